@@ -1,0 +1,50 @@
+import tseslint from 'typescript-eslint';
+
+/** What each room of the house may not reach into; ARCHITECTURE.md says why. */
+const closedTo = {
+  form: ['engine', 'app', 'desktop', 'tools', 'scenarios', 'e2e'],
+  engine: ['form', 'app', 'desktop', 'tools', 'scenarios', 'e2e'],
+  app: ['desktop', 'tools', 'scenarios', 'e2e'],
+  desktop: ['form', 'engine', 'app', 'tools', 'scenarios', 'e2e'],
+  tools: ['app', 'desktop', 'scenarios', 'e2e'],
+};
+
+const arrows = Object.entries(closedTo).map(([room, others]) => ({
+  files: [`${room}/**/*.{ts,tsx}`],
+  ignores: ['**/*.test.{ts,tsx}'],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: others.map((other) => ({
+          regex: `^(\\.\\./)+${other}(/|$)`,
+          message: `${room}/ does not use ${other}/ (see ARCHITECTURE.md).`,
+        })),
+      },
+    ],
+  },
+}));
+
+const loops = ['ForStatement', 'ForInStatement', 'ForOfStatement', 'WhileStatement', 'DoWhileStatement'];
+
+export default tseslint.config(
+  { ignores: ['dist/', 'node_modules/'] },
+  tseslint.configs.recommended,
+  ...arrows,
+  {
+    files: ['engine/**/*.ts'],
+    rules: {
+      'no-restricted-globals': ['error', 'window', 'document', 'localStorage', 'sessionStorage', 'fetch'],
+    },
+  },
+  {
+    files: ['form/**/*.ts'],
+    ignores: ['form/define/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        ...loops.map((selector) => ({ selector, message: 'form/ holds declarations, not loops.' })),
+      ],
+    },
+  },
+);

@@ -1,0 +1,214 @@
+/** A text in the program's two languages. The English one is also the key of the translation. */
+export type Text = readonly [english: string, hindi: string];
+
+export type Kind =
+  | 'text'
+  | 'amount'
+  | 'count'
+  | 'rate'
+  | 'date'
+  | 'choice'
+  | 'yesNo'
+  | 'oneOf'
+  | 'tick'
+  /** The text shown for a date or a coded choice, kept beside its value. */
+  | 'shown'
+  /** No input: a rule of its own with its message lines; it may also carry a computed value. */
+  | 'check';
+
+/** What a text must look like, and what to tell a person whose text does not. */
+export interface Format {
+  pattern: string;
+  says: Text;
+  /** The longest text that can fit the pattern. */
+  length: number;
+  /** Letters are stored in capitals. */
+  capitals?: boolean;
+}
+
+/** A list of codes with their texts, in the order in which they are offered. */
+export interface OptionList {
+  name: string;
+  options: readonly (readonly [code: string, english: string, hindi: string])[];
+}
+
+export interface FieldOptions {
+  /** The key of the control, where it is not entity and name joined by an underscore. */
+  key?: string;
+  /** The key whose rules judge the control, where it is not its own. */
+  ruledBy?: string;
+  /** Its member in the return JSON, where it is not the name; false: it stays out of the JSON. */
+  json?: string | false;
+  /** What a new form holds. */
+  initial?: string | number;
+  format?: Format;
+  /** The most characters that can be typed. */
+  length?: number;
+  /** An amount that may be below zero. */
+  signed?: boolean;
+  /** Digits after the point. */
+  decimals?: number;
+  help?: Text;
+}
+
+interface FieldSpec extends FieldOptions {
+  is: 'field';
+  kind: Kind;
+  label: Text;
+  options?: OptionList;
+  /** For a shown text: the name of the field whose value it shows. */
+  shows?: string;
+}
+interface NestedSpec<S extends Specs = Specs> {
+  is: 'nested';
+  json?: string;
+  fields: S;
+}
+interface PartSpec<S extends Specs = Specs> {
+  is: 'part';
+  name?: string;
+  fields: S;
+}
+export interface Specs {
+  [name: string]: FieldSpec | NestedSpec | PartSpec;
+}
+
+/** One field of the return. */
+export interface Field extends Omit<FieldSpec, 'json'> {
+  /** Its key in the form data, and the name of its control. */
+  readonly key: string;
+  /** How formulas and conditions name it. */
+  readonly ref: string;
+  readonly entity: string;
+  readonly name: string;
+  /** The tables whose rows hold it, from the outermost to its own; empty for a field of the return itself. */
+  readonly tables: readonly string[];
+  /** Its place in the return JSON: for a row field below its row. */
+  readonly json: string | false;
+}
+
+export interface EntityInfo {
+  readonly name: string;
+  readonly json: string | false;
+  readonly tables: readonly string[];
+  readonly isTable: boolean;
+  readonly fields: readonly Field[];
+  readonly nested: readonly Entity[];
+  readonly parts: readonly Entity[];
+}
+
+const INFO = Symbol('what an entity is');
+
+export interface Entity {
+  readonly [INFO]: EntityInfo;
+}
+
+/** An entity gives its fields, nested tables and parts by name. */
+export type EntityOf<S extends Specs> = Entity & {
+  readonly [N in keyof S]: S[N] extends NestedSpec<infer F> | PartSpec<infer F> ? EntityOf<F> : Field;
+};
+
+export const about = (entity: Entity): EntityInfo => entity[INFO];
+
+export const isEntity = (value: unknown): value is Entity =>
+  typeof value === 'object' && value !== null && INFO in value;
+
+const field =
+  (kind: Kind) =>
+  (english: string, hindi: string, options: FieldOptions = {}): FieldSpec => ({
+    is: 'field',
+    kind,
+    label: [english, hindi],
+    ...options,
+  });
+
+const chosen =
+  (kind: Kind) =>
+  (english: string, hindi: string, options: OptionList, more: FieldOptions = {}): FieldSpec => ({
+    ...field(kind)(english, hindi, more),
+    options,
+  });
+
+export const text = field('text');
+export const amount = field('amount');
+export const count = field('count');
+export const rate = field('rate');
+export const date = field('date');
+export const yesNo = field('yesNo');
+export const tick = field('tick');
+export const choice = chosen('choice');
+export const oneOf = chosen('oneOf');
+
+/** A place of its own on the page for the message of a rule that belongs to no single answer. */
+export const checkLine = (options: FieldOptions = {}): FieldSpec => ({
+  ...field('check')('', '', { json: false, ...options }),
+});
+
+/** The shown text of a date or choice beside it, for entities that keep both. */
+export const shown = (of: string, options: FieldOptions = {}): FieldSpec => ({
+  ...field('shown')('', '', { json: false, ...options }),
+  shows: of,
+});
+
+/** A table inside the rows of a table. */
+export const nested = <S extends Specs>(fields: S, json?: string): NestedSpec<S> => ({
+  is: 'nested',
+  fields,
+  json,
+});
+
+/** Fields of a row that carry an entity name of their own. */
+export const part = <S extends Specs>(fields: S): PartSpec<S> => ({ is: 'part', fields });
+
+/** Fields of the return itself. Without a name their keys are bare. */
+export const entity = <S extends Specs>(name: string, json: string | false, fields: S): EntityOf<S> =>
+  build({ name, json, tables: [], isTable: false }, fields);
+
+/** A list of rows. Its JSON place is that of the list. */
+export const table = <S extends Specs>(name: string, json: string | false, fields: S): EntityOf<S> =>
+  build({ name, json, tables: [name], isTable: true }, fields);
+
+function build<S extends Specs>(
+  own: Pick<EntityInfo, 'name' | 'json' | 'tables' | 'isTable'>,
+  specs: S,
+): EntityOf<S> {
+  const inRow = own.tables.length > 0;
+  const place = (member: string | false) => {
+    if (member === false || own.json === false) return false;
+    return own.isTable ? member : `${own.json}.${member}`;
+  };
+  const members = Object.entries(specs).map(([name, spec]): [string, Field | Entity] => {
+    if (spec.is === 'nested') {
+      const table = `${own.name}_${name}`;
+      const json = place(spec.json ?? name);
+      return [name, build({ name: table, json, tables: [...own.tables, table], isTable: true }, spec.fields)];
+    }
+    if (spec.is === 'part') {
+      const json = place(name);
+      return [name, build({ name, json, tables: own.tables, isTable: false }, spec.fields)];
+    }
+    const key = spec.key ?? (own.name ? `${own.name}_${name}` : name);
+    const bare = !own.name || !key.startsWith(`${own.name}_`);
+    const json = place(spec.json ?? name);
+    return [
+      name,
+      {
+        ...spec,
+        key,
+        ref: bare ? key : `${own.name}.${key.slice(own.name.length + 1)}`,
+        entity: own.name,
+        name,
+        tables: inRow ? own.tables : [],
+        json,
+      },
+    ];
+  });
+  const entities = members.map(([, member]) => member).filter(isEntity);
+  const info: EntityInfo = {
+    ...own,
+    fields: members.map(([, member]) => member).filter((member): member is Field => !isEntity(member)),
+    nested: entities.filter((entity) => about(entity).isTable),
+    parts: entities.filter((entity) => !about(entity).isTable),
+  };
+  return Object.assign(Object.fromEntries(members), { [INFO]: info }) as EntityOf<S>;
+}

@@ -1,0 +1,6 @@
+export * from './conditions';
+export * from './fields';
+export * from './formulas';
+export * from './page-data';
+export * from './pages';
+export * from './rules';

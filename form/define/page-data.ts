@@ -1,0 +1,108 @@
+import type { Condition } from './conditions';
+import type { Kind } from './fields';
+
+/**
+ * A page as the screens read it: the generator writes it from the page's definition. Texts are English
+ * and serve as keys of the translation.
+ */
+export interface PageData {
+  name: string;
+  /** Where its route and its script lie: `fy_ITR7/<module>/<page>`. */
+  id: string;
+  module: string;
+  title: string;
+  help?: string;
+  rowOf: string[];
+  body: ElementData[];
+  leave: ExitData[];
+  readOnly: boolean;
+  /** Every table of the page, with the fields of its rows. */
+  tables: Record<string, TableData>;
+}
+
+export interface FieldData {
+  is: 'field';
+  key: string;
+  ruleKey: string;
+  entity: string;
+  name: string;
+  kind: Kind;
+  label: string;
+  help?: string;
+  /** The list of options, and the name of this drop-down's own source for it. */
+  options?: string;
+  source?: string;
+  initial?: string | number;
+  length?: number;
+  capitals?: boolean;
+  signed?: boolean;
+  decimals?: number;
+  /** The program computes it. */
+  computed?: boolean;
+  /** Always to be filled. */
+  required?: boolean;
+  /** For a shown text: the key whose value it shows. */
+  shows?: string;
+  onBlur?: { operation: string; fills: Record<string, string[]> };
+}
+
+export interface TableData {
+  name: string;
+  fields: FieldData[];
+  nested: string[];
+}
+
+export type EntryData =
+  | { by: 'list' | 'none' }
+  | { by: 'editor'; popUp: boolean; elements: ElementData[] }
+  | { by: 'pages'; add: string; edit: string };
+
+export interface RowsData {
+  is: 'rows';
+  table: string;
+  title: string;
+  columns: string[];
+  entry: EntryData;
+  most?: number;
+  totals: string[];
+  csv?: boolean;
+}
+
+export interface SectionData {
+  is: 'section';
+  title: string;
+  elements: ElementData[];
+  folded?: boolean;
+}
+
+export interface BlockData {
+  is: 'block';
+  elements: ElementData[];
+  shownWhen?: Condition;
+  openWhen?: Condition;
+  forTable?: string;
+  className?: string;
+  id?: string;
+}
+
+export interface GridData {
+  is: 'grid';
+  columns: string[];
+  rows: { title: string; cells: (FieldData | null)[] }[];
+}
+
+export type ElementData =
+  | FieldData
+  | SectionData
+  | BlockData
+  | RowsData
+  | GridData
+  | { is: 'note'; text: string }
+  | { is: 'piece'; name: string };
+
+export interface ExitData {
+  event: string;
+  text: string;
+  validate: boolean;
+  save: boolean;
+}

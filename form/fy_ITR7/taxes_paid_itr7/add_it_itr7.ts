@@ -1,0 +1,25 @@
+import { page, section, to } from '../../define';
+import { TaxesPaid, TaxPayment } from './fields';
+
+export default page('taxes_paid_itr7/add_it_itr7', {
+  title: ['Tax payment', 'कर भुगतान'],
+  row: TaxPayment,
+  body: [
+    section(
+      'Details of the payment',
+      'भुगतान का विवरण',
+      TaxPayment.BSRCode,
+      TaxPayment.DateDep,
+      TaxPayment.SrlNoOfChaln,
+      TaxPayment.Amt,
+    ),
+    section(
+      'Taxes paid with this payment',
+      'इस भुगतान सहित चुकाए गए कर',
+      TaxesPaid.AdvanceTax,
+      TaxesPaid.SelfAssessmentTax,
+      TaxesPaid.TotalTaxesPaid,
+    ),
+  ],
+  leave: { save: to('taxes_paid_itr7', 'validated'), cancel: to('taxes_paid_itr7') },
+});

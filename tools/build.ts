@@ -1,0 +1,137 @@
+import { build, type BuildOptions } from 'esbuild';
+import { cp, mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { watch as watchFolder } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
+const SCREENS = 'dist/screens';
+const ASSETS = `${SCREENS}/assets`;
+
+const common: BuildOptions = { bundle: true, format: 'esm', logLevel: 'warning', charset: 'utf8' };
+
+async function filesBelow(folder: string, ending: RegExp): Promise<string[]> {
+  const files = await readdir(folder, { recursive: true });
+  return files
+    .map((file) => file.replaceAll('\\', '/'))
+    .filter((file) => ending.test(file) && !/\.test\.tsx?$/.test(file))
+    .sort();
+}
+
+/** The generator with all modules of form/ in one bundle, as Node.js cannot read TypeScript by itself. */
+async function generated(): Promise<Record<string, unknown>> {
+  const modules = (await filesBelow('form', /\.ts$/)).filter((file) => !file.startsWith('define/'));
+  const outfile = `dist/tools/generated-${process.pid}.mjs`;
+  await build({
+    ...common,
+    platform: 'node',
+    outfile,
+    stdin: {
+      resolveDir: '.',
+      contents: [
+        `import { generate } from './tools/generate';`,
+        ...modules.map((file, i) => `import * as m${i} from './form/${file.slice(0, -3)}';`),
+        `export default generate({ ${modules.map((file, i) => `'${file}': m${i}`)} });`,
+      ].join('\n'),
+    },
+  });
+  try {
+    return (await import(`${pathToFileURL(outfile)}?${Date.now()}`)).default;
+  } finally {
+    await rm(outfile);
+  }
+}
+
+async function write(file: string, content: string) {
+  const old = await readFile(file, 'utf8').catch(() => undefined);
+  if (old === content) return;
+  await mkdir(dirname(file), { recursive: true });
+  await writeFile(file, content);
+}
+
+export async function buildData() {
+  const files = await generated();
+  const metaSchema = await readFile('node_modules/ajv-draft-04/dist/refs/json-schema-draft-04.json', 'utf8');
+  await write(`${ASSETS}/js/draft_04_schema.json`, metaSchema);
+  await Promise.all(
+    Object.entries(files).map(([path, data]) => write(join(ASSETS, path), JSON.stringify(data))),
+  );
+  await buildPageScripts(Object.keys(files).filter((path) => path.startsWith('json/pages/')));
+}
+
+/** Every page has a script: its own where app/page-scripts/ holds one, else the frame that all of them share. */
+async function buildPageScripts(pages: string[]) {
+  const own = new Set(await filesBelow('app/page-scripts', /\.ts$/));
+  await Promise.all(
+    pages.map(async (path) => {
+      const id = path.slice('json/pages/'.length, -'.json'.length);
+      const { outputFiles } = await build({
+        ...common,
+        format: 'iife',
+        write: false,
+        stdin: {
+          resolveDir: '.',
+          contents: [
+            `import { runPageScript } from './app/page-scripts/frame';`,
+            own.has(`${id}.ts`)
+              ? `import script from './app/page-scripts/${id}';`
+              : `const script = undefined;`,
+            `runPageScript('${id.split('/').at(-1)}', script);`,
+          ].join('\n'),
+        },
+      });
+      await write(`${ASSETS}/js/pageScripts/${id}.js`, outputFiles[0].text);
+    }),
+  );
+}
+
+async function buildScreens() {
+  const { version } = JSON.parse(await readFile('package.json', 'utf8'));
+  await build({
+    ...common,
+    entryPoints: { app: 'app/main.tsx' },
+    outdir: ASSETS,
+    platform: 'browser',
+    target: 'chrome110',
+    splitting: true,
+    minify: true,
+    sourcemap: true,
+    jsx: 'automatic',
+    jsxImportSource: 'preact',
+    define: { VERSION: JSON.stringify(`${version}-${Date.now().toString(36)}`) },
+    loader: { '.woff2': 'file', '.woff': 'empty', '.svg': 'file' },
+    assetNames: 'fonts/[name]-[hash]',
+    chunkNames: 'chunks/[name]-[hash]',
+  });
+  await cp('app/index.html', `${SCREENS}/index.html`);
+}
+
+const buildDesktop = () =>
+  build({
+    ...common,
+    entryPoints: ['desktop/main.ts'],
+    outdir: 'dist/desktop',
+    platform: 'node',
+    packages: 'external',
+  });
+
+export async function buildAll() {
+  await Promise.all([buildData(), buildScreens(), buildDesktop()]);
+}
+
+/** Builds again after each change of a source, and tells the caller when the screens can reload. */
+export function watch(rebuilt: () => void) {
+  let timer: NodeJS.Timeout;
+  const rebuild = async () => {
+    try {
+      await Promise.all([buildData(), buildScreens()]);
+      rebuilt();
+    } catch (error) {
+      console.error((error as Error).message);
+    }
+  };
+  for (const folder of ['app', 'engine', 'form'])
+    watchFolder(folder, { recursive: true }, () => {
+      clearTimeout(timer);
+      timer = setTimeout(rebuild, 50);
+    });
+}

@@ -1,0 +1,74 @@
+import {
+  about,
+  isEntity,
+  type Chapter,
+  type Entity,
+  type Field,
+  type Page,
+  type Rule,
+  type Text,
+} from '../../form/define';
+
+/** The modules of form/ by their path below it, as the bundler finds them. */
+export type FormModules = Record<string, Record<string, unknown>>;
+
+/** All that form/ says, gathered. */
+export interface Form {
+  entities: Entity[];
+  /** Every field, those of nested tables and parts included. */
+  fields: Field[];
+  rules: Rule[];
+  pages: FormPage[];
+  contents: Chapter[];
+  constants: Record<string, string | number>;
+  /** Texts of the screens that no page definition holds, by translation folder. */
+  texts: Record<string, readonly Text[]>;
+}
+
+export interface FormPage extends Page {
+  name: string;
+  module: string;
+  /** Folder and file under which its route, its script and its data lie. */
+  path: string;
+}
+
+/** Something in form/ that does not fit together: where, and how to mend it. */
+export class Misfit extends Error {}
+
+const isPage = (value: unknown): value is Page =>
+  typeof value === 'object' && value !== null && 'body' in value && 'leave' in value;
+
+export const within = (entity: Entity): Entity[] => [
+  entity,
+  ...[...about(entity).nested, ...about(entity).parts].flatMap(within),
+];
+
+export function gather(modules: FormModules): Form {
+  const exported = Object.values(modules).flatMap((module) => Object.values(module));
+  const entities = [...new Set(exported.filter(isEntity))];
+  const pages = Object.entries(modules)
+    .filter(([, module]) => isPage(module.default))
+    .map(([file, module]): FormPage => {
+      const page = module.default as Page;
+      const path = file.replace(/\.ts$/, '');
+      const [, folder, name] = path.split('/');
+      if (page.id !== `${folder}/${name}`)
+        throw new Misfit(`form/${file}: the page calls itself "${page.id}"; write "${folder}/${name}".`);
+      return { ...page, name, module: folder, path };
+    });
+  return {
+    entities,
+    fields: entities.flatMap(within).flatMap((entity) => about(entity).fields),
+    rules: Object.values(modules).flatMap(({ default: rules }) =>
+      Array.isArray(rules) ? (rules as Rule[]) : [],
+    ),
+    pages,
+    contents: modules['contents.ts'].contents as Chapter[],
+    constants: modules['constants_2024.ts'].constants_2024 as Form['constants'],
+    texts: Object.fromEntries(
+      Object.entries(modules)
+        .filter(([file]) => file.startsWith('texts/'))
+        .map(([file, module]) => [file.slice('texts/'.length, -'.ts'.length), module.default as Text[]]),
+    ),
+  };
+}

@@ -1,0 +1,121 @@
+import { about, type Entity, type Field } from '../../form/define';
+import { Misfit, type Form } from './form';
+import { typeOf } from './rule-data';
+
+/** The directive behind a JSON member: its type; what is missing stays out. */
+const directive = (field: Field) => `$$(${typeOf(field).replace('date', 'string')}||)$$`;
+
+interface Columns {
+  keys: string[];
+  members: string[];
+}
+
+/** The row fields of a table and their members in the JSON row, position by position. */
+function columns(entity: Entity): Columns {
+  const { fields, parts, nested } = about(entity);
+  const own = fields.filter(({ json }) => json !== false);
+  const inner = nested.map((table) => [about(table), columns(table)] as const);
+  const fromParts = parts.map(columns);
+  return {
+    keys: [
+      ...own.map(({ key }) => key),
+      ...fromParts.flatMap(({ keys }) => keys),
+      ...inner.map(([{ name }, { keys }]) => `${name}[${keys}]`),
+    ],
+    members: [
+      ...own.map((field) => `${field.json}${directive(field)}`),
+      ...fromParts.flatMap(({ members }) => members),
+      ...inner.map(([{ json }, { members }]) => `${json}[${members}]`),
+    ],
+  };
+}
+
+/** The mapping template: form-data key to place in the return JSON. */
+export function mappingTemplate({ entities }: Form): Record<string, string> {
+  const entries = entities.flatMap((entity): [string, string][] => {
+    const { name, json, isTable, fields } = about(entity);
+    if (json === false) return [];
+    if (!isTable)
+      return fields
+        .filter((field) => field.json)
+        .map((field) => [field.key, `${field.json}${directive(field)}`]);
+    const { keys, members } = columns(entity);
+    return [[`${name}[${keys}]`, `${json}[${members}]`]];
+  });
+  const places = new Map<string, string>();
+  for (const [key, place] of entries) {
+    const taken = places.get(place);
+    if (taken)
+      throw new Misfit(`${key} and ${taken} share one place in the return JSON; give one its own \`json\`.`);
+    places.set(place, key);
+  }
+  return Object.fromEntries(entries);
+}
+
+interface Schema {
+  type?: string | string[];
+  pattern?: string;
+  maxLength?: number;
+  properties?: Record<string, Schema>;
+  required?: string[];
+  items?: Schema;
+  additionalProperties?: false;
+}
+
+/** A date as the return JSON holds it. */
+const DATE = '^\\d{4}-\\d{2}-\\d{2}$';
+
+const valueSchema = (field: Field): Schema => {
+  const type = typeOf(field);
+  if (type === 'date') return { type: 'string', pattern: DATE };
+  if (type !== 'string') return { type };
+  if (field.kind === 'yesNo') return { type, pattern: '^(Y|N)$' };
+  return { type, ...(field.format && { pattern: `^(${field.format.pattern})$` }), maxLength: field.length };
+};
+
+const object = (): Schema => ({ type: 'object', properties: {}, additionalProperties: false });
+
+/** Finds or makes the object at a path below another. */
+const descend = (from: Schema, names: string[]): Schema =>
+  names.reduce((parent, name) => (parent.properties![name] ??= object()), from);
+
+function place(root: Schema, path: string, schema: Schema, required = false) {
+  const names = path.split('.');
+  const last = names.pop()!;
+  const parent = descend(root, names);
+  parent.properties![last] = schema;
+  if (required) (parent.required ??= []).push(last);
+}
+
+function rowSchema(entity: Entity, isRequired: (field: Field) => boolean): Schema {
+  const row = object();
+  const fill = (part: Entity) => {
+    for (const field of about(part).fields)
+      if (field.json) place(row, field.json, valueSchema(field), isRequired(field));
+    about(part).parts.forEach(fill);
+    for (const table of about(part).nested)
+      place(row, about(table).json as string, { type: 'array', items: rowSchema(table, isRequired) });
+  };
+  fill(entity);
+  return row;
+}
+
+/** The JSON schema of the return: what the fields say of themselves. */
+export function returnSchema({ entities, rules }: Form): object {
+  const always = new Set(
+    rules.flatMap((rule) =>
+      rule.is === 'judge' && rule.wrong === 'missing' && !rule.when ? [rule.field.key] : [],
+    ),
+  );
+  const isRequired = (field: Field) => always.has(field.key);
+  const root = object();
+  for (const entity of entities) {
+    const { json, isTable, fields } = about(entity);
+    if (json === false) continue;
+    if (isTable) place(root, json, { type: 'array', items: rowSchema(entity, isRequired) });
+    else
+      for (const field of fields)
+        if (field.json) place(root, field.json, valueSchema(field), isRequired(field));
+  }
+  return { $schema: 'http://json-schema.org/draft-04/schema#', id: 'itr7_2024', ...root };
+}

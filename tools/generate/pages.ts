@@ -1,0 +1,203 @@
+import {
+  about,
+  type Element,
+  type ElementData,
+  type Field,
+  type FieldData,
+  type PageData,
+  type RowsData,
+  type TableData,
+} from '../../form/define';
+import { Misfit, within, type Form, type FormPage } from './form';
+import { inFormula } from './rule-data';
+
+const FORM_ID = 3045751;
+
+/** The name of a drop-down's own option source: its key and its page, without underscores. */
+const sourceName = (key: string, page: string) =>
+  key.replaceAll('_', '') + page.replace(/(^|_)(\w)/g, (_, __, letter: string) => letter.toUpperCase());
+
+export function pageData(page: FormPage, { rules, contents }: Form): PageData {
+  const computed = new Set(
+    rules.flatMap((rule) => (rule.is === 'compute' && !rule.proposes ? [rule.field.key] : [])),
+  );
+  const required = new Set(
+    rules.flatMap((rule) =>
+      rule.is === 'judge' && rule.wrong === 'missing' && !rule.when ? [rule.field.key] : [],
+    ),
+  );
+  const tables: Record<string, TableData> = {};
+
+  const fieldData = (field: Field): FieldData => ({
+    is: 'field',
+    key: field.key,
+    ruleKey: field.ruledBy ?? field.key,
+    entity: field.entity,
+    name: field.name,
+    kind: field.kind,
+    label: field.label[0],
+    help: field.help?.[0],
+    options: field.options?.name,
+    source: field.kind === 'choice' ? sourceName(field.key, page.name) : undefined,
+    initial: field.initial,
+    length: field.length ?? field.format?.length,
+    capitals: field.format?.capitals,
+    signed: field.signed,
+    decimals: field.decimals,
+    computed: computed.has(field.key) || undefined,
+    required: required.has(field.key) || undefined,
+    shows: field.shows && field.key.slice(0, -field.name.length) + field.shows,
+  });
+
+  const elementData = (element: Element): ElementData => {
+    switch (element.is) {
+      case 'field':
+        return fieldData(element);
+      case 'lookUp':
+        return {
+          ...fieldData(element.field),
+          onBlur: {
+            operation: element.operation,
+            fills: Object.fromEntries(
+              Object.entries(element.fills).map(([name, fields]) => [name, fields.map(({ key }) => key)]),
+            ),
+          },
+        };
+      case 'section':
+        return { ...element, title: element.title[0], elements: element.elements.map(elementData) };
+      case 'block':
+        return { ...element, elements: element.elements.map(elementData) };
+      case 'note':
+        return { is: 'note', text: element.text[0] };
+      case 'grid':
+        return {
+          is: 'grid',
+          columns: element.columns.map(([english]) => english),
+          rows: element.rows.map(({ title, cells }) => ({
+            title: title[0],
+            cells: cells.map((cell) => (cell ? fieldData(cell) : null)),
+          })),
+        };
+      case 'rows':
+        return rowsData(element);
+      case 'piece':
+        return element;
+    }
+  };
+
+  const rowsData = ({
+    table,
+    title,
+    columns,
+    totals,
+    entry,
+    ...more
+  }: Extract<Element, { is: 'rows' }>): RowsData => {
+    for (const entity of within(table).filter((entity) => about(entity).isTable))
+      tables[about(entity).name] = {
+        name: about(entity).name,
+        fields: [entity, ...about(entity).parts].flatMap((entity) => about(entity).fields.map(fieldData)),
+        nested: about(entity).nested.map((inner) => about(inner).name),
+      };
+    return {
+      ...more,
+      table: about(table).name,
+      title: title[0],
+      columns: columns.map(({ key }) => key),
+      totals: (totals ?? []).map(({ key }) => key),
+      entry: entry.by === 'editor' ? { ...entry, elements: entry.elements.map(elementData) } : entry,
+    };
+  };
+
+  if (!contents) throw new Misfit('form/contents.ts is missing.');
+  return {
+    name: page.name,
+    id: page.path,
+    module: page.module,
+    title: page.title[0],
+    help: page.help?.[0],
+    rowOf: page.rowOf.map((table) => about(table).name),
+    body: page.body.map(elementData),
+    leave: Object.entries(page.leave).map(([event, { text, validate, save }]) => ({
+      event,
+      text: text[0],
+      validate,
+      save,
+    })),
+    readOnly: page.readOnly,
+    tables,
+  };
+}
+
+/** Which page follows which event: for the first condition that holds, or outright. */
+export function routing({ pages }: Form) {
+  const known = new Set(pages.map(({ name }) => name));
+  const target = (from: FormPage, page: string) => {
+    if (!known.has(page))
+      throw new Misfit(`form/${from.path}.ts leads to "${page}", which is no page of form/.`);
+    return { value: { page } };
+  };
+  // The evaluator of routes knows text literals in single quotes only.
+  const expression = (when: Parameters<typeof inFormula>[0]) =>
+    inFormula(when, (ref) => ref).replaceAll('"', "'");
+  return Object.fromEntries(
+    pages.map((page) => [
+      page.name,
+      Object.fromEntries(
+        Object.entries(page.leave).map(([event, { to }]) => [
+          event,
+          to.some(({ when }) => when)
+            ? {
+                conditions: Object.fromEntries(
+                  to.map(({ page: next, when }) => [when ? expression(when) : 'true', target(page, next)]),
+                ),
+              }
+            : target(page, to[0].page),
+        ]),
+      ),
+    ]),
+  );
+}
+
+export const pagePaths = ({ pages }: Form) =>
+  Object.fromEntries(pages.map(({ name, path }) => [`${name}_${FORM_ID}`, path]));
+
+/** A page that the user cannot get to is a mistake of its definition. */
+export function unreachable({ pages, contents }: Form): string[] {
+  const reached = new Set(contents.flatMap(({ pages }) => pages));
+  const rowPages = (elements: Element[]): string[] =>
+    elements.flatMap((element) => {
+      if (element.is === 'rows')
+        return element.entry.by === 'pages' ? [element.entry.add, element.entry.edit] : [];
+      return 'elements' in element ? rowPages(element.elements) : [];
+    });
+  for (const { leave, body } of pages) {
+    for (const { to } of Object.values(leave)) to.forEach(({ page }) => reached.add(page));
+    rowPages(body).forEach((page) => reached.add(page));
+  }
+  return pages.filter(({ name }) => !reached.has(name)).map(({ path }) => path);
+}
+
+/** Where the error list leads for an entity: the page that shows its fields, and for rows the page with the table. */
+export function pagesOfEntities({ pages }: Form): Record<string, string> {
+  const found: Record<string, string> = {};
+  const note = (entity: string, page: string) => (found[entity] ??= page);
+  const visit = (page: FormPage, elements: Element[]): void => {
+    for (const element of elements) {
+      if (element.is === 'field') note(element.entity || element.key, page.name);
+      if (element.is === 'lookUp') visit(page, [element.field]);
+      if (element.is === 'rows')
+        within(element.table).forEach((entity) => note(about(entity).name, page.name));
+      if (element.is === 'grid')
+        element.rows.forEach(({ cells }) =>
+          visit(
+            page,
+            cells.filter((cell) => !!cell),
+          ),
+        );
+      if ('elements' in element) visit(page, element.elements);
+    }
+  };
+  for (const page of pages) if (page.rowOf.length === 0 && !page.readOnly) visit(page, page.body);
+  return found;
+}

@@ -1,0 +1,182 @@
+import type { ComputeRule, Condition, Field, JudgeRule, Text } from '../../form/define';
+import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
+import { Misfit, type Form } from './form';
+
+export interface Message {
+  /** The field that the message stands with. */
+  key: string;
+  i18nkey: string;
+  text: Text;
+  /** As the error list tells it, away from its field. */
+  listText: Text;
+  mend?: Text;
+  warns: boolean;
+}
+
+/** Holds for every return; a rule without a condition of its own stands under it. */
+const ALWAYS: Condition = {
+  field: 'ITR_AllConstants.FormType',
+  operator: 'equal',
+  value: 'itr7',
+  type: 'string',
+  inputType: { type: 'Constant' },
+};
+
+export const typeOf = ({ kind, decimals }: Field): string => {
+  if (kind === 'amount' || kind === 'count') return decimals ? 'number' : 'integer';
+  if (kind === 'rate') return 'number';
+  if (kind === 'tick') return 'boolean';
+  return kind === 'date' ? 'date' : 'string';
+};
+
+const record = (field: Field): RuleRecord => ({
+  type: typeOf(field),
+  isArray: field.tables.length > 0,
+  entityName: field.entity,
+  fieldName: field.name,
+  ...(field.tables.length > 0 && { parent: [...field.tables] }),
+  defaultValue: field.initial ?? '',
+});
+
+/** No text fits it: with "mandatory" before it, a rule fails whatever the field holds. */
+const NOTHING = '(?!)';
+
+const validationsFor = ({ wrong }: JudgeRule): Pick<RuleValidation, 'vtype' | 'value1'>[] => {
+  if (wrong === 'missing') return [{ vtype: 'mandatory', value1: '' }];
+  if ('pattern' in wrong) return [{ vtype: 'regExp', value1: wrong.pattern }];
+  return [
+    { vtype: 'mandatory', value1: '' },
+    { vtype: 'regExp', value1: NOTHING },
+  ];
+};
+
+const formatRules = (fields: Field[]): JudgeRule[] =>
+  fields.flatMap((field) =>
+    field.format
+      ? [{ is: 'judge' as const, field, wrong: { pattern: field.format.pattern }, says: field.format.says }]
+      : [],
+  );
+
+const isQuestion = ({ kind }: Field) => kind === 'yesNo' || kind === 'oneOf';
+
+/** Away from its field a message names it, unless it does so already. */
+const forList = ({ label }: Field, says: Text): Text =>
+  label[0] === '' || says[0].startsWith(label[0])
+    ? says
+    : [`${label[0].replace(/[:?]$/, '')}: ${says[0]}`, `${label[1].replace(/[:?]$/, '')}: ${says[1]}`];
+
+export function ruleData({ fields, rules, constants }: Form): {
+  metadata: RuleMetadata;
+  messages: Message[];
+} {
+  const metadata: RuleMetadata = {};
+  for (const field of fields) {
+    if (metadata[field.key])
+      throw new Misfit(`${field.key} is declared twice; give one of the fields a key of its own.`);
+    metadata[field.key] = record(field);
+  }
+  for (const [key, value] of Object.entries(constants))
+    metadata[key] ??= {
+      type: typeof value === 'number' ? 'number' : 'string',
+      isArray: false,
+      entityName: key.slice(0, key.lastIndexOf('_')),
+      fieldName: key.slice(key.lastIndexOf('_') + 1),
+      defaultValue: '',
+    };
+
+  const recordOf = (field: Field) => {
+    const found = metadata[field.key];
+    if (!found)
+      throw new Misfit(
+        `A rule stands on ${field.ref}, which no entity exports; export its entity from a fields.ts.`,
+      );
+    return found;
+  };
+
+  const messages: Message[] = [];
+  for (const rule of [...rules, ...formatRules(fields)]) {
+    const own = recordOf(rule.field);
+    if (rule.is === 'compute') {
+      if (own.computationInfo) throw new Misfit(`${rule.field.ref} has two formulas; keep one.`);
+      own.computationInfo = { formula: formulaOf(rule) };
+      continue;
+    }
+    const list = (own.validationRules ??= []);
+    const name = `rule${list.length + 1}`;
+    const i18nkey = `pdm.${rule.field.key}.${name}`;
+    const conditions = [rule.when ?? ALWAYS];
+    if (typeof rule.wrong === 'object' && 'brokenWhen' in rule.wrong) {
+      const { brokenWhen } = rule.wrong;
+      if ('formula' in brokenWhen) {
+        const verdict = `${rule.field.key}_${name}_broken`;
+        metadata[verdict] = {
+          ...own,
+          type: 'boolean',
+          fieldName: `${rule.field.name}_${name}_broken`,
+          defaultValue: '',
+          computationInfo: { formula: brokenWhen.formula },
+          validationRules: undefined,
+        };
+        conditions.push({
+          field: rule.field.ref === rule.field.key ? verdict : `${rule.field.ref}_${name}_broken`,
+          operator: 'equal',
+          value: true,
+          type: 'boolean',
+          inputType: { type: 'Constant' },
+        });
+      } else conditions.push(brokenWhen);
+    }
+    list.push({
+      name,
+      conditions: { condition: 'AND', rules: conditions } as ConditionTree,
+      validations: validationsFor(rule).map((validation) => ({
+        ...validation,
+        value2: '',
+        i18nkey,
+        message: rule.says[0],
+        ...(rule.warns && { warning: true }),
+      })),
+    });
+    messages.push({
+      key: rule.field.key,
+      i18nkey,
+      text: rule.says,
+      listText:
+        isQuestion(rule.field) || rule.wrong !== 'missing' ? forList(rule.field, rule.says) : rule.says,
+      mend: rule.mend,
+      warns: rule.warns ?? false,
+    });
+  }
+  return { metadata, messages };
+}
+
+function formulaOf({ field, formula: { formula }, when, proposes }: ComputeRule): string {
+  const own = `@{${field.ref}}`;
+  const value = proposes ? `KeltoUtills.setDefaultValue(${own}, ${formula})` : formula;
+  return when ? `${inFormula(when)} ? (${value}) : ${own}` : value;
+}
+
+const OPERATORS: Record<string, string> = {
+  equal: '==',
+  not_equal: '!=',
+  greater: '>',
+  greater_or_equal: '>=',
+  less: '<',
+  less_or_equal: '<=',
+  is_empty: '== ""',
+  is_not_empty: '!= ""',
+  is_null: '== null',
+  is_not_null: '!= null',
+};
+
+/** A condition as part of a formula; `name` writes a field. */
+export function inFormula(condition: Condition, name = (ref: string) => `@{${ref}}`): string {
+  if ('rules' in condition) {
+    const joined = condition.rules.map((rule) => inFormula(rule, name));
+    return `(${joined.join(condition.condition === 'AND' ? ' && ' : ' || ')})`;
+  }
+  const left = `${name(condition.field)} ${OPERATORS[condition.operator]}`;
+  if (condition.value === undefined) return left;
+  const field = condition.inputType?.type === 'Field';
+  return `${left} ${field ? name(String(condition.value)) : JSON.stringify(condition.value)}`;
+}

@@ -1,0 +1,70 @@
+import { about, type Element, type Text } from '../../form/define';
+import { Misfit, within, type Form } from './form';
+import type { Message } from './rule-data';
+
+const textsOf = (elements: Element[]): Text[] =>
+  elements
+    .flatMap((element): (Text | undefined)[] => {
+      switch (element.is) {
+        case 'field':
+          return [element.label, element.help];
+        case 'lookUp':
+          return textsOf([element.field]);
+        case 'section':
+          return [element.title, ...textsOf(element.elements)];
+        case 'block':
+          return textsOf(element.elements);
+        case 'note':
+          return [element.text];
+        case 'grid':
+          return [
+            ...element.columns,
+            ...element.rows.flatMap(({ title, cells }) => [
+              title,
+              ...textsOf(cells.filter((cell) => !!cell)),
+            ]),
+          ];
+        case 'rows':
+          return [
+            element.title,
+            ...textsOf(within(element.table).flatMap((entity) => about(entity).fields)),
+            ...(element.entry.by === 'editor' ? textsOf(element.entry.elements) : []),
+          ];
+        case 'piece':
+          return [];
+      }
+    })
+    .filter((text) => text !== undefined);
+
+/** The translations by folder: one for each page module, for the shell and for the messages of the rules. */
+export function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
+  const folders: Record<string, Text[]> = {
+    ...Object.fromEntries(Object.entries(form.texts).map(([folder, texts]) => [folder, [...texts]])),
+    contents: form.contents.map(({ title }) => title),
+    messages: messages.map(({ text }) => text),
+  };
+  for (const { module, title, help, body, leave } of form.pages)
+    (folders[module] ??= []).push(
+      title,
+      ...(help ? [help] : []),
+      ...Object.values(leave).map(({ text }) => text),
+      ...textsOf(body),
+    );
+
+  const hindi = new Map<string, string>();
+  for (const [folder, texts] of Object.entries(folders))
+    for (const [en, hi] of texts) {
+      if (!en) continue;
+      if (!hi) throw new Misfit(`${folder}: "${en}" has no Hindi text.`);
+      const other = hindi.get(en);
+      if (other !== undefined && other !== hi)
+        throw new Misfit(`${folder}: "${en}" has two Hindi texts, "${other}" and "${hi}"; use one.`);
+      hindi.set(en, hi);
+    }
+  return Object.fromEntries(
+    Object.entries(folders).map(([folder, texts]) => {
+      const said = texts.filter(([en]) => en);
+      return [folder, { en: Object.fromEntries(said.map(([en]) => [en, en])), hi: Object.fromEntries(said) }];
+    }),
+  );
+}

@@ -1,0 +1,74 @@
+// What must work before anything is installed: plain JavaScript on Node.js alone.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+const at = (...names) => join(root, ...names);
+
+/** Runs a command in the project and ends with it when it fails. */
+export function run(command, args, options = {}) {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
+  if (error) console.error(`${command}: ${error.message}`);
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const read = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
+
+/** Installs the packages when they are not those of the lock file. */
+export function install() {
+  const lock = createHash('sha256')
+    .update(read(at('package-lock.json')))
+    .digest('hex');
+  const mark = at('node_modules', '.lock-of-this-install');
+  if (read(mark) === lock) return;
+  console.log('Installing what the program needs …');
+  const npm = process.env.npm_execpath;
+  if (npm) run(process.execPath, [npm, 'ci', '--no-fund', '--no-audit', '--loglevel=error']);
+  else run('npm', ['ci', '--loglevel=error'], { shell: process.platform === 'win32' });
+  writeFileSync(mark, lock);
+}
+
+const SOURCES = ['app', 'desktop', 'engine', 'form', 'tools', 'package-lock.json'];
+
+/** Changes with every source file that was written. */
+function stateOfSources() {
+  const hash = createHash('sha256');
+  const visit = (path) => {
+    const { mtimeMs, size } = statSync(path);
+    if (!statSync(path).isDirectory()) return void hash.update(`${path} ${mtimeMs} ${size}\n`);
+    for (const name of readdirSync(path).sort()) visit(join(path, name));
+  };
+  SOURCES.forEach((name) => visit(at(name)));
+  return hash.digest('hex');
+}
+
+/** Bundles a script of tools/ and gives what it exports. */
+export async function tool(name) {
+  const { build } = await import('esbuild');
+  const outfile = at('dist', 'tools', `${name}.mjs`);
+  await build({
+    entryPoints: [at('tools', `${name}.ts`)],
+    outfile,
+    bundle: true,
+    platform: 'node',
+    format: 'esm',
+    packages: 'external',
+    logLevel: 'warning',
+  });
+  return import(`${new URL(`file://${outfile}`)}?${Date.now()}`);
+}
+
+/** Builds the program when its sources have changed since the last time. */
+export async function built() {
+  const state = stateOfSources();
+  const mark = at('dist', 'sources-of-this-build');
+  if (read(mark) === state) return;
+  console.log('Building the program …');
+  const { buildAll } = await tool('build');
+  await buildAll();
+  mkdirSync(at('dist'), { recursive: true });
+  writeFileSync(mark, state);
+}

@@ -1,0 +1,17 @@
+// Installs, builds and opens the program. With --watch, source changes show on the screens at once.
+import { spawn } from 'node:child_process';
+import { join } from 'node:path';
+import { built, install, root, tool } from './setup.mjs';
+
+install();
+await built();
+const program = spawn(process.execPath, [join(root, 'dist', 'desktop', 'main.js')], {
+  stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
+});
+program.on('exit', (code) => process.exit(code ?? 0));
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => program.kill(signal));
+
+if (process.argv.includes('--watch')) {
+  const { watch } = await tool('build');
+  watch(() => program.send('reload'));
+}
