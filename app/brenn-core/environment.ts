@@ -1,0 +1,34 @@
+declare const VERSION: string;
+
+/** Appended to addresses of scripts and data files, so that a new version is never served from the cache. */
+export const jVersion = typeof VERSION === 'string' ? VERSION : 'test';
+
+/** The configuration of the program. The main process fills in what differs from machine to machine. */
+export const environment = {
+  production: true,
+  assessmentYear: '2024',
+  isOffline: true,
+  externalEnv: true,
+  utilityType: 'Utility(ITR 7)',
+  /** Seconds between two automatic saves of the draft. */
+  draftInterval: 30,
+  IndexPageContent: '',
+  homeOffline: '/index_page',
+  externalBack: '',
+  serviceApi: {} as Record<string, string>,
+  onlineOfflineNavigation: {} as Record<string, string>,
+  peakfiletimecheck: undefined as { startDate: string; endDate: string } | undefined,
+  master: { offlineMaster: '', masterURL: '', masterURLB: '', masterLoginURL: '', masterDropdown: '' },
+  end: {
+    offlineGetDraft: '/getDraft',
+    offlineGetPrefill: '/getPrefill',
+    offlineGetById: '/getById',
+    offlineSavePrefill: '/savePrefill',
+    offlineVersionCheck: '/version',
+    login: '/login',
+    getPrefill: '/prefill',
+    onlineDropDown: '/dropdown',
+  },
+};
+
+export type Environment = typeof environment;

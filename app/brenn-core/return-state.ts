@@ -1,0 +1,62 @@
+import { signal } from '@preact/signals';
+import type { FormData, Row } from '../../engine/context';
+
+/** One finding of the whole-return check. */
+export interface ErrorRecord {
+  ErrorValidations_ErrDescription: string;
+  ErrorValidations_ErrSuggestion?: string;
+  ErrorValidations_i18nkey?: string;
+  ErrorValidations_Category?: string;
+  ErrorValidations_ErrField: string;
+}
+
+const fresh = () => ({
+  /** The open return. */
+  formData: {} as FormData,
+  /** The working copy of the page on screen: what is typed and computed there until the page is saved. */
+  localFormData: {} as FormData,
+  /** The return as it stood when it was opened, before anything was computed. */
+  prefillFormData: {} as FormData,
+  /** The pre-filled data from which the return was begun. */
+  prefillData: undefined as unknown,
+  /** Data of schedules that were unticked, by their flag; ticking brings them back. */
+  deletedScheduleEntsObj: {} as Record<string, FormData>,
+  formErrors: [] as ErrorRecord[],
+  formWarnings: [] as ErrorRecord[],
+  errors: [] as ErrorRecord[],
+  warnings: [] as ErrorRecord[],
+  submitErrors: false,
+  importdraft: false,
+  /** How the error list hands a page the field or row to show. */
+  validateAllFields: false,
+  validationFromErrors: false,
+  invalidEntityName: undefined as string | undefined,
+  invalidEntityIndex: undefined as number | undefined,
+  errPath: '',
+});
+
+export type ReturnState = ReturnType<typeof fresh>;
+
+/** All that belongs to one return. The plain scripts read and write it under its global names. */
+export const state: ReturnState = fresh();
+
+/** Counts up whenever another return is opened or the open one is replaced, for views that show it. */
+export const opened = signal(0);
+
+/** Drops everything of the return before, so that nothing of it can reach the next, and starts with the given data. */
+export function startReturn(formData: FormData = {}) {
+  Object.assign(state, fresh(), { formData });
+  opened.value++;
+}
+
+/** The return as the user sees it: the working copy over what is saved. The caller may write its top level. */
+export const currentReturn = (): FormData => {
+  const { _RT, ...typed } = state.localFormData;
+  return { ...state.formData, ...typed };
+};
+
+/** Which row of which table the working copy marks as being edited on its own page. */
+export const openRow = () =>
+  state.localFormData._RT as { RT_EntityName: string; RTIndex: number } | undefined;
+
+export const rowsOf = (data: FormData, table: string) => (data[table] as Row[] | undefined) ?? [];

@@ -1,0 +1,35 @@
+import { signal } from '@preact/signals';
+
+export type Language = 'en' | 'hi';
+
+const LANGUAGE = 'language';
+export const language = signal<Language>(localStorage.getItem(LANGUAGE) === 'hi' ? 'hi' : 'en');
+
+type Texts = Record<string, string>;
+/** The Hindi texts loaded so far, by their English ones. */
+const hindi = signal<Texts>({});
+const loaded = new Map<string, Promise<void>>();
+
+/** Loads the translations of a page module or of a part of the shell; once is enough. */
+export function loadTexts(folder: string): Promise<void> {
+  let loading = loaded.get(folder);
+  if (!loading) {
+    loading = fetch(`/assets/i18n/${folder}/hi.json`)
+      .then((reply) => (reply.ok ? reply.json() : {}))
+      .then((texts: Texts) => void (hindi.value = { ...hindi.value, ...texts }));
+    loaded.set(folder, loading);
+  }
+  return loading;
+}
+
+/** A text in the user's language; `{name}` in it stands for the value of that name. */
+export function t(english: string, values: Record<string, string | number> = {}): string {
+  const text = (language.value === 'hi' && hindi.value[english]) || english;
+  return text.replace(/\{(\w+)\}/g, (whole, name) => String(values[name] ?? whole));
+}
+
+export function setLanguage(next: Language) {
+  localStorage.setItem(LANGUAGE, next);
+  language.value = next;
+  document.documentElement.lang = next;
+}

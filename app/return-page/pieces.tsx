@@ -1,0 +1,7 @@
+import type { FunctionComponent } from 'preact';
+import { CheckResult } from './check-result';
+
+/** Parts of pages that are no fields: the program draws them by name. */
+export const pieces: Record<string, FunctionComponent> = {
+  checkResult: CheckResult,
+};

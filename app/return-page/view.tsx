@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'preact/hooks';
+import type { PageData } from '../../form/define';
+import { jVersion } from '../brenn-core/environment';
+import type { FormDataService } from '../brenn-core/form-data-service';
+import type { ServiceInvoker } from '../brenn-core/service-invoker';
+import { loadTexts, t } from '../brenn-core/translate';
+import { startPage } from '../behaviour/start-page';
+import { Elements } from './elements';
+import { loadOptions } from './options';
+import { PageProvider } from './page-context';
+import { ReturnPage } from './return-page';
+
+interface Props {
+  /** Where the page lies: "fy_ITR7/general1_itr7/edit_contact_ITR7". */
+  id: string;
+  service: ServiceInvoker;
+  formDataService: FormDataService;
+}
+
+async function loadPage(id: string): Promise<PageData> {
+  const reply = await fetch(`/assets/json/pages/${id}.json?v=${jVersion}`);
+  const page: PageData = await reply.json();
+  await Promise.all([loadTexts(page.module), loadTexts('messages'), loadOptions()]);
+  return page;
+}
+
+/** A page of the return, drawn from its definition. */
+export function ReturnPageView({ id, service, formDataService }: Props) {
+  const [page, setPage] = useState<ReturnPage>();
+  useEffect(() => {
+    let left = false;
+    loadPage(id).then((definition) => {
+      if (!left) setPage(new ReturnPage(definition, service, formDataService));
+    });
+    return () => void (left = true);
+  }, [id]);
+  return page && <PageOnView key={page.definition.id} page={page} />;
+}
+
+function PageOnView({ page }: { page: ReturnPage }) {
+  const element = useRef<HTMLFormElement>(null);
+  const { name, title, help, body, leave } = page.definition;
+  useEffect(() => startPage(page, element.current!), [page]);
+  return (
+    <PageProvider value={page}>
+      <form
+        ref={element}
+        class="return-page"
+        page_formname={`${name}_form1`}
+        noValidate
+        onSubmit={(e) => e.preventDefault()}
+      >
+        <header class="page-head">
+          <h1 tabIndex={-1}>{t(title)}</h1>
+          {help && <p>{t(help)}</p>}
+        </header>
+        <div class="page-body">
+          <Elements elements={body} />
+        </div>
+        <footer class="page-exits">
+          {leave.map(({ event, text, validate, save }) => (
+            <button
+              key={event}
+              type="button"
+              class={`btn ${validate ? 'btn-primary' : 'btn-outline-secondary'}`}
+              onClick={() => page.leaveBy(event, validate, save)}
+            >
+              {t(text)}
+            </button>
+          ))}
+        </footer>
+      </form>
+    </PageProvider>
+  );
+}

@@ -1,0 +1,72 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium, type Browser, type Page } from 'playwright-core';
+
+const freePort = () =>
+  new Promise<number>((resolve) => {
+    const server = createServer().listen(0, '127.0.0.1', () => {
+      const { port } = server.address() as { port: number };
+      server.close(() => resolve(port));
+    });
+  });
+
+/** The built program with a data folder of its own, seen through a browser without a window. */
+export class Program {
+  private process?: ChildProcess;
+  private browser?: Browser;
+  private constructor(
+    private readonly data: string,
+    private readonly port: number,
+  ) {}
+
+  static async install(): Promise<Program> {
+    return new Program(await mkdtemp(join(tmpdir(), 'itr7-')), await freePort());
+  }
+
+  /** Starts the program and opens the address that it prints for machines without a window. */
+  async start(): Promise<Page> {
+    const program = spawn(process.execPath, ['dist/desktop/main.js'], {
+      env: {
+        ...process.env,
+        ITR7_DESK_DATA: this.data,
+        ITR7_DESK_PORT: String(this.port),
+        // Without a display there is no window, and the program prints its address.
+        DISPLAY: '',
+        WAYLAND_DISPLAY: '',
+      },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    this.process = program;
+    const address = await new Promise<string>((resolve, reject) => {
+      let printed = '';
+      program.stdout.on('data', (text) => {
+        printed += text;
+        const found = printed.match(/http:\/\/\S+#key=\S+/);
+        if (found) resolve(found[0]);
+      });
+      program.on('exit', (code) => reject(new Error(`The program ended with ${code}: ${printed}`)));
+    });
+    this.browser ??= await chromium.launch({
+      executablePath: process.env.ITR7_DESK_BROWSER ?? '/usr/bin/chromium',
+    });
+    const page = await (await this.browser.newContext({ acceptDownloads: true })).newPage();
+    await page.goto(address);
+    return page;
+  }
+
+  /** Ends the program as a power cut would. */
+  kill() {
+    const gone = new Promise((resolve) => this.process?.on('exit', resolve));
+    this.process?.kill('SIGKILL');
+    return gone;
+  }
+
+  async remove() {
+    await this.browser?.close();
+    if (this.process?.exitCode === null && !this.process.killed) await this.kill();
+    await rm(this.data, { recursive: true, force: true });
+  }
+}

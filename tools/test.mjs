@@ -1,0 +1,57 @@
+// Installs what the tests need and runs all of them: types, lint, unit tests and browser tests.
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { built, install, root, run } from './setup.mjs';
+
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+
+const browser = () =>
+  process.env.ITR7_DESK_BROWSER ??
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .flatMap((folder) => BROWSERS.map((name) => join(folder, name)))
+    .find(existsSync);
+
+/** The browser tests drive a Chromium; where Debian's may be installed, it is. */
+function installBrowser() {
+  if (browser()) return;
+  const mayInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
+  if (mayInstall) {
+    run('apt-get', ['update', '-qq']);
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  }
+  if (!browser()) {
+    console.error(
+      'The browser tests need a Chromium: install the package "chromium", or name one in ITR7_DESK_BROWSER.',
+    );
+    process.exit(1);
+  }
+}
+
+/** Runs a checker beside the others; its output comes in one piece. */
+function check(name, ...args) {
+  return new Promise((resolve) => {
+    const child = spawn(process.execPath, [join(root, 'node_modules', name), ...args], { cwd: root });
+    const output = [];
+    child.stdout.on('data', (text) => output.push(text));
+    child.stderr.on('data', (text) => output.push(text));
+    child.on('exit', (status) => {
+      if (status !== 0) process.stderr.write(Buffer.concat(output));
+      resolve(status === 0);
+    });
+  });
+}
+
+install();
+installBrowser();
+await built();
+const passed = await Promise.all([
+  check('typescript/bin/tsc'),
+  check('eslint/bin/eslint.js', '.'),
+  check('prettier/bin/prettier.cjs', '--check', '--log-level=warn', '.'),
+]);
+if (passed.includes(false)) process.exit(1);
+run(process.execPath, [join(root, 'node_modules', 'vitest', 'vitest.mjs'), 'run', ...process.argv.slice(2)], {
+  env: { ...process.env, ITR7_DESK_BROWSER: browser() },
+});
