@@ -1,15 +1,32 @@
+import type { RuleMetadata } from './rule-data';
+
 /** The open return, or the page's working copy of it: values by key, tables as lists of rows. */
 export type FormData = Record<string, unknown>;
 
 /** One row of a table, keyed like the return itself; a nested table is a list under its own name. */
 export type Row = Record<string, unknown>;
 
+/** A row that the user is adding (index -1) or editing. */
+export interface OpenRow {
+  table: string;
+  index: number;
+  /** The row's own `_index`, in a table that also shows rows of other tables. */
+  id?: string;
+  /** The row is edited in a pop-up of its table, not on a page of its own. */
+  inPopUp: boolean;
+}
+
 /** What the engine asks of the page on screen. Without a page (a test, a whole-return check) nothing is open. */
 export interface PageAdapter {
-  /** Position of the row that is being edited in the given table, or in any when none is named; -1 when none is. */
-  openRowIndex(table?: string): number;
+  /** The open row of the given table, or the innermost open row when none is named. */
+  openRow(table?: string): OpenRow | undefined;
   /** Writes values into the controls of the page, by control key. */
   setValues(values: Record<string, unknown>): void;
+  hasControl(key: string): boolean;
+  has(selector: string): boolean;
+  setDisplay(selector: string, display: 'flex' | 'block' | 'none'): void;
+  /** A disabled part is emptied, greyed and left out of the checks. */
+  setEnabled(selector: string, enabled: boolean): void;
 }
 
 /** Everything that the engine's functions read. They are handed it and look for nothing elsewhere. */
@@ -17,5 +34,12 @@ export interface ReturnContext {
   readonly formData: FormData;
   readonly localFormData: FormData;
   readonly page?: PageAdapter;
+  /** Set while formulas may propose a value for an empty field. */
+  readonly returnDefaultValue?: boolean;
+  /** What the browser says of itself. */
+  readonly device?: { userAgent: string; platform: string };
+  /** Rows held ready for one computation, by its request id. */
+  readonly requestCache?: Record<string, { _array?: Row[] }>;
+  ruleMetadata?(form: string): RuleMetadata | undefined;
   now(): Date;
 }

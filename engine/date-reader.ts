@@ -1,0 +1,72 @@
+/** Reads dates as the return holds them. Every date is a calendar date at local midnight. */
+export const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+export interface DateParts {
+  year: string;
+  month: string;
+  day: string;
+}
+
+const YEAR_FIRST = /^(?<year>\d{4})[-/.](?<month>\d{1,2}|[a-z]{3,})[-/.](?<day>\d{1,2})$/i;
+const DAY_FIRST = /^(?<day>\d{1,2})[-/.](?<month>\d{1,2}|[a-z]{3,})[-/.](?<year>\d{2}|\d{4})$/i;
+const MONTH_FIRST = /^(?<month>\d{1,2}|[a-z]{3,})[-,/](?<day>\d{1,2})[-,/](?<year>\d{2}|\d{4})$/i;
+const DAY_MONTH_NAME = /^(?<day>\d{1,2})[-/](?<month>[a-z]{3,})[-/](?<year>\d{2}|\d{4})$/i;
+
+function partsOf(text: string, shapes: RegExp[]): DateParts | undefined {
+  for (const shape of shapes) {
+    const groups = shape.exec(text.trim())?.groups;
+    if (groups) return { year: groups.year, month: groups.month, day: groups.day };
+  }
+}
+
+/** Year, month and day of a date text as users write it: year first or day first. */
+export const splitDateString = (text: string) => partsOf(text, [YEAR_FIRST, DAY_FIRST]);
+
+/** From 1 to 12; 0 when the text names no month. */
+export function monthNumber(month: string): number {
+  if (/^\d+$/.test(month)) return Number(month) <= 12 ? Number(month) : 0;
+  return MONTHS.findIndex((name) => month.slice(0, 3).toLowerCase() === name.toLowerCase()) + 1;
+}
+
+function fullYear(year: string): number {
+  if (year.length !== 2) return Number(year);
+  return Number(year) + (Number(year) < 50 ? 2000 : 1900);
+}
+
+/** The date of these parts; null when there is no such day. */
+export function dateOf({ year, month, day }: DateParts): Date | null {
+  const date = new Date(2000, 0, 1);
+  date.setFullYear(fullYear(year), monthNumber(month) - 1, Number(day));
+  return date.getMonth() + 1 === monthNumber(month) && date.getDate() === Number(day) ? date : null;
+}
+
+/** Reads a value for which no format is given: milliseconds, a date, or a text with the month or the year first. */
+export function readDate(value: unknown): Date | null {
+  if (typeof value === 'number') return validOrNull(new Date(value));
+  if (value instanceof Date) return validOrNull(value);
+  const parts = typeof value === 'string' && partsOf(value, [MONTH_FIRST, DAY_MONTH_NAME, YEAR_FIRST]);
+  return parts ? dateOf(parts) : null;
+}
+
+const validOrNull = (date: Date) => (Number.isNaN(date.getTime()) ? null : date);
+
+/** Reads a stored date, year first or day first, or a value that is a date already. */
+export function readStoredDate(value: unknown): Date | null {
+  const parts = typeof value === 'string' ? splitDateString(value) : undefined;
+  return parts ? dateOf(parts) : readDate(value);
+}
+
+/** Days from one date to another by the calendar, with the time of day as a part; summer time plays no part. */
+export function daysBetween(from: Date, to: Date): number {
+  return (calendarTime(to) - calendarTime(from)) / 86400000;
+}
+
+const calendarTime = (date: Date) => date.getTime() - date.getTimezoneOffset() * 60000;
+
+/** Whole years from a birth date to another date. */
+export function yearsBetween(birth: Date, at: Date): number {
+  const birthdayAhead =
+    at.getMonth() < birth.getMonth() ||
+    (at.getMonth() === birth.getMonth() && at.getDate() < birth.getDate());
+  return at.getFullYear() - birth.getFullYear() - (birthdayAhead ? 1 : 0);
+}

@@ -1,0 +1,21 @@
+type Bound<M> = {
+  [K in keyof M]: M[K] extends (context: never, ...args: infer A) => infer R ? (...args: A) => R : M[K];
+};
+
+/** The functions of a module as formulas call them: by name, without the context. */
+export function bindTo<C, M extends object>(context: C, members: M): Bound<M> {
+  const bound = Object.entries(members).map(([name, member]) => [name, member.bind(null, context)]);
+  return Object.fromEntries(bound);
+}
+
+/** A formula's helper must not stop the page: its failure is logged and answered by a neutral value. */
+export function guarded<A extends unknown[], R>(neutral: NoInfer<R>, work: (...args: A) => R) {
+  return (...args: A): R => {
+    try {
+      return work(...args);
+    } catch (error) {
+      console.error(error);
+      return (Array.isArray(neutral) ? [] : neutral) as R;
+    }
+  };
+}

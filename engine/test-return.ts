@@ -1,0 +1,30 @@
+import type { FormData, OpenRow, PageAdapter, ReturnContext } from './context';
+
+/** For tests: a return as the engine's functions are handed it. */
+export const returnOf = (
+  formData: FormData,
+  more: Partial<ReturnContext> & { today?: string } = {},
+): ReturnContext => ({
+  formData,
+  localFormData: {},
+  now: () => new Date(`${more.today ?? '2024-07-15'}T10:30:00`),
+  ...more,
+});
+
+/** For tests: a page with one open row, which keeps what it is told. */
+export function pageWith(
+  openRow?: Partial<OpenRow>,
+  parts: string[] = [],
+): PageAdapter & { told: unknown[][] } {
+  const told: unknown[][] = [];
+  const open = openRow && { table: '', index: -1, inPopUp: true, ...openRow };
+  return {
+    told,
+    openRow: (table) => (table === undefined || table === open?.table ? open : undefined),
+    setValues: (...said) => told.push(said),
+    hasControl: (key) => parts.includes(key),
+    has: (selector) => parts.includes(selector),
+    setDisplay: (...said) => told.push(said),
+    setEnabled: (...said) => told.push(said),
+  };
+}
