@@ -1,0 +1,160 @@
+import type { FormData, Row } from '../context';
+import { isGiven } from '../form-data';
+import type { Computation, RuleSet } from './rule-set';
+import { call } from './values';
+
+export interface ComputeOptions {
+  /** Cleared for data from an imported return: what they hold stays. */
+  prefill?: boolean;
+  /** Lets formulas propose a value for an empty field. */
+  returnDefaultValue?: boolean;
+  /** Told of every value that a formula gave. */
+  onValue?: (key: string, value: unknown) => void;
+}
+
+interface Run extends ComputeOptions {
+  rules: RuleSet;
+  fd: FormData;
+  changed: Set<string>;
+  /** Lists and rows made by this run, which it may write to; all others belong to somebody. */
+  own: Set<unknown>;
+  failed: Set<string>;
+}
+
+const PAISA = 100;
+const NOISE = 1e-7;
+
+/** What a formula gave as it is stored: no amount is infinite, and none ends in 0.29999999999995. */
+function settled(value: unknown): unknown {
+  if (typeof value !== 'number') return value ?? null;
+  if (!Number.isFinite(value)) return 0;
+  const inPaise = Math.round(value * PAISA) / PAISA;
+  return (Math.abs(value - inPaise) < NOISE ? inPaise : value) + 0;
+}
+
+function valueOf({ formula, conditional }: Computation, fd: FormData, row: Row, stored: unknown): unknown {
+  let value = formula ? settled(call(formula, fd, row, stored)) : stored;
+  for (const rule of conditional)
+    if (call(rule.condition, fd, row, value)) value = settled(call(rule.formula, fd, row, value));
+  return value;
+}
+
+/** The holder with the new value in it: the same one when nothing changed or when it is this run's own. */
+function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
+  if (holder[key] === value || (value === null && !isGiven(holder[key]))) return holder;
+  const target = run.own.has(holder) ? holder : { ...holder };
+  run.own.add(target);
+  target[key] = value;
+  return target;
+}
+
+function computeField(run: Run, computation: Computation, holder: Row, row: Row): Row {
+  const { key } = computation;
+  const stored = holder[key];
+  if (run.prefill === false && isGiven(stored)) return holder;
+  try {
+    const value = valueOf(computation, run.fd, row, stored);
+    run.onValue?.(key, value);
+    const next = withValue(run, holder, key, value);
+    if (next[key] !== stored) run.changed.add(key);
+    return next;
+  } catch (failure) {
+    if (!run.failed.has(key)) console.error(`The formula of ${key} failed:`, failure);
+    run.failed.add(key);
+    return holder;
+  }
+}
+
+const NO_ROW: Row = {};
+
+/** Computes the field in every row below the holder; `around` is the holder together with the rows that it stands in. */
+function computeRows(run: Run, computation: Computation, holder: Row, around: Row, depth: number): Row {
+  const table = computation.tables[depth];
+  const isOwnTable = depth === computation.tables.length - 1;
+  let rows = holder[table] as Row[];
+  if (!Array.isArray(rows)) return holder;
+  for (const [index, row] of rows.entries()) {
+    const view = depth === 0 ? row : { ...around, ...row };
+    if (isOwnTable) showTablesInRow(run.rules, computation, view);
+    const next = isOwnTable
+      ? computeField(run, computation, row, view)
+      : computeRows(run, computation, row, view, depth + 1);
+    if (next === row) continue;
+    if (!run.own.has(rows)) rows = [...rows];
+    run.own.add(rows);
+    rows[index] = next;
+  }
+  return withValue(run, holder, table, rows);
+}
+
+function showTablesInRow({ scope }: RuleSet, { tablesInRow }: Computation, row: Row) {
+  if (tablesInRow.length === 0) return;
+  scope.localFormData = Object.fromEntries(
+    tablesInRow.flatMap((table) => (table in row ? [[table, row[table]]] : [])),
+  );
+}
+
+function compute(run: Run, computation: Computation) {
+  if (computation.tables.length === 0) computeField(run, computation, run.fd, NO_ROW);
+  else computeRows(run, computation, run.fd, NO_ROW, 0);
+  run.rules.scope.localFormData = NO_ROW;
+}
+
+/** Does work whose formulas and conditions see the given data, and lets go of the data afterwards. */
+export function over<T>(rules: RuleSet, fd: FormData, returnDefaultValue: boolean, work: () => T): T {
+  const { scope } = rules;
+  const before = { ...scope };
+  Object.assign(scope, { formData: fd, localFormData: NO_ROW, returnDefaultValue });
+  try {
+    return work();
+  } finally {
+    Object.assign(scope, before);
+  }
+}
+
+const startRun = (rules: RuleSet, fd: FormData, options: ComputeOptions): Run => ({
+  ...options,
+  rules,
+  fd,
+  changed: new Set(),
+  own: new Set([fd]),
+  failed: new Set(),
+});
+
+/**
+ * Computes the given fields, or all, in the stored order, into the top level of the data; changed tables are
+ * replaced, not written to. Returns the keys whose values changed.
+ */
+export function computeFields(
+  rules: RuleSet,
+  fd: FormData,
+  keys?: Iterable<string>,
+  options: ComputeOptions = {},
+): string[] {
+  const wanted = keys && new Set(keys);
+  const run = startRun(rules, fd, options);
+  over(rules, fd, options.returnDefaultValue === true, () => {
+    for (const computation of rules.computations)
+      if (!wanted || wanted.has(computation.key)) compute(run, computation);
+  });
+  return [...run.changed];
+}
+
+/**
+ * Computes what depends on the changed keys, through all steps, and only that. The name of a table among them
+ * says that rows came or went. Returns the keys whose values changed.
+ */
+export function recompute(rules: RuleSet, fd: FormData, changedKeys: Iterable<string>): string[] {
+  const run = startRun(rules, fd, {});
+  const isDue = new Uint8Array(rules.computations.length);
+  const mark = (key: string) => rules.dependents.get(key)?.forEach((position) => (isDue[position] = 1));
+  for (const key of changedKeys) mark(key);
+  over(rules, fd, true, () => {
+    for (let position = isDue.indexOf(1); position !== -1; position = isDue.indexOf(1, position + 1)) {
+      const computation = rules.computations[position];
+      compute(run, computation);
+      if (run.changed.has(computation.key)) mark(computation.key);
+    }
+  });
+  return [...run.changed];
+}

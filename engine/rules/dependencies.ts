@@ -1,0 +1,127 @@
+import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
+import { keyOf } from './compile';
+
+/** Per field the fields that must be computed before it. */
+export type DependencyMap = Record<string, string[]>;
+
+const PLACEHOLDER = /(#?)@\{([^}]+)\}/g;
+const QUOTED_NAME = /(['"])([A-Za-z][\w.]*)\1/g;
+
+/** The tables whose rows hold a field, from the outermost to its own; none for a field of the return itself. */
+export const tablesOf = (record: RuleRecord): string[] =>
+  record.isArray ? (record.parent ?? [record.entityName]) : [];
+
+/** The fields whose values a formula takes, duplicates included. */
+export const getFieldsInPlaceHolder = (formula: string): string[] =>
+  [...formula.matchAll(PLACEHOLDER)]
+    .filter(([, hash]) => !hash)
+    .map(([, , reference]) => reference.trim().replace(/^\$/, ''));
+
+/** The fields that a condition tree compares. */
+export function getEnvolvedField(tree: ConditionTree | undefined): string[] {
+  if (!tree) return [];
+  if ('rules' in tree) return tree.rules.flatMap(getEnvolvedField);
+  const { field, value, inputType } = tree;
+  return inputType?.type === 'Field' && value != null ? [field, String(value)] : [field];
+}
+
+const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): string[] =>
+  [computationInfo, ...validationRules.map((rule) => rule.computationInfo)].flatMap(
+    (info) => info?.formula || [],
+  );
+
+export const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
+
+/** What a formula reads: the values and columns of its placeholders, and the fields and tables that it names in quotes. */
+function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
+  const placeholders = [...formula.matchAll(PLACEHOLDER)].map(([, , reference]) => keyOf(reference));
+  const quoted = [...formula.matchAll(QUOTED_NAME)].flatMap(([, , name]) => [
+    keyOf(name),
+    ...name.split('.'),
+  ]);
+  return [...placeholders, ...quoted.filter(isKnown)];
+}
+
+/** All that the formulas of a field depend on, but not the field itself: a proposal names the value that it may replace. */
+export function dependenciesOf(key: string, record: RuleRecord, isKnown: (key: string) => boolean): string[] {
+  const conditional = (record.validationRules ?? []).filter((rule) => rule.computationInfo?.formula);
+  const all = [
+    ...formulasOf(record).flatMap((formula) => readBy(formula, isKnown)),
+    ...conditional.flatMap((rule) => getEnvolvedField(rule.conditions).map(keyOf)),
+  ];
+  return [...new Set(all)].filter((name) => name !== key);
+}
+
+/** The given fields and, through all steps, those that they depend on, each with its own dependencies. */
+export function getLibs(keys: string[], involvedFields: DependencyMap): DependencyMap {
+  const map: DependencyMap = {};
+  const open = [...keys];
+  while (open.length > 0) {
+    const key = open.pop()!;
+    if (map[key]) continue;
+    map[key] = [...(involvedFields[key] ?? [])];
+    open.push(...map[key]);
+  }
+  return map;
+}
+
+/** Puts fields behind those that they depend on. What stands on a circle, or behind one, is left over. */
+export function sort(map: DependencyMap): { sorted: string[]; inDeadlock: string[] } {
+  for (const key of Object.values(map).flat()) map[key] ??= [];
+  const keys = Object.keys(map);
+  const followers = new Map<string, string[]>(keys.map((key) => [key, []]));
+  for (const key of keys) for (const before of new Set(map[key])) followers.get(before)!.push(key);
+
+  const sorted: string[] = [];
+  const stack = keys.filter((key) => map[key].length === 0);
+  while (stack.length > 0) {
+    const done = stack.pop()!;
+    sorted.push(done);
+    for (const follower of followers.get(done)!) {
+      map[follower] = map[follower].filter((key) => key !== done);
+      if (map[follower].length === 0) stack.push(follower);
+    }
+  }
+  return { sorted, inDeadlock: keys.filter((key) => map[key].length > 0) };
+}
+
+/** The circles among fields that are waiting for one another: each as the list of its members, in order of waiting. */
+export function circlesIn(waiting: DependencyMap): string[][] {
+  const settled = new Set<string>();
+  const circles: string[][] = [];
+  for (const start of Object.keys(waiting)) {
+    const way: string[] = [];
+    let at = start;
+    while (!settled.has(at)) {
+      settled.add(at);
+      way.push(at);
+      at = waiting[at][0];
+    }
+    if (way.includes(at)) circles.push(way.slice(way.indexOf(at)));
+  }
+  return circles;
+}
+
+/** Enters into the result every field that a field depends on through any number of steps. */
+export function getInvolvedFields(
+  field: string,
+  involvedFields: DependencyMap,
+  result: Record<string, null>,
+): void {
+  const open = [...(involvedFields[field] ?? [])];
+  while (open.length > 0) {
+    const key = open.pop()!;
+    if (key === field || key in result) continue;
+    result[key] = null;
+    open.push(...(involvedFields[key] ?? []));
+  }
+}
+
+const PROPOSAL = 'KeltoUtills.setDefaultValue';
+
+/** The fields whose formulas propose a value; the formulas of a field's rules count where it has none of its own. */
+export const getMandatorycomputationFields = (metadata: RuleMetadata): string[] =>
+  Object.keys(metadata).filter((key) => {
+    const own = metadata[key].computationInfo?.formula;
+    return (own ? [own] : formulasOf(metadata[key])).some((text) => text.includes(PROPOSAL));
+  });

@@ -1,0 +1,171 @@
+import type { FormData, ReturnContext } from '../context';
+import type { RuleMetadata, RuleRecord, RuleValidation } from '../rule-data';
+import { keyOf, prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
+import {
+  dependenciesOf,
+  getEnvolvedField,
+  getLibs,
+  getMandatorycomputationFields,
+  isComputed,
+  sort,
+  tablesOf,
+  type DependencyMap,
+} from './dependencies';
+import { schedulesByEntity, type ScheduleEntities, type SchedulesByEntity } from './schedules';
+import { callableOf, type Callable } from './values';
+
+/** Makes the objects that formulas name, reading from the given context. */
+export type CreateHelpers = (context: ReturnContext) => Helpers;
+
+/** How one field is computed: by its own formula, then by those of its rules whose conditions hold. */
+export interface Computation {
+  key: string;
+  tables: string[];
+  /** Tables that a formula of this row field finds in its row before it looks in the return. */
+  tablesInRow: string[];
+  formula?: Callable;
+  conditional: { condition: Callable; formula: Callable }[];
+}
+
+/** The rules of one field, ready to be judged. */
+export interface FieldJudge {
+  type: string;
+  /** The table whose rows hold the field. */
+  table?: string;
+  /** The ticks of the schedules that the field belongs to; it is filed while all are set. */
+  schedules: string[];
+  rules: { holds: Callable; validations: RuleValidation[] }[];
+}
+
+/** What the helpers of formulas read; it points at the data that are being computed or judged. */
+export interface Scope extends ReturnContext {
+  formData: FormData;
+  localFormData: FormData;
+  returnDefaultValue: boolean;
+}
+
+/** The rules of a form and year, compiled and put in order once and shared by every computation. */
+export interface RuleSet {
+  _fci: RuleMetadata;
+  pdmFunctions: PdmFunctions;
+  /** Every computed field, behind the fields that it depends on. */
+  _sortedFields: string[];
+  involvedFields: DependencyMap;
+  mandatoryComputationFields: string[];
+  uploadLevelFields: DependencyMap;
+  triggerValidations: DependencyMap;
+  /** Fields that wait for one another and are never computed, with the ones that each waits for. */
+  deadlockHeirarchy: DependencyMap;
+
+  scope: Scope;
+  schedules: SchedulesByEntity;
+  /** In the order of `_sortedFields`. */
+  computations: Computation[];
+  /** Per field or table the positions of the computations that read it. */
+  dependents: Map<string, number[]>;
+  /** Per field the fields whose rules read it. */
+  judgedWith: Map<string, string[]>;
+  /** What judges each field, prepared when it is first judged. */
+  judges: Map<string, FieldJudge>;
+}
+
+interface Options {
+  createHelpers: CreateHelpers;
+  schedules?: ScheduleEntities;
+  now?: () => Date;
+}
+
+export function createRuleSet(
+  metadata: RuleMetadata,
+  { createHelpers, schedules = {}, now = () => new Date() }: Options,
+): RuleSet {
+  const scope: Scope = { formData: {}, localFormData: {}, returnDefaultValue: false, now };
+  const pdmFunctions = prepareFormulasJS(metadata, createHelpers(scope));
+
+  const tables = new Map(
+    Object.values(metadata).flatMap((record) => {
+      const chain = tablesOf(record);
+      return chain.map((table, depth): [string, string[]] => [table, chain.slice(0, depth + 1)]);
+    }),
+  );
+  const isKnown = (key: string) => Object.hasOwn(metadata, key) || tables.has(key);
+  const computed = Object.keys(metadata).filter((key) => isComputed(metadata[key]));
+  const involvedFields = Object.fromEntries(
+    computed.map((key) => [key, dependenciesOf(key, metadata[key], isKnown)]),
+  );
+
+  const waiting = getLibs(computed, involvedFields);
+  const { sorted, inDeadlock } = sort(waiting);
+  const isOrdered = new Set(computed);
+  const _sortedFields = sorted.filter((key) => isOrdered.has(key));
+
+  return {
+    _fci: metadata,
+    pdmFunctions,
+    _sortedFields,
+    involvedFields,
+    mandatoryComputationFields: getMandatorycomputationFields(metadata),
+    uploadLevelFields: {},
+    triggerValidations: {},
+    deadlockHeirarchy: Object.fromEntries(inDeadlock.map((key) => [key, waiting[key]])),
+    scope,
+    schedules: schedulesByEntity(schedules),
+    computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, tables)),
+    dependents: dependentsOf(_sortedFields, involvedFields, metadata),
+    judgedWith: judgedWithOf(metadata),
+    judges: new Map(),
+  };
+}
+
+function computationOf(
+  key: string,
+  metadata: RuleMetadata,
+  pdmFunctions: PdmFunctions,
+  tables: Map<string, string[]>,
+): Computation {
+  const chain = tablesOf(metadata[key]);
+  const { compFunc, conditions = {} } = pdmFunctions[key];
+  const owner = { key, tables: chain, isJudged: false };
+  return {
+    key,
+    tables: chain,
+    tablesInRow: [...tables]
+      .filter(([, above]) => above.length > 1 && chain.length > 0 && above[0] === chain[0])
+      .map(([table]) => table),
+    formula: compFunc && callableOf(compFunc, owner, metadata),
+    conditional: Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
+      compFunc
+        ? {
+            condition: callableOf(condFunc, { ...owner, isJudged: true }, metadata),
+            formula: callableOf(compFunc, owner, metadata),
+          }
+        : [],
+    ),
+  };
+}
+
+const entry = <T>(map: Map<string, T[]>, key: string): T[] => {
+  const list = map.get(key) ?? [];
+  map.set(key, list);
+  return list;
+};
+
+/** A table counts as changed when rows come or go: then every column may be another, and new rows need their figures. */
+function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata: RuleMetadata) {
+  const tablesOfKey = (key: string) => (metadata[key] ? tablesOf(metadata[key]) : []);
+  const dependents = new Map<string, number[]>();
+  ordered.forEach((key, position) => {
+    const tables = [key, ...involvedFields[key]].flatMap(tablesOfKey);
+    for (const read of new Set([...involvedFields[key], ...tables])) entry(dependents, read).push(position);
+  });
+  return dependents;
+}
+
+function judgedWithOf(metadata: RuleMetadata) {
+  const judgedWith = new Map<string, string[]>();
+  const readBy = ({ validationRules = [] }: RuleRecord) =>
+    new Set(validationRules.flatMap(({ conditions }) => getEnvolvedField(conditions).map(keyOf)));
+  for (const [key, record] of Object.entries(metadata))
+    for (const read of readBy(record)) entry(judgedWith, read).push(key);
+  return judgedWith;
+}

@@ -1,0 +1,175 @@
+import type { ReturnContext, Row } from '../context';
+import { dateOf, readStoredDate } from '../date-reader';
+import { getFormData, isGiven, rowsIn } from '../form-data';
+import { guarded } from '../members';
+import { looselyEqual } from '../numbers';
+
+interface Validation {
+  vtype: string;
+  regex?: string;
+  method?: string;
+}
+
+const CHECKS: Validation[] = [
+  { vtype: 'mandatory', regex: '\\S' },
+  { vtype: 'regExp' },
+  { vtype: 'noDuplicate', method: '_doNotAllowDuplicates' },
+  { vtype: 'noMoreThan', method: '_doNotAllowMoreThan' },
+  { vtype: 'charactersAt', method: '_allowSetBetweenRange' },
+  { vtype: 'notTogether', method: '_doNotAllowAllSet' },
+  { vtype: 'dateBetween', method: '_dateRange' },
+  { vtype: 'dateRange', method: '_dateRange_1' },
+  { vtype: 'maxDate', method: '_maxDate_1' },
+  { vtype: 'minDate', method: '_minDate_1' },
+  { vtype: 'dateFormat', method: '_dateFormat' },
+  { vtype: 'ipRange', method: '_ipaddressRange' },
+];
+
+/** The checks that a rule may name, by the data type of its field. */
+export const validations: Record<string, Validation[]> = Object.fromEntries(
+  ['string', 'date', 'boolean', 'integer', 'long', 'number'].map((type) => [type, CHECKS]),
+);
+
+type Validator = (
+  context: ReturnContext,
+  value: string,
+  value1: string,
+  value2: string,
+  formcontrolname: string,
+  _fdata: unknown,
+) => boolean;
+
+const isBlank = (text: string) => ['', 'undefined', 'null'].includes(text);
+const listIn = (text: string): unknown[] => (isBlank(text) ? [] : JSON.parse(text));
+const tableRows = (rows: unknown): Row[] =>
+  rowsIn(typeof rows === 'string' && !isBlank(rows) ? JSON.parse(rows) : rows);
+
+const countOf = (rows: Row[], key: string, value: unknown) =>
+  rows.filter((row) => looselyEqual(row[key], value)).length;
+
+/** Orders dates by the day alone. */
+const dayOf = (date: Date | null) =>
+  date ? date.getFullYear() * 10_000 + date.getMonth() * 100 + date.getDate() : NaN;
+const storedDay = (value: unknown) => dayOf(readStoredDate(value));
+const isMillis = (value: string) => value !== '' && Number.isFinite(Number(value));
+const millis = (value: string) =>
+  isMillis(value) ? Number(value) : (readStoredDate(value)?.getTime() ?? NaN);
+
+const DATE_FORMATS: Record<string, RegExp> = {
+  'dd-mmm-yyyy': /^(?<day>\d\d)-(?<month>[a-z]{3})-(?<year>\d{4})$/,
+  'dd-mm-yyyy': /^(?<day>\d\d)-(?<month>\d\d)-(?<year>\d{4})$/,
+  'dd/mmm/yyyy': /^(?<day>\d\d)\/(?<month>[a-z]{3})\/(?<year>\d{4})$/,
+  'dd/mm/yyyy': /^(?<day>\d\d)\/(?<month>\d\d)\/(?<year>\d{4})$/,
+  'yyyy-mm-dd': /^(?<year>\d{4})-(?<month>\d\d)-(?<day>\d\d)$/,
+  'yyyy-mmm-dd': /^(?<year>\d{4})-(?<month>[a-z]{3})-(?<day>\d\d)$/,
+  'YYYY-MM-DD': /^(?<year>\d{4})-(?<month>\d\d)-(?<day>\d\d)$/,
+  'YYYY-MMM-DD': /^(?<year>\d{4})-(?<month>[A-Z]{3})-(?<day>\d\d)$/,
+};
+
+export const validators: Record<string, Validator> = {
+  _doNotAllowDuplicates: guarded(true, (context, value, value1, value2, key, rows) => {
+    if (value1 && value2) {
+      const table = rowsIn(getFormData(context, value1));
+      return countOf(table, `${value1}_${value2}`, value) === 0;
+    }
+    const exempt = listIn(value1);
+    const counted = tableRows(rows).filter((row) => !exempt.includes(row[key]));
+    return countOf(counted, key, value) <= 1;
+  }),
+
+  _doNotAllowMoreThan: guarded(
+    true,
+    (_context, _value, value1, value2, key, rows) => countOf(tableRows(rows), key, value2) <= Number(value1),
+  ),
+
+  _allowSetBetweenRange(_context, value, value1, value2) {
+    try {
+      const range = JSON.parse(value1);
+      const allowed = JSON.parse(value2);
+      const [start, last] = range;
+      const end = last + 1;
+      const isUsable =
+        value && range.length > 0 && range.length <= 2 && start !== -1 && end !== -1 && !(end < start);
+      return Boolean(isUsable) && allowed.includes(value.substring(start, end));
+    } catch (failure) {
+      console.error('error in _allowSetBetweenRange', failure);
+      return false;
+    }
+  },
+
+  _doNotAllowAllSet: guarded(true, (_context, value, value1, value2, key, rows) => {
+    const table = tableRows(rows);
+    if (value2 === 'true' && countOf(table, key, value) > 1) return false;
+    const combinations = listIn(value1) as unknown[][];
+    return !combinations.some((combination) =>
+      combination.every((member) => countOf(table, key, member) > 0),
+    );
+  }),
+
+  _dateRange: (_context, value, value1, value2) =>
+    millis(value) > millis(value1) && millis(value) < millis(value2),
+  _dateRange_1: (_context, value, value1, value2) =>
+    storedDay(value) >= storedDay(value1) && storedDay(value) <= storedDay(value2),
+  _maxDate_1: (_context, value, value1) => storedDay(value) <= storedDay(value1),
+  _minDate_1: (_context, value, value1) =>
+    isMillis(value) && dayOf(new Date(Number(value))) >= storedDay(value1),
+
+  _dateFormat(_context, value, value1) {
+    const parts = Object.hasOwn(DATE_FORMATS, value1) && DATE_FORMATS[value1].exec(value)?.groups;
+    return Boolean(parts) && dateOf(parts as { year: string; month: string; day: string }) !== null;
+  },
+
+  _ipaddressRange(_context, value, value1, value2) {
+    const [parts, lowest, highest] = [value, value1, value2].map((address) => address.split('.').map(Number));
+    return lowest.every((low, i) => parts[i] >= low && parts[i] <= highest[i]);
+  },
+};
+
+const patterns = new Map<string, RegExp>();
+function patternOf(text: string): RegExp {
+  const pattern = patterns.get(text) ?? new RegExp(text);
+  patterns.set(text, pattern);
+  return pattern;
+}
+
+const withoutQuotes = (text: string) => text.replace(/^(['"])(.*)\1$/s, '$2');
+const argument = (text: string) => withoutQuotes(text.startsWith('[') ? text.replaceAll("'", '"') : text);
+
+/** Whether a value passes one check; a check that does not apply, or that fails to run, is passed. */
+export const validate = guarded(
+  true,
+  (
+    context: ReturnContext,
+    actualValue: unknown,
+    datatype: string,
+    vtype: string,
+    value1: string,
+    value2: string,
+    formcontrolname: string,
+    _fdata?: unknown,
+  ): boolean => {
+    if (vtype !== 'mandatory' && !isGiven(actualValue)) return true;
+    const text = String(actualValue ?? '');
+    for (const { regex, method } of (validations[datatype] ?? []).filter((entry) => entry.vtype === vtype)) {
+      if (regex) return patternOf(regex).test(text);
+      if (vtype === 'regExp') return patternOf(`^(?:${value1.trim()})$`).test(text);
+      if (method)
+        return validators[method](context, text, argument(value1), argument(value2), formcontrolname, _fdata);
+    }
+    return true;
+  },
+);
+
+interface FieldDescription {
+  name: string;
+}
+
+/** The field descriptions of form-definition records, by `Entity.field`. */
+export function getFieldValidations(records: { Entities: string }[]): Record<string, FieldDescription> {
+  const entities = records.flatMap(
+    ({ Entities }) => JSON.parse(Entities) as { Name: string; Properties: FieldDescription[] }[],
+  );
+  return Object.fromEntries(
+    entities.flatMap(({ Name, Properties }) => Properties.map((field) => [`${Name}.${field.name}`, field])),
+  );
+}
