@@ -1,0 +1,91 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { startBrowser, type Browser } from './browser';
+
+interface Target {
+  targetId: string;
+  type: string;
+}
+
+export interface AppWindow {
+  bringToFront(): Promise<void>;
+  /** Lets the window go on closing that waits for its last changes; called when these are stored. */
+  changesSaved(): void;
+  /** Closes the window as its user would: the screens save first. */
+  close(): Promise<void>;
+  /** Settles when the window is gone: true when it was closed, false when it broke down. */
+  closed: Promise<boolean>;
+}
+
+/**
+ * Opens the screens in an app window. The secret in the fragment of their address goes to the page through the
+ * browser's pipe: other users can read a command line.
+ */
+export async function openAppWindow(path: string, profile: string, address: string): Promise<AppWindow> {
+  const browser = startBrowser(path, profile, [`--app=${address.split('#')[0]}`]);
+  const { targetId } = await firstPage(browser);
+  const { sessionId } = await browser.send<{ sessionId: string }>('Target.attachToTarget', {
+    targetId,
+    flatten: true,
+  });
+
+  const closed = new Promise<boolean>((resolve) => {
+    browser.on('Target.targetDestroyed', (destroyed: Target) => {
+      if (destroyed.targetId !== targetId) return;
+      resolve(true);
+      void browser.send('Browser.close').catch(() => browser.end());
+    });
+    void browser.ended.then(resolve);
+  });
+  const showScreens = () => browser.send('Page.navigate', { url: address }, sessionId);
+  browser.on('Inspector.targetCrashed', () => void showScreens());
+
+  // A page with unsaved changes asks whether to close it, and sends them meanwhile. The question is answered
+  // for the user once they are stored; it stays when they can't be.
+  let savedAt = 0;
+  let asked = false;
+  const letGo = () => {
+    if (!asked || Date.now() - savedAt > 1000) return;
+    asked = false;
+    void browser.send('Page.handleJavaScriptDialog', { accept: true }, sessionId).catch(() => undefined);
+  };
+  browser.on('Page.javascriptDialogOpening', ({ type }: { type: string }) => {
+    asked = type === 'beforeunload';
+    letGo();
+  });
+  browser.on('Page.javascriptDialogClosed', () => (asked = false));
+
+  await browser.send('Target.setDiscoverTargets', { discover: true });
+  await browser.send('Inspector.enable', {}, sessionId);
+  await browser.send('Page.enable', {}, sessionId);
+  await showScreens();
+
+  return {
+    async bringToFront() {
+      const { windowId, bounds } = await browser.send<{ windowId: number; bounds: { windowState: string } }>(
+        'Browser.getWindowForTarget',
+        { targetId },
+      );
+      if (bounds.windowState === 'minimized')
+        await browser.send('Browser.setWindowBounds', { windowId, bounds: { windowState: 'normal' } });
+      await browser.send('Target.activateTarget', { targetId });
+    },
+    changesSaved() {
+      savedAt = Date.now();
+      letGo();
+    },
+    async close() {
+      await browser.send('Page.close', {}, sessionId);
+      await closed;
+    },
+    closed,
+  };
+}
+
+async function firstPage(browser: Browser): Promise<Target> {
+  for (;;) {
+    const { targetInfos } = await browser.send<{ targetInfos: Target[] }>('Target.getTargets');
+    const page = targetInfos.find(({ type }) => type === 'page');
+    if (page) return page;
+    await pause(20);
+  }
+}

@@ -1,0 +1,162 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { createBackEnd } from './back-end';
+import { recordEndpoints } from './records';
+import { openShell } from './shell';
+import { openStore } from './store';
+
+const folder = mkdtempSync(join(tmpdir(), 'back-end-'));
+const screens = join(folder, 'index.html');
+const address = '127.0.0.1:3999';
+const ours = { host: address, 'x-run-key': 'secret' };
+const changesSaved = vi.fn();
+let store: ReturnType<typeof openStore>;
+let app: ReturnType<typeof createBackEnd>;
+const paths: string[] = [];
+
+beforeAll(() => writeFileSync(screens, 'the screens'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+beforeEach(() => {
+  store = openStore(':memory:');
+  app = createBackEnd({ port: 3999, screensFolder: folder, runKey: 'secret', log: () => {} }, (api) => {
+    api.addHook('onRoute', ({ method, url }) => void (method !== 'HEAD' && paths.push(`${method} ${url}`)));
+    recordEndpoints(api, store, changesSaved);
+    openShell().endpoints(api, { show: () => true });
+  });
+});
+
+async function ask(path: string, body?: object, headers: Record<string, string> = ours) {
+  const reply = await app.inject({ method: body ? 'POST' : 'GET', url: path, headers, payload: body });
+  return { status: reply.statusCode, ...reply.json() };
+}
+
+const name = { pan: 'AAATA1234A', assessmentYear: '2024' };
+const draft = { ...name, itrType: 'itr7', firstName: null, surName: 'Asha Trust', data: 'x1' };
+
+test('answers nobody but our window', async () => {
+  await app.ready();
+  expect(paths.length).toBeGreaterThan(12);
+  await ask('/saveDraft', draft);
+  const strangers = {
+    'another user without the secret': { host: address },
+    'another user who guesses': { host: address, 'x-run-key': 'Secret' },
+    "another site's page": { ...ours, origin: 'https://example.org' },
+    'a page without a site': { ...ours, origin: 'null' },
+    'a name that leads here': { ...ours, host: 'example.org:3999' },
+  };
+  for (const [who, headers] of Object.entries(strangers)) {
+    for (const path of paths) {
+      const [method, url] = path.split(' ') as ['GET' | 'POST', string];
+      const reply = await app.inject({
+        method,
+        url,
+        headers,
+        payload: method === 'POST' ? draft : undefined,
+      });
+      expect([401, 403], `${who}: ${path}`).toContain(reply.statusCode);
+      expect(reply.body).not.toContain('Asha');
+    }
+  }
+  const plain = { ...ours, 'content-type': 'text/plain' };
+  const reply = await app.inject({
+    method: 'POST',
+    url: '/saveDraft',
+    headers: plain,
+    payload: JSON.stringify(draft),
+  });
+  expect(reply.statusCode).toBe(415);
+  expect((await ask('/getDraft', {})).data).toHaveLength(1);
+});
+
+test('gives the screens to every page address, never stale', async () => {
+  const page = { host: address, accept: 'text/html,*/*' };
+  for (const url of ['/', '/index.html', '/offline/index_page'])
+    expect(await app.inject({ url, headers: page })).toMatchObject({ statusCode: 200, body: 'the screens' });
+  const file = await app.inject({ url: '/index.html?v=1', headers: page });
+  expect(file.headers['cache-control']).toBe('no-cache');
+  for (const url of ['/assets/missing.json', '/../package.json', '/%2e%2e/package.json'])
+    expect((await app.inject({ url, headers: page })).statusCode, url).toBeGreaterThanOrEqual(400);
+});
+
+test('keeps one draft for a PAN, year and form, apart from the pre-fill', async () => {
+  expect(await ask('/saveDraft', draft)).toEqual({ status: 200, errorMsg: 'OK' });
+  await ask('/saveOnlineDraft', { ...draft, pan: 'aaata1234a', data: 'x2' });
+  await ask('/savePrefill', { ...draft, importFlag: true, data: 'p1' });
+  await ask('/saveDraft', { ...draft, pan: 'BBBTB1234B', itrType: 'itr5' });
+
+  const { data } = await ask('/filterDraftRecords', { Assessment_Year: '2024', Form_type: 'ITR7' });
+  expect(data).toEqual([
+    {
+      id: expect.any(Number),
+      kind: 'draft',
+      pan: 'AAATA1234A',
+      fullName: 'Asha Trust',
+      modified_date: expect.stringMatching(/^\d{4}-\d\d-\d\dT/),
+      assessmentyr: '2024',
+      itrType: 'itr7',
+    },
+  ]);
+  expect((await ask(`/getById/${data[0].id}`)).data[0].formdata).toBe('x2');
+  expect((await ask('/getDraft', {})).data).toHaveLength(2);
+  expect((await ask('/getPrefill', { Assesment_Year: '2024' })).data).toHaveLength(1);
+  expect((await ask('/getPrefill', { Assesment_Year: '2023' })).data).toEqual([]);
+  const known = await ask('/checkRecord', { PAN: 'aaata1234A', Assesment_Year: '2024' });
+  expect(known.data.map(({ kind }: { kind: string }) => kind).sort()).toEqual(['draft', 'prefill']);
+});
+
+test('a pre-fill gives way only to its successor, a draft only when it is named', async () => {
+  const asked = { PAN: 'aaata1234a', Assesment_Year: '2024' };
+  await ask('/saveDraft', draft);
+  await ask('/savePrefill', { ...draft, data: 'old' });
+  expect((await ask('/deleteDraftRecord', asked)).errorMsg).toBe('OK');
+  const [prefill] = (await ask('/getPrefill', {})).data;
+  expect((await ask(`/getById/${prefill.id}`)).data[0].formdata).toBe('old');
+
+  await ask('/savePrefill', { ...draft, data: 'new' });
+  expect((await ask('/getPrefill', {})).data).toHaveLength(1);
+  expect((await ask(`/getById/${prefill.id}`)).data[0].formdata).toBe('new');
+  expect((await ask('/getDraft', {})).data).toHaveLength(1);
+
+  await ask('/deleteDraftRecord', { ...asked, kind: 'draft' });
+  expect((await ask('/getDraft', {})).data).toEqual([]);
+});
+
+test('refuses a record that could not be found again, and says why', async () => {
+  const withoutPan = { ...draft, pan: ' ' };
+  const refused = [
+    ['/saveDraft', withoutPan],
+    ['/savePrefill', withoutPan],
+    ['/saveDraft', { ...draft, itrType: undefined }],
+    ['/saveDraft', { ...draft, data: '' }],
+    ['/deleteDraftRecord', { PAN: '', Assesment_Year: '2024', kind: 'draft' }],
+  ] as const;
+  for (const [path, body] of refused)
+    expect(await ask(path, body)).toMatchObject({ status: 400, errorMsg: expect.stringMatching(/^body/) });
+  expect((await ask('/getById/none')).status).toBe(400);
+  expect((await ask('/getById/99')).data).toEqual([]);
+});
+
+test('keeps acknowledgements by return', async () => {
+  const acknowledgement = {
+    Ack_number: '123',
+    loginpan: 'AAAPA1234A',
+    ...name,
+    itrType: 'itr7',
+    transactionNo: 'T1',
+  };
+  await ask('/saveAcknowledgement', acknowledgement);
+  expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr7' })).data).toEqual([acknowledgement]);
+  expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr5' })).data).toEqual([]);
+  await ask('/deleteAckRecord', acknowledgement);
+  expect((await ask('/getAcknowledgement', name)).data).toEqual([]);
+});
+
+test('tells the window when the last changes before its closing are stored', async () => {
+  await ask('/saveDraft', draft);
+  expect(changesSaved).not.toHaveBeenCalled();
+  await ask('/saveDraft?closing', draft);
+  expect(changesSaved).toHaveBeenCalledOnce();
+});

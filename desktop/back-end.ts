@@ -1,0 +1,75 @@
+import staticFiles from '@fastify/static';
+import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
+import { createHash, timingSafeEqual } from 'node:crypto';
+import { extname } from 'node:path';
+import type { Log } from './log';
+
+const largestBody = 64 * 1024 * 1024;
+
+interface BackEndOptions {
+  port: number;
+  screensFolder: string;
+  /** The secret of this run: who does not send it gets nothing but the screens' files. */
+  runKey: string;
+  log: Log;
+}
+
+/** The server of the screens' files (for anyone) and of the endpoints (for our window alone). */
+export function createBackEnd(
+  options: BackEndOptions,
+  endpoints: (app: FastifyInstance) => void,
+): FastifyInstance {
+  const { port, screensFolder, runKey, log } = options;
+  const app = fastify({ bodyLimit: largestBody, return503OnClosing: false });
+  // A page of another site may send plain text without asking first.
+  app.removeContentTypeParser('text/plain');
+
+  app.addHook('onRequest', async (request) => {
+    if (!isAddressedToUs(request, port)) throw refusal(403, 'This address is not served here.');
+  });
+
+  app.register(async (guarded) => {
+    guarded.addHook('onRequest', async ({ headers }) => {
+      if (!sameText(headers['x-run-key'], runKey)) throw refusal(401, 'The key of this run is missing.');
+    });
+    endpoints(guarded);
+  });
+
+  // Checked again at each use: a rebuilt data file must never be served stale.
+  app.register(staticFiles, { root: screensFolder, cacheControl: false, setHeaders: revalidate });
+  app.setNotFoundHandler((request, reply) =>
+    asksForPage(request)
+      ? reply.sendFile('index.html')
+      : reply.code(404).send({ errorMsg: 'There is nothing at this address.' }),
+  );
+
+  app.setErrorHandler<FastifyError>((error, request, reply) => {
+    const status = error.statusCode ?? 500;
+    if (status >= 500) log(`${request.method} ${request.routeOptions.url}`, error);
+    reply.code(status).send({ errorMsg: error.message });
+  });
+  return app;
+}
+
+function revalidate(response: { setHeader(name: string, value: string): unknown }): void {
+  response.setHeader('cache-control', 'no-cache');
+}
+
+/** A name that leads another site's page to this address shows in Host, the page itself in Origin. */
+function isAddressedToUs({ headers }: FastifyRequest, port: number): boolean {
+  const host = `127.0.0.1:${port}`;
+  return headers.host === host && (headers.origin === undefined || headers.origin === `http://${host}`);
+}
+
+function asksForPage({ method, url, headers }: FastifyRequest): boolean {
+  return method === 'GET' && !!headers.accept?.includes('text/html') && extname(url.split('?')[0]!) === '';
+}
+
+function sameText(given: string | string[] | undefined, wanted: string): boolean {
+  const digest = (text: string) => createHash('sha256').update(text).digest();
+  return typeof given === 'string' && timingSafeEqual(digest(given), digest(wanted));
+}
+
+function refusal(statusCode: number, message: string): Error {
+  return Object.assign(new Error(message), { statusCode });
+}

@@ -1,0 +1,144 @@
+import { spawn } from 'node:child_process';
+import { accessSync, constants } from 'node:fs';
+import { homedir } from 'node:os';
+import { delimiter, join } from 'node:path';
+import type { Readable, Writable } from 'node:stream';
+
+const commands = [
+  'google-chrome-stable',
+  'google-chrome',
+  'chromium',
+  'chromium-browser',
+  'microsoft-edge-stable',
+  'microsoft-edge',
+  'brave-browser',
+];
+const macApplications = ['Google Chrome', 'Chromium', 'Microsoft Edge', 'Brave Browser'];
+const windowsPrograms = [
+  'Google\\Chrome\\Application\\chrome.exe',
+  'Microsoft\\Edge\\Application\\msedge.exe',
+  'Chromium\\Application\\chrome.exe',
+  'BraveSoftware\\Brave-Browser\\Application\\brave.exe',
+];
+
+/** The Chromium-family browser of this machine; the configured one comes first. */
+export function findBrowser(configured: string): string | undefined {
+  return configured ? [configured].find(isProgram) : usualPlaces().find(isProgram);
+}
+
+function usualPlaces(): string[] {
+  const { env, platform } = process;
+  if (platform === 'win32') {
+    const roots = [env['ProgramFiles'], env['ProgramFiles(x86)'], env['LOCALAPPDATA']];
+    return windowsPrograms.flatMap((program) => roots.map((root) => join(root ?? '', program)));
+  }
+  const onPath = commands.flatMap((command) =>
+    (env['PATH'] ?? '').split(delimiter).map((folder) => join(folder, command)),
+  );
+  if (platform !== 'darwin') return onPath;
+  const applications = macApplications.flatMap((name) =>
+    ['/', homedir()].map((root) => join(root, 'Applications', `${name}.app`, 'Contents', 'MacOS', name)),
+  );
+  return [...applications, ...onPath];
+}
+
+function isProgram(path: string): boolean {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+type Details = Record<string, unknown>;
+type Listener = (details: never, session: string | undefined) => void;
+
+export interface Browser {
+  send<Result = Details>(method: string, details?: Details, session?: string): Promise<Result>;
+  on(event: string, listener: Listener): void;
+  /** Settles when the browser has ended: true when it ended in order. */
+  ended: Promise<boolean>;
+  end(): void;
+}
+
+interface Message {
+  id?: number;
+  method?: string;
+  params?: Details;
+  sessionId?: string;
+  result?: Details;
+  error?: { message: string };
+}
+
+// Our window works offline: the browser is to look for nothing on its own, and to ask the user nothing.
+const quietly = [
+  '--no-first-run',
+  '--no-default-browser-check',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+  '--disable-features=Translate',
+  '--hide-crash-restore-bubble',
+];
+// Chromium does not start for root with its sandbox; --test-type hides its banner about that.
+const asRoot = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
+
+/** Starts a browser that is steered through a pipe, which no other process can reach. */
+export function startBrowser(path: string, profile: string, options: string[]): Browser {
+  const child = spawn(
+    path,
+    ['--remote-debugging-pipe', `--user-data-dir=${profile}`, ...quietly, ...asRoot, ...options],
+    // A process group of its own: Ctrl+C in the terminal must not end the browser before it has saved.
+    { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'], detached: process.platform !== 'win32' },
+  );
+  const commandPipe = child.stdio[3] as Writable;
+  const replyPipe = child.stdio[4] as Readable;
+  const waiting = new Map<number, { resolve: (result: never) => void; reject: (error: Error) => void }>();
+  const listeners = new Map<string, Listener>();
+  let lastId = 0;
+
+  const ended = new Promise<boolean>((resolve) => {
+    child.on('error', () => resolve(false));
+    child.on('exit', (code) => resolve(code === 0));
+  });
+  void ended.then(() => {
+    waiting.forEach(({ reject }) => reject(new Error('The browser has ended.')));
+    waiting.clear();
+  });
+  commandPipe.on('error', () => child.kill());
+
+  function receive(message: Message): void {
+    if (message.id === undefined) {
+      listeners.get(message.method!)?.(message.params as never, message.sessionId);
+      return;
+    }
+    const call = waiting.get(message.id);
+    waiting.delete(message.id);
+    if (message.error) call?.reject(new Error(message.error.message));
+    else call?.resolve(message.result as never);
+  }
+
+  let unfinished: string[] = [];
+  replyPipe.setEncoding('utf8').on('data', (chunk: string) => {
+    const pieces = chunk.split('\0');
+    for (const piece of pieces.slice(0, -1)) {
+      receive(JSON.parse([...unfinished, piece].join('')));
+      unfinished = [];
+    }
+    unfinished.push(pieces.at(-1)!);
+  });
+
+  return {
+    send: (method, params = {}, sessionId) =>
+      new Promise((resolve, reject) => {
+        if (child.exitCode !== null || child.signalCode !== null)
+          return reject(new Error('The browser has ended.'));
+        waiting.set(++lastId, { resolve, reject });
+        commandPipe.write(`${JSON.stringify({ id: lastId, method, params, sessionId })}\0`);
+      }),
+    on: (event, listener) => void listeners.set(event, listener),
+    ended,
+    end: () => void child.kill(),
+  };
+}

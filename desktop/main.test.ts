@@ -1,0 +1,85 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { keyIn, testProgram } from './test-program';
+
+let program: Awaited<ReturnType<typeof testProgram>>;
+beforeAll(async () => void (program = await testProgram()));
+afterAll(() => program.remove());
+
+async function ask(key: string, path: string, body?: object) {
+  const reply = await fetch(program.address + path, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'x-run-key': key, ...(body && { 'content-type': 'application/json' }) },
+    body: body && JSON.stringify(body),
+  });
+  return reply.json();
+}
+
+test(
+  'a kill in the middle of saves loses no draft that was reported as saved',
+  { timeout: 60_000 },
+  async () => {
+    const stored = new Map<string, number>();
+    const filling = 'x'.repeat(300_000);
+    let version = 0;
+    for (let round = 0; round < 12; round++) {
+      const { child, ended, said } = await program.start();
+      const key = keyIn(await said);
+      for (const { id, pan } of (await ask(key, '/getDraft', {})).data) {
+        const [{ formdata }] = (await ask(key, `/getById/${id}`)).data;
+        expect(formdata).toHaveLength(filling.length + 8);
+        expect(Number(formdata.slice(0, 8)), pan).toBeGreaterThanOrEqual(stored.get(pan) ?? 0);
+      }
+      expect((await ask(key, '/getDraft', {})).data.length).toBeGreaterThanOrEqual(stored.size);
+
+      const saveOn = async (pan: string) => {
+        for (;;) {
+          const mine = ++version;
+          const data = String(mine).padStart(8, '0') + filling;
+          await ask(key, '/saveDraft', { pan, assessmentYear: '2024', itrType: 'itr7', data });
+          stored.set(pan, mine);
+        }
+      };
+      const saving = ['AAATA1111A', 'AAATA2222A', 'AAATA3333A'].map((pan) => saveOn(pan).catch(() => {}));
+      await pause(20 + Math.random() * 60);
+      child.kill('SIGKILL');
+      await Promise.all([ended, ...saving]);
+    }
+    expect(stored.size).toBe(3);
+  },
+);
+
+test('a second start leads to the running program, and its files are for the user alone', async () => {
+  const first = await program.start();
+  const key = keyIn(await first.said);
+  const second = await program.start();
+  expect(keyIn(await second.said)).toBe(key);
+  expect(await second.ended).toEqual([0, null]);
+
+  const { draftKey } = await ask(key, '/settings');
+  expect(draftKey).toHaveLength(16);
+  if (process.platform !== 'win32')
+    for (const name of ['.', ...readdirSync(program.dataFolder)])
+      expect(statSync(join(program.dataFolder, name)).mode & 0o077, name).toBe(0);
+
+  const messages = await fetch(`${program.address}/shell/messages`, { headers: { 'x-run-key': key } });
+  await ask(key, '/shell/reload', {});
+  const { value } = await messages.body!.getReader().read();
+  expect(JSON.parse(Buffer.from(value!).toString())).toEqual({ message: 'reload', details: [] });
+
+  await ask(key, '/apiLogs', {
+    response: { password: 'hidden', note: 'seen', data: 'A'.repeat(100), draftKey },
+  });
+  first.child.kill('SIGTERM');
+  expect(await first.ended).toEqual([0, null]);
+  const log = readFileSync(join(program.dataFolder, 'program.log'), 'utf8');
+  expect(log).toContain('seen');
+  expect(log).not.toMatch(new RegExp(`hidden|AAAA|${draftKey}`));
+
+  const third = await program.start();
+  expect((await ask(keyIn(await third.said), '/settings')).draftKey).toBe(draftKey);
+  third.child.kill('SIGTERM');
+  await third.ended;
+});

@@ -1,0 +1,162 @@
+import type { FastifyInstance } from 'fastify';
+import type { Acknowledgement, RecordName, Store } from './store';
+
+/** Lists and deletes write the year as Assesment_Year, filters as Assessment_Year, records as assessmentYear. */
+interface RecordFilter {
+  PAN?: string;
+  pan?: string;
+  Assesment_Year?: string;
+  Assessment_Year?: string;
+  assessmentYear?: string;
+  Form_type?: string;
+  itrType?: string;
+}
+
+interface RecordToSave extends RecordName {
+  data: string;
+  firstName?: string | null;
+  middleName?: string | null;
+  surName?: string | null;
+}
+
+const text = { type: 'string' };
+const filled = { type: 'string', pattern: '\\S' };
+const nameParts = { type: 'string', nullable: true };
+
+const filter = {
+  type: 'object',
+  properties: {
+    PAN: text,
+    pan: text,
+    Assesment_Year: text,
+    Assessment_Year: text,
+    assessmentYear: text,
+    Form_type: text,
+    itrType: text,
+  },
+};
+const panAndYear = {
+  type: 'object',
+  required: ['PAN', 'Assesment_Year'],
+  properties: { PAN: filled, Assesment_Year: filled, kind: { enum: ['draft', 'prefill'] } },
+};
+const prefill = {
+  type: 'object',
+  required: ['pan', 'assessmentYear', 'data'],
+  properties: {
+    pan: filled,
+    assessmentYear: filled,
+    data: filled,
+    firstName: nameParts,
+    middleName: nameParts,
+    surName: nameParts,
+  },
+};
+const draft = {
+  ...prefill,
+  required: [...prefill.required, 'itrType'],
+  properties: { ...prefill.properties, itrType: filled },
+};
+const acknowledgement = {
+  type: 'object',
+  required: ['Ack_number', 'pan', 'assessmentYear', 'itrType'],
+  properties: {
+    Ack_number: filled,
+    loginpan: { ...text, default: '' },
+    pan: filled,
+    assessmentYear: filled,
+    itrType: filled,
+    transactionNo: { ...text, default: '' },
+  },
+};
+const acknowledgementNumber = {
+  type: 'object',
+  required: ['Ack_number'],
+  properties: { Ack_number: filled },
+};
+
+const done = { errorMsg: 'OK' };
+
+/** The drafts, pre-fills and acknowledgements, as the screens ask for them. */
+export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved: () => void): void {
+  const lists = {
+    '/getDraft': 'draft',
+    '/filterDraftRecords': 'draft',
+    '/getPrefill': 'prefill',
+    '/filterPrefillRecords': 'prefill',
+    '/checkRecord': '',
+  } as const;
+  for (const [path, kind] of Object.entries(lists)) {
+    app.post<{ Body: RecordFilter }>(path, { schema: { body: filter } }, ({ body }) => ({
+      ...done,
+      data: store.list(kind, recordName(body)),
+    }));
+  }
+
+  app.get<{ Params: { id: number } }>(
+    '/getById/:id',
+    { schema: { params: { type: 'object', properties: { id: { type: 'integer' } } } } },
+    ({ params }) => ({ data: store.byId(params.id) }),
+  );
+
+  app.post<{ Body: RecordToSave }>('/savePrefill', { schema: { body: prefill } }, ({ body }) => {
+    store.save('prefill', { ...body, itrType: '', fullName: fullName(body) });
+    return done;
+  });
+
+  for (const path of ['/saveDraft', '/saveOnlineDraft']) {
+    app.post<{ Body: RecordToSave; Querystring: { closing?: string } }>(
+      path,
+      { schema: { body: draft } },
+      ({ body, query }) => {
+        store.save('draft', { ...body, fullName: fullName(body) });
+        if (query.closing !== undefined) changesSaved();
+        return done;
+      },
+    );
+  }
+
+  // Asked before a new pre-fill is fetched, which may yet fail: the old pre-fill stays until its successor
+  // replaces it. Only a request that names the draft deletes one.
+  app.post<{ Body: RecordFilter & { kind?: string } }>(
+    '/deleteDraftRecord',
+    { schema: { body: panAndYear } },
+    ({ body }) => {
+      if (body.kind === 'draft') store.remove('draft', recordName(body));
+      return done;
+    },
+  );
+
+  app.post<{ Body: Acknowledgement }>(
+    '/saveAcknowledgement',
+    { schema: { body: acknowledgement } },
+    ({ body }) => {
+      store.saveAcknowledgement(body);
+      return done;
+    },
+  );
+  app.post<{ Body: RecordFilter }>('/getAcknowledgement', { schema: { body: filter } }, ({ body }) => ({
+    ...done,
+    data: store.acknowledgements(recordName(body)),
+  }));
+  app.post<{ Body: Acknowledgement }>(
+    '/deleteAckRecord',
+    { schema: { body: acknowledgementNumber } },
+    ({ body }) => {
+      store.removeAcknowledgement(body.Ack_number);
+      return done;
+    },
+  );
+}
+
+function recordName(filter: RecordFilter): RecordName {
+  return {
+    pan: filter.PAN ?? filter.pan ?? '',
+    assessmentYear: filter.Assesment_Year ?? filter.Assessment_Year ?? filter.assessmentYear ?? '',
+    itrType: filter.Form_type ?? filter.itrType ?? '',
+  };
+}
+
+function fullName({ firstName, middleName, surName }: RecordToSave): string {
+  return [firstName, middleName, surName].filter((part) => part?.trim()).join(' ');
+}

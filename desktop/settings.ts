@@ -1,0 +1,64 @@
+import { mkdirSync, readFileSync } from 'node:fs';
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+/** What the user may set: under these names in the environment, or by the key in settings.json of the data folder. */
+const environmentNames = {
+  port: 'ITR7_DESK_PORT',
+  browser: 'ITR7_DESK_BROWSER',
+  screensFolder: 'ITR7_DESK_SCREENS',
+  draftKey: 'ITR7_DESK_DRAFT_KEY',
+  portal: 'ITR7_DESK_PORTAL',
+  portalPrefill: 'ITR7_DESK_PORTAL_PREFILL',
+  portalLogin: 'ITR7_DESK_PORTAL_LOGIN',
+  portalCodeLists: 'ITR7_DESK_PORTAL_CODE_LISTS',
+};
+
+type SettingName = keyof typeof environmentNames;
+
+export interface Settings extends Record<Exclude<SettingName, 'port'>, string> {
+  dataFolder: string;
+  port: number;
+}
+
+export function readSettings(environment: NodeJS.ProcessEnv): Settings {
+  const dataFolder = environment['ITR7_DESK_DATA'] || join(platformDataFolder(environment), 'itr7-desk');
+  mkdirSync(dataFolder, { recursive: true, mode: 0o700 });
+  const stored = readStoredSettings(join(dataFolder, 'settings.json'));
+  const setting = (name: SettingName, otherwise = '') =>
+    environment[environmentNames[name]] || String(stored[name] ?? '') || otherwise;
+  const portal = setting('portal');
+  return {
+    dataFolder,
+    port: portNumber(setting('port', '3400')),
+    browser: setting('browser'),
+    screensFolder: setting('screensFolder', fileURLToPath(new URL('../screens', import.meta.url))),
+    draftKey: setting('draftKey'),
+    portal,
+    portalPrefill: setting('portalPrefill', portal),
+    portalLogin: setting('portalLogin', portal),
+    portalCodeLists: setting('portalCodeLists', portal),
+  };
+}
+
+function platformDataFolder(environment: NodeJS.ProcessEnv): string {
+  if (process.platform === 'win32') return environment['LOCALAPPDATA'] || join(homedir(), 'AppData', 'Local');
+  if (process.platform === 'darwin') return join(homedir(), 'Library', 'Application Support');
+  return environment['XDG_DATA_HOME'] || join(homedir(), '.local', 'share');
+}
+
+function readStoredSettings(file: string): Partial<Record<SettingName, unknown>> {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return {};
+    throw new Error(`The settings can't be read: ${file}: ${(error as Error).message}`);
+  }
+}
+
+function portNumber(text: string): number {
+  const port = Number(text);
+  if (Number.isInteger(port) && port > 0 && port < 65536) return port;
+  throw new Error(`The port must be a number from 1 to 65535, not "${text}".`);
+}

@@ -1,0 +1,79 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { chromium, type Browser } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { findBrowser } from './browser';
+import { openStore } from './store';
+import { freePort, testProgram } from './test-program';
+
+/** A page that does what the screens do: takes the secret, hides it, and saves its changes while it closes. */
+const page = `<!doctype html><title>waiting</title><input><script>
+  async function begin() {
+    if (location.hash) sessionStorage.runKey = location.hash.slice(5);
+    if (!sessionStorage.runKey) return;
+    history.replaceState(null, '', '/');
+    const reply = await fetch('/version', { headers: { 'x-run-key': sessionStorage.runKey } });
+    document.title = 'status ' + reply.status;
+  }
+  addEventListener('hashchange', begin);
+  begin();
+  addEventListener('beforeunload', (event) => {
+    const { value } = document.querySelector('input');
+    if (!value) return;
+    event.preventDefault();
+    fetch('/saveDraft?closing', {
+      method: 'POST',
+      headers: { 'x-run-key': sessionStorage.runKey, 'content-type': 'application/json' },
+      body: JSON.stringify({ pan: value, assessmentYear: '2024', itrType: 'itr7', data: 'x'.repeat(3e6) }),
+    });
+  });
+</script>`;
+
+let program: Awaited<ReturnType<typeof testProgram>>;
+let debuggingPort: number;
+
+beforeAll(async () => {
+  program = await testProgram();
+  debuggingPort = await freePort();
+  writeFileSync(join(program.folder, 'index.html'), page);
+  // The user's browser, with no screen to show it on and a second way in for this test.
+  const browser = `#!/bin/sh\nexec "${findBrowser('')}" --headless=new --remote-debugging-port=${debuggingPort} "$@"\n`;
+  writeFileSync(join(program.folder, 'browser'), browser, { mode: 0o700 });
+});
+afterAll(() => program.remove());
+
+test('the window gets the secret, keeps it over a reload, and saves before it closes', async () => {
+  const running = await program.start({
+    DISPLAY: ':0',
+    ITR7_DESK_BROWSER: join(program.folder, 'browser'),
+  });
+  const visitor = await connect();
+  const [screen] = visitor.contexts()[0]!.pages();
+  const isReady = () => expect.poll(() => screen!.title()).toBe('status 200');
+  await isReady();
+  expect(screen!.url()).toBe(`${program.address}/`);
+  await screen!.reload();
+  await isReady();
+  await screen!.type('input', 'AAATA1234A');
+  await visitor.close();
+
+  const second = await program.start();
+  expect(await second.said).toContain('its window is in front');
+
+  running.child.kill('SIGINT');
+  expect(await running.ended).toEqual([0, null]);
+  const store = openStore(join(program.dataFolder, 'records.db'));
+  expect(store.list('draft', {})).toMatchObject([{ pan: 'AAATA1234A' }]);
+  store.close();
+});
+
+async function connect(): Promise<Browser> {
+  for (;;) {
+    try {
+      return await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`);
+    } catch {
+      await pause(100);
+    }
+  }
+}

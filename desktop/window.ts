@@ -1,0 +1,73 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { openAppWindow, type AppWindow } from './app-window';
+import { findBrowser } from './browser';
+import type { Log } from './log';
+
+interface WindowOptions {
+  /** The configured browser, or an empty text for the one that the machine has. */
+  browser: string;
+  profile: string;
+  /** The address of the screens and, as its fragment, the secret of this run. */
+  address: string;
+  log: Log;
+  /** The user closed the window. */
+  closed(): void;
+}
+
+export type ProgramWindow = ReturnType<typeof programWindow>;
+
+/** The one window of the program: opened at its start, brought to the front later, opened again if it breaks down. */
+export function programWindow(options: WindowOptions) {
+  const { profile, address, log } = options;
+  let current: Promise<AppWindow | undefined> | undefined;
+  let breakdowns = 0;
+
+  async function show(): Promise<boolean> {
+    const isOpen = current !== undefined;
+    current ??= open();
+    const shown = await current;
+    if (!shown) {
+      current = undefined;
+      tellAddress();
+    } else if (isOpen) await shown.bringToFront();
+    return shown !== undefined;
+  }
+
+  const tellAddress = () => console.log(`Open this address in a browser: ${address}`);
+
+  async function open(): Promise<AppWindow | undefined> {
+    const browser = hasDisplay() ? findBrowser(options.browser) : undefined;
+    // A browser that a killed run left behind holds the profile until it has ended.
+    for (let tries = 0; browser && tries < 3; tries++) {
+      try {
+        const opened = await openAppWindow(browser, profile, address);
+        void opened.closed.then(gone);
+        return opened;
+      } catch (error) {
+        log('The window could not be opened', error);
+        await pause(500);
+      }
+    }
+    return undefined;
+  }
+
+  function gone(inOrder: boolean): void {
+    current = undefined;
+    if (inOrder) return options.closed();
+    log('The window broke down', ++breakdowns);
+    if (breakdowns < 3) void show();
+    else tellAddress();
+  }
+
+  return {
+    /** False when this machine can't show a window; its address is in the terminal then. */
+    show,
+    changesSaved: async () => (await current)?.changesSaved(),
+    close: async () => (await current)?.close(),
+  };
+}
+
+function hasDisplay(): boolean {
+  const { DISPLAY, WAYLAND_DISPLAY } = process.env;
+  return process.platform !== 'linux' || !!(DISPLAY || WAYLAND_DISPLAY);
+}
