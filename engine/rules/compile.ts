@@ -1,5 +1,5 @@
 import { rowKey } from '../form-data';
-import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
+import type { ConditionLeaf, ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
 
 /** The objects that formulas name freely (`KeltoUtills`, `Arrays`, …), by name. */
 export type Helpers = Record<string, unknown>;
@@ -65,26 +65,28 @@ export function parseValue123(value: unknown, type: string, keepNull = false): u
 /** The form-data key of a placeholder's field; a dollar sign before it asks for its text. */
 export const keyOf = (reference: string): string => rowKey(reference).replace(/^\$/, '');
 
-/** Renders a condition tree as an expression whose fields are placeholders. */
-export function prepareCondExp(tree: ConditionTree): string {
-  if ('rules' in tree && tree.rules.length > 0)
-    return `(${tree.rules.map(prepareCondExp).join(getOperator123(tree.condition))})`;
+/** How a condition writes a field that it compares, given the type of the comparison. */
+type WriteField = (reference: string, type: string) => string;
+
+const placeholder: WriteField = (reference) => `@{${reference}}`;
+
+/** Renders a condition tree as an expression, its fields as placeholders or as `writeField` has them. */
+export function prepareCondExp(tree: ConditionTree, writeField = placeholder, keepNull = true): string {
+  if ('rules' in tree && tree.rules.length > 0) {
+    const rules = tree.rules.map((rule) => prepareCondExp(rule, writeField, keepNull));
+    return `(${rules.join(getOperator123(tree.condition))})`;
+  }
   if (!('field' in tree) || !tree.field) return '()';
-  return `(@{${tree.field}}${getOperator123(tree.operator)}${rightSide(tree)})`;
+  const { field, type, operator } = tree;
+  return `(${writeField(field, type)}${getOperator123(operator)}${rightSide(tree, writeField, keepNull)})`;
 }
 
-const hasRightSide = (operator: string) => !/empty|null/.test(operator);
-
-/** The right side of a leaf; `read` writes the field that it may be. */
-export function rightSide(
-  leaf: Extract<ConditionTree, { field: string }>,
-  read = (reference: string) => `@{${reference}}`,
-  keepNull = true,
-): string {
-  if (!hasRightSide(leaf.operator)) return '';
-  if (leaf.inputType?.type === 'Field') return read(String(leaf.value));
-  if (leaf.type === 'string') return JSON.stringify(String(leaf.value ?? ''));
-  return String(parseValue123(leaf.value, leaf.type, keepNull));
+function rightSide(leaf: ConditionLeaf, writeField: WriteField, keepNull: boolean): string {
+  const { operator, value, type, inputType } = leaf;
+  if (/empty|null/.test(operator)) return '';
+  if (inputType?.type === 'Field') return writeField(String(value), type);
+  if (type === 'string') return JSON.stringify(String(value ?? ''));
+  return String(parseValue123(value, type, keepNull));
 }
 
 /** Ends the name of a parameter that carries the value as it is stored, so that a missing amount is null and not 0. */
@@ -138,6 +140,9 @@ export function getFunc(formula: string | undefined): FunctionText {
   const written = writeFunction(formula);
   return testFunction(written.func) ? written : { ...written, func: 'function(){throw "invalid formula"}' };
 }
+
+export const isExpression = (formula: string): boolean =>
+  formula.trim() !== '' && testFunction(writeFunction(formula).func);
 
 type Compile = typeof getFunc;
 

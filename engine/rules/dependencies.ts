@@ -30,7 +30,7 @@ const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): stri
     (info) => info?.formula || [],
   );
 
-export const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
+const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
 
 /** What a formula reads: the values and columns of its placeholders, and the fields and tables that it names in quotes. */
 function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
@@ -43,13 +43,24 @@ function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
 }
 
 /** All that the formulas of a field depend on, but not the field itself: a proposal names the value that it may replace. */
-export function dependenciesOf(key: string, record: RuleRecord, isKnown: (key: string) => boolean): string[] {
+function dependenciesOf(key: string, record: RuleRecord, isKnown: (key: string) => boolean): string[] {
   const conditional = (record.validationRules ?? []).filter((rule) => rule.computationInfo?.formula);
   const all = [
     ...formulasOf(record).flatMap((formula) => readBy(formula, isKnown)),
     ...conditional.flatMap((rule) => getEnvolvedField(rule.conditions).map(keyOf)),
   ];
   return [...new Set(all)].filter((name) => name !== key);
+}
+
+/** The dependencies of every computed field. */
+export function involvedFieldsOf(metadata: RuleMetadata): DependencyMap {
+  const records = Object.entries(metadata);
+  const known = new Set(records.flatMap(([key, record]) => [key, ...tablesOf(record)]));
+  return Object.fromEntries(
+    records
+      .filter(([, record]) => isComputed(record))
+      .map(([key, record]) => [key, dependenciesOf(key, record, (name) => known.has(name))]),
+  );
 }
 
 /** The given fields and, through all steps, those that they depend on, each with its own dependencies. */

@@ -2,11 +2,10 @@ import type { FormData, ReturnContext } from '../context';
 import type { RuleMetadata, RuleRecord, RuleValidation } from '../rule-data';
 import { keyOf, prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
 import {
-  dependenciesOf,
   getEnvolvedField,
   getLibs,
   getMandatorycomputationFields,
-  isComputed,
+  involvedFieldsOf,
   sort,
   tablesOf,
   type DependencyMap,
@@ -88,16 +87,10 @@ export function createRuleSet(
       return chain.map((table, depth): [string, string[]] => [table, chain.slice(0, depth + 1)]);
     }),
   );
-  const isKnown = (key: string) => Object.hasOwn(metadata, key) || tables.has(key);
-  const computed = Object.keys(metadata).filter((key) => isComputed(metadata[key]));
-  const involvedFields = Object.fromEntries(
-    computed.map((key) => [key, dependenciesOf(key, metadata[key], isKnown)]),
-  );
-
-  const waiting = getLibs(computed, involvedFields);
+  const involvedFields = involvedFieldsOf(metadata);
+  const waiting = getLibs(Object.keys(involvedFields), involvedFields);
   const { sorted, inDeadlock } = sort(waiting);
-  const isOrdered = new Set(computed);
-  const _sortedFields = sorted.filter((key) => isOrdered.has(key));
+  const _sortedFields = sorted.filter((key) => Object.hasOwn(involvedFields, key));
 
   return {
     _fci: metadata,

@@ -1,0 +1,137 @@
+import type { FormData, Row } from '../context';
+import { isGiven, rowsIn } from '../form-data';
+import { guarded } from '../members';
+import { displayOf, type DataStoreEntry } from './data-store';
+import { entryOf, type Column, type Entry } from './entries';
+import { JsonWriter, type Template } from './json-writer';
+import * as places from './mapping-paths';
+import { getMultipleSources, insideBrackets, split, unwrap } from './paths';
+import { validateWithSchema } from './schema';
+import * as schemas from './schema-defaults';
+import { convertDateFormat, own, parseValue, put } from './values';
+
+/** What a field may hold: a single value or a list of them, never a foreign object. */
+const isAnswer = (value: unknown) =>
+  value !== undefined && [value].flat().every((one) => one === null || typeof one !== 'object');
+
+const typed = (value: unknown, type?: string) => (isGiven(value) ? parseValue(value, type) : value);
+
+const placesIn = (list: string | string[]) => (Array.isArray(list) ? list : split(list, ','));
+
+/** The mapper between the flat form data and the nested return JSON, in both directions. */
+export class JsonObjectCreator extends JsonWriter {
+  /** The functions that entries of the data store may name. */
+  displayFunctions: Record<string, (value: unknown) => unknown> = {};
+
+  readonly getMappingPath = places.getMappingPath;
+  readonly getIndexArray = places.getIndexArray;
+  readonly getArrayMappingPath = places.getArrayMappingPath;
+  readonly setValueInObj = schemas.setValueInObj;
+  readonly getDefaultValueFromSchema = schemas.getDefaultValueFromSchema;
+  readonly getAllDataPathsFromSchema = schemas.getAllDataPathsFromSchema;
+  readonly getUploadFieldsInfoFromTemplate = places.getUploadFieldsInfoFromTemplate;
+  readonly setRequiredFieldsInFormData = schemas.setRequiredFieldsInFormData;
+  readonly validateWithSchema = validateWithSchema;
+
+  /** The form data of a return JSON: only what the template names is taken over. */
+  pull(
+    returnJson: unknown,
+    template: Template,
+    dataStore: DataStoreEntry[] = [],
+    _unused?: null,
+    formName?: string,
+  ): FormData {
+    this.isPull = true;
+    const formData: FormData = {};
+    for (const [key, value] of Object.entries(unwrap(template)))
+      for (const target of getMultipleSources(value))
+        this.pullEntry(formData, returnJson, entryOf(key, target));
+    this.setDataStoreValues(formData, dataStore, formName);
+    return formData;
+  }
+
+  private pullEntry = guarded(undefined, (formData: FormData, returnJson: unknown, entry: Entry) => {
+    const { kind, table, keys, type, path, members = [] } = entry;
+    const value = this.getValue(returnJson, path);
+    if (value === undefined) return;
+    if (kind === 'value') {
+      if (isAnswer(value) && !(keys[0] in formData)) put(formData, keys[0], typed(value, type));
+    } else if (table === undefined) Object.assign(formData, this.formRow(members, value));
+    else {
+      const present = rowsIn(formData[table]);
+      const rows = kind === 'object' ? [value] : rowsIn(value);
+      const merged = rows.map((row, i) => ({ ...present[i], ...this.formRow(members, row) }));
+      put(formData, table, [...merged, ...present.slice(rows.length)]);
+    }
+  });
+
+  private formRow(columns: Column[], jsonRow: unknown): Row {
+    const row: Row = {};
+    for (const { key, type, path, members } of columns) {
+      const value = this.getValue(jsonRow, path);
+      if (!members && isAnswer(value)) put(row, key, typed(value, type));
+      if (members && Array.isArray(value)) {
+        const rows = value.map((inner) => this.formRow(members, inner));
+        put(row, key, rows);
+      }
+    }
+    return row;
+  }
+
+  /** Fills the shown texts that the table derives from stored codes. */
+  setDataStoreValues(object: object, table: DataStoreEntry[], formName?: string): void {
+    const form = formName?.toLowerCase();
+    for (const entry of table) {
+      if (form && entry.itrType && !entry.itrType.includes(form)) continue;
+      const shown = placesIn(entry.displayFieldKey);
+      placesIn(entry.valueFieldKey).forEach((place, i) => this.fillPlace(object, entry, place, shown[i]));
+    }
+  }
+
+  private fillPlace = guarded(
+    undefined,
+    (object: object, entry: DataStoreEntry, valuePlace: string, displayPlace: string) => {
+      const bracket = valuePlace.indexOf('[');
+      if (bracket === -1) this.setDSVal(object, entry, valuePlace, displayPlace, entry.type);
+      else this.setArrayValues(object, valuePlace, displayPlace, bracket, entry, entry.type);
+    },
+  );
+
+  setArrayValues(
+    object: object,
+    valuePlace: string,
+    displayPlace: string,
+    bracket: number,
+    entry: DataStoreEntry,
+    type?: string,
+  ): void {
+    const found = this.getValue(object, valuePlace.slice(0, bracket).split('.'));
+    const [value, display] = [valuePlace, displayPlace].map((place) => insideBrackets(place)!);
+    for (const row of [found ?? []].flat() as object[]) {
+      const inner = value.indexOf('[');
+      if (inner === -1) this.setDSVal(row, entry, value, display, type);
+      else this.setArrayValues(row, value, display, inner, entry, type);
+    }
+  }
+
+  setDSVal(
+    object: object,
+    entry: DataStoreEntry,
+    valuePlace: string,
+    displayPlace: string,
+    type?: string,
+  ): void {
+    const value = this.getValue(object, valuePlace.split('.'));
+    if (!isGiven(value)) return;
+    const shown = this.shownFor(value, entry, type);
+    if (shown !== undefined) this.setValue(object, displayPlace.split('.'), shown, true);
+  }
+
+  private shownFor = guarded(undefined, (value: unknown, entry: DataStoreEntry, type?: string): unknown => {
+    if (type === 'radio') return value;
+    if (type === 'date') return convertDateFormat(String(value), entry.inputFormat!, entry.outputFormat!);
+    if (type !== 'function') return displayOf(entry, value);
+    const show = own(this.displayFunctions, entry.functionName!) as (value: unknown) => unknown;
+    return show(value);
+  });
+}

@@ -1,0 +1,101 @@
+import { guarded } from '../members';
+import type { RuleMetadata } from '../rule-data';
+import type { Template } from './json-writer';
+import {
+  beforeBrackets,
+  getMultipleSources,
+  insideBrackets,
+  split,
+  unwrap,
+  withoutDirectives,
+} from './paths';
+
+/** A path up to a row of a list and the row's position; the part behind the last row has none. */
+interface IndexEntry {
+  path: string;
+  index: string | null;
+}
+
+const isIndex = (name: string) => /^\d+$/.test(name);
+
+/** Takes a path apart at its row positions: `A.B.3.C` is row 3 of A.B and C in it. */
+export function getIndexArray(path: string): IndexEntry[] {
+  const entries: IndexEntry[] = [];
+  let gathered: string[] = [];
+  for (const name of path.split('.')) {
+    if (!isIndex(name)) gathered.push(name);
+    else {
+      entries.push({ path: gathered.join('.'), index: name });
+      gathered = [];
+    }
+  }
+  return gathered.length > 0 ? [...entries, { path: gathered.join('.'), index: null }] : entries;
+}
+
+function placeInRows(keyPath: string, target: string, [entry, ...inner]: IndexEntry[]): string | null {
+  if (entry.index === null) return withoutDirectives(target) === entry.path ? keyPath : null;
+  if (!target.startsWith(`${entry.path}[`)) return null;
+  const row = `${beforeBrackets(keyPath)}.${entry.index}`;
+  if (inner.length === 0) return row;
+  const keys = split(insideBrackets(keyPath), ',');
+  for (const [i, member] of split(insideBrackets(target), ',').entries()) {
+    const rest = keys[i] && placeInRows(keys[i], member, inner);
+    if (rest) return `${row}.${rest}`;
+  }
+  return null;
+}
+
+/** The form-data place of a path that goes through rows; the table's own when it ends at a row. */
+export function getArrayMappingPath(
+  keyPath: string,
+  target: string,
+  entries: IndexEntry[],
+  _initialPath?: string,
+  fieldName?: string,
+): string | null {
+  if (entries.length === 0) return target === fieldName ? target : '';
+  const place = placeInRows(keyPath, target, entries);
+  const endsAtRow = entries.at(-1)!.index !== null;
+  return place && endsAtRow ? place.slice(0, place.lastIndexOf('.')) : place;
+}
+
+/** The key of a path without rows; the members of an object part are paired by position. */
+function placeOfValue(key: string, target: string, path: string): string | null {
+  if (!target.endsWith('}')) return target === path ? key.replace(']', '').replace('[', '.0.') : null;
+  const names = split(insideBrackets(target), ',');
+  const position = names.findIndex((name) => `${beforeBrackets(target)}.${name}` === path);
+  if (position === -1) return null;
+  const isTable = key.endsWith(']');
+  const member = split(isTable ? insideBrackets(key) : key, ',')[position];
+  return isTable ? `${beforeBrackets(key)}.0.${member}` : member;
+}
+
+/** The form-data place (`Table.1.Table_A`) that the template maps to a path of the return JSON. */
+export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
+  const entries = getIndexArray(path);
+  const clean = withDirectives ? (text: string) => text : withoutDirectives;
+  for (const [written, value] of Object.entries(unwrap(template))) {
+    const key = clean(written);
+    for (const target of getMultipleSources(withoutDirectives(value))) {
+      const place =
+        entries[0].index === null
+          ? placeOfValue(key, target, path)
+          : getArrayMappingPath(key.replaceAll('{', '[').replaceAll('}', ']'), target, entries);
+      if (place) return place;
+    }
+  }
+  return null;
+}
+
+/** The fields of the rule metadata that a template uploads. */
+export const getUploadFieldsInfoFromTemplate = guarded(
+  null,
+  (metadata: RuleMetadata, template: Template): Record<string, null> | null => {
+    const names = Object.keys(unwrap(template)).flatMap(
+      (key) => withoutDirectives(key).match(/[^[\],]+/g) ?? [],
+    );
+    return Object.fromEntries(
+      names.filter((name) => Object.hasOwn(metadata, name)).map((name) => [name, null]),
+    );
+  },
+);

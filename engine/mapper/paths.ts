@@ -1,0 +1,97 @@
+/**
+ * The grammar of the mapping template. Keys name places in the form data (`Table[Table_A,Inner[Inner_X]]`),
+ * values places in the return JSON (`Root.List[A,Sub[X]]`); a name may carry a directive: `A$$(integer|0|required)$$`.
+ */
+export type MappingTemplate = Record<string, string>;
+
+/** Template files hold the entries bare or under `mappingTemplate`. */
+export const unwrap = (template: MappingTemplate | { mappingTemplate: MappingTemplate }): MappingTemplate =>
+  typeof template.mappingTemplate === 'object' ? template.mappingTemplate : (template as MappingTemplate);
+
+export interface Directive {
+  type: string;
+  default: string;
+  flag: string;
+}
+
+const DIRECTIVES = /\$\$\(\w+\|[^$]*\|\w*\)\$\$/g;
+
+export const withoutDirectives = (path: string): string => path.replace(DIRECTIVES, '');
+
+const unescaped = (text: string) => text.replaceAll('&dot;', '.').replaceAll('&comma;', ',');
+
+function readName(written: string): { name: string; directive?: Directive } {
+  const start = written.indexOf('$$(');
+  const end = written.lastIndexOf(')$$');
+  if (start === -1 || end < start) return { name: written };
+  const name = written.slice(0, start) + written.slice(end + 3);
+  const parts = written.slice(start + 3, end).split('|');
+  if (parts.length !== 3) return { name };
+  return { name, directive: { type: parts[0], default: unescaped(parts[1]), flag: parts[2] } };
+}
+
+const names = new Map<string, ReturnType<typeof readName>>();
+
+/** A name as it stands in the data, and what its directive says. */
+export function nameOf(written: string): { name: string; directive?: Directive } {
+  const known = names.get(written) ?? readName(written);
+  names.set(written, known);
+  return known;
+}
+
+/** Splits at a delimiter that stands outside all brackets. */
+export function split(text = '', delimiter: string): string[] {
+  const pieces: string[] = [];
+  let depth = 0;
+  let start = 0;
+  for (let at = 0; at < text.length; at++) {
+    if ('[{'.includes(text[at])) depth++;
+    else if (']}'.includes(text[at])) depth--;
+    else if (text[at] === delimiter && depth === 0) {
+      pieces.push(text.slice(start, at));
+      start = at + 1;
+    }
+  }
+  return start < text.length ? [...pieces, text.slice(start)] : pieces;
+}
+
+export function replaceFirstAndLastBrackets(path: string): string {
+  const open = path.indexOf('{');
+  const close = path.lastIndexOf('}');
+  const square = path.indexOf('[');
+  if (open === -1 || close < open || (square !== -1 && square < open)) return path;
+  return `${path.slice(0, open)}[${path.slice(open + 1, close)}]${path.slice(close + 1)}`;
+}
+
+/** What stands in the outermost bracket part of a path; undefined when it has none. */
+export function insideBrackets(path: string): string | undefined {
+  const start = path.search(/[[{]/);
+  if (start === -1) return undefined;
+  return path.slice(start + 1, path.lastIndexOf(path[start] === '[' ? ']' : '}'));
+}
+
+export const beforeBrackets = (path: string): string => path.split(/[[{]/, 1)[0];
+
+/** The place to write at ("push"), or the members of both paths paired by position ("pull"). */
+export function getRestructuredPath(first: string, second: string, mode: string): string {
+  if (mode !== 'pull') {
+    const start = beforeBrackets(first);
+    return first[start.length] === '[' ? `${start}[]` : start;
+  }
+  const [own, other] = [first, second].map(replaceFirstAndLastBrackets);
+  const members = insideBrackets(other);
+  if (!members) return other;
+  const [ownMembers, otherMembers] = [insideBrackets(own), members].map((inside) => split(inside, ','));
+  const pairs =
+    ownMembers.length === otherMembers.length
+      ? ownMembers.map((member, i) => `${member}/${otherMembers[i]}`)
+      : [];
+  return `${beforeBrackets(other)}[${pairs}]`;
+}
+
+/** The single targets of a template value: `P,Q{A,B}` names P{A,B} and Q{A,B}. */
+export function getMultipleSources(value: string): string[] {
+  const start = beforeBrackets(value);
+  const brackets = value.slice(start.length);
+  return start.includes(',') ? start.split(',').map((target) => target + brackets) : [value];
+}

@@ -1,0 +1,141 @@
+import type { FormData } from '../context';
+import { guarded } from '../members';
+import type { Template } from './json-writer';
+import { getMappingPath } from './mapping-paths';
+import type { SchemaError } from './schema';
+import { own } from './values';
+
+/** A node of a draft-04 schema, as far as it is read here. */
+export interface Schema {
+  type?: string;
+  default?: unknown;
+  enum?: unknown[];
+  pattern?: string;
+  $ref?: string;
+  required?: string[];
+  properties?: Record<string, Schema>;
+  items?: Schema;
+  minItems?: number;
+  definitions?: Record<string, Schema>;
+  [member: string]: unknown;
+}
+
+type Definitions = Record<string, Schema>;
+
+export interface SchemaDefault {
+  defaultValueFromSchema?: unknown;
+  defaultValueByType: unknown;
+  /** The value is the first of several answers: nobody but the taxpayer may give it. */
+  isAnswer?: true;
+}
+
+const ALTERNATIVES = /^([A-z]+\|)+[A-z]+$/;
+
+function ownDefault(node: Schema): unknown {
+  if ('default' in node) return node.default;
+  if (node.enum?.length) return node.enum[0];
+  return node.pattern !== undefined && ALTERNATIVES.test(node.pattern)
+    ? node.pattern.split('|')[0]
+    : undefined;
+}
+
+/** The definition that a reference names. */
+const resolve = (reference: string, definitions: Definitions) =>
+  reference
+    .replace(/^#\/definitions\//, '')
+    .split(/[./]/)
+    .reduce<unknown>(own, definitions) as Schema | undefined;
+
+/** What a node refers to: by itself, or by the first of its alternatives. */
+function referenceOf(node: Schema): string | undefined {
+  if (node.$ref) return node.$ref;
+  const lists = Object.values(node).filter((member): member is Schema[] => Array.isArray(member));
+  return lists.find(([first]) => first?.$ref)?.[0].$ref;
+}
+
+const BY_TYPE: Record<string, () => unknown> = {
+  integer: () => 0,
+  number: () => 0,
+  long: () => 0,
+  array: () => [],
+};
+
+export function getDefaultValueFromSchema(node: Schema, definitions: Definitions = {}): SchemaDefault {
+  const reference = node.type ? undefined : referenceOf(node);
+  const definition = reference && resolve(reference, definitions);
+  if (reference && !definition) console.error(`The schema has no definition ${reference}.`);
+  const type = node.type ?? (definition && definition.type) ?? 'string';
+  const value = ownDefault(node);
+  return {
+    ...(value !== undefined && { defaultValueFromSchema: value }),
+    ...(value !== undefined && !('default' in node) && { isAnswer: true }),
+    defaultValueByType: BY_TYPE[type]?.() ?? '',
+  };
+}
+
+/** Every value that the schema requires, by its place in the return JSON. */
+export function getAllDataPathsFromSchema(
+  node: Schema,
+  definitions: Definitions = {},
+  fieldName = '',
+  parentPath = '',
+): Record<string, SchemaDefault> {
+  const path = [parentPath, fieldName].filter(Boolean).join('.');
+  const inner = (child: Schema | undefined, name: string, parent: string) =>
+    child ? getAllDataPathsFromSchema(child, definitions, name, parent) : {};
+  const found = Object.assign(
+    {},
+    ...(node.required ?? []).map((name) => inner(node.properties?.[name], name, path)),
+    node.minItems ? inner(node.items, `${fieldName}.0`, parentPath) : {},
+    node.$ref ? inner(resolve(node.$ref, definitions), fieldName, parentPath) : {},
+  );
+  return Object.keys(found).length > 0 ? found : { [path]: getDefaultValueFromSchema(node, definitions) };
+}
+
+/** Writes a value at a dotted path, making the lists and objects on the way. */
+export const setValueInObj = guarded(
+  undefined,
+  (object: object, path: string, value: unknown, replace = false): void => {
+    const names = path.split('.');
+    let target = object as Record<string, unknown>;
+    for (const [i, name] of names.entries()) {
+      if (name === '__proto__') return;
+      const isLast = i === names.length - 1;
+      if (isLast && (replace || !Object.hasOwn(target, name))) target[name] = value;
+      if (isLast) return;
+      if (!Object.hasOwn(target, name)) target[name] = /^\d+$/.test(names[i + 1]) ? [] : {};
+      target = target[name] as Record<string, unknown>;
+    }
+  },
+);
+
+/** What may stand for a value that nobody gave: the schema's own default, or no amount at all. */
+function neutralValue({ defaultValueFromSchema, defaultValueByType, isAnswer }: SchemaDefault): unknown {
+  if (isAnswer) return undefined;
+  return defaultValueFromSchema ?? (defaultValueByType === 0 ? 0 : undefined);
+}
+
+/** Fills what the schema requires and the return lacks, but invents no answer. Returns whether anything was filled. */
+export function setRequiredFieldsInFormData(
+  formData: FormData,
+  errors: SchemaError[],
+  template: Template,
+  schema: Schema,
+): boolean {
+  let isFilled = false;
+  for (const { keyword, instancePath, params, parentSchema } of errors) {
+    const name = keyword === 'required' ? String(params.missingProperty) : '';
+    const node = (parentSchema as Schema | undefined)?.properties?.[name];
+    if (!node) continue;
+    const parent = instancePath.slice(1).replaceAll('/', '.');
+    const missing = getAllDataPathsFromSchema(node, schema.definitions, name, parent);
+    for (const [path, information] of Object.entries(missing)) {
+      const place = getMappingPath(template, path);
+      const value = neutralValue(information);
+      if (!place || value === undefined) continue;
+      setValueInObj(formData, place, value, true);
+      isFilled = true;
+    }
+  }
+  return isFilled;
+}

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import { JsonObjectCreator } from './json-object-creator';
+import { compileSchema } from './schema';
+
+const mapper = new JsonObjectCreator();
+
+const template = {
+  Plain: 'Root.Plain',
+  'Entity[Entity_A,Entity_B]': 'Root.S{A,B}',
+  'T[T_A,T_U[T_U_X]]': 'Root.L[In.A$$(integer|0|)$$,U[X]]',
+  'Root_Kind$$(string||)$$': 'Root.Kind',
+  Root_Amount: 'Root.Amount',
+};
+
+test.each([
+  ['Root.Plain', 'Plain'],
+  ['Root.S.B', 'Entity.0.Entity_B'],
+  ['Root.L.3.In.A', 'T.3.T_A'],
+  ['Root.L.3.U.1.X', 'T.3.T_U.1.T_U_X'],
+  ['Root.L.3', 'T'],
+  ['Root.L.3.U.1', 'T.3.T_U'],
+  ['Root.L.3.None', null],
+  ['Root.None', null],
+])('the place of %s in the form data is %s', (path, place) => {
+  expect(mapper.getMappingPath(template, path)).toBe(place);
+});
+
+test('paths are taken apart at their row positions', () => {
+  expect(mapper.getIndexArray('A.B.3.C.0.D')).toEqual([
+    { path: 'A.B', index: '3' },
+    { path: 'C', index: '0' },
+    { path: 'D', index: null },
+  ]);
+});
+
+test.each([
+  [
+    { type: 'string', pattern: 'Y|N' },
+    { defaultValueFromSchema: 'Y', defaultValueByType: '' },
+  ],
+  [{ type: 'string', pattern: '^(Y|N)$' }, { defaultValueByType: '' }],
+  [{ $ref: '#/definitions/Amount' }, { defaultValueByType: 0 }],
+  [{ oneOf: [{ $ref: '#/definitions/Amount' }] }, { defaultValueByType: 0 }],
+  [{ type: 'array' }, { defaultValueByType: [] }],
+])('the default of the schema node %j is %j', (node, expected) => {
+  const definitions = { Amount: { type: 'integer' } };
+  expect(mapper.getDefaultValueFromSchema(node, definitions)).toMatchObject(expected);
+});
+
+test('what the schema requires is filled where that is no answer', () => {
+  const schema = {
+    type: 'object',
+    required: ['Root'],
+    properties: {
+      Root: {
+        type: 'object',
+        required: ['Kind', 'Amount'],
+        properties: { Kind: { enum: ['A', 'B'] }, Amount: { $ref: '#/definitions/Amount' } },
+      },
+    },
+    definitions: { Amount: { type: 'integer', minimum: 0 } },
+  };
+  const validator = compileSchema(schema);
+  const formData = {};
+  const errors = mapper.validateWithSchema(validator, mapper.push(formData, template))!;
+  expect(mapper.setRequiredFieldsInFormData(formData, errors, template, schema)).toBe(true);
+  expect(formData).toEqual({ Root_Amount: 0 });
+  const left = mapper.validateWithSchema(validator, mapper.push(formData, template))!;
+  expect(left.map(({ params }) => params)).toEqual([{ missingProperty: 'Kind' }]);
+  expect(mapper.validateWithSchema(validator, { Root: { Kind: 'A', Amount: 1 } })).toBeNull();
+  expect(validator.schema).toBe(schema);
+});

@@ -1,0 +1,58 @@
+export type Json = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is Json =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The object's own member, or nothing: never one that it inherits. */
+export const own = (object: unknown, name: string): unknown =>
+  typeof object === 'object' && object !== null && Object.hasOwn(object, name)
+    ? (object as Json)[name]
+    : undefined;
+
+/** Writes a member; a name that would change the object's nature is no member. */
+export function put(object: object, name: string, value: unknown): void {
+  if (name !== '__proto__') (object as Json)[name] = value;
+}
+
+export function mergeObjects<T extends object>(target: T, source: object): T {
+  for (const [name, value] of Object.entries(source)) put(target, name, value);
+  return target;
+}
+
+/** The runs of digits, signs and dots of a text, joined. */
+const numberText = (text: string) => text.match(/[\d.-]+/g)?.join('');
+
+function wholePart(value: unknown): unknown {
+  if (typeof value === 'number') return Number.isNaN(value) ? value : Math.trunc(value);
+  if (typeof value !== 'string') return value;
+  if (!Number.isNaN(Number(value))) return Math.trunc(Number(value));
+  const whole = parseInt(numberText(value) ?? '');
+  return Number.isNaN(whole) ? value : whole;
+}
+
+function decimal(value: unknown): unknown {
+  const text = typeof value === 'string' && Number.isNaN(Number(value)) ? numberText(value) : value;
+  const number = text === undefined ? NaN : Number(text);
+  return Number.isNaN(number) ? value : number;
+}
+
+const CONVERSIONS: Record<string, (value: unknown) => unknown> = {
+  integer: wholePart,
+  long: wholePart,
+  number: decimal,
+  string: String,
+  boolean: (value) => (typeof value === 'string' ? value === 'true' : value == true),
+  array: (value) => (Array.isArray(value) ? value : [value]),
+};
+
+/** A value as the type word of a directive wants it; what cannot be converted stays. */
+export const parseValue = (value: unknown, type?: string): unknown =>
+  type !== undefined && Object.hasOwn(CONVERSIONS, type) ? CONVERSIONS[type](value) : value;
+
+/** Turns a date text from one order of day, month and year into another. */
+export function convertDateFormat(text: string, inputFormat: string, outputFormat: string): string {
+  const words: string[] = inputFormat.toLowerCase().match(/[a-z]+/g) ?? [];
+  const digits = text.match(/\d+/g) ?? [];
+  if (words.length !== digits.length) return text;
+  return outputFormat.toLowerCase().replace(/[a-z]+/g, (word) => digits[words.indexOf(word)] ?? word);
+}

@@ -1,0 +1,195 @@
+import type { FormData, Row } from '../context';
+import { getAllNestedArrays, searchAndGetFormData } from '../form-data';
+import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
+import { getOperator123, isNumericType, keyOf, parseValue123, prepareCondExp } from './compile';
+import { computeFields } from './computing';
+import * as dependencies from './dependencies';
+import type { DependencyMap } from './dependencies';
+import { createRuleSet, type RuleSet } from './rule-set';
+import { ruleState, type RuleState } from './state';
+import { setUploadDependencies } from './upload-level';
+
+type Log = Record<string, { calculations?: unknown[]; [entry: string]: unknown }>;
+
+/** Which log an entry goes to. */
+const COMPUTATION = 1;
+const VALIDATION = 2;
+
+/** An engine over one form-data object: it computes fields into it and can tell how. */
+export class Computations {
+  returnNull = false;
+  skip = false;
+  itr?: string;
+  pdmFields: string[] = [];
+  rudLog: Log = {};
+  vLog: Log = {};
+  schemaVLog: Record<string, unknown>[] = [];
+  fieldsInDeadlock: string[] = [];
+
+  /** `dl` turns the logs off; `isVF` has conditions see rows where a field of the return itself has no value. */
+  constructor(
+    public fd: FormData,
+    public dl = false,
+    public isVF = false,
+    readonly state: RuleState = ruleState,
+  ) {}
+
+  readonly parseValue = parseValue123;
+  readonly getOperator = getOperator123;
+  readonly getEnvolvedField = dependencies.getEnvolvedField;
+  readonly getFieldsInPlaceHolder = dependencies.getFieldsInPlaceHolder;
+  readonly getInvolvedFields = dependencies.getInvolvedFields;
+  readonly getMandatorycomputationFields = dependencies.getMandatorycomputationFields;
+  readonly setUploadDependencies = setUploadDependencies;
+
+  /** The key of a form and its year in the shared rules. */
+  getItrYear = (form: string, data: FormData = this.fd): string => `${form}_${data.ITR_Form_Ass_Year}`;
+
+  /** The compiled rules of a form and the year of the data; nothing while its rule data are not loaded. */
+  setUpdatedData(form: string): RuleSet | undefined {
+    this.itr = this.getItrYear(form);
+    const { _vfGlobalData, sources } = this.state;
+    const source = sources[this.itr];
+    if (source) _vfGlobalData[this.itr] ??= createRuleSet(source.metadata, { ...this.state, ...source });
+    return _vfGlobalData[this.itr];
+  }
+
+  protected get rules(): RuleSet | undefined {
+    return this.itr === undefined ? undefined : this.state._vfGlobalData[this.itr];
+  }
+  get fci(): RuleMetadata {
+    return this.rules?._fci ?? {};
+  }
+
+  log(type: number, field: string, entry: string, value: unknown, list?: unknown[]): void {
+    const log = { [COMPUTATION]: this.rudLog, [VALIDATION]: this.vLog }[type];
+    if (!log) return;
+    const own = (log[field] ??= type === COMPUTATION ? { calculations: [] } : {});
+    if (entry !== 'calculations') own[entry] = value;
+    else (list ?? (own.calculations ??= [])).push(value);
+  }
+
+  getReport() {
+    const schemaVLog = this.schemaVLog.map((error) => ({
+      ...error,
+      parentSchema: undefined,
+      schema: undefined,
+    }));
+    const deadLockHirachi = this.rules?.deadlockHeirarchy ?? {};
+    return { rudLog: this.rudLog, vLog: this.vLog, deadLockHirachi, schemaVLog };
+  }
+
+  private offer(fileName: string, content: unknown) {
+    const text = encodeURIComponent(JSON.stringify(content, null, 4));
+    this.state.download(fileName, `data:text/plain;charset=utf-8,${text}`);
+  }
+
+  downloadLog(): void {
+    if (this.dl) return console.log('Logs are disabled');
+    const { rudLog, vLog, schemaVLog } = this.getReport();
+    this.offer('Computations_log.json', { pdmFields: this.pdmFields, rudLog, vLog, schemaVLog });
+  }
+
+  downloadDeadlockFields(): void {
+    this.offer('Deadlock_Fields.json', this.getReport().deadLockHirachi);
+  }
+
+  getFormData(reference: string, key: string, rowIndex?: number, forCondition = false): unknown {
+    const value = this.fd?.[key];
+    if (!this.fd || (value !== null && value !== undefined)) return value ?? null;
+    const [entity, field, ...more] = reference.split('.');
+    if (forCondition) {
+      const bare = field !== undefined && more.length === 0 ? this.fd[field] : undefined;
+      const record = this.fci[key];
+      if (bare !== null && bare !== undefined) return bare;
+      if (this.isVF && record?.isArray) {
+        const rows = getAllNestedArrays(dependencies.tablesOf(record), this.fd);
+        return rows.length > 0 ? rows : isNumericType(record.type) ? 0 : null;
+      }
+    }
+    const table = this.fd[entity];
+    if (!Array.isArray(table) || rowIndex === undefined) return table || null;
+    if (table[rowIndex]) return table[rowIndex][key];
+    if (!this.skip) console.error(`${entity} has no row ${rowIndex}.`);
+    return null;
+  }
+
+  searchAndGetFormData = (key: string, record?: RuleRecord): unknown =>
+    searchAndGetFormData(key, record, this.fd);
+
+  /** A condition tree with the present values in place of its fields, each written as a constant. */
+  replaceExpWithDynamicValue(
+    fieldKey: string,
+    tree: ConditionTree,
+    row?: Row,
+    calculations?: unknown[],
+    logType = VALIDATION,
+  ): string {
+    const writeValue = (reference: string, type: string) => {
+      const key = keyOf(reference);
+      const value = row && key in row ? row[key] : this.getFormData(reference, key, undefined, true);
+      if (!this.dl) this.log(logType, fieldKey, 'calculations', { [reference]: value }, calculations);
+      if (value !== null && typeof value === 'object') return JSON.stringify(value);
+      const constant = parseValue123(value, type, this.returnNull);
+      return type === 'string' ? JSON.stringify(constant ?? null) : String(constant);
+    };
+    return prepareCondExp(tree, writeValue, this.returnNull);
+  }
+
+  sort(map: DependencyMap): string[] {
+    const { sorted, inDeadlock } = dependencies.sort(map);
+    this.fieldsInDeadlock = inDeadlock;
+    return sorted;
+  }
+
+  /** Computes the fields, in the stored order whatever theirs is, into the form data. */
+  applyFormula(
+    keys: Iterable<string> | undefined,
+    rules: RuleSet,
+    prefill: boolean,
+    returnDefaultValue = false,
+  ) {
+    const onValue = this.dl
+      ? undefined
+      : (key: string, value: unknown) => this.log(COMPUTATION, key, 'calculations', value);
+    computeFields(rules, this.fd, keys, { prefill, returnDefaultValue, onValue });
+  }
+
+  /** Computes the given fields and all that they depend on. */
+  applyFormulaInComponent(fields: string[], form = this.fd.itrType as string | undefined): FormData {
+    const rules = form ? this.setUpdatedData(form) : undefined;
+    if (!rules) return this.fd;
+    try {
+      const needed = dependencies.getLibs(fields.map(keyOf), rules.involvedFields);
+      this.applyFormula(Object.keys(needed), rules, true);
+    } catch (failure) {
+      console.error(failure);
+    }
+    return this.fd;
+  }
+
+  /** Computes the whole return, or what the checks of the given upload fields need. */
+  prefillComputations(
+    form = this.fd.itrType as string,
+    prefill = true,
+    returnDefaultValue = false,
+    uploadFields?: string[],
+  ): FormData {
+    const rules = this.setUpdatedData(form);
+    if (!rules) throw new Error(`The rules of ${this.itr} are not loaded.`);
+    const fields = uploadFields && this.getFieldsToCompute(uploadFields, this.itr!);
+    this.applyFormula(fields, rules, prefill, returnDefaultValue);
+    return this.fd;
+  }
+
+  getFieldsToCompute(fields: string[], itr: string): string[] {
+    const rules = this.state._vfGlobalData[itr];
+    const wanted = new Set([
+      ...fields.flatMap((field) => rules.uploadLevelFields[field] ?? []),
+      ...Object.values(rules.triggerValidations).flat(),
+    ]);
+    const always = this.isVF ? rules.mandatoryComputationFields : [];
+    if (this.isVF) console.error(`mandatoryComputationFields =${JSON.stringify(always)}`);
+    return [...always, ...rules._sortedFields.filter((field) => wanted.has(field))];
+  }
+}
