@@ -1,0 +1,57 @@
+import { useSignal } from '@preact/signals';
+import { formDataService } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
+import { FieldMessage } from '../field-message';
+import type { RecordList } from './lists';
+
+/** Asks the back end for the records of a year (and, for drafts, of a form). */
+export function FilterPanel({ list }: { list: RecordList }) {
+  const chosen = useSignal<Record<string, string>>({});
+  const submitted = useSignal(false);
+
+  async function apply(event: Event) {
+    event.preventDefault();
+    submitted.value = true;
+    if (!list.fields.every(({ control }) => chosen.value[control])) return;
+    formDataService.mask();
+    await list.apply(chosen.value).finally(() => formDataService.unmask());
+  }
+
+  return (
+    <form id="divFilters" class="filters" name={list.form} noValidate onSubmit={apply}>
+      {list.fields.map(({ control, label, options, missing }) => {
+        const id = `${list.form}-${control}`;
+        const isMissing = submitted.value && !chosen.value[control];
+        return (
+          <div key={control}>
+            <label for={id}>{t(label)}</label>
+            <select
+              id={id}
+              class="form-select"
+              aria-invalid={isMissing}
+              aria-describedby={`${id}-message`}
+              value={chosen.value[control] ?? ''}
+              onChange={({ currentTarget }) =>
+                (chosen.value = { ...chosen.value, [control]: currentTarget.value })
+              }
+            >
+              <option value="">{t('Select')}</option>
+              {options.map(([value, text]) => (
+                <option key={value} value={value}>
+                  {text}
+                </option>
+              ))}
+            </select>
+            <FieldMessage id={`${id}-message`} text={isMissing ? missing : undefined} />
+          </div>
+        );
+      })}
+      <button type="submit" class="btn btn-primary">
+        {t('Apply')}
+      </button>
+      <button type="button" class="btn btn-outline-secondary" onClick={() => list.reset()}>
+        {t('Cancel')}
+      </button>
+    </form>
+  );
+}

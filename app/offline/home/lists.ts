@@ -1,0 +1,104 @@
+import { batch, signal } from '@preact/signals';
+import { environment } from '../../brenn-core/environment';
+import type { OfflineRecord, RecordFilter } from '../../brenn-core/gateway/records';
+import { service } from '../../brenn-core/services';
+import { getByIdDrafts, getByIdPrefill } from '../open-record';
+
+type Reply = { data?: OfflineRecord[] } | undefined;
+
+interface FilterField {
+  control: 'Assessment_Year' | 'Form_type';
+  label: string;
+  options: [value: string, text: string][];
+  missing: string;
+}
+
+const year = (missing: string): FilterField => ({
+  control: 'Assessment_Year',
+  label: 'Assessment year',
+  options: [['2024', '2024-25']],
+  missing,
+});
+
+/** Wherein the lists of the drafts and of the pre-fills differ. */
+const kinds = {
+  draft: {
+    title: 'Drafts',
+    searchLabel: 'Search the drafts',
+    none: 'No Drafts Available',
+    button: 'btnDFilter',
+    form: 'Filter_Draft_Form',
+    fields: [
+      year('Assessment Year is Required'),
+      {
+        control: 'Form_type',
+        label: 'Form',
+        options: [['itr7', 'ITR 7']],
+        missing: 'Filing type is Required',
+      },
+    ] as FilterField[],
+    all: () => service.getDrafts({})?.start(),
+    matching: (filter: RecordFilter) => service.filterDraftrecords(filter)?.start(),
+    open: getByIdDrafts,
+    openText: 'Edit',
+  },
+  prefill: {
+    title: 'Pre-filled data',
+    searchLabel: 'Search the pre-filled data',
+    none: 'No Prefills Available',
+    button: 'btnPFilter',
+    form: 'Filter_Prefill_Form',
+    fields: [year('Assessment Year Required')],
+    all: () => service.getPrefills({ Assesment_Year: environment.assessmentYear })?.start(),
+    matching: (filter: RecordFilter) => service.filterPrefillrecords(filter)?.start(),
+    open: getByIdPrefill,
+    openText: 'Begin the return',
+  },
+};
+
+/** One list of the home screen while that is shown. */
+export function recordList(name: keyof typeof kinds) {
+  const kind = kinds[name];
+  const records = signal<OfflineRecord[]>();
+  /** The number of results to announce; null while none is. */
+  const count = signal<number | null>(null);
+  /** A filter was applied since the last reset. */
+  const filtered = signal(false);
+  const panelOpen = signal(false);
+
+  return {
+    name,
+    ...kind,
+    records,
+    count,
+    filtered,
+    panelOpen,
+    /** Shows all records again; a reply without data changes nothing. */
+    async load() {
+      const data = ((await kind.all()) as Reply)?.data;
+      if (!data) return;
+      batch(() => {
+        records.value = data;
+        count.value = data.length ? null : 0;
+      });
+    },
+    async apply(filter: RecordFilter) {
+      filtered.value = true;
+      const data = ((await kind.matching(filter)) as Reply)?.data;
+      batch(() => {
+        if (data) {
+          records.value = data;
+          count.value = data.length;
+        }
+        panelOpen.value = false;
+      });
+    },
+    async reset() {
+      panelOpen.value = false;
+      filtered.value = false;
+      await this.load();
+    },
+  };
+}
+
+export type RecordList = ReturnType<typeof recordList>;

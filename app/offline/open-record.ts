@@ -1,0 +1,67 @@
+import { getPagePath } from '../behaviour/routes';
+import { startReturn, state } from '../brenn-core/return-state';
+import { navigate } from '../brenn-core/router';
+import { formDataService, service } from '../brenn-core/services';
+import { t } from '../brenn-core/translate';
+import type { FormData } from '../../engine/context';
+
+/** The stored record, read before anything of the open return is touched. */
+async function readRecord(id: number) {
+  const record = (await service.getDraftPrefilById(id)!.start()).data?.[0];
+  if (!record) throw new Error(`There is no record ${id}.`);
+  return { year: record.assessmentyr, content: JSON.parse(service.decryptUsingAES256(record.formdata)) };
+}
+
+/** Opens a stored draft: an empty return is computed and hands over to `_navigateToItr`. */
+export const getByIdDrafts = (id: number) =>
+  opening(async () => {
+    const { year, content } = await readRecord(id);
+    service.storeOfflineLogin({ assessmentYear: year });
+    startReturn({ ITR_Form_Ass_Year: year });
+    state.importdraft = true;
+    service.loadMappingDynamic();
+    window.initiateITR(content.itrType, true, year, content);
+  });
+
+/** Opens stored pre-filled data, from which a return is begun. */
+export const getByIdPrefill = (id: number) =>
+  opening(async () => {
+    const { year, content } = await readRecord(id);
+    service.storeOfflineLogin({ assessmentYear: year });
+    startReturn({ ...content.formData, ITR_Form_Ass_Year: year });
+    state.prefillData = content.prefillData;
+    service.loadMappingDynamic();
+    service.setBackImportDownload('offline/index_page');
+    if (getPagePath('select_status') === 'select_status') navigate(getPagePath('pick_an_itr_form'));
+    else service.backButtonUtilityType();
+  });
+
+async function opening(open: () => Promise<void>) {
+  formDataService.mask();
+  try {
+    await open();
+  } catch (error) {
+    console.error(error);
+    formDataService.unmask();
+    service.errorAlert(t('This record could not be opened. It stays as it is.'));
+  }
+}
+
+/** Puts the draft over the computed empty return and shows its first page. */
+export function _navigateToItr(itrType: string, assessmentYear: string, rawData: FormData) {
+  Object.assign(state.formData, rawData, { ITR_Form_Ass_Year: assessmentYear });
+  navigateToITR(itrType);
+}
+
+const firstPages: Record<string, string> = {
+  ITR1: 'Return_Summary_ITR1',
+  ITR2: 'select_schedule_2',
+  ITR3: 'select_schedule_3',
+  ITR4: 'Return_Summary_ITR4',
+  ITR5: 'select_schedules_itr5',
+  ITR6: 'select_schedule_itr6',
+};
+
+export function navigateToITR(itr: string) {
+  navigate(getPagePath(firstPages[itr.toUpperCase()] ?? 'select_schedule_7'));
+}

@@ -1,0 +1,196 @@
+import { useSignal } from '@preact/signals';
+import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { state } from '../brenn-core/return-state';
+import { navigate } from '../brenn-core/router';
+import { formDataService, service } from '../brenn-core/services';
+import { t } from '../brenn-core/translate';
+import { leadOn, Screen } from '../shell/screen';
+import { beginEmptyReturn } from './begin-return';
+import { FieldMessage } from './field-message';
+import { ReplaceDialog } from './replace-dialog';
+
+interface Start {
+  label: string;
+  title: string;
+  help: string;
+  form: string;
+  /** The year that is chosen already. */
+  year: () => string;
+  importFlag: boolean;
+  serverMessage: string;
+  /** Once PAN and year are settled. */
+  proceed: (pan: string, year: string) => void;
+}
+
+const download: Start = {
+  label: 'download-your-pre-filled-data',
+  title: 'Download pre-filled data',
+  help: 'For whom and for which year do you want the data? Then you log in to the portal.',
+  form: 'Download_Your_Pre_Filled_Data_Form',
+  year: () => '',
+  importFlag: false,
+  serverMessage: 'Server not reachable, Please try later.',
+  proceed: () => {
+    service.setSubmitFlag(false);
+    navigate('offline/submit_login');
+  },
+};
+
+const importFile: Start = {
+  label: 'import-pre-filled-checkexists',
+  title: 'Import pre-filled data',
+  help: 'Whose data does the file hold, and for which year? Then you choose the file.',
+  form: 'Download_Your_Pre_Filled_Checkexists_Form',
+  year: () => (service.getSolution() === '4902177' ? '2023' : '2024'),
+  importFlag: true,
+  serverMessage: 'Server Not Reachable, Please try later',
+  proceed: () => navigate('offline/import_pre_filled_data'),
+};
+
+const withoutData: Start = {
+  label: 'new-return',
+  title: 'Begin with a PAN',
+  help: 'For whom and for which year is the return?',
+  form: 'New_Return_Form',
+  year: () => '2024',
+  importFlag: false,
+  serverMessage: 'Server not reachable, Please try later.',
+  proceed: beginEmptyReturn,
+};
+
+export const DownloadYourPreFilledDataComponent = () => <PanAndYear start={download} />;
+export const import_pre_filled_checkexistsComponent = () => <PanAndYear start={importFile} />;
+export const NewReturnComponent = () => <PanAndYear start={withoutData} />;
+
+const PAN = /^[a-zA-Z]{5}[0-9]{4}[a-zA-Z]{1}$/;
+const MANDATORY = 'This is a Mandatory Field.';
+const INVALID_PAN = 'Invalid PAN. PAN format should be First 5 Alphabets, next 4 digits, then 1 Alphabet.';
+
+const panMessage = (pan: string) => (!pan ? MANDATORY : PAN.test(pan) ? undefined : INVALID_PAN);
+
+const EDITING_KEYS = ['Backspace', 'Delete', 'Tab', 'ArrowUp', 'ArrowDown', 'ArrowLeft', 'ArrowRight'];
+
+/** Keeps from the PAN what can't stand in one: blanks, signs, other letters. */
+export function allowChars(event: KeyboardEvent) {
+  const { key, ctrlKey, metaKey } = event;
+  if (EDITING_KEYS.includes(key) || /^[a-zA-Z0-9]*$/.test(key) || ctrlKey || metaKey) return;
+  event.preventDefault();
+  event.stopPropagation();
+}
+
+/** Asks for whom and for which year a return begins, and whether it may take the place of a stored one. */
+function PanAndYear({ start }: { start: Start }) {
+  const pan = useSignal('');
+  const year = useSignal(start.year());
+  const submitted = useSignal(false);
+  const errorMsg = useSignal('');
+  const stored = useSignal<OfflineRecord[]>([]);
+  const messages = {
+    pan: submitted.value ? panMessage(pan.value) : undefined,
+    year: submitted.value && !year.value ? MANDATORY : undefined,
+  };
+  const record = () => ({ PAN: pan.value, Assesment_Year: year.value });
+
+  async function proceed(event: Event) {
+    event.preventDefault();
+    submitted.value = true;
+    if (panMessage(pan.value) || !year.value) return;
+    await asking(async () => {
+      stored.value = (await service.checkRecordInDB(record())!.start()).data;
+      if (stored.value.length === 0) await replaceRecord();
+      else formDataService.unmask();
+    });
+  }
+
+  async function replaceRecord() {
+    await asking(async () => {
+      const capitals = pan.value.toUpperCase();
+      service.storeOfflineLogin({
+        pan: capitals,
+        importFlag: start.importFlag,
+        assessmentYear: year.value,
+      });
+      state.formData.ITR_Form_Ass_Year = year.value;
+      const { errorMsg } = await service.deleteDraft(record())!.start();
+      if (errorMsg !== 'OK') throw new Error(errorMsg);
+      start.proceed(capitals, year.value);
+    });
+  }
+
+  /** The next screen closes the busy indicator; a failure closes it here and says so. */
+  async function asking(ask: () => Promise<void>) {
+    formDataService.mask();
+    errorMsg.value = '';
+    await ask().catch(() => {
+      stored.value = [];
+      errorMsg.value = start.serverMessage;
+      formDataService.unmask();
+    });
+  }
+
+  return (
+    <Screen
+      label={start.label}
+      title={start.title}
+      help={start.help}
+      way={[
+        ['offline/index_page', 'Home'],
+        ['offline/prefil_returns', 'New return'],
+      ]}
+      className="narrow"
+    >
+      <form name={start.form} noValidate onSubmit={proceed} onInput={() => (errorMsg.value = '')}>
+        <div class="asked">
+          <label for="PAN">{t('PAN')}</label>
+          <input
+            id="PAN"
+            class="form-control pan"
+            maxLength={10}
+            autocomplete="off"
+            spellcheck={false}
+            autofocus
+            aria-describedby="PAN-message"
+            aria-invalid={!!messages.pan}
+            value={pan.value}
+            onKeyDown={allowChars}
+            onInput={({ currentTarget }) => (pan.value = currentTarget.value)}
+          />
+          <FieldMessage id="PAN-message" text={messages.pan} />
+        </div>
+        <div class="asked">
+          <label for="Assesment_Year">{t('Assessment year')}</label>
+          <select
+            id="Assesment_Year"
+            class="form-select"
+            aria-describedby="Assesment_Year-message"
+            aria-invalid={!!messages.year}
+            value={year.value}
+            onChange={({ currentTarget }) => (year.value = currentTarget.value)}
+          >
+            <option value="">{t('Select')}</option>
+            <option value="2024">2024-25</option>
+          </select>
+          <FieldMessage id="Assesment_Year-message" text={messages.year} />
+        </div>
+        {errorMsg.value && (
+          <div class="server-error alert alert-danger" role="alert">
+            <span class="vesk_pdm_error_msg">{t('Error :')}</span> {t(errorMsg.value)}{' '}
+          </div>
+        )}
+        <div class="screen-exits">
+          <button type="submit" class="btn btn-primary">
+            {t('Continue')}
+          </button>
+          <button
+            type="button"
+            class="btn btn-outline-secondary"
+            onClick={() => leadOn('offline/prefil_returns')}
+          >
+            {t('Back')}
+          </button>
+        </div>
+      </form>
+      <ReplaceDialog records={stored.value} replace={replaceRecord} close={() => (stored.value = [])} />
+    </Screen>
+  );
+}

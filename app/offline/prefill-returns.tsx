@@ -1,0 +1,89 @@
+import { useSignal } from '@preact/signals';
+import { useEffect } from 'preact/hooks';
+import { startReturn, state } from '../brenn-core/return-state';
+import { t } from '../brenn-core/translate';
+import { leadOn, Screen } from '../shell/screen';
+
+const DRAFT_IMPORT = 'offline/import_draft_ITR_filled_online';
+
+const starts = [
+  {
+    route: 'offline/import_pre_filled_checkexists',
+    title: 'Import pre-filled data from a file',
+    help: 'You have the JSON file with the pre-filled data of the portal.',
+  },
+  {
+    route: 'offline/download_your_pre_filled_data',
+    title: 'Download pre-filled data from the portal',
+    help: 'You log in to the portal; its data fill the first pages.',
+  },
+  {
+    route: DRAFT_IMPORT,
+    title: 'Import a draft filled on the portal',
+    help: 'You have the JSON file of a return that was begun elsewhere, and go on with it here.',
+  },
+  {
+    route: 'offline/new_return',
+    title: 'Begin with a PAN only',
+    help: 'Nothing is filled in. You need no file and no login.',
+  },
+];
+
+/** How a new return is to begin. */
+export function PrefillReturnsComponent() {
+  const navigationPath = useSignal('');
+  // Whatever was open is stored as a draft; nothing of it may reach the new return.
+  useEffect(() => startReturn(), []);
+
+  function proceed(event: Event) {
+    event.preventDefault();
+    if (!navigationPath.value) return;
+    window.DownloadPrefilled = false;
+    window.importPrefilled = false;
+    state.importdraft = navigationPath.value === DRAFT_IMPORT;
+    leadOn(navigationPath.value);
+  }
+
+  return (
+    <Screen
+      label="Prefil-Return"
+      title="New return"
+      way={[['offline/index_page', 'Home']]}
+      className="narrow"
+    >
+      <form onSubmit={proceed}>
+        <fieldset class="starts">
+          <legend>{t('How do you want to begin?')}</legend>
+          {starts.map(({ route, title, help }) => (
+            <label key={route} class="start card">
+              <input
+                type="radio"
+                class="form-check-input"
+                name="navigationPath"
+                value={route}
+                checked={navigationPath.value === route}
+                onChange={() => (navigationPath.value = route)}
+              />
+              <span>
+                <strong>{t(title)}</strong>
+                <small>{t(help)}</small>
+              </span>
+            </label>
+          ))}
+        </fieldset>
+        <div class="screen-exits">
+          <button type="submit" class="btn btn-primary" disabled={!navigationPath.value}>
+            {t('Continue')}
+          </button>
+          <button
+            type="button"
+            class="btn btn-outline-secondary"
+            onClick={() => leadOn('offline/index_page')}
+          >
+            {t('Back')}
+          </button>
+        </div>
+      </form>
+    </Screen>
+  );
+}

@@ -1,0 +1,56 @@
+import { useEffect, useRef } from 'preact/hooks';
+import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { t } from '../brenn-core/translate';
+import { dayText } from '../shell/dates';
+import { getByIdDrafts } from './open-record';
+
+interface Props {
+  /** What is stored for the PAN and year; nothing closes the dialog. */
+  records: OfflineRecord[];
+  replace: () => void;
+  close: () => void;
+}
+
+/** Asks before a new return takes the place of a stored one. */
+export function ReplaceDialog({ records, replace, close }: Props) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useEffect(() => {
+    if (records.length > 0) dialog.current!.showModal();
+    else dialog.current!.close();
+  }, [records]);
+  const draft = records.find(({ kind }) => kind === 'draft');
+  const [record = { pan: '', modified_date: '' }] = draft ? [draft] : records;
+  const values = { pan: record.pan, date: dayText(record.modified_date) };
+
+  return (
+    <dialog ref={dialog} aria-labelledby="replace-title" onClose={close}>
+      <h2 id="replace-title">
+        {t(draft ? 'There is a draft of this return' : 'There are pre-filled data already')}
+      </h2>
+      <p>
+        {draft
+          ? t(
+              'The draft of {pan} was last saved on {date}. A new return takes its place as soon as it is saved.',
+              values,
+            )
+          : t(
+              'The data of {pan} were stored on {date}. New data take their place as soon as they are stored.',
+              values,
+            )}
+      </p>
+      <div class="screen-exits">
+        {draft && (
+          <button type="button" class="btn btn-primary" onClick={() => getByIdDrafts(draft.id)}>
+            {t('Open the draft')}
+          </button>
+        )}
+        <button type="button" class={`btn ${draft ? 'btn-outline-danger' : 'btn-primary'}`} onClick={replace}>
+          {t('Begin anew')}
+        </button>
+        <button id="closeModal" type="button" class="btn btn-outline-secondary" onClick={close}>
+          {t('Cancel')}
+        </button>
+      </div>
+    </dialog>
+  );
+}

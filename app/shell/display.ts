@@ -1,0 +1,50 @@
+import { signal } from '@preact/signals';
+import { darkTheme, lightTheme } from './themes';
+
+const root = document.documentElement;
+
+/** The font sizes of the style sheets with their usual values, in rem. */
+const fontSizes = {
+  '--heading1-fontSize': 2.25,
+  '--heading2-fontSize': 2,
+  '--heading3-fontSize': 1.875,
+  '--heading4-fontSize': 1.5,
+  '--heading5-fontSize': 1.25,
+  '--heading6-fontSize': 1.125,
+  '--body1-fontSize': 1,
+  '--body2-fontSize': 0.875,
+  '--body3-fontSize': 0.75,
+};
+const SMALLEST = 0.75;
+
+const sizeOf = (name: string) => parseFloat(getComputedStyle(root).getPropertyValue(name));
+
+/** Makes all text a step smaller, twice at most. */
+export function decreaseFont() {
+  if (sizeOf('--heading1-fontSize') <= 2) return;
+  for (const name of Object.keys(fontSizes)) {
+    const size = sizeOf(name);
+    if (size !== SMALLEST) root.style.setProperty(name, `${size - 0.125}rem`);
+  }
+}
+
+export function normalFont() {
+  for (const [name, size] of Object.entries(fontSizes)) root.style.setProperty(name, `${size}rem`);
+}
+
+const THEME = 'theme';
+const stored = localStorage.getItem(THEME);
+export const dark = signal(stored ? stored === 'dark' : matchMedia('(prefers-color-scheme: dark)').matches);
+
+export function setTheme(isDark: boolean) {
+  dark.value = isDark;
+  root.dataset.bsTheme = isDark ? 'dark' : 'light';
+  root.style.colorScheme = root.dataset.bsTheme;
+  for (const [name, value] of Object.entries(isDark ? darkTheme : lightTheme))
+    root.style.setProperty(`--${name}`, value);
+}
+
+export function themeChange() {
+  setTheme(!dark.value);
+  localStorage.setItem(THEME, dark.value ? 'dark' : 'light');
+}

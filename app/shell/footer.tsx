@@ -1,0 +1,13 @@
+import { t } from '../brenn-core/translate';
+
+export const page_footerComponent = () => (
+  <footer class="footerBackground">
+    <div class="container">
+      <p>
+        {t(
+          'Your data stay on this machine until you submit the return yourself. You are responsible for what the return says; check it before you file it.',
+        )}
+      </p>
+    </div>
+  </footer>
+);

@@ -1,0 +1,132 @@
+import { formDataService, service } from '../brenn-core/services';
+import { environment } from '../brenn-core/environment';
+import { opened, state } from '../brenn-core/return-state';
+import { url } from '../brenn-core/router';
+import { language, setLanguage, t, type Language } from '../brenn-core/translate';
+import { contentsOpen } from './contents';
+import { yearSpan } from './dates';
+import { dark, decreaseFont, normalFont, themeChange } from './display';
+import { Icon } from './icons';
+import { leaveFor } from './leave';
+import { online } from './network';
+import { SaveState } from './save-state';
+
+/** The utility's name, whose return is open and whether it is saved, and what suits the screen to its user. */
+export function page_headerComponent({ isReturnPage }: { isReturnPage: boolean }) {
+  const utilityHeading = environment.utilityType || utilityOfForms(service.getItrInfo());
+  return (
+    <header id="page_header">
+      {isReturnPage && (
+        <button
+          type="button"
+          class="icon-button contents-toggle"
+          aria-label={t('Contents of the return')}
+          aria-expanded={contentsOpen.value}
+          aria-controls="contents"
+          onClick={() => (contentsOpen.value = !contentsOpen.value)}
+        >
+          <Icon name="list" />
+        </button>
+      )}
+      <a class="home-link" href="/offline/index_page" onClick={goHome} title={t('Home')}>
+        <Icon name="home" />
+        <span class="utility-name">{t(utilityHeading)}</span>
+      </a>
+      {isReturnPage && <OpenReturn />}
+      <div class="header-tools">
+        <NetworkMark />
+        <div class="tool-group">
+          <button type="button" class="icon-button" onClick={decreaseFont} aria-label={t('Smaller text')}>
+            <span aria-hidden="true">A−</span>
+          </button>
+          <button type="button" class="icon-button" onClick={normalFont} aria-label={t('Usual text size')}>
+            <span aria-hidden="true">A</span>
+          </button>
+        </div>
+        <button
+          type="button"
+          class="icon-button"
+          aria-pressed={dark.value}
+          aria-label={t('Dark colours')}
+          onClick={themeChange}
+        >
+          <Icon name={dark.value ? 'sun' : 'moon'} />
+        </button>
+        <LanguageChoice />
+        <HelpLink utilityHeading={utilityHeading} />
+      </div>
+    </header>
+  );
+}
+
+export const utilityOfForms = (itr1To4: boolean) => (itr1To4 ? 'Utility(ITR 1-4)' : 'Utility(ITR 5-7)');
+
+function goHome(event: MouseEvent) {
+  event.preventDefault();
+  if (url.value === '/offline/index_page') return;
+  formDataService.mask();
+  leaveFor('offline/index_page');
+}
+
+/** Whose return the typed figures go into: the one thing that must never be in doubt. */
+function OpenReturn() {
+  // Names change on the pages, and every page is left by a navigation.
+  void opened.value;
+  void url.value;
+  const data = state.formData;
+  const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName']
+    .map((part) => data[`AssesseeName_${part}`])
+    .filter(Boolean)
+    .join(' ');
+  const pan = String(data.OrgFirmInfo_PAN || data.PersonalInfo_PAN || '');
+  return (
+    <p class="open-return">
+      <span class="open-return-name">{name || t('Name not filled yet')}</span>
+      <span class="open-return-pan">{pan}</span>
+      <span class="open-return-year">
+        {t('AY {year}', { year: yearSpan(String(data.ITR_Form_Ass_Year ?? '')) })}
+      </span>
+      <SaveState />
+    </p>
+  );
+}
+
+function NetworkMark() {
+  if (online.value === undefined) return null;
+  return online.value ? (
+    <span id="online" class="network-mark">
+      {t('Online')}
+    </span>
+  ) : (
+    <span id="offline" class="network-mark">
+      {t('Offline')}
+    </span>
+  );
+}
+
+function LanguageChoice() {
+  return (
+    <select
+      name="language"
+      class="form-select form-select-sm"
+      aria-label={t('Language')}
+      value={language.value}
+      onChange={({ currentTarget }) => setLanguage(currentTarget.value as Language)}
+    >
+      <option value="en">English</option>
+      <option value="hi" lang="hi">
+        हिन्दी
+      </option>
+    </select>
+  );
+}
+
+function HelpLink({ utilityHeading }: { utilityHeading: string }) {
+  const { masterURL } = environment.master;
+  if (utilityHeading === 'Utility(ITR 1&4)' || !masterURL) return null;
+  return (
+    <a class="nav-link" href={`${masterURL}/brennportal/help`} target="_blank" rel="noreferrer">
+      {t('Help')}
+    </a>
+  );
+}

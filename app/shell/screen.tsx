@@ -1,0 +1,70 @@
+import type { ComponentChildren } from 'preact';
+import { useEffect, useRef } from 'preact/hooks';
+import { formDataService } from '../brenn-core/services';
+import { navigate } from '../brenn-core/router';
+import { t } from '../brenn-core/translate';
+
+interface ScreenProps {
+  /** The name under which the screen tells that it is shown. */
+  label: string;
+  title: string;
+  help?: string;
+  /** Where the user comes from: routes with their titles. */
+  way?: [route: string, title: string][];
+  className?: string;
+  children: ComponentChildren;
+}
+
+/** Notes on the page which screen it shows. */
+export function prepareBreadcrum(label: string) {
+  document.body.dataset.screen = label;
+}
+
+/** The frame of every screen outside the return, and what each does as it opens. */
+export function Screen({ label, title, help, way = [], className = '', children }: ScreenProps) {
+  const section = useRef<HTMLElement>(null);
+  const heading = useRef<HTMLHeadingElement>(null);
+  useEffect(() => {
+    prepareBreadcrum(label);
+    scrollTo(0, 0);
+    formDataService.unmask();
+    const first = section.current!.querySelector<HTMLElement>('[autofocus]') ?? heading.current!;
+    first.focus({ preventScroll: true });
+  }, []);
+  return (
+    <section ref={section} class={`screen ${className}`}>
+      {way.length > 0 && (
+        <nav aria-label={t('You are here')}>
+          <ol class="breadcrumb">
+            {way.map(([route, name]) => (
+              <li key={route} class="breadcrumb-item">
+                <a href={`/${route}`} onClick={(event) => follow(event, route)}>
+                  {t(name)}
+                </a>
+              </li>
+            ))}
+            <li class="breadcrumb-item active" aria-current="page">
+              {t(title)}
+            </li>
+          </ol>
+        </nav>
+      )}
+      <h1 ref={heading} tabIndex={-1}>
+        {t(title)}
+      </h1>
+      {help && <p class="screen-help">{t(help)}</p>}
+      {children}
+    </section>
+  );
+}
+
+function follow(event: MouseEvent, route: string) {
+  event.preventDefault();
+  leadOn(route);
+}
+
+/** Opens the next screen under the busy indicator, which that screen closes. */
+export function leadOn(route: string) {
+  formDataService.mask();
+  navigate(route);
+}

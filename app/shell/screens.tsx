@@ -1,0 +1,37 @@
+import type { FunctionComponent } from 'preact';
+import { url } from '../brenn-core/router';
+import { formDataService, service } from '../brenn-core/services';
+import { IndexComponent } from '../offline/home/index-page';
+import { LandingComponent } from '../offline/landing';
+import {
+  DownloadYourPreFilledDataComponent,
+  import_pre_filled_checkexistsComponent,
+  NewReturnComponent,
+} from '../offline/pan-and-year';
+import { PrefillReturnsComponent } from '../offline/prefill-returns';
+import { ReturnPageView } from '../return-page/view';
+import { PageNotFoundComponent } from './not-found';
+
+const screens: Record<string, FunctionComponent> = {
+  '/': LandingComponent,
+  '/landing_page': LandingComponent,
+  '/offline/index_page': IndexComponent,
+  '/offline/prefil_returns': PrefillReturnsComponent,
+  '/offline/download_your_pre_filled_data': DownloadYourPreFilledDataComponent,
+  '/offline/import_pre_filled_checkexists': import_pre_filled_checkexistsComponent,
+  '/offline/new_return': NewReturnComponent,
+};
+
+/** The id of the return page at the address on view, if there is one. */
+export function shownPage(): string | undefined {
+  const id = url.value.slice(1);
+  return Object.values(window.pagesPathInfo ?? {}).includes(id) ? id : undefined;
+}
+
+/** What the address on view names. */
+export function RoutedScreen() {
+  const page = shownPage();
+  if (page) return <ReturnPageView id={page} service={service} formDataService={formDataService} />;
+  const Screen = screens[url.value] ?? PageNotFoundComponent;
+  return <Screen key={url.value} />;
+}
