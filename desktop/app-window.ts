@@ -1,10 +1,4 @@
-import { setTimeout as pause } from 'node:timers/promises';
-import { startBrowser, type Browser } from './browser';
-
-interface Target {
-  targetId: string;
-  type: string;
-}
+import { firstPage, startBrowser } from './browser';
 
 export interface AppWindow {
   bringToFront(): Promise<void>;
@@ -22,14 +16,10 @@ export interface AppWindow {
  */
 export async function openAppWindow(path: string, profile: string, address: string): Promise<AppWindow> {
   const browser = startBrowser(path, profile, [`--app=${address.split('#')[0]}`]);
-  const { targetId } = await firstPage(browser);
-  const { sessionId } = await browser.send<{ sessionId: string }>('Target.attachToTarget', {
-    targetId,
-    flatten: true,
-  });
+  const { targetId, sessionId } = await firstPage(browser);
 
   const closed = new Promise<boolean>((resolve) => {
-    browser.on('Target.targetDestroyed', (destroyed: Target) => {
+    browser.on('Target.targetDestroyed', (destroyed: { targetId: string }) => {
       if (destroyed.targetId !== targetId) return;
       resolve(true);
       void browser.send('Browser.close').catch(() => browser.end());
@@ -79,13 +69,4 @@ export async function openAppWindow(path: string, profile: string, address: stri
     },
     closed,
   };
-}
-
-async function firstPage(browser: Browser): Promise<Target> {
-  for (;;) {
-    const { targetInfos } = await browser.send<{ targetInfos: Target[] }>('Target.getTargets');
-    const page = targetInfos.find(({ type }) => type === 'page');
-    if (page) return page;
-    await pause(20);
-  }
 }

@@ -3,6 +3,7 @@ import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest }
 import { createHash, timingSafeEqual } from 'node:crypto';
 import { extname } from 'node:path';
 import type { Log } from './log';
+import { refusal } from './refusal';
 
 const largestBody = 64 * 1024 * 1024;
 
@@ -68,8 +69,4 @@ function asksForPage({ method, url, headers }: FastifyRequest): boolean {
 function sameText(given: string | string[] | undefined, wanted: string): boolean {
   const digest = (text: string) => createHash('sha256').update(text).digest();
   return typeof given === 'string' && timingSafeEqual(digest(given), digest(wanted));
-}
-
-function refusal(statusCode: number, message: string): Error {
-  return Object.assign(new Error(message), { statusCode });
 }

@@ -1,55 +1,6 @@
 import { spawn } from 'node:child_process';
-import { accessSync, constants } from 'node:fs';
-import { homedir } from 'node:os';
-import { delimiter, join } from 'node:path';
 import type { Readable, Writable } from 'node:stream';
-
-const commands = [
-  'google-chrome-stable',
-  'google-chrome',
-  'chromium',
-  'chromium-browser',
-  'microsoft-edge-stable',
-  'microsoft-edge',
-  'brave-browser',
-];
-const macApplications = ['Google Chrome', 'Chromium', 'Microsoft Edge', 'Brave Browser'];
-const windowsPrograms = [
-  'Google\\Chrome\\Application\\chrome.exe',
-  'Microsoft\\Edge\\Application\\msedge.exe',
-  'Chromium\\Application\\chrome.exe',
-  'BraveSoftware\\Brave-Browser\\Application\\brave.exe',
-];
-
-/** The Chromium-family browser of this machine; the configured one comes first. */
-export function findBrowser(configured: string): string | undefined {
-  return configured ? [configured].find(isProgram) : usualPlaces().find(isProgram);
-}
-
-function usualPlaces(): string[] {
-  const { env, platform } = process;
-  if (platform === 'win32') {
-    const roots = [env['ProgramFiles'], env['ProgramFiles(x86)'], env['LOCALAPPDATA']];
-    return windowsPrograms.flatMap((program) => roots.map((root) => join(root ?? '', program)));
-  }
-  const onPath = commands.flatMap((command) =>
-    (env['PATH'] ?? '').split(delimiter).map((folder) => join(folder, command)),
-  );
-  if (platform !== 'darwin') return onPath;
-  const applications = macApplications.flatMap((name) =>
-    ['/', homedir()].map((root) => join(root, 'Applications', `${name}.app`, 'Contents', 'MacOS', name)),
-  );
-  return [...applications, ...onPath];
-}
-
-function isProgram(path: string): boolean {
-  try {
-    accessSync(path, constants.X_OK);
-    return true;
-  } catch {
-    return false;
-  }
-}
+import { setTimeout as pause } from 'node:timers/promises';
 
 type Details = Record<string, unknown>;
 type Listener = (details: never, session: string | undefined) => void;
@@ -141,4 +92,23 @@ export function startBrowser(path: string, profile: string, options: string[]): 
     ended,
     end: () => void child.kill(),
   };
+}
+
+interface Target {
+  targetId: string;
+  type: string;
+}
+
+/** Waits for the first page that the browser shows and gives what it is steered by. */
+export async function firstPage(browser: Browser): Promise<{ targetId: string; sessionId: string }> {
+  for (;;) {
+    const { targetInfos } = await browser.send<{ targetInfos: Target[] }>('Target.getTargets');
+    const page = targetInfos.find(({ type }) => type === 'page');
+    if (page) {
+      const { targetId } = page;
+      const options = { targetId, flatten: true };
+      return { targetId, ...(await browser.send<{ sessionId: string }>('Target.attachToTarget', options)) };
+    }
+    await pause(20);
+  }
 }

@@ -4,7 +4,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { version } from '../package.json';
 import { createBackEnd } from './back-end';
 import { readDraftKey } from './draft-key';
+import { documentEndpoints } from './documents';
 import { openLog } from './log';
+import { openOutside } from './outside-address';
 import { recordEndpoints } from './records';
 import { bringUpRunning, forgetRunning, noteRunning, pageAddress } from './running';
 import { readSettings, type Settings } from './settings';
@@ -35,8 +37,7 @@ async function start(settings: Settings): Promise<void> {
   const reload = () => shell.send('reload');
   process.on('message', (message) => message === 'reload' && reload());
   const window = programWindow({
-    browser: settings.browser,
-    profile: join(dataFolder, 'browser'),
+    settings,
     address: pageAddress(running),
     log,
     closed: () => void finish(),
@@ -48,6 +49,11 @@ async function start(settings: Settings): Promise<void> {
     shell.endpoints(api, { show: window.show, reload });
     api.get('/version', async () => ({ version }));
     api.get('/settings', async () => ({ draftKey, version, portal: portalAddresses(settings) }));
+    documentEndpoints(api, settings);
+    api.post<{ Body: { URl: string } }>('/openurl', async ({ body }) => {
+      await openOutside(String(body.URl), settings);
+      return { errorMsg: 'OK' };
+    });
     api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body }) => {
       log('screens', body.response);
       return { errorMsg: 'OK' };

@@ -7,12 +7,14 @@ import { fileURLToPath } from 'node:url';
 const environmentNames = {
   port: 'ITR7_DESK_PORT',
   browser: 'ITR7_DESK_BROWSER',
+  window: 'ITR7_DESK_WINDOW',
   screensFolder: 'ITR7_DESK_SCREENS',
   draftKey: 'ITR7_DESK_DRAFT_KEY',
   portal: 'ITR7_DESK_PORTAL',
   portalPrefill: 'ITR7_DESK_PORTAL_PREFILL',
   portalLogin: 'ITR7_DESK_PORTAL_LOGIN',
   portalCodeLists: 'ITR7_DESK_PORTAL_CODE_LISTS',
+  outsideHosts: 'ITR7_DESK_OUTSIDE_HOSTS',
 };
 
 type SettingName = keyof typeof environmentNames;
@@ -33,12 +35,14 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
     dataFolder,
     port: portNumber(setting('port', '3400')),
     browser: setting('browser'),
+    window: setting('window'),
     screensFolder: setting('screensFolder', fileURLToPath(new URL('../screens', import.meta.url))),
     draftKey: setting('draftKey'),
     portal,
     portalPrefill: setting('portalPrefill', portal),
     portalLogin: setting('portalLogin', portal),
     portalCodeLists: setting('portalCodeLists', portal),
+    outsideHosts: setting('outsideHosts'),
   };
 }
 

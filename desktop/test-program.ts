@@ -25,7 +25,7 @@ export async function testProgram() {
   const started = new Set<ChildProcess>();
 
   /** Starts it and gives the first line that it says. */
-  async function start(environment: Record<string, string> = { ITR7_DESK_BROWSER: 'none' }) {
+  async function start(environment: Record<string, string> = { ITR7_DESK_WINDOW: 'none' }) {
     const child = spawn(process.execPath, [join(built, 'main.js')], {
       env: {
         PATH: process.env['PATH'],

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { chromium, type Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBrowser } from './browser';
+import { findBrowser } from './find-browser';
 import { openStore } from './store';
 import { freePort, testProgram } from './test-program';
 
@@ -38,7 +38,7 @@ beforeAll(async () => {
   debuggingPort = await freePort();
   writeFileSync(join(program.folder, 'index.html'), page);
   // The user's browser, with no screen to show it on and a second way in for this test.
-  const browser = `#!/bin/sh\nexec "${findBrowser('')}" --headless=new --remote-debugging-port=${debuggingPort} "$@"\n`;
+  const browser = `#!/bin/sh\nexec "${findBrowser(process.env['ITR7_DESK_BROWSER'] ?? '')}" --headless=new --remote-debugging-port=${debuggingPort} "$@"\n`;
   writeFileSync(join(program.folder, 'browser'), browser, { mode: 0o700 });
 });
 afterAll(() => program.remove());

@@ -1,12 +1,12 @@
+import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { openAppWindow, type AppWindow } from './app-window';
-import { findBrowser } from './browser';
+import { findBrowser } from './find-browser';
 import type { Log } from './log';
+import type { Settings } from './settings';
 
 interface WindowOptions {
-  /** The configured browser, or an empty text for the one that the machine has. */
-  browser: string;
-  profile: string;
+  settings: Settings;
   /** The address of the screens and, as its fragment, the secret of this run. */
   address: string;
   log: Log;
@@ -18,7 +18,8 @@ export type ProgramWindow = ReturnType<typeof programWindow>;
 
 /** The one window of the program: opened at its start, brought to the front later, opened again if it breaks down. */
 export function programWindow(options: WindowOptions) {
-  const { profile, address, log } = options;
+  const { settings, address, log } = options;
+  const profile = join(settings.dataFolder, 'browser');
   let current: Promise<AppWindow | undefined> | undefined;
   let breakdowns = 0;
 
@@ -36,7 +37,7 @@ export function programWindow(options: WindowOptions) {
   const tellAddress = () => console.log(`Open this address in a browser: ${address}`);
 
   async function open(): Promise<AppWindow | undefined> {
-    const browser = hasDisplay() ? findBrowser(options.browser) : undefined;
+    const browser = canShow(settings) ? findBrowser(settings.browser) : undefined;
     // A browser that a killed run left behind holds the profile until it has ended.
     for (let tries = 0; browser && tries < 3; tries++) {
       try {
@@ -67,7 +68,8 @@ export function programWindow(options: WindowOptions) {
   };
 }
 
-function hasDisplay(): boolean {
+/** With "none" as the window setting the screens are left to the user's own browser. */
+function canShow({ window }: Settings): boolean {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;
-  return process.platform !== 'linux' || !!(DISPLAY || WAYLAND_DISPLAY);
+  return window !== 'none' && (process.platform !== 'linux' || !!(DISPLAY || WAYLAND_DISPLAY));
 }

@@ -1,0 +1,184 @@
+import { chmodSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { delimiter, join } from 'node:path';
+import fastify from 'fastify';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { documentEndpoints } from './documents';
+import { openOutside } from './outside-address';
+import { previewPage, type Outline } from './preview-page';
+import type { Settings } from './settings';
+
+const folder = mkdtempSync(join(tmpdir(), 'documents-'));
+const tools = join(folder, 'tools');
+const settings = {
+  dataFolder: folder,
+  screensFolder: folder,
+  browser: process.env['ITR7_DESK_BROWSER'] ?? '',
+  portal: 'http://127.0.0.1:8080/portal',
+  portalLogin: 'https://login.example.in',
+  outsideHosts: 'help.example.in, www.example.in',
+} as Settings;
+const app = fastify();
+
+const outline = {
+  title: ['Return', 'विवरणी'],
+  parts: [
+    {
+      title: ['General', 'सामान्य'],
+      flag: null,
+      items: [
+        { kind: 'heading', label: ['Nobody answered this', ''] },
+        { kind: 'field', key: 'Empty', label: ['Empty', ''], type: 'choice' },
+        { kind: 'heading', label: ['Trust', 'न्यास'] },
+        { kind: 'field', key: 'Name', label: ['Name', 'नाम'], type: 'text' },
+        { kind: 'field', key: 'Audited', label: ['Audited', 'लेखापरीक्षित'], type: 'yesNo' },
+        { kind: 'field', key: 'Fund', label: ['Corpus', 'कोष'], type: 'amount' },
+        {
+          kind: 'table',
+          key: 'Payments',
+          label: ['Payments', 'भुगतान'],
+          columns: [
+            { key: 'Date', label: ['Paid on', 'तिथि'], type: 'date' },
+            {
+              key: 'State',
+              label: ['State', 'राज्य'],
+              type: 'choice',
+              options: { '24': ['Gujarat', 'गुजरात'] },
+            },
+          ],
+        },
+        {
+          kind: 'grid',
+          label: ['Accrual', 'उपार्जन'],
+          columns: [['June', 'जून']],
+          rows: [{ label: ['Short-term', 'अल्पकालिक'], keys: ['June'] }],
+        },
+      ],
+    },
+    {
+      title: ['Empty part', ''],
+      flag: null,
+      items: [{ kind: 'field', key: 'Empty', label: ['x', ''], type: 'text' }],
+    },
+    {
+      title: ['Unticked', ''],
+      flag: 'Flag',
+      items: [{ kind: 'field', key: 'Fund', label: ['x', ''], type: 'amount' }],
+    },
+    {
+      title: ['House', 'गृह'],
+      flag: null,
+      items: [{ kind: 'field', key: 'Zero', label: ['Rent', ''], type: 'amount' }],
+    },
+  ],
+};
+const formData = {
+  OrgFirmInfo_PAN: 'AAATA1234A',
+  ITR_Form_Ass_Year: '2024',
+  Name: '<b>Asha</b> & "Sons" न्यास',
+  Audited: 'N',
+  Empty: 'select',
+  Fund: '12345678.5',
+  Payments: [{ Date: '2024-03-05', State: '24' }],
+  June: '1,00,000',
+  Zero: 0,
+};
+
+/** Puts a command of this name before the machine's own; it notes what it was given. */
+function fake(name: string, script: string) {
+  writeFileSync(join(tools, name), `#!/bin/sh\n${script}\n`);
+  chmodSync(join(tools, name), 0o755);
+}
+
+beforeAll(() => {
+  mkdirSync(join(folder, 'assets', 'json'), { recursive: true });
+  mkdirSync(tools);
+  const fonts = join(import.meta.dirname, '../node_modules/@fontsource/ibm-plex-sans-devanagari/files');
+  symlinkSync(fonts, join(folder, 'assets', 'fonts'));
+  writeFileSync(join(folder, 'assets', 'json', 'preview_itr7.json'), JSON.stringify(outline));
+  vi.stubEnv('PATH', tools + delimiter + process.env['PATH']);
+  documentEndpoints(app, settings);
+});
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const post = (url: string, payload: object) => app.inject({ method: 'POST', url, payload });
+
+test('the preview shows what was answered, as text, in both languages', () => {
+  const [english, hindi] = (['en', 'hi'] as const).map((language) =>
+    previewPage(outline as unknown as Outline, formData, language, '', new Date(2024, 6, 5))
+      .replace(/<[^>]*>/g, ' ')
+      .replace(/\s+/g, ' '),
+  );
+  for (const shown of [
+    'PAN AAATA1234A · Assessment year 2024-25 · 05/07/2024',
+    'Name &lt;b&gt;Asha&lt;/b&gt; &amp; &quot;Sons&quot; न्यास',
+    'Audited No',
+    'Corpus 1,23,45,678.5',
+    '05/03/2024 Gujarat',
+    'Short-term 1,00,000',
+    'House Nil',
+  ])
+    expect(english).toContain(shown);
+  expect(english).not.toMatch(/Nobody answered|Empty|Unticked/);
+  expect(hindi).toContain('05/03/2024 गुजरात');
+});
+
+test('the preview is a PDF with fonts of its own', async () => {
+  const reply = await post('/download/preview', { formData, language: 'hi' });
+  expect(reply.headers['content-type']).toBe('application/pdf');
+  expect(reply.rawPayload.subarray(0, 5).toString()).toBe('%PDF-');
+  expect(reply.rawPayload.toString('latin1')).toMatch(/FontFile2/);
+  expect(reply.rawPayload.toString('latin1')).toContain('IBMPlexSansDevanagari');
+});
+
+test.runIf(process.platform === 'linux')(
+  'a PDF goes to the printer as it is, and a missing printer is told',
+  async () => {
+    const pdf = Buffer.from('%PDF-1.4 some file');
+    const printed = join(folder, 'printed');
+    fake('lp', `cat > '${printed}'`);
+    expect((await post('/print', { request: pdf.toString('base64') })).json()).toEqual({ errorMsg: 'OK' });
+    expect(readFileSync(printed)).toEqual(pdf);
+    expect((await post('/print', { request: Buffer.from('#!/bin/sh').toString('base64') })).statusCode).toBe(
+      400,
+    );
+
+    await post('/download/preview', { formData, printFlag: true });
+    expect(readFileSync(printed).length).toBeGreaterThan(5000);
+
+    fake('lp', 'echo "no default destination available." >&2; exit 1');
+    const refused = await post('/print', { request: pdf.toString('base64') });
+    expect(refused.statusCode).toBe(503);
+    expect(refused.json().message).toContain('no default destination');
+  },
+);
+
+test.runIf(process.platform === 'linux')(
+  'only known addresses are opened, without anything that a shell could read',
+  async () => {
+    const opened = join(folder, 'opened');
+    fake('xdg-open', `printf '%s' "$*" > '${opened}.new' && mv '${opened}.new' '${opened}'`);
+    const refused = [
+      'http://help.example.in/',
+      'https://example.in/',
+      'https://help.example.in.evil.example/',
+      'https://help.example.in@evil.example/',
+      'http://127.0.0.1:8081/portal',
+      'file:///etc/passwd',
+      'javascript:alert(1)',
+      '--help',
+      '',
+    ];
+    for (const address of refused)
+      await expect(openOutside(address, settings), address).rejects.toMatchObject({ statusCode: 403 });
+    const allowed = {
+      "https://help.example.in/a?b=$(id)`id`#'c": 'https://help.example.in/a?b=%24%28id%29%60id%60#%27c',
+      'http://127.0.0.1:8080/brennservices/#/login': 'http://127.0.0.1:8080/brennservices/#/login',
+      'https://login.example.in/': 'https://login.example.in/',
+    };
+    for (const [address, given] of Object.entries(allowed)) {
+      await openOutside(address, settings);
+      await expect.poll(() => readFileSync(opened, 'utf8')).toBe(given);
+    }
+  },
+);

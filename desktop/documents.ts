@@ -1,0 +1,56 @@
+import type { FastifyInstance } from 'fastify';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { findBrowser } from './find-browser';
+import { fontRules, pdfOf } from './pdf';
+import { previewPage, type FormData, type Language } from './preview-page';
+import { printPdf } from './printer';
+import { refusal } from './refusal';
+import type { Settings } from './settings';
+
+interface PreviewRequest {
+  formData: FormData;
+  printFlag: boolean;
+  language: Language;
+}
+
+const previewRequest = {
+  type: 'object',
+  required: ['formData'],
+  properties: {
+    formData: { type: 'object' },
+    printFlag: { type: 'boolean', default: false },
+    language: { enum: ['en', 'hi'], default: 'en' },
+  },
+};
+const printRequest = { type: 'object', required: ['request'], properties: { request: { type: 'string' } } };
+
+/** The return as a PDF, and the printing of it and of other PDFs. */
+export function documentEndpoints(app: FastifyInstance, settings: Settings): void {
+  const { browser, dataFolder, screensFolder } = settings;
+
+  async function preview({ formData, language }: PreviewRequest): Promise<Buffer> {
+    const browserPath = findBrowser(browser);
+    if (!browserPath) throw refusal(503, 'A PDF needs a browser of the Chromium family on this machine.');
+    const assets = join(screensFolder, 'assets');
+    const outline = JSON.parse(await readFile(join(assets, 'json', 'preview_itr7.json'), 'utf8'));
+    const fonts = await fontRules(join(assets, 'fonts'));
+    return pdfOf(browserPath, previewPage(outline, formData, language, fonts, new Date()));
+  }
+
+  app.post<{ Body: PreviewRequest }>(
+    '/download/preview',
+    { schema: { body: previewRequest } },
+    async ({ body }, reply) => {
+      const pdf = await preview(body);
+      if (!body.printFlag) return reply.type('application/pdf').send(pdf);
+      await printPdf(pdf, dataFolder);
+      return { errorMsg: 'OK' };
+    },
+  );
+
+  app.post<{ Body: { request: string } }>('/print', { schema: { body: printRequest } }, async ({ body }) => {
+    await printPdf(Buffer.from(body.request, 'base64'), dataFolder);
+    return { errorMsg: 'OK' };
+  });
+}

@@ -1,0 +1,34 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { refusal } from './refusal';
+import type { Settings } from './settings';
+
+const openers: Partial<Record<NodeJS.Platform, [command: string, ...options: string[]]>> = {
+  darwin: ['open'],
+  win32: ['rundll32', 'url.dll,FileProtocolHandler'],
+};
+
+/** Opens an address in the user's own browser, if it is the portal's or on a host that the settings allow. */
+export async function openOutside(text: string, settings: Settings): Promise<void> {
+  const address = URL.canParse(text) ? new URL(text) : undefined;
+  if (!address || !isAllowed(address, settings))
+    throw refusal(403, 'This address is not one that may be opened.');
+  const [command, ...options] = openers[process.platform] ?? ['xdg-open'];
+  // Some openers are shell scripts: nothing that a shell reads may reach them.
+  const plain = address.href.replace(/['`$()\\]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
+  const child = spawn(command, [...options, plain], { stdio: 'ignore', detached: true });
+  try {
+    await once(child, 'spawn');
+  } catch {
+    throw refusal(503, 'This machine has no browser to open the address with.');
+  }
+  child.unref();
+}
+
+function isAllowed(address: URL, settings: Settings): boolean {
+  const { portal, portalPrefill, portalLogin, portalCodeLists, outsideHosts } = settings;
+  const portals = [portal, portalPrefill, portalLogin, portalCodeLists].filter((text) => URL.canParse(text));
+  if (portals.some((known) => new URL(known).origin === address.origin))
+    return /^https?:$/.test(address.protocol);
+  return address.protocol === 'https:' && outsideHosts.split(/[\s,]+/).includes(address.host);
+}

@@ -1,0 +1,34 @@
+/** A text in a style sheet, whatever it holds. */
+const quoted = (text: string) =>
+  `"${text.replace(/[^\w ]/gu, (sign) => `\\${sign.codePointAt(0)!.toString(16)} `)}"`;
+
+/** How the printed return looks; the foot of its pages holds the given texts and the page's number. */
+export const previewStyle = (foot: string, page: string) => `
+@page {
+  size: A4;
+  margin: 16mm 16mm 20mm;
+  font: 8pt latin, latin-ext, devanagari, sans-serif;
+  color: #555;
+  @bottom-left { content: ${quoted(foot)}; }
+  @bottom-right { content: ${quoted(page)} counter(page) " / " counter(pages); }
+}
+body { margin: 0; font: 9pt/1.4 latin, latin-ext, devanagari, sans-serif; color: #111; }
+header { border-bottom: 1.5pt solid #1f4e79; padding-bottom: 3mm; }
+h1, h2, h3, h4 { break-after: avoid; font-weight: 600; margin: 0; }
+h1 { font-size: 15pt; }
+h2 { font-size: 12pt; }
+header ~ h2 { color: #1f4e79; margin-top: 8mm; border-bottom: .75pt solid #1f4e79; }
+h3 { font-size: 10pt; margin-top: 4mm; }
+h4 { font-size: 9pt; margin-top: 3mm; }
+small { color: #555; }
+p { break-inside: avoid; margin: 0; padding: .8mm 0; display: grid; grid-template-columns: 3fr 2fr; gap: 6mm; border-bottom: .25pt solid #ccc; }
+b { font-weight: 400; overflow-wrap: anywhere; }
+.amount { font-variant-numeric: tabular-nums; }
+.amount b, td.amount, th.amount { text-align: right; }
+section { break-inside: avoid; }
+table { width: 100%; border-collapse: collapse; font-size: 8pt; margin-top: 1mm; }
+th { text-align: left; vertical-align: bottom; font-weight: 600; border-bottom: .75pt solid #555; }
+th, td { padding: 1mm 1.5mm 1mm 0; }
+td { vertical-align: top; border-bottom: .25pt solid #ccc; overflow-wrap: anywhere; }
+tr { break-inside: avoid; }
+`;
