@@ -12,13 +12,22 @@ export const environment = {
   utilityType: 'Utility(ITR 7)',
   /** Seconds between two automatic saves of the draft. */
   draftInterval: 30,
-  IndexPageContent: '',
+  /** Encrypts the stored drafts: 16 characters, each installation's own. */
+  draftKey: '',
+  IndexPageContent: 'Your returns',
   homeOffline: '/index_page',
   externalBack: '',
   serviceApi: {} as Record<string, string>,
   onlineOfflineNavigation: {} as Record<string, string>,
   peakfiletimecheck: undefined as { startDate: string; endDate: string } | undefined,
-  master: { offlineMaster: '', masterURL: '', masterURLB: '', masterLoginURL: '', masterDropdown: '' },
+  /** The local back end serves the screens too. The addresses of the portal are empty when there is none. */
+  master: {
+    offlineMaster: location.origin,
+    masterURL: '',
+    masterURLB: '',
+    masterLoginURL: '',
+    masterDropdown: '',
+  },
   end: {
     offlineGetDraft: '/getDraft',
     offlineGetPrefill: '/getPrefill',

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals';
-import type { Row } from '../../engine/context';
+import type { FormData, Row } from '../../engine/context';
 import type { FieldData } from '../../form/define';
 
 export interface ControlError {
@@ -14,7 +14,8 @@ export interface Verdict {
   errors: ControlError | null;
   warnings: ControlWarning | null;
 }
-export type Validator = (value: unknown, row?: Row) => Verdict;
+/** Judges an answer over the return as it is on screen; the caller may hand that over, with the row of a row field. */
+export type Validator = (value: unknown, row?: Row, view?: FormData) => Verdict;
 
 /** One answer on a page: its value, whether the user has been there, and what its rules say of it. */
 export class Control {
@@ -83,8 +84,8 @@ export class Control {
     this.#dirty.value = false;
     this.setValue(initialValue(this.field));
   }
-  updateValueAndValidity(row?: Row) {
-    const verdict = this.validator(answer(this), row);
+  updateValueAndValidity(row?: Row, view?: FormData) {
+    const verdict = this.validator(answer(this), row, view);
     const { errors, warnings } = this.#verdict.peek();
     if (errors?.msg !== verdict.errors?.msg || warnings?.warnMsg !== verdict.warnings?.warnMsg)
       this.#verdict.value = verdict;

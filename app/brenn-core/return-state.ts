@@ -27,6 +27,8 @@ const fresh = () => ({
   warnings: [] as ErrorRecord[],
   submitErrors: false,
   importdraft: false,
+  /** A stored return is being opened: its own answers are not in yet, so nothing of it may be stored. */
+  opening: false,
   /** How the error list hands a page the field or row to show. */
   validateAllFields: false,
   validationFromErrors: false,
@@ -43,9 +45,14 @@ export const state: ReturnState = fresh();
 /** Counts up whenever another return is opened or the open one is replaced, for views that show it. */
 export const opened = signal(0);
 
+/** Counts the user's changes of the open return. */
+export const edits = signal(0);
+export const returnChanged = () => void edits.value++;
+
 /** Drops everything of the return before, so that nothing of it can reach the next, and starts with the given data. */
 export function startReturn(formData: FormData = {}) {
   Object.assign(state, fresh(), { formData });
+  edits.value = 0;
   opened.value++;
 }
 

@@ -1,0 +1,69 @@
+import type { FormData, Row } from '../../engine/context';
+import { createArrays, createDateUtils, createFreeFunctions, createTaxHelpers } from '../../engine/helpers';
+import * as Checks from '../../engine/checks';
+import type { ConditionTree, RuleMetadata } from '../../engine/rule-data';
+import { compileCondition } from '../../engine/rules/condition';
+import { recompute as recomputeWith } from '../../engine/rules/computing';
+import { judge } from '../../engine/rules/judge';
+import type { RuleSet } from '../../engine/rules/rule-set';
+import type { ScheduleEntities } from '../../engine/rules/schedules';
+import { ruleState } from '../../engine/rules/state';
+import { VFCompute } from '../../engine/rules/vf-compute';
+import { environment, jVersion } from './environment';
+import type { Validator } from './form';
+import { currentReturn, state } from './return-state';
+
+ruleState.createHelpers = (context) => ({
+  KeltoUtills: createTaxHelpers(context),
+  Arrays: createArrays(context),
+  DateUtils: createDateUtils(context),
+  Checks,
+  ...createFreeFunctions(context),
+});
+
+/** The forms that the program knows, by their solution id in the data files. */
+export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };
+
+/** Loads the rules of a form, from which its engine is made; once is enough. */
+export async function loadRules(form: string) {
+  const edition = `${form}_${environment.assessmentYear}`;
+  if (ruleState.sources[edition]) return;
+  const load = (file: string) => fetch(`/assets/${file}?v=${jVersion}`).then((reply) => reply.json());
+  const [metadata, schedules] = await Promise.all([
+    load(`json/sol_pdms_data/${form}_pdm_info_${pdmsInfo.itrs[form]}.json`) as Promise<RuleMetadata>,
+    load(`js/schedule_entities_mapping_${edition}.json`) as Promise<ScheduleEntities>,
+  ]);
+  ruleState.sources[edition] = { metadata, schedules };
+}
+
+/** The engine over a return; it knows the rules of the form and year that the return names. */
+export const engineOver = (formData: FormData) => new VFCompute(formData, false, true);
+
+function rules(): RuleSet {
+  const found = engineOver(state.formData).setUpdatedData(String(state.formData.itrType));
+  if (!found) throw new Error('The rules of the form are not loaded.');
+  return found;
+}
+
+/** Computes into the data what depends on the changed keys, and only that. */
+export const recompute = (data: FormData, changedKeys: string[]) => recomputeWith(rules(), data, changedKeys);
+
+/** The one validator of a control: it judges an answer by the rules of a key, over the return as it is on screen. */
+export const cValidators =
+  (ruleKey: string, _controlKey: string): Validator =>
+  (value, row, view = currentReturn()) => {
+    const { error, warning } = judge(rules(), ruleKey, value, view, row);
+    return {
+      errors: error ? { msg: error.message, isValid: true } : null,
+      warnings: warning ? { warnMsg: warning.message, isWarning: true } : null,
+    };
+  };
+
+const conditions = new WeakMap<object, ReturnType<typeof compileCondition>>();
+
+/** Whether a condition of a page holds over the return, and over the row that the page edits. */
+export function holds(condition: ConditionTree, view: FormData, row: Row, tables: string[]) {
+  let compiled = conditions.get(condition);
+  if (!compiled) conditions.set(condition, (compiled = compileCondition(rules(), condition, tables)));
+  return compiled(view, row);
+}

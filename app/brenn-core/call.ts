@@ -1,0 +1,97 @@
+import { environment } from './environment';
+
+/** A request that is sent each time it is started, and not before. */
+export interface Call<T> {
+  start(): Promise<T>;
+}
+
+export interface RequestOptions {
+  body?: unknown;
+  headers?: Record<string, string>;
+  /** How the reply is read; a blob keeps its bytes. */
+  responseType?: 'json' | 'text' | 'blob';
+  /** Sends the cookies of the portal login along. */
+  withCredentials?: boolean;
+}
+
+/** A reply that tells of a failure, or none at all (status 0). */
+export class RequestFailure extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: string,
+  ) {
+    super(`${status}: ${body}`);
+  }
+}
+
+const RUN_KEY = 'runKey';
+
+/**
+ * Settles when the secret of this run is known. The address of the window brings it, sometimes after the page
+ * has loaded; a reload finds it in the tab's own store.
+ */
+export const runKeyKnown = () =>
+  new Promise<void>((resolve) => {
+    const take = () => {
+      const key = /^#key=(.+)/.exec(location.hash)?.[1];
+      if (key) {
+        sessionStorage.setItem(RUN_KEY, key);
+        history.replaceState(null, '', location.pathname);
+      }
+      if (sessionStorage.getItem(RUN_KEY)) resolve();
+    };
+    addEventListener('hashchange', take);
+    take();
+  });
+
+/** What every request to the local back end must show, and no other may. */
+export const authenticationInterceptor = (address: string): Record<string, string> =>
+  new URL(address, location.href).origin === new URL(environment.master.offlineMaster).origin
+    ? { 'x-run-key': sessionStorage.getItem(RUN_KEY) ?? '' }
+    : {};
+
+export async function request<T>(
+  method: string,
+  address: string,
+  { body, headers, responseType = 'json', withCredentials }: RequestOptions = {},
+): Promise<T> {
+  const content = body === undefined ? undefined : JSON.stringify(body);
+  const reply = await fetch(address, {
+    method,
+    body: content,
+    credentials: withCredentials ? 'include' : 'omit',
+    headers: {
+      ...(content !== undefined && { 'Content-Type': 'application/json' }),
+      ...headers,
+      ...authenticationInterceptor(address),
+    },
+  }).catch((cause: Error) => {
+    throw new RequestFailure(0, cause.message);
+  });
+  if (!reply.ok) throw new RequestFailure(reply.status, await reply.text());
+  if (responseType === 'blob') return (await reply.blob()) as T;
+  const text = await reply.text();
+  return responseType === 'json' ? parsed(text, reply.status) : (text as T);
+}
+
+function parsed(text: string, status: number) {
+  try {
+    return text && JSON.parse(text);
+  } catch {
+    throw new RequestFailure(status, text);
+  }
+}
+
+export const call = <T>(method: string, address: string, options?: RequestOptions): Call<T> => ({
+  start: () => request<T>(method, address, options),
+});
+
+/** Logs why a request failed; its caller only learns that it did. */
+export function handleError(failure: unknown): never {
+  if (failure instanceof RequestFailure)
+    console.error(`Backend returned code ${failure.status}, body was: ${failure.body}`);
+  else console.error('An error occurred:', (failure as Error).message);
+  throw new Error('Something bad happened; please try again later.');
+}
+
+export const handled = <T>({ start }: Call<T>): Call<T> => ({ start: () => start().catch(handleError) });

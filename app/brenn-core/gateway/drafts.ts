@@ -1,0 +1,143 @@
+import { computed, signal } from '@preact/signals';
+import type { FormData } from '../../../engine/context';
+import { request, RequestFailure } from '../call';
+import { environment, jVersion } from '../environment';
+import { edits, opened, state } from '../return-state';
+import { t } from '../translate';
+import { encryptUsingAES256 } from './encryption';
+import { getFilePath } from './file-path';
+import { gateway } from './state';
+import { namesOf, panOf } from './taxpayer';
+
+/** One state of a return as it is to be stored, and up to which change of the user it reaches. */
+interface Draft {
+  record: { pan: string; assessmentYear: string; itrType: string; data: string };
+  of: number;
+  edits: number;
+}
+
+/** The newest state of each return that is not stored yet; a failed one stays here until it is. */
+const waiting = new Map<string, Draft>();
+let last = Promise.resolve();
+const SECONDS_TO_NEXT_TRY = 10;
+
+const saving = signal(false);
+const failure = signal('');
+const lastSaved = signal<Draft & { at: Date }>();
+const saved = () => (lastSaved.value?.of === opened.value ? lastSaved.value : undefined);
+
+/** Whether the user's last change is stored. */
+export const saveState = computed(() => {
+  if (failure.value) return { is: 'failed', reason: failure.value } as const;
+  if (saving.value) return { is: 'saving' } as const;
+  const last = saved();
+  if (edits.value > (last?.edits ?? 0)) return { is: 'unsaved' } as const;
+  return last ? ({ is: 'saved', at: last.at } as const) : ({ is: 'idle' } as const);
+});
+
+/** Saves the draft from time to time until the program ends. */
+export function autoSavedraft() {
+  const { draftInterval, externalEnv } = environment;
+  if (!draftInterval || !externalEnv) return;
+  setInterval(() => {
+    if (environment.isOffline || location.href.includes('brennreturns-ay')) void draftSave();
+  }, draftInterval * 1000);
+}
+
+const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && !state.opening;
+const pageOnView = () => !!window.markFormGroupUnTouched?.currentForm;
+
+/** Stores the open return with what its page holds; on the way to a payment, only what is saved in it. */
+export async function draftSave(returnPayment = false) {
+  if (!canBeSaved()) return;
+  try {
+    // Without its template a return could not be opened again: better to hear of that now.
+    await request('GET', `${getFilePath().path}?v=${jVersion}`);
+    if (!canBeSaved()) return;
+    if (returnPayment) await saveDraft();
+    else if (pageOnView()) await autoSaveDraft(processAutoSaveData());
+  } catch (cause) {
+    fail(cause);
+  }
+}
+
+/** The return as the user sees it, with the row that is being edited. The live data stay as they are. */
+export function processAutoSaveData(): FormData {
+  const { component, currentForm } = window.markFormGroupUnTouched;
+  return structuredClone(component.utilService.withPage(currentForm));
+}
+
+/** Stores what is saved in the return, without the page on view. */
+export async function saveDraft() {
+  if (canBeSaved()) await autoSaveDraft(state.formData);
+}
+
+export async function autoSaveDraft(formData: FormData) {
+  const draft = draftOf(formData);
+  const stored = saved();
+  if (draft.record.data === stored?.record.data && waiting.size === 0) {
+    lastSaved.value = { ...draft, at: stored.at };
+    return;
+  }
+  waiting.set(nameOf(draft), draft);
+  await storeWaiting();
+}
+
+/**
+ * Called as the window closes: sends what is not stored yet and says whether there was any. The window waits
+ * for the last of it.
+ */
+export function saveBeforeClosing(): boolean {
+  if (canBeSaved() && pageOnView()) {
+    const draft = draftOf(processAutoSaveData());
+    if (draft.record.data !== saved()?.record.data) waiting.set(nameOf(draft), draft);
+  }
+  const drafts = [...waiting.values()];
+  drafts.forEach((draft, i) => void write(draft, i === drafts.length - 1 ? '?closing' : '').catch(fail));
+  return drafts.length > 0;
+}
+
+function draftOf(formData: FormData): Draft {
+  const record = {
+    pan: panOf(formData) || gateway.offlineRequest?.pan || '',
+    assessmentYear: String(formData.ITR_Form_Ass_Year),
+    itrType: String(formData.itrType),
+    data: encryptUsingAES256(formData),
+    ...namesOf(formData),
+  };
+  if (!record.pan) throw new Error(t('A draft is stored under the PAN of the return: please enter it.'));
+  return { record, of: opened.value, edits: edits.value };
+}
+
+const nameOf = ({ record }: Draft) => `${record.pan} ${record.assessmentYear} ${record.itrType}`;
+
+/** One save at a time, so that the newest state is the last. */
+const storeWaiting = () => (last = last.then(storeAll));
+
+async function storeAll() {
+  saving.value = true;
+  try {
+    for (let next; (next = waiting.values().next().value);) await write(next);
+    failure.value = '';
+  } catch (cause) {
+    fail(cause);
+    setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
+  }
+  saving.value = false;
+}
+
+async function write(draft: Draft, closing = '') {
+  await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, { body: draft.record });
+  if (waiting.get(nameOf(draft)) === draft) waiting.delete(nameOf(draft));
+  lastSaved.value = { ...draft, at: new Date() };
+}
+
+function fail(cause: unknown) {
+  console.error('The draft is not stored', cause);
+  failure.value = cause instanceof RequestFailure ? reason(cause) : (cause as Error).message;
+}
+
+const reason = ({ status }: RequestFailure) =>
+  status === 0
+    ? t('The program’s store does not answer. It is tried again; if this lasts, start the program anew.')
+    : t('The program’s store refused the draft. It is tried again.');

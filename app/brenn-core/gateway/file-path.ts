@@ -1,0 +1,45 @@
+import { getPagePath } from '../../behaviour/routes';
+import { state } from '../return-state';
+import { panOf } from './taxpayer';
+
+/** What the gateway must know of the open return beyond its answers. */
+export interface FilePathInfo {
+  personalPAN: string;
+  /** The form's code on the portal. */
+  formCode: string;
+  /** The section under which the return is filed. */
+  incomeTaxSecCd: unknown;
+  /** The template that turns the answers into the return JSON. */
+  path: string;
+  /** The table of bank accounts. */
+  bankKey: string;
+  /** Where an opened return starts, where its verification is, and where the portal's bank pages lead back to. */
+  draftRoute: string;
+  everifyRoute: string;
+  piPageForBank: string;
+  /** When a return is opened, the answer under the second key is also put under the first. */
+  incomeTaxFormMapping: string;
+  incomeTaxFullCode: string;
+}
+
+export function getFilePath(): FilePathInfo {
+  const { formData } = state;
+  return {
+    personalPAN: panOf(formData),
+    formCode: '7',
+    incomeTaxSecCd: formData.ReturnFileSec_IncomeTaxSec,
+    path: `/assets/js/upload${formData.itrType}_${formData.ITR_Form_Ass_Year}.json`,
+    bankKey: 'AddtnlBankDetails',
+    get draftRoute() {
+      return getPagePath('select_schedule_7');
+    },
+    get everifyRoute() {
+      return getPagePath('complete_your_verification');
+    },
+    get piPageForBank() {
+      return getPagePath('part_a_general1_itr7');
+    },
+    incomeTaxFormMapping: 'IncomeTaxSec',
+    incomeTaxFullCode: 'ReturnFileSec_IncomeTaxSec',
+  };
+}

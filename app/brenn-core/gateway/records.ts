@@ -1,0 +1,123 @@
+import { call, type Call, handled } from '../call';
+import { environment } from '../environment';
+import { state } from '../return-state';
+import { encryptUsingAES256 } from './encryption';
+import { getFilePath } from './file-path';
+import { gateway } from './state';
+import { namesOf } from './taxpayer';
+
+/** A draft or a pre-fill as the local back end lists it; its data are encrypted. */
+export interface OfflineRecord {
+  id: number;
+  pan: string;
+  fullName: string;
+  modified_date: string;
+  assessmentyr: string;
+  itrType: string;
+  formdata: string;
+}
+
+export interface AcknowledgementRecord {
+  Ack_number: string;
+  loginpan: string;
+  pan: string;
+  assessmentYear: string;
+  itrType: string;
+  transactionNo: string;
+}
+
+/** Lists and deletions spell the year `Assesment_Year`, filters `Assessment_Year`. */
+export interface RecordFilter {
+  PAN?: string;
+  Assesment_Year?: string;
+  Assessment_Year?: string;
+}
+
+interface Done {
+  errorMsg: string;
+}
+type Records<T = OfflineRecord> = Done & { data: T[] };
+
+/** A request to the local back end; none while the program does not run offline. */
+function local<T>(method: 'GET' | 'POST', path: string, body?: unknown): Call<T> | undefined {
+  return gateway.offlineFlag
+    ? call<T>(method, `${environment.master.offlineMaster}${path}`, { body })
+    : undefined;
+}
+
+const localHandled = <T>(...request: Parameters<typeof local>) => {
+  const sent = local<T>(...request);
+  return sent && handled(sent);
+};
+
+export const getDrafts = (filter: RecordFilter) =>
+  localHandled<Records>('POST', environment.end.offlineGetDraft, filter);
+
+export const getPrefills = (filter: RecordFilter) =>
+  localHandled<Records>('POST', environment.end.offlineGetPrefill, filter);
+
+export const filterDraftrecords = (filter: RecordFilter) =>
+  localHandled<Records>('POST', '/filterDraftRecords', filter);
+
+export const filterPrefillrecords = (filter: RecordFilter) =>
+  localHandled<Records>('POST', '/filterPrefillRecords', filter);
+
+export const checkRecordInDB = (record: RecordFilter) =>
+  localHandled<Records>('POST', '/checkRecord', record);
+
+export const getDraftPrefilById = (id: number | string) =>
+  localHandled<Records>('GET', `${environment.end.offlineGetById}/${id}`);
+
+export { getDraftPrefilById as getDraftPrefillById };
+
+/** Without `kind: 'draft'` the back end keeps the draft: the request then only makes room for a new pre-fill. */
+export const deleteDraft = (record: RecordFilter & { kind?: 'draft' | 'prefill' }) =>
+  localHandled<Done>('POST', '/deleteDraftRecord', record);
+
+/** Sends the offline request with the record's fields written into it, from where the screens read them on. */
+function saveRequest(path: string, record: { data: string; pan: unknown; itrType?: unknown }) {
+  const request = gateway.offlineRequest;
+  if (!request) throw new Error('No PAN and year were chosen, so there is no record to save.');
+  const pan = record.pan || request.pan;
+  return localHandled<Done>('POST', path, Object.assign(request, record, { pan }, namesOf(state.formData)));
+}
+
+export function savePrefill() {
+  if (!gateway.offlineFlag) return;
+  const { formData, prefillData } = state;
+  return saveRequest(environment.end.offlineSavePrefill, {
+    data: encryptUsingAES256({ prefillData, formData }),
+    pan: formData.PersonalInfo_PAN || formData.OrgFirmInfo_PAN,
+  });
+}
+
+export function saveOnlineDraft() {
+  if (!gateway.offlineFlag) return;
+  const { formData } = state;
+  return saveRequest('/saveOnlineDraft', {
+    itrType: formData.itrType,
+    data: encryptUsingAES256(formData),
+    pan: getFilePath().personalPAN,
+  });
+}
+
+/** By what the acknowledgement of the open return is found. */
+const acknowledged = () => ({
+  pan: getFilePath().personalPAN,
+  assessmentYear: gateway.offlineRequest?.assessmentYear,
+  itrType: state.formData.itrType,
+});
+
+export const saveAcknowledgement = (Ack_number: string, loginpan: string, transactionNo: string) =>
+  local<Done>('POST', '/saveAcknowledgement', { Ack_number, loginpan, ...acknowledged(), transactionNo });
+
+export const getAcknowledgement = () =>
+  local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', acknowledged());
+
+export const deleteAck = (record: Partial<AcknowledgementRecord>) =>
+  localHandled<Done>('POST', '/deleteAckRecord', record);
+
+export function getAppVersion(): Call<string> | undefined {
+  const asked = localHandled<{ version?: string }>('GET', environment.end.offlineVersionCheck);
+  return asked && { start: async () => (await asked.start()).version || 'error in getting version' };
+}

@@ -1,0 +1,71 @@
+import { signal } from '@preact/signals';
+import { brennUtilService } from '../brenn-util';
+import { environment } from '../environment';
+
+/** For whom and for which year the user works offline; saved pre-fills and drafts are built on it. */
+export interface OfflineLoginContext {
+  assessmentYear: string;
+  pan?: string;
+  /** The pre-fill came from a file, not from the portal. */
+  importFlag?: boolean;
+}
+
+/** What the portal's dashboard hands over when a filing starts there. */
+export interface PortalHandOver {
+  filingTypeCD?: string;
+  /** The assessment year comes under either name. */
+  assmntYr?: string;
+  assessmentyr?: string;
+  /** So does the PAN. */
+  pan?: string;
+  PAN?: string;
+  entityNum?: string;
+  incomeTaxSecCd?: string | number;
+  callbackRoute?: string;
+  backURL?: string;
+  status?: string;
+  payment?: boolean;
+}
+
+export interface Option {
+  valueField: string;
+  displayField: string;
+}
+
+const offline = signal(false);
+const dark = signal(false);
+
+/** What the operations of the gateway share for the whole run. Nothing of it is stored. */
+export const gateway = {
+  environment,
+  brennUtilService,
+  /** The program runs as the desktop utility with the local back end. */
+  get offlineFlag() {
+    return offline.value;
+  },
+  set offlineFlag(flag: boolean) {
+    offline.value = flag;
+  },
+  get themeControl() {
+    return dark.value;
+  },
+  set themeControl(flag: boolean) {
+    dark.value = flag;
+  },
+  offlineRequest: undefined as OfflineLoginContext | undefined,
+  brennServiceData: {} as PortalHandOver,
+  /** The path last handed to route resolution. */
+  routingPath: '',
+  /** The common texts of the current language. */
+  otherKeys: {} as Record<string, string>,
+  isAutoSave: true,
+  /** Its first entry is the placeholder of the drop-down that is being filled. */
+  dropdownIntVal: [] as Option[],
+  /** The pages whose country list is asked for with the argument 1. */
+  pagenames: [] as string[],
+  httpOptions: {} as Record<string, string>,
+};
+
+/** An operation of the gateway by the name that the configuration or a page gives. */
+export const operation = (name: string) =>
+  (gateway as unknown as Record<string, (...args: unknown[]) => unknown>)[name];

@@ -1,0 +1,12 @@
+import type { FormData } from '../../../engine/context';
+
+// Whose return it is stands in clear beside the encrypted data of a stored record.
+
+export const panOf = (formData: FormData) =>
+  String(formData.OrgFirmInfo_PAN || formData.PersonalInfo_PAN || '');
+
+export const namesOf = (formData: FormData) => ({
+  firstName: formData.AssesseeName_FirstName,
+  middleName: formData.AssesseeName_MiddleName,
+  surName: formData.AssesseeName_SurNameOrOrgName || formData.OrgFirmInfo_AssesseeName,
+});
