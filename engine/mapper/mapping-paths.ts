@@ -70,19 +70,29 @@ function placeOfValue(key: string, target: string, path: string): string | null 
   return isTable ? `${beforeBrackets(key)}.0.${member}` : member;
 }
 
+const targetsOfTemplates = new WeakMap<object, [key: string, target: string][]>();
+
+/** Every key of a template with each of its targets, without directives on the side of the return JSON. */
+function targetsOf(template: Template): [key: string, target: string][] {
+  const known = targetsOfTemplates.get(template);
+  if (known) return known;
+  const targets = Object.entries(unwrap(template)).flatMap(([key, value]) =>
+    getMultipleSources(withoutDirectives(value)).map((target): [string, string] => [
+      key.replaceAll('{', '[').replaceAll('}', ']'),
+      target,
+    ]),
+  );
+  targetsOfTemplates.set(template, targets);
+  return targets;
+}
+
 /** The form-data place (`Table.1.Table_A`) that the template maps to a path of the return JSON. */
 export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
   const entries = getIndexArray(path);
-  const clean = withDirectives ? (text: string) => text : withoutDirectives;
-  for (const [written, value] of Object.entries(unwrap(template))) {
-    const key = clean(written);
-    for (const target of getMultipleSources(withoutDirectives(value))) {
-      const place =
-        entries[0].index === null
-          ? placeOfValue(key, target, path)
-          : getArrayMappingPath(key.replaceAll('{', '[').replaceAll('}', ']'), target, entries);
-      if (place) return place;
-    }
+  const isInRows = entries[0].index !== null;
+  for (const [key, target] of targetsOf(template)) {
+    const place = isInRows ? getArrayMappingPath(key, target, entries) : placeOfValue(key, target, path);
+    if (place) return withDirectives ? place : withoutDirectives(place);
   }
   return null;
 }

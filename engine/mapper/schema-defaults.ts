@@ -115,27 +115,35 @@ function neutralValue({ defaultValueFromSchema, defaultValueByType, isAnswer }: 
   return defaultValueFromSchema ?? (defaultValueByType === 0 ? 0 : undefined);
 }
 
-/** Fills what the schema requires and the return lacks, but invents no answer. Returns whether anything was filled. */
+/** The place in the return JSON that a schema error speaks of. */
+export function pathOf({ keyword, instancePath, params }: SchemaError): string {
+  const names = instancePath.split('/').slice(1);
+  return [...names, ...(keyword === 'required' ? [params.missingProperty] : [])].join('.');
+}
+
+/**
+ * Fills what the schema requires and the return lacks, but invents no answer.
+ * Returns the places in the return JSON that stay empty.
+ */
 export function setRequiredFieldsInFormData(
   formData: FormData,
   errors: SchemaError[],
   template: Template,
   schema: Schema,
-): boolean {
-  let isFilled = false;
-  for (const { keyword, instancePath, params, parentSchema } of errors) {
-    const name = keyword === 'required' ? String(params.missingProperty) : '';
-    const node = (parentSchema as Schema | undefined)?.properties?.[name];
-    if (!node) continue;
-    const parent = instancePath.slice(1).replaceAll('/', '.');
-    const missing = getAllDataPathsFromSchema(node, schema.definitions, name, parent);
-    for (const [path, information] of Object.entries(missing)) {
-      const place = getMappingPath(template, path);
+): string[] {
+  const required = errors.filter(({ keyword }) => keyword === 'required');
+  return required.flatMap((error) => {
+    const path = pathOf(error);
+    const name = String(error.params.missingProperty);
+    const node = (error.parentSchema as Schema).properties?.[name];
+    const parent = path.slice(0, -name.length - 1);
+    const missing = getAllDataPathsFromSchema(node ?? {}, schema.definitions, name, parent);
+    return Object.entries(missing).flatMap(([place, information]) => {
+      const key = getMappingPath(template, place);
       const value = neutralValue(information);
-      if (!place || value === undefined) continue;
-      setValueInObj(formData, place, value, true);
-      isFilled = true;
-    }
-  }
-  return isFilled;
+      if (!key || value === undefined) return [place];
+      setValueInObj(formData, key, value, true);
+      return [];
+    });
+  });
 }

@@ -63,7 +63,7 @@ test('what the schema requires is filled where that is no answer', () => {
   const validator = compileSchema(schema);
   const formData = {};
   const errors = mapper.validateWithSchema(validator, mapper.push(formData, template))!;
-  expect(mapper.setRequiredFieldsInFormData(formData, errors, template, schema)).toBe(true);
+  expect(mapper.setRequiredFieldsInFormData(formData, errors, template, schema)).toEqual(['Root.Kind']);
   expect(formData).toEqual({ Root_Amount: 0 });
   const left = mapper.validateWithSchema(validator, mapper.push(formData, template))!;
   expect(left.map(({ params }) => params)).toEqual([{ missingProperty: 'Kind' }]);

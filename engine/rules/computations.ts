@@ -54,6 +54,13 @@ export class Computations {
     return _vfGlobalData[this.itr];
   }
 
+  /** The same, where going on without them would pass for success. */
+  loadedRules(form: string): RuleSet {
+    const rules = this.setUpdatedData(form);
+    if (!rules) throw new Error(`The rules of ${this.itr} are not loaded.`);
+    return rules;
+  }
+
   protected get rules(): RuleSet | undefined {
     return this.itr === undefined ? undefined : this.state._vfGlobalData[this.itr];
   }
@@ -175,8 +182,7 @@ export class Computations {
     returnDefaultValue = false,
     uploadFields?: string[],
   ): FormData {
-    const rules = this.setUpdatedData(form);
-    if (!rules) throw new Error(`The rules of ${this.itr} are not loaded.`);
+    const rules = this.loadedRules(form);
     const fields = uploadFields && this.getFieldsToCompute(uploadFields, this.itr!);
     this.applyFormula(fields, rules, prefill, returnDefaultValue);
     return this.fd;

@@ -53,7 +53,7 @@ export const validation = (vtype: string, i18nkey: string, more: Partial<RuleVal
   ...more,
 });
 
-const helpers = (context: ReturnContext) => ({
+export const createHelpers = (context: ReturnContext) => ({
   Arrays: bindTo(context, arrays),
   KeltoUtills: {
     setDefaultValue: (current: unknown, proposal: unknown) =>
@@ -62,4 +62,4 @@ const helpers = (context: ReturnContext) => ({
 });
 
 export const ruleSet = (records: RuleMetadata[], schedules?: ScheduleEntities) =>
-  createRuleSet(Object.assign({}, ...records), { createHelpers: helpers, schedules });
+  createRuleSet(Object.assign({}, ...records), { createHelpers, schedules });

@@ -40,7 +40,7 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
 }
 
 /** What a drop-down holds while nothing is chosen. */
-const NOT_CHOSEN: unknown[] = ['select', 'Select', 'SELECT'];
+export const NOT_CHOSEN: unknown[] = ['select', 'Select', 'SELECT'];
 
 /** A value as the checks want it: an amount without the commas that it was typed with. */
 function judgedValue(value: unknown, type: string): unknown {

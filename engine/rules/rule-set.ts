@@ -11,6 +11,7 @@ import {
   type DependencyMap,
 } from './dependencies';
 import { schedulesByEntity, type ScheduleEntities, type SchedulesByEntity } from './schedules';
+import { uploadDependencies, type UploadMessages } from './upload-level';
 import { callableOf, type Callable } from './values';
 
 /** Makes the objects that formulas name, reading from the given context. */
@@ -71,12 +72,13 @@ export interface RuleSet {
 interface Options {
   createHelpers: CreateHelpers;
   schedules?: ScheduleEntities;
+  messages?: UploadMessages;
   now?: () => Date;
 }
 
 export function createRuleSet(
   metadata: RuleMetadata,
-  { createHelpers, schedules = {}, now = () => new Date() }: Options,
+  { createHelpers, schedules = {}, messages = {}, now = () => new Date() }: Options,
 ): RuleSet {
   const scope: Scope = { formData: {}, localFormData: {}, returnDefaultValue: false, now };
   const pdmFunctions = prepareFormulasJS(metadata, createHelpers(scope));
@@ -98,7 +100,7 @@ export function createRuleSet(
     _sortedFields,
     involvedFields,
     mandatoryComputationFields: getMandatorycomputationFields(metadata),
-    uploadLevelFields: {},
+    uploadLevelFields: uploadDependencies(metadata, messages, involvedFields),
     triggerValidations: {},
     deadlockHeirarchy: Object.fromEntries(inDeadlock.map((key) => [key, waiting[key]])),
     scope,

@@ -1,15 +1,26 @@
+import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
 import type { CreateHelpers, RuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
+import type { UploadMessages } from './upload-level';
+
+export interface RuleSource {
+  metadata: RuleMetadata;
+  schedules?: ScheduleEntities;
+  messages?: UploadMessages;
+}
 
 /** What the engines of one program share. */
 export interface RuleState {
   /** The compiled rules, by form and year (`itr7_2024`). */
   _vfGlobalData: Record<string, RuleSet>;
-  /** The loaded rule metadata and schedule-entity mappings that they are made of, by the same key. */
-  sources: Record<string, { metadata: RuleMetadata; schedules?: ScheduleEntities }>;
+  /** The loaded data files that they are made of, by the same key. */
+  sources: Record<string, RuleSource>;
   createHelpers: CreateHelpers;
+  jsonMapper: JsonObjectCreator;
   now: () => Date;
+  /** A data file of the program; false when it is missing or empty. */
+  loadJson: (path: string) => Promise<unknown>;
   /** Offers the user a file to save; the address holds its content. */
   download: (fileName: string, address: string) => void;
 }
@@ -18,6 +29,8 @@ export const ruleState: RuleState = {
   _vfGlobalData: {},
   sources: {},
   createHelpers: () => ({}),
+  jsonMapper: new JsonObjectCreator(),
   now: () => new Date(),
+  loadJson: async () => false,
   download: () => {},
 };

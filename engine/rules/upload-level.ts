@@ -35,3 +35,14 @@ export function setUploadDependencies(
     uploadLevelFields[key] = getcomputationDependencies(compared, involvedFields);
   }
 }
+
+/** What must be computed before each field with upload messages is judged. */
+export function uploadDependencies(
+  metadata: RuleMetadata,
+  messages: UploadMessages,
+  involvedFields: DependencyMap,
+): DependencyMap {
+  const uploadLevelFields = Object.fromEntries(Object.keys(messages).map((key) => [key, []]));
+  setUploadDependencies(uploadLevelFields, metadata, messages, involvedFields);
+  return uploadLevelFields;
+}

@@ -1,0 +1,35 @@
+import type { FormData, Row } from '../context';
+import { computeFields } from '../rules/computing';
+import { NOT_CHOSEN } from '../rules/judge';
+import type { RuleSet } from '../rules/rule-set';
+import { isFiled, schedulesOf } from '../rules/schedules';
+
+/** Nothing typed and nothing chosen is no value. Rows are replaced, not written to. */
+function cleaned(value: unknown): unknown {
+  if (value === '' || NOT_CHOSEN.includes(value)) return null;
+  if (!Array.isArray(value)) return value;
+  const rows = value.map((row) => (typeof row === 'object' && row ? cleanedRow(row) : row));
+  return rows.some((row, i) => row !== value[i]) ? rows : value;
+}
+
+function cleanedRow(row: Row): Row {
+  let copy: Row | undefined;
+  for (const name in row) {
+    const value = cleaned(row[name]);
+    if (value !== row[name]) (copy ??= { ...row })[name] = value;
+  }
+  return copy ?? row;
+}
+
+/**
+ * The return as it is filed: without the data of schedules that are not ticked, nor leftovers of row pages, and
+ * with every figure computed from what remains. The open return is not touched.
+ */
+export function filedReturn(rules: RuleSet, formData: FormData): FormData {
+  const filed: FormData = {};
+  for (const [key, value] of Object.entries(formData))
+    if (!rules._fci[key]?.isArray && isFiled(schedulesOf(key, rules.schedules), formData))
+      filed[key] = cleaned(value);
+  computeFields(rules, filed);
+  return filed;
+}

@@ -1,0 +1,66 @@
+import type { FormData, Row } from '../context';
+import { rowsIn } from '../form-data';
+import type { RuleValidation } from '../rule-data';
+import { over } from '../rules/computing';
+import { tablesOf } from '../rules/dependencies';
+import { failures } from '../rules/judge';
+import type { RuleSet } from '../rules/rule-set';
+
+/** A rule that a value breaks. */
+export interface Broken {
+  key: string;
+  /** The rows that the value stands in (`Table.1.Inner.0`); empty for a field of the return itself. */
+  rows: string;
+  validation: RuleValidation;
+}
+
+/** A field with the tables to go through on the way to it. */
+type FieldWay = [key: string, tables: string[]];
+
+/** The fields to judge in one record, in order, with the tables among them. */
+type Level = Map<string, Level | null>;
+
+function levelOf(fields: FieldWay[]): Level {
+  const top: Level = new Map();
+  for (const [key, tables] of fields) {
+    const level = tables.reduce((above, table) => {
+      const own = above.get(table) ?? new Map();
+      above.set(table, own);
+      return own;
+    }, top);
+    level.set(key, null);
+  }
+  return top;
+}
+
+/** All fields that have rules, also those that the return has no value for. */
+export const judgedFields = ({ _fci }: RuleSet): FieldWay[] =>
+  Object.entries(_fci)
+    .filter(([, record]) => record.validationRules?.length)
+    .map(([key, record]) => [key, tablesOf(record)]);
+
+/** Judges the given fields, those of tables row by row, in the return or in one of its rows. */
+export function judgeFields(
+  rules: RuleSet,
+  fd: FormData,
+  fields: FieldWay[],
+  start: Row = fd,
+  startRows = '',
+): Broken[] {
+  const found: Broken[] = [];
+  const walk = (level: Level, holder: Row, around: Row, rows: string) => {
+    for (const [name, inner] of level) {
+      if (!inner)
+        for (const { error, warning } of failures(rules, name, holder[name], fd, around))
+          for (const validation of [error, warning])
+            if (validation) found.push({ key: name, rows, validation });
+      if (inner)
+        for (const [i, row] of rowsIn(holder[name]).entries()) {
+          const way = `${rows && `${rows}.`}${name}.${i}`;
+          walk(inner, row, rows ? { ...around, ...row } : row, way);
+        }
+    }
+  };
+  over(rules, fd, false, () => walk(levelOf(fields), start, start, startRows));
+  return found;
+}
