@@ -7,8 +7,11 @@ import { STATES } from '../../options/states';
 const GENERAL = 'ITRForm7.PartAGen1';
 
 export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
-  AssesseeName: text('Name of the assessee', 'निर्धारिती का नाम', { length: 125 }),
   PAN: text('PAN', 'पैन', { format: PAN }),
+});
+
+export const AssesseeName = entity('AssesseeName', `${GENERAL}.OrgFirmInfo.AssesseeName`, {
+  SurNameOrOrgName: text('Name of the assessee', 'निर्धारिती का नाम', { length: 125 }),
 });
 
 export const Phone = entity('Phone', `${GENERAL}.Address.Phone`, {

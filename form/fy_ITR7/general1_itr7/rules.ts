@@ -1,11 +1,11 @@
 import { equal, isFilled, notEqual, required, rules, all, isNo, any, isEmpty } from '../../define';
-import { AddtnlBankDetails, Address, ForeignBankDetails, OrgFirmInfo } from './fields';
+import { AddtnlBankDetails, Address, AssesseeName, ForeignBankDetails, OrgFirmInfo } from './fields';
 
 const inIndia = equal(Address.CountryCode, '91');
 const abroad = all(isFilled(Address.CountryCode), notEqual(Address.CountryCode, '91'));
 
 export default rules(
-  required(OrgFirmInfo.AssesseeName),
+  required(AssesseeName.SurNameOrOrgName),
   required(OrgFirmInfo.PAN),
 
   required(Address.EmailAddress),
