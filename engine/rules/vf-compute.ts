@@ -5,8 +5,8 @@ import {
   fieldAt,
   schemaErrorRecord,
   type ErrorRecord,
-} from '../whole-return/error-records';
-import { judgedFields, judgeFields, type Broken } from '../whole-return/judge-return';
+} from '../check/error-records';
+import { judgedFields, judgeFields, type Broken } from '../check/judge-return';
 import type { FormData, Row } from '../context';
 import type { Template } from '../mapper/json-writer';
 import { getMappingPath } from '../mapper/mapping-paths';
