@@ -1,20 +1,12 @@
 /** What formulas ask of a whole table. Columns come as references, `#@{Entity.Field}`, and are read here. */
 import type { ReturnContext, Row } from './context';
 import { compare, convert, convertDateFormat } from './dates';
-import { getFormData, rowKey, rowsIn } from './form-data';
+import { getFormData, rowKey, rowsIn, tableOf } from './form-data';
 import { guarded } from './members';
 import { getNumber, looselyEqual, sumOf } from './numbers';
 import { rowsOf } from './tables';
 
-interface Column {
-  table: string;
-  key: string;
-}
-
-function columnOf(reference: string): Column {
-  const plain = reference.replace('#@{', '').replace('}', '').trim();
-  return { table: plain.split('.')[0], key: plain.replace('.', '_') };
-}
+const columnOf = (reference: string) => ({ table: tableOf(reference), key: rowKey(reference) });
 
 function rowsFor(context: ReturnContext, reference: string, requestId?: string, exact = false): Row[] {
   return rowsIn(getFormData(context, columnOf(reference).table, exact, requestId));

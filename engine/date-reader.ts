@@ -42,7 +42,8 @@ export function dateOf({ year, month, day }: DateParts): Date | null {
 
 /** Reads a value for which no format is given: milliseconds, a date, or a text with the month or the year first. */
 export function readDate(value: unknown): Date | null {
-  if (typeof value === 'number') return validOrNull(new Date(value));
+  const isMilliseconds = typeof value === 'number' || /^-?\d{9,}$/.test(String(value));
+  if (isMilliseconds) return validOrNull(new Date(Number(value)));
   if (value instanceof Date) return validOrNull(value);
   const parts = typeof value === 'string' && partsOf(value, [MONTH_FIRST, DAY_MONTH_NAME, YEAR_FIRST]);
   return parts ? dateOf(parts) : null;
@@ -70,3 +71,9 @@ export function yearsBetween(birth: Date, at: Date): number {
     (at.getMonth() === birth.getMonth() && at.getDate() < birth.getDate());
   return at.getFullYear() - birth.getFullYear() - (birthdayAhead ? 1 : 0);
 }
+
+/** Calendar months from one date to another, both end months counted. */
+export const monthsThrough = (from: Date, to: Date) =>
+  (to.getFullYear() - from.getFullYear()) * 12 + to.getMonth() - from.getMonth() + 1;
+
+export const dayAfter = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1);

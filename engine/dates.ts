@@ -5,6 +5,7 @@ import {
   type DateParts,
   daysBetween,
   MONTHS,
+  monthsThrough,
   readDate,
   readStoredDate,
   splitDateString,
@@ -124,9 +125,6 @@ export const isAfter = (
 ) => holds(context, [given, date], format, (limit, time) => time > limit || (!!sameDay && time === limit));
 
 const atLeastZero = (count: number) => Math.max(0, count) || 0;
-
-const monthsThrough = (from: Date, to: Date) =>
-  (to.getFullYear() - from.getFullYear()) * 12 + to.getMonth() - from.getMonth() + 1;
 
 /** Calendar months from one date to another, both end months counted. */
 export function monthDifference(context: ReturnContext, from: unknown, to: unknown, format?: string): number {

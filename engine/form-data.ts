@@ -7,6 +7,9 @@ import type { ConditionLeaf, ConditionTree, RuleRecord } from './rule-data';
 export const rowKey = (reference: string): string =>
   reference.replace('#@{', '').replace('}', '').trim().replace('.', '_');
 
+/** The table of a column reference. */
+export const tableOf = (reference: string): string => reference.replace('#@{', '').trim().split('.')[0];
+
 /** The value of a field or the rows of a table, the page's working copy first. Not exact: `PAN` finds `PersonalInfo_PAN`. */
 export function getFormData(
   context: ReturnContext,

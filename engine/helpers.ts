@@ -5,6 +5,28 @@ import * as dates from './dates';
 import * as formData from './form-data';
 import { bindTo } from './members';
 import * as numbers from './numbers';
+import * as tables from './tables';
+import * as accretedIncome from './tax/accreted-income';
+import * as capitalGains from './tax/capital-gains';
+import * as taxDates from './tax/dates';
+import * as filing from './tax/filing';
+import * as houseProperty from './tax/house-property';
+import * as incomeTax from './tax/income-tax';
+import * as interest from './tax/interest';
+import * as interest234C from './tax/interest-234c';
+import * as panChecks from './tax/pan-checks';
+import * as payments from './tax/payments';
+import * as presence from './tax/presence';
+import * as repetitions from './tax/repetitions';
+import { emptyScratch, type TaxContext } from './tax/scratch';
+import * as specialRates from './tax/special-rates';
+import * as status from './tax/status';
+import * as surcharges from './tax/surcharge';
+import * as tableSums from './tax/table-sums';
+import * as treatyRelief from './tax/treaty-relief';
+import * as updatedReturn from './tax/updated-return';
+import * as values from './tax/values';
+import * as yearLabels from './tax/year-labels';
 
 /** The object `Arrays` of formulas: what they ask of a whole table. */
 export const createArrays = (context: ReturnContext) => bindTo(context, arrays);
@@ -24,4 +46,37 @@ export function createFreeFunctions(context: ReturnContext) {
     ...{ parseValueByType, searchAndGetFormData, _prepareDate },
     ...{ percent, percentage, roundDown, roundUp, addUp: (...amounts: number[]) => sumOf(amounts) },
   };
+}
+
+/** The object `KeltoUtills` of formulas: tax, interest and the checks of tables. It also keeps what a computation leaves. */
+export function createTaxHelpers(context: ReturnContext) {
+  const scratch = emptyScratch();
+  const taxContext: TaxContext = Object.assign(Object.create(context), { scratch });
+  const { getNumber, round, percentage } = numbers;
+  return Object.assign(scratch, {
+    ...{ getNumber, round, percentage },
+    ...bindTo(taxContext, {
+      ...tables,
+      ...values,
+      ...presence,
+      ...tableSums,
+      ...repetitions,
+      ...panChecks,
+      ...status,
+      ...taxDates,
+      ...yearLabels,
+      ...payments,
+      ...filing,
+      ...incomeTax,
+      ...surcharges,
+      ...specialRates,
+      ...interest,
+      ...interest234C,
+      ...accretedIncome,
+      ...treatyRelief,
+      ...capitalGains,
+      ...houseProperty,
+      ...updatedReturn,
+    }),
+  });
 }

@@ -2,9 +2,14 @@ type Bound<M> = {
   [K in keyof M]: M[K] extends (context: never, ...args: infer A) => infer R ? (...args: A) => R : M[K];
 };
 
+type Member<C> = (context: C, ...args: never[]) => unknown;
+
 /** The functions of a module as formulas call them: by name, without the context. */
-export function bindTo<C, M extends object>(context: C, members: M): Bound<M> {
-  const bound = Object.entries(members).map(([name, member]) => [name, member.bind(null, context)]);
+export function bindTo<C, M extends Record<keyof M, Member<C>>>(context: C, members: M): Bound<M> {
+  const bound = Object.entries<Member<C>>(members).map(([name, member]) => [
+    name,
+    member.bind(null, context),
+  ]);
   return Object.fromEntries(bound);
 }
 

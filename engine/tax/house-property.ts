@@ -1,0 +1,36 @@
+import type { ReturnContext } from '../context';
+import { getFormData, rowsIn } from '../form-data';
+import { guarded } from '../members';
+import { getNumber, roundUp, sumOf } from '../numbers';
+import { getItrType } from './status';
+
+const OWN_SHARE = 'PropertyDetails_AsseseeShareProperty';
+const CO_OWNERS = 'PropertyDetails_CoOwners';
+const SHARE = `${CO_OWNERS}_PercentShareProperty`;
+
+const propertiesOf = (context: ReturnContext) => rowsIn(getFormData(context, 'PropertyDetails', true));
+
+/** Marks every co-owner whose share takes the total above 100 %. */
+export const specificTOHPRetification = guarded('false', (context: ReturnContext) => {
+  const stored = rowsIn(context.formData.PropertyDetails);
+  propertiesOf(context).forEach((property, i) => {
+    let total = getNumber(property[OWN_SHARE]);
+    for (const owner of rowsIn(property[CO_OWNERS])) {
+      total = sumOf([total, getNumber(owner[SHARE])]);
+      owner[`${SHARE}_temp`] = String(total <= 100);
+    }
+    if (stored[i]) stored[i][CO_OWNERS] = property[CO_OWNERS];
+  });
+  return 'true';
+});
+
+/** Gives the assessee of every property with co-owners the share that they leave. */
+export const AssignRemainingPerToParentFeild = guarded(undefined, (context: ReturnContext): void => {
+  const isItr6 = getItrType(context) === 'itr6';
+  for (const property of propertiesOf(context)) {
+    const owners = rowsIn(property[CO_OWNERS]);
+    if (owners.length === 0) continue;
+    const rest = sumOf([100, ...owners.map((owner) => -getNumber(owner[SHARE]))]);
+    property[OWN_SHARE] = isItr6 ? roundUp(rest, 3).toFixed(2) : rest;
+  }
+});

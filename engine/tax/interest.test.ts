@@ -1,0 +1,235 @@
+import { describe, expect, test, vi } from 'vitest';
+import type { FormData } from '../context';
+import { createTaxHelpers } from '../helpers';
+import { returnOf } from '../test-return';
+
+vi.spyOn(console, 'log').mockImplementation(() => {});
+
+const paid = (...payments: [string, number][]) => ({
+  TaxPayment: payments.map(([date, amount]) => ({
+    TaxPayment_DateDep: date,
+    TaxPayment_Amt: String(amount),
+  })),
+});
+const filedOn = (today: string, formData: FormData = {}) => {
+  const context = returnOf({ itrType: 'itr7', ...formData }, { today });
+  return { context, tax: createTaxHelpers(context) };
+};
+
+describe('a society that owes 1,00,000 after TDS, paid 40,000 in advance on 14 March and files on 10 September', () => {
+  // Due date 31 July. Unpaid at the end of March: 60,000.
+  // 234C:  15 June   15 % = 15,000, paid nothing:  3 % of 15,000 =    450
+  //        15 Sept   45 % = 45,000                 3 % of 45,000 =  1,350
+  //        15 Dec    75 % = 75,000                 3 % of 75,000 =  2,250
+  //        15 March  1,00,000 – 40,000 = 60,000    1 % of 60,000 =    600   together 4,650
+  const advance: [string, number] = ['2024-03-14', 40000];
+
+  test('without a further payment', () => {
+    const { context, tax } = filedOn('2024-09-10', paid(advance));
+    expect(tax.interestUs234C(100000)).toBe(4650);
+    // 234A: August and September, 2 % of 60,000
+    const amounts = [100000, 5000, 0, tax.selfAssessmentTaxByDueDate(), 0, 0, 4650, 40000, 0];
+    expect(tax.get234a_interset(...amounts)).toBe(1200);
+    // 234B: 40,000 is less than 90 %; April to September, 6 % of 60,000
+    expect(tax.get234b_interset(...amounts)).toBe(3600);
+    expect(context.formData.Liability234B).toEqual([
+      {
+        Liability234B_Numberofmonths: 6,
+        Liability234B_TotalTaxPayable: 600,
+        Liability234B_IntrestPayable: 3600,
+        Liability234B_BalanceTaxPayable: 60000,
+      },
+    ]);
+  });
+
+  test('with 30,000 paid on 20 June', () => {
+    const { context, tax } = filedOn('2024-09-10', paid(['2024-06-20', 30000], advance));
+    const amounts = [100000, 5000, 0, tax.selfAssessmentTaxByDueDate(), 0, 0, 4650, 40000];
+    // 234A: 2 % of 60,000 – 30,000
+    expect(tax.get234a_interset(...amounts)).toBe(600);
+    // 234B: April to June 3 % of 60,000 = 1,800. The payment settles 4,650 + 1,800 and 23,550 of the tax;
+    // July to September 3 % of 36,450, in whole hundreds 36,400 = 1,092
+    expect(tax.get234b_interset(...amounts)).toBe(2892);
+    expect(context.formData.Liability234B).toHaveLength(2);
+  });
+
+  test('two payments of one month both count', () => {
+    const { tax } = filedOn('2024-09-10', paid(advance, ['2024-06-05', 10000], ['2024-06-20', 20000]));
+    expect(tax.get234b_interset(100000, 5000, 0, 30000, 0, 0, 4650, 40000)).toBe(2892);
+  });
+});
+
+test('interest under section 234B ends at 90 % in advance, and does not begin below a tax of 10,000', () => {
+  const { context, tax } = filedOn('2024-09-10', { Liability234B: [{}] });
+  expect(tax.get234b_interset(100000, 0, 0, 0, 0, 0, 0, 90000)).toBe(0);
+  expect(tax.get234b_interset(9999, 0, 0, 0, 0, 0, 0, 0)).toBe(0);
+  expect(context).toMatchObject({ formData: { Liability234B: [] }, localFormData: { Liability234B: [] } });
+  // an institution has no age: 10,000 × 1 % × 6
+  expect(tax.get234b_interset(10000, 0, 0, 0, 65, 0, 0, 0)).toBe(600);
+});
+
+test('the parts of the computation under section 234B keep their rules', () => {
+  const { context, tax } = filedOn('2024-09-10');
+  tax.assessedTax = 10000;
+  tax.getBalanceTaxPayableinfo(0, 0, -5);
+  expect(tax.aggrigate['234b_interset']).toBe(0);
+  tax.getBalanceTaxPayableinfo(0, 0, 1234.5);
+  expect(tax.aggrigate['234b_interset']).toBe(1235);
+  tax.set234BRowData(0, 1, 5, 5);
+  tax.set234BRowData(1, 1, 12.4, 450);
+  expect(context.formData.Liability234B).toMatchObject([
+    { Liability234B_TotalTaxPayable: 5, Liability234B_IntrestPayable: 12 },
+  ]);
+});
+
+describe('the due date of the return', () => {
+  const audit = (section: string) => ({ AuditDetails: [{ AuditDetails_AuditedSection: section }] });
+  test.each([
+    ['2024-07-31', {}, 0],
+    ['2024-08-01', {}, 5000],
+    ['2024-11-15', audit('12A'), 0],
+    ['2024-11-16', { LiableSec44ABflg: 'Y' }, 5000],
+    ['2024-12-15', audit('92E'), 0],
+    // revised in December, first filed in time
+    ['2024-12-20', { ReturnFileSec_IncomeTaxSec: 17, FilingStatus_OrigRetFiledDate: '2024-07-30' }, 0],
+  ])('filed on %s with %j: fee of %d', (today, formData, fee) =>
+    expect(filedOn(today, formData).tax.feeForLateFiling(600000, 600000)).toBe(fee),
+  );
+
+  test('the fee is small up to 5,00,000, and none where no return was owed', () => {
+    const { tax } = filedOn('2024-08-01');
+    expect(tax.feeForLateFiling(500000, 900000)).toBe(1000);
+    expect(tax.feeForLateFiling(0, 250000)).toBe(0);
+  });
+
+  test('an updated return costs more the later it comes', () => {
+    const rates = ['2026-03-31', '2026-04-01', '2028-04-01'].map((day) =>
+      filedOn(day).tax.additionalTaxRate(),
+    );
+    expect(rates).toEqual([25, 50, 70]);
+  });
+});
+
+describe('interest under section 234C', () => {
+  test('12 % and 36 % are enough in June and September', () => {
+    // 15 Dec: 75,000 – 36,000 = 39,000 × 3 % = 1,170; 15 March: 64,000 × 1 % = 640
+    const { tax } = filedOn('2024-07-10', paid(['2023-06-15', 12000], ['2023-09-15', 24000]));
+    expect(tax.interestUs234C(100000)).toBe(1810);
+    expect(tax.interestUs234C(9999)).toBe(0);
+  });
+
+  test('tax on a gain of February is due in March alone', () => {
+    // 20,000 of the tax fell on the gain: until December 80,000 count, paid in time; in March 1,00,000
+    const payments = paid(
+      ['2023-06-15', 12000],
+      ['2023-09-15', 24000],
+      ['2023-12-15', 24000],
+      ['2024-03-15', 40000],
+    );
+    const { tax } = filedOn('2024-07-10', payments);
+    expect(tax.interestUs234C(100000, 20000, 20000, 20000, 0)).toBe(0);
+    // the same gain on 20 March: 20,000 are due by 31 March; unpaid, 1 % of them
+    expect(
+      filedOn('2024-07-10', paid(['2023-06-15', 80000])).tax.interestUs234C(100000, ...Array(4).fill(20000)),
+    ).toBe(200);
+  });
+
+  test('the record of the quarters', () => {
+    const { tax } = filedOn('2024-07-10', paid(['2023-06-10', 5000], ['2023-09-15', 1000]));
+    // 15,000 – 5,000 = 10,000; 45,000 – 6,000 = 39,000; 69,000 at 3 %; 94,000 at 1 %
+    expect(tax.setValuesTo234c_FY21_22(100000, 0, 0, 0)).toBe(300 + 1170 + 2070 + 940);
+    expect(tax.interestAndLateFee).toEqual({
+      Interest234c_Amount_actually_paid_1: 5000,
+      Interest234c_Amount_actually_paid_2: 1000,
+      Interest234c_interest: 4480,
+    });
+    tax.setValuesTo234c_FY21_22(9999, 0, 0, 0);
+    expect(tax.interestAndLateFee).toEqual({});
+  });
+
+  test('a payment stands in the quarter of its date', () => {
+    const { tax } = filedOn('2024-07-10', { LiabilityIntrest_Quarter1EndDate234C: '15/06/2023' });
+    expect(tax.getQuarterIndex(0, '2023-06-15')).toBe(0);
+    expect(tax.getQuarterIndex(0, '2023-06-16')).toBe(1);
+    expect(tax.getQuarterIndex(3, '2024-03-16')).toBe(4);
+    expect(tax.getQuarterIndex(-1, '2023-06-16')).toBe(-1);
+  });
+
+  test('an exempt amount is used up quarter by quarter', () => {
+    const { tax } = filedOn('2024-07-10');
+    expect(tax.calculate112AExcempctionFor234C(100, [50, 80, 30])).toEqual([0, 30, 30]);
+    expect(tax.calculate112AExcempctionFor234C(0, [50, 80, 30])).toEqual([50, 80, 30]);
+  });
+});
+
+test('payments are summed by their dates', () => {
+  const { context, tax } = filedOn(
+    '2024-07-10',
+    paid(['2023-06-14', 1], ['2023-06-15', 2], ['2023-06-30', 4], ['2023-07-01', 8]),
+  );
+  expect(tax.getTotalPaymentsInDueMonthFrom1stToGivenDate('15/06/2023')).toBe(1);
+  expect(tax.getTotalPaymentsInDueMonthFromMiddleToEndDate('15/06/2023')).toBe(6);
+  expect(tax.getTotalPaymentsInDueMonthFrom1stToGivenDate('01/07/2023')).toBe(0);
+  const window = ['01/06/2023', '30/06/2023', 'dd/mm/yyyy', 'dd/mm/yyyy'] as const;
+  const columns = ['#@{TaxPayment.Amt}', '#@{TaxPayment.DateDep}', 'yyyy-mm-dd'] as const;
+  expect(tax.arraySumByDate(['TaxPayment', 'None'], ...columns, ...window)).toBe(7);
+  expect(tax.arraySumByDate('TaxPayment', ...columns, ...window, 1)).toBe(5);
+  expect(tax.setTaxPaymentsForAllItrs('itr7')[0]).toMatchObject({
+    TaxPayments_Amt: 1,
+    TaxPayments_DateDep: '2023-06-14',
+  });
+  expect(context.formData.TaxPayment).not.toHaveProperty('0.TaxPayments_Amt');
+});
+
+describe('tax on accreted income', () => {
+  const deposits = (...rows: [string, number][]) => ({
+    DepositofTaxAccIncDtls: rows.map(([date, amount]) => ({
+      DepositofTaxAccIncDtls_DateDep: date,
+      DepositofTaxAccIncDtls_Amount: amount,
+    })),
+  });
+  const start = '2024-04-16';
+
+  test('the tax: 30 %, raised by 37 % surcharge and 4 % cess', () =>
+    // 10,00,000 × 30 % = 3,00,000; × 1.37 = 4,11,000; × 1.04 = 4,27,440
+    expect(filedOn('2024-07-10').tax.taxOnAccretedIncome(1000000)).toBe(427440));
+
+  test.each([
+    // April to September: 6 % of 1,00,000
+    [[], 100000, 6000],
+    // three months 30, outstanding 1,030 – 500 = 530; July to September 3 × 5.30: 45.90
+    [[['2024-06-10', 500]], 1000, 46],
+    // three months 3,000, outstanding 53,000; then 3 × 530
+    [
+      [
+        ['2024-06-10', 20000],
+        ['2024-06-20', 30000],
+      ],
+      100000,
+      4590,
+    ],
+    // paid in full in May, with its interest: the rest of the year is free
+    [
+      [
+        ['2024-05-10', 102000],
+        ['2024-08-10', 10],
+      ],
+      100000,
+      2000,
+    ],
+  ] as [[string, number][], number, number][])(
+    'with deposits %j on %d: interest %d',
+    (rows, owed, interest) =>
+      expect(filedOn('2024-09-20', deposits(...rows)).tax.calculate115TDIntersetPayable(start, owed)).toBe(
+        interest,
+      ),
+  );
+
+  test('what was deposited before the interest began bears none', () => {
+    const { tax } = filedOn('2024-09-20', deposits(['2024-04-10', 40000]));
+    expect(tax.accretedTaxAtStart(start, 100000)).toBe(60000);
+    expect(tax.calculate115TDIntersetPayable(start, 60000)).toBe(3600);
+    expect(tax.calculate115TDIntersetPayable('2024-10-01', 60000)).toBe(0);
+    expect(tax.calculate115TDIntersetPayable(new Date(2024, 3, 16).getTime(), 60000)).toBe(3600);
+  });
+});

@@ -1,0 +1,143 @@
+/** Checks of tables that list people by PAN with an amount. True means that the rule is broken. */
+import type { ReturnContext, Row } from '../context';
+import { getFormData, rowKey, rowsIn, tableOf } from '../form-data';
+import { guarded } from '../members';
+import { getNumber, looselyEqual, sumOf } from '../numbers';
+import { rowsOf } from '../tables';
+import { hasRepeats, otherRows } from './rows';
+
+const fieldName = (template: string) => template.split('.')[1];
+
+export const hasValueInArray = (_: ReturnContext, rows: Row[], key: string, value: unknown): Row[] =>
+  rows.filter((row) => looselyEqual(row[key], value));
+
+/** The count so far plus the rows with the PAN and an amount; counting stops at 2. */
+export function checkPANAndAmtAvail(
+  context: ReturnContext,
+  pan: unknown,
+  table: string,
+  panField: string,
+  amountField: string,
+  count = 0,
+): number {
+  const rows = rowsIn(getFormData(context, table));
+  const paid = hasValueInArray(context, rows, `${table}_${panField}`, pan).filter(
+    (row) => getNumber(row[`${table}_${amountField}`]) > 0,
+  );
+  return Math.max(count, Math.min(2, count + paid.length));
+}
+
+/** The PAN has an amount in more than one row of the table and of the tables that depend on it. */
+export const isDuplicatePANWithAmt = guarded(
+  false,
+  (context: ReturnContext, pan: unknown, panTemplate: string, amountTemplate: string, others?: string) => {
+    if (!pan || !panTemplate || !amountTemplate) return false;
+    const tables = [amountTemplate.split('.')[0], ...(others ? others.split(',') : [])];
+    const fields = [fieldName(panTemplate), fieldName(amountTemplate)] as const;
+    const count = tables.reduce(
+      (soFar, table) => checkPANAndAmtAvail(context, pan, table, ...fields, soFar),
+      0,
+    );
+    return count > 1;
+  },
+);
+
+/** Whether the running sum goes above the limit at any point. */
+function risesAbove(limit: unknown, amounts: number[]): boolean {
+  let total = 0;
+  return amounts.some((amount) => (total = sumOf([total, amount])) > getNumber(limit));
+}
+
+export const ifDuplicatePanAmountExceedCondition = guarded(
+  false,
+  (
+    context: ReturnContext,
+    panReference: string,
+    amountReference: string,
+    limit: unknown,
+    pan: unknown,
+    position: unknown,
+  ) => {
+    const others = otherRows(rowsOf(context, tableOf(panReference)), position);
+    const own = hasValueInArray(context, others, rowKey(panReference), pan);
+    return risesAbove(
+      limit,
+      own.map((row) => getNumber(row[rowKey(amountReference)])),
+    );
+  },
+);
+
+export const isDuplicatePanWithAmount = guarded(
+  false,
+  (context: ReturnContext, table: string, panReference: string, amountReference: string, limit: unknown) => {
+    const large = rowsOf(context, table).filter(
+      (row) => getNumber(row[rowKey(amountReference)]) > getNumber(limit),
+    );
+    return hasRepeats(large.map((row) => row[rowKey(panReference)]));
+  },
+);
+
+function amountsByPan(context: ReturnContext, table: string, panReference: string, amountReference: string) {
+  const amounts = new Map<unknown, number[]>();
+  for (const row of rowsOf(context, table)) {
+    const pan = row[rowKey(panReference)];
+    if (!amounts.has(pan)) amounts.set(pan, []);
+    amounts.get(pan)!.push(getNumber(row[rowKey(amountReference)]));
+  }
+  return amounts;
+}
+
+/** The amounts of some PAN together go above the limit. */
+export const isPanWithAmountLimitExeed = guarded(
+  false,
+  (context: ReturnContext, table: string, panReference: string, amountReference: string, limit: unknown) =>
+    [...amountsByPan(context, table, panReference, amountReference).values()].some((amounts) =>
+      risesAbove(limit, amounts),
+    ),
+);
+
+export const isDuplicatePanWithExcludePans = guarded(
+  false,
+  (context: ReturnContext, table: string, panReference: string, excluded: unknown) => {
+    const pans = rowsOf(context, table).map((row) => row[rowKey(panReference)]);
+    return hasRepeats(pans.filter((pan) => !Array.isArray(excluded) || !excluded.includes(pan)));
+  },
+);
+
+/** While a row of the table is open, its stored copy is at the position; one other row with the PAN is then enough. */
+export const isDuplicatePanInSameBlock = guarded(
+  false,
+  (context: ReturnContext, table: string, panReference: string, pan: unknown, position: unknown) => {
+    const others = otherRows(rowsOf(context, table), position);
+    const count = hasValueInArray(context, others, rowKey(panReference), pan).length;
+    return count >= (context.page?.openRow(table) ? 1 : 2);
+  },
+);
+
+/** Lists the PANs that repeat and whose amounts together go above the limit. An earlier list stays when there are none. */
+export const isPanWithExceedLimit = guarded(
+  0,
+  (
+    context: ReturnContext,
+    table: string,
+    panReference: string,
+    amountReference: string,
+    limit: unknown,
+    listKey: string,
+    panKey: string,
+    amountKey: string,
+  ) => {
+    const exceeding = [...amountsByPan(context, table, panReference, amountReference)]
+      .map(([pan, amounts]) => ({ pan, isRepeated: amounts.length > 1, total: sumOf(amounts) }))
+      .filter(({ isRepeated, total }) => isRepeated && total > getNumber(limit));
+    if (exceeding.length > 0)
+      context.formData[listKey] = exceeding.map(({ pan, total }) => ({ [panKey]: pan, [amountKey]: total }));
+    return 0;
+  },
+);
+
+/** Empties a list before `isPanWithExceedLimit` fills it; gives 0, so that a formula can add both. */
+export function emptyTable({ formData }: ReturnContext, listKey: string): number {
+  formData[listKey] = [];
+  return 0;
+}

@@ -1,0 +1,77 @@
+import type { ReturnContext, Row } from '../context';
+import { getDateInstance } from '../dates';
+import { rowKey, rowsIn } from '../form-data';
+import { getNumber, sumOf } from '../numbers';
+import { rowsOf } from '../tables';
+import { dateFormaterForTaxPaid } from './dates';
+import { getItrType } from './status';
+
+const paymentTableOf = (form: string | undefined) =>
+  ['itr2', 'itr3', 'itr5', 'itr6', 'itr7'].includes(form ?? '') ? 'TaxPayment' : 'TaxPayments';
+
+/** A copy of the tax payments whose amounts and dates stand under the same keys for every form. */
+export function setTaxPaymentsForAllItrs({ formData }: ReturnContext, form?: string): Row[] {
+  const table = paymentTableOf(form);
+  const payments = structuredClone(rowsIn(formData[table]));
+  if (table === 'TaxPayment')
+    for (const row of payments) {
+      if (row.TaxPayment_Amt) row.TaxPayments_Amt = getNumber(row.TaxPayment_Amt);
+      if (row.TaxPayment_DateDep) row.TaxPayments_DateDep = row.TaxPayment_DateDep;
+    }
+  return payments;
+}
+
+/** Sums the amounts of the rows that are dated from one day to another; a row with an empty date is dated today. */
+export function arraySumByDate(
+  context: ReturnContext,
+  tables: unknown,
+  amountField: string,
+  dateField: string,
+  rowFormat: string | undefined,
+  from: unknown,
+  to: unknown,
+  fromFormat?: string,
+  toFormat?: string,
+  skipped?: unknown,
+): number {
+  if (!tables || !amountField || !dateField) return 0;
+  const [first, last] = [getDateInstance(context, from, fromFormat), getDateInstance(context, to, toFormat)];
+  const [amountKey, dateKey] = [rowKey(amountField), rowKey(dateField)];
+  const isDatedWithin = (row: Row) => {
+    const date = getDateInstance(context, row[dateKey], rowFormat);
+    return first && last && date && first <= date && date <= last;
+  };
+  let total = 0;
+  for (const table of [tables].flat()) {
+    const rows = rowsOf(context, table).filter((row, i) => i !== skipped && isDatedWithin(row));
+    total = sumOf([total, ...rows.map((row) => getNumber(row[amountKey]))]);
+    console.log(total);
+  }
+  return total;
+}
+
+/** Sums the payments from one day to another, both given as the day of the due date's month. */
+function paidInMonthOf(
+  context: ReturnContext,
+  dueDate: unknown,
+  days: (due: Date) => [number, number],
+): number {
+  const due = getDateInstance(context, dueDate, 'dd/mm/yyyy');
+  if (!due) return 0;
+  const table = paymentTableOf(getItrType(context));
+  const [from, to] = days(due).map((day) =>
+    dateFormaterForTaxPaid(context, new Date(due.getFullYear(), due.getMonth(), day)),
+  );
+  const fields = [`${table}_Amt`, `${table}_DateDep`, 'yyyy-mm-dd'] as const;
+  return arraySumByDate(context, table, ...fields, from, to, 'dd/mm/yyyy', 'dd/mm/yyyy');
+}
+
+/** Before the due date, in its month. */
+export const getTotalPaymentsInDueMonthFrom1stToGivenDate = (context: ReturnContext, dueDate: unknown) =>
+  paidInMonthOf(context, dueDate, (due) => [1, due.getDate() - 1]);
+
+/** On the due date or later in its month. */
+export const getTotalPaymentsInDueMonthFromMiddleToEndDate = (context: ReturnContext, dueDate: unknown) =>
+  paidInMonthOf(context, dueDate, (due) => [due.getDate(), daysInMonth(due)]);
+
+const daysInMonth = (date: Date) => new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();

@@ -1,0 +1,25 @@
+import type { ReturnContext, Row } from '../context';
+
+/** What one computation leaves on the tax helper object for the formulas after it. */
+export interface Scratch {
+  aggrigate: { '234a_interset'?: number; '234b_interset'?: number };
+  /** Rows of the computation under section 234B; the very list that the return shows. */
+  balanceTaxPayableInfo: Row[];
+  assessedTax: number;
+  isFor234B: boolean;
+  interestAndLateFee: Record<string, number>;
+  normalIncomePercentageInfo?: 'NormalRate' | 'Flat_30';
+  itr5_AY_21_22_basicException?: number;
+}
+
+export interface TaxContext extends ReturnContext {
+  readonly scratch: Scratch;
+}
+
+export const emptyScratch = (): Scratch => ({
+  aggrigate: {},
+  balanceTaxPayableInfo: [],
+  assessedTax: 0,
+  isFor234B: false,
+  interestAndLateFee: {},
+});

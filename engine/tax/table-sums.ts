@@ -1,0 +1,125 @@
+/**
+ * Sums of an amount column. The row that is open for editing is left out, so that a formula can add the value
+ * that is being typed. Tables come as one name or path, or as a list of them.
+ */
+import type { ReturnContext, Row } from '../context';
+import { getFormData, rowKey, rowsIn } from '../form-data';
+import { guarded } from '../members';
+import { getNumber, looselyEqual, sumOf } from '../numbers';
+import { getAllObjectsFromPathForCurrentEntity, getRepEditIndex, rowsOf } from '../tables';
+import { otherRows } from './rows';
+
+/** Leaves the open row of a table out of rows that were gathered from it, alone or through the tables around it. */
+function withoutOpenRow(context: ReturnContext, table: string, rows: Row[]): Row[] {
+  const name = table.split('.').at(-1)!;
+  const open = getRepEditIndex(context, name);
+  if (typeof open === 'string') return otherRows(rows, open);
+  const openRow = rowsIn(getFormData(context, name, true))[open];
+  return rows.filter((row) => row !== openRow);
+}
+
+function sumRows(
+  tables: unknown,
+  amountField: string,
+  rowsFor: (table: string) => Row[],
+  matches: (row: Row) => boolean = () => true,
+): number {
+  if (!tables || !amountField) return 0;
+  const rows = ([tables].flat() as string[]).flatMap(rowsFor).filter(matches);
+  return sumOf(rows.map((row) => getNumber(row[rowKey(amountField)])));
+}
+
+const holds = (field: string, value: unknown) => {
+  const key = rowKey(field);
+  return (row: Row) => looselyEqual(row[key], value);
+};
+
+export const arraySum = guarded(0, (context: ReturnContext, tables: unknown, amountField: string) =>
+  sumRows(tables, amountField, (table) => withoutOpenRow(context, table, rowsOf(context, table))),
+);
+
+/** Leaves out the row at a position, or those with a row marker. */
+export const arrySumWithIndex = guarded(
+  0,
+  (context: ReturnContext, tables: unknown, amountField: string, position: unknown) =>
+    sumRows(tables, amountField, (table) => otherRows(rowsOf(context, table), position)),
+);
+
+export const arraySumByFieldValue = guarded(
+  0,
+  (context: ReturnContext, tables: unknown, field: string, value: unknown, amountField: string) =>
+    sumRows(
+      tables,
+      amountField,
+      (table) => withoutOpenRow(context, table, rowsOf(context, table)),
+      holds(field, value),
+    ),
+);
+
+export const arraySumByValueWithIndex = guarded(
+  0,
+  (
+    context: ReturnContext,
+    tables: unknown,
+    field: string,
+    value: unknown,
+    amountField: string,
+    position: unknown,
+  ) =>
+    sumRows(tables, amountField, (table) => otherRows(rowsOf(context, table), position), holds(field, value)),
+);
+
+/** Leaves out the open row of the named table alone. */
+export const arraySumByParticularEdit = guarded(
+  0,
+  (
+    context: ReturnContext,
+    tables: unknown,
+    field: string,
+    value: unknown,
+    amountField: string,
+    edited: string,
+  ) =>
+    sumRows(
+      tables,
+      amountField,
+      (table) =>
+        table === edited ? withoutOpenRow(context, table, rowsOf(context, table)) : rowsOf(context, table),
+      holds(field, value),
+    ),
+);
+
+const readWanted = guarded(undefined, (wanted: unknown): [string, unknown][] | undefined =>
+  Object.entries(typeof wanted === 'string' ? JSON.parse(wanted) : wanted),
+);
+
+/**
+ * Sums the rows that match every key of a record (or its JSON text), each with one value or a list of them.
+ * This is the sum for nested tables: it counts the row that is being edited around them once.
+ */
+export const arraySumByFieldsValues = guarded(
+  0,
+  (context: ReturnContext, tables: unknown, wanted: unknown, amountKey: string) => {
+    const pairs = readWanted(wanted);
+    if (!pairs) return 0;
+    const gather = (table: string) =>
+      table.includes('.')
+        ? getAllObjectsFromPathForCurrentEntity(context, table, context.formData)
+        : rowsOf(context, table);
+    return sumRows(
+      tables,
+      amountKey,
+      (table) => withoutOpenRow(context, table, gather(table)),
+      (row) => pairs.every(([key, values]) => [values].flat().some((value) => looselyEqual(row[key], value))),
+    );
+  },
+);
+
+/** The shares of a table with the one that is being entered. */
+export const arrayCheckFieldPersentage = guarded(
+  undefined,
+  (context: ReturnContext, table: string, amountField: string, share: unknown): number | undefined => {
+    const others = arrySumWithIndex(context, table, amountField, getRepEditIndex(context, table));
+    return context.page?.openRow(table) ? sumOf([others, getNumber(share)]) : others;
+  },
+);
