@@ -70,6 +70,7 @@ const state: RuleState = {
   sources: { itr7_2024: { metadata, schedules: { trustFlg: ['Trust'], paidFlg: ['Challan'] } } },
   createHelpers,
   jsonMapper: new JsonObjectCreator(),
+  dataStore: [],
   now: () => new Date(),
   loadJson: async () => false,
   download: () => {},

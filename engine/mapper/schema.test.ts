@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { JsonObjectCreator } from './json-object-creator';
+import { getArrayEntitiesFromTemplate } from './mapping-paths';
 import { compileSchema } from './schema';
 
 const mapper = new JsonObjectCreator();
@@ -23,6 +24,16 @@ test.each([
   ['Root.None', null],
 ])('the place of %s in the form data is %s', (path, place) => {
   expect(mapper.getMappingPath(template, path)).toBe(place);
+});
+
+test('the tables of a template are known, and row fields that are not named after theirs', () => {
+  expect(
+    getArrayEntitiesFromTemplate({ 'T[T_A,U[U_B,X_C$$(string||)$$]]': 'R.L[A,U[B,C]]', P: 'R.P' }),
+  ).toEqual({
+    T: null,
+    U: ['T', 'U'],
+    mismatchedEntityFields: { X_C: ['T', 'U'] },
+  });
 });
 
 test('paths are taken apart at their row positions', () => {

@@ -1,16 +1,39 @@
 import type { FormData, Row } from '../context';
+import { convertDateToISOShort } from '../dates';
+import { isGiven } from '../form-data';
+import { guarded } from '../members';
 import type { ConditionTree } from '../rule-data';
 import { prepareCondExp, prepareFormulasJS } from './compile';
 import { over } from './computing';
 import type { RuleSet } from './rule-set';
 import { call, callableOf } from './values';
 
-/** A condition ready to be asked of a return; of the row too, where it compares fields of a table. */
+/** An expression ready to be asked of a return; of the row too, where it names fields of a table. */
+export function compileExpression(rules: RuleSet, formula: string, tables: string[] = []) {
+  const record = { type: 'string', isArray: false, entityName: '', fieldName: '' };
+  const { asked } = prepareFormulasJS({ asked: { ...record, computationInfo: { formula } } }, rules.helpers);
+  const expression = callableOf(asked.compFunc!, { key: '', tables, isJudged: true }, rules._fci);
+  return (fd: FormData, row: Row = fd): unknown =>
+    over(rules, fd, false, () => call(expression, fd, row, undefined));
+}
+
+/** The same for a condition. */
 export function compileCondition(rules: RuleSet, tree: ConditionTree, tables: string[] = []) {
-  const record = { type: 'boolean', isArray: false, entityName: '', fieldName: '' };
-  const formula = prepareCondExp(tree);
-  const { asked } = prepareFormulasJS({ asked: { ...record, computationInfo: { formula } } }, {});
-  const condition = callableOf(asked.compFunc!, { key: '', tables, isJudged: true }, rules._fci);
-  return (fd: FormData, row: Row): boolean =>
-    over(rules, fd, false, () => Boolean(call(condition, fd, row, undefined)));
+  const holds = compileExpression(rules, prepareCondExp(tree), tables);
+  return (fd: FormData, row: Row): boolean => Boolean(holds(fd, row));
+}
+
+const defaultOf = guarded(undefined, (rules: RuleSet, value: unknown, fd: FormData): unknown => {
+  if (typeof value !== 'string') return value;
+  if (value.toLowerCase() === 'sysdate') return convertDateToISOShort(rules.scope, '', '', 'yyyy-mm-dd');
+  return value.includes('@{') ? compileExpression(rules, value)(fd) : value;
+});
+
+/** Gives every field of the return itself that is empty what a new form holds there. */
+export function setDynamicDefaultValues(rules: RuleSet, fd: FormData): void {
+  for (const [key, { defaultValue, isArray }] of Object.entries(rules._fci)) {
+    if (isArray || !isGiven(defaultValue) || isGiven(fd[key])) continue;
+    const value = defaultOf(rules, defaultValue, fd);
+    if (isGiven(value)) fd[key] = value;
+  }
 }

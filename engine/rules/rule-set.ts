@@ -58,6 +58,8 @@ export interface RuleSet {
   deadlockHeirarchy: DependencyMap;
 
   scope: Scope;
+  /** The objects that formulas name; they read the scope. */
+  helpers: Helpers;
   schedules: SchedulesByEntity;
   /** In the order of `_sortedFields`. */
   computations: Computation[];
@@ -81,7 +83,8 @@ export function createRuleSet(
   { createHelpers, schedules = {}, messages = {}, now = () => new Date() }: Options,
 ): RuleSet {
   const scope: Scope = { formData: {}, localFormData: {}, returnDefaultValue: false, now };
-  const pdmFunctions = prepareFormulasJS(metadata, createHelpers(scope));
+  const helpers = createHelpers(scope);
+  const pdmFunctions = prepareFormulasJS(metadata, helpers);
 
   const tables = new Map(
     Object.values(metadata).flatMap((record) => {
@@ -104,6 +107,7 @@ export function createRuleSet(
     triggerValidations: {},
     deadlockHeirarchy: Object.fromEntries(inDeadlock.map((key) => [key, waiting[key]])),
     scope,
+    helpers,
     schedules: schedulesByEntity(schedules),
     computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, tables)),
     dependents: dependentsOf(_sortedFields, involvedFields, metadata),

@@ -1,8 +1,10 @@
+import type { DataStoreEntry } from '../mapper/data-store';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
 import type { CreateHelpers, RuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
 import type { UploadMessages } from './upload-level';
+import type { VFCompute } from './vf-compute';
 
 export interface RuleSource {
   metadata: RuleMetadata;
@@ -16,8 +18,12 @@ export interface RuleState {
   _vfGlobalData: Record<string, RuleSet>;
   /** The loaded data files that they are made of, by the same key. */
   sources: Record<string, RuleSource>;
+  /** The engine of the open return. */
+  _vf?: VFCompute;
   createHelpers: CreateHelpers;
   jsonMapper: JsonObjectCreator;
+  /** How shown texts follow from stored codes, for `pull`. */
+  dataStore: DataStoreEntry[];
   now: () => Date;
   /** A data file of the program; false when it is missing or empty. */
   loadJson: (path: string) => Promise<unknown>;
@@ -30,6 +36,7 @@ export const ruleState: RuleState = {
   sources: {},
   createHelpers: () => ({}),
   jsonMapper: new JsonObjectCreator(),
+  dataStore: [],
   now: () => new Date(),
   loadJson: async () => false,
   download: () => {},

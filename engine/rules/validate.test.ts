@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getFieldValidations, validate } from './validate';
+
+vi.spyOn(console, 'error').mockImplementation(() => {});
 
 const context = {
   formData: { Bank: [{ Bank_No: '100' }, { Bank_No: 200 }] },

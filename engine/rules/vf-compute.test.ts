@@ -20,6 +20,7 @@ const state = (): RuleState => ({
   sources: { itr7_2024: { metadata } },
   createHelpers,
   jsonMapper: new JsonObjectCreator(),
+  dataStore: [],
   now: () => new Date(),
   loadJson: async () => false,
   download: vi.fn(),

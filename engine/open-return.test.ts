@@ -1,0 +1,131 @@
+import { expect, test, vi } from 'vitest';
+import { initiateITR, pull, type Screens } from './open-return';
+import { JsonObjectCreator } from './mapper/json-object-creator';
+import { createHelpers, record } from './rules/fixture';
+
+const metadata = {
+  ...record('ITR_AllConstants.FormName', 'string', { formula: "'ITR-7'" }),
+  ...record('Tax.Slab', 'number'),
+  ...record('Tax.Due', 'number', { formula: '@{Tax.Slab} * 2' }),
+  ...record('Tax.Date', 'date', { defaultValue: 'SysDate' }),
+  ...record('Tax.Kind', 'string', { defaultValue: 'N' }),
+  ...record('Tax.Copy', 'string', { defaultValue: '@{Tax.Kind} + "!"' }),
+};
+
+const files: Record<string, unknown> = {
+  'assets/js/uploaditr7_2024.json?v=9': { mappingTemplate: { Tax_Slab: 'R.Slab' } },
+  'assets/json/sol_pdms_data/constants/itr7_all_constants.json?v=9': {
+    Tax_Slab: 250000,
+    Tax_Zero: 0,
+    Tax_Text: '0',
+  },
+};
+
+function screens(more: Partial<typeof files> = {}) {
+  const state = {
+    formData: { ITR_Form_Ass_Year: 2024, Own: 1 } as Record<string, unknown>,
+    prefillFormData: {},
+    formErrors: ['old'] as unknown[],
+    errors: ['old'] as unknown[],
+    submitErrors: true,
+  };
+  const rules = {
+    _vfGlobalData: {},
+    sources: { itr7_2024: { metadata } },
+    createHelpers,
+    jsonMapper: new JsonObjectCreator(),
+    dataStore: [],
+    now: () => new Date(2024, 6, 31),
+    loadJson: async (path: string) => ({ ...files, ...more })[path] ?? false,
+    download: () => {},
+  };
+  return {
+    state,
+    rules,
+    scriptVersion: '9',
+    loadPdmTemplate: async () => {},
+    csvMask: vi.fn(),
+    csvUnMask: vi.fn(),
+    clearPreviousPrefillOnLoad: vi.fn(),
+    navigateItrCaller: vi.fn(),
+    openingFailed: vi.fn(),
+  } satisfies Screens;
+}
+
+test('opens a draft: constants and defaults in, everything computed, errors gone, handed back', async () => {
+  const s = screens();
+  const callback = vi.fn(() => {
+    throw new Error('of the caller');
+  });
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await initiateITR(s, 'itr7', true, '2024', { draft: 1 }, false, false, callback);
+  expect(s.state).toEqual({
+    formData: {
+      ITR_Form_Ass_Year: 2024,
+      Own: 1,
+      itrType: 'itr7',
+      ITR_AllConstants_FormType: 'itr7',
+      ITR_AllConstants_FormName: 'ITR-7',
+      isUploadJSON: false,
+      Tax_Slab: 250000,
+      Tax_Text: '0',
+      Tax_Due: 500000,
+      Tax_Date: '2024-07-31',
+      Tax_Kind: 'N',
+      Tax_Copy: 'N!',
+    },
+    prefillFormData: { ITR_Form_Ass_Year: 2024, Own: 1 },
+    formErrors: [],
+    errors: [],
+    submitErrors: false,
+  });
+  expect(callback).toHaveBeenCalledOnce();
+  expect(s.navigateItrCaller).toHaveBeenCalledWith(false, 'itr7', '2024', { draft: 1 });
+  expect(s.clearPreviousPrefillOnLoad).not.toHaveBeenCalled();
+  expect(s.csvMask).not.toHaveBeenCalled();
+  error.mockRestore();
+});
+
+test.each<[string, Parameters<typeof initiateITR> extends [unknown, ...infer A] ? A : never, number]>([
+  ['a payment', ['itr7', false, '2024', {}, true, true], 0],
+  ['an online return', ['itr7', false, undefined, undefined, true], 1],
+  ['a new return', ['itr7', false, '2024'], 0],
+  ['no form at all', ['template', false, '2024', {}], 0],
+])('hands back %s as it should', async (_what, given, times) => {
+  const s = screens();
+  await initiateITR(s, ...given);
+  expect(s.navigateItrCaller).toHaveBeenCalledTimes(times);
+});
+
+test.each([
+  ['template', { 'assets/js/uploaditr7_2024.json?v=9': false }],
+  ['constants', { 'assets/json/sol_pdms_data/constants/itr7_all_constants.json?v=9': false }],
+  ['computation', {}],
+])('without its %s a return is not opened, and the user is told', async (fault, more) => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const s = screens(more);
+  if (fault === 'computation') Object.assign(s.rules, { sources: {} });
+  const before = s.state.formData;
+  await initiateITR(s, 'itr7', true, '2024', {});
+  expect(s.openingFailed).toHaveBeenCalledWith(fault);
+  expect(s.csvUnMask).toHaveBeenCalled();
+  expect(s.navigateItrCaller).not.toHaveBeenCalled();
+  expect(s.state).toMatchObject({ formData: before, formErrors: [] });
+  expect(before).toEqual({ ITR_Form_Ass_Year: 2024, Own: 1 });
+  error.mockRestore();
+});
+
+test('a return whose opening is overtaken by another does not reach it', async () => {
+  const s = screens();
+  const first = initiateITR(s, 'itr7', true, '2024', { of: 'the first' });
+  s.state.formData = { ITR_Form_Ass_Year: 2024, Own: 2 };
+  await Promise.all([first, initiateITR(s, 'itr7', true, '2024', { of: 'the second' })]);
+  expect(s.state.formData.Own).toBe(2);
+  expect(s.navigateItrCaller.mock.calls).toEqual([[false, 'itr7', '2024', { of: 'the second' }]]);
+});
+
+test('a return JSON becomes form data with the defaults of a new form', () => {
+  const template = { Tax_Slab: 'R.Slab', Tax_Kind: 'R.Kind' };
+  const pulled = pull(screens(), { itrType: 'itr7', R: { Slab: 5, Kind: 'Y' } } as object, template);
+  expect(pulled).toEqual({ Tax_Slab: 5, Tax_Kind: 'Y', Tax_Date: '2024-07-31', Tax_Copy: 'Y!' });
+});

@@ -1,0 +1,133 @@
+import type { FormData } from './context';
+import type { DataStoreEntry } from './mapper/data-store';
+import type { Template } from './mapper/json-writer';
+import { guarded } from './members';
+import { setDynamicDefaultValues } from './rules/condition';
+import type { RuleState } from './rules/state';
+import { VFCompute } from './rules/vf-compute';
+
+/** What stopped an opening: a data file that is missing, or the computation. */
+export type OpeningFault = 'template' | 'constants' | 'computation';
+
+/** The screens as the opening of a return needs them. */
+export interface Screens {
+  /** What belongs to the open return. */
+  state: {
+    formData: FormData;
+    prefillFormData: FormData;
+    formErrors: unknown[];
+    errors: unknown[];
+    submitErrors: boolean;
+  };
+  rules: RuleState;
+  scriptVersion: string;
+  /** Loads the rule metadata of a form into the sources of the rules. */
+  loadPdmTemplate(form: string): Promise<void>;
+  csvMask(): void;
+  csvUnMask(): void;
+  clearPreviousPrefillOnLoad(): void;
+  /** Takes over the computed return, with the data that the opening was asked for. */
+  navigateItrCaller(isOnline: boolean, form: string, year?: string, rawData?: unknown): void;
+  /** Tells the user that the return was not opened. */
+  openingFailed(fault: OpeningFault): void;
+}
+
+class MissingFile extends Error {
+  constructor(readonly fault: OpeningFault) {
+    super(`The ${fault} file of the form is missing or empty.`);
+  }
+}
+
+async function load({ rules, scriptVersion }: Screens, address: string, fault: OpeningFault) {
+  const content = await rules.loadJson(`${address}?v=${scriptVersion}`);
+  if (!content) throw new MissingFile(fault);
+  return content as FormData;
+}
+
+const resetErrors = ({ state }: Screens) =>
+  Object.assign(state, { formErrors: [], errors: [], submitErrors: false });
+
+const MASK_AFTER = 10;
+
+/**
+ * Opens a return: loads what its form needs, computes it and hands it back to the screen that asked. When a file is
+ * missing or the computation fails, the user is told and nothing is handed back.
+ */
+export async function initiateITR(
+  screens: Screens,
+  form: string,
+  isDraft = false,
+  year?: string,
+  rawData?: unknown,
+  isOnline = false,
+  isPayment = false,
+  callback?: () => void,
+): Promise<void> {
+  if (form === 'template') return;
+  const { state } = screens;
+  const asked = state.formData;
+  const isMasked = /^itr[1-7]$/.test(String(asked.itrType));
+  const masking = isMasked ? setTimeout(screens.csvMask, MASK_AFTER) : undefined;
+  try {
+    await screens.loadPdmTemplate(form);
+    await load(screens, `assets/js/upload${form}_${asked.ITR_Form_Ass_Year}.json`, 'template');
+    if (state.formData !== asked) return;
+    state.prefillFormData = structuredClone(asked);
+    await _initiateITR(screens, form, isDraft, year, rawData, isOnline, isPayment, callback);
+  } catch (failure) {
+    console.error(failure);
+    if (state.formData !== asked) return;
+    resetErrors(screens);
+    screens.csvUnMask();
+    screens.openingFailed(failure instanceof MissingFile ? failure.fault : 'computation');
+  } finally {
+    clearTimeout(masking);
+  }
+}
+
+/** Computes the return and hands it back; stops when another return was opened while the constants were loading. */
+export async function _initiateITR(
+  screens: Screens,
+  form: string,
+  isDraft = false,
+  year?: string,
+  rawData?: unknown,
+  isOnline = false,
+  isPayment = false,
+  callback: () => void = () => {},
+): Promise<void> {
+  const { state, rules } = screens;
+  const asked = state.formData;
+  const file = `assets/json/sol_pdms_data/constants/${form}_all_constants.json`;
+  const constants = await load(screens, file, 'constants');
+  if (state.formData !== asked) return;
+
+  const formData: FormData = { ...asked, itrType: form, ITR_AllConstants_FormType: form };
+  for (const [key, value] of Object.entries(constants)) if (value != '') formData[key] = value;
+  const engine = new VFCompute(formData, false, true, rules);
+  setDynamicDefaultValues(engine.loadedRules(form), formData);
+  engine.prefillComputations(form, !formData.isUploadJSON, true);
+  formData.isUploadJSON = false;
+  state.formData = formData;
+  rules._vf = engine;
+  resetErrors(screens);
+
+  if (!isDraft) screens.clearPreviousPrefillOnLoad();
+  guarded(undefined, callback)();
+  screens.csvUnMask();
+  if (!isPayment && (isOnline || (year && rawData))) screens.navigateItrCaller(isOnline, form, year, rawData);
+}
+
+/** The form data of a return JSON, with what a new form holds where the JSON is silent. */
+export function pull(
+  { state, rules }: Pick<Screens, 'state' | 'rules'>,
+  returnJson: { itrType?: string },
+  template: Template,
+  formName = returnJson.itrType ?? (state.formData.itrType as string | undefined),
+  dataStore: DataStoreEntry[] = rules.dataStore,
+): FormData {
+  const formData = rules.jsonMapper.pull(returnJson, template, dataStore, null, formName);
+  const known = formName && new VFCompute(state.formData, true, true, rules).setUpdatedData(formName);
+  if (known) setDynamicDefaultValues(known, formData);
+  return formData;
+}
