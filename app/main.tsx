@@ -2,6 +2,7 @@ import '@preact/signals';
 import { render } from 'preact';
 import 'bootstrap/dist/css/bootstrap.css';
 import './styles/index.css';
+import './globals';
 import { url } from './brenn-core/router';
 import { service, startCore } from './brenn-core/services';
 import { loadTexts } from './brenn-core/translate';

@@ -1,7 +1,7 @@
 import { getPagePath } from '../behaviour/routes';
 import { startReturn, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
-import { navigateToITR } from './open-record';
+import { service } from '../brenn-core/services';
 
 /** Begins a return that holds nothing but the PAN and the year. */
 export function beginEmptyReturn(pan: string, year: string) {
@@ -9,15 +9,34 @@ export function beginEmptyReturn(pan: string, year: string) {
   chooseForm();
 }
 
-/** The open data lead to the choice of the form. */
+/** Computes the new return, without which no page can judge an answer, and opens the choice of its form. */
 export function chooseForm() {
-  const page = getPagePath('pick_an_itr_form');
-  if (page === 'pick_an_itr_form') openChosenForm();
-  else navigate(page);
+  const year = String(state.formData.ITR_Form_Ass_Year);
+  window.initiateITR('itr7', false, year, undefined, false, false, () => {
+    const page = getPagePath('pick_an_itr_form');
+    if (page === 'pick_an_itr_form') navigateToITR('itr7');
+    else navigate(page);
+  });
 }
 
-/** Loads the form's rules and computes the new return before its first page is shown. */
-export function openChosenForm() {
-  const year = String(state.formData.ITR_Form_Ass_Year);
-  window.initiateITR('itr7', false, year, undefined, false, false, () => navigateToITR('itr7'));
+export const hasStatusPage = () => getPagePath('select_status') !== 'select_status';
+
+/** From pre-filled data to the choice of the form or of the status; the core's way back leads to the given screen. */
+export function leaveSummary(screen: string, formFirst: boolean) {
+  service.setBackImportDownload(screen);
+  if (formFirst || !hasStatusPage()) chooseForm();
+  else navigate('/common_pages/common_pages/select_status');
+}
+
+const firstPages: Record<string, string> = {
+  ITR1: 'Return_Summary_ITR1',
+  ITR2: 'select_schedule_2',
+  ITR3: 'select_schedule_3',
+  ITR4: 'Return_Summary_ITR4',
+  ITR5: 'select_schedules_itr5',
+  ITR6: 'select_schedule_itr6',
+};
+
+export function navigateToITR(itr: string) {
+  navigate(getPagePath(firstPages[itr.toUpperCase()] ?? 'select_schedule_7'));
 }

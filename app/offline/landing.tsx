@@ -1,17 +1,19 @@
 import { useSignal } from '@preact/signals';
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { environment } from '../brenn-core/environment';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
+import { yearSpan } from '../shell/dates';
 import { leadOn, Screen } from '../shell/screen';
+import { restart, update } from './update';
 
 const getHeader = () =>
   environment.utilityType || (service.getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
-/** The first screen: what the program is, its version, and the way on. */
+/** The first screen: what the program is, its version, an update if there is one, and the way on. */
 export function LandingComponent() {
   const version = useSignal('');
-  useEffect(() => {
+  useLayoutEffect(() => {
     service.setOfflineFlag();
     service
       .getAppVersion()
@@ -22,20 +24,59 @@ export function LandingComponent() {
   return (
     <Screen label="landing-Page" title={getHeader()} className="landing">
       <p class="landing-purpose">
-        {t('Income-tax return of trusts, institutions, political parties and electoral trusts')}
+        {t('The income-tax return of trusts, institutions and political parties')}
         <br />
-        {t('Assessment year {year}', { year: '2024-25' })}
+        {t('Assessment year {year}', { year: yearSpan(environment.assessmentYear) })}
       </p>
-      <button
-        id="proceed"
-        type="button"
-        class="btn btn-primary btn-lg"
-        autofocus
-        onClick={() => leadOn('offline/index_page')}
-      >
-        {t('Continue')}
-      </button>
+      {update.value.is !== 'downloaded' && (
+        <button
+          id="proceed"
+          type="button"
+          class="btn btn-primary btn-lg"
+          autofocus
+          onClick={() => leadOn('offline/index_page')}
+        >
+          {t('Continue')}
+        </button>
+      )}
       {version.value && <p class="landing-version">{t('Version {version}', { version: version.value })}</p>}
+      <UpdateState />
     </Screen>
+  );
+}
+
+function UpdateState() {
+  const state = update.value;
+  return (
+    <>
+      <p id="message" role="status">
+        {state.is === 'offered' && t('A newer version is ready for you.')}
+        {(state.is === 'asked' || state.is === 'running') &&
+          t('Your download is in progress. Please wait...')}
+        {state.is === 'downloaded' && t('Download completed.')}
+        {state.is === 'failed' && t('The update failed: {reason}', { reason: state.reason })}
+      </p>
+      {state.is === 'running' && (
+        <>
+          <div id="progress" class="progress">
+            <div class="progress-bar" style={{ width: state.download.percentage }}>
+              {state.download.percentage}
+            </div>
+          </div>
+          <p id="time">
+            {t('Estimated time:')}
+            {state.download.estimatedTime}
+            {'\u00a0 | \u00a0 '}
+            {t('Speed:')}
+            {state.download.speed} KBPS
+          </p>
+        </>
+      )}
+      {(state.is === 'offered' || state.is === 'failed') && (
+        <button id="restart" type="button" class="btn btn-outline-primary" onClick={restart}>
+          {t('Update and restart')}
+        </button>
+      )}
+    </>
   );
 }

@@ -1,9 +1,8 @@
-import { getPagePath } from '../behaviour/routes';
+import type { FormData } from '../../engine/context';
 import { startReturn, state } from '../brenn-core/return-state';
-import { navigate } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import type { FormData } from '../../engine/context';
+import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
 
 /** The stored record, read before anything of the open return is touched. */
 async function readRecord(id: number) {
@@ -18,6 +17,8 @@ export const getByIdDrafts = (id: number) =>
     const { year, content } = await readRecord(id);
     service.storeOfflineLogin({ assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
+    // Nothing is stored until the draft's own data are back.
+    state.opening = true;
     state.importdraft = true;
     service.loadMappingDynamic();
     window.initiateITR(content.itrType, true, year, content);
@@ -32,8 +33,8 @@ export const getByIdPrefill = (id: number) =>
     state.prefillData = content.prefillData;
     service.loadMappingDynamic();
     service.setBackImportDownload('offline/index_page');
-    if (getPagePath('select_status') === 'select_status') navigate(getPagePath('pick_an_itr_form'));
-    else service.backButtonUtilityType();
+    if (hasStatusPage()) service.backButtonUtilityType();
+    else chooseForm();
   });
 
 async function opening(open: () => Promise<void>) {
@@ -50,18 +51,6 @@ async function opening(open: () => Promise<void>) {
 /** Puts the draft over the computed empty return and shows its first page. */
 export function _navigateToItr(itrType: string, assessmentYear: string, rawData: FormData) {
   Object.assign(state.formData, rawData, { ITR_Form_Ass_Year: assessmentYear });
+  state.opening = false;
   navigateToITR(itrType);
-}
-
-const firstPages: Record<string, string> = {
-  ITR1: 'Return_Summary_ITR1',
-  ITR2: 'select_schedule_2',
-  ITR3: 'select_schedule_3',
-  ITR4: 'Return_Summary_ITR4',
-  ITR5: 'select_schedules_itr5',
-  ITR6: 'select_schedule_itr6',
-};
-
-export function navigateToITR(itr: string) {
-  navigate(getPagePath(firstPages[itr.toUpperCase()] ?? 'select_schedule_7'));
 }

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'preact/hooks';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { t } from '../brenn-core/translate';
 import { dayText } from '../shell/dates';
+import { Dialog } from '../shell/dialog';
 import { getByIdDrafts } from './open-record';
 
 interface Props {
@@ -13,20 +13,16 @@ interface Props {
 
 /** Asks before a new return takes the place of a stored one. */
 export function ReplaceDialog({ records, replace, close }: Props) {
-  const dialog = useRef<HTMLDialogElement>(null);
-  useEffect(() => {
-    if (records.length > 0) dialog.current!.showModal();
-    else dialog.current!.close();
-  }, [records]);
   const draft = records.find(({ kind }) => kind === 'draft');
-  const [record = { pan: '', modified_date: '' }] = draft ? [draft] : records;
-  const values = { pan: record.pan, date: dayText(record.modified_date) };
+  const record = draft ?? records[0];
+  const values = record && { pan: record.pan, date: dayText(record.modified_date) };
 
   return (
-    <dialog ref={dialog} aria-labelledby="replace-title" onClose={close}>
-      <h2 id="replace-title">
-        {t(draft ? 'There is a draft of this return' : 'There are pre-filled data already')}
-      </h2>
+    <Dialog
+      open={records.length > 0}
+      title={t(draft ? 'There is a draft of this return' : 'There are pre-filled data already')}
+      close={close}
+    >
       <p>
         {draft
           ? t(
@@ -51,6 +47,6 @@ export function ReplaceDialog({ records, replace, close }: Props) {
           {t('Cancel')}
         </button>
       </div>
-    </dialog>
+    </Dialog>
   );
 }

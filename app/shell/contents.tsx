@@ -44,7 +44,7 @@ export function Contents() {
             {pages.map(({ name, title }) => {
               const path = getPagePath(name);
               return (
-                <li key={name} selected_page={name} class={flag && 'selected_schedule_ByUser'}>
+                <li key={name} {...{ selected_page: name }} class={flag && 'selected_schedule_ByUser'}>
                   <a
                     href={`/${path}`}
                     aria-current={path === current ? 'page' : undefined}

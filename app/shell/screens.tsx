@@ -2,6 +2,8 @@ import type { FunctionComponent } from 'preact';
 import { url } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
 import { IndexComponent } from '../offline/home/index-page';
+import { import_draft_ITR_filled_onlineComponent } from '../offline/import/draft-file';
+import { import_pre_filled_dataComponent } from '../offline/import/prefill-file';
 import { LandingComponent } from '../offline/landing';
 import {
   DownloadYourPreFilledDataComponent,
@@ -9,6 +11,7 @@ import {
   NewReturnComponent,
 } from '../offline/pan-and-year';
 import { PrefillReturnsComponent } from '../offline/prefill-returns';
+import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from '../offline/summaries';
 import { ReturnPageView } from '../return-page/view';
 import { PageNotFoundComponent } from './not-found';
 
@@ -20,6 +23,10 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/download_your_pre_filled_data': DownloadYourPreFilledDataComponent,
   '/offline/import_pre_filled_checkexists': import_pre_filled_checkexistsComponent,
   '/offline/new_return': NewReturnComponent,
+  '/offline/import_pre_filled_data': import_pre_filled_dataComponent,
+  '/offline/import_draft_ITR_filled_online': import_draft_ITR_filled_onlineComponent,
+  '/offline/download_pre_filled_json': download_pre_filled_jsonComponent,
+  '/offline/imported_pre_filled_json': imported_pre_filled_jsonComponent,
 };
 
 /** The id of the return page at the address on view, if there is one. */

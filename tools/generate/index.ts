@@ -2,6 +2,8 @@ import { about } from '../../form/define';
 import { gather, type Form, type FormModules, Misfit } from './form';
 import { mappingTemplate, returnSchema } from './mapping';
 import { pageData, pagePaths, pagesOfEntities, routing, unreachable } from './pages';
+import type { Prefill } from '../../form/tables/prefill';
+import { prefillMapping } from './prefill';
 import { previewOutline } from './preview';
 import { ruleData, type Message } from './rule-data';
 import { translations } from './texts';
@@ -27,6 +29,7 @@ export function generate(modules: FormModules): Record<string, unknown> {
     [`js/schema_${FORM}_${YEAR}.json`]: returnSchema(form),
     [`js/UploadValidationMsgs_${FORM}_${YEAR}.json`]: uploadMessages(messages),
     [`js/schedule_entities_mapping_${FORM}_${YEAR}.json`]: scheduleEntities(form),
+    [`js/prefill_${FORM}_${YEAR}.json`]: prefillMapping(modules['tables/prefill.ts'].prefill as Prefill),
     'js/dataStore.json': dataStore(form),
     'json/MetaData.json': { default: routing(form) },
     'json/pages_path_info.json': pagePaths(form),

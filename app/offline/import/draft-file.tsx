@@ -1,0 +1,114 @@
+import { useSignal } from '@preact/signals';
+import { useMemo } from 'preact/hooks';
+import type { FormData } from '../../../engine/context';
+import { environment, jVersion } from '../../brenn-core/environment';
+import type { OfflineRecord } from '../../brenn-core/gateway/records';
+import { startReturn } from '../../brenn-core/return-state';
+import { formDataService, service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
+import { dayText } from '../../shell/dates';
+import { Dialog } from '../../shell/dialog';
+import { Screen } from '../../shell/screen';
+import { getByIdDrafts } from '../open-record';
+import { draftOf } from './draft';
+import { cancel, FileChoice, newChoice } from './file-choice';
+import { readJson } from './read-json';
+
+/** Utilities that also take the JSON of other programs say so in the heading. */
+export const getUtilityItr5 = ({
+  isOffline,
+  utilityType,
+}: Pick<typeof environment, 'isOffline' | 'utilityType'>) =>
+  (isOffline && utilityType === 'Utility(ITR 5)') || utilityType === 'Utility(ITR 6)';
+
+const load = async (file: string) => (await fetch(`/assets/${file}?v=${jVersion}`)).json();
+
+/** Takes a draft that was begun elsewhere and stores it among the drafts of this machine. */
+export function import_draft_ITR_filled_onlineComponent() {
+  const choice = useMemo(newChoice, []);
+  const read = useSignal<FormData>({});
+  /** The stored draft whose place the new one would take. */
+  const replaced = useSignal<OfflineRecord>();
+  const year = environment.assessmentYear;
+
+  const storedDraft = async () => {
+    const record = { PAN: String(read.value.OrgFirmInfo_PAN), Assesment_Year: year };
+    return (await service.checkRecordInDB(record)!.start()).data.find(({ kind }) => kind === 'draft');
+  };
+
+  async function jsonPatch(text?: string) {
+    const content = readJson(text);
+    const [template, metadata] = await Promise.all([
+      load(`js/uploaditr7_${year}.json`),
+      load('json/sol_pdms_data/itr7_pdm_info_3045751.json'),
+    ]);
+    read.value = draftOf(content, template, metadata, year);
+    replaced.value = await storedDraft();
+    if (!replaced.value) await replaceRecord();
+  }
+
+  async function replaceRecord() {
+    formDataService.mask();
+    // Open only while it is stored: an open return is saved from time to time, also unasked.
+    startReturn(read.value);
+    service.storeOfflineLogin({ pan: String(read.value.OrgFirmInfo_PAN), assessmentYear: year });
+    const saved = await service
+      .saveOnlineDraft()!
+      .start()
+      .then(({ errorMsg }) => errorMsg === 'OK')
+      .catch(() => false);
+    startReturn();
+    formDataService.unmask();
+    choice.btnproceed.value = saved;
+    choice.message.value = saved
+      ? { id: 'upload-success', text: 'The draft is stored among your drafts.' }
+      : { id: 'server-error', text: 'The draft could not be stored. Choose the file once more.' };
+    replaced.value = undefined;
+  }
+
+  const openStored = async () => getByIdDrafts((await storedDraft())!.id);
+
+  return (
+    <Screen
+      label="import-draft-itr-filled-online"
+      title={
+        getUtilityItr5(environment)
+          ? 'Import draft ITR filled in Online mode or import JSON generated from Excel/HTML utility'
+          : 'Import draft ITR filled in online mode'
+      }
+      help="Choose the JSON file of the return. You go on with it here."
+      way={[
+        ['offline/index_page', 'Home'],
+        ['offline/prefil_returns', 'New return'],
+      ]}
+      className="narrow"
+    >
+      <FileChoice choice={choice} jsonPatch={jsonPatch} proceedText="Open the draft" proceed={openStored} />
+      <Dialog
+        open={!!replaced.value}
+        title={t('There is a draft of this return')}
+        close={() => cancel(choice)}
+      >
+        <p>
+          {t('The draft of {pan} was last saved on {date}. The file takes its place.', {
+            pan: replaced.value?.pan ?? '',
+            date: dayText(replaced.value?.modified_date ?? ''),
+          })}
+        </p>
+        <div class="screen-exits">
+          <button type="button" class="btn btn-primary" onClick={replaceRecord}>
+            {t('Replace the draft')}
+          </button>
+          <button
+            id="closeOnlineModal"
+            type="button"
+            class="btn btn-outline-secondary"
+            onClick={() => cancel(choice)}
+          >
+            {t('Keep the draft')}
+          </button>
+        </div>
+      </Dialog>
+    </Screen>
+  );
+}

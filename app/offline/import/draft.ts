@@ -1,0 +1,41 @@
+import type { FormData } from '../../../engine/context';
+import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
+import type { Template } from '../../../engine/mapper/json-writer';
+import type { RuleMetadata } from '../../../engine/rule-data';
+import { checkIdentity, isRecord, type Json } from './read-json';
+
+/** The part of form data that the return knows: any other key could steer the program, any other shape break it. */
+export function knownData(content: Json, metadata: RuleMetadata): FormData {
+  const tables = new Set(Object.values(metadata).flatMap(({ parent = [] }) => parent));
+  const known = (data: Json): FormData =>
+    Object.fromEntries(
+      Object.entries(data).flatMap(([key, value]) => {
+        if (Array.isArray(value)) return tables.has(key) ? [[key, value.filter(isRecord).map(known)]] : [];
+        return Object.hasOwn(metadata, key) && !isRecord(value) ? [[key, value]] : [];
+      }),
+    );
+  return known(content);
+}
+
+/** The form data of a draft that was begun elsewhere: a return JSON, or form data as they stand. */
+export function draftOf(content: Json, template: Template, metadata: RuleMetadata, year: string): FormData {
+  const isReturnJson = 'ITRForm7' in content;
+  const formData = isReturnJson
+    ? new JsonObjectCreator().pull(content, template)
+    : knownData(content, metadata);
+  const pan = checkIdentity(
+    {
+      form: isReturnJson ? 'ITR-7' : content.itrType,
+      year: formData.ITR_Form_Ass_Year,
+      pan: formData.OrgFirmInfo_PAN || formData.PersonalInfo_PAN,
+    },
+    { year },
+  );
+  return {
+    ...formData,
+    itrType: 'itr7',
+    ITR_Form_Ass_Year: year,
+    OrgFirmInfo_PAN: pan,
+    PersonalInfo_PAN: pan,
+  };
+}

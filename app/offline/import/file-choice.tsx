@@ -1,0 +1,105 @@
+import { signal, type Signal } from '@preact/signals';
+import { t } from '../../brenn-core/translate';
+import { LARGEST_FILE, Unusable } from './read-json';
+
+type Shown = 'file-error' | 'upload-error' | 'upload-success' | 'server-error';
+
+interface Message {
+  id: Shown;
+  text: string;
+  values?: Record<string, string>;
+}
+
+/** The file that an import screen takes, and what came of it. */
+export interface Choice {
+  file: Signal<File | undefined>;
+  message: Signal<Message | undefined>;
+  /** The way on is open. */
+  btnproceed: Signal<boolean>;
+}
+
+export const newChoice = (): Choice => ({
+  file: signal<File>(),
+  message: signal<Message>(),
+  btnproceed: signal(false),
+});
+
+/** Takes a file by its name and hands its text on; nothing when it could not be read. */
+export async function jsonImport(
+  { file, message }: Choice,
+  chosen: File | undefined,
+  jsonPatch: (text?: string) => Promise<void>,
+) {
+  message.value = undefined;
+  if (!chosen) return;
+  if (chosen.name.split('.').at(-1) !== 'json') {
+    message.value = { id: 'file-error', text: 'This is no JSON file: its name must end in “.json”.' };
+    return;
+  }
+  file.value = chosen;
+  try {
+    if (chosen.size > LARGEST_FILE) throw new Unusable('The file is too large to be a return.');
+    await jsonPatch(await chosen.text().catch(() => undefined));
+  } catch (error) {
+    if (!(error instanceof Unusable)) throw error;
+    message.value = { id: 'upload-error', text: error.text, values: error.values };
+  }
+}
+
+export function cancel({ file, message, btnproceed }: Choice) {
+  btnproceed.value = false;
+  file.value = undefined;
+  message.value = undefined;
+}
+
+interface Props {
+  choice: Choice;
+  jsonPatch: (text?: string) => Promise<void>;
+  proceedText: string;
+  proceed: () => void;
+}
+
+/** The choice of a file, the chosen file, and the way on once it was taken. */
+export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
+  const { file, message, btnproceed } = choice;
+  return (
+    <>
+      {file.value ? (
+        <div id="uploadcomplete" class="card chosen-file">
+          <span id="filename">{`${file.value.name} (${Math.round(file.value.size / 1024)}Kb )`}</span>
+          <button type="button" class="btn btn-outline-secondary btn-sm" onClick={() => cancel(choice)}>
+            {t('Choose another file')}
+          </button>
+        </div>
+      ) : (
+        <div id="upload" class="asked">
+          <label for="import-file">{t('JSON file')}</label>
+          <input
+            id="import-file"
+            type="file"
+            accept=".json"
+            class="form-control"
+            autofocus
+            aria-describedby="import-message"
+            onChange={({ currentTarget }) => jsonImport(choice, currentTarget.files?.[0], jsonPatch)}
+          />
+        </div>
+      )}
+      <div id="import-message" aria-live="polite">
+        {message.value && (
+          <p
+            id={message.value.id}
+            class={`alert ${message.value.id === 'upload-success' ? 'alert-success' : 'alert-danger'}`}
+          >
+            {t(message.value.text, message.value.values)}
+          </p>
+        )}
+      </div>
+      <div class="screen-exits">
+        <button type="button" class="btn btn-primary" disabled={!btnproceed.value} onClick={proceed}>
+          {t(proceedText)}
+        </button>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { useMemo } from 'preact/hooks';
+import { environment, jVersion } from '../../brenn-core/environment';
+import { startReturn, state } from '../../brenn-core/return-state';
+import { service } from '../../brenn-core/services';
+import { leadOn, Screen } from '../../shell/screen';
+import { FileChoice, newChoice } from './file-choice';
+import { formDataOf, type PrefillMapping } from './prefill';
+import { readJson } from './read-json';
+
+/** Where a file of pre-filled data holds what. */
+export async function loadPrefillMapping(): Promise<PrefillMapping> {
+  const reply = await fetch(`/assets/js/prefill_itr7_${environment.assessmentYear}.json?v=${jVersion}`);
+  return reply.json();
+}
+
+/** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
+export function import_pre_filled_dataComponent() {
+  const choice = useMemo(newChoice, []);
+
+  async function jsonPatch(text?: string) {
+    const prefillData = readJson(text);
+    startReturn(formDataOf(prefillData, await loadPrefillMapping(), service.getOfflineLogin()!));
+    state.prefillData = prefillData;
+    const { errorMsg } = await service
+      .savePrefill()!
+      .start()
+      .catch(() => ({ errorMsg: 'failed' }));
+    choice.btnproceed.value = errorMsg === 'OK';
+    choice.message.value = choice.btnproceed.value
+      ? { id: 'upload-success', text: 'The data were taken over and stored.' }
+      : { id: 'server-error', text: 'The data could not be stored. Choose the file once more.' };
+  }
+
+  return (
+    <Screen
+      label="import pre filled data"
+      title="Import pre-filled data"
+      help="Choose the JSON file that you downloaded from the portal."
+      way={[
+        ['offline/index_page', 'Home'],
+        ['offline/prefil_returns', 'New return'],
+      ]}
+      className="narrow"
+    >
+      <FileChoice
+        choice={choice}
+        jsonPatch={jsonPatch}
+        proceedText="Continue"
+        proceed={() => leadOn('offline/imported_pre_filled_json')}
+      />
+    </Screen>
+  );
+}

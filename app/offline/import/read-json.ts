@@ -1,0 +1,73 @@
+/** Why a file is of no use, in a sentence for its user. */
+export class Unusable extends Error {
+  constructor(
+    readonly text: string,
+    readonly values: Record<string, string> = {},
+  ) {
+    super(text);
+  }
+}
+
+export type Json = Record<string, unknown>;
+
+/** No return comes near it; a larger file is another one. */
+export const LARGEST_FILE = 20 * 1024 * 1024;
+
+/** Names that would change what an object is, once they are copied. */
+const TRAPS = ['__proto__', 'constructor', 'prototype'];
+
+export const isRecord = (value: unknown): value is Json =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The object that a file's text holds; no text when the file could not be read. */
+export function readJson(text: string | undefined): Json {
+  if (text === undefined) throw new Unusable('The file could not be read. Is it still in its place?');
+  let content: unknown;
+  try {
+    content = JSON.parse(text, (key, value) => (TRAPS.includes(key) ? undefined : value));
+  } catch {
+    throw new Unusable('The file is damaged or holds no JSON. Download it once more.');
+  }
+  if (!isRecord(content) || Object.keys(content).length === 0)
+    throw new Unusable('The file holds no data of a return.');
+  return content;
+}
+
+/** The value at a place such as "personalInfo.pan". */
+export const valueAt = (content: unknown, place: string): unknown =>
+  place
+    .split('.')
+    .reduce((at, name) => (isRecord(at) && Object.hasOwn(at, name) ? at[name] : undefined), content);
+
+interface Identity {
+  form: unknown;
+  year: unknown;
+  pan: unknown;
+}
+
+/** Refuses what is not of this form and year, and not of the PAN asked for; gives the PAN in capitals. */
+export function checkIdentity({ form, year, pan }: Identity, wanted: { year: string; pan?: string }): string {
+  const [formName, firstYear, holder] = [form, year, pan].map((value) => String(value ?? '').trim());
+  if (!/^(itr[-_ ]?)?7$/i.test(formName))
+    throw new Unusable(
+      formName
+        ? 'The file is of the form {form}, not of ITR-7.'
+        : 'The file does not say that it is of the form ITR-7.',
+      { form: formName },
+    );
+  if (firstYear.slice(0, 4) !== wanted.year)
+    throw new Unusable(
+      firstYear
+        ? 'The file is of the assessment year {year}, not of {wanted}.'
+        : 'The file does not say of which assessment year it is.',
+      { year: firstYear, wanted: wanted.year },
+    );
+  const capitals = holder.toUpperCase();
+  if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(capitals)) throw new Unusable('The file holds no valid PAN.');
+  if (wanted.pan && capitals !== wanted.pan)
+    throw new Unusable('The file holds the data of {pan}, not of {wanted}.', {
+      pan: capitals,
+      wanted: wanted.pan,
+    });
+  return capitals;
+}

@@ -1,0 +1,118 @@
+import { useSignal } from '@preact/signals';
+import { state } from '../brenn-core/return-state';
+import { formDataService, service } from '../brenn-core/services';
+import { t } from '../brenn-core/translate';
+import { yearSpan } from '../shell/dates';
+import { Dialog } from '../shell/dialog';
+import { Screen } from '../shell/screen';
+import { leaveSummary } from './begin-return';
+
+/** After a download: going on stores the pre-filled data first. */
+export function download_pre_filled_jsonComponent() {
+  const failed = useSignal(false);
+
+  async function navigateToComponent() {
+    formDataService.mask();
+    const stored = await service
+      .savePrefill()!
+      .start()
+      .then(({ errorMsg }) => errorMsg === 'OK')
+      .catch(() => false);
+    if (stored) {
+      delete state.formData.Status;
+      leaveSummary('offline/download_pre_filled_json', false);
+    } else {
+      formDataService.unmask();
+      failed.value = true;
+    }
+  }
+
+  return (
+    <Summary
+      label="download-pre-filled-json"
+      title="Your pre-filled data have arrived"
+      navigateToComponent={navigateToComponent}
+    >
+      <Dialog
+        open={failed.value}
+        title={t('The data could not be stored')}
+        close={() => (failed.value = false)}
+      >
+        <p>{t('Nothing is lost: the data are still here. Close this message and continue once more.')}</p>
+        <button type="button" class="btn btn-primary" onClick={() => (failed.value = false)}>
+          {t('Close')}
+        </button>
+      </Dialog>
+    </Summary>
+  );
+}
+
+/** After an import, or when stored pre-filled data are opened: they are stored already. */
+export function imported_pre_filled_jsonComponent() {
+  function navigateToComponent() {
+    formDataService.mask();
+    leaveSummary('offline/imported_pre_filled_json', !!service.getUtilityType());
+  }
+  return (
+    <Summary
+      label="imported_pre_filled_json"
+      title="Your return begins with these data"
+      navigateToComponent={navigateToComponent}
+    />
+  );
+}
+
+interface Props {
+  label: string;
+  title: string;
+  navigateToComponent: () => void;
+  children?: preact.ComponentChildren;
+}
+
+/** Whose pre-filled data lie open, before the return is set up from them. */
+function Summary({ label, title, navigateToComponent, children }: Props) {
+  const data = state.formData;
+  const text = (key: string) => String(data[key] ?? '');
+  const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName']
+    .map((part) => text(`AssesseeName_${part}`))
+    .join(' ');
+  const utility = service.getUtilityType();
+  const rows = [
+    ['PAN', text('OrgFirmInfo_PAN')],
+    ['Name', (utility || service.getUtility() === 'Utility(ITR 1 - 4)') && name],
+    ['Last name', text('AssesseeName_LastName')],
+    ['Verified by', utility && text('verification_assesseeVerName')],
+    ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],
+  ] as const;
+  return (
+    <Screen
+      label={label}
+      title={title}
+      help="Look whether they are the right ones. You can change and complete everything on the pages of the return."
+      way={[
+        ['offline/index_page', 'Home'],
+        ['offline/prefil_returns', 'New return'],
+      ]}
+      className="narrow"
+    >
+      <dl class="card summary">
+        {rows.map(
+          ([title, value]) =>
+            value &&
+            value.trim() && (
+              <div key={title}>
+                <dt>{t(title)}</dt>
+                <dd>{value}</dd>
+              </div>
+            ),
+        )}
+      </dl>
+      <div class="screen-exits">
+        <button type="button" class="btn btn-primary" autofocus onClick={navigateToComponent}>
+          {t('Continue')}
+        </button>
+      </div>
+      {children}
+    </Screen>
+  );
+}

@@ -1,0 +1,36 @@
+import { signal } from '@preact/signals';
+import { onShellMessage, sendToShell } from '../shell/desktop';
+
+interface Download {
+  /** A number with its percent sign: the width of the bar and its label. */
+  percentage: string;
+  /** In kilobytes per second. */
+  speed: string;
+  estimatedTime: string;
+}
+
+type Update =
+  | { is: 'none' | 'offered' | 'asked' | 'downloaded' }
+  | { is: 'running'; download: Download }
+  | { is: 'failed'; reason: string };
+
+/** How far the running program is with its own update. */
+export const update = signal<Update>({ is: 'none' });
+
+/** Has the newer version downloaded; the main process then restarts the program with it. */
+export function restart() {
+  update.value = { is: 'asked' };
+  onShellMessage('download-progress', (_progress, percentage, speed, estimatedTime) => {
+    const download = {
+      percentage: String(percentage),
+      speed: String(speed),
+      estimatedTime: String(estimatedTime),
+    };
+    update.value = { is: 'running', download };
+  });
+  onShellMessage('update_downloaded', () => (update.value = { is: 'downloaded' }));
+  onShellMessage('update_failed', (reason) => (update.value = { is: 'failed', reason: String(reason) }));
+  sendToShell('restart_app').catch(
+    (error: Error) => (update.value = { is: 'failed', reason: error.message }),
+  );
+}

@@ -1,0 +1,36 @@
+import { authenticationInterceptor, request } from '../brenn-core/call';
+
+type Handler = (...details: unknown[]) => void;
+const handlers: Record<string, Handler> = {};
+
+/** Sets what a message of the main process does on the screens. */
+export function onShellMessage(message: string, handler: Handler) {
+  handlers[message] = handler;
+}
+
+export const sendToShell = (message: string) => request('POST', `${location.origin}/shell/${message}`);
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Follows the messages of the main process, one line each, as long as the screens are open. */
+export async function listenToShell() {
+  for (;;) {
+    await followMessages().catch(() => {});
+    await pause(5000);
+  }
+}
+
+async function followMessages() {
+  const address = `${location.origin}/shell/messages`;
+  const reply = await fetch(address, { headers: authenticationInterceptor(address) });
+  const reader = reply.body!.pipeThrough(new TextDecoderStream()).getReader();
+  let unfinished = '';
+  for (let part = await reader.read(); !part.done; part = await reader.read()) {
+    const lines = (unfinished + part.value).split('\n');
+    unfinished = lines.pop()!;
+    for (const line of lines) {
+      const { message, details } = JSON.parse(line);
+      handlers[message]?.(...details);
+    }
+  }
+}

@@ -1,0 +1,64 @@
+import type { Entity, Field } from '../define';
+import { AddtnlBankDetails, Address, AssesseeName, OrgFirmInfo } from '../fy_ITR7/general1_itr7/fields';
+import { TaxPayment } from '../fy_ITR7/taxes_paid_itr7/fields';
+
+/** The place of a value in the file, and the field of the return that begins with it. */
+type Values = [place: string, field: Field][];
+
+export interface Prefill {
+  identity: { form: string; year: string; pan: string };
+  banks: string[];
+  values: Values;
+  tables: { table: Entity; from: string; values: Values }[];
+}
+
+/**
+ * Where a file of pre-filled data holds what a return begins with; scenarios/README.md shows such a file.
+ * A place that another edition of the file calls differently is corrected here, and only here.
+ */
+export const prefill = {
+  /** For what form, year and PAN the file is. */
+  identity: { form: 'formName', year: 'assessmentYear', pan: 'personalInfo.pan' },
+
+  /** Lists of bank accounts that become one, at the first place, with every account once. */
+  banks: ['bankDetails.accounts', 'bankDetails.refundAccounts'],
+
+  values: [
+    ['personalInfo.pan', OrgFirmInfo.PAN],
+    ['personalInfo.name', AssesseeName.SurNameOrOrgName],
+    ['personalInfo.address.email', Address.EmailAddress],
+    ['personalInfo.address.mobileCountryCode', Address.CountryCodeMobile],
+    ['personalInfo.address.mobileNo', Address.MobileNo],
+    ['personalInfo.address.countryCode', Address.CountryCode],
+    ['personalInfo.address.stateCode', Address.StateCode],
+    ['personalInfo.address.pinCode', Address.PinCode],
+    ['personalInfo.address.city', Address.CityOrTownOrDistrict],
+    ['personalInfo.address.locality', Address.LocalityOrArea],
+    ['personalInfo.address.road', Address.RoadOrStreet],
+    ['personalInfo.address.building', Address.ResidenceName],
+    ['personalInfo.address.flat', Address.ResidenceNo],
+  ],
+
+  tables: [
+    {
+      table: AddtnlBankDetails,
+      from: 'bankDetails.accounts',
+      values: [
+        ['ifscCode', AddtnlBankDetails.IFSCCode],
+        ['bankName', AddtnlBankDetails.BankName],
+        ['bankAccountNo', AddtnlBankDetails.BankAccountNo],
+        ['accountType', AddtnlBankDetails.AccountType],
+      ],
+    },
+    {
+      table: TaxPayment,
+      from: 'form26as.taxPayments',
+      values: [
+        ['bsrCode', TaxPayment.BSRCode],
+        ['dateOfDeposit', TaxPayment.DateDep],
+        ['challanNo', TaxPayment.SrlNoOfChaln],
+        ['amount', TaxPayment.Amt],
+      ],
+    },
+  ],
+} satisfies Prefill;
