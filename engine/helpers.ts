@@ -14,6 +14,9 @@ import * as houseProperty from './tax/house-property';
 import * as incomeTax from './tax/income-tax';
 import * as interest from './tax/interest';
 import * as interest234C from './tax/interest-234c';
+import * as otherAdvanceTax from './tax/other-forms/advance-tax';
+import * as salaries from './tax/other-forms/salaries';
+import * as otherSlabs from './tax/other-forms/slabs';
 import * as panChecks from './tax/pan-checks';
 import * as payments from './tax/payments';
 import * as presence from './tax/presence';
@@ -77,6 +80,9 @@ export function createTaxHelpers(context: ReturnContext) {
       ...capitalGains,
       ...houseProperty,
       ...updatedReturn,
+      ...otherSlabs,
+      ...otherAdvanceTax,
+      ...salaries,
     }),
   });
 }

@@ -1,0 +1,167 @@
+/** Rates and slabs of the returns of firms, associations, societies, trusts and companies (ITR-5 and ITR-6). */
+import type { ReturnContext, Row } from '../../context';
+import { getFormData, rowsIn } from '../../form-data';
+import { getNumber, percent, percentage, round, sumOf } from '../../numbers';
+import { rates_2024_25 } from '../rates_2024_25';
+import type { TaxContext } from '../scratch';
+
+interface Slab {
+  above: number;
+  percent: number;
+  plus: number;
+}
+
+const NEW_REGIME: Slab[] = [
+  { above: 300000, percent: 5, plus: 0 },
+  { above: 600000, percent: 10, plus: 15000 },
+  { above: 900000, percent: 15, plus: 45000 },
+  { above: 1200000, percent: 20, plus: 90000 },
+  { above: 1500000, percent: 30, plus: 150000 },
+];
+const OLD_REGIME: Slab[] = rates_2024_25.slabs;
+const SOCIETY: Slab[] = [
+  { above: 0, percent: 10, plus: 0 },
+  { above: 10000, percent: 20, plus: 1000 },
+  { above: 20000, percent: 30, plus: 3000 },
+];
+
+function taxBySlabs(income: unknown, slabs: Slab[], rounded = (part: number) => part): number {
+  const amount = getNumber(income);
+  const slab = slabs.findLast(({ above }) => amount > above);
+  return slab ? sumOf([rounded(percent(amount - slab.above, slab.percent)), slab.plus]) : 0;
+}
+
+export function calculateRateOfIncome_2_5l({ scratch, formData }: TaxContext, income: unknown): number {
+  const slabs = formData.FilingStatus_OptOutNewTaxRegime === 'Y' ? OLD_REGIME : NEW_REGIME;
+  scratch.normalIncomePercentageInfo = 'NormalRate';
+  scratch.itr5_AY_21_22_basicException = slabs[0].above;
+  return taxBySlabs(income, slabs, round);
+}
+
+export function calculateRateOfIncome_society(
+  { formData }: ReturnContext,
+  income: unknown,
+  _subStatus?: unknown,
+  businessIncome?: unknown,
+): number {
+  const isNewRegime =
+    formData.FilingStatus_NewTaxRegime === 'Y' || formData.FilingStatus_OptingNewTaxRegime === '1';
+  if (isNewRegime) return round(percent(income, 22));
+  if (formData.FilingStatus_OptingTaxation115BAE === 'Y')
+    return round(percent(income, 22) + percent(businessIncome, 15));
+  return taxBySlabs(income, SOCIETY, round);
+}
+
+export const getCopBankInterestITR5 = (_: ReturnContext, income: unknown) => taxBySlabs(income, SOCIETY);
+
+export const getAJPAmtITR5 = (_: ReturnContext, income: unknown, isRaised?: unknown) =>
+  taxBySlabs(getNumber(income) + (isRaised ? 250000 : 0), OLD_REGIME);
+
+/** At the rates of an individual, which are those of an artificial person. */
+export const getIndivialAmtITR5 = getAJPAmtITR5;
+
+export const calcInterestAmt = (_: ReturnContext, rate: unknown, amount: unknown) => percentage(rate, amount);
+
+const shareTotal = (members: Row[] | undefined) =>
+  sumOf((members ?? []).map((member) => getNumber(member.PartnerOrMemberInfo_SharePercentage)));
+
+export const getSharedPercentOfExecutorITR5 = (context: ReturnContext) =>
+  shareTotal(rowsIn(getFormData(context, 'PartnerOrMemberInfo', true)));
+
+const isNone = (percentageHeld: unknown) => ['', '0', 0].includes(percentageHeld as string);
+
+/** The income on which the rate applies. */
+export function ITR5And6incomeRateConditions(
+  _: ReturnContext,
+  members: Row[] | undefined,
+  income: number,
+  aggregateIncome: number,
+  foreignCompany: string,
+  percentageHeld: unknown,
+  fromMemberOfAop: string,
+): number {
+  const hasExemption =
+    foreignCompany === 'N' &&
+    isNone(percentageHeld) &&
+    fromMemberOfAop === 'N' &&
+    shareTotal(members) === 100;
+  return income > (hasExemption ? 250000 : 0) ? aggregateIncome : income;
+}
+
+/** Assessment year 2021-22: the tax on an income above the exemption, any other income itself. */
+export function ITR5And6incomeRateConditions_AY21_22(
+  context: TaxContext,
+  members: Row[] | undefined,
+  income: number,
+  aggregateIncome: number,
+  foreignCompany: string,
+  percentageHeld: unknown,
+  fromMemberOfAop: string,
+  skip?: unknown,
+): number {
+  const { scratch } = context;
+  const isBySlabs =
+    foreignCompany === 'Y' &&
+    isNone(percentageHeld) &&
+    fromMemberOfAop !== 'Y' &&
+    shareTotal(members) === 100;
+  if (skip || isBySlabs) {
+    scratch.itr5_AY_21_22_basicException = 250000;
+    return income > 250000 ? calculateRateOfIncome_2_5l(context, aggregateIncome) : income;
+  }
+  scratch.itr5_AY_21_22_basicException = 0;
+  if (income <= 0) return income;
+  scratch.normalIncomePercentageInfo = 'Flat_30';
+  return percent(aggregateIncome, 30);
+}
+
+/** Whether the maximum marginal rate applies. */
+export function ITR5And6calculateMmrFlag(
+  _: ReturnContext,
+  foreignCompany: string,
+  percentageHeld: unknown,
+  fromMemberOfAop: string,
+  members: Row[] | undefined,
+): boolean {
+  const isWhole = shareTotal(members) === 100;
+  const isPresent = percentageHeld !== undefined && percentageHeld !== null;
+  if (foreignCompany === 'N') return !isWhole || (isPresent && fromMemberOfAop === 'Y');
+  return foreignCompany === 'Y' && (isWhole ? isPresent : getNumber(percentageHeld) === 10);
+}
+
+/** Tax of an association by its members; nothing where the answers do not decide it. */
+export function getAOP_BOP_2RateAmtITR5(
+  context: ReturnContext,
+  income: unknown,
+  option?: unknown,
+): number | undefined {
+  const answer = (field: string) => getFormData(context, `PartnerOrMemberInfo_${field}`);
+  const isWhole = getSharedPercentOfExecutorITR5(context) === 100;
+  if (answer('PartnerForeignCompFlg') === 'N') {
+    const fromMemberOfAop = answer('TotIncFrmMemberOfAop');
+    if (!isWhole || fromMemberOfAop === 'Y') return percent(income, 30);
+    return fromMemberOfAop === 'N' ? getIndivialAmtITR5(context, income, option) : undefined;
+  }
+  if (!isWhole) return percent(income, 40);
+  const foreign = getNumber(answer('PercentageOfShareForeignComp'));
+  return sumOf([percent(percent(income, foreign), 40), percent(percent(income, 100 - foreign), 30)]);
+}
+
+const TRUST_EXCEPTIONS = ['Basic', 'Receivable', 'Relatives', 'BusProf'];
+
+/** Tax of a private discretionary trust; nothing while its questions are open. */
+export function getTrustOtherAmtITR5(
+  context: ReturnContext,
+  income: unknown,
+  option?: unknown,
+): number | undefined {
+  const answer = (name: string) =>
+    getFormData(context, `PvtDiscretioneryTrust_PvtDiscTrust${name}Flg`) as string;
+  const [shares, business, will] = ['Share', 'BusInc', 'Will'].map(answer);
+  const isAnswered = (text: string) => text === 'Y' || text === 'N';
+  if (!isAnswered(shares) || !isAnswered(business)) return undefined;
+  if (business === 'Y' && !isAnswered(will)) return undefined;
+  const hasException = TRUST_EXCEPTIONS.some((name) => answer(name) === 'Y');
+  const isAsAssociation = business === 'Y' ? will === 'Y' : shares === 'Y' || hasException;
+  return isAsAssociation ? getAOP_BOP_2RateAmtITR5(context, income, option) : percent(income, 30);
+}
