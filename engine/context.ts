@@ -1,5 +1,3 @@
-import type { RuleMetadata } from './rule-data';
-
 /** The open return, or the page's working copy of it: values by key, tables as lists of rows. */
 export type FormData = Record<string, unknown>;
 
@@ -40,6 +38,5 @@ export interface ReturnContext {
   readonly device?: { userAgent: string; platform: string };
   /** Rows held ready for one computation, by its request id. */
   readonly requestCache?: Record<string, { _array?: Row[] }>;
-  ruleMetadata?(form: string): RuleMetadata | undefined;
   now(): Date;
 }
