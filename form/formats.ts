@@ -1,10 +1,24 @@
 import type { Format } from './define';
 
+/** The fourth letter tells the kind of person: A association, B body, C company, E or F firm, T trust and so on. */
 export const PAN: Format = {
-  pattern: '[A-Z]{5}[0-9]{4}[A-Z]',
+  pattern: '[A-Z]{3}[ABCEFGHJKLPT][A-Z][0-9]{4}[A-Z]',
   length: 10,
   capitals: true,
-  says: ['A PAN has five letters, four digits and a letter.', 'पैन में पाँच अक्षर, चार अंक और एक अक्षर होते हैं।'],
+  says: [
+    'This is not a PAN. It has five letters, four digits and a letter, as in AAATA1234C.',
+    'यह पैन नहीं है। उसमें पाँच अक्षर, चार अंक और एक अक्षर होते हैं, जैसे AAATA1234C।',
+  ],
+};
+
+export const AADHAAR: Format = {
+  pattern: '[2-9][0-9]{11}',
+  length: 12,
+  passes: 'Checks.isAadhaar',
+  says: [
+    'This is not an Aadhaar number. Compare its twelve digits with the card.',
+    'यह आधार संख्या नहीं है। इसके बारह अंकों को कार्ड से मिलाएँ।',
+  ],
 };
 
 export const IFSC: Format = {
@@ -12,8 +26,50 @@ export const IFSC: Format = {
   length: 11,
   capitals: true,
   says: [
-    'An IFSC code has four letters, a zero and six more characters.',
-    'आईएफएससी कोड में चार अक्षर, एक शून्य और छह अन्य वर्ण होते हैं।',
+    'This is not an IFSC code. It has four letters, a zero and six more characters, as in SBIN0001234.',
+    'यह आईएफएससी कोड नहीं है। उसमें चार अक्षर, एक शून्य और छह अन्य वर्ण होते हैं, जैसे SBIN0001234।',
+  ],
+};
+
+export const ACCOUNT_NUMBER: Format = {
+  pattern: '(?=.*[1-9A-Za-z])[A-Za-z0-9/-]{3,20}',
+  length: 20,
+  says: [
+    'An account number has 3 to 20 digits or letters, without blanks.',
+    'खाता संख्या में 3 से 20 अंक या अक्षर होते हैं, रिक्त स्थान नहीं।',
+  ],
+};
+
+export const BIC: Format = {
+  pattern: '[A-Z]{6}[A-Z0-9]{2}([A-Z0-9]{3})?',
+  length: 11,
+  capitals: true,
+  says: [
+    'This is not a SWIFT code. It has 8 or 11 characters and begins with six letters, as in DEUTDEFF.',
+    'यह स्विफ़्ट कोड नहीं है। उसमें 8 या 11 वर्ण होते हैं और पहले छह अक्षर होते हैं, जैसे DEUTDEFF।',
+  ],
+};
+
+/** Countries without IBAN have account numbers of their own. */
+export const IBAN: Format = {
+  pattern: '[A-Z0-9]{4,34}',
+  length: 34,
+  capitals: true,
+  passes: 'Checks.isIban',
+  says: [
+    'This is not an IBAN. Compare it with the bank statement and leave out the blanks.',
+    'यह आईबीएएन नहीं है। इसे बैंक विवरण से मिलाएँ और रिक्त स्थान न छोड़ें।',
+  ],
+};
+
+export const LEI: Format = {
+  pattern: '[A-Z0-9]{18}[0-9]{2}',
+  length: 20,
+  capitals: true,
+  passes: 'Checks.isLei',
+  says: [
+    'This is not an LEI. Compare its 20 letters and digits with the certificate.',
+    'यह एलईआई नहीं है। इसके 20 अक्षरों और अंकों को प्रमाणपत्र से मिलाएँ।',
   ],
 };
 
@@ -29,20 +85,24 @@ export const CHALLAN: Format = {
   says: ['A challan number has up to five digits.', 'चालान संख्या में अधिकतम पाँच अंक होते हैं।'],
 };
 
-export const ACCOUNT_NUMBER: Format = {
-  pattern: '[A-Za-z0-9]{4,34}',
-  length: 34,
+/** The number that the portal gives to a return that it has received. */
+export const RECEIPT: Format = {
+  pattern: '[0-9]{15}',
+  length: 15,
   says: [
-    'An account number has letters and digits only, without blanks.',
-    'खाता संख्या में केवल अक्षर और अंक होते हैं, रिक्त स्थान नहीं।',
+    'An acknowledgement number has 15 digits. It stands on the acknowledgement of the earlier return.',
+    'पावती संख्या में 15 अंक होते हैं। वह पिछली विवरणी की पावती पर होती है।',
   ],
 };
 
-export const BIC: Format = {
-  pattern: '[A-Z]{6}[A-Z0-9]{2}([A-Z0-9]{3})?',
-  length: 11,
-  capitals: true,
-  says: ['A SWIFT code has 8 or 11 letters and digits.', 'स्विफ़्ट कोड में 8 या 11 अक्षर और अंक होते हैं।'],
+/** The document number that every notice of the department bears. */
+export const NOTICE_NUMBER: Format = {
+  pattern: '[A-Za-z0-9()/-]{5,50}',
+  length: 50,
+  says: [
+    'A notice number has letters, digits, strokes and brackets only. Copy it from the head of the notice.',
+    'नोटिस संख्या में केवल अक्षर, अंक, रेखाएँ और कोष्ठक होते हैं। इसे नोटिस के शीर्ष से लिखें।',
+  ],
 };
 
 export const PIN_CODE: Format = {
@@ -54,8 +114,14 @@ export const PIN_CODE: Format = {
   ],
 };
 
+export const ZIP_CODE: Format = {
+  pattern: '[A-Za-z0-9][A-Za-z0-9 -]{1,9}',
+  length: 10,
+  says: ['A ZIP code has up to ten letters and digits.', 'ज़िप कोड में अधिकतम दस अक्षर और अंक होते हैं।'],
+};
+
 export const EMAIL: Format = {
-  pattern: '[^@\\s]+@[^@\\s]+\\.[^@\\s.]{2,}',
+  pattern: '[^@\\s]+@[^@\\s.]+(\\.[^@\\s.]+)*\\.[A-Za-z]{2,}',
   length: 125,
   says: [
     'This is not an e-mail address. It looks like name@example.org.',
@@ -63,8 +129,17 @@ export const EMAIL: Format = {
   ],
 };
 
+export const STD_CODE: Format = {
+  pattern: '[0-9]{1,5}',
+  length: 5,
+  says: ['An STD code has up to five digits.', 'एसटीडी कोड में अधिकतम पाँच अंक होते हैं।'],
+};
+
 export const PHONE: Format = {
   pattern: '[0-9]{5,15}',
   length: 15,
-  says: ['A telephone number has digits only.', 'टेलीफ़ोन संख्या में केवल अंक होते हैं।'],
+  says: [
+    'A telephone number has 5 to 15 digits, without blanks and without the country code.',
+    'टेलीफ़ोन संख्या में 5 से 15 अंक होते हैं, रिक्त स्थान और देश कोड के बिना।',
+  ],
 };

@@ -24,6 +24,8 @@ export interface Format {
   length: number;
   /** Letters are stored in capitals. */
   capitals?: boolean;
+  /** A function for formulas that must answer yes too, as for check digits. */
+  passes?: string;
 }
 
 /** A list of codes with their texts, in the order in which they are offered. */
@@ -39,6 +41,8 @@ export interface FieldOptions {
   ruledBy?: string;
   /** Its member in the return JSON, where it is not the name; false: it stays out of the JSON. */
   json?: string | false;
+  /** Another key that holds the same answer: a page that changes one changes both. */
+  sameAs?: string;
   /** What a new form holds. */
   initial?: string | number;
   format?: Format;

@@ -1,4 +1,4 @@
-import type { Field } from './fields';
+import { about, type Entity, type Field } from './fields';
 
 /** An expression over the values of the return; the engine compiles it once. */
 export interface Formula {
@@ -41,3 +41,25 @@ export const lowerOf = (...parts: Part[]) => call('Math.min', ...parts);
 export const notBelowZero = (part: Part) => higherOf(0, part);
 /** Several amounts added up. */
 export const total = (...fields: Field[]): Formula => ({ formula: fields.map(write).join(' + ') });
+
+/** Today, as dates are stored. */
+export const today = call('DateUtils.convertDateToISOShort', '', '', 'yyyy-mm-dd');
+
+/** A column in the test of anyRow or in a comparison of rows: the value of the row at hand. */
+export const inRow = ({ key }: Field): Formula => ({ formula: `row["${key}"]` });
+
+const rowsOf = (table: Entity) => write(about(table).fields[0]);
+
+/** Whether some row passes a test: anyRow(TaxPayment, formula`${inRow(TaxPayment.Amt)} > 0`). */
+export const anyRow = (table: Entity, test: Formula): Formula => ({
+  formula: `${rowsOf(table)}.some((row) => ${test.formula})`,
+});
+
+export const hasRows = (table: Entity): Formula => ({ formula: `${rowsOf(table)}.length > 0` });
+
+/** Whether two rows of a table agree in all of these columns. */
+export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
+  formula:
+    `${rowsOf(table)}.map((row) => [${columns.map((field) => inRow(field).formula)}].join(" "))` +
+    '.some((text, place, all) => all.indexOf(text) < place)',
+});

@@ -43,6 +43,8 @@ export interface FieldData {
   required?: boolean;
   /** For a shown text: the key whose value it shows. */
   shows?: string;
+  /** The other key of the same answer: read where this one is empty, and written with it. */
+  sameAs?: string;
   onBlur?: { operation: string; fills: Record<string, string[]> };
 }
 
@@ -91,8 +93,24 @@ export interface GridData {
   rows: { title: string; cells: (FieldData | null)[] }[];
 }
 
+/** Values for reading, each with its label. */
+export interface ValuesData {
+  is: 'values';
+  fields: FieldData[];
+}
+
+/** The two numbers of one person in one line, with a stroke between them when both are there. */
+export interface PersonData {
+  is: 'person';
+  label: string;
+  pan: FieldData;
+  aadhaar: FieldData;
+}
+
 export type ElementData =
   | FieldData
+  | ValuesData
+  | PersonData
   | SectionData
   | BlockData
   | RowsData

@@ -61,13 +61,27 @@ export interface Grid {
   rows: { title: Text; cells: (Field | undefined)[] }[];
 }
 
+/** Values for reading, each with its label. */
+export interface Values {
+  is: 'values';
+  fields: Field[];
+}
+
+/** PAN and Aadhaar number of one person in one line. */
+export interface Person {
+  is: 'person';
+  label: Text;
+  pan: Field;
+  aadhaar: Field;
+}
+
 /** A piece that the screens draw by themselves, by its name. */
 export interface Piece {
   is: 'piece';
   name: string;
 }
 
-export type Element = Field | Section | Block | Note | LookUp | Rows | Grid | Piece;
+export type Element = Field | Section | Block | Note | Values | Person | LookUp | Rows | Grid | Piece;
 
 export interface Exit {
   text: Text;
@@ -125,6 +139,20 @@ export const marked = (mark: { className?: string; id?: string }, ...elements: E
 });
 
 export const note = (english: string, hindi: string): Note => ({ is: 'note', text: [english, hindi] });
+
+/** A text that stays hidden behind its title until the user opens it; the id marks it for styles and scripts. */
+export const explanation = (id: string, title: Text, text: Text): Section =>
+  folded(section(...title, marked({ id }, note(...text))));
+
+/** Figures and answers of other pages, for reading. */
+export const values = (...fields: Field[]): Values => ({ is: 'values', fields });
+
+export const person = (english: string, hindi: string, pan: Field, aadhaar: Field): Person => ({
+  is: 'person',
+  label: [english, hindi],
+  pan,
+  aadhaar,
+});
 
 export const piece = (name: string): Piece => ({ is: 'piece', name });
 

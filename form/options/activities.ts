@@ -37,10 +37,10 @@ export const ACTIVITY_CLASSES: OptionList = {
     ['302', 'Research: social science or statistics', 'अनुसंधान: सामाजिक विज्ञान या सांख्यिकी'],
     ['401', 'Professional association', 'वृत्तिक संगम'],
     ['402', 'Trade union', 'व्यवसाय संघ'],
-    ['403', 'News agency', 'समाचार एजेंसी'],
     ['501', 'Political party', 'राजनीतिक दल'],
     ['502', 'Electoral trust', 'निर्वाचन न्यास'],
-    ['601', 'Other activity', 'अन्य क्रियाकलाप'],
+    ['601', 'News agency', 'समाचार एजेंसी'],
+    ['602', 'Other activity', 'अन्य क्रियाकलाप'],
   ],
 };
 

@@ -1,5 +1,7 @@
 import type { Entity, Field } from '../define';
-import { AddtnlBankDetails, Address, AssesseeName, OrgFirmInfo } from '../fy_ITR7/general1_itr7/fields';
+import { Address } from '../fy_ITR7/general1_itr7/contact';
+import { AssesseeName, OrgFirmInfo } from '../fy_ITR7/general1_itr7/fields';
+import { AddtnlBankDetails } from '../fy_ITR7/general1_itr7/tables';
 import { TaxPayment } from '../fy_ITR7/taxes_paid_itr7/fields';
 
 /** The place of a value in the file, and the field of the return that begins with it. */

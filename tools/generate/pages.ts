@@ -17,9 +17,9 @@ const FORM_ID = 3045751;
 const sourceName = (key: string, page: string) =>
   key.replaceAll('_', '') + page.replace(/(^|_)(\w)/g, (_, __, letter: string) => letter.toUpperCase());
 
-export function pageData(page: FormPage, { rules, contents }: Form): PageData {
+export function pageData(page: FormPage, { fields, rules, contents }: Form): PageData {
   const computed = new Set(
-    rules.flatMap((rule) => (rule.is === 'compute' && !rule.proposes ? [rule.field.key] : [])),
+    rules.flatMap((rule) => (rule.is === 'compute' && !rule.proposes && !rule.when ? [rule.field.key] : [])),
   );
   const required = new Set(
     rules.flatMap((rule) =>
@@ -47,6 +47,7 @@ export function pageData(page: FormPage, { rules, contents }: Form): PageData {
     computed: computed.has(field.key) || undefined,
     required: required.has(field.key) || undefined,
     shows: field.shows && field.key.slice(0, -field.name.length) + field.shows,
+    sameAs: field.sameAs ?? fields.find(({ sameAs }) => sameAs === field.key)?.key,
   });
 
   const elementData = (element: Element): ElementData => {
@@ -69,6 +70,15 @@ export function pageData(page: FormPage, { rules, contents }: Form): PageData {
         return { ...element, elements: element.elements.map(elementData) };
       case 'note':
         return { is: 'note', text: element.text[0] };
+      case 'values':
+        return { is: 'values', fields: element.fields.map(fieldData) };
+      case 'person':
+        return {
+          is: 'person',
+          label: element.label[0],
+          pan: fieldData(element.pan),
+          aadhaar: fieldData(element.aadhaar),
+        };
       case 'grid':
         return {
           is: 'grid',

@@ -55,6 +55,8 @@ const itemsOf = (elements: Element[]): object[] =>
           },
         ];
       case 'note':
+      case 'values':
+      case 'person':
       case 'piece':
         return [];
     }

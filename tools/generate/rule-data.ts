@@ -1,4 +1,14 @@
-import type { ComputeRule, Condition, Field, JudgeRule, Text } from '../../form/define';
+import {
+  call,
+  check,
+  formula,
+  matches,
+  type ComputeRule,
+  type Condition,
+  type Field,
+  type JudgeRule,
+  type Text,
+} from '../../form/define';
 import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
 import { Misfit, type Form } from './form';
 
@@ -51,11 +61,14 @@ const validationsFor = ({ wrong }: JudgeRule): Pick<RuleValidation, 'vtype' | 'v
 };
 
 const formatRules = (fields: Field[]): JudgeRule[] =>
-  fields.flatMap((field) =>
-    field.format
-      ? [{ is: 'judge' as const, field, wrong: { pattern: field.format.pattern }, says: field.format.says }]
-      : [],
-  );
+  fields.flatMap((field) => {
+    if (!field.format) return [];
+    const { pattern, passes, says } = field.format;
+    return [
+      matches(field, pattern, { says }),
+      ...(passes ? [check(field, { brokenWhen: formula`!${call(passes, field)}`, says })] : []),
+    ] as JudgeRule[];
+  });
 
 const isQuestion = ({ kind }: Field) => kind === 'yesNo' || kind === 'oneOf';
 

@@ -16,6 +16,10 @@ const textsOf = (elements: Element[]): Text[] =>
           return textsOf(element.elements);
         case 'note':
           return [element.text];
+        case 'values':
+          return textsOf(element.fields);
+        case 'person':
+          return [element.label];
         case 'grid':
           return [
             ...element.columns,

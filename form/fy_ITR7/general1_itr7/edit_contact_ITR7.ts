@@ -1,5 +1,8 @@
-import { equal, notEqual, page, section, shownWhen, to } from '../../define';
-import { Address, Phone } from './fields';
+import { equal, isNo, notEqual, page, section, shownWhen, to, type Element } from '../../define';
+import { Address, Phone } from './contact';
+
+const inIndia = (...elements: Element[]) => shownWhen(equal(Address.CountryCode, '91'), ...elements);
+const abroad = (...elements: Element[]) => shownWhen(notEqual(Address.CountryCode, '91'), ...elements);
 
 export default page('general1_itr7/edit_contact_ITR7', {
   title: ['Address and contact', 'पता और संपर्क'],
@@ -20,22 +23,21 @@ export default page('general1_itr7/edit_contact_ITR7', {
       'Address',
       'पता',
       Address.CountryCode,
-      shownWhen(equal(Address.CountryCode, '91'), Address.PinCode),
-      shownWhen(
-        notEqual(Address.CountryCode, '91'),
-        Address.ZipCode,
+      inIndia(Address.PinCode),
+      abroad(
+        shownWhen(isNo(Address.NoZipCode), Address.ZipCode),
         Address.NoZipCode,
         Address.Foreign_District,
       ),
       Address.CityOrTownOrDistrict,
       Address.StateCode,
-      shownWhen(notEqual(Address.CountryCode, '91'), Address.Foreign_State),
+      abroad(Address.Foreign_State),
       Address.ResidenceNo,
       Address.ResidenceName,
-      shownWhen(notEqual(Address.CountryCode, '91'), Address.Foreign_Postoffice),
+      abroad(Address.Foreign_Postoffice),
       Address.RoadOrStreet,
-      shownWhen(notEqual(Address.CountryCode, '91'), Address.Foreign_Area),
-      Address.LocalityOrArea,
+      abroad(Address.Foreign_Area),
+      inIndia(Address.LocalityOrArea),
     ),
   ],
   leave: { next: to('taxes_paid_itr7', 'validated'), back: to('part_a_general1_itr7', 'saved') },

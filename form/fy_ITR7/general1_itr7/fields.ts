@@ -1,66 +1,143 @@
-import { choice, entity, shown, table, text, tick } from '../../define';
-import { ACCOUNT_NUMBER, BIC, EMAIL, IFSC, PAN, PHONE, PIN_CODE } from '../../formats';
-import { ACCOUNT_TYPES } from '../../options/bank-accounts';
-import { COUNTRIES, PHONE_CODES } from '../../options/countries';
-import { STATES } from '../../options/states';
+import { checkLine, choice, date, entity, oneOf, shown, text, yesNo } from '../../define';
+import { AADHAAR, LEI, NOTICE_NUMBER, PAN, RECEIPT } from '../../formats';
+import { CAPACITIES, RESIDENTIAL_STATUSES, STATUSES_ITR7, SUB_STATUSES } from '../../options/assessee';
+import { EXEMPTIONS, FILED_UNDER, FURNISHED_UNDER } from '../../options/sections';
 
-const GENERAL = 'ITRForm7.PartAGen1';
+export const GENERAL = 'ITRForm7.PartAGen1';
 
 export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
+  StatusOrCompanyType: choice('Status', 'प्रास्थिति', STATUSES_ITR7),
+  SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES),
   PAN: text('PAN', 'पैन', { format: PAN }),
+  DateOFFormOrIncorp: date('Date of formation or incorporation', 'गठन या निगमन की तारीख'),
+  Temp_DateOFFormOrIncorp: checkLine(),
+  Temp_DateOFFormOrIncorp_AY: checkLine(),
 });
 
-export const AssesseeName = entity('AssesseeName', `${GENERAL}.OrgFirmInfo.AssesseeName`, {
-  SurNameOrOrgName: text('Name of the assessee', 'निर्धारिती का नाम', { length: 125 }),
+export const AssesseeName = entity('AssesseeName', `${GENERAL}.OrgFirmInfo`, {
+  SurNameOrOrgName: text('Name of the organisation', 'संगठन का नाम', { json: 'Name', length: 125 }),
 });
 
-export const Phone = entity('Phone', `${GENERAL}.Address.Phone`, {
-  STDcode: text('STD code', 'एसटीडी कोड', { format: PHONE }),
-  PhoneNo: text('Telephone number', 'टेलीफ़ोन संख्या', { format: PHONE }),
-});
-
-export const Address = entity('Address', `${GENERAL}.Address`, {
-  EmailAddress: text('E-mail address', 'ई-मेल पता', { format: EMAIL }),
-  MobileNo: text('Mobile number', 'मोबाइल नंबर', { format: PHONE }),
-  CountryCodeMobile: choice('Country code of the mobile number', 'मोबाइल नंबर का देश कोड', PHONE_CODES),
-  EmailAddressSecondary: text('Second e-mail address', 'दूसरा ई-मेल पता', { format: EMAIL }),
-  MobileNoSec: text('Second mobile number', 'दूसरा मोबाइल नंबर', { format: PHONE }),
-  CountryCodeMobileNoSec: choice(
-    'Country code of the second mobile number',
-    'दूसरे मोबाइल नंबर का देश कोड',
-    PHONE_CODES,
+/** The questions of the page, whose keys name no entity. */
+export const Questions = entity('', `${GENERAL}.FilingStatus`, {
+  ReturnFurnishedSec: oneOf(
+    'Under which provision does the organisation furnish its return?',
+    'संगठन किस उपबंध के अधीन विवरणी प्रस्तुत करता है?',
+    FURNISHED_UNDER,
   ),
-  CountryCode: choice('Country', 'देश', COUNTRIES),
-  PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
-  ZipCode: text('ZIP code', 'ज़िप कोड', { length: 8 }),
-  NoZipCode: tick('The address has no ZIP code', 'पते का कोई ज़िप कोड नहीं है'),
-  Foreign_District: text('District abroad', 'विदेश का ज़िला', { length: 50 }),
-  CityOrTownOrDistrict: text('City, town or district', 'शहर, कस्बा या ज़िला', { length: 50 }),
-  StateCode: choice('State', 'राज्य', STATES),
-  Disp_StateCode: shown('StateCode'),
-  Foreign_State: text('State abroad', 'विदेश का राज्य', { length: 50 }),
-  ResidenceNo: text('Flat, door or block number', 'फ़्लैट, द्वार या ब्लॉक संख्या', { length: 50 }),
-  ResidenceName: text('Name of the premises or building', 'परिसर या भवन का नाम', { length: 50 }),
-  Foreign_Postoffice: text('Post office abroad', 'विदेश का डाकघर', { length: 50 }),
-  RoadOrStreet: text('Road, street or post office', 'सड़क, गली या डाकघर', { length: 50 }),
-  Foreign_Area: text('Area abroad', 'विदेश का क्षेत्र', { length: 50 }),
-  LocalityOrArea: text('Area or locality', 'क्षेत्र या मोहल्ला', { length: 50 }),
+  ProjectOrInstDtlsFlg: yesNo(
+    'Does the organisation run projects or institutions?',
+    'क्या संगठन परियोजनाएँ या संस्थाएँ चलाता है?',
+  ),
+  IncomeTaxSec: oneOf(
+    'Under which section is this return filed?',
+    'यह विवरणी किस धारा के अधीन दाखिल की जा रही है?',
+    FILED_UNDER,
+  ),
+  ClaimUS9090A91Flg: yesNo(
+    'Is relief claimed under section 90, 90A or 91?',
+    'क्या धारा 90, 90क या 91 के अधीन राहत का दावा है?',
+    {
+      help: [
+        'Relief for tax paid abroad, by a tax treaty or without one.',
+        'विदेश में चुकाए गए कर के लिए राहत, कर संधि के अनुसार या उसके बिना।',
+      ],
+    },
+  ),
+  AsseseeRepFlg: yesNo(
+    'Is the return furnished by a representative assessee?',
+    'क्या विवरणी प्रतिनिधि निर्धारिती द्वारा प्रस्तुत की जा रही है?',
+  ),
+  PartnerInFirmFlg: yesNo('Is the organisation a partner in a firm?', 'क्या संगठन किसी फर्म में भागीदार है?'),
+  HeldUnlistedEqShrPrYrFlg: yesNo(
+    'Did the organisation hold unlisted equity shares at any time in 2023-24?',
+    'क्या 2023-24 में किसी भी समय संगठन के पास असूचीबद्ध इक्विटी शेयर थे?',
+  ),
 });
 
-export const AddtnlBankDetails = table('AddtnlBankDetails', `${GENERAL}.BankAccountDtls.AddtnlBankDetails`, {
-  IFSCCode: text('IFSC code of the branch', 'शाखा का आईएफएससी कोड', { format: IFSC }),
-  BankName: text('Name of the bank', 'बैंक का नाम', { length: 125 }),
-  BankAccountNo: text('Account number', 'खाता संख्या', { format: ACCOUNT_NUMBER }),
-  AccountType: choice('Type of account', 'खाते का प्रकार', ACCOUNT_TYPES),
+export const FilingStatus = entity('FilingStatus', `${GENERAL}.FilingStatus`, {
+  SecExemptionClaimed: choice(
+    'Section under which exemption is claimed',
+    'वह धारा जिसके अधीन छूट का दावा है',
+    EXEMPTIONS,
+  ),
+  ReceiptNo: text('Acknowledgement number of the earlier return', 'पिछली विवरणी की पावती संख्या', {
+    format: RECEIPT,
+  }),
+  DispOrigRetFiledDate: shown('OrigRetFiledDate'),
+  OrigRetFiledDate: date('Date on which it was filed', 'उसे दाखिल करने की तारीख'),
+  UniqueNumNoticeUs: text('Number of the notice or order', 'नोटिस या आदेश की संख्या', {
+    format: NOTICE_NUMBER,
+  }),
+  DispNoticeDateUnderSec: shown('NoticeDateUnderSec'),
+  NoticeDateUnderSec: date('Date of the notice or order', 'नोटिस या आदेश की तारीख'),
+  ResidentialStatus: choice('Residential status', 'आवासीय प्रास्थिति', RESIDENTIAL_STATUSES),
+  Temp_SecReg: checkLine(),
+  TempArraysSectionRegisteredVI: checkLine(),
+  TempArraysSectionRegisteredII: checkLine(),
+  TempArraysSectionRegisteredIV: checkLine(),
+  TempArraysSectionRegisteredV: checkLine(),
+  Temp_SecExeClaimed: checkLine(),
+  Temp1_RegSecExmpClaimed: checkLine(),
+  Temp2_RegSecExmpClaimed: checkLine(),
 });
 
-export const ForeignBankDetails = table(
-  'ForeignBankDetails',
-  `${GENERAL}.BankAccountDtls.ForeignBankDetails`,
-  {
-    SWIFTCode: text('SWIFT code', 'स्विफ़्ट कोड', { format: BIC }),
-    BankName: text('Name of the bank', 'बैंक का नाम', { length: 125 }),
-    CountryCode: choice('Country of the bank', 'बैंक का देश', COUNTRIES),
-    IBAN: text('IBAN or account number', 'आईबीएएन या खाता संख्या', { format: ACCOUNT_NUMBER }),
-  },
-);
+/** The filing section as the rest of the program reads it, and what it has to do with the registrations. */
+export const ReturnFileSec = entity('ReturnFileSec', false, {
+  IncomeTaxSec: text('Filing section', 'दाखिल करने की धारा'),
+  Temp_RegSecMismatchVI: checkLine(),
+  Temp_RegSecMismatchI: checkLine(),
+  Temp_RegSecMismatchII: checkLine(),
+  Temp_RegSecMismatchIII: checkLine(),
+  Temp_RegSecMismatchIV: checkLine(),
+  Temp_RegSecMismatchV: checkLine(),
+  Temp_RegSecMismatchVIII: checkLine(),
+  Temp_RegSecMismatchIX: checkLine(),
+  Temp_SectionRegistered_I: checkLine(),
+  Temp_SectionRegistered_II: checkLine(),
+  Temp_SectionRegistered_III: checkLine(),
+  Temp_SectionRegistered_IV: checkLine(),
+  Temp_SectionRegistered_V: checkLine(),
+  Temp_SectionRegistered_VI: checkLine(),
+  Temp_SectionRegistered_VIII: checkLine(),
+  Temp_SectionRegistered_IX: checkLine(),
+});
+
+/** What the calendar says to the choice of the filing section. */
+export const Verification = entity('verification', false, {
+  Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख'),
+  Fillingsectionsecond: date('Last day for a return under this section', 'इस धारा के अधीन विवरणी का अंतिम दिन'),
+});
+
+export const AssesseeRep = entity('AssesseeRep', `${GENERAL}.AssesseeRep`, {
+  RepName: text('Name of the representative', 'प्रतिनिधि का नाम', { length: 125 }),
+  RepCapacity: choice('Capacity', 'हैसियत', CAPACITIES),
+  RepAddress: text('Address of the representative', 'प्रतिनिधि का पता', { length: 250 }),
+  RepPAN: text('PAN of the representative', 'प्रतिनिधि का पैन', { format: PAN }),
+  RepAadhaar: text('Aadhaar number of the representative', 'प्रतिनिधि की आधार संख्या', { format: AADHAAR }),
+});
+
+export const LEIDtls = entity('LEIDtls', `${GENERAL}.LEIDtls`, {
+  LEINumber: text('LEI number', 'एलईआई संख्या', {
+    format: LEI,
+    help: ['Needed for a refund of ₹ 50 crore or more.', '₹ 50 करोड़ या उससे अधिक के प्रतिदाय के लिए आवश्यक।'],
+  }),
+  ValidUptoDate: date('Valid up to', 'मान्यता की अंतिम तारीख'),
+});
+
+export const UnlistedEquityChecks = entity('Temp_Unlisted_Equity_Shares', false, {
+  Temp_Check_UES: checkLine(),
+  Temp_UES: checkLine(),
+});
+
+export const BankChecks = entity('BankExtrafields', false, {
+  Bankvalidationfield: checkLine(),
+  Banktemp1: checkLine(),
+  Banktemp2: checkLine(),
+  BankDetailsCheck: checkLine(),
+});
+
+/** A check of the page whose key begins with the name of a table, but that stands in none of its rows. */
+export const OtherLawChecks = entity('', false, {
+  RegApprUnderOthITADtls_TempEffectiveDate: checkLine(),
+});

@@ -1,30 +1,228 @@
-import { equal, isFilled, notEqual, required, rules, all, isNo, any, isEmpty } from '../../define';
-import { AddtnlBankDetails, Address, AssesseeName, ForeignBankDetails, OrgFirmInfo } from './fields';
+import {
+  all,
+  any,
+  call,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  hasRows,
+  isEmpty,
+  isFilled,
+  isNo,
+  isOneOf,
+  isYes,
+  less,
+  matches,
+  notEqual,
+  required,
+  rules,
+  today,
+  warn,
+  type Entity,
+  type Field,
+  type Text,
+} from '../../define';
+import { days_2024 } from '../../constants_2024';
+import {
+  AssesseeName,
+  AssesseeRep,
+  FilingStatus,
+  LEIDtls,
+  OrgFirmInfo,
+  Questions,
+  ReturnFileSec,
+  Verification,
+} from './fields';
+import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from './tables';
 
-const inIndia = equal(Address.CountryCode, '91');
-const abroad = all(isFilled(Address.CountryCode), notEqual(Address.CountryCode, '91'));
+const { IncomeTaxSec, AsseseeRepFlg } = Questions;
+
+/** The fourth letter of a PAN by the status of its holder. */
+const panLetters: [status: string, letters: string, says: Text][] = [
+  [
+    '4',
+    'GL',
+    [
+      'The fourth letter in the PAN of a local authority is L or G. Correct the PAN or the status.',
+      'स्थानीय प्राधिकारी के पैन का चौथा अक्षर L या G होता है। पैन या प्रास्थिति सुधारें।',
+    ],
+  ],
+  [
+    '5',
+    'ABT',
+    [
+      'The fourth letter in the PAN of a trust, association or body is T, A or B. Correct the PAN or the status.',
+      'न्यास, संघ या निकाय के पैन का चौथा अक्षर T, A या B होता है। पैन या प्रास्थिति सुधारें।',
+    ],
+  ],
+  [
+    '6',
+    'GJ',
+    [
+      'The fourth letter in the PAN of an artificial juridical person is J or G. Correct the PAN or the status.',
+      'कृत्रिम विधिक व्यक्ति के पैन का चौथा अक्षर J या G होता है। पैन या प्रास्थिति सुधारें।',
+    ],
+  ],
+  [
+    '7',
+    'C',
+    [
+      'The fourth letter in the PAN of a company is C. Correct the PAN or the status.',
+      'कंपनी के पैन का चौथा अक्षर C होता है। पैन या प्रास्थिति सुधारें।',
+    ],
+  ],
+];
+
+const stillListed: Text = [
+  'Rows are still listed here. Answer Yes, delete them, then answer No.',
+  'यहाँ अब भी पंक्तियाँ हैं। "हाँ" चुनें, उन्हें हटाएँ, फिर "नहीं" चुनें।',
+];
+
+/** A question whose answer decides whether rows are listed below it. */
+const asksForRows = (question: Field, table: Entity, says: Text) => [
+  required(question),
+  check(question, { when: isYes(question), brokenWhen: formula`!(${hasRows(table)})`, says }),
+  check(question, { when: isNo(question), brokenWhen: hasRows(table), says: stillListed }),
+];
+
+const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
+const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '16', '18', '20');
+const isRepresented = isYes(AsseseeRepFlg);
+
+const outside = (day: Field, first: string, last: string) =>
+  all(isFilled(day), any(less(day, first), greater(day, last)));
 
 export default rules(
+  required(OrgFirmInfo.StatusOrCompanyType),
+  check(OrgFirmInfo.StatusOrCompanyType, {
+    brokenWhen: isOneOf(OrgFirmInfo.StatusOrCompanyType, '1', '2', '3', '8', '9'),
+    says: [
+      'Form ITR-7 is not for this status. Choose another status, or use ITR-1 to ITR-5.',
+      'प्रपत्र आईटीआर-7 इस प्रास्थिति के लिए नहीं है। दूसरी प्रास्थिति चुनें, या आईटीआर-1 से आईटीआर-5 का उपयोग करें।',
+    ],
+  }),
+  required(OrgFirmInfo.SubStatus, { when: isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7') }),
+  ['5', '7'].map((status) =>
+    matches(OrgFirmInfo.SubStatus, `${status}.*`, {
+      when: equal(OrgFirmInfo.StatusOrCompanyType, status),
+      says: [
+        'This sub-status does not belong to the status. Change one of the two.',
+        'यह उप-प्रास्थिति प्रास्थिति से मेल नहीं खाती। दोनों में से एक बदलें।',
+      ],
+    }),
+  ),
   required(AssesseeName.SurNameOrOrgName),
   required(OrgFirmInfo.PAN),
+  panLetters.map(([status, letters, says]) =>
+    matches(OrgFirmInfo.PAN, `.{3}[${letters}].*`, {
+      when: equal(OrgFirmInfo.StatusOrCompanyType, status),
+      says,
+    }),
+  ),
+  required(OrgFirmInfo.DateOFFormOrIncorp),
 
-  required(Address.EmailAddress),
-  required(Address.MobileNo),
-  required(Address.CountryCodeMobile, { when: isFilled(Address.MobileNo) }),
-  required(Address.CountryCode),
-  required(Address.PinCode, { when: inIndia }),
-  required(Address.StateCode, { when: inIndia }),
-  required(Address.ZipCode, { when: all(abroad, any(isEmpty(Address.NoZipCode), isNo(Address.NoZipCode))) }),
-  required(Address.CityOrTownOrDistrict),
-  required(Address.ResidenceNo),
-  required(Address.LocalityOrArea, { when: inIndia }),
+  required(Questions.ReturnFurnishedSec),
+  required(FilingStatus.SecExemptionClaimed),
+  asksForRows(Questions.ProjectOrInstDtlsFlg, ProjectOrInstDtls, [
+    'Add the projects or institutions, or answer No.',
+    'परियोजनाएँ या संस्थाएँ जोड़ें, या "नहीं" चुनें।',
+  ]),
 
-  required(AddtnlBankDetails.IFSCCode),
-  required(AddtnlBankDetails.BankName),
-  required(AddtnlBankDetails.BankAccountNo),
-  required(AddtnlBankDetails.AccountType),
-  required(ForeignBankDetails.SWIFTCode),
-  required(ForeignBankDetails.BankName),
-  required(ForeignBankDetails.CountryCode),
-  required(ForeignBankDetails.IBAN),
+  compute(
+    Verification.Fillingsectionfirst,
+    call('DateUtils.convertDateToISOShort', call('KeltoUtills.dueDateOfReturn'), '', 'yyyy-mm-dd'),
+  ),
+  required(IncomeTaxSec),
+  compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
+  compute(
+    Verification.Fillingsectionsecond,
+    formula`({"11": ${Verification.Fillingsectionfirst}, "12": ${days_2024.lastForLateAndRevised}, "17": ${days_2024.lastForLateAndRevised}, "21": ${days_2024.lastForUpdated}})[${IncomeTaxSec}]`,
+  ),
+  warn(Verification.Fillingsectionsecond, {
+    brokenWhen: formula`${Verification.Fillingsectionsecond} < ${today}`,
+    says: [
+      'This day has passed. If the return is not filed yet, choose another section.',
+      'यह दिन बीत चुका है। यदि विवरणी अभी दाखिल नहीं हुई है, तो दूसरी धारा चुनें।',
+    ],
+  }),
+
+  required(FilingStatus.ReceiptNo, { when: replacesAnother }),
+  required(FilingStatus.OrigRetFiledDate, { when: any(replacesAnother, isFilled(FilingStatus.ReceiptNo)) }),
+  check(FilingStatus.OrigRetFiledDate, {
+    brokenWhen: outside(FilingStatus.OrigRetFiledDate, days_2024.assessmentBegins, days_2024.lastForUpdated),
+    says: [
+      'Returns for assessment year 2024-25 are filed from 1 April 2024. Correct the date.',
+      'निर्धारण वर्ष 2024-25 की विवरणियाँ 1 अप्रैल 2024 से दाखिल होती हैं। तारीख सुधारें।',
+    ],
+  }),
+  check(FilingStatus.OrigRetFiledDate, {
+    when: equal(IncomeTaxSec, '17'),
+    brokenWhen: greater(FilingStatus.OrigRetFiledDate, days_2024.lastForLateAndRevised),
+    says: [
+      'A return filed after 31 December 2024 cannot be revised. Correct the date or choose another section.',
+      '31 दिसंबर 2024 के बाद दाखिल विवरणी संशोधित नहीं की जा सकती। तारीख सुधारें या दूसरी धारा चुनें।',
+    ],
+  }),
+  required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),
+  required(FilingStatus.NoticeDateUnderSec, { when: answersNotice }),
+  check(FilingStatus.NoticeDateUnderSec, {
+    when: isFilled(FilingStatus.NoticeDateUnderSec),
+    brokenWhen: less(FilingStatus.NoticeDateUnderSec, days_2024.assessmentBegins),
+    says: [
+      'A notice for assessment year 2024-25 is not older than 1 April 2024. Correct the date.',
+      'निर्धारण वर्ष 2024-25 का नोटिस 1 अप्रैल 2024 से पुराना नहीं होता। तारीख सुधारें।',
+    ],
+  }),
+
+  required(FilingStatus.ResidentialStatus),
+  warn(FilingStatus.ResidentialStatus, {
+    brokenWhen: equal(FilingStatus.ResidentialStatus, 'NOR'),
+    says: [
+      'Only an individual or a Hindu undivided family can be "not ordinarily resident" (section 6(6)).',
+      'केवल व्यष्टि या हिंदू अविभक्त कुटुंब "मामूली तौर पर निवासी नहीं" हो सकता है (धारा 6(6))।',
+    ],
+  }),
+  check(FilingStatus.ResidentialStatus, {
+    when: equal(FilingStatus.ResidentialStatus, 'NRI'),
+    brokenWhen: formula`!(${hasRows(JurisdictionResPrevYrDtls)})`,
+    says: ['Add the country in which the organisation was resident.', 'वह देश जोड़ें जहाँ संगठन निवासी था।'],
+  }),
+  check(FilingStatus.ResidentialStatus, {
+    when: all(isFilled(FilingStatus.ResidentialStatus), notEqual(FilingStatus.ResidentialStatus, 'NRI')),
+    brokenWhen: hasRows(JurisdictionResPrevYrDtls),
+    says: [
+      'Countries of residence are still listed. Choose Non-resident, delete them, then change the status.',
+      'निवास के देश अब भी सूची में हैं। "अनिवासी" चुनें, उन्हें हटाएँ, फिर प्रास्थिति बदलें।',
+    ],
+  }),
+  required(Questions.ClaimUS9090A91Flg),
+
+  required(AsseseeRepFlg),
+  required(AssesseeRep.RepName, { when: isRepresented }),
+  required(AssesseeRep.RepCapacity, { when: isRepresented }),
+  required(AssesseeRep.RepAddress, { when: isRepresented }),
+  check(AssesseeRep.RepPAN, {
+    when: isRepresented,
+    brokenWhen: all(isEmpty(AssesseeRep.RepPAN), isEmpty(AssesseeRep.RepAadhaar)),
+    says: ['Enter the PAN or the Aadhaar number of the representative.', 'प्रतिनिधि का पैन या आधार संख्या भरें।'],
+  }),
+
+  asksForRows(Questions.PartnerInFirmFlg, PartnerInFirmDtls, [
+    'Add the firms, or answer No.',
+    'फर्में जोड़ें, या "नहीं" चुनें।',
+  ]),
+
+  required(LEIDtls.LEINumber, { when: isFilled(LEIDtls.ValidUptoDate) }),
+  required(LEIDtls.ValidUptoDate, { when: isFilled(LEIDtls.LEINumber) }),
+  check(LEIDtls.ValidUptoDate, {
+    brokenWhen: formula`${LEIDtls.ValidUptoDate} && ${LEIDtls.ValidUptoDate} < ${today}`,
+    says: [
+      'This LEI has expired. Renew it and enter the new date.',
+      'इस एलईआई की मान्यता समाप्त हो चुकी है। इसका नवीकरण कराएँ और नई तारीख भरें।',
+    ],
+  }),
+
+  required(Questions.HeldUnlistedEqShrPrYrFlg),
 );

@@ -1,0 +1,145 @@
+import {
+  any,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  isFilled,
+  less,
+  matches,
+  required,
+  rules,
+  today,
+  warn,
+  all,
+  type Field,
+} from '../../define';
+import { days_2024 } from '../../constants_2024';
+import { ACTIVITIES } from '../../options/activities';
+import {
+  AddtnlBankDetails,
+  ForeignBankDetails,
+  HeldUnlistedEqShrPrYrDtls as Unlisted,
+  JurisdictionResPrevYrDtls,
+  PartnerInFirmDtls,
+  ProjectOrInstDtls,
+  RegApprUnderITADtls,
+  RegApprUnderOthITADtls,
+} from './tables';
+
+const notInFuture = (day: Field) =>
+  check(day, {
+    brokenWhen: formula`${day} > ${today}`,
+    says: ['This day is still to come. Correct the date.', 'यह दिन अभी आना है। तारीख सुधारें।'],
+  });
+
+const bought = greater(Unlisted.AcquiredShares, 0);
+const sold = greater(Unlisted.TransferredShares, 0);
+
+export default rules(
+  required(ProjectOrInstDtls.NameOfProjectOrInst),
+  required(ProjectOrInstDtls.ActivityNature),
+  required(ProjectOrInstDtls.ClassificationCode),
+  ACTIVITIES.options.map(([nature]) =>
+    matches(ProjectOrInstDtls.ClassificationCode, `${nature}..`, {
+      when: equal(ProjectOrInstDtls.ActivityNature, nature),
+      says: [
+        'This class does not belong to the nature of activity. Change one of the two.',
+        'यह वर्ग क्रियाकलाप की प्रकृति से मेल नहीं खाता। दोनों में से एक बदलें।',
+      ],
+    }),
+  ),
+
+  required(RegApprUnderITADtls.SectionRegistered),
+  required(RegApprUnderITADtls.RegApprovalDate),
+  notInFuture(RegApprUnderITADtls.RegApprovalDate),
+  check(RegApprUnderITADtls.RegApprovalDate, {
+    when: isFilled(RegApprUnderITADtls.RegApprovalDate),
+    brokenWhen: less(RegApprUnderITADtls.RegApprovalDate, '1962-04-01'),
+    says: [
+      'The Income-tax Act is in force since 1 April 1962. Correct the date.',
+      'आयकर अधिनियम 1 अप्रैल 1962 से लागू है। तारीख सुधारें।',
+    ],
+  }),
+  required(RegApprUnderITADtls.EffectiveDate),
+
+  required(RegApprUnderOthITADtls.LawRegistered),
+  required(RegApprUnderOthITADtls.RegApprDate),
+  notInFuture(RegApprUnderOthITADtls.RegApprDate),
+  required(RegApprUnderOthITADtls.OtherLawDesc, { when: equal(RegApprUnderOthITADtls.LawRegistered, 'OTH') }),
+  required(RegApprUnderOthITADtls.ApprovingAuthority),
+
+  required(JurisdictionResPrevYrDtls.JurisdictionResidence),
+  required(JurisdictionResPrevYrDtls.TIN),
+
+  required(PartnerInFirmDtls.NameOfFirm),
+  required(PartnerInFirmDtls.PAN),
+  matches(PartnerInFirmDtls.PAN, '.{3}[EF].*', {
+    says: [
+      'This is not the PAN of a firm: its fourth letter would be F. Ask the firm for its own PAN.',
+      'यह फर्म का पैन नहीं है: उसका चौथा अक्षर F होता है। फर्म से उसका अपना पैन पूछें।',
+    ],
+  }),
+
+  required(Unlisted.NameOfCompany),
+  required(Unlisted.CompanyType),
+  required(Unlisted.PAN, { when: equal(Unlisted.CompanyType, 'D') }),
+  matches(Unlisted.PAN, '.{3}C.*', {
+    says: [
+      'This is not the PAN of a company: its fourth letter would be C. Correct it.',
+      'यह कंपनी का पैन नहीं है: उसका चौथा अक्षर C होता है। इसे सुधारें।',
+    ],
+  }),
+  required(Unlisted.OpeningCost, { when: greater(Unlisted.OpeningShares, 0) }),
+  required(Unlisted.AcquiredOn, { when: bought }),
+  check(Unlisted.AcquiredOn, {
+    when: isFilled(Unlisted.AcquiredOn),
+    brokenWhen: any(
+      less(Unlisted.AcquiredOn, days_2024.yearBegins),
+      greater(Unlisted.AcquiredOn, days_2024.yearEnds),
+    ),
+    says: [
+      'This day lies outside the year from 1 April 2023 to 31 March 2024. Correct the date.',
+      'यह दिन 1 अप्रैल 2023 से 31 मार्च 2024 के वर्ष से बाहर है। तारीख सुधारें।',
+    ],
+  }),
+  required(Unlisted.FaceValue, { when: bought }),
+  check(Unlisted.IssuePrice, {
+    when: bought,
+    brokenWhen: all(equal(Unlisted.IssuePrice, 0), equal(Unlisted.PurchasePrice, 0)),
+    says: [
+      'Enter the issue price of new shares or the purchase price of bought ones.',
+      'नए शेयरों का निर्गम मूल्य या खरीदे गए शेयरों का क्रय मूल्य भरें।',
+    ],
+  }),
+  required(Unlisted.SaleConsideration, { when: sold }),
+  compute(
+    Unlisted.ClosingShares,
+    formula`${Unlisted.OpeningShares} + ${Unlisted.AcquiredShares} - ${Unlisted.TransferredShares}`,
+  ),
+  check(Unlisted.Temp_NoOfShrClsngBal, {
+    brokenWhen: less(Unlisted.ClosingShares, 0),
+    says: [
+      'More shares were transferred than were held and acquired. Correct one of the three numbers.',
+      'धारित और अर्जित शेयरों से अधिक शेयर अंतरित हुए हैं। तीनों संख्याओं में से एक सुधारें।',
+    ],
+  }),
+  warn(Unlisted.Temp_NoOfShrClsngBal, {
+    when: greater(Unlisted.ClosingShares, 0),
+    brokenWhen: equal(Unlisted.ClosingCost, 0),
+    says: [
+      'Shares are held at the end of the year, but their cost is not filled in.',
+      'वर्ष के अंत में शेयर धारित हैं, किंतु उनकी लागत नहीं भरी गई है।',
+    ],
+  }),
+
+  required(AddtnlBankDetails.IFSCCode),
+  required(AddtnlBankDetails.BankName),
+  required(AddtnlBankDetails.BankAccountNo),
+  required(AddtnlBankDetails.AccountType),
+  required(ForeignBankDetails.SWIFTCode),
+  required(ForeignBankDetails.BankName),
+  required(ForeignBankDetails.CountryCode),
+  required(ForeignBankDetails.IBAN),
+);
