@@ -18,14 +18,13 @@ export async function openAppWindow(path: string, profile: string, address: stri
   const browser = startBrowser(path, profile, [`--app=${address.split('#')[0]}`]);
   const { targetId, sessionId } = await firstPage(browser);
 
-  const closed = new Promise<boolean>((resolve) => {
-    browser.on('Target.targetDestroyed', (destroyed: { targetId: string }) => {
-      if (destroyed.targetId !== targetId) return;
-      resolve(true);
-      void browser.send('Browser.close').catch(() => browser.end());
-    });
-    void browser.ended.then(resolve);
+  let closedByUser = false;
+  browser.on('Target.targetDestroyed', (destroyed: { targetId: string }) => {
+    if (destroyed.targetId !== targetId) return;
+    closedByUser = true;
+    void browser.send('Browser.close').catch(() => browser.end());
   });
+  const closed = browser.ended.then((inOrder) => closedByUser || inOrder);
   const showScreens = () => browser.send('Page.navigate', { url: address }, sessionId);
   browser.on('Inspector.targetCrashed', () => void showScreens());
 

@@ -25,8 +25,8 @@ test(
     const filling = 'x'.repeat(300_000);
     let version = 0;
     for (let round = 0; round < 12; round++) {
-      const { child, ended, said } = await program.start();
-      const key = keyIn(await said);
+      const { child, ended, nextLine } = await program.start();
+      const key = keyIn(await nextLine());
       for (const { id, pan } of (await ask(key, '/getDraft', {})).data) {
         const [{ formdata }] = (await ask(key, `/getById/${id}`)).data;
         expect(formdata).toHaveLength(filling.length + 8);
@@ -53,9 +53,9 @@ test(
 
 test('a second start leads to the running program, and its files are for the user alone', async () => {
   const first = await program.start();
-  const key = keyIn(await first.said);
+  const key = keyIn(await first.nextLine());
   const second = await program.start();
-  expect(keyIn(await second.said)).toBe(key);
+  expect(keyIn(await second.nextLine())).toBe(key);
   expect(await second.ended).toEqual([0, null]);
 
   const { draftKey } = await ask(key, '/settings');
@@ -79,7 +79,7 @@ test('a second start leads to the running program, and its files are for the use
   expect(log).not.toMatch(new RegExp(`hidden|AAAA|${draftKey}`));
 
   const third = await program.start();
-  expect((await ask(keyIn(await third.said), '/settings')).draftKey).toBe(draftKey);
+  expect((await ask(keyIn(await third.nextLine()), '/settings')).draftKey).toBe(draftKey);
   third.child.kill('SIGTERM');
   await third.ended;
 });

@@ -1,7 +1,7 @@
 import { closeSync, fsyncSync, openSync, renameSync, writeFileSync } from 'node:fs';
 
 /** Writes a file that only the user can read; after a power cut it holds the old text or the new one, whole. */
-export function writePrivateFile(file: string, text: string): void {
+export function writePrivateFile(file: string, text: string | Buffer): void {
   const draft = `${file}.new`;
   const handle = openSync(draft, 'w', 0o600);
   try {

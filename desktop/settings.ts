@@ -15,6 +15,8 @@ const environmentNames = {
   portalLogin: 'ITR7_DESK_PORTAL_LOGIN',
   portalCodeLists: 'ITR7_DESK_PORTAL_CODE_LISTS',
   outsideHosts: 'ITR7_DESK_OUTSIDE_HOSTS',
+  updates: 'ITR7_DESK_UPDATES',
+  updateKey: 'ITR7_DESK_UPDATE_KEY',
 };
 
 type SettingName = keyof typeof environmentNames;
@@ -43,6 +45,8 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
     portalLogin: setting('portalLogin', portal),
     portalCodeLists: setting('portalCodeLists', portal),
     outsideHosts: setting('outsideHosts'),
+    updates: setting('updates'),
+    updateKey: setting('updateKey'),
   };
 }
 

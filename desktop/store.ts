@@ -1,4 +1,8 @@
-import Database from 'libsql';
+import type Libsql from 'libsql';
+import { createRequire } from 'node:module';
+
+// The store's native part comes with the installation; a version that an update brought finds it there too.
+const Database: typeof Libsql = createRequire(process.argv[1]!)('libsql');
 
 export type RecordKind = 'draft' | 'prefill';
 

@@ -2,10 +2,10 @@ import { buildSync } from 'esbuild';
 import { spawn, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
-import { createServer, type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
+import { freePort } from './free-port';
 
 /** Builds the main process for a test and gives what starts it: with a port and a data folder of its own. */
 export async function testProgram() {
@@ -14,17 +14,19 @@ export async function testProgram() {
   mkdirSync(dist, { recursive: true });
   const built = mkdtempSync(join(dist, 'test-'));
   buildSync({
-    entryPoints: [join(import.meta.dirname, 'main.ts')],
+    entryPoints: ['main.ts', 'program.ts'].map((file) => join(import.meta.dirname, file)),
     outdir: built,
     bundle: true,
-    packages: 'external',
     platform: 'node',
     format: 'esm',
+    banner: {
+      js: `import { createRequire as requireFrom } from 'node:module'; const require = requireFrom(import.meta.url);`,
+    },
   });
   const port = await freePort();
   const started = new Set<ChildProcess>();
 
-  /** Starts it and gives the first line that it says. */
+  /** Starts it; nextLine gives what it says, line by line. */
   async function start(environment: Record<string, string> = { ITR7_DESK_WINDOW: 'none' }) {
     const child = spawn(process.execPath, [join(built, 'main.js')], {
       env: {
@@ -38,12 +40,14 @@ export async function testProgram() {
     });
     started.add(child);
     const ended = once(child, 'exit').finally(() => started.delete(child));
-    const said = once(createInterface(child.stdout), 'line').then(([line]) => String(line));
-    return { child, ended, said };
+    const lines = createInterface(child.stdout)[Symbol.asyncIterator]();
+    const nextLine = async () => String((await lines.next()).value);
+    return { child, ended, nextLine };
   }
 
   return {
     folder,
+    built,
     dataFolder: join(folder, 'data'),
     address: `http://127.0.0.1:${port}`,
     start,
@@ -55,11 +59,3 @@ export async function testProgram() {
 }
 
 export const keyIn = (line: string) => line.split('#key=')[1] ?? '';
-
-export async function freePort(): Promise<number> {
-  const server = createServer().listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  const { port } = server.address() as AddressInfo;
-  server.close();
-  return port;
-}

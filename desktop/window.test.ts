@@ -4,8 +4,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { chromium, type Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { findBrowser } from './find-browser';
+import { freePort } from './free-port';
 import { openStore } from './store';
-import { freePort, testProgram } from './test-program';
+import { testProgram } from './test-program';
 
 /** A page that does what the screens do: takes the secret, hides it, and saves its changes while it closes. */
 const page = `<!doctype html><title>waiting</title><input><script>
@@ -59,7 +60,7 @@ test('the window gets the secret, keeps it over a reload, and saves before it cl
   await visitor.close();
 
   const second = await program.start();
-  expect(await second.said).toContain('its window is in front');
+  expect(await second.nextLine()).toContain('its window is in front');
 
   running.child.kill('SIGINT');
   expect(await running.ended).toEqual([0, null]);

@@ -108,10 +108,13 @@ async function buildScreens() {
 const buildDesktop = () =>
   build({
     ...common,
-    entryPoints: ['desktop/main.ts'],
+    entryPoints: ['desktop/main.ts', 'desktop/program.ts'],
     outdir: 'dist/desktop',
     platform: 'node',
-    packages: 'external',
+    // All in one file, so that an update needs no installation. Some packages in it still call require.
+    banner: {
+      js: `import { createRequire as requireFrom } from 'node:module'; const require = requireFrom(import.meta.url);`,
+    },
   });
 
 export async function buildAll() {

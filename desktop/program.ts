@@ -1,0 +1,115 @@
+import { randomBytes } from 'node:crypto';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { version } from '../package.json';
+import { createBackEnd } from './back-end';
+import { readDraftKey } from './draft-key';
+import { documentEndpoints } from './documents';
+import { openLog } from './log';
+import { openOutside } from './outside-address';
+import { recordEndpoints } from './records';
+import { bringUpRunning, forgetRunning, noteRunning, pageAddress } from './running';
+import { readSettings, type Settings } from './settings';
+import { openShell } from './shell';
+import { openStore } from './store';
+import { createUpdater } from './updater';
+import { removeOldVersions } from './versions';
+import { programWindow } from './window';
+
+/** Runs the program, or brings up the one that runs already; true when it is to start again. */
+export async function run(): Promise<boolean> {
+  const settings = readSettings(process.env);
+  const broughtUp = await bringUpRunning(settings.dataFolder);
+  if (!broughtUp) return start(settings);
+  console.log(broughtUp);
+  return false;
+}
+
+async function start(settings: Settings): Promise<boolean> {
+  const { dataFolder, port, screensFolder } = settings;
+  const running = { port, key: randomBytes(32).toString('base64url') };
+  const log = openLog(join(dataFolder, 'program.log'));
+  const store = openStore(join(dataFolder, 'records.db'));
+  const shell = openShell();
+  const reload = () => shell.send('reload');
+  let leave: (startAgain: boolean) => void;
+  const leaving = new Promise<boolean>((resolve) => (leave = resolve));
+  const window = programWindow({ settings, address: pageAddress(running), log, closed: () => leave(false) });
+  const updater = createUpdater({ settings, version, shell, log, restart: () => leave(true) });
+  let draftKey = '';
+
+  const app = createBackEnd({ port, screensFolder, runKey: running.key, log }, (api) => {
+    recordEndpoints(api, store, window.changesSaved);
+    documentEndpoints(api, settings);
+    shell.endpoints(api, {
+      show: window.show,
+      reload,
+      look_for_update: updater.lookForUpdate,
+      restart_app: updater.update,
+    });
+    api.get('/version', async () => ({ version }));
+    api.get('/settings', async () => ({ draftKey, version, portal: portalAddresses(settings) }));
+    api.post<{ Body: { URl: string } }>('/openurl', async ({ body }) => {
+      await openOutside(String(body.URl), settings);
+      return { errorMsg: 'OK' };
+    });
+    api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body }) => {
+      log('screens', body.response);
+      return { errorMsg: 'OK' };
+    });
+  });
+
+  try {
+    await app.listen({ host: '127.0.0.1', port });
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    console.log(await bringUpStarting(settings));
+    return false;
+  }
+  // Only who holds the port makes the key, so that two first starts at once can't make two.
+  draftKey = readDraftKey(dataFolder, settings.draftKey);
+  noteRunning(dataFolder, running);
+  removeOldVersions(dataFolder, version);
+  const stopListening = listenToProcess({
+    SIGINT: () => leave(false),
+    SIGTERM: () => leave(false),
+    SIGHUP: () => leave(false),
+    message: (message) => message === 'reload' && reload(),
+    uncaughtExceptionMonitor: (error) => log('The program broke down', error),
+  });
+  await window.show();
+
+  const startAgain = await leaving;
+  // The screens save before their window closes. A signal does not wait for a user who is asked about it.
+  await (startAgain ? window.close() : Promise.race([window.close(), pause(5000)]));
+  forgetRunning(dataFolder);
+  await app.close();
+  store.close();
+  stopListening();
+  return startAgain;
+}
+
+function listenToProcess(listeners: Record<string, (detail: unknown) => void>): () => void {
+  for (const [event, listener] of Object.entries(listeners)) process.on(event, listener);
+  return () => Object.entries(listeners).forEach(([event, listener]) => process.off(event, listener));
+}
+
+/** The port is taken: by a program that was started a moment ago, or by a stranger. */
+async function bringUpStarting({ dataFolder, port }: Settings): Promise<string> {
+  for (let tries = 0; tries < 10; tries++) {
+    const broughtUp = await bringUpRunning(dataFolder);
+    if (broughtUp) return broughtUp;
+    await pause(200);
+  }
+  throw new Error(`Another program uses port ${port}. Close it, or choose another port with ITR7_DESK_PORT.`);
+}
+
+/** By the names under which the screens know them; empty texts when no portal is configured. */
+function portalAddresses({ portal, portalPrefill, portalLogin, portalCodeLists }: Settings) {
+  return {
+    masterURL: portal,
+    masterURLB: portalPrefill,
+    masterLoginURL: portalLogin,
+    masterDropdown: portalCodeLists,
+  };
+}

@@ -1,0 +1,131 @@
+import { generateKeyPairSync } from 'node:crypto';
+import { cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { version } from '../package.json';
+import type { Settings } from './settings';
+import { keyIn, testProgram } from './test-program';
+import { packUpdate } from './update-package';
+import { createUpdater } from './updater';
+import { newerVersions } from './versions';
+
+const { publicKey, privateKey } = generateKeyPairSync('ed25519');
+const updateKey = publicKey.export({ format: 'der', type: 'spki' }).toString('base64');
+const newer = '99.0.0';
+let program: Awaited<ReturnType<typeof testProgram>>;
+let server: Server;
+let updates: string;
+/** What lies at the address for updates. */
+let offered: Record<string, Buffer> = {};
+let genuine: Record<string, Buffer>;
+
+beforeAll(async () => {
+  program = await testProgram();
+  server = createServer((request, response) => {
+    const file = offered[request.url!.slice(1)];
+    response.writeHead(file ? 200 : 404).end(file);
+  }).listen(0, '127.0.0.1');
+  await vi.waitUntil(() => server.listening);
+  updates = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
+  genuine = packUpdate(builtAs(newer), newer, privateKey);
+});
+afterAll(() => {
+  server.close();
+  program.remove();
+});
+beforeEach(() => void (offered = { ...genuine }));
+
+/** A build of the program that calls itself by another version. */
+function builtAs(name: string): string {
+  const folder = join(program.folder, name);
+  cpSync(program.built, join(folder, 'desktop'), { recursive: true });
+  const file = join(folder, 'desktop', 'program.js');
+  writeFileSync(file, readFileSync(file, 'utf8').replace(`version = "${version}"`, `version = "${name}"`));
+  mkdirSync(join(folder, 'screens'));
+  return folder;
+}
+
+test('a forged, a cut or an older update changes nothing, and the screens hear why', async () => {
+  const stranger = generateKeyPairSync('ed25519').privateKey;
+  const folder = join(program.folder, newer);
+  const file = `${newer}.package`;
+  const bad: [Record<string, Buffer>, RegExp][] = [
+    [packUpdate(folder, newer, stranger), /signature/],
+    [
+      { ...genuine, 'latest.json': Buffer.from(genuine['latest.json']!.toString().replace(newer, '99.0.1')) },
+      /signature/,
+    ],
+    [{ ...genuine, [file]: genuine[file]!.subarray(0, 5000) }, /whole/],
+    [{ ...genuine, [file]: Buffer.concat([genuine[file]!, Buffer.from('x')]) }, /larger/],
+    [{ ...genuine, [file]: Buffer.from(genuine[file]!).fill(0, 100, 200) }, /whole/],
+    [packUpdate(folder, '0.9.0', privateKey), /no newer/],
+    [packUpdate(folder, '../../99.0.0', privateKey), /no newer/],
+    [{}, /404/],
+  ];
+  const send = vi.fn();
+  const restart = vi.fn();
+  const settings = { dataFolder: program.folder, updates, updateKey } as Settings;
+  const updater = createUpdater({
+    settings,
+    version,
+    shell: { send, endpoints: vi.fn() },
+    log: vi.fn(),
+    restart,
+  });
+  for (const [files, reason] of bad) {
+    offered = files;
+    send.mockClear();
+    updater.update();
+    await vi.waitFor(() => expect(send).toHaveBeenCalledWith('update_failed', expect.stringMatching(reason)));
+  }
+  expect(restart).not.toHaveBeenCalled();
+  expect(newerVersions(program.folder, version)).toEqual([]);
+});
+
+test(
+  'an update is downloaded, started in place of the old version, and stays',
+  { timeout: 20_000 },
+  async () => {
+    const environment = {
+      ITR7_DESK_WINDOW: 'none',
+      ITR7_DESK_UPDATES: updates,
+      ITR7_DESK_UPDATE_KEY: updateKey,
+    };
+    const ask = async (path: string, key: string, method = 'POST') =>
+      fetch(program.address + path, { method, headers: { 'x-run-key': key } });
+    const runningVersion = async (key: string) => (await (await ask('/version', key, 'GET')).json()).version;
+
+    const running = await program.start(environment);
+    const key = keyIn(await running.nextLine());
+    expect(await (await ask('/shell/look_for_update', key)).json()).toMatchObject({
+      data: { status: 'available', version: newer },
+    });
+    const messages = await ask('/shell/messages', key, 'GET');
+    await ask('/shell/restart_app', key);
+    const told = (await messages.text())
+      .trim()
+      .split('\n')
+      .map((line) => JSON.parse(line));
+    const size = genuine[`${newer}.package`]!.length;
+    expect(told.at(-2)).toEqual({
+      message: 'download-progress',
+      details: [size, '100%', expect.any(Number), '0 s', size],
+    });
+    expect(told.at(-1)).toEqual({ message: 'update_downloaded', details: [] });
+    expect(await runningVersion(keyIn(await running.nextLine()))).toBe(newer);
+    running.child.kill('SIGTERM');
+    expect(await running.ended).toEqual([0, null]);
+
+    // A power cut while a later version was unpacked, and one that can't start.
+    const versions = join(program.dataFolder, 'versions');
+    mkdirSync(join(versions, '99.1.0.new'));
+    mkdirSync(join(versions, '99.2.0'));
+    const again = await program.start(environment);
+    expect(await runningVersion(keyIn(await again.nextLine()))).toBe(newer);
+    expect(existsSync(join(versions, '99.1.0.new'))).toBe(false);
+    again.child.kill('SIGTERM');
+    await again.ended;
+  },
+);

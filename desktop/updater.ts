@@ -1,0 +1,105 @@
+import { createPublicKey } from 'node:crypto';
+import { join } from 'node:path';
+import type { Log } from './log';
+import type { Settings } from './settings';
+import type { Shell } from './shell';
+import { readManifest, sha256, unpackUpdate, type Manifest } from './update-package';
+import { isNewer, versionsFolder } from './versions';
+
+interface UpdaterOptions {
+  settings: Settings;
+  version: string;
+  shell: Shell;
+  log: Log;
+  /** Starts the program again, with its newest version. */
+  restart(): void;
+}
+
+/** Looks for a newer version where the settings say, and brings it when the user asks for it. */
+export function createUpdater({ settings, version, shell, log, restart }: UpdaterOptions) {
+  const { dataFolder, updates, updateKey } = settings;
+  let downloading = false;
+
+  async function newest(): Promise<Manifest> {
+    const reply = await fetchSafely(new URL('latest.json', updates));
+    // The key is the Base64 text of an Ed25519 key's DER form.
+    const key = createPublicKey({ key: Buffer.from(updateKey, 'base64'), format: 'der', type: 'spki' });
+    return readManifest(await reply.text(), key);
+  }
+
+  /** Without an address, or when it can't be reached, the version is current as far as the program knows. */
+  async function lookForUpdate(): Promise<{ status: 'available' | 'current' | 'unknown'; version: string }> {
+    if (!updates) return { status: 'unknown', version };
+    try {
+      const found = await newest();
+      return isNewer(found.version, version)
+        ? { status: 'available', version: found.version }
+        : { status: 'current', version };
+    } catch (error) {
+      log('No word of a newer version', error);
+      return { status: 'unknown', version };
+    }
+  }
+
+  async function download(): Promise<void> {
+    if (!updates) throw new Error('No address for updates is configured.');
+    const manifest = await newest();
+    if (!isNewer(manifest.version, version)) throw new Error('There is no newer version.');
+    const reply = await fetchSafely(new URL(manifest.file, updates));
+    const content = await readWithProgress(reply, manifest.size, (...progress) =>
+      shell.send('download-progress', ...progress),
+    );
+    if (sha256(content) !== manifest.sha256) throw new Error('The update did not arrive whole.');
+    unpackUpdate(content, join(versionsFolder(dataFolder), manifest.version));
+  }
+
+  return {
+    lookForUpdate,
+    /** Answers at once; the screens hear of the progress, and of the end or the failure. */
+    update(): void {
+      if (downloading) return;
+      downloading = true;
+      download()
+        .then(() => {
+          shell.send('update_downloaded');
+          restart();
+        })
+        .catch((error) => {
+          log('The update failed', error);
+          shell.send('update_failed', error.message);
+        })
+        .finally(() => (downloading = false));
+    },
+  };
+}
+
+async function fetchSafely(address: URL): Promise<Response> {
+  const isSafe = address.protocol === 'https:' || address.hostname === '127.0.0.1';
+  if (!isSafe) throw new Error('Updates come over https only.');
+  const reply = await fetch(address, { redirect: 'error' });
+  if (!reply.ok) throw new Error(`The address for updates answered ${reply.status}.`);
+  return reply;
+}
+
+type Progress = [received: number, percentage: string, speed: number, estimatedTime: string, size: number];
+
+async function readWithProgress(reply: Response, size: number, tell: (...progress: Progress) => void) {
+  const chunks: Uint8Array[] = [];
+  const startedAt = Date.now();
+  let received = 0;
+  let toldAt = 0;
+  const reader = reply.body!.getReader();
+  for (;;) {
+    const { done, value: chunk } = await reader.read();
+    if (done) return Buffer.concat(chunks);
+    chunks.push(chunk);
+    received += chunk.length;
+    if (received > size) throw new Error('The update is larger than it should be.');
+    if (received < size && Date.now() - toldAt < 200) continue;
+    toldAt = Date.now();
+    const bytesPerSecond = received / Math.max((toldAt - startedAt) / 1000, 0.001);
+    const seconds = Math.ceil((size - received) / bytesPerSecond);
+    const percentage = `${Math.floor((100 * received) / size)}%`;
+    tell(received, percentage, Math.round(bytesPerSecond / 1024), `${seconds} s`, size);
+  }
+}

@@ -1,0 +1,36 @@
+import { readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** Complete versions that updates brought stand here, each in a folder named as the version. */
+export const versionsFolder = (dataFolder: string) => join(dataFolder, 'versions');
+
+const isVersion = (name: string) => /^\d+\.\d+\.\d+$/.test(name);
+
+export function isNewer(version: string, than: string): boolean {
+  return isVersion(version) && version.localeCompare(than, 'en', { numeric: true }) > 0;
+}
+
+/** The versions that are newer than the installed one, the newest first. */
+export function newerVersions(dataFolder: string, installed: string): string[] {
+  const folder = versionsFolder(dataFolder);
+  return names(folder)
+    .filter((name) => isNewer(name, installed))
+    .sort((a, b) => (isNewer(a, b) ? -1 : 1))
+    .map((name) => join(folder, name));
+}
+
+/** Removes what is older than the running version, and what a cut download left. */
+export function removeOldVersions(dataFolder: string, running: string): void {
+  const folder = versionsFolder(dataFolder);
+  for (const name of names(folder))
+    if (name !== running && !isNewer(name, running))
+      rmSync(join(folder, name), { recursive: true, force: true });
+}
+
+function names(folder: string): string[] {
+  try {
+    return readdirSync(folder);
+  } catch {
+    return [];
+  }
+}
