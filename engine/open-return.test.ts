@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { initiateITR, pull, type Screens } from './open-return';
+import { initiateITR, pull, refreshReturn, type Screens } from './open-return';
 import { JsonObjectCreator } from './mapper/json-object-creator';
 import { createHelpers, record } from './rules/fixture';
+import type { RuleState } from './rules/state';
 
 const metadata = {
   ...record('ITR_AllConstants.FormName', 'string', { formula: "'ITR-7'" }),
@@ -31,7 +32,7 @@ function screens(more: Partial<typeof files> = {}) {
   };
   const rules = {
     _vfGlobalData: {},
-    sources: { itr7_2024: { metadata } },
+    sources: { itr7_2024: { metadata } } as RuleState['sources'],
     createHelpers,
     jsonMapper: new JsonObjectCreator(),
     dataStore: [],
@@ -122,6 +123,14 @@ test('a return whose opening is overtaken by another does not reach it', async (
   await Promise.all([first, initiateITR(s, 'itr7', true, '2024', { of: 'the second' })]);
   expect(s.state.formData.Own).toBe(2);
   expect(s.navigateItrCaller.mock.calls).toEqual([[false, 'itr7', '2024', { of: 'the second' }]]);
+});
+
+test('a reopened draft keeps its answers, but neither its old constants nor its old figures', async () => {
+  const s = screens();
+  await initiateITR(s, 'itr7', true, '2024');
+  Object.assign(s.state.formData, { Tax_Kind: 'Y', Tax_Slab: 1, Tax_Due: 2 });
+  refreshReturn(s.rules, s.state.formData);
+  expect(s.state.formData).toMatchObject({ Tax_Kind: 'Y', Tax_Slab: 250000, Tax_Due: 500000 });
 });
 
 test('a return JSON becomes form data with the defaults of a new form', () => {

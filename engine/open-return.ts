@@ -103,9 +103,11 @@ export async function _initiateITR(
   if (state.formData !== asked) return;
 
   const formData: FormData = { ...asked, itrType: form, ITR_AllConstants_FormType: form };
-  for (const [key, value] of Object.entries(constants)) if (value != '') formData[key] = value;
   const engine = new VFCompute(formData, false, true, rules);
-  setDynamicDefaultValues(engine.loadedRules(form), formData);
+  const known = engine.loadedRules(form);
+  rules.sources[engine.itr!].constants = constants;
+  copyConstants(formData, constants);
+  setDynamicDefaultValues(known, formData);
   engine.prefillComputations(form, !formData.isUploadJSON, true);
   formData.isUploadJSON = false;
   state.formData = formData;
@@ -116,6 +118,18 @@ export async function _initiateITR(
   guarded(undefined, callback)();
   screens.csvUnMask();
   if (!isPayment && (isOnline || (year && rawData))) screens.navigateItrCaller(isOnline, form, year, rawData);
+}
+
+function copyConstants(formData: FormData, constants: FormData) {
+  for (const [key, value] of Object.entries(constants)) if (value != '') formData[key] = value;
+}
+
+/** Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew. */
+export function refreshReturn(rules: RuleState, formData: FormData): void {
+  const engine = new VFCompute(formData, true, true, rules);
+  engine.loadedRules(String(formData.itrType));
+  copyConstants(formData, rules.sources[engine.itr!].constants ?? {});
+  engine.prefillComputations();
 }
 
 /** The form data of a return JSON, with what a new form holds where the JSON is silent. */

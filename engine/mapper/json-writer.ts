@@ -40,7 +40,7 @@ export class JsonWriter {
   setValue = guarded(
     undefined,
     (object: object, keyPath: string[] | string, value: unknown, replace = false): unknown => {
-      const way = [keyPath].flat();
+      const way = typeof keyPath === 'string' ? [keyPath] : keyPath;
       const { name, directive } = paths.nameOf(way.at(-1)!);
       const given = this.isPdf && typeof value === 'string' ? value.trim() : value;
       const written = this.valueToWrite(given, directive);
@@ -48,9 +48,9 @@ export class JsonWriter {
       if (directive?.type === 'array') return written;
 
       let target = object;
-      for (const step of way.slice(0, -1)) {
-        if (!own(target, step)) put(target, step, {});
-        target = own(target, step) as object;
+      for (let i = 0; i < way.length - 1; i++) {
+        if (!own(target, way[i])) put(target, way[i], {});
+        target = own(target, way[i]) as object;
       }
       if (this.uploadFields instanceof Set) this.uploadFields.add(name);
       const present = own(target, name);

@@ -188,8 +188,16 @@ function fieldText(key: string, record: RuleRecord, compile: Compile): string {
  */
 export function prepareFormulasJS(metadata: RuleMetadata, helpers: Helpers): PdmFunctions {
   const evaluate = (compile: Compile) => {
-    const fields = Object.entries(metadata).map(([key, record]) => fieldText(key, record, compile));
-    const table = `"use strict"; return {${fields.filter(Boolean)}}`;
+    const functions: string[] = [];
+    const known = new Map<string | undefined, FunctionText>();
+    const compileOnce: Compile = (formula) => {
+      const text = known.get(formula) ?? compile(formula);
+      if (!known.has(formula))
+        known.set(formula, { ...text, func: `$functions[${functions.push(text.func) - 1}]` });
+      return known.get(formula)!;
+    };
+    const fields = Object.entries(metadata).map(([key, record]) => fieldText(key, record, compileOnce));
+    const table = `"use strict"; const $functions = [${functions}]; return {${fields.filter(Boolean)}}`;
     return new Function(...Object.keys(helpers), table)(...Object.values(helpers)) as PdmFunctions;
   };
   try {

@@ -1,3 +1,4 @@
+import type { FormData } from '../context';
 import type { DataStoreEntry } from '../mapper/data-store';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
@@ -10,6 +11,8 @@ export interface RuleSource {
   metadata: RuleMetadata;
   schedules?: ScheduleEntities;
   messages?: UploadMessages;
+  /** The form's constants, kept by the opening of a return. */
+  constants?: FormData;
 }
 
 /** What the engines of one program share. */

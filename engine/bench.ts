@@ -1,0 +1,180 @@
+import { checkReturn, returnJson } from './check/check-return';
+import type { FormData } from './context';
+import { createArrays, createDateUtils, createFreeFunctions, createTaxHelpers } from './helpers';
+import { JsonObjectCreator } from './mapper/json-object-creator';
+import type { MappingTemplate } from './mapper/paths';
+import { compileSchema } from './mapper/schema';
+import type { Schema } from './mapper/schema-defaults';
+import type { RuleMetadata, RuleRecord, ValidationRule } from './rule-data';
+import { computeFields, recompute } from './rules/computing';
+import { createRuleSet, type CreateHelpers } from './rules/rule-set';
+import { VFCompute } from './rules/vf-compute';
+
+export interface Measurement {
+  name: string;
+  median: number;
+  unit: string;
+}
+
+function measure(name: string, rounds: number, run: (round: number) => void): Measurement {
+  const times = Array.from({ length: rounds }, (_, round) => {
+    const start = performance.now();
+    run(round);
+    return performance.now() - start;
+  });
+  const median = times.sort((one, other) => one - other)[Math.floor(rounds / 2)];
+  return { name, median: Number(median.toFixed(2)), unit: 'ms' };
+}
+
+const SCHEDULES = 60;
+const AMOUNTS = 22;
+const TOTALS = 12;
+const TABLE_ROWS = 10_000;
+const COLUMNS = 10;
+
+const range = (length: number) => Array.from({ length }, (_, i) => i);
+
+const needed = (vtype: string, value1 = ''): ValidationRule => ({
+  name: vtype,
+  conditions: { field: 'itrType', operator: 'equal', type: 'string', value: 'itr7' },
+  validations: [{ vtype, value1, value2: '', i18nkey: vtype, message: vtype }],
+});
+
+const field = (entityName: string, fieldName: string, more: Partial<RuleRecord>): RuleMetadata => ({
+  [`${entityName}_${fieldName}`]: { type: 'integer', isArray: false, entityName, fieldName, ...more },
+});
+
+/** A schedule of typed amounts with sums that build on one another and on the schedule before. */
+function schedule(number: number, seed: number): RuleMetadata {
+  const name = `S${number}`;
+  const formulaOf = (total: number) =>
+    total === 0 && number > 0
+      ? `@{S${number - 1}.Total${TOTALS - 1}} + @{${name}.Amount0}`
+      : `Math.max(${seed}, @{${name}.Amount${total}} + @{${name}.Amount${total + 9}} - @{${name}.Total${total - 1}} / 2)`;
+  return Object.assign(
+    {},
+    ...range(AMOUNTS).map((i) =>
+      field(name, `Amount${i}`, { validationRules: [needed('regExp', '-?\\d{1,14}')] }),
+    ),
+    ...range(TOTALS).map((i) =>
+      field(name, `Total${i}`, {
+        computationInfo: { formula: number + i === 0 ? `@{${name}.Amount0}` : formulaOf(i) },
+        validationRules: [needed('mandatory')],
+      }),
+    ),
+  );
+}
+
+const inTable = { isArray: true, parent: ['Payment'] };
+
+/** Rules for 2,100 fields; the seed makes each edition a text of its own, so that none is compiled already. */
+const metadataOf = (seed = 0): RuleMetadata =>
+  Object.assign(
+    { itrType: { type: 'string', isArray: false, entityName: '', fieldName: 'itrType' } },
+    ...range(SCHEDULES).map((number) => schedule(number, -seed - 1)),
+    ...range(COLUMNS).map((i) =>
+      field('Payment', `C${i}`, {
+        ...inTable,
+        validationRules: [needed('mandatory'), needed('regExp', '\\d{1,14}')],
+      }),
+    ),
+    field('Payment', 'Net', { ...inTable, computationInfo: { formula: '@{Payment.C0} - @{Payment.C1}' } }),
+    field('Payment', 'All', { computationInfo: { formula: "Arrays.sum('#@{Payment.Net}')" } }),
+  );
+
+const createHelpers: CreateHelpers = (context) => ({
+  KeltoUtills: createTaxHelpers(context),
+  Arrays: createArrays(context),
+  DateUtils: createDateUtils(context),
+  ...createFreeFunctions(context),
+});
+
+function sampleReturn(metadata: RuleMetadata, rows = 0): FormData {
+  const amounts = Object.keys(metadata).filter((key) => key.includes('_Amount'));
+  const row = (number: number) =>
+    Object.fromEntries(
+      range(COLUMNS).map((i) => [`Payment_C${i}`, i % 2 ? number * i : `${number},${100 + i}`]),
+    );
+  return {
+    itrType: 'itr7',
+    ITR_Form_Ass_Year: 2024,
+    ...Object.fromEntries(amounts.map((key, i) => [key, i % 3 ? i * 10 : `${i},500`])),
+    Payment: range(rows).map((number) => row(number + 1)),
+  };
+}
+
+export function opened() {
+  const editions = range(15).map((round) => metadataOf(round + 1));
+  return measure('a return with 2,100 fields opened', editions.length, (round) => {
+    computeFields(createRuleSet(editions[round], { createHelpers }), { itrType: 'itr7' });
+  });
+}
+
+function computedReturn() {
+  const metadata = metadataOf();
+  const rules = createRuleSet(metadata, { createHelpers });
+  const fd = sampleReturn(metadata);
+  computeFields(rules, fd);
+  return { rules, fd };
+}
+
+export function changed() {
+  const { rules, fd } = computedReturn();
+  return measure('one change with its dependents', 201, (round) => {
+    const key = `S${SCHEDULES / 2}_Amount0`;
+    recompute(rules, { ...fd, [key]: round }, [key]);
+  });
+}
+
+export function computedAnew() {
+  const { rules, fd } = computedReturn();
+  return measure('everything computed anew', 51, () => computeFields(rules, { ...fd }));
+}
+
+function wholeReturn() {
+  const metadata = metadataOf();
+  const state = {
+    _vfGlobalData: {},
+    sources: { itr7_2024: { metadata } },
+    createHelpers,
+    jsonMapper: new JsonObjectCreator(),
+    dataStore: [],
+    now: () => new Date(),
+    loadJson: async () => false,
+    download: () => {},
+  };
+  const columns = Object.keys(metadata).filter((key) => metadata[key].isArray);
+  const amount = { type: 'integer' };
+  const properties: Record<string, Schema> = {
+    Payment: { type: 'array', items: { type: 'object', required: ['Payment_C0'] } },
+  };
+  const template: MappingTemplate = {
+    [`Payment[${columns}]`]: `R.Payment[${columns.map((name) => `${name}$$(integer||)$$`)}]`,
+  };
+  for (const key of Object.keys(metadata).filter((key) => /^S\d/.test(key))) {
+    template[key] = `R.${key.replace('_', '.')}$$(integer||)$$`;
+    const [name, member] = key.split('_');
+    properties[name] ??= { type: 'object', properties: {} };
+    properties[name].properties![member] = amount;
+  }
+  const schemaValidator = compileSchema({
+    type: 'object',
+    properties: { R: { type: 'object', properties } },
+  });
+  const formData = sampleReturn(metadata, TABLE_ROWS);
+  const engine = new VFCompute(formData, false, true, state);
+  engine.prefillComputations();
+  return { engine, formData, info: { template, schemaValidator, errorMsgs: {} } };
+}
+
+export function checked() {
+  const { engine, formData, info } = wholeReturn();
+  return measure('a whole return with 10,000 table rows checked', 9, () =>
+    checkReturn(engine, formData, info),
+  );
+}
+
+export function written() {
+  const { engine, formData, info } = wholeReturn();
+  return measure('its return JSON written', 9, () => JSON.stringify(returnJson(engine, formData, info)));
+}
