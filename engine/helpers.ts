@@ -1,10 +1,19 @@
 import * as arrays from './arrays';
-import { get_PlatForm_Name } from './browser';
+import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
 import type { ReturnContext } from './context';
 import * as dates from './dates';
-import * as formData from './form-data';
+import {
+  _prepareDate,
+  age,
+  changeExpWithDynamicVal,
+  getFormData,
+  parseValueByType,
+  replaceDynamicValue,
+  searchAndGetFormData,
+  setLocalFormData,
+} from './form-data';
 import { bindTo } from './members';
-import * as numbers from './numbers';
+import { getNumber, percent, percentage, round, roundDown, roundUp, sumOf } from './numbers';
 import * as tables from './tables';
 import * as accretedIncome from './tax/accreted-income';
 import * as capitalGains from './tax/capital-gains';
@@ -38,26 +47,36 @@ export const createArrays = (context: ReturnContext) => bindTo(context, arrays);
 export const createDateUtils = (context: ReturnContext) => bindTo(context, dates);
 
 /** The functions that formulas and page scripts call without naming an object. */
-export function createFreeFunctions(context: ReturnContext) {
-  const { getFormData, setLocalFormData, replaceDynamicValue, changeExpWithDynamicVal, age } = formData;
-  const { getBrowserName, _prepareDate2 } = dates;
-  const { parseValueByType, searchAndGetFormData, _prepareDate } = formData;
-  const { percent, percentage, roundDown, roundUp, sumOf } = numbers;
-  return {
-    ...bindTo(context, { getFormData, setLocalFormData, replaceDynamicValue, changeExpWithDynamicVal, age }),
-    ...bindTo(context, { getBrowserName, get_PlatForm_Name, _prepareDate2 }),
-    ...{ parseValueByType, searchAndGetFormData, _prepareDate },
-    ...{ percent, percentage, roundDown, roundUp, addUp: (...amounts: number[]) => sumOf(amounts) },
-  };
-}
+export const createFreeFunctions = (context: ReturnContext) => ({
+  ...bindTo(context, {
+    getFormData,
+    setLocalFormData,
+    replaceDynamicValue,
+    changeExpWithDynamicVal,
+    age,
+    getBrowserName,
+    get_PlatForm_Name,
+    _prepareDate2,
+  }),
+  parseValueByType,
+  searchAndGetFormData,
+  _prepareDate,
+  percent,
+  percentage,
+  roundDown,
+  roundUp,
+  /** Where paise may occur, in place of "+". */
+  addUp: (...amounts: number[]) => sumOf(amounts),
+});
 
 /** The object `KeltoUtills` of formulas: tax, interest and the checks of tables. It also keeps what a computation leaves. */
 export function createTaxHelpers(context: ReturnContext) {
   const scratch = emptyScratch();
   const taxContext: TaxContext = Object.assign(Object.create(context), { scratch });
-  const { getNumber, round, percentage } = numbers;
   return Object.assign(scratch, {
-    ...{ getNumber, round, percentage },
+    getNumber,
+    round,
+    percentage,
     ...bindTo(taxContext, {
       ...tables,
       ...values,
@@ -86,3 +105,11 @@ export function createTaxHelpers(context: ReturnContext) {
     }),
   });
 }
+
+/** Everything that formulas name, by name. */
+export const createFormulaHelpers = (context: ReturnContext) => ({
+  KeltoUtills: createTaxHelpers(context),
+  Arrays: createArrays(context),
+  DateUtils: createDateUtils(context),
+  ...createFreeFunctions(context),
+});

@@ -54,7 +54,7 @@ type Parts = Record<'normal' | 'special' | 'capped', Part>;
 
 /** The parts that bear surcharge by total income. */
 function partsOf(context: ReturnContext, taxed: TaxedIncome): Parts {
-  const amount = (key: keyof TaxedIncome) => getNumber(taxed[key]);
+  const amount = (key: keyof TaxedIncome) => Math.max(0, getNumber(taxed[key]));
   const normalIncome = amount('normalIncome');
   const taxAtNormalRates = amount('taxAtNormalRates');
   const dividend = Math.min(amount('dividend'), normalIncome);
