@@ -59,8 +59,8 @@ export function gather(modules: FormModules): Form {
   return {
     entities,
     fields: entities.flatMap(within).flatMap((entity) => about(entity).fields),
-    rules: Object.values(modules).flatMap(({ default: rules }) =>
-      Array.isArray(rules) ? (rules as Rule[]) : [],
+    rules: Object.entries(modules).flatMap(([file, { default: rules }]) =>
+      Array.isArray(rules) && !file.startsWith('texts/') ? (rules as Rule[]) : [],
     ),
     pages,
     contents: modules['contents.ts'].contents as Chapter[],

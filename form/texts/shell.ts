@@ -1,0 +1,40 @@
+import type { Text } from '../define';
+
+/** The frame around every screen, and words that several screens share. */
+export default [
+  ['Utility(ITR 7)', 'यूटिलिटी (आईटीआर 7)'],
+  ['Home', 'मुखपृष्ठ'],
+  ['Contents of the return', 'विवरणी की विषय-सूची'],
+  ['Name not filled yet', 'नाम अभी नहीं भरा गया'],
+  ['AY {year}', 'नि.व. {year}'],
+  ['Not saved yet', 'अभी सहेजा नहीं गया'],
+  ['Saving …', 'सहेजा जा रहा है …'],
+  ['Saved at {time}', '{time} बजे सहेजा गया'],
+  ['Not saved: {reason}', 'सहेजा नहीं जा सका: {reason}'],
+  ['Online', 'ऑनलाइन'],
+  ['Offline', 'ऑफ़लाइन'],
+  ['Smaller text', 'छोटे अक्षर'],
+  ['Usual text size', 'सामान्य अक्षर'],
+  ['Dark colours', 'गहरे रंग'],
+  ['Language', 'भाषा'],
+  ['Help', 'सहायता'],
+  ['Loading', 'लोड हो रहा है'],
+  ['Close', 'बंद करें'],
+  ['You are here', 'आप यहाँ हैं'],
+  ['There is no such page.', 'ऐसा कोई पृष्ठ नहीं है।'],
+  [
+    'Your data stay on this machine until you submit the return yourself. You are responsible for what the return says; check it before you file it.',
+    'जब तक आप स्वयं विवरणी जमा नहीं करते, आपका डेटा इसी कंप्यूटर पर रहता है। विवरणी की सामग्री के लिए आप उत्तरदायी हैं; दाखिल करने से पहले उसे जाँच लें।',
+  ],
+
+  ['PAN', 'पैन'],
+  ['Name', 'नाम'],
+  ['Assessment year', 'निर्धारण वर्ष'],
+  ['Select', 'चुनें'],
+  ['Edit', 'संपादित करें'],
+  ['Delete', 'हटाएँ'],
+  ['Cancel', 'रद्द करें'],
+  ['Back', 'वापस'],
+  ['Continue', 'आगे बढ़ें'],
+  ['Error :', 'त्रुटि :'],
+] satisfies Text[];
