@@ -29,6 +29,7 @@ const metadata = {
   ...inRows(['Challan'], 'Code', 'string'),
   ...inRows(['House', 'House_Owner'], 'Name', 'string', needed('owner')),
   ...record('Trust.Deed', 'string', needed('deed')),
+  ...record('Trust.Corpus', 'integer', { formula: '1 + 1' }),
 };
 
 const template = {
@@ -38,6 +39,7 @@ const template = {
   Paid_Never: 'R.Paid.Never',
   'Challan[Challan_Amt,Challan_Code]': 'R.Challan[Amt$$(integer||)$$,Code]',
   Trust_Deed: 'R.Trust.Deed',
+  Trust_Corpus: 'R.Trust.Corpus',
 };
 
 const text = { type: 'string', maxLength: 3 };

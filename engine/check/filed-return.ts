@@ -26,10 +26,10 @@ function cleanedRow(row: Row): Row {
  * with every figure computed from what remains. The open return is not touched.
  */
 export function filedReturn(rules: RuleSet, formData: FormData): FormData {
-  const filed: FormData = {};
-  for (const [key, value] of Object.entries(formData))
-    if (!rules._fci[key]?.isArray && isFiled(schedulesOf(key, rules.schedules), formData))
-      filed[key] = cleaned(value);
+  const isKept = (key: string) =>
+    !rules._fci[key]?.isArray && isFiled(schedulesOf(key, rules.schedules), formData);
+  const pick = (data: FormData) => Object.entries(data).filter(([key]) => isKept(key));
+  const filed = Object.fromEntries(pick(formData).map(([key, value]) => [key, cleaned(value)]));
   computeFields(rules, filed);
-  return filed;
+  return Object.fromEntries(pick(filed));
 }

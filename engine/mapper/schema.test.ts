@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inRows, record } from '../rules/fixture';
 import { JsonObjectCreator } from './json-object-creator';
 import { getArrayEntitiesFromTemplate } from './mapping-paths';
 import { compileSchema } from './schema';
@@ -34,6 +35,11 @@ test('the tables of a template are known, and row fields that are not named afte
     U: ['T', 'U'],
     mismatchedEntityFields: { X_C: ['T', 'U'] },
   });
+});
+
+test('the fields that a template uploads are those that the rules know', () => {
+  const known = { ...record('Root.Amount', 'integer'), ...inRows(['T'], 'A', 'string') };
+  expect(mapper.getUploadFieldsInfoFromTemplate(known, template)).toEqual({ Root_Amount: null, T_A: null });
 });
 
 test('paths are taken apart at their row positions', () => {

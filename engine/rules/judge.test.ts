@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { compileCondition } from './condition';
 import { inRows, leaf, record, ruleSet, validation } from './fixture';
 import { judge, judgedAgain } from './judge';
 
@@ -88,4 +89,9 @@ test('a row is judged by its own values, with the other rows of its table, while
   expect(codeOf(cash('-5'))).toBe('digits');
   expect(codeOf(fd.Paid[2], { ...fd, Paid: [cash(1500), cash('1500')] })).toBe('twice');
   expect(codeOf(fd.Paid[1], { ...fd, paidFlg: false })).toBeUndefined();
+});
+
+test('a condition of a page is asked of the return and of the row that it edits', () => {
+  const holds = compileCondition(rules, leaf('Paid.Kind', 'equal', 'cash'), ['Paid']);
+  expect([holds({}, { Paid_Kind: 'cash' }), holds({ Paid_Kind: 'cash' }, {})]).toEqual([true, false]);
 });
