@@ -1,14 +1,21 @@
 import { chapter } from './define';
+import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
 import { TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 
-/** The return in the order of the form: for the side list, the check, the preview and the PDF. */
+/**
+ * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
+ * a flag belongs to every return; the entities of the others leave it when their schedule is unticked.
+ */
 export const contents = [
   chapter('Start', 'आरंभ', { pages: ['select_schedule_7'] }),
   chapter('Part A: general', 'भाग क: सामान्य', { pages: ['part_a_general1_itr7', 'edit_contact_ITR7'] }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     pages: ['taxes_paid_itr7'],
-    flag: 'itr7_schedule_wizard_tdsFlg',
+    flag: ScheduleWizard.tdsFlg.key,
     entities: [TaxPayment],
   }),
-  chapter('Finish', 'समापन', { pages: ['error_list_itr7'] }),
+  chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'] }),
 ];
+
+/** Pages that the screens before the return open by their names. */
+export const entrances = ['select_status', 'pick_an_itr_form'];

@@ -9,6 +9,8 @@ export default [
   ['Assessment year {year}', 'निर्धारण वर्ष {year}'],
   ['Version {version}', 'संस्करण {version}'],
   ['error in getting version', 'संस्करण का पता नहीं चला'],
+  ['This is the newest version.', 'यह नवीनतम संस्करण है।'],
+  ['As far as known here, this is the newest version.', 'यहाँ उपलब्ध जानकारी के अनुसार यह नवीनतम संस्करण है।'],
   ['A newer version is ready for you.', 'आपके लिए नया संस्करण उपलब्ध है।'],
   ['Update and restart', 'अपडेट करके फिर से शुरू करें'],
   ['Your download is in progress. Please wait...', 'डाउनलोड चल रहा है। कृपया प्रतीक्षा करें...'],

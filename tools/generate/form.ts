@@ -20,6 +20,8 @@ export interface Form {
   rules: Rule[];
   pages: FormPage[];
   contents: Chapter[];
+  /** Pages that screens outside the return open. */
+  entrances: string[];
   constants: Record<string, string | number>;
   /** Texts of the screens that no page definition holds, by translation folder. */
   texts: Record<string, readonly Text[]>;
@@ -64,6 +66,7 @@ export function gather(modules: FormModules): Form {
     ),
     pages,
     contents: modules['contents.ts'].contents as Chapter[],
+    entrances: modules['contents.ts'].entrances as string[],
     constants: modules['constants_2024.ts'].constants_2024 as Form['constants'],
     texts: Object.fromEntries(
       Object.entries(modules)

@@ -173,8 +173,8 @@ export const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${FORM_ID}`, path]));
 
 /** A page that the user cannot get to is a mistake of its definition. */
-export function unreachable({ pages, contents }: Form): string[] {
-  const reached = new Set(contents.flatMap(({ pages }) => pages));
+export function unreachable({ pages, contents, entrances }: Form): string[] {
+  const reached = new Set([...entrances, ...contents.flatMap(({ pages }) => pages)]);
   const rowPages = (elements: Element[]): string[] =>
     elements.flatMap((element) => {
       if (element.is === 'rows')

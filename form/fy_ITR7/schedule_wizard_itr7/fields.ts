@@ -1,5 +1,124 @@
-import { entity, tick } from '../../define';
+import { count, entity, oneOf, tick, yesNo } from '../../define';
+import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
+import { EXEMPTION_GROUPS } from '../../options/sections';
 
+const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
+
+/** The tick boxes with which schedules enter the return and leave it. */
 export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
+  all_general: wholeGroup(),
+  gen1Flg: tick('Part A, general information', 'भाग क, सामान्य जानकारी'),
+  gen2Flg: tick('Part A, other details', 'भाग क, अन्य ब्यौरे'),
+
+  all_income: wholeGroup(),
+  vcFlg: tick('Schedule VC: voluntary contributions', 'अनुसूची वीसी: स्वैच्छिक अंशदान'),
+  aiFlg: tick('Schedule AI: other income of the organisation', 'अनुसूची एआई: संगठन की अन्य आय'),
+  VDAFlg: tick('Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'),
+  siFlg: tick('Schedule SI: income taxed at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय'),
+  td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115टीडी: अनुवृद्ध आय'),
+  bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115बीबीआई: विनिर्दिष्ट आय'),
+  cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ'),
+
+  all_exemption: wholeGroup(),
+  iaFlg: tick('Schedule IA: accumulated income taxed since', 'अनुसूची आईए: संचित आय जिस पर बाद में कर लगा'),
+  dFlg: tick('Schedule D: income deemed to be applied', 'अनुसूची डी: उपयोजित मानी गई आय'),
+  daFlg: tick(
+    'Schedule DA: income deemed to be applied and taxed since',
+    'अनुसूची डीए: उपयोजित मानी गई आय जिस पर बाद में कर लगा',
+  ),
+  AFlg: tick('Schedule A: application of income', 'अनुसूची ए: आय का उपयोजन'),
+
+  all_tax: wholeGroup(),
+  ttiFlg: tick('Part B-TTI: tax on total income', 'भाग ख-टीटीआई: कुल आय पर कर'),
   tdsFlg: tick('Schedule IT, TDS and TCS: taxes paid', 'अनुसूची आईटी, टीडीएस और टीसीएस: भुगतान किए गए कर'),
+
+  all_others: wholeGroup(),
+  rFlg: tick('Schedule R: reconciliation of the corpus', 'अनुसूची आर: कॉर्पस का समाधान'),
+  oaFlg: tick('Schedule OA: details of a business', 'अनुसूची ओए: कारबार के ब्यौरे'),
+  faFlg: tick('Schedule FA: foreign assets', 'अनुसूची एफए: विदेशी आस्तियाँ'),
+  shFlg: tick('Schedule SH: shareholding of an unlisted company', 'अनुसूची एसएच: असूचीबद्ध कंपनी की शेयरधारिता'),
+
+  SchCountFlg: count('Schedules ticked so far', 'अब तक चुनी गई अनुसूचियाँ'),
+});
+
+/** The question that closes each group. */
+export const GroupChecks = entity('', false, {
+  schIncome_check: yesNo(
+    'Did the organisation have any of this income or loss?',
+    'क्या संगठन को इनमें से कोई आय या हानि हुई?',
+  ),
+  schExempt_check: yesNo('Does any of these apply to its exemption?', 'क्या इनमें से कोई उसकी छूट पर लागू है?'),
+  schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?'),
+  schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?'),
+});
+
+/** The questions that help to choose. The first two are those of the general information. */
+export const Wizard = entity('', false, {
+  ResidentialStatus: oneOf('Where is the organisation resident?', 'संगठन कहाँ का निवासी है?', RESIDENT_OR_NOT, {
+    sameAs: 'FilingStatus_ResidentialStatus',
+    ruledBy: 'FilingStatus_ResidentialStatus',
+  }),
+  StatusOrCompanyType: oneOf('What is the status of the taxpayer?', 'करदाता की प्रास्थिति क्या है?', STATUSES, {
+    sameAs: 'OrgFirmInfo_StatusOrCompanyType',
+    ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
+  }),
+  gpu_receipt_flg: yesNo(
+    'Do more than 20 % of its receipts come from trade or services for general public utility?',
+    'क्या उसकी 20 % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?',
+  ),
+  gpu_17aa_flg: yesNo(
+    'Does it keep the books of account that rule 17AA asks for?',
+    'क्या वह नियम 17कक के अनुसार लेखा बहियाँ रखता है?',
+  ),
+  gpu_10bb_flg: yesNo(
+    'Was its audit report in Form 10B or 10BB furnished in time?',
+    'क्या प्रपत्र 10ख या 10खख में उसकी लेखापरीक्षा रिपोर्ट समय पर दी गई?',
+  ),
+  gpu_13914_flg: yesNo(
+    'Is this return filed within the time of section 139(1) or 139(4)?',
+    'क्या यह विवरणी धारा 139(1) या 139(4) के समय के भीतर दाखिल की जा रही है?',
+  ),
+  exemptionGroup: oneOf('Which exemption does it claim?', 'वह किस छूट का दावा करता है?', EXEMPTION_GROUPS),
+
+  schCG_flg: yesNo(
+    'Did it sell land, buildings, shares or other capital assets?',
+    'क्या उसने भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं?',
+  ),
+  schVC_flg: yesNo('Did it receive donations?', 'क्या उसे दान मिले?'),
+  schAI_flg: yesNo(
+    'Did it receive fees, rent, interest or dividends?',
+    'क्या उसे शुल्क, किराया, ब्याज या लाभांश मिले?',
+  ),
+  schVDA_flg: yesNo('Did it transfer virtual digital assets?', 'क्या उसने आभासी डिजिटल आस्तियाँ अंतरित कीं?'),
+  schSI_flg: yesNo(
+    'Did it have income that is taxed at a special rate?',
+    'क्या उसकी ऐसी आय थी जिस पर विशेष दर से कर लगता है?',
+  ),
+  schBBI_flg: yesNo(
+    'Was income spent against the conditions of the exemption?',
+    'क्या आय छूट की शर्तों के विरुद्ध खर्च हुई?',
+  ),
+  schTD_flg: yesNo(
+    'Did it lose its registration, merge, dissolve or change its objects?',
+    'क्या उसका पंजीकरण समाप्त हुआ, विलय या विघटन हुआ, या उद्देश्य बदले?',
+  ),
+  schCYLA_flg: yesNo('Did one of its sources of income make a loss?', 'क्या उसकी आय के किसी स्रोत में हानि हुई?'),
+  schFA_flg: yesNo('Did it have assets or accounts abroad?', 'क्या विदेश में उसकी आस्तियाँ या खाते थे?'),
+
+  schA_flg: yesNo('Did it spend income on its objects?', 'क्या उसने अपने उद्देश्यों पर आय खर्च की?'),
+  schD_flg: yesNo(
+    'Is income treated as spent though it was received late or will be spent later?',
+    'क्या देर से मिली या बाद में खर्च होने वाली आय को खर्च हुई माना गया है?',
+  ),
+  schIA_flg: yesNo(
+    'Was income of earlier years taxed because it was not spent in time?',
+    'क्या पिछले वर्षों की आय पर इसलिए कर लगा कि वह समय पर खर्च नहीं हुई?',
+  ),
+  schTDS_flg: yesNo(
+    'Was tax paid, deducted or collected for it?',
+    'क्या उसके लिए कर चुकाया, काटा या संगृहीत किया गया?',
+  ),
+  schR_flg: yesNo('Does it have a corpus fund?', 'क्या उसके पास कॉर्पस निधि है?'),
+  schOA_flg: yesNo('Does it carry on a business?', 'क्या वह कोई कारबार करता है?'),
+  schSH_flg: yesNo('Is it an unlisted company?', 'क्या वह असूचीबद्ध कंपनी है?'),
 });

@@ -1,0 +1,17 @@
+import { checkLine, entity, text } from '../../define';
+import { PAN } from '../../formats';
+
+export const SummaryChecks = entity('TempEntity', false, {
+  /** Its rule comes with the fields of Schedule IE-1. */
+  Schedule_IE_I_Check_mandatory: checkLine(),
+});
+
+export const Verifier = entity('Newpagefields', false, {
+  Prefill_Rep_PAN: text('PAN of the person who submits the return', 'विवरणी जमा करने वाले व्यक्ति का पैन', {
+    format: PAN,
+    help: [
+      'Only if the return is submitted with that person’s own login and not with that of the organisation.',
+      'केवल यदि विवरणी संगठन के नहीं, बल्कि उस व्यक्ति के अपने लॉगिन से जमा होती है।',
+    ],
+  }),
+});

@@ -1,0 +1,32 @@
+import { marked, note, page, to, values } from '../../define';
+import { ScheduleWizard } from './fields';
+
+const flat = (number: number) => ({
+  id: `proceed_schedule_quest_itr7_dynamic_id_${number}`,
+  className: 'flat',
+});
+
+export default page('schedule_wizard_itr7/proceed_schedule_quest_itr7', {
+  title: ['Which schedules does the return need?', 'विवरणी को कौन सी अनुसूचियाँ चाहिए?'],
+  body: [
+    marked(
+      flat(6),
+      note(
+        'A few questions about the year 2023-24 find the schedules for you. Skip what you do not know.',
+        'वर्ष 2023-24 के बारे में कुछ प्रश्न आपके लिए अनुसूचियाँ ढूँढते हैं। जो न जानते हों उसे छोड़ दें।',
+      ),
+    ),
+    marked(
+      flat(21),
+      note(
+        'Every answer ticks a schedule at most. What you have ticked or unticked yourself stays as it is.',
+        'हर उत्तर अधिक से अधिक अनुसूचियाँ चुनता है। जो आपने स्वयं चुना या हटाया है वह वैसा ही रहता है।',
+      ),
+    ),
+    marked(flat(33), values(ScheduleWizard.SchCountFlg)),
+  ],
+  leave: {
+    next: to('wizard_page1_itr7', 'unsaved', ['Begin', 'आरंभ करें']),
+    back: to('select_schedule_7'),
+  },
+});

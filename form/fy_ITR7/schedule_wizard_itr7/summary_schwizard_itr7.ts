@@ -1,0 +1,35 @@
+import { any, explanation, isNo, isYes, note, page, section, shownWhen, to, values } from '../../define';
+import { ScheduleWizard, Wizard } from './fields';
+import { always, groups } from './groups';
+
+export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
+  title: ['Schedules for your return', 'आपकी विवरणी की अनुसूचियाँ'],
+  body: [
+    section(
+      'These are ticked now',
+      'ये अब चुनी गई हैं',
+      values(ScheduleWizard.SchCountFlg, ...always, ...groups.flatMap(({ flags }) => flags)),
+    ),
+    shownWhen(
+      any(
+        isYes(Wizard.gpu_receipt_flg),
+        isNo(Wizard.gpu_17aa_flg),
+        isNo(Wizard.gpu_10bb_flg),
+        isNo(Wizard.gpu_13914_flg),
+      ),
+      note(
+        'A condition of the exemption is not met by your answers. The income may be taxed after deduction of expenses (section 13(10)).',
+        'आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। आय पर व्यय घटाने के बाद कर लग सकता है (धारा 13(10))।',
+      ),
+    ),
+    explanation(
+      'summary_schwizard_itr7_243',
+      ['Can I change this later?', 'क्या मैं इसे बाद में बदल सकता हूँ?'],
+      [
+        'Yes, on the next page and at any time. A schedule that you untick keeps its data for when you tick it again.',
+        'हाँ, अगले पृष्ठ पर और कभी भी। जिस अनुसूची का निशान हटाते हैं उसकी जानकारी दोबारा निशान लगाने तक सुरक्षित रहती है।',
+      ],
+    ),
+  ],
+  leave: { next: to('select_schedule_7', 'unsaved', ['Continue', 'आगे बढ़ें']), back: to('wizard_page3_itr7') },
+});

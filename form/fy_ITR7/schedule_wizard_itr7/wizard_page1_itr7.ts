@@ -1,0 +1,19 @@
+import { page, section, to } from '../../define';
+import { Wizard } from './fields';
+
+export default page('schedule_wizard_itr7/wizard_page1_itr7', {
+  title: ['The organisation and its exemption', 'संगठन और उसकी छूट'],
+  body: [
+    section('Organisation', 'संगठन', Wizard.ResidentialStatus, Wizard.StatusOrCompanyType),
+    section(
+      'Exemption',
+      'छूट',
+      Wizard.gpu_receipt_flg,
+      Wizard.gpu_17aa_flg,
+      Wizard.gpu_10bb_flg,
+      Wizard.gpu_13914_flg,
+      Wizard.exemptionGroup,
+    ),
+  ],
+  leave: { next: to('wizard_page2_itr7', 'validated'), back: to('proceed_schedule_quest_itr7') },
+});

@@ -1,0 +1,32 @@
+import { explanation, page, section, to } from '../../define';
+import { Wizard } from './fields';
+
+export default page('schedule_wizard_itr7/wizard_page3_itr7', {
+  title: ['Use of the income, and taxes', 'आय का उपयोग, और कर'],
+  body: [
+    section(
+      'Use of the income',
+      'आय का उपयोग',
+      Wizard.schA_flg,
+      Wizard.schD_flg,
+      explanation(
+        'wizard_page3_itr7_dynamic_id_54',
+        ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
+        [
+          'When the organisation has told so in Form 9A by the due date (clause 2 of Explanation 1 to section 11(1)).',
+          'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
+        ],
+      ),
+      Wizard.schIA_flg,
+    ),
+    section(
+      'Taxes and others',
+      'कर और अन्य',
+      Wizard.schTDS_flg,
+      Wizard.schR_flg,
+      Wizard.schOA_flg,
+      Wizard.schSH_flg,
+    ),
+  ],
+  leave: { next: to('summary_schwizard_itr7', 'validated'), back: to('wizard_page2_itr7', 'saved') },
+});
