@@ -19,7 +19,7 @@ export function openLog(file: string): Log {
 }
 
 const secretName = /pass|otp|token|secret|key|cookie|authorization/i;
-const encodedText = /[\w+/=-]{64,}/g;
+const encodedText = /[\w+/=-]{40,}/g;
 
 function withoutSecrets(value: unknown): string {
   const readable = value instanceof Error ? { message: value.message, stack: value.stack } : value;

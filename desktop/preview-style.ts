@@ -13,11 +13,11 @@ export const previewStyle = (foot: string, page: string) => `
   @bottom-right { content: ${quoted(page)} counter(page) " / " counter(pages); }
 }
 body { margin: 0; font: 9pt/1.4 latin, latin-ext, devanagari, sans-serif; color: #111; }
-header { border-bottom: 1.5pt solid #1f4e79; padding-bottom: 3mm; }
+header { border-bottom: 1.5pt solid #0a675e; padding-bottom: 3mm; }
 h1, h2, h3, h4 { break-after: avoid; font-weight: 600; margin: 0; }
 h1 { font-size: 15pt; }
 h2 { font-size: 12pt; }
-header ~ h2 { color: #1f4e79; margin-top: 8mm; border-bottom: .75pt solid #1f4e79; }
+header ~ h2 { color: #0a675e; margin-top: 8mm; border-bottom: .75pt solid #0a675e; }
 h3 { font-size: 10pt; margin-top: 4mm; }
 h4 { font-size: 9pt; margin-top: 3mm; }
 small { color: #555; }
