@@ -1,4 +1,5 @@
 import {
+  all,
   any,
   check,
   compute,
@@ -21,7 +22,7 @@ import { always, groups } from './groups';
 const closesGroup = (question: Field, flags: Field[]) => {
   const ticked = formula`(${total(...flags)}) > 0`;
   return [
-    required(question),
+    required(question, { when: all(...flags.map(isNo)) }),
     compute(question, formula`${ticked} ? ${'Y'} : null`, { proposes: true }),
     check(question, {
       when: isYes(question),

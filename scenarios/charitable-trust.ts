@@ -1,0 +1,190 @@
+import { row, type Scenario } from './scenario';
+
+const bank = row('AddtnlBankDetails', {
+  IFSCCode: 'SBIN0001234',
+  BankName: 'State Bank of India',
+  BankAccountNo: '30012345678',
+  AccountType: 'SB',
+});
+
+const registration = row('RegApprUnderITADtls', {
+  SectionRegistered: 'I',
+  RegApprovalDate: '2021-09-24',
+  EffectiveDate: '2021-04-01',
+});
+
+/** A small trust with a school, registered under section 12AB and exempt under section 11. */
+export default {
+  title: 'A charitable trust under section 11',
+  today: '2024-07-10',
+
+  answers: {
+    OrgFirmInfo_StatusOrCompanyType: '5',
+    OrgFirmInfo_SubStatus: '5i',
+    AssesseeName_SurNameOrOrgName: 'Asha Charitable Trust',
+    OrgFirmInfo_PAN: 'AAATA1234C',
+    OrgFirmInfo_DateOFFormOrIncorp: '2001-05-04',
+
+    ReturnFurnishedSec: '4A',
+    FilingStatus_SecExemptionClaimed: '11',
+    ProjectOrInstDtlsFlg: 'Y',
+    ProjectOrInstDtls: [
+      row('ProjectOrInstDtls', {
+        NameOfProjectOrInst: 'Asha Primary School',
+        ActivityNature: '1',
+        ClassificationCode: '102',
+      }),
+    ],
+    RegApprUnderITADtls: [registration],
+    RegApprUnderOthITADtls: [
+      row('RegApprUnderOthITADtls', {
+        LawRegistered: 'PUB',
+        RegApprDate: '2001-07-16',
+        ApprovingAuthority: 'Charity Commissioner, Pune',
+      }),
+    ],
+
+    IncomeTaxSec: '11',
+    FilingStatus_ResidentialStatus: 'RES',
+    ClaimUS9090A91Flg: 'N',
+    AsseseeRepFlg: 'Y',
+    AssesseeRep_RepName: 'Meera Joshi',
+    AssesseeRep_RepCapacity: 'TD',
+    AssesseeRep_RepAddress: '12 Camp Road, Pune 411001',
+    AssesseeRep_RepPAN: 'AAAPJ1234F',
+    AssesseeRep_RepAadhaar: '234567890124',
+    PartnerInFirmFlg: 'N',
+    HeldUnlistedEqShrPrYrFlg: 'N',
+    AddtnlBankDetails: [bank],
+
+    Address_EmailAddress: 'office@asha.example',
+    Address_MobileNo: '9876543210',
+    Address_CountryCodeMobile: '91',
+    Address_CountryCode: '91',
+    Address_PinCode: '411001',
+    Address_CityOrTownOrDistrict: 'Pune',
+    Address_StateCode: '19',
+    Address_ResidenceNo: '12',
+    Address_LocalityOrArea: 'Camp',
+
+    itr7_schedule_wizard_aiFlg: true,
+    itr7_schedule_wizard_AFlg: true,
+    itr7_schedule_wizard_tdsFlg: true,
+    schOthr_check: 'N',
+  },
+
+  comes: {
+    ReturnFileSec_IncomeTaxSec: '11',
+    verification_Fillingsectionfirst: '2024-07-31',
+    verification_Fillingsectionsecond: '2024-07-31',
+    // Part A twice, Part B-TTI and the three that are ticked.
+    itr7_schedule_wizard_SchCountFlg: 6,
+    schIncome_check: 'Y',
+    schExempt_check: 'Y',
+    schTax_check: 'Y',
+    Newpagefields_Prefill_Rep_PAN: 'AAAPJ1234F',
+  },
+
+  mistakes: [
+    {
+      title: 'The PAN is that of a company, the Aadhaar number has two digits exchanged',
+      answers: { OrgFirmInfo_PAN: 'AAACA1234C', AssesseeRep_RepAadhaar: '234567890142' },
+      errors: ['OrgFirmInfo_PAN', 'AssesseeRep_RepAadhaar'],
+    },
+    {
+      title: 'An individual does not file in this form',
+      answers: { OrgFirmInfo_StatusOrCompanyType: '1', OrgFirmInfo_SubStatus: null },
+      errors: ['OrgFirmInfo_StatusOrCompanyType'],
+    },
+    {
+      title: 'The representative has neither PAN nor Aadhaar number',
+      answers: { AssesseeRep_RepPAN: null, AssesseeRep_RepAadhaar: null },
+      errors: ['AssesseeRep_RepPAN'],
+    },
+    {
+      title: 'The registration is missing',
+      answers: { RegApprUnderITADtls: [] },
+      errors: ['ReturnFileSec_Temp_SectionRegistered_I'],
+    },
+    {
+      title: 'The registration takes effect a year too late',
+      answers: {
+        RegApprUnderITADtls: [{ ...registration, RegApprUnderITADtls_EffectiveDate: '2025-04-01' }],
+      },
+      errors: ['FilingStatus_Temp1_RegSecExmpClaimed'],
+    },
+    {
+      title: 'A registered trust claims another exemption of section 10',
+      answers: { FilingStatus_SecExemptionClaimed: '22B' },
+      errors: ['FilingStatus_Temp2_RegSecExmpClaimed'],
+    },
+    {
+      title: 'The return is furnished as that of a political party',
+      answers: { ReturnFurnishedSec: '4B' },
+      errors: ['ReturnFileSec_Temp_RegSecMismatchI', 'FilingStatus_Temp_SecExeClaimed'],
+    },
+    {
+      title: 'The trust is younger than its registrations',
+      answers: { OrgFirmInfo_DateOFFormOrIncorp: '2022-01-01' },
+      errors: ['OrgFirmInfo_Temp_DateOFFormOrIncorp'],
+    },
+    {
+      title: 'The trust was formed after the year',
+      answers: {
+        OrgFirmInfo_DateOFFormOrIncorp: '2024-04-01',
+        RegApprUnderITADtls: [],
+        RegApprUnderOthITADtls: [],
+      },
+      errors: ['OrgFirmInfo_Temp_DateOFFormOrIncorp_AY', 'ReturnFileSec_Temp_SectionRegistered_I'],
+    },
+    {
+      title: 'A registration under another law is older than the trust',
+      answers: {
+        RegApprUnderOthITADtls: [
+          row('RegApprUnderOthITADtls', {
+            LawRegistered: 'PUB',
+            RegApprDate: '2001-07-16',
+            EffectiveDate: '1999-07-16',
+            ApprovingAuthority: 'Charity Commissioner, Pune',
+          }),
+        ],
+      },
+      errors: ['RegApprUnderOthITADtls_TempEffectiveDate'],
+    },
+    {
+      title: 'No bank account',
+      answers: { AddtnlBankDetails: [] },
+      errors: ['BankExtrafields_Bankvalidationfield'],
+    },
+    {
+      title: 'The same bank account twice',
+      answers: { AddtnlBankDetails: [bank, bank] },
+      errors: ['BankExtrafields_Banktemp1'],
+    },
+    {
+      title: 'Answered yes without rows, and no with rows',
+      answers: { ProjectOrInstDtlsFlg: 'N', PartnerInFirmFlg: 'Y', HeldUnlistedEqShrPrYrFlg: 'Y' },
+      errors: ['ProjectOrInstDtlsFlg', 'PartnerInFirmFlg', 'Temp_Unlisted_Equity_Shares_Temp_Check_UES'],
+    },
+    {
+      title: 'A revised return without the particulars of the first one',
+      answers: { IncomeTaxSec: '17' },
+      errors: ['FilingStatus_ReceiptNo', 'FilingStatus_OrigRetFiledDate'],
+    },
+    {
+      title: 'An answer to a notice without the notice',
+      answers: { IncomeTaxSec: '13' },
+      errors: ['FilingStatus_UniqueNumNoticeUs', 'FilingStatus_NoticeDateUnderSec'],
+    },
+    {
+      title: 'An Indian address without PIN code and with a short mobile number',
+      answers: { Address_PinCode: null, Address_MobileNo: '98765' },
+      errors: ['Address_PinCode', 'Address_MobileNo'],
+    },
+    {
+      title: 'A group without a tick is said to apply',
+      answers: { schOthr_check: 'Y' },
+      errors: ['schOthr_check'],
+    },
+  ],
+} satisfies Scenario;

@@ -1,0 +1,103 @@
+import { row, type Scenario } from './scenario';
+
+/** A party revises its return after it has found a mistake in it. */
+export default {
+  title: 'A political party under section 13A',
+  today: '2024-12-05',
+
+  answers: {
+    OrgFirmInfo_StatusOrCompanyType: '5',
+    OrgFirmInfo_SubStatus: '5v',
+    AssesseeName_SurNameOrOrgName: 'Jan Ekta Party',
+    OrgFirmInfo_PAN: 'AABAJ4321D',
+    OrgFirmInfo_DateOFFormOrIncorp: '1998-11-20',
+
+    ReturnFurnishedSec: '4B',
+    FilingStatus_SecExemptionClaimed: '13A',
+    ProjectOrInstDtlsFlg: 'N',
+    RegApprUnderOthITADtls: [
+      row('RegApprUnderOthITADtls', {
+        LawRegistered: 'RPA',
+        RegApprDate: '1999-02-15',
+        EffectiveDate: '1999-02-15',
+        ApprovingAuthority: 'Election Commission of India',
+      }),
+    ],
+
+    IncomeTaxSec: '17',
+    FilingStatus_ReceiptNo: '123456789010724',
+    FilingStatus_OrigRetFiledDate: '2024-07-29',
+    FilingStatus_ResidentialStatus: 'RES',
+    ClaimUS9090A91Flg: 'N',
+    AsseseeRepFlg: 'N',
+    PartnerInFirmFlg: 'N',
+    HeldUnlistedEqShrPrYrFlg: 'N',
+    AddtnlBankDetails: [
+      row('AddtnlBankDetails', {
+        IFSCCode: 'HDFC0000007',
+        BankName: 'HDFC Bank',
+        BankAccountNo: '00071000012345',
+        AccountType: 'CA',
+      }),
+    ],
+
+    Phone_STDcode: '011',
+    Phone_PhoneNo: '23012345',
+    Address_EmailAddress: 'accounts@janekta.example',
+    Address_MobileNo: '9811098110',
+    Address_CountryCodeMobile: '91',
+    Address_CountryCode: '91',
+    Address_PinCode: '110001',
+    Address_CityOrTownOrDistrict: 'New Delhi',
+    Address_StateCode: '09',
+    Address_ResidenceNo: '4',
+    Address_LocalityOrArea: 'Ashoka Road',
+
+    itr7_schedule_wizard_vcFlg: true,
+    schExempt_check: 'N',
+    schTax_check: 'N',
+    schOthr_check: 'N',
+  },
+
+  comes: {
+    ReturnFileSec_IncomeTaxSec: '17',
+    verification_Fillingsectionsecond: '2024-12-31',
+    itr7_schedule_wizard_SchCountFlg: 4,
+    schIncome_check: 'Y',
+  },
+
+  mistakes: [
+    {
+      title: 'The registration with the Election Commission is missing',
+      answers: { RegApprUnderOthITADtls: [] },
+      errors: ['FilingStatus_Temp_SecReg'],
+    },
+    {
+      title: 'The exemption of a party in the return of a trust',
+      answers: { ReturnFurnishedSec: '4A' },
+      errors: ['FilingStatus_Temp_SecExeClaimed'],
+    },
+    {
+      title: 'The first return was filed too late to be revised',
+      answers: { FilingStatus_OrigRetFiledDate: '2025-01-02' },
+      errors: ['FilingStatus_OrigRetFiledDate'],
+    },
+    {
+      title: 'A telephone number without its STD code',
+      answers: { Phone_STDcode: null },
+      errors: ['Phone_STDcode'],
+    },
+    {
+      title: 'Unlisted shares are listed though none were held',
+      answers: {
+        HeldUnlistedEqShrPrYrDtls: [
+          {
+            ...row('HeldUnlistedEqShrPrYrDtls', { NameOfCompany: 'Ekta Press', PAN: 'AAACE1234K' }),
+            CompanyType: 'D',
+          },
+        ],
+      },
+      errors: ['Temp_Unlisted_Equity_Shares_Temp_UES'],
+    },
+  ],
+} satisfies Scenario;

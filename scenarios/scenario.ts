@@ -1,0 +1,17 @@
+/** Answers by their keys in the return; a table is a list of rows. */
+export type Answers = Record<string, unknown>;
+
+/** A sample return: what was answered, what must come out, and what a mistake in it must lead to. */
+export interface Scenario {
+  title: string;
+  /** The day on which it is prepared. */
+  today: string;
+  answers: Answers;
+  comes: Answers;
+  /** The same return with something else answered, and the keys that must complain then. */
+  mistakes: { title: string; answers: Answers; errors: string[] }[];
+}
+
+/** Writes a row with the short names of its columns: row('PartnerInFirmDtls', { PAN: 'AAAFS1234K' }). */
+export const row = (table: string, columns: Answers): Answers =>
+  Object.fromEntries(Object.entries(columns).map(([name, value]) => [`${table}_${name}`, value]));

@@ -1,0 +1,88 @@
+/// <reference types="vite/client" />
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import * as Checks from '../engine/checks';
+import { checkReturn } from '../engine/check/check-return';
+import { fieldAt } from '../engine/check/error-records';
+import { createArrays, createDateUtils, createFreeFunctions, createTaxHelpers } from '../engine/helpers';
+import { JsonObjectCreator } from '../engine/mapper/json-object-creator';
+import { compileSchema } from '../engine/mapper/schema';
+import { computeFields } from '../engine/rules/computing';
+import type { RuleState } from '../engine/rules/state';
+import { VFCompute } from '../engine/rules/vf-compute';
+import { generate } from '../tools/generate';
+import type { FormModules } from '../tools/generate/form';
+import type { Answers, Scenario } from './scenario';
+
+const scenarios = import.meta.glob<Scenario>('./*.ts', { eager: true, import: 'default' });
+const form = import.meta.glob<FormModules[string]>(['../form/**/*.ts', '!../form/define/**'], {
+  eager: true,
+});
+
+const files = generate(
+  Object.fromEntries(Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module])),
+) as Record<string, never>;
+const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];
+const info = {
+  template: files['js/uploaditr7_2024.json'],
+  errorMsgs: files['js/UploadValidationMsgs_itr7_2024.json'],
+  schemaValidator: compileSchema(files['js/schema_itr7_2024.json']),
+};
+
+const stateOn = (today: string): RuleState => ({
+  _vfGlobalData: {},
+  sources: {
+    itr7_2024: { metadata, schedules: files['js/schedule_entities_mapping_itr7_2024.json'] },
+  },
+  createHelpers: (context) => ({
+    KeltoUtills: createTaxHelpers(context),
+    Arrays: createArrays(context),
+    DateUtils: createDateUtils(context),
+    Checks,
+    ...createFreeFunctions(context),
+  }),
+  jsonMapper: new JsonObjectCreator(),
+  dataStore: files['js/dataStore.json'],
+  now: () => new Date(`${today}T12:00`),
+  loadJson: async () => false,
+  download: () => {},
+});
+
+beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+
+describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
+  '$title',
+  ({ today, answers, comes, mistakes }) => {
+    const state = stateOn(today);
+
+    /** The return with everything computed, and the keys that its check complains of. */
+    function prepare(answered: Answers) {
+      const formData: Answers = {
+        ...(files['json/sol_pdms_data/constants/itr7_all_constants.json'] as Answers),
+        itrType: 'itr7',
+        ITR_Form_Ass_Year: '2024',
+        ITR_AllConstants_FormType: 'itr7',
+        ...structuredClone(answered),
+      };
+      const engine = new VFCompute(formData, false, true, state);
+      computeFields(engine.loadedRules('itr7'), formData, undefined, { returnDefaultValue: true });
+      const { errors } = checkReturn(engine, formData, info);
+      return {
+        formData,
+        errors: errors.map(
+          ({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key,
+        ),
+      };
+    }
+
+    test('is complete, and its figures are right', () => {
+      const { formData, errors } = prepare(answers);
+      expect(formData).toMatchObject(comes);
+      expect(errors).toEqual([]);
+    });
+
+    test.each(mistakes)('$title', (mistake) => {
+      const { errors } = prepare({ ...answers, ...mistake.answers });
+      expect(errors.sort()).toEqual([...mistake.errors].sort());
+    });
+  },
+);
