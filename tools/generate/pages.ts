@@ -1,6 +1,7 @@
 import {
   about,
   type Element,
+  type Entity,
   type ElementData,
   type Field,
   type FieldData,
@@ -8,10 +9,10 @@ import {
   type RowsData,
   type TableData,
 } from '../../form/define';
+import { SOLUTION } from './editions';
 import { Misfit, within, type Form, type FormPage } from './form';
+import { previewOutline } from './preview';
 import { inFormula } from './rule-data';
-
-const FORM_ID = 3045751;
 
 /** The name of a drop-down's own option source: its key and its page, without underscores. */
 const sourceName = (key: string, page: string) =>
@@ -95,6 +96,16 @@ export function pageData(page: FormPage, { fields, rules, contents }: Form): Pag
     }
   };
 
+  const describe = (table: Entity) => {
+    for (const entity of within(table).filter((entity) => about(entity).isTable))
+      tables[about(entity).name] = {
+        name: about(entity).name,
+        fields: [entity, ...about(entity).parts].flatMap((entity) => about(entity).fields.map(fieldData)),
+        nested: about(entity).nested.map((inner) => about(inner).name),
+      };
+  };
+  page.rowOf.forEach(describe);
+
   const rowsData = ({
     table,
     title,
@@ -103,12 +114,7 @@ export function pageData(page: FormPage, { fields, rules, contents }: Form): Pag
     entry,
     ...more
   }: Extract<Element, { is: 'rows' }>): RowsData => {
-    for (const entity of within(table).filter((entity) => about(entity).isTable))
-      tables[about(entity).name] = {
-        name: about(entity).name,
-        fields: [entity, ...about(entity).parts].flatMap((entity) => about(entity).fields.map(fieldData)),
-        nested: about(entity).nested.map((inner) => about(inner).name),
-      };
+    describe(table);
     return {
       ...more,
       table: about(table).name,
@@ -119,7 +125,6 @@ export function pageData(page: FormPage, { fields, rules, contents }: Form): Pag
     };
   };
 
-  if (!contents) throw new Misfit('form/contents.ts is missing.');
   return {
     name: page.name,
     id: page.path,
@@ -170,7 +175,7 @@ export function routing({ pages }: Form) {
 }
 
 export const pagePaths = ({ pages }: Form) =>
-  Object.fromEntries(pages.map(({ name, path }) => [`${name}_${FORM_ID}`, path]));
+  Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
 
 /** A page that the user cannot get to is a mistake of its definition. */
 export function unreachable({ pages, contents, entrances }: Form): string[] {
@@ -210,4 +215,26 @@ export function pagesOfEntities({ pages }: Form): Record<string, string> {
   };
   for (const page of pages) if (page.rowOf.length === 0 && !page.readOnly) visit(page, page.body);
   return found;
+}
+
+/** The pages, the ways between them, and the whole return for reading. */
+export function pageFiles(form: Form): Record<string, unknown> {
+  const lost = unreachable(form);
+  if (lost.length > 0)
+    throw new Misfit(
+      `No page and no chapter of form/contents.ts leads to ${lost.join(', ')}; add a way there.`,
+    );
+  const titleOf = (name: string) => form.pages.find((page) => page.name === name)?.title[0];
+  return {
+    'json/MetaData.json': { default: routing(form) },
+    'json/pages_path_info.json': pagePaths(form),
+    'json/entity_pages.json': pagesOfEntities(form),
+    'json/contents.json': form.contents.map(({ title, pages, flag }) => ({
+      title: title[0],
+      flag,
+      pages: pages.map((name) => ({ name, title: titleOf(name) })),
+    })),
+    'json/preview_itr7.json': previewOutline(form),
+    ...Object.fromEntries(form.pages.map((page) => [`json/pages/${page.path}.json`, pageData(page, form)])),
+  };
 }
