@@ -1,5 +1,6 @@
 import * as arrays from './arrays';
 import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
+import * as Checks from './checks';
 import type { ReturnContext } from './context';
 import * as dates from './dates';
 import {
@@ -111,5 +112,6 @@ export const createFormulaHelpers = (context: ReturnContext) => ({
   KeltoUtills: createTaxHelpers(context),
   Arrays: createArrays(context),
   DateUtils: createDateUtils(context),
+  Checks,
   ...createFreeFunctions(context),
 });

@@ -103,6 +103,7 @@ async function buildScreens() {
     chunkNames: 'chunks/[name]-[hash]',
   });
   await cp('app/index.html', `${SCREENS}/index.html`);
+  await cp('app/images', `${ASSETS}/images`, { recursive: true });
 }
 
 const buildDesktop = () =>

@@ -1,6 +1,5 @@
 import type { FormData, Row } from '../../engine/context';
-import { createArrays, createDateUtils, createFreeFunctions, createTaxHelpers } from '../../engine/helpers';
-import * as Checks from '../../engine/checks';
+import { createFormulaHelpers } from '../../engine/helpers';
 import type { ConditionTree, RuleMetadata } from '../../engine/rule-data';
 import { compileCondition } from '../../engine/rules/condition';
 import { recompute as recomputeWith } from '../../engine/rules/computing';
@@ -13,13 +12,7 @@ import { environment, jVersion } from './environment';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
 
-ruleState.createHelpers = (context) => ({
-  KeltoUtills: createTaxHelpers(context),
-  Arrays: createArrays(context),
-  DateUtils: createDateUtils(context),
-  Checks,
-  ...createFreeFunctions(context),
-});
+ruleState.createHelpers = createFormulaHelpers;
 
 /** The forms that the program knows, by their solution id in the data files. */
 export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };

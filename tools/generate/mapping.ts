@@ -1,3 +1,4 @@
+import type { Schema } from '../../engine/mapper/schema-defaults';
 import { about, type Entity, type Field } from '../../form/define';
 import { Misfit, type Form } from './form';
 import { typeOf } from './rule-data';
@@ -52,16 +53,6 @@ export function mappingTemplate({ entities }: Form): Record<string, string> {
   return Object.fromEntries(entries);
 }
 
-interface Schema {
-  type?: string | string[];
-  pattern?: string;
-  maxLength?: number;
-  properties?: Record<string, Schema>;
-  required?: string[];
-  items?: Schema;
-  additionalProperties?: false;
-}
-
 /** A date as the return JSON holds it. */
 const DATE = '^\\d{4}-\\d{2}-\\d{2}$';
 
@@ -101,7 +92,7 @@ function rowSchema(entity: Entity, isRequired: (field: Field) => boolean): Schem
 }
 
 /** The JSON schema of the return: what the fields say of themselves. */
-export function returnSchema({ entities, rules }: Form): object {
+export function returnSchema({ entities, rules }: Form): Schema {
   const always = new Set(
     rules.flatMap((rule) =>
       rule.is === 'judge' && rule.wrong === 'missing' && !rule.when ? [rule.field.key] : [],

@@ -18,7 +18,7 @@ import { inFormula } from './rule-data';
 const sourceName = (key: string, page: string) =>
   key.replaceAll('_', '') + page.replace(/(^|_)(\w)/g, (_, __, letter: string) => letter.toUpperCase());
 
-export function pageData(page: FormPage, { fields, rules, contents }: Form): PageData {
+export function pageData(page: FormPage, { fields, rules }: Form): PageData {
   const computed = new Set(
     rules.flatMap((rule) => (rule.is === 'compute' && !rule.proposes && !rule.when ? [rule.field.key] : [])),
   );

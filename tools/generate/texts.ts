@@ -1,4 +1,5 @@
 import { about, type Element, type Text } from '../../form/define';
+import { SOLUTION } from './editions';
 import { Misfit, within, type Form } from './form';
 import type { Message } from './rule-data';
 
@@ -41,7 +42,7 @@ const textsOf = (elements: Element[]): Text[] =>
     .filter((text) => text !== undefined);
 
 /** The translations by folder: one for each page module, for the shell and for the messages of the rules. */
-export function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
+function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
   const folders: Record<string, Text[]> = {
     ...Object.fromEntries(Object.entries(form.texts).map(([folder, texts]) => [folder, [...texts]])),
     contents: form.contents.map(({ title }) => title),
@@ -72,3 +73,19 @@ export function translations(form: Form, messages: Message[]): Record<string, { 
     }),
   );
 }
+
+/** Translation files by folder, and the messages of the error list by the key of their rule. */
+export const textFiles = (form: Form, messages: Message[]): Record<string, unknown> => ({
+  'json/missing_error_keys.json': {
+    [SOLUTION]: {
+      en: Object.fromEntries(messages.map(({ i18nkey, listText }) => [i18nkey, listText[0]])),
+      hi: Object.fromEntries(messages.map(({ i18nkey, listText }) => [i18nkey, listText[1]])),
+    },
+  },
+  ...Object.fromEntries(
+    Object.entries(translations(form, messages)).flatMap(([folder, { en, hi }]) => [
+      [`i18n/${folder}/en.json`, en],
+      [`i18n/${folder}/hi.json`, hi],
+    ]),
+  ),
+});

@@ -1,0 +1,69 @@
+import { checkRuleData } from '../../engine/lint';
+import { createFormulaHelpers } from '../../engine/helpers';
+import type { RuleMetadata } from '../../engine/rule-data';
+import { about } from '../../form/define';
+import { EDITION, FORM, SOLUTION } from './editions';
+import { Misfit, type Form } from './form';
+import { mappingTemplate, returnSchema } from './mapping';
+import type { Message } from './rule-data';
+
+/** What the engine reads: rules, constants, the way into the return JSON and its schema. */
+export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[]): Record<string, unknown> {
+  const template = mappingTemplate(form);
+  const schema = returnSchema(form);
+  const mapping = scheduleEntities(form);
+  const helpers = createFormulaHelpers({ formData: {}, localFormData: {}, now: () => new Date() });
+  const problems = checkRuleData({ metadata, template, schema, mapping, helpers });
+  if (problems.length > 0)
+    throw new Misfit(problems.map(({ key, message }) => `${key}: ${message}`).join('\n'));
+  return {
+    [`json/sol_pdms_data/${FORM}_pdm_info_${SOLUTION}.json`]: metadata,
+    [`json/sol_pdms_data/constants/${FORM}_all_constants.json`]: form.constants,
+    [`js/upload${EDITION}.json`]: { mappingTemplate: template },
+    [`js/schema_${EDITION}.json`]: schema,
+    [`js/UploadValidationMsgs_${EDITION}.json`]: uploadMessages(messages),
+    [`js/schedule_entities_mapping_${EDITION}.json`]: mapping,
+    'js/dataStore.json': dataStore(form),
+  };
+}
+
+/** What the whole-return check tells of each rule. */
+function uploadMessages(messages: Message[]) {
+  const byField: Record<string, object> = {};
+  for (const { key, i18nkey, listText, mend, warns } of messages)
+    byField[key] = {
+      ...byField[key],
+      [i18nkey]: { actualMsg: listText[0], suggestion: mend?.[0] ?? '', category: warns ? 'D' : 'A' },
+    };
+  return byField;
+}
+
+const scheduleEntities = ({ contents }: Form) =>
+  Object.fromEntries(
+    contents.flatMap(({ flag, entities }) =>
+      flag ? [[flag, entities.map((entity) => about(entity).name)]] : [],
+    ),
+  );
+
+/** How shown texts follow from the values beside them. */
+const dataStore = ({ fields }: Form) =>
+  fields
+    .filter(({ shows }) => shows)
+    .map((twin) => {
+      const value = fields.find(({ entity, name }) => entity === twin.entity && name === twin.shows);
+      if (!value) throw new Misfit(`${twin.ref} shows ${twin.shows}, which its entity does not have.`);
+      const place = (key: string) => twin.tables.reduceRight((inner, table) => `${table}[${inner}]`, key);
+      return {
+        valueFieldKey: [place(value.key)],
+        displayFieldKey: [place(twin.key)],
+        itrType: [FORM],
+        ...(value.kind === 'date'
+          ? { type: 'date', inputFormat: 'yyyy-mm-dd', outputFormat: 'dd/mm/yyyy' }
+          : {
+              data: value.options?.options.map(([valueField, displayField]) => ({
+                valueField,
+                displayField,
+              })),
+            }),
+      };
+    });
