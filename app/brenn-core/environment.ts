@@ -36,6 +36,7 @@ export const environment = {
     offlineVersionCheck: '/version',
     login: '/login',
     getPrefill: '/prefill',
+    submitReturn: '/itrweb/auth/v0.1/returns',
     onlineDropDown: '/dropdown',
   },
 };

@@ -1,78 +1,75 @@
-import { signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
+import type { DataStoreEntry } from '../../engine/mapper/data-store';
+import { ruleState } from '../../engine/rules/state';
+import { loading, mask, maskVal, maskWithoutTimer, unmask } from './busy';
+import { request } from './call';
 import { environment, jVersion } from './environment';
-import { loadRules } from './rules';
-import { url } from './router';
+import type { Group } from './form';
+import { PageRoutes } from './page-routes';
 import { state } from './return-state';
+import { loadRules } from './rules';
 
-/** Whether the modal "Loading" box is on screen. */
-export const loading = signal(false);
+export { loading };
 
-/** On these screens the portal's online area shows a progress of its own. */
-const WITHOUT_MASK = new Set([
-  'verify_your_personal_info',
-  'ITR4_verify_your_personal_info',
-  'dashboard',
-  'add_bank_account_itr4',
-  'select_status',
-  'eVerify',
-  'complete_your_verification',
-  'complete_verification_ITR4',
-  'verify_your_personal_info_ITR2',
-  'verify_your_personal_info_ITR3',
-]);
-
-type Routes = Record<
-  string,
-  Record<string, { value?: { page: string }; conditions?: Record<string, { value: { page: string } }> }>
->;
-
-/** What every screen, page and plain script shares: data files, page scripts and the busy indicator. */
-export class FormDataService {
-  metaData: Routes = {};
+/** What every screen, page and plain script shares: data files, page scripts, routes and the busy indicator. */
+export class FormDataService extends PageRoutes {
   /** Settles once the routing data are there; no page is shown before. */
   readonly ready: Promise<void>;
+  /** The questionnaire is to forget its answers when its first page is shown. */
+  clearWzrdState = false;
+  /** The form of the screen that has told of it. */
+  form: Group | undefined;
+
+  readonly mask = mask;
+  readonly maskWithoutTimer = maskWithoutTimer;
+  readonly maskVal = maskVal;
+  readonly unmask = unmask;
 
   constructor() {
+    super();
     this.ready = this.loadRequiredJson(environment.assessmentYear || '2021');
     window.formDataService = {
       component: this,
       zone: { run: (work) => work() },
       loadPdmTemplateCaller: (form, callback) => this.loadPdmTemplate(form, callback),
-      loadJsonFileCaller: (address, callback) => this.loadJsonChecker(address, callback),
+      loadJsonFileCaller: (address, callback) => this.loadJsonFile(address, callback),
       loadJsonChecker: (address, callback) => this.loadJsonChecker(address, callback),
     };
   }
 
-  async loadRequiredJson(_year: string) {
-    const load = (file: string) => fetch(`/assets/json/${file}?v=${jVersion}`).then((reply) => reply.json());
-    const [routes, paths] = await Promise.all([load('MetaData.json'), load('pages_path_info.json')]);
+  /** Loads what the year's form is routed by, and how its coded answers are shown. */
+  async loadRequiredJson(year: string) {
+    const load = <T>(file: string) => request<T>('GET', `/assets/${file}?v=${year}-${jVersion}`);
+    const [routes, paths, dataStore] = await Promise.all([
+      load<{ default: PageRoutes['metaData'] }>('json/MetaData.json'),
+      load<Record<string, string>>('json/pages_path_info.json'),
+      load<DataStoreEntry[]>('js/dataStore.json'),
+    ]);
     this.metaData = routes.default;
+    ruleState.dataStore = dataStore;
     window.pagesPathInfo = paths;
   }
 
-  /** Hands on a JSON file, or false when it cannot be had or holds nothing. */
+  /** Hands on a JSON file, or false when it cannot be had or is an empty map. */
   loadJsonChecker(address: string, callback: (content: unknown) => void) {
-    fetch(address)
-      .then((reply) => (reply.ok ? reply.json() : false))
+    request('GET', address)
+      .then((content) => (isEmptyMap(content) ? false : content))
       .catch(() => false)
-      .then((content) => callback(isEmptyMap(content) ? false : content));
+      .then(callback);
   }
+  readonly loadJsonFile = this.loadJsonChecker;
 
   /** Makes the rules of a form ready, then calls back once. */
   loadPdmTemplate(form: string, callback: () => void) {
-    loadRules(form).finally(callback);
+    loadRules(form)
+      .catch((error) => console.error(error))
+      .then(callback);
   }
 
   /** Runs a page's own script and then, whatever came of it, the steps that finish every page. */
   async loadScript(pageId: string, document: Document, callback?: () => void) {
     try {
-      const reply = await fetch(`/assets/js/pageScripts/${pageId}.js?v=${jVersion}`);
-      if (!reply.ok) throw new Error(`status ${reply.status}`);
-      const script = document.createElement('script');
-      script.nonce = document.querySelector('script')?.nonce;
-      script.append(await reply.text());
-      document.body.append(script);
+      runScript(document, await this.script(`pageScripts/${pageId}`));
       console.log(`${pageId} scripts loaded successfully..!`);
       window.agCallbackUtils.startHyperLoop();
     } catch (error) {
@@ -91,24 +88,25 @@ export class FormDataService {
       document.querySelector('.btnErrorList')?.classList.toggle('disp-none', state.formErrors.length === 0);
     } catch (error) {
       console.error('inside load script call bck errr', error);
-    } finally {
-      this.unmask();
+    }
+    unmask();
+  }
+
+  /** Runs the script of the rule information anew, in place of the one before. */
+  async loadPdm() {
+    const id = 'pdm_info_script_543246';
+    try {
+      const script = await this.script('pdm_info');
+      document.getElementById(id)?.remove();
+      runScript(document, script).id = id;
+      console.log(' scripts loaded successfully..!');
+    } catch (error) {
+      console.error('Error while loading scripts :: ', error);
     }
   }
 
-  maskVal() {
-    return (
-      !environment.isOffline && environment.externalEnv && WITHOUT_MASK.has(url.value.split('/').at(-1)!)
-    );
-  }
-  mask() {
-    if (!this.maskVal()) setTimeout(() => (loading.value = true));
-  }
-  maskWithoutTimer() {
-    if (!this.maskVal()) loading.value = true;
-  }
-  unmask() {
-    if (url.value !== '/dashboard') setTimeout(() => (loading.value = false));
+  private script(name: string) {
+    return request<string>('GET', `/assets/js/${name}.js?v=${jVersion}`, { responseType: 'text' });
   }
 
   saveFormData(values: FormData) {
@@ -117,6 +115,19 @@ export class FormDataService {
   getFormData() {
     return state.formData;
   }
+  setFormData(form: Group) {
+    this.form = form;
+  }
+  enableDropdownSearchOffLine() {
+    window.renderDropdownSearch(document);
+  }
+}
+
+function runScript(document: Document, text: string) {
+  const script = document.createElement('script');
+  script.append(text);
+  document.body.append(script);
+  return script;
 }
 
 const isEmptyMap = (content: unknown) =>

@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals';
 import type { FormData, Row } from '../../engine/context';
 import type { FieldData } from '../../form/define';
+import { returnChanged } from './return-state';
 
 export interface ControlError {
   msg: string;
@@ -24,6 +25,7 @@ export class Control {
   readonly #touched = signal(false);
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
+  #row: Row | undefined;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
 
@@ -65,6 +67,7 @@ export class Control {
   /** A change by the user or a script; the page computes what follows from it. */
   setValue(value: unknown) {
     this.#value.value = value;
+    returnChanged();
     this.changed(this);
   }
   /** The same by the user's own hand: from now on the control shows its messages. */
@@ -84,7 +87,9 @@ export class Control {
     this.#dirty.value = false;
     this.setValue(initialValue(this.field));
   }
-  updateValueAndValidity(row?: Row, view?: FormData) {
+  /** Judges the answer anew; without a row over the one of the last time. */
+  updateValueAndValidity(row = this.#row, view?: FormData) {
+    this.#row = row;
     const verdict = this.validator(answer(this), row, view);
     const { errors, warnings } = this.#verdict.peek();
     if (errors?.msg !== verdict.errors?.msg || warnings?.warnMsg !== verdict.warnings?.warnMsg)
@@ -146,5 +151,11 @@ export class List {
   }
   removeAt(index: number) {
     this.rows = this.rows.filter((_, i) => i !== index);
+  }
+  markAsTouched() {
+    this.all.forEach((control) => control.markAsTouched());
+  }
+  updateValueAndValidity() {
+    this.all.forEach((control) => control.updateValueAndValidity());
   }
 }

@@ -21,11 +21,18 @@ const fresh = () => ({
   prefillData: undefined as unknown,
   /** Data of schedules that were unticked, by their flag; ticking brings them back. */
   deletedScheduleEntsObj: {} as Record<string, FormData>,
+  /** The codes whose answers were looked up, by the field and row that were filled. */
+  lookedUp: {} as Record<string, { code: string; value?: string | null }>,
+  /** The answers of the questions that routing conditions name, and the event that is being routed. */
+  pageData: {} as FormData,
+  datamodel: { eventId: '' },
   formErrors: [] as ErrorRecord[],
   formWarnings: [] as ErrorRecord[],
   errors: [] as ErrorRecord[],
   warnings: [] as ErrorRecord[],
   submitErrors: false,
+  /** What the portal has of this return, and the number under which it acknowledged it. */
+  filed: { json: '', ackNum: '' },
   importdraft: false,
   /** A stored return is being opened: its own answers are not in yet, so nothing of it may be stored. */
   opening: false,
@@ -57,10 +64,14 @@ export function startReturn(formData: FormData = {}) {
 }
 
 /** The return as the user sees it: the working copy over what is saved. The caller may write its top level. */
-export const currentReturn = (): FormData => {
-  const { _RT, ...typed } = state.localFormData;
-  return { ...state.formData, ...typed };
-};
+export const currentReturn = (): FormData => ({ ...state.formData, ...workingCopy() });
+
+/** The working copy without its mark of the row that is being edited. */
+export function workingCopy(): FormData {
+  const typed = { ...state.localFormData };
+  delete typed._RT;
+  return typed;
+}
 
 /** Which row of which table the working copy marks as being edited on its own page. */
 export const openRow = () =>

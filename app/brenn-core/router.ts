@@ -3,7 +3,8 @@ import { signal } from '@preact/signals';
 /** The address of the screen on view, without origin: "/offline/index_page". */
 export const url = signal(location.pathname);
 
-type Listener = (url: string) => void;
+/** Hears where the way leads, and whether the browser's own "back" or "forward" leads there. */
+type Listener = (url: string, byHistory: boolean) => void;
 const listeners = new Set<Listener>();
 
 /** Tells of every navigation before its screen is shown; gives the function that stops it. */
@@ -12,8 +13,8 @@ export function onNavigationStart(listener: Listener) {
   return () => listeners.delete(listener);
 }
 
-function show(next: string) {
-  listeners.forEach((listener) => listener(next));
+function show(next: string, byHistory = false) {
+  listeners.forEach((listener) => listener(next, byHistory));
   url.value = next;
 }
 
@@ -23,4 +24,4 @@ export function navigate(path: string) {
   show(next);
 }
 
-addEventListener('popstate', () => show(location.pathname));
+addEventListener('popstate', () => show(location.pathname, true));

@@ -1,10 +1,15 @@
 import { request, runKeyKnown } from './call';
 import { environment } from './environment';
 import { FormDataService } from './form-data-service';
+import { onNavigationStart } from './router';
 import { service } from './service-invoker';
+import { language, loadTexts } from './translate';
+import { releasePage } from './util-service';
 
 export { service };
 export const formDataService = new FormDataService();
+service.formDataService = formDataService;
+window.ServiceInvoker = { component: service, navigateItrCaller: service._navigateToItr };
 
 interface Settings {
   draftKey: string;
@@ -13,9 +18,15 @@ interface Settings {
 
 /** Asks the main process for what differs from machine to machine; before that no record can be read. */
 export async function startCore() {
+  void loadTexts('external/brennreturns');
+  void service.translateCommonData(language.value);
   await runKeyKnown();
   const { draftKey, portal } = await request<Settings>('GET', `${environment.master.offlineMaster}/settings`);
   environment.draftKey = draftKey;
   Object.assign(environment.master, portal);
   service.autoSavedraft();
+  onNavigationStart(releasePage);
+  addEventListener('beforeunload', (event) => {
+    if (service.saveBeforeClosing()) event.preventDefault();
+  });
 }

@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 export interface Sent {
   method: string;
   address: string;
-  body: any;
+  body: Record<string, string>;
   headers: Record<string, string>;
   credentials?: string;
 }

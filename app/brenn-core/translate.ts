@@ -10,17 +10,20 @@ type Texts = Record<string, string>;
 const hindi = signal<Texts>({});
 const loaded = new Map<string, Promise<void>>();
 
-/** Loads the translations of a page module or of a part of the shell; once is enough. */
+/** Loads the translations of a page module or of a part of the shell; once is enough. Without them English stays. */
 export function loadTexts(folder: string): Promise<void> {
   let loading = loaded.get(folder);
   if (!loading) {
     loading = fetch(`/assets/i18n/${folder}/hi.json`)
       .then((reply) => (reply.ok ? reply.json() : {}))
-      .then((texts: Texts) => void (hindi.value = { ...hindi.value, ...texts }));
+      .then((texts: Texts) => void (hindi.value = { ...hindi.value, ...texts }))
+      .catch(() => void loaded.delete(folder));
     loaded.set(folder, loading);
   }
   return loading;
 }
+
+export const isTranslated = (english: string) => english in hindi.value;
 
 /** A text in the user's language; `{name}` in it stands for the value of that name. */
 export function t(english: string, values: Record<string, string | number> = {}): string {

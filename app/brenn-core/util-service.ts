@@ -1,67 +1,206 @@
+import type { Signal } from '@preact/signals';
 import type { FormData, Row } from '../../engine/context';
-import { List, type Control, type Group } from './form';
+import { guarded } from '../../engine/members';
+import { looselyEqual } from '../../engine/numbers';
+import { ruleState } from '../../engine/rules/state';
+import { getPagePath } from '../behaviour/routes';
+import { List, type Group } from './form';
 import type { FormDataService } from './form-data-service';
-import { navigate } from './router';
-import { rowsOf, state } from './return-state';
+import { saveDraft } from './gateway/drafts';
+import { currentReturn, openRow, rowsOf, state, workingCopy } from './return-state';
+import { navigate, url } from './router';
+import {
+  markAsTouchedArrayControl,
+  markFormGroupTouched,
+  markFormGroupTouchedForm,
+  markFormGroupUnTouched,
+} from './touching';
 
-const plainControls = (form: Group): Control[] => form.all.filter(({ disabled }) => !disabled);
+/** The page or screen whose way out this is. */
+interface Owner {
+  /** The keys that belong to the row which the page adds or edits. */
+  rowKeys?: ReadonlySet<string>;
+  /** The page that it shows inside itself. */
+  content?: Signal<string>;
+}
 
-/** The way out of every page: check, save into the open return, show the next page. */
+/** The way out of every page: check it, save it into the open return, show the next. */
 export class UtilService {
-  constructor(private readonly formDataService: FormDataService) {}
+  /** The assessment year as page paths write it: the second of its two. */
+  itrAssessmentYear = '';
 
-  markFormGroupTouchedForm(form: Group) {
-    for (const control of plainControls(form)) {
-      control.markAsTouched();
-      control.updateValueAndValidity();
-    }
-  }
+  readonly markFormGroupTouchedForm = markFormGroupTouchedForm;
+  readonly markFormGroupTouched = markFormGroupTouched;
+  readonly markAsTouchedArrayControl = markAsTouchedArrayControl;
+  readonly markFormGroupUnTouched = markFormGroupUnTouched;
 
-  /** Leaves a page for another. A page that is to be valid and is not stays, with its messages on view. */
+  constructor(
+    private readonly formDataService: FormDataService,
+    private readonly owner: Owner = {},
+  ) {}
+
+  /** Leaves a page for another. What is not saved is gone; a page that is to be valid and is not stays. */
   utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean) {
-    window.agCallbackUtils.hidePopovers();
-    if (isValidate) {
-      this.markFormGroupTouchedForm(form);
-      if (!form.valid) {
-        plainControls(form)
-          .find(({ valid }) => !valid)
-          ?.nativeElement?.focus();
-        return false;
-      }
+    if (!this.pass(form, isValidate, saveData)) {
+      form.all.find(({ valid }) => !valid)?.nativeElement?.focus();
+      return false;
     }
-    if (isValidate || saveData) this.savePage(form);
     state.localFormData = {};
     navigate(path);
     return true;
   }
 
-  /** Puts a page's answers and its working copy into the return. */
+  /** The same for an event whose next page the routing data name. Unless it was checked, the working copy stays. */
+  executeRouteEvent(
+    form: Group,
+    page: string,
+    event: string,
+    validate: boolean,
+    save: boolean,
+    target: string,
+    userEvent?: Event,
+  ) {
+    if (!this.pass(form, validate, save)) return;
+    if (validate) state.localFormData = {};
+    const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
+    this.navigate(page, event, target, name ? { [name]: value } : {});
+  }
+
+  /** Saves a page on its way out, unless it is to be valid and is not. */
+  private pass(form: Group, validate: boolean, save: boolean) {
+    window.agCallbackUtils.hidePopovers();
+    if (validate) {
+      this.markFormGroupTouchedForm(form);
+      if (!form.valid) return false;
+    }
+    if (validate || save) this.savePage(form);
+    return true;
+  }
+
+  /** Puts a page's answers and, over them, its working copy into the return, and the return into its draft. */
   savePage(form: Group) {
-    this.formDataService.saveFormData(topLevelValues(form));
+    this.formDataService.saveFormData(this.answersOf(form));
+    this.setSelectBoxData();
     window.agCallbackUtils.setRadioDispValue();
-    const { _RT, ...typed } = state.localFormData;
-    Object.assign(state.formData, typed);
+    Object.assign(state.formData, savedCopy());
+    void saveDraft();
+  }
+
+  /** The return as it would be if the page were saved now; the live one stays as it is. */
+  withPage = (form: Group): FormData => ({ ...state.formData, ...this.answersOf(form), ...savedCopy() });
+
+  /** What a form adds to the return: its row stands in the table of the working copy already. */
+  private answersOf(form: Group): FormData {
+    const view = currentReturn();
+    return Object.fromEntries(
+      Object.entries(form.value)
+        .filter(([key]) => !this.owner.rowKeys?.has(key))
+        // A stored row knows more than the form shows of it.
+        .map(([key, value]) =>
+          form.controls[key] instanceof List
+            ? [key, (value as Row[]).map((row, i) => ({ ...rowsOf(view, key)[i], ...row }))]
+            : [key, value],
+        ),
+    );
+  }
+
+  /** Keeps the texts shown for coded answers in step with the codes. */
+  setSelectBoxData() {
+    const { jsonMapper, dataStore } = ruleState;
+    for (const data of [state.formData, state.localFormData])
+      jsonMapper.setDataStoreValues(data, dataStore, String(state.formData.itrType));
+  }
+
+  /** Shows the page that the routing data name for an event, unless they name none. */
+  navigate(page: string, event: string, target: string, answer: FormData = {}) {
+    Object.assign(state.pageData, answer);
+    this.formDataService.removeNonExisting(state.pageData);
+    const next = this.formDataService.readMetaDataByEvent(page, event);
+    if (next) this.setSection(target, next);
+  }
+
+  /** Shows a page in a place of the screen, else as its main content. */
+  setSection(section: string, page: string) {
+    const { content } = this.owner;
+    if (content) content.value = '';
+    if (this.formDataService.placeIn(section, page)) return;
+    if (content) content.value = page;
+    else navigate(this.getNavigatepath(page));
+  }
+
+  /** The route of a page that is given by its name, or by a path of another assessment year. */
+  getNavigatepath(path: string): string {
+    const segments = path.replace('/', '').split('/');
+    if (segments.length === 3) {
+      const year = state.formData[`Form_${String(state.formData.itrType).toUpperCase()}_AssessmentYear`];
+      const [, second] = String(year ?? '').split('-');
+      if (second) this.itrAssessmentYear = `20${second}`;
+      if (!this.itrAssessmentYear || segments[1].endsWith(`_${this.itrAssessmentYear}`)) return path;
+    } else if (segments.length !== 1) return path;
+    const page = segments.at(-1)!;
+    const found = getPagePath(page);
+    if (found !== page) return `/${found}`;
+    return segments.length === 3 ? page : path;
+  }
+
+  /** Runs what the page asks for before it is left. */
+  readonly beforeNavigate = guarded(undefined, (event?: Event) => {
+    if (!event) return;
+    const element = [event.target, event.currentTarget]
+      .filter((target) => target instanceof Element)
+      .find((target) => target.hasAttribute('zdu_routingstatus') || target === event.currentTarget);
+    const name = element?.getAttribute('before_navigate');
+    if (name) (window as unknown as Record<string, () => void>)[name]();
+  });
+
+  /** Copies the values of the marked elements on view into the return. */
+  setToFormData(values: FormData) {
+    for (const element of document.querySelectorAll<HTMLElement>('.settoformdata[entityname][name]')) {
+      const key = `${element.getAttribute('entityname')}_${element.getAttribute('name')}`;
+      if (window.agCallbackUtils.isElementVisible(element)) state.formData[key] = values[key];
+    }
+  }
+
+  /** Frees a row's working copy of what was not changed; what the form lacks comes from the page's data. */
+  removeDuplicatesFomLocalFormData(workingCopy: FormData, editData: Row, form: Group, data: FormData) {
+    for (const [key, value] of Object.entries(editData)) {
+      if (Array.isArray(value) || !looselyEqual(value, workingCopy[key])) continue;
+      if (!(key in form.value) && key in data) workingCopy[key] = data[key];
+      else delete workingCopy[key];
+    }
+    return workingCopy;
+  }
+
+  /** The single values that the source lacks. */
+  spliceRTData(values: FormData, source = state.localFormData): FormData {
+    return Object.fromEntries(
+      Object.entries(values).filter(
+        ([key, value]) => !Array.isArray(value) && value !== '' && !(key in source),
+      ),
+    );
   }
 }
 
-/**
- * What a form adds to the return: not the fields of a row on its own page, which stand in the table of
- * the working copy, and a table row by row over the stored rows, which know more keys than the form.
- */
-function topLevelValues(form: Group): FormData {
-  const row = state.localFormData._RT as { RT_EntityName: string } | undefined;
-  const rowKeys = new Set(row ? rowsOf(state.localFormData, row.RT_EntityName).flatMap(Object.keys) : []);
-  return Object.fromEntries(
-    Object.entries(form.value)
-      .filter(([key]) => !rowKeys.has(key))
-      .map(([key, value]) => [
-        key,
-        form.controls[key] instanceof List ? mergedRows(key, value as Row[]) : value,
-      ]),
-  );
+/** The working copy as it is saved: a new row without an answer is left out. */
+function savedCopy(): FormData {
+  const copy = workingCopy();
+  const row = openRow();
+  if (!row || row.RTIndex >= 0) return copy;
+  const rows = rowsOf(copy, row.RT_EntityName);
+  const isEmpty = !Object.values(rows.at(-1) ?? {}).some(Boolean);
+  return isEmpty ? { ...copy, [row.RT_EntityName]: rows.slice(0, -1) } : copy;
 }
 
-const mergedRows = (table: string, rows: Row[]) => {
-  const stored = rowsOf(state.localFormData, table);
-  return rows.map((row, i) => ({ ...stored[i], ...row }));
-};
+/**
+ * The page on view goes off the screen, and its form with it. By its own door it was saved as the user chose; the
+ * browser's "back" saves it as it stands.
+ */
+export function releasePage(next: string, byHistory: boolean) {
+  const hook = window.markFormGroupUnTouched;
+  if (!hook?.currentForm || next === url.value) return;
+  if (byHistory) {
+    hook.component.utilService.savePage(hook.currentForm);
+    state.localFormData = {};
+  }
+  hook.currentForm = undefined;
+}

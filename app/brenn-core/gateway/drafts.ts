@@ -64,7 +64,7 @@ export async function draftSave(returnPayment = false) {
 /** The return as the user sees it, with the row that is being edited. The live data stay as they are. */
 export function processAutoSaveData(): FormData {
   const { component, currentForm } = window.markFormGroupUnTouched;
-  return structuredClone(component.utilService.withPage(currentForm));
+  return structuredClone(component.utilService.withPage(currentForm!));
 }
 
 /** Stores what is saved in the return, without the page on view. */

@@ -34,7 +34,7 @@ export function getFilePath(): FilePathInfo {
       return getPagePath('select_schedule_7');
     },
     get everifyRoute() {
-      return getPagePath('complete_your_verification');
+      return getPagePath('complete_ur_verification_ITR7');
     },
     get piPageForBank() {
       return getPagePath('part_a_general1_itr7');

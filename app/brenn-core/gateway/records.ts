@@ -9,6 +9,7 @@ import { namesOf } from './taxpayer';
 /** A draft or a pre-fill as the local back end lists it; its data are encrypted. */
 export interface OfflineRecord {
   id: number;
+  kind: 'draft' | 'prefill';
   pan: string;
   fullName: string;
   modified_date: string;

@@ -1,6 +1,10 @@
 import { signal } from '@preact/signals';
 import { brennUtilService } from '../brenn-util';
 import { environment } from '../environment';
+import type { FormDataService } from '../form-data-service';
+import { state } from '../return-state';
+import type { ContactDetails } from './login';
+import type { Security } from './look-ups';
 
 /** For whom and for which year the user works offline; saved pre-fills and drafts are built on it. */
 export interface OfflineLoginContext {
@@ -39,6 +43,7 @@ const dark = signal(false);
 export const gateway = {
   environment,
   brennUtilService,
+  formDataService: undefined as unknown as FormDataService,
   /** The program runs as the desktop utility with the local back end. */
   get offlineFlag() {
     return offline.value;
@@ -52,10 +57,23 @@ export const gateway = {
   set themeControl(flag: boolean) {
     dark.value = flag;
   },
+  /** The theme that the portal's pages last chose. */
+  isDarkMode: false,
   offlineRequest: undefined as OfflineLoginContext | undefined,
   brennServiceData: {} as PortalHandOver,
   /** The path last handed to route resolution. */
   routingPath: '',
+  /** Started on the portal; its addresses then begin with the assessment year of the filing. */
+  isOnline: false,
+  assessmentYear: '',
+  routePathWithAssYear: '',
+  /** Where the way back from a pre-filled summary leads. */
+  backImportDownload: '',
+  /** Which pages of the pre-filled data the user has confirmed. */
+  confirmedFlags: undefined as unknown,
+  /** The portal refused the return, which is to be checked again. */
+  isrequiredrevalidate: false,
+  mappingTemplateStore: {} as Record<string, unknown>,
   /** The common texts of the current language. */
   otherKeys: {} as Record<string, string>,
   isAutoSave: true,
@@ -63,7 +81,22 @@ export const gateway = {
   dropdownIntVal: [] as Option[],
   /** The pages whose country list is asked for with the argument 1. */
   pagenames: [] as string[],
+  isinDropdownData: [] as Security[],
+  filterdIsin: undefined as Security[] | undefined,
   httpOptions: {} as Record<string, string>,
+  /** No submission is under way. */
+  isSubmitEnableDisable: true,
+  /** The number under which the portal has acknowledged the open return. */
+  get arnNumber() {
+    return state.filed.ackNum;
+  },
+  get submitArnNumber() {
+    return state.filed.ackNum;
+  },
+  observationData: { entityNum: '', createdBy: '', submittedBy: '' },
+  /** How the portal calls who submits, by the capacity in which the return is verified. */
+  verificationDropdowns: {} as Record<string, string>,
+  userContactDetails: {} as ContactDetails,
 };
 
 /** An operation of the gateway by the name that the configuration or a page gives. */

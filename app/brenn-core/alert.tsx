@@ -1,0 +1,54 @@
+import { signal } from '@preact/signals';
+import { useEffect, useRef } from 'preact/hooks';
+import { gateway } from './gateway/state';
+import { t } from './translate';
+
+interface Alert {
+  message: string;
+  icon: 'success' | 'warning';
+}
+
+const SECONDS_ON_VIEW = 5;
+const onView = signal<Alert | undefined>();
+let timer: ReturnType<typeof setTimeout>;
+
+/** Shows a short message; a newer one takes its place. */
+export function openAlert(alert: Alert) {
+  onView.value = alert;
+  clearTimeout(timer);
+  timer = setTimeout(cancel, SECONDS_ON_VIEW * 1000);
+}
+
+const cancel = () => void (onView.value = undefined);
+
+/** The place at the lower right where short messages come, above any open dialog. */
+export function ErrorComponent() {
+  const element = useRef<HTMLDivElement>(null);
+  const alert = onView.value;
+  useEffect(() => {
+    if (alert) element.current!.showPopover();
+    else element.current!.hidePopover();
+  }, [alert]);
+  return (
+    <div ref={element} class="snack-bar" popover="manual" role="status" aria-live="polite">
+      {alert && (
+        <div class={`snackBarComponent alert alert-${alert.icon}`}>
+          <Icon name={`${alert.icon}Icon`} />
+          <span class="msgPadding">{alert.message}</span>
+          <button type="button" class="closeIconSnackBar" aria-label={t('Close')} onClick={cancel}>
+            <Icon name="crossIcon" />
+          </button>
+        </div>
+      )}
+    </div>
+  );
+}
+
+const Icon = ({ name }: { name: string }) => (
+  <img
+    src={`/assets/images/icons/${name}${gateway.themeControl ? '_d' : ''}.svg`}
+    alt=""
+    width="20"
+    height="20"
+  />
+);

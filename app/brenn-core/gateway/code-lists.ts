@@ -1,0 +1,40 @@
+import { type Call, call } from '../call';
+import { environment } from '../environment';
+import { gateway, operation, type Option } from './state';
+
+/** A list of codes that the portal keeps, by its name there; offline the pages have their own lists. */
+const codeList = (tokenName: string, name: string) => (): Call<Option[]> | undefined => {
+  if (gateway.offlineFlag) return;
+  const requiredColumns = [`${name}_cd`, `${name}_desc`];
+  const { start } = call<{ data: Record<string, string | number>[] }>(
+    'POST',
+    `${environment.master.masterDropdown}${environment.end.onlineDropDown}`,
+    { body: { tokenName, requiredColumns } },
+  );
+  return {
+    async start() {
+      const { data } = await start();
+      const [code, text] = requiredColumns;
+      const options = data.map((row) => ({ valueField: String(row[code]), displayField: String(row[text]) }));
+      return [gateway.dropdownIntVal[0], ...options];
+    },
+  };
+};
+
+export const loadAssementYear = codeList('assment_year', 'assment_year');
+export const loadNatureOfSalary = codeList('itr_natr_sal', 'natr_sal');
+export const loadNaturePre = codeList('itr_natr_preq', 'natr_preq');
+export const loadNatureExmptAllw = codeList('itr_natr_exempt_allw', 'natr_exempt_allw');
+export const loadNatureIncome = codeList('itr_natr_incm', 'natr_incm');
+export const loadItrAct = codeList('itr_act', 'act');
+export const loadCountry: (one?: 1) => ReturnType<typeof loadItrAct> = codeList('country', 'country');
+
+/** The list of a drop-down by the name of its loader; false when there is no such loader. */
+export function callDropdownMethod(name: string): unknown {
+  const page = gateway.routingPath.split('/').at(-1)!;
+  try {
+    return name === 'loadCountry' && gateway.pagenames.includes(page) ? loadCountry(1) : operation(name)();
+  } catch {
+    return false;
+  }
+}

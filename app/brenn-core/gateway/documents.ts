@@ -1,0 +1,127 @@
+import { returnJson } from '../../behaviour/check';
+import { fromBase64, toBase64 } from '../base64';
+import { mask, unmask } from '../busy';
+import { request, RequestFailure } from '../call';
+import { environment } from '../environment';
+import { state } from '../return-state';
+import { saveAs } from '../save-as';
+import { language, t } from '../translate';
+import { errorAlert } from './alerts';
+import { getFilePath } from './file-path';
+import { gateway } from './state';
+
+const PDF_ADDRESS = 'data:application/pdf;base64,';
+
+/** The return JSON of the open return, as it is filed. */
+export const validateReqObj = returnJson;
+
+/** Gives the user the return JSON for the upload on the portal. */
+export async function downloadJson() {
+  const { personalPAN } = getFilePath();
+  const year = String(state.formData.ITR_Form_Ass_Year);
+  const span = `${year}-${Number(year.slice(-2)) + 1}`;
+  try {
+    const text = JSON.stringify(await validateReqObj());
+    const name = [personalPAN, 'upload', span, formatDate(true)].join('_');
+    saveAs(new Blob([text], { type: 'text/plain;charset=utf-8' }), `${name}.json`);
+  } catch (error) {
+    console.error(error);
+    errorAlert(false, t('The return JSON could not be made. Please start the program again.'));
+  }
+}
+
+/** Today, with the time of day when asked. */
+export function formatDate(isTime: boolean): string {
+  const now = new Date();
+  const [day, month] = [now.getDate(), now.getMonth() + 1].map((part) => String(part).padStart(2, '0'));
+  const parts = isTime
+    ? [day, month, now.getFullYear(), now.getHours(), now.getMinutes()]
+    : [now.getFullYear(), month, day];
+  return parts.join('-');
+}
+
+/** The PDF of the return, or of one review page of it; with the print flag it is printed instead. */
+const renderPreview = (printFlag: boolean, page?: string) =>
+  request<Blob>('POST', `${environment.master.offlineMaster}/download/preview`, {
+    body: { formData: state.formData, printFlag, language: language.value, page },
+    responseType: 'blob',
+  });
+
+/** Prints a review page, unless it says that it is not ready. */
+export async function printExportDataUri(page: string) {
+  if (!window.agCallbackUtils.showAnchorToggle()) return;
+  mask();
+  try {
+    const pdf = await renderPreview(false, page);
+    await printDataUri(PDF_ADDRESS + toBase64(new Uint8Array(await pdf.arrayBuffer())));
+  } catch (error) {
+    tell(error, t('Error in printing, Please try later'));
+  }
+}
+
+/** Prints a PDF that is given as a data address. */
+export async function printDataUri(address: string) {
+  const content = address.replace(PDF_ADDRESS, '');
+  try {
+    if (gateway.offlineFlag)
+      await request('POST', `${environment.master.offlineMaster}/print`, { body: { request: content } });
+    else printInFrame(new Blob([fromBase64(content)], { type: 'application/pdf' }));
+    unmask();
+  } catch (error) {
+    tell(error, t('Error in printing, Please try later'));
+  }
+}
+
+function printInFrame(pdf: Blob) {
+  const frame = document.createElement('iframe');
+  frame.hidden = true;
+  frame.src = URL.createObjectURL(pdf);
+  frame.onload = () => frame.contentWindow!.print();
+  document.body.append(frame);
+}
+
+/** Prints the whole return, or gives it to the user as a PDF. */
+export async function offlinePluginDownloadPrint(printFlag?: boolean) {
+  try {
+    const pdf = await renderPreview(!!printFlag);
+    if (!printFlag) saveAs(pdf, `${state.formData.itrType}_preview.pdf`);
+    unmask();
+  } catch (error) {
+    tell(error, t('Something went wrong, Please try later'));
+  }
+}
+
+export const downloadITRV = () => downloadFiled('itrv', { entityNum: getFilePath().personalPAN });
+export const downloadacknowledment = () => downloadFiled('pdf');
+
+/** Fetches a document of the filed return from the portal. */
+async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
+  const ackNum = gateway.submitArnNumber;
+  try {
+    const pdf = await request<Blob>(
+      'POST',
+      `${environment.master.masterURL}/itrweb/auth/v0.1/returns/${kind}`,
+      {
+        body: { ackNum, ...whose, ay: state.formData.ITR_Form_Ass_Year },
+        responseType: 'blob',
+        withCredentials: true,
+      },
+    );
+    saveAs(pdf, `Pdf_${ackNum}.pdf`);
+  } catch {
+    errorAlert(false, t('Something went wrong, please try after sometime'));
+  }
+}
+
+/** Shows the text of a reply that came as bytes. */
+export async function responceErrorMessage(reply: Blob) {
+  errorAlert(false, await reply.text());
+}
+
+/** Ends the waiting and says what failed: the back end gives a reason where the user can mend it. */
+function tell(error: unknown, otherwise: string) {
+  console.error(error);
+  unmask();
+  const reason = error instanceof RequestFailure && error.status === 503 && JSON.parse(error.body).errorMsg;
+  errorAlert(false, reason ? t(reason.split(': ')[0]) : otherwise);
+}

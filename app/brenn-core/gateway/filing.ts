@@ -1,0 +1,87 @@
+import { environment } from '../environment';
+import { state } from '../return-state';
+import { getPagePath } from '../../behaviour/routes';
+import { getFilePath } from './file-path';
+import { loggerOffline } from './requests';
+import { returnAyPathEverify, setBrennreturnsAssYearPath, setParentRoute } from './routes';
+import { gateway } from './state';
+import { replaceOtherKeys } from './texts';
+
+/** What the e-verification is told of the return, by how its filing was started. */
+export function setRetunsObj() {
+  const { filingTypeCD, callbackRoute, incomeTaxSecCd, pan, PAN, entityNum } = gateway.brennServiceData;
+  const own = getFilePath();
+  if (filingTypeCD === 'E')
+    return { filingTypeCd: 'O', callbackRoute, incomeTaxSecCd: own.incomeTaxSecCd, pan };
+  if (filingTypeCD === 'T') return { filingTypeCd: 'T', callbackRoute, incomeTaxSecCd, pan: PAN };
+  return {
+    filingTypeCd: { 17: 'R', 21: 'U' }[Number(own.incomeTaxSecCd)] ?? 'O',
+    callbackRoute: returnAyPathEverify() + own.everifyRoute,
+    incomeTaxSecCd: own.incomeTaxSecCd,
+    pan: entityNum,
+  };
+}
+
+/** Leads back from the e-verification to the choice of how to verify. */
+export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
+
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** Today as the verification part shows it: 05-Mar-2025. */
+export function getDateVerification(): string {
+  const now = new Date();
+  return [String(now.getDate()).padStart(2, '0'), MONTHS[now.getMonth()], now.getFullYear()].join('-');
+}
+
+/** Whether now lies within the days in which most returns are filed. */
+export function peakfiletimecheck(): boolean {
+  const { startDate, endDate } = environment.peakfiletimecheck ?? {};
+  if (!startDate || !endDate) return false;
+  const now = Date.now();
+  return Date.parse(startDate) < now && now < Date.parse(endDate);
+}
+
+const STARTED = 'slaStarted';
+
+/** Notes once that filing has begun. */
+export function slaStart() {
+  if (gateway.brennServiceData.filingTypeCD === 'D' || localStorage.getItem(STARTED) === 'true') return;
+  localStorage.setItem(STARTED, 'true');
+  sendSlaStatus({ status: 'start' });
+}
+
+export const sendSlaStatus = (payload: { status: string }) => loggerOffline(payload);
+
+/** There is nothing to say before a payment of either kind. */
+export const getpaymentalert = (type: number) => ([1, 2].includes(type) ? '' : undefined);
+
+/** Words the dialog before a payment outside the portal. */
+export function getpaymentalert1(dialog: string) {
+  const say = (place: string, text: string) => {
+    const element = document.querySelector(`${dialog} ${place}`);
+    if (element) element.textContent = replaceOtherKeys(text);
+  };
+  say('.modal-header .modal-title', 'You leave the return to pay the tax');
+  say('.modal-body', 'The payment is made on the website of your bank. Come back to this return afterwards.');
+}
+
+/** Takes the return up again after its tax was paid. */
+export function returnPaymentCall() {
+  const { pan, assessmentyr } = gateway.brennUtilService.getReturnsToPaymentData();
+  gateway.brennServiceData = {
+    pan,
+    assessmentyr,
+    status: 'A',
+    filingTypeCD: 'D',
+    payment: true,
+    entityNum: pan,
+    assmntYr: assessmentyr,
+  };
+  setBrennreturnsAssYearPath();
+  viewDraft();
+}
+
+/** Shows the return that is being paid for: it has stayed open. */
+export function viewDraft() {
+  setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form'));
+}

@@ -1,0 +1,94 @@
+import { optionText } from '../../return-page/options';
+import { request } from '../call';
+import { environment, jVersion } from '../environment';
+import { Control, List } from '../form';
+import { state } from '../return-state';
+import { t } from '../translate';
+import { gateway, type Option } from './state';
+
+/** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
+type Targets = Record<string, string[]>;
+
+export interface Security {
+  isin_cd: string;
+  isin_desc: string;
+}
+
+const tables: Record<string, Promise<unknown>> = {};
+
+/** A small table of the program; the user's own may take its place. */
+const table = <T>(file: string) =>
+  (tables[file] ??= request<T>('GET', `/assets/json/${file}.json?v=${jVersion}`)) as Promise<T>;
+
+/** What the longest listed beginning of a code stands for. */
+async function lookUp(file: string, code: string) {
+  const listed = await table<Record<string, string>>(file);
+  const beginnings = Array.from(code, (_, i) => code.slice(0, code.length - i));
+  return listed[beginnings.find((beginning) => beginning in listed) ?? ''];
+}
+
+/** Fills the state of an address from its PIN code; what can be no code empties it. */
+export async function loadpincodeData(code: string, targets: Targets) {
+  const isComplete = code.length === 6;
+  if (isComplete || environment.externalEnv)
+    await fill(code, targets.state, async () => (isComplete ? lookUp('pin_codes', code) : null));
+}
+
+/** Fills the name of a bank from the IFSC code of its branch. */
+export const loadIFSCodeData = (code: string, targets: Targets) =>
+  fill(code, targets.bankName, () => lookUp('banks', code.toUpperCase()));
+
+/**
+ * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
+ * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled.
+ */
+async function fill(code: string, keys: string[], find: () => Promise<string | undefined | null>) {
+  const typedInto = window.event?.target as Element;
+  const row = window.getAgArrayIndex?.(typedInto) ?? -1;
+  const answer = controlOf(keys[0], row);
+  if (!answer) return;
+  const place = `${keys[0]} ${row}`;
+  const last = state.lookedUp[place];
+  const isNew = last ? last.code !== code : controlOf(typedInto.getAttribute('formcontrolname')!, row)?.dirty;
+  if (!isNew && (answer.value || !code)) return;
+
+  const value = await find();
+  if (controlOf(keys[0], row) !== answer) return; // Another page is on view by now.
+  state.lookedUp[place] = { code, value };
+  if (value === undefined && answer.value !== last?.value) return;
+  answer.setValue(value ?? null);
+  controlOf(keys[1], row)?.setValue(optionText(answer.field.options, value) ?? null);
+}
+
+/** The control of a field on view: in the row of a table that holds it, else the page's own. */
+function controlOf(key: string, row: number): Control | undefined {
+  const controls = window.markFormGroupUnTouched.currentForm?.controls ?? {};
+  const lists = Object.values(controls).filter((control) => control instanceof List);
+  const found = lists.map(({ rows }) => rows[row]?.controls[key]).find(Boolean) ?? controls[key];
+  return found instanceof Control ? found : undefined;
+}
+
+/** Empties a field. */
+export const clearNdAppend = (key: string, row = -1) => controlOf(key, row)?.setValue(null);
+
+/** The securities whose name begins as typed; fewer than three characters leave the last finding. */
+export async function searchIsin(text: string): Promise<Security[] | undefined> {
+  gateway.isinDropdownData = await table<Security[]>('isin');
+  if (text?.length > 2) {
+    const beginning = text.trim().toUpperCase();
+    gateway.filterdIsin = gateway.isinDropdownData.filter(({ isin_desc }) =>
+      isin_desc.toUpperCase().startsWith(beginning),
+    );
+  }
+  return gateway.filterdIsin;
+}
+
+/** Offers the names of the securities whose ISIN begins as typed, in the drop-down that the page names. */
+export async function getIsin(code: string, handler: object) {
+  const securities = await table<Security[]>('isin');
+  const options = securities
+    .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
+    .map(({ isin_cd, isin_desc }): Option => ({ valueField: isin_cd, displayField: isin_desc }));
+  const placeholder = { valueField: 'select', displayField: t('Select') };
+  window.updateISINDDOptions?.(options.length > 0 ? [placeholder, ...options] : [], handler);
+}

@@ -1,0 +1,32 @@
+import { unmask } from '../busy';
+import { call } from '../call';
+import { environment } from '../environment';
+import { navigate } from '../router';
+import { t } from '../translate';
+import { errorAlert } from './alerts';
+import { gateway } from './state';
+
+/** Opens an address outside the program, in the user's browser. */
+export async function openNSDLUrl(address: string) {
+  try {
+    await call('POST', `${environment.master.offlineMaster}/openurl`, { body: { URl: address } }).start();
+  } catch (error) {
+    console.error('Error Occured', error);
+    errorAlert(false, t('The website could not be opened.'));
+  }
+  unmask();
+}
+
+const portalPage = (page: string) => `${environment.master.masterURL}/brennservices/#/${page}`;
+
+/** Opens the portal's login from a button; elsewhere its address is wanted. */
+export function navigateForDeductionOffline(place: string): string | undefined {
+  if (place !== 'BUTTON') return portalPage('login');
+  void openNSDLUrl(portalPage('login'));
+}
+
+/** Where an Aadhaar number is linked to a PAN. */
+export function linkAadhar() {
+  if (gateway.offlineFlag) void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));
+  else navigate('/dashboard/link-aadhaar');
+}

@@ -1,0 +1,32 @@
+import { state } from '../return-state';
+import { getFilePath } from './file-path';
+import { gateway } from './state';
+
+// Who submits the return. Both operations fill and give the one record.
+
+export function returnSubmitBy(entityNum: string, createdBy: string, submittedBy: string) {
+  const { personalPAN } = getFilePath();
+  return Object.assign(gateway.observationData, {
+    entityNum: entityNum || personalPAN,
+    createdBy: createdBy || personalPAN,
+    submittedBy,
+  });
+}
+
+/** A representative submits under numbers of his own; else the capacity of who verifies the return decides. */
+export function returnSubmitByOffline(submittedBy?: string, entityNum?: string, createdBy?: string) {
+  const { formData } = state;
+  if (submittedBy === 'L' && formData.itrType !== 'itr1')
+    return Object.assign(gateway.observationData, { entityNum, createdBy, submittedBy: submitterIn('L') });
+  const { personalPAN } = getFilePath();
+  const capacity =
+    formData.verification_Capacity || formData.verification_capacity || formData.Declaration_Capacity;
+  return Object.assign(gateway.observationData, {
+    entityNum: personalPAN,
+    createdBy: personalPAN,
+    submittedBy: submitterIn(String(capacity ?? '')),
+  });
+}
+
+/** How the portal calls a capacity; one without a name of its own there goes as it is. */
+const submitterIn = (capacity: string) => gateway.verificationDropdowns[capacity] ?? capacity;

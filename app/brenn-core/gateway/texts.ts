@@ -1,0 +1,51 @@
+import { request } from '../call';
+import { environment, jVersion } from '../environment';
+import { isTranslated, type Language, t } from '../translate';
+import { errorAlert } from './alerts';
+import { gateway } from './state';
+
+const readTexts = (file: string) =>
+  request<Record<string, string>>('GET', `/assets/${file}.json?v=${jVersion}`);
+
+/** Loads the common texts in a language; when they cannot be had, the ones before stay. */
+export async function translateCommonData(lang: Language) {
+  const year = environment.isOffline || !environment.externalEnv ? '' : '2024/';
+  gateway.otherKeys = await readTexts(`${year}i18n/external/other_keys/${lang}`).catch(
+    () => gateway.otherKeys,
+  );
+}
+
+/** A common text with its placeholders filled, each where it comes first. */
+export function replaceOtherKeys(key: string, names?: string[], values?: string[]): string {
+  const text = gateway.otherKeys[key] || key;
+  if (!names || !values) return text;
+  return names.reduce((filled, name, i) => filled.replace(`{${name}}`, () => values[i]), text);
+}
+
+/** Shows an English text as a warning, changed by up to three pairs of what to find and what to put there. */
+export async function getLanguageValueforTheKey(key: string, fallback: string, ...pairs: string[]) {
+  try {
+    const texts = await readTexts('i18n/external/brennreturns/en');
+    let text = texts[key] || fallback;
+    for (let i = 0; i < pairs.length; i += 2) if (pairs[i]) text = text.replace(pairs[i], () => pairs[i + 1]);
+    errorAlert(false, text);
+  } catch {
+    errorAlert(false, fallback);
+  }
+}
+
+/** A text in the current language, or nothing when there is none. */
+export const getExternalKey = ({ key }: { key: string }) => (isTranslated(key) ? t(key) : undefined);
+
+/** The same for a text that then stays as it is. */
+export const translateBreadcrumb = (text: string) => t(text);
+
+/** Switches the page's button to print, or else the one to download. */
+export function enabelDisableBtn(disable: boolean, print?: boolean): HTMLButtonElement | '' {
+  const button = Array.from(document.querySelectorAll('button')).find((button) =>
+    button.textContent.includes(t(print ? 'Print' : 'Download')),
+  );
+  if (!button) return '';
+  button.disabled = disable;
+  return button;
+}

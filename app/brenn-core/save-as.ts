@@ -1,0 +1,9 @@
+/** Gives the user a file to keep. */
+export function saveAs(content: Blob, name: string) {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(content);
+  link.download = name;
+  link.click();
+  // The browser reads the content after this call.
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}

@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'preact/hooks';
+import { loading } from './busy';
+import { t } from './translate';
+
+/** The modal sign that something is under way; it keeps a second start from being made meanwhile. */
+export function SpinnerComponent() {
+  const dialog = useRef<HTMLDialogElement>(null);
+  const isOpen = loading.value;
+  useEffect(() => {
+    if (isOpen) dialog.current!.showModal();
+    else dialog.current!.close();
+  }, [isOpen]);
+  return (
+    <dialog
+      ref={dialog}
+      class="customLoaderPanel"
+      aria-label={t('Loading')}
+      onCancel={(e) => e.preventDefault()}
+    >
+      <span class="spinner-border spinner-border-sm" aria-hidden="true" /> {t('Loading')}
+    </dialog>
+  );
+}

@@ -1,0 +1,41 @@
+import type { Text } from '../../define';
+
+/** What the program says of saving, printing and the portal. */
+export default [
+  [
+    'A draft is stored under the PAN of the return: please enter it.',
+    'ड्राफ़्ट रिटर्न के पैन के साथ सहेजा जाता है: कृपया पैन दर्ज करें।',
+  ],
+  [
+    'The program’s store does not answer. It is tried again; if this lasts, start the program anew.',
+    'प्रोग्राम का भंडार उत्तर नहीं दे रहा है। फिर से प्रयास किया जा रहा है; यदि ऐसा बना रहे तो प्रोग्राम दोबारा शुरू करें।',
+  ],
+  [
+    'The program’s store refused the draft. It is tried again.',
+    'प्रोग्राम के भंडार ने ड्राफ़्ट स्वीकार नहीं किया। फिर से प्रयास किया जा रहा है।',
+  ],
+  ['The draft could not be deleted. Please try again.', 'ड्राफ़्ट हटाया नहीं जा सका। कृपया फिर से प्रयास करें।'],
+  [
+    'The return JSON could not be made. Please start the program again.',
+    'रिटर्न की JSON फ़ाइल नहीं बन सकी। कृपया प्रोग्राम दोबारा शुरू करें।',
+  ],
+  ['Error in printing, Please try later', 'प्रिंट करने में त्रुटि, कृपया बाद में प्रयास करें'],
+  ['Something went wrong, Please try later', 'कुछ गड़बड़ हुई, कृपया बाद में प्रयास करें'],
+  ['Something went wrong, please try after sometime', 'कुछ गड़बड़ हुई, कृपया कुछ समय बाद प्रयास करें'],
+  [
+    'A PDF needs a browser of the Chromium family on this machine.',
+    'पीडीएफ़ के लिए इस मशीन पर क्रोमियम परिवार का ब्राउज़र चाहिए।',
+  ],
+  ['No printer took the file', 'किसी प्रिंटर ने फ़ाइल नहीं ली।'],
+  ['The website could not be opened.', 'वेबसाइट नहीं खुल सकी।'],
+  [
+    'This program works offline: please save the return JSON and upload it on the website of the portal.',
+    'यह प्रोग्राम ऑफ़लाइन काम करता है: कृपया रिटर्न की JSON फ़ाइल सहेजें और उसे पोर्टल की वेबसाइट पर अपलोड करें।',
+  ],
+  ['The portal did not accept this. Please try again.', 'पोर्टल ने इसे स्वीकार नहीं किया। कृपया फिर से प्रयास करें।'],
+  ['The portal cannot be reached. Please try again later.', 'पोर्टल से संपर्क नहीं हो सका। कृपया बाद में प्रयास करें।'],
+  ['Validated', 'सत्यापित'],
+  ['Validation cannot be done', 'सत्यापन नहीं हो सकता'],
+  ['Validation is in-progress', 'सत्यापन जारी है'],
+  ['Not pre-validated', 'पूर्व-सत्यापित नहीं'],
+] satisfies Text[];
