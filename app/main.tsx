@@ -1,28 +1,41 @@
-import '@preact/signals';
-import { render } from 'preact';
 import 'bootstrap/dist/css/bootstrap.css';
 import './styles/index.css';
 import './globals';
+import { render } from 'preact';
+import { environment } from './brenn-core/environment';
 import { url } from './brenn-core/router';
 import { service, startCore } from './brenn-core/services';
 import { loadTexts } from './brenn-core/translate';
 import { AppComponent } from './shell/app';
 import { loadContents } from './shell/contents';
-import { dark, setTheme } from './shell/display';
+import { listenToShell, onShellMessage } from './shell/desktop';
+import { startTheme } from './shell/display';
+import { checkNetwork } from './shell/network';
 
 const root = document.querySelector('app-root')!;
 
 // The open return lives in memory: after a reload its pages have nothing to show.
 history.replaceState(null, '', `/${location.hash}`);
 url.value = '/';
-setTheme(dark.value);
+
+/** Without a portal there is nothing to reach but the network itself. */
+const portalAnswers = async () => {
+  const { masterURL } = environment.master;
+  if (masterURL) await fetch(masterURL, { method: 'HEAD', mode: 'no-cors' });
+  return true;
+};
 
 try {
+  startTheme();
   await startCore();
   await Promise.all([loadTexts('shell'), loadTexts('offline'), loadContents()]);
   render(<AppComponent />, root);
+  onShellMessage('reload', () => location.reload());
+  void listenToShell();
+  checkNetwork(() => portalAnswers().catch(() => false));
 } catch (error) {
   console.error('Access Denied');
-  service.loggerOffline(error);
+  service.setOfflineFlag();
+  service.loggerOffline(String((error as Error).stack));
   root.querySelector('.no-start')?.classList.add('now');
 }

@@ -5,7 +5,7 @@ import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { yearSpan } from '../shell/dates';
 import { leadOn, Screen } from '../shell/screen';
-import { restart, update } from './update';
+import { lookForUpdate, restart, update } from './update';
 
 const getHeader = () =>
   environment.utilityType || (service.getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
@@ -20,6 +20,7 @@ export function LandingComponent() {
       ?.start()
       .then((answer) => (version.value = answer))
       .catch(() => {});
+    lookForUpdate().catch(() => {});
   }, []);
   return (
     <Screen label="landing-Page" title={getHeader()} className="landing">
@@ -50,7 +51,9 @@ function UpdateState() {
   return (
     <>
       <p id="message" role="status">
-        {state.is === 'offered' && t('A newer version is ready for you.')}
+        {state.is === 'current' && t('This is the newest version.')}
+        {state.is === 'unknown' && t('As far as known here, this is the newest version.')}
+        {state.is === 'available' && t('A newer version is ready for you.')}
         {(state.is === 'asked' || state.is === 'running') &&
           t('Your download is in progress. Please wait...')}
         {state.is === 'downloaded' && t('Download completed.')}
@@ -72,7 +75,7 @@ function UpdateState() {
           </p>
         </>
       )}
-      {(state.is === 'offered' || state.is === 'failed') && (
+      {(state.is === 'available' || state.is === 'failed') && (
         <button id="restart" type="button" class="btn btn-outline-primary" onClick={restart}>
           {t('Update and restart')}
         </button>

@@ -1,4 +1,5 @@
 import type { FormData } from '../../engine/context';
+import { mergeStored } from '../brenn-core/merge-stored';
 import { startReturn, state } from '../brenn-core/return-state';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
@@ -44,13 +45,12 @@ async function opening(open: () => Promise<void>) {
   } catch (error) {
     console.error(error);
     formDataService.unmask();
-    service.errorAlert(t('This record could not be opened. It stays as it is.'));
+    service.errorAlert(false, t('This record could not be opened. It stays as it is.'));
   }
 }
 
 /** Puts the draft over the computed empty return and shows its first page. */
 export function _navigateToItr(itrType: string, assessmentYear: string, rawData: FormData) {
-  Object.assign(state.formData, rawData, { ITR_Form_Ass_Year: assessmentYear });
-  state.opening = false;
+  mergeStored(rawData, assessmentYear);
   navigateToITR(itrType);
 }

@@ -10,12 +10,21 @@ interface Download {
 }
 
 type Update =
-  | { is: 'none' | 'offered' | 'asked' | 'downloaded' }
+  | { is: 'unknown' | 'current' | 'available' | 'asked' | 'downloaded' }
   | { is: 'running'; download: Download }
   | { is: 'failed'; reason: string };
 
 /** How far the running program is with its own update. */
-export const update = signal<Update>({ is: 'none' });
+export const update = signal<Update>({ is: 'unknown' });
+
+/** Asks whether there is a newer version; once a run is enough. */
+export async function lookForUpdate() {
+  if (update.value.is !== 'unknown') return;
+  const { data } = await sendToShell<{ data: { status: 'available' | 'current' | 'unknown' } }>(
+    'look_for_update',
+  );
+  update.value = { is: data.status };
+}
 
 /** Has the newer version downloaded; the main process then restarts the program with it. */
 export function restart() {
@@ -29,8 +38,7 @@ export function restart() {
     update.value = { is: 'running', download };
   });
   onShellMessage('update_downloaded', () => (update.value = { is: 'downloaded' }));
-  onShellMessage('update_failed', (reason) => (update.value = { is: 'failed', reason: String(reason) }));
-  sendToShell('restart_app').catch(
-    (error: Error) => (update.value = { is: 'failed', reason: error.message }),
-  );
+  const fail = (reason: unknown) => (update.value = { is: 'failed', reason: String(reason) });
+  onShellMessage('update_failed', fail);
+  sendToShell('restart_app').catch((error: Error) => fail(error.message));
 }

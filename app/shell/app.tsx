@@ -1,5 +1,7 @@
+import { ErrorComponent } from '../brenn-core/alert';
 import { url } from '../brenn-core/router';
-import { Busy } from './busy';
+import { service } from '../brenn-core/services';
+import { SpinnerComponent } from '../brenn-core/spinner';
 import { Contents } from './contents';
 import { page_footerComponent as Footer } from './footer';
 import { page_headerComponent as Header } from './header';
@@ -9,13 +11,17 @@ const LANDING = ['/', '/landing_page'];
 
 /** The window: whose return is open above, its contents beside, the screen or page in the middle. */
 export function AppComponent() {
-  const isReturnPage = !!shownPage();
+  const { offlineFlag } = service;
+  const page = shownPage();
+  const isReturnPage = page !== undefined;
+  // The choice of the form and of the status come before there are any schedules.
+  const hasContents = !!page?.startsWith('fy_');
   const isLanding = LANDING.includes(url.value);
   return (
     <>
-      <Header isReturnPage={isReturnPage} />
-      <div class={`frame ${isReturnPage ? 'with-contents' : ''}`}>
-        {isReturnPage && <Contents />}
+      {offlineFlag && <Header isReturnPage={isReturnPage} hasContents={hasContents} />}
+      <div class={`frame ${hasContents ? 'with-contents' : ''}`}>
+        {hasContents && <Contents />}
         <main
           id="maindiv"
           class={isLanding ? 'inContainer' : 'inContainer mt130 mrg120B'}
@@ -24,8 +30,9 @@ export function AppComponent() {
           <RoutedScreen />
         </main>
       </div>
-      {!isReturnPage && <Footer />}
-      <Busy />
+      {offlineFlag && !isReturnPage && <Footer />}
+      <SpinnerComponent />
+      <ErrorComponent />
     </>
   );
 }

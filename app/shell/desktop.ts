@@ -8,7 +8,7 @@ export function onShellMessage(message: string, handler: Handler) {
   handlers[message] = handler;
 }
 
-export const sendToShell = (message: string) => request('POST', `${location.origin}/shell/${message}`);
+export const sendToShell = <T>(message: string) => request<T>('POST', `${location.origin}/shell/${message}`);
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 

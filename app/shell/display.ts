@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { service } from '../brenn-core/services';
 import { darkTheme, lightTheme } from './themes';
 
 const root = document.documentElement;
@@ -33,11 +33,15 @@ export function normalFont() {
 }
 
 const THEME = 'theme';
-const stored = localStorage.getItem(THEME);
-export const dark = signal(stored ? stored === 'dark' : matchMedia('(prefers-color-scheme: dark)').matches);
 
-export function setTheme(isDark: boolean) {
-  dark.value = isDark;
+/** The user's last choice, before the first one that of the machine. */
+export function startTheme() {
+  const chosen = localStorage.getItem(THEME);
+  service.themeControl = chosen ? chosen === 'dark' : matchMedia('(prefers-color-scheme: dark)').matches;
+  setTheme(service.themeControl);
+}
+
+function setTheme(isDark: boolean) {
   root.dataset.bsTheme = isDark ? 'dark' : 'light';
   root.style.colorScheme = root.dataset.bsTheme;
   for (const [name, value] of Object.entries(isDark ? darkTheme : lightTheme))
@@ -45,6 +49,7 @@ export function setTheme(isDark: boolean) {
 }
 
 export function themeChange() {
-  setTheme(!dark.value);
-  localStorage.setItem(THEME, dark.value ? 'dark' : 'light');
+  service.themeChange();
+  setTheme(service.themeControl);
+  localStorage.setItem(THEME, service.themeControl ? 'dark' : 'light');
 }

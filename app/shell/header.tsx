@@ -5,18 +5,23 @@ import { url } from '../brenn-core/router';
 import { language, setLanguage, t, type Language } from '../brenn-core/translate';
 import { contentsOpen } from './contents';
 import { yearSpan } from './dates';
-import { dark, decreaseFont, normalFont, themeChange } from './display';
+import { decreaseFont, normalFont, themeChange } from './display';
 import { Icon } from './icons';
 import { leaveFor } from './leave';
 import { online } from './network';
 import { SaveState } from './save-state';
 
+interface Props {
+  isReturnPage: boolean;
+  hasContents: boolean;
+}
+
 /** The utility's name, whose return is open and whether it is saved, and what suits the screen to its user. */
-export function page_headerComponent({ isReturnPage }: { isReturnPage: boolean }) {
+export function page_headerComponent({ isReturnPage, hasContents }: Props) {
   const utilityHeading = environment.utilityType || utilityOfForms(service.getItrInfo());
   return (
     <header id="page_header">
-      {isReturnPage && (
+      {hasContents && (
         <button
           type="button"
           class="icon-button contents-toggle"
@@ -46,11 +51,11 @@ export function page_headerComponent({ isReturnPage }: { isReturnPage: boolean }
         <button
           type="button"
           class="icon-button"
-          aria-pressed={dark.value}
+          aria-pressed={service.themeControl}
           aria-label={t('Dark colours')}
           onClick={themeChange}
         >
-          <Icon name={dark.value ? 'sun' : 'moon'} />
+          <Icon name={service.themeControl ? 'sun' : 'moon'} />
         </button>
         <LanguageChoice />
         <HelpLink utilityHeading={utilityHeading} />

@@ -1,11 +1,11 @@
-import { saveState } from '../brenn-core/gateway/drafts';
+import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 
 const clock = (moment: Date) => moment.toLocaleTimeString('en-GB', { hour: '2-digit', minute: '2-digit' });
 
 /** Whether what was typed is on the disk. */
 export function SaveState() {
-  const save = saveState.value;
+  const save = service.saveState.value;
   return (
     <span class={`save-state save-${save.is}`} role="status">
       {save.is === 'unsaved' && t('Not saved yet')}

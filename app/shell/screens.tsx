@@ -10,6 +10,8 @@ import {
   import_pre_filled_checkexistsComponent,
   NewReturnComponent,
 } from '../offline/pan-and-year';
+import { SubmitLoginPasswordComponent } from '../offline/portal/password';
+import { SubmitLoginComponent } from '../offline/portal/user-id';
 import { PrefillReturnsComponent } from '../offline/prefill-returns';
 import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from '../offline/summaries';
 import { ReturnPageView } from '../return-page/view';
@@ -23,6 +25,8 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/download_your_pre_filled_data': DownloadYourPreFilledDataComponent,
   '/offline/import_pre_filled_checkexists': import_pre_filled_checkexistsComponent,
   '/offline/new_return': NewReturnComponent,
+  '/offline/submit_login': SubmitLoginComponent,
+  '/offline/submit_login_password': SubmitLoginPasswordComponent,
   '/offline/import_pre_filled_data': import_pre_filled_dataComponent,
   '/offline/import_draft_ITR_filled_online': import_draft_ITR_filled_onlineComponent,
   '/offline/download_pre_filled_json': download_pre_filled_jsonComponent,

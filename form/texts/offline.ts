@@ -166,4 +166,15 @@ export default [
     'Nothing is lost: the data are still here. Close this message and continue once more.',
     'कुछ खोया नहीं है: डेटा अब भी यहाँ है। यह संदेश बंद करके फिर से आगे बढ़ें।',
   ],
+
+  ['Log in to the portal', 'पोर्टल पर लॉग इन करें'],
+  ['With the user id of your account on the portal.', 'पोर्टल पर अपने खाते के यूज़र आईडी से।'],
+  ['Download Pre-filled data', 'पहले से भरा डेटा डाउनलोड करें'],
+  ['PAN or Aadhaar number', 'पैन या आधार संख्या'],
+  ['Invalid User ID, Please Retry.', 'अमान्य यूज़र आईडी, कृपया फिर से प्रयास करें।'],
+  ['Enter password for your Pravex account', 'अपने प्रवेक्स खाते का पासवर्ड लिखें'],
+  ['Password', 'पासवर्ड'],
+  ['Show the password', 'पासवर्ड दिखाएँ'],
+  ['Server not reachable, Please try later', 'सर्वर से संपर्क नहीं हो पाया, कृपया बाद में प्रयास करें'],
+  ['The program did not answer. Choose the file once more.', 'प्रोग्राम ने उत्तर नहीं दिया। फ़ाइल फिर से चुनें।'],
 ] satisfies Text[];

@@ -2,6 +2,7 @@ import { batch, signal } from '@preact/signals';
 import { environment } from '../../brenn-core/environment';
 import type { OfflineRecord, RecordFilter } from '../../brenn-core/gateway/records';
 import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
 import { getByIdDrafts, getByIdPrefill } from '../open-record';
 
 type Reply = { data?: OfflineRecord[] } | undefined;
@@ -41,6 +42,7 @@ const kinds = {
     matching: (filter: RecordFilter) => service.filterDraftrecords(filter)?.start(),
     open: getByIdDrafts,
     openText: 'Edit',
+    deleteTitle: 'Delete this draft?',
   },
   prefill: {
     title: 'Pre-filled data',
@@ -53,6 +55,7 @@ const kinds = {
     matching: (filter: RecordFilter) => service.filterPrefillrecords(filter)?.start(),
     open: getByIdPrefill,
     openText: 'Begin the return',
+    deleteTitle: 'Delete these pre-filled data?',
   },
 };
 
@@ -65,6 +68,8 @@ export function recordList(name: keyof typeof kinds) {
   /** A filter was applied since the last reset. */
   const filtered = signal(false);
   const panelOpen = signal(false);
+  /** The record that the user wants to delete, until that is confirmed. */
+  const unwanted = signal<OfflineRecord>();
 
   return {
     name,
@@ -73,6 +78,7 @@ export function recordList(name: keyof typeof kinds) {
     count,
     filtered,
     panelOpen,
+    unwanted,
     /** Shows all records again; a reply without data changes nothing. */
     async load() {
       const data = ((await kind.all()) as Reply)?.data;
@@ -92,6 +98,16 @@ export function recordList(name: keyof typeof kinds) {
         }
         panelOpen.value = false;
       });
+    },
+    async remove() {
+      const { pan, assessmentyr } = unwanted.value!;
+      unwanted.value = undefined;
+      try {
+        await service.deleteDraft({ PAN: pan, Assesment_Year: assessmentyr, kind: name })?.start();
+      } catch {
+        service.errorAlert(false, t('The record could not be deleted.'));
+      }
+      await this.load();
     },
     async reset() {
       panelOpen.value = false;

@@ -23,14 +23,24 @@ export function RecordCard({ list, record }: { list: RecordList; record: Offline
         <dt>{t('Assessment year')}</dt>
         <dd>{yearSpan(assessmentyr)}</dd>
       </dl>
-      <button
-        type="button"
-        class="btn btn-outline-primary btn-sm"
-        aria-label={`${t(list.openText)}: ${pan} ${fullName}`}
-        onClick={() => list.open(id)}
-      >
-        {t(list.openText)}
-      </button>
+      <div class="record-actions">
+        <button
+          type="button"
+          class="btn btn-outline-primary btn-sm"
+          aria-label={`${t(list.openText)}: ${pan} ${fullName}`}
+          onClick={() => list.open(id)}
+        >
+          {t(list.openText)}
+        </button>
+        <button
+          type="button"
+          class="btn btn-link btn-sm"
+          aria-label={`${t('Delete')}: ${pan} ${fullName}`}
+          onClick={() => (list.unwanted.value = record)}
+        >
+          {t('Delete')}
+        </button>
+      </div>
     </li>
   );
 }

@@ -1,5 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { t } from '../../brenn-core/translate';
+import { Dialog } from '../../shell/dialog';
 import { Icon } from '../../shell/icons';
 import { FilterPanel } from './filter-panel';
 import type { RecordList } from './lists';
@@ -57,12 +58,31 @@ export function Records({ list }: { list: RecordList }) {
       ) : (
         <p>{t(list.none)}</p>
       )}
+      <DeleteQuestion list={list} />
       {passing.length > most.value && (
         <button type="button" class="btn btn-link" onClick={() => (most.value += 4 * FIRST_CARDS)}>
           {t('Show more')}
         </button>
       )}
     </section>
+  );
+}
+
+function DeleteQuestion({ list }: { list: RecordList }) {
+  const { pan = '', fullName = '' } = list.unwanted.value ?? {};
+  const close = () => (list.unwanted.value = undefined);
+  return (
+    <Dialog open={!!list.unwanted.value} title={t(list.deleteTitle)} close={close}>
+      <p>{t('{record}: this cannot be undone.', { record: `${pan} ${fullName}`.trim() })}</p>
+      <div class="screen-exits">
+        <button type="button" class="btn btn-outline-danger" onClick={() => list.remove()}>
+          {t('Delete')}
+        </button>
+        <button type="button" class="btn btn-outline-secondary" onClick={close}>
+          {t('Cancel')}
+        </button>
+      </div>
+    </Dialog>
   );
 }
 

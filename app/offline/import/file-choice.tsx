@@ -41,8 +41,10 @@ export async function jsonImport(
     if (chosen.size > LARGEST_FILE) throw new Unusable('The file is too large to be a return.');
     await jsonPatch(await chosen.text().catch(() => undefined));
   } catch (error) {
-    if (!(error instanceof Unusable)) throw error;
-    message.value = { id: 'upload-error', text: error.text, values: error.values };
+    message.value =
+      error instanceof Unusable
+        ? { id: 'upload-error', text: error.text, values: error.values }
+        : { id: 'server-error', text: 'The program did not answer. Choose the file once more.' };
   }
 }
 

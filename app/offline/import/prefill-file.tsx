@@ -1,17 +1,11 @@
 import { useMemo } from 'preact/hooks';
-import { environment, jVersion } from '../../brenn-core/environment';
 import { startReturn, state } from '../../brenn-core/return-state';
 import { service } from '../../brenn-core/services';
 import { leadOn, Screen } from '../../shell/screen';
 import { FileChoice, newChoice } from './file-choice';
-import { formDataOf, type PrefillMapping } from './prefill';
+import { formDataOf } from './prefill';
+import { loadPrefillMapping } from './prefill-mapping';
 import { readJson } from './read-json';
-
-/** Where a file of pre-filled data holds what. */
-export async function loadPrefillMapping(): Promise<PrefillMapping> {
-  const reply = await fetch(`/assets/js/prefill_itr7_${environment.assessmentYear}.json?v=${jVersion}`);
-  return reply.json();
-}
 
 /** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
 export function import_pre_filled_dataComponent() {

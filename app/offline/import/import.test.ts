@@ -1,0 +1,127 @@
+import { readFileSync } from 'node:fs';
+import { describe, expect, it } from 'vitest';
+import type { RuleMetadata } from '../../../engine/rule-data';
+import { draftOf } from './draft';
+import { formDataOf, type PrefillMapping, removeDuplicateBanks } from './prefill';
+import { readJson } from './read-json';
+
+const sample = (name: string) => readFileSync(`scenarios/imports/${name}.json`, 'utf8');
+
+const mapping: PrefillMapping = {
+  identity: { form: 'formName', year: 'assessmentYear', pan: 'personalInfo.pan' },
+  banks: ['bankDetails.accounts', 'bankDetails.refundAccounts'],
+  mappingTemplate: {
+    'AssesseeName_SurNameOrOrgName$$(string||)$$': 'personalInfo.name',
+    'Bank[Bank_No$$(string||)$$]': 'bankDetails.accounts[bankAccountNo]',
+  },
+};
+const asked = { pan: 'AAATS1234F', assessmentYear: '2024' };
+
+describe('a file of pre-filled data', () => {
+  const read = (
+    change: (file: { personalInfo: { name: unknown } } & Record<string, unknown>) => void = () => {},
+  ) => {
+    const file = JSON.parse(sample('prefill-trust'));
+    change(file);
+    return formDataOf(readJson(JSON.stringify(file)), mapping, asked);
+  };
+
+  it('fills the fields of its table, with every bank account once', () => {
+    expect(read()).toEqual({
+      AssesseeName_SurNameOrOrgName: 'Shanti Education Trust',
+      Bank: [{ Bank_No: '30012345678' }, { Bank_No: '110022334455' }],
+      OrgFirmInfo_PAN: 'AAATS1234F',
+      PersonalInfo_PAN: 'AAATS1234F',
+      ITR_Form_Ass_Year: '2024',
+    });
+  });
+
+  it.each([
+    [
+      'another PAN',
+      { personalInfo: { pan: 'AAATX9999X' } },
+      'The file holds the data of {pan}, not of {wanted}.',
+    ],
+    ['no PAN', { personalInfo: {} }, 'The file holds no valid PAN.'],
+    [
+      'another year',
+      { assessmentYear: '2023-24' },
+      'The file is of the assessment year {year}, not of {wanted}.',
+    ],
+    ['another form', { formName: 'ITR-5' }, 'The file is of the form {form}, not of ITR-7.'],
+    ['no form', { formName: undefined }, 'The file does not say that it is of the form ITR-7.'],
+  ])('is refused with %s', (_case, change, text) => {
+    expect(() => read((file) => Object.assign(file, change))).toThrow(text);
+  });
+
+  it('brings no object where a text belongs', () => {
+    expect(read((file) => (file.personalInfo.name = { toString: 'x' }))).not.toHaveProperty(
+      'AssesseeName_SurNameOrOrgName',
+    );
+  });
+});
+
+it.each([
+  ['unread', undefined, 'could not be read'],
+  ['cut', '{"formName": "ITR', 'damaged'],
+  ['a page', '<html></html>', 'damaged'],
+  ['a list', '[1]', 'no data'],
+  ['nothing', '{}', 'no data'],
+])('a file that is %s is of no use', (_case, text, message) => {
+  expect(() => readJson(text)).toThrow(message);
+});
+
+it('takes no member that would change the nature of an object', () => {
+  const content = readJson('{"a": {"__proto__": {"admin": true}, "constructor": 1, "b": 2}}');
+  expect(Object.entries(content.a as object)).toEqual([['b', 2]]);
+});
+
+describe('a draft begun elsewhere', () => {
+  const metadata = {
+    OrgFirmInfo_PAN: {},
+    ITR_Form_Ass_Year: {},
+    TaxPayment_Amt: { parent: ['TaxPayment'] },
+  } as unknown as RuleMetadata;
+  const template = {
+    OrgFirmInfo_PAN: 'ITRForm7.PartAGen1.OrgFirmInfo.PAN',
+    ITR_Form_Ass_Year: 'ITRForm7.AssessmentYear',
+    'TaxPayment[TaxPayment_Amt]': 'ITRForm7.ScheduleIT.TaxPayment[Amt]',
+  };
+  const whole = (pan: string, amount: number) => ({
+    itrType: 'itr7',
+    ITR_Form_Ass_Year: '2024',
+    OrgFirmInfo_PAN: pan,
+    PersonalInfo_PAN: pan,
+    TaxPayment: [{ TaxPayment_Amt: amount }],
+  });
+
+  it('may be a return JSON', () => {
+    expect(draftOf(readJson(sample('draft-trust')), template, metadata, '2024')).toEqual(
+      whole('AAAAN4321K', 30000),
+    );
+  });
+
+  it('may be form data, of which only what the return knows is taken', () => {
+    const content = {
+      ...whole('aaatn4321k', 5),
+      previewPagesOnLoadCallbackKelto20: 'close',
+      TaxPayment: [{ TaxPayment_Amt: 5, other: 1 }, 'text'],
+    };
+    expect(draftOf(content, template, metadata, '2024')).toEqual(whole('AAATN4321K', 5));
+  });
+
+  it('is refused without a PAN or for another form', () => {
+    expect(() => draftOf({ itrType: 'itr5' }, template, metadata, '2024')).toThrow('of the form');
+    expect(() => draftOf({ ITRForm7: { AssessmentYear: '2024' } }, template, metadata, '2024')).toThrow(
+      'PAN',
+    );
+  });
+});
+
+it('joins lists of bank accounts by the exact account number', () => {
+  const [a, b, c, d] = ['111', '222', '111', '333'].map((bankAccountNo, i) => ({ bankAccountNo, i }));
+  const number = { bankAccountNo: 111 };
+  expect(removeDuplicateBanks([[a, b], [c, d], number])).toEqual([a, b, d, number]);
+  expect(removeDuplicateBanks()).toEqual([]);
+  expect(removeDuplicateBanks([[{ i: 1 }, { i: 2 }]])).toEqual([{ i: 1 }]);
+});

@@ -1,0 +1,95 @@
+import { useSignal } from '@preact/signals';
+import { service } from '../../brenn-core/services';
+import { navigate } from '../../brenn-core/router';
+import { t } from '../../brenn-core/translate';
+import { leadOn, Screen } from '../../shell/screen';
+import { FieldMessage } from '../field-message';
+import type { Unusable } from '../import/read-json';
+import { loginStep } from './login';
+
+/** A PAN of any kind of holder, or an Aadhaar number in groups of four. */
+const USER_ID = /^([a-z]{3}[abcfghljpt][a-z]\d{4}[a-z]|\d{4}\s\d{4}\s\d{4})$/i;
+
+export function userIdMessage(userId: string): string | undefined {
+  if (!userId) return 'This is a Mandatory Field.';
+  return USER_ID.test(userId) ? undefined : 'Invalid User ID, Please Retry.';
+}
+
+/** An Aadhaar number reads more easily in groups of four; a PAN stays as it is typed. */
+export const grouped = (userId: string) =>
+  /^[\d\s]+$/.test(userId)
+    ? userId
+        .replace(/\s/g, '')
+        .replace(/(\d{4})(?=\d)/g, '$1 ')
+        .slice(0, 14)
+    : userId;
+
+/** The first step of the login to the portal: who logs in. */
+export function SubmitLoginComponent() {
+  const userId = useSignal(service.getPan());
+  const submitted = useSignal(false);
+  const error = useSignal<Unusable>();
+  const message = submitted.value ? userIdMessage(userId.value) : undefined;
+
+  async function proceed(event: Event) {
+    event.preventDefault();
+    submitted.value = true;
+    if (userIdMessage(userId.value)) return;
+    const entity = userId.value.replace(/\s/g, '').toUpperCase();
+    error.value = await loginStep({ serviceName: 'loginService', entity }, (answer) => {
+      service.setLogin({ entity, ...answer });
+      navigate('offline/submit_login_password');
+    });
+  }
+
+  return (
+    <Screen
+      label="submit login"
+      title="Log in to the portal"
+      help="With the user id of your account on the portal."
+      way={[
+        ['offline/index_page', 'Home'],
+        ['offline/download_your_pre_filled_data', 'Download Pre-filled data'],
+      ]}
+      className="narrow"
+    >
+      <form name="Submit_Login_form" noValidate onSubmit={proceed}>
+        <div class="asked">
+          <label for="Login_UserId">{t('PAN or Aadhaar number')}</label>
+          <input
+            id="Login_UserId"
+            class="form-control pan"
+            maxLength={14}
+            autocomplete="off"
+            spellcheck={false}
+            autofocus
+            aria-describedby="Login_UserId-message"
+            aria-invalid={!!message}
+            value={userId.value}
+            onInput={({ currentTarget }) => {
+              userId.value = grouped(currentTarget.value);
+              error.value = undefined;
+            }}
+          />
+          <FieldMessage
+            id="Login_UserId-message"
+            text={message ?? error.value?.text}
+            values={error.value?.values}
+          />
+        </div>
+        <div class="screen-exits">
+          <button type="submit" class="btn btn-primary">
+            {t('Continue')}
+          </button>
+          <button
+            type="button"
+            class="btn btn-outline-secondary"
+            onClick={() => leadOn('offline/download_your_pre_filled_data')}
+          >
+            {t('Back')}
+          </button>
+        </div>
+      </form>
+    </Screen>
+  );
+}
