@@ -20,10 +20,11 @@ export class Program {
   private constructor(
     private readonly data: string,
     private readonly port: number,
+    private readonly settings: Record<string, string>,
   ) {}
 
-  static async install(): Promise<Program> {
-    return new Program(await mkdtemp(join(tmpdir(), 'itr7-')), await freePort());
+  static async install(settings: Record<string, string> = {}): Promise<Program> {
+    return new Program(await mkdtemp(join(tmpdir(), 'itr7-')), await freePort(), settings);
   }
 
   /** Starts the program and opens the address that it prints for machines without a window. */
@@ -33,6 +34,7 @@ export class Program {
         ...process.env,
         ITR7_DESK_DATA: this.data,
         ITR7_DESK_PORT: String(this.port),
+        ...this.settings,
         // Without a display there is no window, and the program prints its address.
         DISPLAY: '',
         WAYLAND_DISPLAY: '',
