@@ -45,7 +45,10 @@ const textsOf = (elements: Element[]): Text[] =>
 function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
   const folders: Record<string, Text[]> = {
     ...Object.fromEntries(Object.entries(form.texts).map(([folder, texts]) => [folder, [...texts]])),
-    contents: form.contents.map(({ title }) => title),
+    contents: form.contents.flatMap(({ title, pages }) => [
+      title,
+      ...form.pages.filter(({ name }) => pages.includes(name)).map((page) => page.title),
+    ]),
     messages: messages.map(({ text }) => text),
   };
   for (const { module, title, help, body, leave } of form.pages)
