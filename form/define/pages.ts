@@ -138,6 +138,9 @@ export const marked = (mark: { className?: string; id?: string }, ...elements: E
   elements,
 });
 
+/** Elements that stay in one column, one below the other. */
+export const together = (...elements: Element[]): Block => marked({ className: 'together' }, ...elements);
+
 export const note = (english: string, hindi: string): Note => ({ is: 'note', text: [english, hindi] });
 
 /** A text that stays hidden behind its title until the user opens it; the id marks it for styles and scripts. */

@@ -1,4 +1,4 @@
-import { explanation, page, section, to } from '../../define';
+import { explanation, page, section, to, together } from '../../define';
 import { Wizard } from '../../fy_ITR7/schedule_wizard_itr7/fields';
 
 export default page('common_pages/select_status', {
@@ -7,14 +7,16 @@ export default page('common_pages/select_status', {
     section(
       'Status',
       'प्रास्थिति',
-      Wizard.StatusOrCompanyType,
-      explanation(
-        'select_status_172',
-        ['Which status does a trust have?', 'न्यास की प्रास्थिति क्या होती है?'],
-        [
-          'The fourth letter of the PAN tells it: A, B or T is an association or trust, J an artificial juridical person, L a local authority, C a company.',
-          'पैन का चौथा अक्षर बताता है: A, B या T संघ या न्यास है, J कृत्रिम विधिक व्यक्ति, L स्थानीय प्राधिकारी, C कंपनी।',
-        ],
+      together(
+        Wizard.StatusOrCompanyType,
+        explanation(
+          'select_status_172',
+          ['Which status does a trust have?', 'न्यास की प्रास्थिति क्या होती है?'],
+          [
+            'The fourth letter of the PAN tells it: A, B or T is an association or trust, J an artificial juridical person, L a local authority, C a company.',
+            'पैन का चौथा अक्षर बताता है: A, B या T संघ या न्यास है, J कृत्रिम विधिक व्यक्ति, L स्थानीय प्राधिकारी, C कंपनी।',
+          ],
+        ),
       ),
     ),
   ],

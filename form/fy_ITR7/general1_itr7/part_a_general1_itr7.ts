@@ -89,7 +89,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       'दाखिल करने की धारा',
       Verification.Fillingsectionfirst,
       Questions.IncomeTaxSec,
-      Verification.Fillingsectionsecond,
+      shownWhen(isOneOf(Questions.IncomeTaxSec, '11', '12', '17', '21'), Verification.Fillingsectionsecond),
       shownWhen(
         isOneOf(Questions.IncomeTaxSec, '13', '14', '16', '17', '18', '20', '21'),
         FilingStatus.ReceiptNo,

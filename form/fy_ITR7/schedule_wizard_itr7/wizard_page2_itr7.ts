@@ -1,10 +1,11 @@
-import { explanation, page, section, to, type Field, type Text } from '../../define';
+import { explanation, page, section, to, together, type Field, type Text } from '../../define';
 import { Wizard } from './fields';
 
-const asked = (question: Field, number: number, text: Text) => [
-  question,
-  explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
-];
+const asked = (question: Field, number: number, text: Text) =>
+  together(
+    question,
+    explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
+  );
 
 export default page('schedule_wizard_itr7/wizard_page2_itr7', {
   title: ['Income of the year', 'वर्ष की आय'],
@@ -12,39 +13,39 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
     section(
       'Income and assets',
       'आय और आस्तियाँ',
-      ...asked(Wizard.schCG_flg, 39, [
+      asked(Wizard.schCG_flg, 39, [
         'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss.',
         'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि।',
       ]),
-      ...asked(Wizard.schVC_flg, 54, [
+      asked(Wizard.schVC_flg, 54, [
         'Contributions from India and abroad, for the corpus or not, anonymous ones too.',
         'भारत और विदेश से अंशदान, कॉर्पस के लिए हों या नहीं, अनाम भी।',
       ]),
-      ...asked(Wizard.schAI_flg, 69, [
+      asked(Wizard.schAI_flg, 69, [
         'All receipts of the organisation but donations: school fees, hospital charges, rent, interest, agricultural income.',
         'दान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज, कृषि आय।',
       ]),
-      ...asked(Wizard.schVDA_flg, 84, [
+      asked(Wizard.schVDA_flg, 84, [
         'Crypto-assets and non-fungible tokens, sold, exchanged or given away.',
         'क्रिप्टो-आस्तियाँ और नॉन-फ़ंजिबल टोकन, बेचे, बदले या दिए गए।',
       ]),
-      ...asked(Wizard.schSI_flg, 99, [
+      asked(Wizard.schSI_flg, 99, [
         'Long-term capital gains, winnings, unexplained money and anonymous donations above the limit.',
         'दीर्घकालिक पूंजी अभिलाभ, जीत की रकम, अस्पष्टीकृत धन और सीमा से अधिक अनाम दान।',
       ]),
-      ...asked(Wizard.schBBI_flg, 114, [
+      asked(Wizard.schBBI_flg, 114, [
         'Income used for founders, trustees or their relatives, invested against section 11(5), or accumulated and not spent in time.',
         'संस्थापकों, न्यासियों या उनके नातेदारों के लिए प्रयुक्त, धारा 11(5) के विरुद्ध निवेशित, या संचित और समय पर खर्च न हुई आय।',
       ]),
-      ...asked(Wizard.schTD_flg, 129, [
+      asked(Wizard.schTD_flg, 129, [
         'Then the organisation pays tax on the value of its assets less its liabilities (section 115TD).',
         'तब संगठन अपनी आस्तियों के मूल्य में से दायित्व घटाकर कर चुकाता है (धारा 115नघ)।',
       ]),
-      ...asked(Wizard.schCYLA_flg, 144, [
+      asked(Wizard.schCYLA_flg, 144, [
         'For example a let house whose interest is higher than its rent, or a business at a loss.',
         'जैसे किराए का मकान जिसका ब्याज किराए से अधिक है, या घाटे का कारबार।',
       ]),
-      ...asked(Wizard.schFA_flg, 171, [
+      asked(Wizard.schFA_flg, 171, [
         'Bank accounts, shares, property and signing authority abroad in the calendar year 2023. Residents list them.',
         'कैलेंडर वर्ष 2023 में विदेश में बैंक खाते, शेयर, संपत्ति और हस्ताक्षर का अधिकार। निवासी इन्हें सूचीबद्ध करते हैं।',
       ]),
