@@ -58,14 +58,17 @@ export function gather(modules: FormModules): Form {
         throw new Misfit(`form/${file}: the page calls itself "${page.id}"; write "${folder}/${name}".`);
       return { ...page, name, module: folder, path };
     });
+  const fields = entities.flatMap(within).flatMap((entity) => about(entity).fields);
+  const contents = modules['contents.ts'].contents as Chapter[];
+  checkNames(fields, contents);
   return {
     entities,
-    fields: entities.flatMap(within).flatMap((entity) => about(entity).fields),
+    fields,
     rules: Object.entries(modules).flatMap(([file, { default: rules }]) =>
       Array.isArray(rules) && !file.startsWith('texts/') ? (rules as Rule[]) : [],
     ),
     pages,
-    contents: modules['contents.ts'].contents as Chapter[],
+    contents,
     entrances: modules['contents.ts'].entrances as string[],
     constants: modules['constants_2024.ts'].constants_2024 as Form['constants'],
     texts: Object.fromEntries(
@@ -74,4 +77,15 @@ export function gather(modules: FormModules): Form {
         .map(([file, module]) => [file.slice('texts/'.length, -'.ts'.length), module.default as Text[]]),
     ),
   };
+}
+
+/** Names that stand as texts, where the editor cannot tell a wrong one. */
+function checkNames(fields: Field[], contents: Chapter[]) {
+  const keys = new Set(fields.map(({ key }) => key));
+  const check = (place: string, name?: string) => {
+    if (name && !keys.has(name))
+      throw new Misfit(`${place} names ${name}, which is no field; correct the name.`);
+  };
+  for (const { ref, ruledBy, sameAs } of fields) [ruledBy, sameAs].forEach((name) => check(ref, name));
+  for (const { title, flag } of contents) check(`The chapter "${title[0]}" of form/contents.ts`, flag);
 }
