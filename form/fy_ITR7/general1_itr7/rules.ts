@@ -136,6 +136,22 @@ export default rules(
   ),
   required(IncomeTaxSec),
   compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
+  warn(IncomeTaxSec, {
+    when: equal(FilingStatus.SecExemptionClaimed, '13A'),
+    brokenWhen: isOneOf(IncomeTaxSec, '12', '13', '14', '16', '21'),
+    says: [
+      'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
+      'राजनीतिक दल की छूट तभी बनी रहती है जब उसने नियत तारीख तक विवरणी दाखिल की हो (धारा 13क)।',
+    ],
+  }),
+  warn(IncomeTaxSec, {
+    when: isOneOf(FilingStatus.SecExemptionClaimed, '11', '23CIV', '23CV', '23CVI', '23CVIA'),
+    brokenWhen: isOneOf(IncomeTaxSec, '13', '14', '16', '21'),
+    says: [
+      'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
+      'यह छूट तभी मान्य है जब धारा 139(1) या 139(4) के समय के भीतर विवरणी दाखिल की गई हो।',
+    ],
+  }),
   compute(
     Verification.Fillingsectionsecond,
     formula`({"11": ${Verification.Fillingsectionfirst}, "12": ${days_2024.lastForLateAndRevised}, "17": ${days_2024.lastForLateAndRevised}, "21": ${days_2024.lastForUpdated}})[${IncomeTaxSec}]`,
