@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { Acknowledgement, RecordName, Store } from './store';
+import type { Acknowledgement, RecordKind, RecordName, Store } from './store';
 
 /** Lists and deletes write the year as Assesment_Year, filters as Assessment_Year, records as assessmentYear. */
 interface RecordFilter {
@@ -117,12 +117,12 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
   }
 
   // Asked before a new pre-fill is fetched, which may yet fail: the old pre-fill stays until its successor
-  // replaces it. Only a request that names the draft deletes one.
-  app.post<{ Body: RecordFilter & { kind?: string } }>(
+  // replaces it. Only a request that names the kind deletes a record.
+  app.post<{ Body: RecordFilter & { kind?: RecordKind } }>(
     '/deleteDraftRecord',
     { schema: { body: panAndYear } },
     ({ body }) => {
-      if (body.kind === 'draft') store.remove('draft', recordName(body));
+      if (body.kind) store.remove(body.kind, recordName(body));
       return done;
     },
   );

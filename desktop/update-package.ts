@@ -17,7 +17,12 @@ export const sha256 = (content: Buffer) => createHash('sha256').update(content).
 
 /** Makes the two files of an update from a built program: the package, and the signed word about it. */
 export function packUpdate(builtFolder: string, version: string, key: KeyObject): Record<string, Buffer> {
-  const files = readdirSync(builtFolder, { recursive: true, encoding: 'utf8' })
+  const files = ['desktop', 'screens']
+    .flatMap((part) =>
+      readdirSync(join(builtFolder, part), { recursive: true, encoding: 'utf8' }).map((path) =>
+        join(part, path),
+      ),
+    )
     .filter((path) => statSync(join(builtFolder, path)).isFile())
     .map((path) => [path.replaceAll('\\', '/'), readFileSync(join(builtFolder, path), 'base64')]);
   const content = gzipSync(JSON.stringify(Object.fromEntries(files)));

@@ -109,7 +109,7 @@ async function buildScreens() {
 const buildDesktop = () =>
   build({
     ...common,
-    entryPoints: ['desktop/main.ts', 'desktop/program.ts'],
+    entryPoints: ['desktop/main.ts', 'desktop/program.ts', 'desktop/publish.ts'],
     outdir: 'dist/desktop',
     platform: 'node',
     // All in one file, so that an update needs no installation. Some packages in it still call require.
