@@ -61,10 +61,12 @@ export async function draftSave(returnPayment = false) {
   }
 }
 
+/** The user's own "save", for a button. */
+export const saveNow = () => draftSave();
+
 /** The return as the user sees it, with the row that is being edited. The live data stay as they are. */
 export function processAutoSaveData(): FormData {
-  const { component, currentForm } = window.markFormGroupUnTouched;
-  return structuredClone(component.utilService.withPage(currentForm!));
+  return structuredClone(window.markFormGroupUnTouched.component.utilService.withPage());
 }
 
 /** Stores what is saved in the return, without the page on view. */

@@ -1,0 +1,124 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import { environment } from '../environment';
+import type { FormData } from '../../../engine/context';
+import { returnChanged, startReturn, state } from '../return-state';
+import { service } from '../service-invoker';
+import { answerRequests, type Sent } from '../test-requests';
+
+/** What the page on view holds beyond the return. */
+let typed: FormData;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  environment.draftKey = 'sixteen letters.';
+  environment.master.offlineMaster = 'http://127.0.0.1:3400';
+  service.isAutoSave = true;
+  typed = {};
+  window.markFormGroupUnTouched = {
+    component: { utilService: { withPage: () => ({ ...state.formData, ...typed }) } },
+    currentForm: {},
+  } as never;
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
+});
+
+const drafts = (sent: Sent[]) => sent.filter(({ method }) => method === 'POST');
+const contentOf = ({ body }: Sent) => JSON.parse(service.decryptUsingAES256(body.data));
+
+test('a draft holds the return and its page, is sent when something changed, and the user sees how it stands', async () => {
+  const sent = answerRequests();
+  expect(service.saveState.value.is).toBe('idle');
+  typed = { TaxPayment: [{ TaxPayment_Amt: 500 }] };
+  returnChanged();
+  expect(service.saveState.value.is).toBe('unsaved');
+
+  await service.saveNow();
+  expect(drafts(sent)).toHaveLength(1);
+  expect(sent.at(-1)).toMatchObject({
+    address: 'http://127.0.0.1:3400/saveDraft',
+    body: { pan: 'AAATR1234C', assessmentYear: '2024', itrType: 'itr7' },
+  });
+  expect(contentOf(sent.at(-1)!)).toEqual({ ...state.formData, ...typed });
+  expect(state.formData).not.toHaveProperty('TaxPayment');
+  expect(service.saveState.value.is).toBe('saved');
+
+  await service.saveNow();
+  expect(drafts(sent)).toHaveLength(1);
+});
+
+test('one save runs at a time and the newest state is stored last', async () => {
+  let answer = (_reply: unknown) => {};
+  const sent = answerRequests(({ method }) =>
+    method === 'GET' ? {} : new Promise((resolve) => (answer = resolve)),
+  );
+  const saves = [];
+  for (const name of ['first', 'second', 'third']) {
+    typed = { name };
+    saves.push(service.saveNow());
+    await vi.advanceTimersByTimeAsync(1);
+  }
+  expect(drafts(sent)).toHaveLength(1);
+  answer({ errorMsg: 'OK' });
+  await vi.advanceTimersByTimeAsync(1);
+  answer({ errorMsg: 'OK' });
+  await Promise.all(saves);
+  expect(drafts(sent).map((request) => contentOf(request).name)).toEqual(['first', 'third']);
+});
+
+test('a save that fails is told, and tried again by itself', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let status = 500;
+  const sent = answerRequests(({ method }) =>
+    method === 'POST' && status !== 200 ? status : { errorMsg: 'OK' },
+  );
+  await service.saveNow();
+  expect(service.saveState.value).toMatchObject({ is: 'failed', reason: expect.stringContaining('refused') });
+  status = 200;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(drafts(sent)).toHaveLength(2);
+  expect(service.saveState.value.is).toBe('saved');
+});
+
+test.each<[string, () => void]>([
+  ['no return is open', () => (state.formData = {})],
+  ['the switch is off', () => (service.isAutoSave = false)],
+  ['a stored return is being opened', () => (state.opening = true)],
+  ['no page of the return is on view', () => (window.markFormGroupUnTouched.currentForm = undefined)],
+])('nothing is stored while %s', async (_reason, arrange) => {
+  const sent = answerRequests();
+  arrange();
+  await service.saveNow();
+  expect(drafts(sent)).toEqual([]);
+});
+
+test('the timer saves in its interval, and only where it is configured', async () => {
+  const sent = answerRequests();
+  Object.assign(environment, { draftInterval: 0 });
+  service.autoSavedraft();
+  Object.assign(environment, { draftInterval: 30, externalEnv: false });
+  service.autoSavedraft();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(sent).toEqual([]);
+  environment.externalEnv = true;
+  service.autoSavedraft();
+  await vi.advanceTimersByTimeAsync(29_999);
+  expect(sent).toEqual([]);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(drafts(sent)).toHaveLength(1);
+});
+
+test('as the window closes, what is not stored yet is sent at once', async () => {
+  const sent = answerRequests();
+  expect(service.saveBeforeClosing()).toBe(true);
+  expect(sent[0].address).toBe('http://127.0.0.1:3400/saveDraft?closing');
+  await vi.advanceTimersByTimeAsync(1);
+  expect(service.saveBeforeClosing()).toBe(false);
+});
+
+test.each([
+  [{ a: 1, b: [2] }, { b: [2], a: 1 }, true],
+  [[1, 2], [2, 1], false],
+  [1, '1', false],
+  [{}, [], false],
+  [{ a: undefined }, { b: undefined }, true],
+])('%j compared with %j: %s', (one, other, alike) => expect(service.deepCompare(one, other)).toBe(alike));

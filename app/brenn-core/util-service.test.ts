@@ -1,0 +1,172 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { FieldData } from '../../form/define';
+import { Control, Group, List } from './form';
+import type { FormDataService } from './form-data-service';
+import { PageRoutes } from './page-routes';
+import { startReturn, state } from './return-state';
+import { url } from './router';
+import { answerRequests } from './test-requests';
+import { releasePage, UtilService } from './util-service';
+
+const field = (key: string) => ({ key, kind: 'text' }) as FieldData;
+
+/** A control that is wrong while it is empty. */
+const control = (key: string, value: unknown = null) => {
+  const made = new Control(field(key), (answer) => ({
+    errors: answer === null ? { msg: 'Please fill this in.', isValid: true } : null,
+    warnings: null,
+  }));
+  made.show(value);
+  return made;
+};
+
+/** A table whose rows are typed on the page. */
+class Rows extends List {
+  rows: Group[] = [];
+  valid = true;
+  dirty = false;
+  get value() {
+    return this.rows.map(({ value }) => value);
+  }
+  clear() {
+    this.rows = [];
+  }
+}
+
+class Routes extends PageRoutes {
+  saveFormData = (values: object) => Object.assign(state.formData, values);
+}
+
+let routes: Routes;
+let util: UtilService;
+beforeEach(() => {
+  answerRequests();
+  window.agCallbackUtils = {
+    hidePopovers: vi.fn(),
+    setRadioDispValue: vi.fn(),
+    isElementVisible: () => true,
+  } as never;
+  window.pagesPathInfo = { next_page_3045751: 'fy_ITR7/module/next_page' };
+  startReturn({ Old: 'kept' });
+  routes = new Routes();
+  routes.metaData = { page: { save: { value: { page: 'next_page' } } } };
+  util = new UtilService(routes as unknown as FormDataService);
+  url.value = '/page';
+});
+
+const form = (value: unknown) => {
+  const list = new Rows();
+  list.rows = [new Group({ Table_A: control('Table_A', value) })];
+  return new Group({ Entity_Field: control('Entity_Field', value), Table: list });
+};
+const leave = (of: Group, validate: boolean, save: boolean) =>
+  util.executeRouteEvent(of, 'page', 'save', validate, save, 'maincontent');
+
+test('a page that is to be valid and is not stays, with all its messages on view', () => {
+  state.localFormData = { Entity_Field: 'typed' };
+  const page = form(null);
+  leave(page, true, true);
+  expect(state.formData).toEqual({ Old: 'kept' });
+  expect(state.localFormData).toEqual({ Entity_Field: 'typed' });
+  expect(url.value).toBe('/page');
+  expect(page.all.every(({ touched, errors }) => touched && errors)).toBe(true);
+});
+
+test.each([
+  ['checked: saved, and the working copy is done with', true, false, true, {}],
+  ['saved without a check: the working copy stays', false, true, true, { Entity_Field: 'typed' }],
+  ['neither: nothing is saved', false, false, false, { Entity_Field: 'typed' }],
+])('a page that is left %s', (_way, validate, save, saved, workingCopy) => {
+  state.localFormData = { Entity_Field: 'typed' };
+  leave(form('typed'), validate, save);
+  expect(state.formData).toEqual(saved ? { Old: 'kept', Entity_Field: 'typed' } : { Old: 'kept' });
+  expect(state.localFormData).toEqual(workingCopy);
+  expect(url.value).toBe('/fy_ITR7/module/next_page');
+});
+
+test('what a page was left with unsaved reaches no other page', () => {
+  state.localFormData = { Entity_Field: 'discarded' };
+  util.utillNavigate(form('x'), 'elsewhere', false, false);
+  expect(state).toMatchObject({ localFormData: {}, formData: { Old: 'kept' } });
+});
+
+test('a row reaches its table when its page is saved, and an empty new row does not', () => {
+  const ofRow = new UtilService(routes as unknown as FormDataService, { isAnswered: (_, row) => 'A' in row });
+  const _RT = { RT_EntityName: 'Table', RTIndex: -1 };
+  state.localFormData = { Table: [{ A: 'old' }, { A: 'new' }], _RT };
+  const saved = { Old: 'kept', Table: [{ A: 'old' }, { A: 'new' }] };
+  expect(ofRow.withPage()).toEqual(saved);
+  expect(state.formData).toEqual({ Old: 'kept' });
+  ofRow.utillNavigate(form('x'), 'elsewhere', true, true);
+  expect(state.formData).toEqual(saved);
+
+  state.localFormData = { Table: [{ A: 'old' }, {}], _RT };
+  expect(ofRow.withPage().Table).toEqual([{ A: 'old' }]);
+});
+
+test('a page that the browser’s “back” takes away is saved as it stands', () => {
+  const currentForm = form(null);
+  window.markFormGroupUnTouched = { component: { utilService: util }, currentForm } as never;
+  state.localFormData = { Entity_Field: 'typed' };
+  releasePage('/before', true);
+  expect(state.formData.Entity_Field).toBe('typed');
+  expect(window.markFormGroupUnTouched.currentForm).toBeUndefined();
+});
+
+test.each([
+  ['next_page', '/fy_ITR7/module/next_page'],
+  ['unknown', 'unknown'],
+  ['/a/b', '/a/b'],
+  ['/fy_ITR7/module_2024/next_page', '/fy_ITR7/module/next_page'],
+  ['/fy_ITR7/module_2025/next_page', '/fy_ITR7/module_2025/next_page'],
+])('the path %s leads to %s', (path, found) => {
+  Object.assign(state.formData, { itrType: 'itr7', Form_ITR7_AssessmentYear: '2024-25' });
+  expect(util.getNavigatepath(path)).toBe(found);
+});
+
+test('a pop-up shows its messages, and is emptied with one new row in its table', () => {
+  document.body.innerHTML = `
+    <div class="modal" id="popup">
+      <input formcontrolname="Entity_Field" /><input formcontrolname="Mirror" repmapkey="x" />
+      <div entityname="Table"></div>
+    </div>
+    <button modalid="#popup"></button>`;
+  const page = form('typed');
+  page.controls.Mirror = control('Mirror', 'typed');
+  const list = page.controls.Table as Rows;
+  const addTableFields = vi.fn(() => list.rows.push(new Group({ Table_A: control('Table_A') })));
+  const field = page.controls.Entity_Field as Control;
+
+  util.markFormGroupTouched({ target: document.querySelector('input') } as unknown as Event, page);
+  expect([field, ...list.all].every(({ touched }) => touched)).toBe(true);
+  expect((page.controls.Mirror as Control).touched).toBe(false);
+
+  util.markFormGroupUnTouched('#popup', page, { addTableFields });
+  expect(field).toMatchObject({ value: null, touched: false });
+  expect(list.value).toEqual([{ Table_A: null }]);
+  expect((page.controls.Mirror as Control).value).toBe('typed');
+});
+
+test('listed fields are touched in one row, or in every row', () => {
+  const page = form('x');
+  const list = page.controls.Table as Rows;
+  list.rows.push(new Group({ Table_A: control('Table_A'), Table_B: control('Table_B') }));
+  util.markAsTouchedArrayControl('Table', 0, ['Table_A'], page);
+  expect(list.all.map(({ touched }) => touched)).toEqual([true, false, false]);
+  util.markAsTouchedArrayControl('Table', null, ['Table_A'], page);
+  expect(list.all.map(({ touched }) => touched)).toEqual([true, true, false]);
+});
+
+test('a row’s working copy is freed of what did not change', () => {
+  const page = new Group({ Kept: control('Kept', 'form') });
+  expect(
+    util.removeDuplicatesFomLocalFormData(
+      { Kept: '1', Computed: 0, Changed: 'new', List: [1] },
+      { Kept: 1, Computed: '', Changed: 'old', List: [1] },
+      page,
+      { Computed: 7 },
+    ),
+  ).toEqual({ Computed: 7, Changed: 'new', List: [1] });
+  expect(util.spliceRTData({ a: 1, b: '', c: [], d: 2 }, { d: 0 })).toEqual({ a: 1 });
+});
