@@ -9,22 +9,22 @@ interface Alert {
 }
 
 const SECONDS_ON_VIEW = 5;
-const onView = signal<Alert | undefined>();
+export const alertOnView = signal<Alert | undefined>();
 let timer: ReturnType<typeof setTimeout>;
 
 /** Shows a short message; a newer one takes its place. */
 export function openAlert(alert: Alert) {
-  onView.value = alert;
+  alertOnView.value = alert;
   clearTimeout(timer);
   timer = setTimeout(cancel, SECONDS_ON_VIEW * 1000);
 }
 
-const cancel = () => void (onView.value = undefined);
+const cancel = () => void (alertOnView.value = undefined);
 
 /** The place at the lower right where short messages come, above any open dialog. */
 export function ErrorComponent() {
   const element = useRef<HTMLDivElement>(null);
-  const alert = onView.value;
+  const alert = alertOnView.value;
   useEffect(() => {
     if (alert) element.current!.showPopover();
     else element.current!.hidePopover();

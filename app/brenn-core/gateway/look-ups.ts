@@ -17,8 +17,13 @@ export interface Security {
 const tables: Record<string, Promise<unknown>> = {};
 
 /** A small table of the program; the user's own may take its place. */
-const table = <T>(file: string) =>
-  (tables[file] ??= request<T>('GET', `/assets/json/${file}.json?v=${jVersion}`)) as Promise<T>;
+function table<T>(file: string) {
+  tables[file] ??= request('GET', `/assets/json/${file}.json?v=${jVersion}`).catch((error) => {
+    delete tables[file];
+    throw error;
+  });
+  return tables[file] as Promise<T>;
+}
 
 /** What the longest listed beginning of a code stands for. */
 async function lookUp(file: string, code: string) {
@@ -52,7 +57,7 @@ async function fill(code: string, keys: string[], find: () => Promise<string | u
   const isNew = last ? last.code !== code : controlOf(typedInto.getAttribute('formcontrolname')!, row)?.dirty;
   if (!isNew && (answer.value || !code)) return;
 
-  const value = await find();
+  const value = await find().catch((error) => void console.error(error));
   if (controlOf(keys[0], row) !== answer) return; // Another page is on view by now.
   state.lookedUp[place] = { code, value };
   if (value === undefined && answer.value !== last?.value) return;
@@ -64,7 +69,7 @@ async function fill(code: string, keys: string[], find: () => Promise<string | u
 function controlOf(key: string, row: number): Control | undefined {
   const controls = window.markFormGroupUnTouched.currentForm?.controls ?? {};
   const lists = Object.values(controls).filter((control) => control instanceof List);
-  const found = lists.map(({ rows }) => rows[row]?.controls[key]).find(Boolean) ?? controls[key];
+  const found = lists.map((list) => list.at(row)?.controls[key]).find(Boolean) ?? controls[key];
   return found instanceof Control ? found : undefined;
 }
 

@@ -1,5 +1,5 @@
 import { mask, unmask } from '../busy';
-import { request } from '../call';
+import { request, RequestFailure } from '../call';
 import { environment } from '../environment';
 import { state } from '../return-state';
 import { navigate } from '../router';
@@ -39,10 +39,16 @@ async function told(work: () => Promise<void>) {
     await work();
   } catch (error) {
     console.error(error);
-    const unreachable = t('The portal cannot be reached. Please try again later.');
-    errorAlert(false, error instanceof Refusal ? error.message : unreachable);
+    errorAlert(false, reasonFor(error));
   }
   unmask();
+}
+
+function reasonFor(error: unknown) {
+  if (error instanceof Refusal) return error.message;
+  return error instanceof RequestFailure
+    ? t('The portal cannot be reached. Please try again later.')
+    : t('The return JSON could not be made. Please start the program again.');
 }
 
 /** A second click does nothing while the first is under way. */

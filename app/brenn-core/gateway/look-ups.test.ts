@@ -1,0 +1,86 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { FieldData } from '../../../form/define';
+import { Control, Group } from '../form';
+import { startReturn } from '../return-state';
+import { service } from '../service-invoker';
+import { answerRequests } from '../test-requests';
+
+const files: Record<string, unknown> = {
+  pin_codes: { 11: '09', 682: '16', 68255: '17' },
+  banks: { SBIN: 'State Bank of India' },
+  isin: [
+    { isin_cd: 'INE062A01020', isin_desc: 'State Bank of India' },
+    { isin_cd: 'INE081A01020', isin_desc: 'Tata Steel' },
+  ],
+};
+
+const TARGETS = { state: ['StateCode', 'Disp_StateCode'], bankName: ['BankName'] };
+let controls: Record<string, Control>;
+
+beforeEach(() => {
+  answerRequests(({ address }) => files[/(\w+)\.json/.exec(address)![1]]);
+  startReturn();
+  controls = Object.fromEntries(
+    ['Code', 'StateCode', 'BankName'].map((key) => [
+      key,
+      new Control({ key, kind: 'text' } as FieldData, () => ({ errors: null, warnings: null })),
+    ]),
+  );
+  window.markFormGroupUnTouched = { currentForm: new Group(controls) } as never;
+  const input = document.createElement('input');
+  input.setAttribute('formcontrolname', 'Code');
+  vi.stubGlobal('event', { target: input });
+  Object.defineProperty(window, 'event', { value: { target: input }, configurable: true });
+});
+
+const leave = (operation: 'loadpincodeData' | 'loadIFSCodeData', code: string) => {
+  controls.Code.type(code);
+  return service[operation](code, TARGETS);
+};
+
+test.each([
+  ['loadpincodeData', 'StateCode', '110001', '09'],
+  ['loadpincodeData', 'StateCode', '682030', '16'],
+  ['loadpincodeData', 'StateCode', '682555', '17'],
+  ['loadpincodeData', 'StateCode', '990001', 'own'],
+  ['loadpincodeData', 'StateCode', '11000', null],
+  ['loadIFSCodeData', 'BankName', 'sbin0000001', 'State Bank of India'],
+  ['loadIFSCodeData', 'BankName', 'XXXX0000001', 'own'],
+] as const)('%s: %s after %s', async (operation, field, code, value) => {
+  controls[field].setValue('own');
+  await leave(operation, code);
+  expect(controls[field].value).toBe(value);
+});
+
+test('an answer that the user mended stays until the code changes, and none contradicts its code', async () => {
+  await leave('loadpincodeData', '110001');
+  controls.StateCode.setValue('12');
+  await leave('loadpincodeData', '110001');
+  expect(controls.StateCode.value).toBe('12');
+  await leave('loadpincodeData', '682030');
+  expect(controls.StateCode.value).toBe('16');
+  await leave('loadpincodeData', '990001');
+  expect(controls.StateCode.value).toBeNull();
+});
+
+test('leaving a stored code as it is does not look it up', async () => {
+  controls.Code.show('110001');
+  controls.StateCode.show('12');
+  await service.loadpincodeData('110001', TARGETS);
+  expect(controls.StateCode.value).toBe('12');
+});
+
+test('securities are found by the beginning of their name or code', async () => {
+  expect(await service.searchIsin('st')).toBeUndefined();
+  expect(await service.searchIsin(' sta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
+  expect(await service.searchIsin('ta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
+  window.updateISINDDOptions = vi.fn();
+  await service.getIsin('ine081', { field: 1 });
+  expect(window.updateISINDDOptions).toHaveBeenCalledWith(
+    [expect.anything(), { valueField: 'INE081A01020', displayField: 'Tata Steel' }],
+    { field: 1 },
+  );
+  await service.getIsin('ine999', {});
+  expect(window.updateISINDDOptions).toHaveBeenLastCalledWith([], {});
+});

@@ -1,0 +1,80 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createPortal } from '../../../scenarios/portal/portal';
+import { alertOnView } from '../alert';
+import { loading } from '../busy';
+import { environment } from '../environment';
+import { startReturn, state } from '../return-state';
+import { url } from '../router';
+import { service } from '../service-invoker';
+import { answerRequests, type Sent } from '../test-requests';
+
+const returnJson = vi.hoisted(() => vi.fn());
+vi.mock('../../behaviour/check', () => ({ returnJson }));
+
+const PORTAL = 'https://portal.test';
+let portal: ReturnType<typeof createPortal>;
+let isLoggedIn: boolean;
+let sent: Sent[];
+
+beforeEach(() => {
+  for (const log of ['error', 'log'] as const) vi.spyOn(console, log).mockImplementation(() => {});
+  vi.useFakeTimers();
+  window.pagesPathInfo = {};
+  portal = createPortal(() => ({}));
+  isLoggedIn = true;
+  sent = answerRequests(({ address, body }) => {
+    if (!address.startsWith(PORTAL)) return { errorMsg: 'OK' };
+    const { status, json } = portal.answer({ path: address.slice(PORTAL.length), body, isLoggedIn });
+    return status ?? json;
+  });
+  Object.assign(environment.master, { masterURL: PORTAL, offlineMaster: 'http://127.0.0.1:3400' });
+  service.setOfflineFlag();
+  service.storeOfflineLogin({ pan: 'AAATR1234C', assessmentYear: '2024' });
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
+  returnJson.mockResolvedValue({ ITR: 'as filed' });
+  url.value = '/offline/upload_return';
+});
+
+const toPortal = () => sent.filter(({ address }) => address.startsWith(PORTAL));
+
+test('a return is filed once, acknowledged, and verified later', async () => {
+  await service.submitReturn('verification');
+  const [ackNum] = portal.filed.keys();
+  expect(portal.filed.get(ackNum)).toMatchObject({ entityNum: 'AAATR1234C', json: '{"ITR":"as filed"}' });
+  expect(service.submitArnNumber).toBe(ackNum);
+  expect(sent.at(-1)).toMatchObject({
+    address: 'http://127.0.0.1:3400/saveAcknowledgement',
+    body: { Ack_number: ackNum, pan: 'AAATR1234C', assessmentYear: '2024', itrType: 'itr7' },
+  });
+  expect(url.value).toBe('/verification');
+
+  await Promise.all([service.submitITRLater('done'), service.submitITRLater('done')]);
+  expect(toPortal().slice(1)).toMatchObject([
+    {
+      body: { serviceName: 'everifyLater', ackNum, moduleCode: 'ITR', selectionFlag: 'L' },
+      credentials: 'include',
+    },
+  ]);
+  expect(portal.filed.size).toBe(1);
+  expect(url.value).toBe('/done');
+});
+
+test.each([
+  ['the portal refuses', () => (isLoggedIn = false), 'Log in first.'],
+  ['no portal is configured', () => (environment.master.masterURL = ''), 'works offline'],
+  ['the return JSON cannot be made', () => returnJson.mockRejectedValue(new Error()), 'could not be made'],
+])('when %s, the screen is free again and the user is told', async (_case, arrange, told) => {
+  arrange();
+  for (const submit of [service.submitReturn, service.submitITRV]) {
+    alertOnView.value = undefined;
+    await submit('done');
+    vi.runOnlyPendingTimers();
+    expect(loading.value).toBe(false);
+    expect(url.value).toBe('/offline/upload_return');
+  }
+  expect(service.isSubmitEnableDisable).toBe(true);
+  expect(state.filed.ackNum).toBe('');
+  await service.submitReturn('done');
+  expect(alertOnView.value).toEqual({ icon: 'warning', message: expect.stringContaining(told) });
+});

@@ -1,0 +1,109 @@
+/** Stands in for the portal in development and tests: it keeps who is logged in and which returns were filed. */
+
+export const PASSWORD = 'let me in';
+export const OTP = '123456';
+
+type Body = Record<string, string | undefined>;
+
+export interface PortalRequest {
+  path: string;
+  body: Body;
+  /** Whether the request comes with the cookie of a login. */
+  isLoggedIn: boolean;
+}
+
+export interface PortalAnswer {
+  status?: number;
+  json?: unknown;
+  pdf?: string;
+  /** The login is complete: from now on the cookie counts. */
+  loggedIn?: boolean;
+}
+
+const says = (code: string, desc: string, more: object = {}): PortalAnswer => ({
+  json: { messages: [{ code, desc }], ...more },
+});
+const OK = 'PX00000';
+
+const CODE_LISTS: Record<string, [code: number, text: string][]> = {
+  itr_act: [
+    [1, 'Income-tax Act, 1961'],
+    [2, 'Companies Act, 2013'],
+  ],
+  assment_year: [[2024, '2024-25']],
+};
+
+const pdfOf = (text: string) =>
+  `%PDF-1.4
+1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
+2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
+3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>>>>>>>endobj
+4 0 obj<</Length ${text.length + 33}>>stream
+BT /F 14 Tf 60 760 Td (${text}) Tj ET
+endstream endobj
+trailer<</Root 1 0 R>>
+%%EOF
+`;
+
+/** What the portal answers; `prefill` gives the pre-filled data of whoever asks. */
+export function createPortal(prefill: () => unknown) {
+  const filed = new Map<string, Body>();
+
+  const login = ({ entity, pass, otp, otpSourceFlag, transactionId }: Body): PortalAnswer => {
+    if (pass !== undefined || otp !== undefined) {
+      if (pass !== PASSWORD && otp !== OTP) return says('PX00017', 'Wrong password.');
+      return { ...says(OK, 'OK', { panStatus: 'Active', inopCheck: 'N' }), loggedIn: true };
+    }
+    if (otpSourceFlag) return says(OK, 'OK', { transactionId: transactionId ?? 'T1' });
+    return says(OK, 'OK', {
+      entity,
+      entityType: 'PAN',
+      secAccssMsg: 'Blue lotus',
+      userConsent: 'Y',
+      aadhaarLinkedWithUserId: 'Y',
+      aadhaarMobileValidated: 'true',
+    });
+  };
+
+  const fileReturn = (body: Body): PortalAnswer => {
+    if (!body.json || !JSON.parse(body.json)) return says('PX00021', 'There is no return in the file.');
+    const ackNum = String(100000000000000 + filed.size + 1);
+    filed.set(ackNum, body);
+    return says(OK, 'OK', { ackNum, transactionNo: `TR${filed.size}` });
+  };
+
+  const codeList = ({ tokenName }: Body, [code, text]: string[]): PortalAnswer => ({
+    json: {
+      data: (CODE_LISTS[tokenName!] ?? []).map(([value, shown]) => ({ [code]: value, [text]: shown })),
+    },
+  });
+
+  const documentOf = (name: string, { ackNum }: Body): PortalAnswer =>
+    filed.has(ackNum!) ? { pdf: pdfOf(`${name} ${ackNum}`) } : { status: 404 };
+
+  const forAnyone: Record<string, (body: Body) => PortalAnswer> = {
+    '/login': login,
+    '/dropdown': (body) => codeList(body, body.requiredColumns as unknown as string[]),
+  };
+  const afterLogin: Record<string, (body: Body) => PortalAnswer> = {
+    '/prefill': () => ({ json: prefill() }),
+    '/itrweb/auth/v0.1/returns': fileReturn,
+    '/itrweb/auth/v0.1/returns/itrv': (body) => documentOf('ITR-V', body),
+    '/itrweb/auth/v0.1/returns/pdf': (body) => documentOf('Acknowledgement', body),
+    '/verificationservices/auth/saveEntity': ({ ackNum }) =>
+      filed.has(ackNum!)
+        ? says('DATA_INSERTION_SUCCESS_FLAG', 'OK')
+        : says('PX00030', 'There is no return of this number.'),
+    '/servicesapi/auth/updateEntity': () => says(OK, 'OK'),
+  };
+
+  return {
+    /** The returns that were filed, by their acknowledgement numbers. */
+    filed,
+    answer({ path, body, isLoggedIn }: PortalRequest): PortalAnswer {
+      if (forAnyone[path]) return forAnyone[path](body);
+      if (!afterLogin[path]) return { status: 404 };
+      return isLoggedIn ? afterLogin[path](body) : says('PX00401', 'Log in first.');
+    },
+  };
+}

@@ -1,0 +1,6 @@
+import { PASSWORD } from './portal';
+import { startPortal } from './server';
+
+const { address } = await startPortal('scenarios/imports/prefill-trust.json', 3500);
+console.log(`The stand-in of the portal runs at ${address}; its password is "${PASSWORD}".`);
+console.log(`Start the program with ITR7_DESK_PORTAL=${address} to use it.`);
