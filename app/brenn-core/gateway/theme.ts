@@ -17,16 +17,16 @@ function switchImages(images: Iterable<HTMLImageElement>, dark: boolean) {
   }
 }
 
-export const triggerThemeImages = () => switchImages(document.images, gateway.themeControl);
+/** Gives the images of a page that was just drawn the theme of the others. */
+export const darkTheme = (page: ParentNode) =>
+  switchImages(page.querySelectorAll('img'), gateway.themeControl);
+
+export const triggerThemeImages = () => darkTheme(document);
 
 export function themeChange() {
   gateway.themeControl = !gateway.themeControl;
   triggerThemeImages();
 }
-
-/** Gives a page that was just drawn the theme of the others. */
-export const darkTheme = (page: HTMLElement) =>
-  switchImages(page.querySelectorAll('img'), gateway.themeControl);
 
 /** Among the portal's pages: lets these images follow the theme that is chosen there. */
 export function darkImage(images: HTMLImageElement[]) {

@@ -1,0 +1,66 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import { environment } from './environment';
+import { FormDataService } from './form-data-service';
+import { startReturn, state } from './return-state';
+import { url } from './router';
+import { answerRequests } from './test-requests';
+
+const files: Record<string, unknown> = { MetaData: { default: {} }, empty: {}, list: [], missing: 404 };
+
+let service: FormDataService;
+beforeEach(async () => {
+  vi.useFakeTimers();
+  for (const log of ['error', 'log'] as const) vi.spyOn(console, log).mockImplementation(() => {});
+  answerRequests(({ address }) => files[/(\w+)\.js/.exec(address)![1]] ?? {});
+  Object.assign(environment, { isOffline: true, externalEnv: true, assessmentYear: '2024' });
+  Object.assign(window, {
+    agCallbackUtils: { startHyperLoop: vi.fn() },
+    setFormatter: vi.fn(),
+    enableDropdownSearch: true,
+    renderDropdownSearch: vi.fn(),
+  });
+  startReturn();
+  url.value = '/page';
+  service = new FormDataService();
+  await service.ready;
+});
+
+test('a data file is handed on once; what cannot be had and an empty map are told as false', async () => {
+  const found = vi.fn();
+  for (const file of ['empty', 'list', 'missing']) service.loadJsonChecker(`/${file}.json`, found);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(found.mock.calls.sort()).toEqual([[[]], [false], [false]]);
+});
+
+test.each([
+  ['with findings, without a script', 'missing', 1, false],
+  ['without findings', 'page', 0, true],
+])('a page is finished %s', async (_case, script, findings, isHidden) => {
+  document.body.innerHTML = '<button class="btnErrorList"></button>';
+  state.formErrors = Array(findings);
+  const callback = vi.fn();
+  service.mask();
+  await service.loadScript(script, document, callback);
+  expect(callback).toHaveBeenCalledOnce();
+  expect(document.querySelector('.btnErrorList')!.classList.contains('disp-none')).toBe(isHidden);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(window.renderDropdownSearch).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['the desktop', '/x/select_status', true, true],
+  ['the portal, which shows its own', '/x/select_status', false, false],
+  ['another page of the portal', '/x/other', false, true],
+])('the busy indicator on %s', async (_place, route, isOffline, shows) => {
+  Object.assign(environment, { isOffline });
+  url.value = route;
+  const { loading } = await import('./busy');
+  service.mask();
+  service.mask();
+  vi.advanceTimersByTime(1);
+  expect(loading.value).toBe(shows);
+  service.unmask();
+  vi.advanceTimersByTime(1);
+  expect(loading.value).toBe(false);
+});
