@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -21,11 +21,14 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 beforeEach(() => {
   store = openStore(':memory:');
-  app = createBackEnd({ port: 3999, screensFolder: folder, runKey: 'secret', log: () => {} }, (api) => {
-    api.addHook('onRoute', ({ method, url }) => void (method !== 'HEAD' && paths.push(`${method} ${url}`)));
-    recordEndpoints(api, store, changesSaved);
-    openShell().endpoints(api, { show: () => true });
-  });
+  app = createBackEnd(
+    { port: 3999, screensFolder: folder, tablesFolder: folder, runKey: 'secret', log: () => {} },
+    (api) => {
+      api.addHook('onRoute', ({ method, url }) => void (method !== 'HEAD' && paths.push(`${method} ${url}`)));
+      recordEndpoints(api, store, changesSaved);
+      openShell().endpoints(api, { show: () => true });
+    },
+  );
 });
 
 async function ask(path: string, body?: object, headers: Record<string, string> = ours) {
@@ -159,4 +162,14 @@ test('tells the window when the last changes before its closing are stored', asy
   expect(changesSaved).not.toHaveBeenCalled();
   await ask('/saveDraft?closing', draft);
   expect(changesSaved).toHaveBeenCalledOnce();
+});
+
+test("the user's own code table takes the place of the program's", async () => {
+  const get = async () =>
+    (await app.inject({ url: '/assets/json/banks.json', headers: { host: address } })).json();
+  mkdirSync(join(folder, 'assets', 'json'), { recursive: true });
+  writeFileSync(join(folder, 'assets', 'json', 'banks.json'), '{"SBIN":"ours"}');
+  expect(await get()).toEqual({ SBIN: 'ours' });
+  writeFileSync(join(folder, 'banks.json'), '{"SBIN":"theirs"}');
+  expect(await get()).toEqual({ SBIN: 'theirs' });
 });

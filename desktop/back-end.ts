@@ -1,7 +1,8 @@
 import staticFiles from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
 import { createHash, timingSafeEqual } from 'node:crypto';
-import { extname } from 'node:path';
+import { existsSync } from 'node:fs';
+import { extname, join } from 'node:path';
 import type { Log } from './log';
 import { refusal } from './refusal';
 
@@ -10,6 +11,8 @@ const largestBody = 64 * 1024 * 1024;
 interface BackEndOptions {
   port: number;
   screensFolder: string;
+  /** Code tables that the user has put in the place of the program's own. */
+  tablesFolder: string;
   /** The secret of this run: who does not send it gets nothing but the screens' files. */
   runKey: string;
   log: Log;
@@ -20,7 +23,7 @@ export function createBackEnd(
   options: BackEndOptions,
   endpoints: (app: FastifyInstance) => void,
 ): FastifyInstance {
-  const { port, screensFolder, runKey, log } = options;
+  const { port, screensFolder, tablesFolder, runKey, log } = options;
   const app = fastify({ bodyLimit: largestBody, return503OnClosing: false });
   // A page of another site may send plain text without asking first.
   app.removeContentTypeParser('text/plain');
@@ -38,6 +41,12 @@ export function createBackEnd(
 
   // Checked again at each use: a rebuilt data file must never be served stale.
   app.register(staticFiles, { root: screensFolder, cacheControl: false, setHeaders: revalidate });
+  for (const table of ['pin_codes.json', 'banks.json', 'isin.json'])
+    app.get(`/assets/json/${table}`, (_, reply) =>
+      existsSync(join(tablesFolder, table))
+        ? reply.sendFile(table, tablesFolder)
+        : reply.sendFile(`assets/json/${table}`),
+    );
   app.setNotFoundHandler((request, reply) =>
     asksForPage(request)
       ? reply.sendFile('index.html')

@@ -57,7 +57,7 @@ async function withBackEnd(use: (ask: Ask, store: Store) => Promise<Figure>): Pr
   const folder = mkdtempSync(join(tmpdir(), 'itr7-desk-bench-'));
   const store = openStore(join(folder, 'records.db'));
   const port = await freePort();
-  const options = { port, screensFolder: folder, runKey: 'bench', log: console.error };
+  const options = { port, screensFolder: folder, tablesFolder: folder, runKey: 'bench', log: console.error };
   const app = createBackEnd(options, (api) => recordEndpoints(api, store, () => {}));
   const address = await app.listen({ host: '127.0.0.1', port });
   try {

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { findBrowser } from './find-browser';
 import { fontRules, pdfOf } from './pdf';
-import { previewPage, type FormData, type Language } from './preview-page';
+import { previewPage, type FormData, type Language, type Outline } from './preview-page';
 import { printPdf } from './printer';
 import { refusal } from './refusal';
 import type { Settings } from './settings';
@@ -12,6 +12,8 @@ interface PreviewRequest {
   formData: FormData;
   printFlag: boolean;
   language: Language;
+  /** A review page, to have it alone. */
+  page?: string;
 }
 
 const previewRequest = {
@@ -21,6 +23,7 @@ const previewRequest = {
     formData: { type: 'object' },
     printFlag: { type: 'boolean', default: false },
     language: { enum: ['en', 'hi'], default: 'en' },
+    page: { type: 'string' },
   },
 };
 const printRequest = { type: 'object', required: ['request'], properties: { request: { type: 'string' } } };
@@ -29,11 +32,13 @@ const printRequest = { type: 'object', required: ['request'], properties: { requ
 export function documentEndpoints(app: FastifyInstance, settings: Settings): void {
   const { browser, dataFolder, screensFolder } = settings;
 
-  async function preview({ formData, language }: PreviewRequest): Promise<Buffer> {
+  async function preview({ formData, language, page = '' }: PreviewRequest): Promise<Buffer> {
     const browserPath = findBrowser(browser);
     if (!browserPath) throw refusal(503, 'A PDF needs a browser of the Chromium family on this machine.');
     const assets = join(screensFolder, 'assets');
-    const outline = JSON.parse(await readFile(join(assets, 'json', 'preview_itr7.json'), 'utf8'));
+    const outline: Outline = JSON.parse(await readFile(join(assets, 'json', 'preview_itr7.json'), 'utf8'));
+    const review = new Map(Object.entries(outline.reviews ?? {})).get(page);
+    if (review) outline.parts = [review];
     const fonts = await fontRules(join(assets, 'fonts'));
     return pdfOf(browserPath, previewPage(outline, formData, language, fonts, new Date()));
   }

@@ -26,10 +26,17 @@ interface Grid {
 
 type Item = { kind: 'heading'; label: Text } | ({ kind: 'field' } & Value) | Table | Grid;
 
-/** What the form looks like: its parts and fields in their order. */
+interface Part {
+  title: Text;
+  flag: string | null;
+  items: Item[];
+}
+
+/** What the form looks like: its parts and fields in their order, and what each review page shows. */
 export interface Outline {
   title: Text;
-  parts: { title: Text; flag: string | null; items: Item[] }[];
+  parts: Part[];
+  reviews?: Record<string, Part>;
 }
 
 export type FormData = Record<string, unknown>;
@@ -128,7 +135,7 @@ export function previewPage(
     return page;
   }
 
-  function part({ title, flag, items: list }: Outline['parts'][number]): string {
+  function part({ title, flag, items: list }: Part): string {
     if (flag && !yes.includes(data[flag])) return '';
     const answers = list.flatMap((item) => answersOf(item, data));
     if (!answers.length) return '';

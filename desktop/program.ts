@@ -38,26 +38,29 @@ async function start(settings: Settings): Promise<boolean> {
   const updater = createUpdater({ settings, version, shell, log, restart: () => leave(true) });
   let draftKey = '';
 
-  const app = createBackEnd({ port, screensFolder, runKey: running.key, log }, (api) => {
-    recordEndpoints(api, store, window.changesSaved);
-    documentEndpoints(api, settings);
-    shell.endpoints(api, {
-      show: window.show,
-      reload,
-      look_for_update: updater.lookForUpdate,
-      restart_app: updater.update,
-    });
-    api.get('/version', async () => ({ version }));
-    api.get('/settings', async () => ({ draftKey, version, portal: portalAddresses(settings) }));
-    api.post<{ Body: { URl: string } }>('/openurl', async ({ body }) => {
-      await openOutside(String(body.URl), settings);
-      return { errorMsg: 'OK' };
-    });
-    api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body }) => {
-      log('screens', body.response);
-      return { errorMsg: 'OK' };
-    });
-  });
+  const app = createBackEnd(
+    { port, screensFolder, tablesFolder: join(dataFolder, 'tables'), runKey: running.key, log },
+    (api) => {
+      recordEndpoints(api, store, window.changesSaved);
+      documentEndpoints(api, settings);
+      shell.endpoints(api, {
+        show: window.show,
+        reload,
+        look_for_update: updater.lookForUpdate,
+        restart_app: updater.update,
+      });
+      api.get('/version', async () => ({ version }));
+      api.get('/settings', async () => ({ draftKey, version, portal: portalAddresses(settings) }));
+      api.post<{ Body: { URl: string } }>('/openurl', async ({ body }) => {
+        await openOutside(String(body.URl), settings);
+        return { errorMsg: 'OK' };
+      });
+      api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body }) => {
+        log('screens', body.response);
+        return { errorMsg: 'OK' };
+      });
+    },
+  );
 
   try {
     await app.listen({ host: '127.0.0.1', port });

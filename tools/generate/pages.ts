@@ -45,6 +45,8 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     capitals: field.format?.capitals,
     signed: field.signed,
     decimals: field.decimals,
+    from: field.from,
+    until: field.until,
     computed: computed.has(field.key) || undefined,
     required: required.has(field.key) || undefined,
     shows: field.shows && field.key.slice(0, -field.name.length) + field.shows,
@@ -120,7 +122,7 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
       table: about(table).name,
       title: title[0],
       columns: columns.map(({ key }) => key),
-      totals: (totals ?? []).map(({ key }) => key),
+      totals: (totals ?? []).map(fieldData),
       entry: entry.by === 'editor' ? { ...entry, elements: entry.elements.map(elementData) } : entry,
     };
   };
@@ -152,9 +154,9 @@ export function routing({ pages }: Form) {
       throw new Misfit(`form/${from.path}.ts leads to "${page}", which is no page of form/.`);
     return { value: { page } };
   };
-  // The evaluator of routes knows text literals in single quotes only.
+  // The evaluator of routes knows fields with an entity before them, and text literals in single quotes.
   const expression = (when: Parameters<typeof inFormula>[0]) =>
-    inFormula(when, (ref) => ref).replaceAll('"', "'");
+    inFormula(when, (ref) => (ref.includes('.') ? ref : `page.${ref}`)).replaceAll('"', "'");
   return Object.fromEntries(
     pages.map((page) => [
       page.name,

@@ -75,5 +75,11 @@ export function previewOutline({ contents, pages }: Form) {
         items: pages.flatMap((name) => itemsOf(pageOf(name)?.body ?? [])),
       }))
       .filter(({ items }) => items.length > 0),
+    /** What a review page shows, for printing it alone. */
+    reviews: Object.fromEntries(
+      pages
+        .filter(({ readOnly }) => readOnly)
+        .map(({ name, title, body }) => [name, { title, flag: null, items: itemsOf(body) }]),
+    ),
   };
 }

@@ -33,6 +33,7 @@ const textsOf = (elements: Element[]): Text[] =>
           return [
             element.title,
             ...textsOf(within(element.table).flatMap((entity) => about(entity).fields)),
+            ...textsOf(element.totals ?? []),
             ...(element.entry.by === 'editor' ? textsOf(element.entry.elements) : []),
           ];
         case 'piece':
