@@ -1,5 +1,6 @@
 import { request, runKeyKnown } from './call';
 import { environment } from './environment';
+import { startErrorHandlers } from './error-handlers';
 import { FormDataService } from './form-data-service';
 import { onNavigationStart } from './router';
 import { service } from './service-invoker';
@@ -18,6 +19,7 @@ interface Settings {
 
 /** Asks the main process for what differs from machine to machine; before that no record can be read. */
 export async function startCore() {
+  startErrorHandlers();
   void loadTexts('external/brennreturns');
   void service.translateCommonData(language.value);
   await runKeyKnown();

@@ -86,13 +86,18 @@ export async function autoSaveDraft(formData: FormData) {
 }
 
 /**
- * Called as the window closes: sends what is not stored yet and says whether there was any. The window waits
- * for the last of it.
+ * Called as the window closes: sends what is not stored yet, and says whether the user is to be asked before it
+ * closes. The main process answers for him once the last of it is stored.
  */
 export function saveBeforeClosing(): boolean {
-  if (canBeSaved() && pageOnView()) {
-    const draft = draftOf(processAutoSaveData());
-    if (draft.record.data !== saved()?.record.data) waiting.set(nameOf(draft), draft);
+  try {
+    if (canBeSaved() && pageOnView()) {
+      const draft = draftOf(processAutoSaveData());
+      if (draft.record.data !== saved()?.record.data) waiting.set(nameOf(draft), draft);
+    }
+  } catch (cause) {
+    fail(cause);
+    return true;
   }
   const drafts = [...waiting.values()];
   drafts.forEach((draft, i) => void write(draft, i === drafts.length - 1 ? '?closing' : '').catch(fail));

@@ -19,6 +19,10 @@ export default [
     'The return JSON could not be made. Please start the program again.',
     'रिटर्न की JSON फ़ाइल नहीं बन सकी। कृपया प्रोग्राम दोबारा शुरू करें।',
   ],
+  [
+    'Something unexpected happened. Your answers are still here; please try again.',
+    'कुछ अप्रत्याशित हुआ। आपके उत्तर सुरक्षित हैं; कृपया फिर से प्रयास करें।',
+  ],
   ['Error in printing, Please try later', 'प्रिंट करने में त्रुटि, कृपया बाद में प्रयास करें'],
   ['Something went wrong, Please try later', 'कुछ गड़बड़ हुई, कृपया बाद में प्रयास करें'],
   ['Something went wrong, please try after sometime', 'कुछ गड़बड़ हुई, कृपया कुछ समय बाद प्रयास करें'],

@@ -1,0 +1,18 @@
+import { unmask } from './busy';
+import { errorAlert } from './gateway/alerts';
+import { loggerOffline } from './gateway/requests';
+import { t } from './translate';
+
+/** What no other place has caught: the screen is free again, the user knows, and the log has the details. */
+function handleUnexpected(error: unknown) {
+  if (!error) return;
+  loggerOffline(error instanceof Error ? error.stack : String(error));
+  unmask();
+  errorAlert(false, t('Something unexpected happened. Your answers are still here; please try again.'));
+}
+
+/** Listens for failures until the program ends. */
+export function startErrorHandlers() {
+  addEventListener('error', ({ error }) => handleUnexpected(error));
+  addEventListener('unhandledrejection', ({ reason }) => handleUnexpected(reason));
+}
