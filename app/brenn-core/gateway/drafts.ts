@@ -18,7 +18,7 @@ interface Draft {
 
 /** The newest state of each return that is not stored yet; a failed one stays here until it is. */
 const waiting = new Map<string, Draft>();
-let last = Promise.resolve();
+let queue = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
 
 const saving = signal(false);
@@ -71,7 +71,7 @@ export function processAutoSaveData(): FormData {
 
 /** Stores what is saved in the return, without the page on view. */
 export async function saveDraft() {
-  if (canBeSaved()) await autoSaveDraft(state.formData);
+  if (canBeSaved()) await autoSaveDraft(state.formData).catch(fail);
 }
 
 export async function autoSaveDraft(formData: FormData) {
@@ -119,7 +119,7 @@ function draftOf(formData: FormData): Draft {
 const nameOf = ({ record }: Draft) => `${record.pan} ${record.assessmentYear} ${record.itrType}`;
 
 /** One save at a time, so that the newest state is the last. */
-const storeWaiting = () => (last = last.then(storeAll));
+const storeWaiting = () => (queue = queue.then(storeAll));
 
 async function storeAll() {
   saving.value = true;
