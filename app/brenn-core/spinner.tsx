@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { loading } from './busy';
 import { t } from './translate';
 
@@ -6,7 +6,7 @@ import { t } from './translate';
 export function SpinnerComponent() {
   const dialog = useRef<HTMLDialogElement>(null);
   const isOpen = loading.value;
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isOpen) dialog.current!.showModal();
     else dialog.current!.close();
   }, [isOpen]);

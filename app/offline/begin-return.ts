@@ -9,15 +9,13 @@ export function beginEmptyReturn(pan: string, year: string) {
   chooseForm();
 }
 
-/** Computes the new return, without which no page can judge an answer, and opens the choice of its form. */
-export function chooseForm() {
+/** Computes the new return, without which no page can judge an answer, and opens its first page. */
+function setUp(path: string) {
   const year = String(state.formData.ITR_Form_Ass_Year);
-  window.initiateITR('itr7', false, year, undefined, false, false, () => {
-    const page = getPagePath('pick_an_itr_form');
-    if (page === 'pick_an_itr_form') navigateToITR('itr7');
-    else navigate(page);
-  });
+  window.initiateITR('itr7', false, year, undefined, false, false, () => navigate(path));
 }
+
+export const chooseForm = () => setUp(getPagePath('pick_an_itr_form'));
 
 export const hasStatusPage = () => getPagePath('select_status') !== 'select_status';
 
@@ -25,7 +23,7 @@ export const hasStatusPage = () => getPagePath('select_status') !== 'select_stat
 export function leaveSummary(screen: string, formFirst: boolean) {
   service.setBackImportDownload(screen);
   if (formFirst || !hasStatusPage()) chooseForm();
-  else navigate('/common_pages/common_pages/select_status');
+  else setUp('/common_pages/common_pages/select_status');
 }
 
 const firstPages: Record<string, string> = {

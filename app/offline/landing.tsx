@@ -4,7 +4,8 @@ import { environment } from '../brenn-core/environment';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { yearSpan } from '../shell/dates';
-import { leadOn, Screen } from '../shell/screen';
+import { navigate } from '../brenn-core/router';
+import { Screen } from '../shell/screen';
 import { lookForUpdate, restart, update } from './update';
 
 const getHeader = () =>
@@ -35,7 +36,7 @@ export function LandingComponent() {
           type="button"
           class="btn btn-primary btn-lg"
           autofocus
-          onClick={() => leadOn('offline/index_page')}
+          onClick={() => navigate('offline/index_page')}
         >
           {t('Continue')}
         </button>

@@ -4,7 +4,7 @@ import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import { leadOn, Screen } from '../shell/screen';
+import { Screen } from '../shell/screen';
 import { beginEmptyReturn } from './begin-return';
 import { FieldMessage } from './field-message';
 import { ReplaceDialog } from './replace-dialog';
@@ -184,7 +184,7 @@ function PanAndYear({ start }: { start: Start }) {
           <button
             type="button"
             class="btn btn-outline-secondary"
-            onClick={() => leadOn('offline/prefil_returns')}
+            onClick={() => navigate('offline/prefil_returns')}
           >
             {t('Back')}
           </button>

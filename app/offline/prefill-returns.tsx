@@ -2,7 +2,8 @@ import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { startReturn, state } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
-import { leadOn, Screen } from '../shell/screen';
+import { navigate } from '../brenn-core/router';
+import { Screen } from '../shell/screen';
 
 const DRAFT_IMPORT = 'offline/import_draft_ITR_filled_online';
 
@@ -39,7 +40,7 @@ export function PrefillReturnsComponent() {
     event.preventDefault();
     if (!navigationPath.value) return;
     state.importdraft = navigationPath.value === DRAFT_IMPORT;
-    leadOn(navigationPath.value);
+    navigate(navigationPath.value);
   }
 
   return (
@@ -76,7 +77,7 @@ export function PrefillReturnsComponent() {
           <button
             type="button"
             class="btn btn-outline-secondary"
-            onClick={() => leadOn('offline/index_page')}
+            onClick={() => navigate('offline/index_page')}
           >
             {t('Back')}
           </button>

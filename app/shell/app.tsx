@@ -19,6 +19,8 @@ export function AppComponent() {
   const isLanding = LANDING.includes(url.value);
   return (
     <>
+      {/* First, so that it has given the page free again before the next screen takes the focus. */}
+      <SpinnerComponent />
       {offlineFlag && <Header isReturnPage={isReturnPage} hasContents={hasContents} />}
       <div class={`frame ${hasContents ? 'with-contents' : ''}`}>
         {hasContents && <Contents />}
@@ -31,7 +33,6 @@ export function AppComponent() {
         </main>
       </div>
       {offlineFlag && !isReturnPage && <Footer />}
-      <SpinnerComponent />
       <ErrorComponent />
     </>
   );

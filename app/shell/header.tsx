@@ -1,4 +1,4 @@
-import { formDataService, service } from '../brenn-core/services';
+import { service } from '../brenn-core/services';
 import { environment } from '../brenn-core/environment';
 import { opened, state } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
@@ -6,7 +6,7 @@ import { language, setLanguage, t, type Language } from '../brenn-core/translate
 import { contentsOpen } from './contents';
 import { yearSpan } from './dates';
 import { decreaseFont, normalFont, themeChange } from './display';
-import { Icon } from './icons';
+import { Icon, IconButton } from './icons';
 import { leaveFor } from './leave';
 import { online } from './network';
 import { SaveState } from './save-state';
@@ -22,41 +22,29 @@ export function page_headerComponent({ isReturnPage, hasContents }: Props) {
   return (
     <header id="page_header">
       {hasContents && (
-        <button
-          type="button"
-          class="icon-button contents-toggle"
-          aria-label={t('Contents of the return')}
+        <IconButton
+          label="Contents of the return"
+          class="contents-toggle"
           aria-expanded={contentsOpen.value}
           aria-controls="contents"
           onClick={() => (contentsOpen.value = !contentsOpen.value)}
         >
           <Icon name="list" />
-        </button>
+        </IconButton>
       )}
       <a class="home-link" href="/offline/index_page" onClick={goHome} title={t('Home')}>
         <Icon name="home" />
+        <span class="visually-hidden">{t('Home')}</span>
         <span class="utility-name">{t(utilityHeading)}</span>
       </a>
       {isReturnPage && <OpenReturn />}
       <div class="header-tools">
         <NetworkMark />
-        <div class="tool-group">
-          <button type="button" class="icon-button" onClick={decreaseFont} aria-label={t('Smaller text')}>
-            <span aria-hidden="true">A−</span>
-          </button>
-          <button type="button" class="icon-button" onClick={normalFont} aria-label={t('Usual text size')}>
-            <span aria-hidden="true">A</span>
-          </button>
-        </div>
-        <button
-          type="button"
-          class="icon-button"
-          aria-pressed={service.themeControl}
-          aria-label={t('Dark colours')}
-          onClick={themeChange}
-        >
+        <IconButton label="Smaller text" class="smaller-text" onClick={decreaseFont} />
+        <IconButton label="Usual text size" class="usual-text" onClick={normalFont} />
+        <IconButton label="Dark colours" aria-pressed={service.themeControl} onClick={themeChange}>
           <Icon name={service.themeControl ? 'sun' : 'moon'} />
-        </button>
+        </IconButton>
         <LanguageChoice />
         <HelpLink utilityHeading={utilityHeading} />
       </div>
@@ -69,7 +57,6 @@ export const utilityOfForms = (itr1To4: boolean) => (itr1To4 ? 'Utility(ITR 1-4)
 function goHome(event: MouseEvent) {
   event.preventDefault();
   if (url.value === '/offline/index_page') return;
-  formDataService.mask();
   leaveFor('offline/index_page');
 }
 

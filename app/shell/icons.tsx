@@ -1,3 +1,6 @@
+import type { ButtonHTMLAttributes } from 'preact';
+import { t } from '../brenn-core/translate';
+
 /** Line icons in the colour of their text, on a grid of 24. */
 const paths = {
   home: 'M4 11 12 4l8 7v8a1 1 0 0 1-1 1h-4v-6H9v6H5a1 1 0 0 1-1-1z',
@@ -8,6 +11,9 @@ const paths = {
   search: 'M11 4a7 7 0 1 0 0 14 7 7 0 0 0 0-14M16 16l5 5',
   file: 'M6 3h8l4 4v14H6zM14 3v4h4',
   check: 'M5 12.5 10 17.5 19.5 7',
+  calendar: 'M4 6h16v14H4zM4 10.5h16M8 3v4M16 3v4',
+  previous: 'M15 5l-7 7 7 7',
+  next: 'M9 5l7 7-7 7',
   alert: 'M12 4 2.5 20h19zM12 10v4.5M12 17.2v.1',
 };
 
@@ -17,4 +23,14 @@ export const Icon = ({ name }: { name: IconName }) => (
   <svg class="icon" viewBox="0 0 24 24" aria-hidden="true">
     <path d={paths[name]} />
   </svg>
+);
+
+interface IconButtonProps extends ButtonHTMLAttributes {
+  /** What the button does, in English: its name, and its tip under the pointer. */
+  label: string;
+  class?: string;
+}
+
+export const IconButton = ({ label, class: className = '', ...rest }: IconButtonProps) => (
+  <button {...rest} type="button" class={`icon-button ${className}`} aria-label={t(label)} title={t(label)} />
 );

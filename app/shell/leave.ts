@@ -1,10 +1,9 @@
+import { pageOnView } from '../behaviour/page-hook';
 import { navigate } from '../brenn-core/router';
-import type { ReturnPage } from '../return-page/return-page';
 
 /** Leaves the shown screen from outside of it. A page of the return goes by its own door and keeps what was typed. */
 export function leaveFor(path: string) {
-  const page = window.markFormGroupUnTouched?.component as Partial<ReturnPage> | undefined;
-  if (document.querySelector('.return-page') && page?.navigateToComponent)
-    page.navigateToComponent(path, false, true);
+  const page = pageOnView();
+  if (page) page.navigateToComponent(path, false, true);
   else navigate(path);
 }

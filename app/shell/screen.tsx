@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import { loading } from '../brenn-core/busy';
 import { formDataService } from '../brenn-core/services';
 import { navigate } from '../brenn-core/router';
 import { t } from '../brenn-core/translate';
@@ -24,13 +25,22 @@ export function prepareBreadcrum(label: string) {
 export function Screen({ label, title, help, way = [], className = '', children }: ScreenProps) {
   const section = useRef<HTMLElement>(null);
   const heading = useRef<HTMLHeadingElement>(null);
-  useEffect(() => {
+  useLayoutEffect(() => {
     prepareBreadcrum(label);
+    // The page that was left is no longer there for the automatic save and for scripts.
+    if (window.markFormGroupUnTouched) window.markFormGroupUnTouched.currentForm = undefined;
     scrollTo(0, 0);
     formDataService.unmask();
+  }, []);
+  // Nothing behind the busy indicator can take the focus.
+  const isFree = !loading.value;
+  const wasFree = useRef(false);
+  useLayoutEffect(() => {
+    if (!isFree || wasFree.current) return;
+    wasFree.current = true;
     const first = section.current!.querySelector<HTMLElement>('[autofocus]') ?? heading.current!;
     first.focus({ preventScroll: true });
-  }, []);
+  }, [isFree]);
   return (
     <section ref={section} class={`screen ${className}`}>
       {way.length > 0 && (
@@ -60,11 +70,5 @@ export function Screen({ label, title, help, way = [], className = '', children 
 
 function follow(event: MouseEvent, route: string) {
   event.preventDefault();
-  leadOn(route);
-}
-
-/** Opens the next screen under the busy indicator, which that screen closes. */
-export function leadOn(route: string) {
-  formDataService.mask();
   navigate(route);
 }

@@ -2,7 +2,8 @@ import { useEffect, useMemo } from 'preact/hooks';
 import { environment } from '../../brenn-core/environment';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { leadOn, Screen } from '../../shell/screen';
+import { navigate } from '../../brenn-core/router';
+import { Screen } from '../../shell/screen';
 import { _navigateToItr } from '../open-record';
 import { recordList } from './lists';
 import { Records } from './record-list';
@@ -32,7 +33,7 @@ export function IndexComponent() {
       <button
         type="button"
         class="btn btn-primary new-return"
-        onClick={() => leadOn('offline/prefil_returns')}
+        onClick={() => navigate('offline/prefil_returns')}
       >
         {t('New return')}
       </button>

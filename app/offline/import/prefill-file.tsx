@@ -1,7 +1,8 @@
 import { useMemo } from 'preact/hooks';
 import { startReturn, state } from '../../brenn-core/return-state';
 import { service } from '../../brenn-core/services';
-import { leadOn, Screen } from '../../shell/screen';
+import { navigate } from '../../brenn-core/router';
+import { Screen } from '../../shell/screen';
 import { FileChoice, newChoice } from './file-choice';
 import { formDataOf } from './prefill';
 import { loadPrefillMapping } from './prefill-mapping';
@@ -40,7 +41,7 @@ export function import_pre_filled_dataComponent() {
         choice={choice}
         jsonPatch={jsonPatch}
         proceedText="Continue"
-        proceed={() => leadOn('offline/imported_pre_filled_json')}
+        proceed={() => navigate('offline/imported_pre_filled_json')}
       />
     </Screen>
   );

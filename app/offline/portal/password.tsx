@@ -1,7 +1,8 @@
 import { useSignal } from '@preact/signals';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { leadOn, Screen } from '../../shell/screen';
+import { navigate } from '../../brenn-core/router';
+import { Screen } from '../../shell/screen';
 import { FieldMessage } from '../field-message';
 import type { Unusable } from '../import/read-json';
 import { getPrefill, loginStep } from './login';
@@ -81,7 +82,7 @@ export function SubmitLoginPasswordComponent() {
           <button
             type="button"
             class="btn btn-outline-secondary"
-            onClick={() => leadOn('offline/submit_login')}
+            onClick={() => navigate('offline/submit_login')}
           >
             {t('Back')}
           </button>

@@ -2,7 +2,7 @@ import { useSignal } from '@preact/signals';
 import { service } from '../../brenn-core/services';
 import { navigate } from '../../brenn-core/router';
 import { t } from '../../brenn-core/translate';
-import { leadOn, Screen } from '../../shell/screen';
+import { Screen } from '../../shell/screen';
 import { FieldMessage } from '../field-message';
 import type { Unusable } from '../import/read-json';
 import { loginStep } from './login';
@@ -84,7 +84,7 @@ export function SubmitLoginComponent() {
           <button
             type="button"
             class="btn btn-outline-secondary"
-            onClick={() => leadOn('offline/download_your_pre_filled_data')}
+            onClick={() => navigate('offline/download_your_pre_filled_data')}
           >
             {t('Back')}
           </button>

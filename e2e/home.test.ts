@@ -1,0 +1,187 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  page.setDefaultTimeout(5000);
+});
+afterAll(() => program.remove());
+
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const heading = (name: string) => page.getByRole('heading', { level: 1, name }).waitFor();
+const drafts = () => page.getByRole('region', { name: 'Drafts' });
+const cards = () => drafts().getByRole('listitem');
+
+/** Stores drafts that can be listed but not opened. */
+const storeDrafts = (names: string[]) =>
+  page.evaluate(async (names) => {
+    for (const [i, surName] of names.entries())
+      await fetch('/saveDraft', {
+        method: 'POST',
+        headers: { 'content-type': 'application/json', 'x-run-key': sessionStorage.getItem('runKey')! },
+        body: JSON.stringify({
+          pan: `AAATS${String(i).padStart(4, '0')}F`,
+          assessmentYear: '2024',
+          itrType: 'itr7',
+          data: 'unreadable',
+          surName,
+        }),
+      });
+  }, names);
+
+test('the keyboard alone leads from the first screen to a new return', async () => {
+  await heading('Utility(ITR 7)');
+  await page.keyboard.press('Enter');
+  await heading('Your returns');
+  await page.getByText('No return is stored on this machine yet').waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await heading('New return');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('ArrowUp');
+  await page.getByRole('radio', { name: 'Begin with a PAN only' }).and(page.locator(':checked')).waitFor();
+  await page.keyboard.press('Enter');
+  await heading('Begin with a PAN');
+  await page.keyboard.type('aa-at s1234f');
+  expect(await page.getByLabel('PAN', { exact: true }).inputValue()).toBe('aaats1234f');
+  await page.keyboard.press('Enter');
+  await heading('A new return');
+  await page.getByText('AAATS1234F').waitFor();
+});
+
+test('language, colours and text size change at once and leave what was typed', async () => {
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await press('New return');
+  await page.getByText('Begin with a PAN only').click();
+  await press('Continue');
+  const pan = page.locator('#PAN');
+  await pan.fill('AAB');
+  await press('Continue');
+  await page.getByText('Invalid PAN.').waitFor();
+
+  const size = () =>
+    page.evaluate(() => parseFloat(getComputedStyle(document.querySelector('h1')!).fontSize));
+  const [usual, light] = [
+    await size(),
+    await page.locator('body').evaluate((body) => getComputedStyle(body).backgroundColor),
+  ];
+  await press('Smaller text');
+  expect(await size()).toBeLessThan(usual);
+  await press('Usual text size');
+  expect(await size()).toBe(usual);
+  await press('Dark colours');
+  expect(await page.locator('body').evaluate((body) => getComputedStyle(body).backgroundColor)).not.toBe(
+    light,
+  );
+  await press('Dark colours');
+
+  await page.locator('[name=language]').selectOption('hi');
+  await heading('पैन से शुरू करें');
+  await page.getByText('अमान्य पैन।').waitFor();
+  expect(await pan.inputValue()).toBe('AAB');
+  await page.locator('[name=language]').selectOption('en');
+  await heading('Begin with a PAN');
+});
+
+describe('many drafts', () => {
+  beforeAll(async () => {
+    await storeDrafts(Array.from({ length: 40 }, (_, i) => `Trust ${i}`));
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await heading('Your returns');
+  });
+
+  test('one is found while typing, by any part of its PAN or name', async () => {
+    const search = drafts().getByRole('searchbox');
+    await search.fill('ts0007');
+    await drafts().getByText('1 results found').waitFor();
+    expect(await cards().allInnerTexts()).toEqual([expect.stringContaining('Trust 7')]);
+    await search.fill('2024-25');
+    await drafts().getByText('0 results found').waitFor();
+    await search.fill('');
+    await page.waitForFunction(() => document.querySelectorAll('.record').length > 1);
+    expect(await drafts().getByText('results found').count()).toBe(0);
+  });
+
+  test('a filter asks for its year and form, and Cancel takes it back', async () => {
+    await drafts().getByRole('button', { name: 'Filter' }).click();
+    await press('Apply');
+    await page.getByText('Assessment Year is Required').waitFor();
+    await page.getByText('Filing type is Required').waitFor();
+    await drafts().getByLabel('Assessment year').selectOption('2024');
+    await drafts().getByLabel('Form').selectOption('itr7');
+    await press('Apply');
+    await drafts().getByText('41 results found').waitFor();
+    await drafts().getByRole('button', { name: 'Filter' }).click();
+    await press('Cancel');
+    await drafts().getByText('results found').waitFor({ state: 'detached' });
+  });
+
+  test('a record that cannot be read says so and stays; one is deleted only after a question', async () => {
+    await drafts().getByRole('searchbox').fill('trust 9');
+    await cards().getByRole('button', { name: 'Edit' }).click();
+    await page.getByText('This record could not be opened.').waitFor();
+    expect(await cards().count()).toBe(1);
+
+    await cards().getByRole('button', { name: 'Delete' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
+    expect(await cards().count()).toBe(1);
+    await cards().getByRole('button', { name: 'Delete' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+    await drafts().getByText('0 results found').waitFor();
+    await press('Close');
+  });
+});
+
+describe('every screen', () => {
+  const routes = [
+    ['landing_page', 'Utility(ITR 7)'],
+    ['offline/index_page', 'Your returns'],
+    ['offline/prefil_returns', 'New return'],
+    ['offline/new_return', 'Begin with a PAN'],
+    ['offline/import_draft_ITR_filled_online', 'Import draft ITR'],
+    ['offline/submit_login', 'Log in to the portal'],
+    ['offline/submit_login_password', 'Log in to the portal'],
+    ['offline/imported_pre_filled_json', 'Your return begins'],
+  ];
+  /** As a link of the program would, without the reload that leads back to the first screen. */
+  const show = (route: string) =>
+    page.evaluate((route) => {
+      history.pushState(null, '', `/${route}`);
+      dispatchEvent(new PopStateEvent('popstate'));
+    }, route);
+
+  test.each(routes)('%s is accessible in both themes and speaks Hindi throughout', async (route, title) => {
+    await show(route);
+    await heading(title);
+    await page.evaluate(readFileSync('node_modules/axe-core/axe.min.js', 'utf8'));
+    for (const theme of ['light', 'dark']) {
+      const violations = await page.evaluate(async () => {
+        const { axe } = window as unknown as {
+          axe: { run(): Promise<{ violations: { id: string; nodes: { html: string }[] }[] }> };
+        };
+        return (await axe.run()).violations.map(({ id, nodes }) => [id, nodes.map(({ html }) => html)]);
+      });
+      expect(violations, theme).toEqual([]);
+      await press('Dark colours');
+    }
+    await page.locator('[name=language]').selectOption('hi');
+    const text = await page.locator('body').innerText();
+    await page.locator('[name=language]').selectOption('en');
+    const english = text
+      .match(/[A-Za-z]{3,}(?: [A-Za-z]+)*/g)
+      ?.filter((words) => !/^(English|JSON|json|ITR|Trust|AAATS|Dec)/.test(words));
+    expect(english ?? []).toEqual([]);
+  });
+
+  test('a reload leads back to the first screen', async () => {
+    await show('offline/new_return');
+    await page.reload();
+    await heading('Utility(ITR 7)');
+    expect(new URL(page.url()).pathname).toBe('/');
+  });
+});

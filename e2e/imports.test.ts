@@ -1,0 +1,127 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { PASSWORD } from '../scenarios/portal/portal';
+import { startPortal } from '../scenarios/portal/server';
+import { Program } from './program';
+
+const PREFILL = 'scenarios/imports/prefill-trust.json';
+const DRAFT = 'scenarios/imports/draft-trust.json';
+
+let program: Program;
+let portal: Awaited<ReturnType<typeof startPortal>>;
+let page: Page;
+beforeAll(async () => {
+  portal = await startPortal(PREFILL);
+  program = await Program.install({ ITR7_DESK_PORTAL: portal.address });
+  page = await program.start();
+  page.setDefaultTimeout(5000);
+});
+afterAll(async () => {
+  portal.stop();
+  await program.remove();
+});
+
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const heading = (name: string) => page.getByRole('heading', { level: 1, name }).waitFor();
+const chooseFile = (name: string, content: string | Buffer) =>
+  page.getByLabel('JSON file').setInputFiles({ name, mimeType: '', buffer: Buffer.from(content) });
+
+async function begin(start: string) {
+  await press('New return');
+  await page.getByText(start).click();
+  await press('Continue');
+}
+async function answerPan(pan: string) {
+  await page.getByLabel('PAN', { exact: true }).fill(pan);
+  await page.getByLabel('Assessment year').selectOption('2024');
+  await press('Continue');
+}
+const stored = (list: string) =>
+  page.getByRole('region', { name: list }).getByRole('listitem').allInnerTexts();
+
+beforeEach(async () => {
+  await page.reload();
+  await press('Continue');
+  await heading('Your returns');
+});
+
+test('a file of pre-filled data begins a return', async () => {
+  await begin('Import pre-filled data from a file');
+  await answerPan('aaats1234f');
+  await heading('Import pre-filled data');
+  await page.getByLabel('JSON file').setInputFiles(PREFILL);
+  await page.getByText('The data were taken over and stored.').waitFor();
+  await press('Continue');
+  await heading('Your return begins with these data');
+  await page.getByText('Shanti Education Trust').waitFor();
+  await press('Continue');
+  await heading('A new return');
+  expect(await page.locator('#page_header').innerText()).toMatch(/Shanti Education Trust\s+AAATS1234F/);
+});
+
+test('a useless file says why, and what is stored stays', async () => {
+  const before = await stored('Pre-filled data');
+  expect(before).toEqual([expect.stringContaining('Shanti Education Trust')]);
+  await begin('Import pre-filled data from a file');
+  await answerPan('AAATS1234F');
+  await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();
+  await press('Begin anew');
+  await heading('Import pre-filled data');
+
+  const file = (identity: object) =>
+    JSON.stringify({
+      formName: 'ITR-7',
+      assessmentYear: '2024',
+      personalInfo: { pan: 'AAATS1234F' },
+      ...identity,
+    });
+  for (const [name, content, message] of [
+    ['data.txt', file({}), 'must end in “.json”'],
+    ['data.json', '<img src=x onerror=alert(1)>', 'damaged'],
+    ['data.json', file({ formName: '<b>ITR-5</b>' }), 'of the form <b>ITR-5</b>'],
+    ['data.json', file({ assessmentYear: '2022-23' }), 'of the assessment year 2022-23'],
+    ['data.json', file({ personalInfo: { pan: 'AAATX0000X' } }), 'the data of AAATX0000X'],
+    ['data.json', Buffer.alloc(21 * 1024 * 1024, ' '), 'too large'],
+  ] as const) {
+    await chooseFile(name, content as string);
+    await page.getByText(message).waitFor();
+    if (name !== 'data.txt') await press('Choose another file');
+  }
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await heading('Your returns');
+  await expect.poll(() => stored('Pre-filled data')).toEqual(before);
+});
+
+test('a draft filled elsewhere is stored and opened, and takes the place of another only when told to', async () => {
+  await begin('Import a draft filled on the portal');
+  await page.getByLabel('JSON file').setInputFiles(DRAFT);
+  await page.getByText('The draft is stored among your drafts.').waitFor();
+  await press('Open the draft');
+  await heading('Schedules of the return');
+  expect(await page.locator('#page_header').innerText()).toContain('Navjeevan Health Society');
+
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await heading('Your returns');
+  await begin('Import a draft filled on the portal');
+  await page.getByLabel('JSON file').setInputFiles(DRAFT);
+  await press('Keep the draft');
+  expect(await page.getByRole('button', { name: 'Open the draft' }).isDisabled()).toBe(true);
+});
+
+test('pre-filled data come from the portal after a login', async () => {
+  await begin('Download pre-filled data from the portal');
+  await answerPan('AAATS1234F');
+  await press('Begin anew');
+  await heading('Log in to the portal');
+  await press('Continue');
+  await page.getByText('Blue lotus').waitFor();
+  await page.getByLabel('Password', { exact: true }).fill('guess');
+  await press('Continue');
+  await page.getByText('Wrong password.').waitFor();
+  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+  await press('Continue');
+  await heading('Your pre-filled data have arrived');
+  await page.getByText('Shanti Education Trust').waitFor();
+  await press('Continue');
+  await heading('A new return');
+});
