@@ -15,7 +15,7 @@ afterAll(() => program.remove());
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const heading = (name: string) => page.getByRole('heading', { level: 1, name }).waitFor();
 const drafts = () => page.getByRole('region', { name: 'Drafts' });
-const cards = () => drafts().getByRole('listitem');
+const cards = () => drafts().locator('.record');
 
 /** Stores drafts that can be listed but not opened. */
 const storeDrafts = (names: string[]) =>

@@ -37,7 +37,7 @@ async function answerPan(pan: string) {
   await press('Continue');
 }
 const stored = (list: string) =>
-  page.getByRole('region', { name: list }).getByRole('listitem').allInnerTexts();
+  page.getByRole('region', { name: list }).locator('.record').allInnerTexts();
 
 beforeEach(async () => {
   await page.reload();

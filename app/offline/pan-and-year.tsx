@@ -4,10 +4,10 @@ import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import { Screen } from '../shell/screen';
 import { beginEmptyReturn } from './begin-return';
 import { FieldMessage } from './field-message';
 import { ReplaceDialog } from './replace-dialog';
+import { Exits, StartScreen } from './start-screen';
 
 interface Start {
   label: string;
@@ -129,16 +129,7 @@ function PanAndYear({ start }: { start: Start }) {
   }
 
   return (
-    <Screen
-      label={start.label}
-      title={start.title}
-      help={start.help}
-      way={[
-        ['offline/index_page', 'Home'],
-        ['offline/prefil_returns', 'New return'],
-      ]}
-      className="narrow"
-    >
+    <StartScreen label={start.label} title={start.title} help={start.help}>
       <form name={start.form} noValidate onSubmit={proceed} onInput={() => (errorMsg.value = '')}>
         <div class="asked">
           <label for="PAN">{t('PAN')}</label>
@@ -177,20 +168,13 @@ function PanAndYear({ start }: { start: Start }) {
             <span class="vesk_pdm_error_msg">{t('Error :')}</span> {t(errorMsg.value)}{' '}
           </div>
         )}
-        <div class="screen-exits">
+        <Exits back="offline/prefil_returns">
           <button type="submit" class="btn btn-primary">
             {t('Continue')}
           </button>
-          <button
-            type="button"
-            class="btn btn-outline-secondary"
-            onClick={() => navigate('offline/prefil_returns')}
-          >
-            {t('Back')}
-          </button>
-        </div>
+        </Exits>
       </form>
       <ReplaceDialog records={stored.value} replace={replaceRecord} close={() => (stored.value = [])} />
-    </Screen>
+    </StartScreen>
   );
 }

@@ -3,7 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { startReturn, state } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { navigate } from '../brenn-core/router';
-import { Screen } from '../shell/screen';
+import { Exits, StartScreen } from './start-screen';
 
 const DRAFT_IMPORT = 'offline/import_draft_ITR_filled_online';
 
@@ -44,12 +44,7 @@ export function PrefillReturnsComponent() {
   }
 
   return (
-    <Screen
-      label="Prefil-Return"
-      title="New return"
-      way={[['offline/index_page', 'Home']]}
-      className="narrow"
-    >
+    <StartScreen label="Prefil-Return" title="New return" way={[]}>
       <form onSubmit={proceed}>
         <fieldset class="starts">
           <legend>{t('How do you want to begin?')}</legend>
@@ -70,19 +65,12 @@ export function PrefillReturnsComponent() {
             </label>
           ))}
         </fieldset>
-        <div class="screen-exits">
+        <Exits back="offline/index_page">
           <button type="submit" class="btn btn-primary" disabled={!navigationPath.value}>
             {t('Continue')}
           </button>
-          <button
-            type="button"
-            class="btn btn-outline-secondary"
-            onClick={() => navigate('offline/index_page')}
-          >
-            {t('Back')}
-          </button>
-        </div>
+        </Exits>
       </form>
-    </Screen>
+    </StartScreen>
   );
 }

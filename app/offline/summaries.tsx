@@ -4,8 +4,8 @@ import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { yearSpan } from '../shell/dates';
 import { Dialog } from '../shell/dialog';
-import { Screen } from '../shell/screen';
 import { leaveSummary } from './begin-return';
+import { StartScreen } from './start-screen';
 
 /** After a download: going on stores the pre-filled data first. */
 export function download_pre_filled_jsonComponent() {
@@ -85,15 +85,10 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],
   ] as const;
   return (
-    <Screen
+    <StartScreen
       label={label}
       title={title}
       help="Look whether they are the right ones. You can change and complete everything on the pages of the return."
-      way={[
-        ['offline/index_page', 'Home'],
-        ['offline/prefil_returns', 'New return'],
-      ]}
-      className="narrow"
     >
       <dl class="card summary">
         {rows.map(
@@ -113,6 +108,6 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
         </button>
       </div>
       {children}
-    </Screen>
+    </StartScreen>
   );
 }

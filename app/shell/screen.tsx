@@ -5,13 +5,17 @@ import { formDataService } from '../brenn-core/services';
 import { navigate } from '../brenn-core/router';
 import { t } from '../brenn-core/translate';
 
+/** A screen on the way to the one on view: its route and title. */
+export type Step = [route: string, title: string];
+
 interface ScreenProps {
   /** The name under which the screen tells that it is shown. */
   label: string;
   title: string;
   help?: string;
-  /** Where the user comes from: routes with their titles. */
-  way?: [route: string, title: string][];
+  way?: Step[];
+  /** What the screen is there for, beside its title. */
+  action?: ComponentChildren;
   className?: string;
   children: ComponentChildren;
 }
@@ -22,7 +26,7 @@ export function prepareBreadcrum(label: string) {
 }
 
 /** The frame of every screen outside the return, and what each does as it opens. */
-export function Screen({ label, title, help, way = [], className = '', children }: ScreenProps) {
+export function Screen({ label, title, help, way = [], action, className = '', children }: ScreenProps) {
   const section = useRef<HTMLElement>(null);
   const heading = useRef<HTMLHeadingElement>(null);
   useLayoutEffect(() => {
@@ -59,9 +63,12 @@ export function Screen({ label, title, help, way = [], className = '', children 
           </ol>
         </nav>
       )}
-      <h1 ref={heading} tabIndex={-1}>
-        {t(title)}
-      </h1>
+      <header class="screen-head">
+        <h1 ref={heading} tabIndex={-1}>
+          {t(title)}
+        </h1>
+        {action}
+      </header>
       {help && <p class="screen-help">{t(help)}</p>}
       {children}
     </section>

@@ -22,9 +22,19 @@ export default [
   ['Your returns', 'आपकी विवरणियाँ'],
   ['New return', 'नई विवरणी'],
   [
-    'No return is stored on this machine yet. Begin with “New return”.',
-    'इस कंप्यूटर पर अभी कोई विवरणी नहीं है। “नई विवरणी” से शुरू करें।',
+    'In an income-tax return you tell the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
+    'आयकर विवरणी में आप कर विभाग को बताते हैं कि एक वर्ष में आपकी आय कितनी थी। प्रपत्र आईटीआर 1, आईटीआर 2, आईटीआर 3 और आईटीआर 4 हैं।',
   ],
+  ['No return is stored on this machine yet.', 'इस कंप्यूटर पर अभी कोई विवरणी नहीं है।'],
+  [
+    'Begin from pre-filled data, from a draft, or with a PAN alone. What you type is saved here.',
+    'पहले से भरे डेटा से, ड्राफ़्ट से या केवल पैन से शुरू करें। आप जो लिखते हैं, वह यहीं सहेजा जाता है।',
+  ],
+  [
+    'The list could not be loaded. What is stored stays as it is.',
+    'सूची लोड नहीं हो सकी। जो सहेजा हुआ है, वह जैसा था वैसा ही है।',
+  ],
+  ['Try again', 'फिर से प्रयास करें'],
   ['Drafts', 'ड्राफ़्ट'],
   ['Pre-filled data', 'पहले से भरा डेटा'],
   ['No Drafts Available', 'कोई ड्राफ़्ट उपलब्ध नहीं'],
@@ -104,7 +114,7 @@ export default [
   ['Begin anew', 'नए सिरे से शुरू करें'],
 
   ['Choose the JSON file that you downloaded from the portal.', 'पोर्टल से डाउनलोड की गई JSON फ़ाइल चुनें।'],
-  ['JSON file', 'JSON फ़ाइल'],
+  ['Choose the JSON file, or drop it here', 'JSON फ़ाइल चुनें या यहाँ छोड़ें'],
   ['Choose another file', 'दूसरी फ़ाइल चुनें'],
   ['The data were taken over and stored.', 'डेटा ले लिया गया और सहेज दिया गया।'],
   ['The data could not be stored. Choose the file once more.', 'डेटा सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],

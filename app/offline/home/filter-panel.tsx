@@ -14,11 +14,12 @@ export function FilterPanel({ list }: { list: RecordList }) {
     submitted.value = true;
     if (!list.fields.every(({ control }) => chosen.value[control])) return;
     formDataService.mask();
-    await list.apply(chosen.value).finally(() => formDataService.unmask());
+    await list.apply(chosen.value);
+    formDataService.unmask();
   }
 
   return (
-    <form id="divFilters" class="filters" name={list.form} noValidate onSubmit={apply}>
+    <form class="filters" name={list.form} noValidate onSubmit={apply}>
       {list.fields.map(({ control, label, options, missing }) => {
         const id = `${list.form}-${control}`;
         const isMissing = submitted.value && !chosen.value[control];
@@ -49,7 +50,7 @@ export function FilterPanel({ list }: { list: RecordList }) {
       <button type="submit" class="btn btn-primary">
         {t('Apply')}
       </button>
-      <button type="button" class="btn btn-outline-secondary" onClick={() => list.reset()}>
+      <button type="button" class="btn btn-outline-secondary" onClick={list.load}>
         {t('Cancel')}
       </button>
     </form>

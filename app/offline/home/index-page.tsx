@@ -1,8 +1,8 @@
 import { useEffect, useMemo } from 'preact/hooks';
 import { environment } from '../../brenn-core/environment';
+import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { navigate } from '../../brenn-core/router';
 import { Screen } from '../../shell/screen';
 import { _navigateToItr } from '../open-record';
 import { recordList } from './lists';
@@ -11,10 +11,15 @@ import { Records } from './record-list';
 const getHeader = () =>
   environment.IndexPageContent || (service.getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
+const NewReturn = () => (
+  <button type="button" class="btn btn-primary" onClick={() => navigate('offline/prefil_returns')}>
+    {t('New return')}
+  </button>
+);
+
 /** The home screen: the stored drafts and pre-fills, and the way to a new return. */
 export function IndexComponent() {
-  const drafts = useMemo(() => recordList('draft'), []);
-  const prefills = useMemo(() => recordList('prefill'), []);
+  const lists = useMemo(() => [recordList('draft'), recordList('prefill')], []);
   useEffect(() => {
     window.temp_isUploadJSON = false;
     window.draftCaller = {
@@ -22,26 +27,32 @@ export function IndexComponent() {
       zone: { run: (work) => work() },
       navigateItrCaller: _navigateToItr,
     };
-    // The core has logged a failure; the lists keep what they showed.
-    drafts.load().catch(() => {});
-    prefills.load().catch(() => {});
+    lists.forEach((list) => void list.load());
   }, []);
-  const isEmpty = drafts.records.value?.length === 0 && prefills.records.value?.length === 0;
+  // There is nothing to search or to filter in a list without records.
+  const used = lists.filter(({ records, filtered }) => records.value?.length !== 0 || filtered.value);
 
   return (
-    <Screen label="Home" title={getHeader()} className="home">
-      <button
-        type="button"
-        class="btn btn-primary new-return"
-        onClick={() => navigate('offline/prefil_returns')}
-      >
-        {t('New return')}
-      </button>
-      {isEmpty && (
-        <p class="home-empty">{t('No return is stored on this machine yet. Begin with “New return”.')}</p>
+    <Screen label="Home" title={getHeader()} action={used.length > 0 && <NewReturn />}>
+      {service.getItrInfo() && (
+        <p class="screen-help">
+          {t(
+            'In an income-tax return you tell the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
+          )}
+        </p>
       )}
-      <Records list={drafts} />
-      <Records list={prefills} />
+      {used.length === 0 && (
+        <div class="card home-empty">
+          <h2>{t('No return is stored on this machine yet.')}</h2>
+          <p>
+            {t('Begin from pre-filled data, from a draft, or with a PAN alone. What you type is saved here.')}
+          </p>
+          <NewReturn />
+        </div>
+      )}
+      {used.map((list) => (
+        <Records key={list.name} list={list} />
+      ))}
     </Screen>
   );
 }

@@ -5,8 +5,6 @@ import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { getByIdDrafts, getByIdPrefill } from '../open-record';
 
-type Reply = { data?: OfflineRecord[] } | undefined;
-
 interface FilterField {
   control: 'Assessment_Year' | 'Form_type';
   label: string;
@@ -63,42 +61,41 @@ const kinds = {
 export function recordList(name: keyof typeof kinds) {
   const kind = kinds[name];
   const records = signal<OfflineRecord[]>();
-  /** The number of results to announce; null while none is. */
-  const count = signal<number | null>(null);
-  /** A filter was applied since the last reset. */
+  /** The records are those of a filter, and their number is told. */
   const filtered = signal(false);
+  const failed = signal(false);
   const panelOpen = signal(false);
   /** The record that the user wants to delete, until that is confirmed. */
   const unwanted = signal<OfflineRecord>();
+
+  /** A reply without data changes nothing. */
+  async function show(reply: Promise<{ data?: OfflineRecord[] }> | undefined, byFilter: boolean) {
+    try {
+      const data = (await reply)?.data;
+      batch(() => {
+        failed.value = false;
+        panelOpen.value = false;
+        if (!data) return;
+        records.value = data;
+        filtered.value = byFilter;
+      });
+    } catch {
+      failed.value = true;
+    }
+  }
+  const load = () => show(kind.all(), false);
 
   return {
     name,
     ...kind,
     records,
-    count,
     filtered,
+    failed,
     panelOpen,
     unwanted,
-    /** Shows all records again; a reply without data changes nothing. */
-    async load() {
-      const data = ((await kind.all()) as Reply)?.data;
-      if (!data) return;
-      batch(() => {
-        records.value = data;
-        count.value = data.length ? null : 0;
-      });
-    },
-    async apply(filter: RecordFilter) {
-      filtered.value = true;
-      const data = ((await kind.matching(filter)) as Reply)?.data;
-      batch(() => {
-        if (data) {
-          records.value = data;
-          count.value = data.length;
-        }
-        panelOpen.value = false;
-      });
-    },
+    /** Shows all records. */
+    load,
+    apply: (filter: RecordFilter) => show(kind.matching(filter), true),
     async remove() {
       const { pan, assessmentyr } = unwanted.value!;
       unwanted.value = undefined;
@@ -107,12 +104,7 @@ export function recordList(name: keyof typeof kinds) {
       } catch {
         service.errorAlert(false, t('The record could not be deleted.'));
       }
-      await this.load();
-    },
-    async reset() {
-      panelOpen.value = false;
-      filtered.value = false;
-      await this.load();
+      await load();
     },
   };
 }

@@ -4,16 +4,16 @@ import { Dialog } from '../../shell/dialog';
 import { Icon } from '../../shell/icons';
 import { FilterPanel } from './filter-panel';
 import type { RecordList } from './lists';
-import { RecordCard } from './record-card';
 import { draftfilter } from './record-filter';
+import { RecordTable } from './record-table';
 
-/** More cards than these only when asked for: the search finds a record sooner than the eye. */
-const FIRST_CARDS = 24;
+/** More rows than these only when asked for: the search finds a record sooner than the eye. */
+const FIRST_ROWS = 50;
 
 /** One of the two lists of the home screen, with its search and its filter. */
 export function Records({ list }: { list: RecordList }) {
   const search = useSignal('');
-  const most = useSignal(FIRST_CARDS);
+  const most = useSignal(FIRST_ROWS);
   const passing = draftfilter(list.records.value, search.value);
   const headingId = `${list.name}-heading`;
 
@@ -21,6 +21,9 @@ export function Records({ list }: { list: RecordList }) {
     <section class="records" aria-labelledby={headingId}>
       <header class="records-head">
         <h2 id={headingId}>{t(list.title)}</h2>
+        <p class="records-count" role="status">
+          {(search.value || list.filtered.value) && t('{number} results found', { number: passing.length })}
+        </p>
         <label class="search">
           <Icon name="search" />
           <input
@@ -31,7 +34,7 @@ export function Records({ list }: { list: RecordList }) {
             value={search.value}
             onInput={({ currentTarget }) => {
               search.value = currentTarget.value;
-              most.value = FIRST_CARDS;
+              most.value = FIRST_ROWS;
             }}
           />
         </label>
@@ -46,27 +49,27 @@ export function Records({ list }: { list: RecordList }) {
         </button>
       </header>
       {list.panelOpen.value && <FilterPanel list={list} />}
-      <p class="records-count" role="status">
-        {resultText(list, search.value, passing.length)}
-      </p>
-      {list.records.value ? (
-        <ul class="cards">
-          {passing.slice(0, most.value).map((record) => (
-            <RecordCard key={record.id} list={list} record={record} />
-          ))}
-        </ul>
-      ) : (
-        <p>{t(list.none)}</p>
-      )}
-      <DeleteQuestion list={list} />
+      {list.failed.value && <Failure list={list} />}
+      {!list.records.value && !list.failed.value && <p class="records-none">{t(list.none)}</p>}
+      {passing.length > 0 && <RecordTable list={list} records={passing.slice(0, most.value)} />}
       {passing.length > most.value && (
-        <button type="button" class="btn btn-link" onClick={() => (most.value += 4 * FIRST_CARDS)}>
+        <button type="button" class="btn btn-link" onClick={() => (most.value += 4 * FIRST_ROWS)}>
           {t('Show more')}
         </button>
       )}
+      <DeleteQuestion list={list} />
     </section>
   );
 }
+
+const Failure = ({ list }: { list: RecordList }) => (
+  <p class="alert alert-danger" role="alert">
+    {t('The list could not be loaded. What is stored stays as it is.')}{' '}
+    <button type="button" class="btn btn-link alert-link" onClick={list.load}>
+      {t('Try again')}
+    </button>
+  </p>
+);
 
 function DeleteQuestion({ list }: { list: RecordList }) {
   const { pan = '', fullName = '' } = list.unwanted.value ?? {};
@@ -75,7 +78,7 @@ function DeleteQuestion({ list }: { list: RecordList }) {
     <Dialog open={!!list.unwanted.value} title={t(list.deleteTitle)} close={close}>
       <p>{t('{record}: this cannot be undone.', { record: `${pan} ${fullName}`.trim() })}</p>
       <div class="screen-exits">
-        <button type="button" class="btn btn-outline-danger" onClick={() => list.remove()}>
+        <button type="button" class="btn btn-outline-danger" onClick={list.remove}>
           {t('Delete')}
         </button>
         <button type="button" class="btn btn-outline-secondary" onClick={close}>
@@ -84,11 +87,4 @@ function DeleteQuestion({ list }: { list: RecordList }) {
       </div>
     </Dialog>
   );
-}
-
-/** How many records were found; silent while nothing was searched or filtered. */
-export function resultText({ count, filtered }: RecordList, search: string, passing: number): string {
-  const number = search ? passing : count.value;
-  if (number === null || (number === 0 && !search && !filtered.value)) return '';
-  return t('{number} results found', { number });
 }

@@ -8,8 +8,8 @@ import { formDataService, service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { dayText } from '../../shell/dates';
 import { Dialog } from '../../shell/dialog';
-import { Screen } from '../../shell/screen';
 import { getByIdDrafts } from '../open-record';
+import { StartScreen } from '../start-screen';
 import { draftOf } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
 import { readJson } from './read-json';
@@ -69,7 +69,7 @@ export function import_draft_ITR_filled_onlineComponent() {
   const openStored = async () => getByIdDrafts((await storedDraft())!.id);
 
   return (
-    <Screen
+    <StartScreen
       label="import-draft-itr-filled-online"
       title={
         getUtilityItr5(environment)
@@ -77,11 +77,6 @@ export function import_draft_ITR_filled_onlineComponent() {
           : 'Import draft ITR filled in online mode'
       }
       help="Choose the JSON file of the return. You go on with it here."
-      way={[
-        ['offline/index_page', 'Home'],
-        ['offline/prefil_returns', 'New return'],
-      ]}
-      className="narrow"
     >
       <FileChoice choice={choice} jsonPatch={jsonPatch} proceedText="Open the draft" proceed={openStored} />
       <Dialog
@@ -109,6 +104,6 @@ export function import_draft_ITR_filled_onlineComponent() {
           </button>
         </div>
       </Dialog>
-    </Screen>
+    </StartScreen>
   );
 }

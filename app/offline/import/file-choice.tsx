@@ -1,5 +1,8 @@
 import { signal, type Signal } from '@preact/signals';
+import { useEffect, useRef } from 'preact/hooks';
 import { t } from '../../brenn-core/translate';
+import { Icon } from '../../shell/icons';
+import { Exits } from '../start-screen';
 import { LARGEST_FILE, Unusable } from './read-json';
 
 type Shown = 'file-error' | 'upload-error' | 'upload-success' | 'server-error';
@@ -64,6 +67,11 @@ interface Props {
 /** The choice of a file, the chosen file, and the way on once it was taken. */
 export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
   const { file, message, btnproceed } = choice;
+  const wayOn = useRef<HTMLButtonElement>(null);
+  // The field that had the focus is gone by then.
+  useEffect(() => {
+    if (btnproceed.value) wayOn.current!.focus();
+  }, [btnproceed.value]);
   return (
     <>
       {file.value ? (
@@ -74,18 +82,17 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
           </button>
         </div>
       ) : (
-        <div id="upload" class="asked">
-          <label for="import-file">{t('JSON file')}</label>
+        <label id="upload" class="card file-choice">
+          <Icon name="file" />
+          {t('Choose the JSON file, or drop it here')}
           <input
-            id="import-file"
             type="file"
             accept=".json"
-            class="form-control"
             autofocus
             aria-describedby="import-message"
             onChange={({ currentTarget }) => jsonImport(choice, currentTarget.files?.[0], jsonPatch)}
           />
-        </div>
+        </label>
       )}
       <div id="import-message" aria-live="polite">
         {message.value && (
@@ -97,11 +104,17 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
           </p>
         )}
       </div>
-      <div class="screen-exits">
-        <button type="button" class="btn btn-primary" disabled={!btnproceed.value} onClick={proceed}>
+      <Exits back="offline/prefil_returns">
+        <button
+          ref={wayOn}
+          type="button"
+          class="btn btn-primary"
+          disabled={!btnproceed.value}
+          onClick={proceed}
+        >
           {t(proceedText)}
         </button>
-      </div>
+      </Exits>
     </>
   );
 }

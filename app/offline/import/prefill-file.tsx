@@ -2,7 +2,7 @@ import { useMemo } from 'preact/hooks';
 import { startReturn, state } from '../../brenn-core/return-state';
 import { service } from '../../brenn-core/services';
 import { navigate } from '../../brenn-core/router';
-import { Screen } from '../../shell/screen';
+import { StartScreen } from '../start-screen';
 import { FileChoice, newChoice } from './file-choice';
 import { formDataOf } from './prefill';
 import { loadPrefillMapping } from './prefill-mapping';
@@ -27,15 +27,10 @@ export function import_pre_filled_dataComponent() {
   }
 
   return (
-    <Screen
+    <StartScreen
       label="import pre filled data"
       title="Import pre-filled data"
       help="Choose the JSON file that you downloaded from the portal."
-      way={[
-        ['offline/index_page', 'Home'],
-        ['offline/prefil_returns', 'New return'],
-      ]}
-      className="narrow"
     >
       <FileChoice
         choice={choice}
@@ -43,6 +38,6 @@ export function import_pre_filled_dataComponent() {
         proceedText="Continue"
         proceed={() => navigate('offline/imported_pre_filled_json')}
       />
-    </Screen>
+    </StartScreen>
   );
 }

@@ -1,10 +1,9 @@
 import { useSignal } from '@preact/signals';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { navigate } from '../../brenn-core/router';
-import { Screen } from '../../shell/screen';
 import { FieldMessage } from '../field-message';
 import type { Unusable } from '../import/read-json';
+import { Exits, StartScreen } from '../start-screen';
 import { getPrefill, loginStep } from './login';
 
 const LONGEST_PASSWORD = 14;
@@ -35,14 +34,10 @@ export function SubmitLoginPasswordComponent() {
   }
 
   return (
-    <Screen
+    <StartScreen
       label="submit login password"
       title="Log in to the portal"
-      way={[
-        ['offline/index_page', 'Home'],
-        ['offline/download_your_pre_filled_data', 'Download Pre-filled data'],
-      ]}
-      className="narrow"
+      way={[['offline/download_your_pre_filled_data', 'Download Pre-filled data']]}
     >
       {secAccssMsg && <p class="loginsecureMessage">{secAccssMsg}</p>}
       <form name="Submit_Login_Password_Form" noValidate onSubmit={proceed}>
@@ -75,19 +70,12 @@ export function SubmitLoginPasswordComponent() {
           </label>
           <FieldMessage id="Login_Password-message" text={error.value?.text} values={error.value?.values} />
         </div>
-        <div class="screen-exits">
+        <Exits back="offline/submit_login">
           <button type="submit" class="btn btn-primary" disabled={!isAcceptable}>
             {t('Continue')}
           </button>
-          <button
-            type="button"
-            class="btn btn-outline-secondary"
-            onClick={() => navigate('offline/submit_login')}
-          >
-            {t('Back')}
-          </button>
-        </div>
+        </Exits>
       </form>
-    </Screen>
+    </StartScreen>
   );
 }

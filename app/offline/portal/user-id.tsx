@@ -2,9 +2,9 @@ import { useSignal } from '@preact/signals';
 import { service } from '../../brenn-core/services';
 import { navigate } from '../../brenn-core/router';
 import { t } from '../../brenn-core/translate';
-import { Screen } from '../../shell/screen';
 import { FieldMessage } from '../field-message';
 import type { Unusable } from '../import/read-json';
+import { Exits, StartScreen } from '../start-screen';
 import { loginStep } from './login';
 
 /** A PAN of any kind of holder, or an Aadhaar number in groups of four. */
@@ -43,15 +43,11 @@ export function SubmitLoginComponent() {
   }
 
   return (
-    <Screen
+    <StartScreen
       label="submit login"
       title="Log in to the portal"
       help="With the user id of your account on the portal."
-      way={[
-        ['offline/index_page', 'Home'],
-        ['offline/download_your_pre_filled_data', 'Download Pre-filled data'],
-      ]}
-      className="narrow"
+      way={[['offline/download_your_pre_filled_data', 'Download Pre-filled data']]}
     >
       <form name="Submit_Login_form" noValidate onSubmit={proceed}>
         <div class="asked">
@@ -77,19 +73,12 @@ export function SubmitLoginComponent() {
             values={error.value?.values}
           />
         </div>
-        <div class="screen-exits">
+        <Exits back="offline/download_your_pre_filled_data">
           <button type="submit" class="btn btn-primary">
             {t('Continue')}
           </button>
-          <button
-            type="button"
-            class="btn btn-outline-secondary"
-            onClick={() => navigate('offline/download_your_pre_filled_data')}
-          >
-            {t('Back')}
-          </button>
-        </div>
+        </Exits>
       </form>
-    </Screen>
+    </StartScreen>
   );
 }

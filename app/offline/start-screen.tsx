@@ -1,0 +1,31 @@
+import type { ComponentChildren } from 'preact';
+import { navigate } from '../brenn-core/router';
+import { t } from '../brenn-core/translate';
+import { Screen, type Step } from '../shell/screen';
+
+const HOME: Step = ['offline/index_page', 'Home'];
+const NEW_RETURN: Step = ['offline/prefil_returns', 'New return'];
+
+interface Props {
+  label: string;
+  title: string;
+  help?: string;
+  /** The screens between the home screen and this one. */
+  way?: Step[];
+  children: ComponentChildren;
+}
+
+/** A screen on the way to a new return. */
+export const StartScreen = ({ way = [NEW_RETURN], ...props }: Props) => (
+  <Screen {...props} way={[HOME, ...way]} className="narrow" />
+);
+
+/** The way on, and the way back beside it. */
+export const Exits = ({ back, children }: { back: string; children: ComponentChildren }) => (
+  <div class="screen-exits">
+    {children}
+    <button type="button" class="btn btn-outline-secondary" onClick={() => navigate(back)}>
+      {t('Back')}
+    </button>
+  </div>
+);
