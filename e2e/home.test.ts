@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { storeDrafts } from './drafts';
 import { Program } from './program';
 
 let program: Program;
@@ -17,23 +18,6 @@ const heading = (name: string) => page.getByRole('heading', { level: 1, name }).
 const drafts = () => page.getByRole('region', { name: 'Drafts' });
 const cards = () => drafts().locator('.record');
 
-/** Stores drafts that can be listed but not opened. */
-const storeDrafts = (names: string[]) =>
-  page.evaluate(async (names) => {
-    for (const [i, surName] of names.entries())
-      await fetch('/saveDraft', {
-        method: 'POST',
-        headers: { 'content-type': 'application/json', 'x-run-key': sessionStorage.getItem('runKey')! },
-        body: JSON.stringify({
-          pan: `AAATS${String(i).padStart(4, '0')}F`,
-          assessmentYear: '2024',
-          itrType: 'itr7',
-          data: 'unreadable',
-          surName,
-        }),
-      });
-  }, names);
-
 test('the keyboard alone leads from the first screen to a new return', async () => {
   await heading('Utility(ITR 7)');
   await page.keyboard.press('Enter');
@@ -46,7 +30,7 @@ test('the keyboard alone leads from the first screen to a new return', async () 
   await page.keyboard.press('ArrowUp');
   await page.getByRole('radio', { name: 'Begin with a PAN only' }).and(page.locator(':checked')).waitFor();
   await page.keyboard.press('Enter');
-  await heading('Begin with a PAN');
+  // At once, before the eye could see the field.
   await page.keyboard.type('aa-at s1234f');
   expect(await page.getByLabel('PAN', { exact: true }).inputValue()).toBe('aaats1234f');
   await page.keyboard.press('Enter');
@@ -90,7 +74,10 @@ test('language, colours and text size change at once and leave what was typed', 
 
 describe('many drafts', () => {
   beforeAll(async () => {
-    await storeDrafts(Array.from({ length: 40 }, (_, i) => `Trust ${i}`));
+    await storeDrafts(
+      page,
+      Array.from({ length: 40 }, (_, i) => `Trust ${i}`),
+    );
     await page.getByRole('link', { name: 'Home' }).first().click();
     await heading('Your returns');
   });

@@ -123,5 +123,5 @@ test('pre-filled data come from the portal after a login', async () => {
   await heading('Your pre-filled data have arrived');
   await page.getByText('Shanti Education Trust').waitFor();
   await press('Continue');
-  await heading('A new return');
+  await heading('Who files the return?');
 });

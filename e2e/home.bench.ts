@@ -1,0 +1,76 @@
+import type { Page } from 'playwright-core';
+import { storeDrafts } from './drafts';
+import { Program } from './program';
+
+interface Figure {
+  name: string;
+  median: number;
+  unit: 'ms';
+}
+
+const figure = (name: string, times: number[]): Figure => {
+  const median = times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)]!;
+  return { name, median: Number(median.toFixed(1)), unit: 'ms' };
+};
+
+/** Aim: 1,000 ms after the main process is up, with a browser that has nothing in its cache. */
+export const homeOnView = () =>
+  withDrafts(async (first) => {
+    const key = await first.evaluate(() => sessionStorage.getItem('runKey'));
+    const times: number[] = [];
+    for (let round = 0; round < 9; round++) {
+      const window = await first.context().browser()!.newContext();
+      const page = await window.newPage();
+      const startedAt = performance.now();
+      await page.goto(`${new URL(first.url()).origin}/#key=${key}`);
+      await showHome(page);
+      times.push(performance.now() - startedAt);
+      await window.close();
+    }
+    return figure('from the opened window to the home screen with 1,000 drafts', times);
+  });
+
+/** Aim: 16 ms. */
+export const keyOfASearch = () =>
+  withDrafts(async (page) => {
+    await showHome(page);
+    const times = await page.evaluate(async () => {
+      const search = document.querySelector<HTMLInputElement>('[type=search]')!;
+      const type = (text: string) =>
+        new Promise<number>((done) => {
+          const startedAt = performance.now();
+          new MutationObserver((_changes, observer) => {
+            observer.disconnect();
+            document.body.getBoundingClientRect();
+            done(performance.now() - startedAt);
+          }).observe(search.closest('section')!, { subtree: true, childList: true, characterData: true });
+          search.value = text;
+          search.dispatchEvent(new Event('input', { bubbles: true }));
+        });
+      const times: number[] = [];
+      for (let draft = 0; draft < 25; draft++)
+        for (const text of ['aaats0', `aaats0${String(draft * 7).padStart(3, '0')}`, 'trust', ''])
+          times.push(await type(text));
+      return times;
+    });
+    return figure('a key typed to search 1,000 drafts', times);
+  });
+
+async function showHome(page: Page) {
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.locator('.record').first().waitFor();
+}
+
+async function withDrafts(use: (page: Page) => Promise<Figure>): Promise<Figure> {
+  const program = await Program.install();
+  try {
+    const page = await program.start();
+    await storeDrafts(
+      page,
+      Array.from({ length: 1000 }, (_, i) => `Trust ${i}`),
+    );
+    return await use(page);
+  } finally {
+    await program.remove();
+  }
+}
