@@ -17,5 +17,5 @@ export const contents = [
   chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'] }),
 ];
 
-/** Pages that the screens before the return open by their names. */
-export const entrances = ['select_status', 'pick_an_itr_form'];
+/** Pages outside the way through the return: they are opened by their names or addresses. */
+export const entrances = ['select_status', 'pick_an_itr_form', 'know_qualifying_for_itr'];

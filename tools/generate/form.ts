@@ -53,7 +53,7 @@ export function gather(modules: FormModules): Form {
     .map(([file, module]): FormPage => {
       const page = module.default as Page;
       const path = file.replace(/\.ts$/, '');
-      const [, folder, name] = path.split('/');
+      const [folder, name] = path.split('/').slice(-2);
       if (page.id !== `${folder}/${name}`)
         throw new Misfit(`form/${file}: the page calls itself "${page.id}"; write "${folder}/${name}".`);
       return { ...page, name, module: folder, path };
