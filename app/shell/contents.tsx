@@ -1,9 +1,13 @@
 import { signal } from '@preact/signals';
+import { useEffect, useRef } from 'preact/hooks';
+import { isConfirmed } from '../behaviour/confirmed-pages';
 import { getPagePath } from '../behaviour/routes';
+import { listSchedules } from '../behaviour/side-bar';
 import { jVersion } from '../brenn-core/environment';
 import { opened, state } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { loadTexts, t } from '../brenn-core/translate';
+import { Icon } from './icons';
 import { leaveFor } from './leave';
 
 interface Chapter {
@@ -22,17 +26,27 @@ export async function loadContents() {
   void loadTexts('contents');
   const reply = await fetch(`/assets/json/contents.json?v=${jVersion}`);
   chapters.value = await reply.json();
+  listSchedules(chapters.value);
 }
 
 const isTicked = (value: unknown) => value === true || value === 1 || value === '1';
 
-/** The chapters and pages of the open return. */
+/** The chapters and pages of the open return: where the user is, and which pages are done. */
 export function Contents() {
   void opened.value;
-  const current = url.value.slice(1);
   const shown = chapters.value.filter(({ flag }) => !flag || isTicked(state.formData[flag]));
+  const paths = shown.flatMap(({ pages }) => pages.map(({ name }) => getPagePath(name)));
+  // The page of a row belongs to the page from which it was opened.
+  const current = useRef('');
+  if (paths.includes(url.value.slice(1))) current.current = url.value.slice(1);
+  const list = useRef<HTMLElement>(null);
+  useEffect(() => {
+    list.current!.querySelector('[aria-current]')?.scrollIntoView({ block: 'nearest' });
+  }, [current.current]);
+
   return (
     <nav
+      ref={list}
       id="contents"
       class={`cussidebar ${contentsOpen.value ? 'open' : ''}`}
       aria-label={t('Contents of the return')}
@@ -47,10 +61,16 @@ export function Contents() {
                 <li key={name} {...{ selected_page: name }} class={flag && 'selected_schedule_ByUser'}>
                   <a
                     href={`/${path}`}
-                    aria-current={path === current ? 'page' : undefined}
+                    aria-current={path === current.current ? 'page' : undefined}
                     onClick={(event) => open(event, path)}
                   >
                     {t(title)}
+                    {isConfirmed(name) && (
+                      <span class="page-done" title={t('Done')}>
+                        <Icon name="check" />
+                        <span class="visually-hidden">{t('Done')}</span>
+                      </span>
+                    )}
                   </a>
                 </li>
               );

@@ -5,6 +5,7 @@ export default [
   ['Utility(ITR 7)', 'यूटिलिटी (आईटीआर 7)'],
   ['Home', 'मुखपृष्ठ'],
   ['Contents of the return', 'विवरणी की विषय-सूची'],
+  ['Done', 'पूरा हुआ'],
   ['Name not filled yet', 'नाम अभी नहीं भरा गया'],
   ['AY {year}', 'नि.व. {year}'],
   ['Not saved yet', 'अभी सहेजा नहीं गया'],

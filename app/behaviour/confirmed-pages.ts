@@ -1,0 +1,18 @@
+import { state } from '../brenn-core/return-state';
+
+interface ConfirmedPages {
+  confirmPages?: string[];
+  enablePages?: string[];
+}
+
+/** Notes a page among those whose data the user has confirmed. */
+export function confirmPage(page?: string) {
+  const { confirmPages } = (state.formData.prefillDataConfirmedPages ??= {
+    confirmPages: [],
+    enablePages: [],
+  }) as ConfirmedPages;
+  if (page && confirmPages && !confirmPages.includes(page)) confirmPages.push(page);
+}
+
+export const isConfirmed = (page: string) =>
+  !!(state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined)?.confirmPages?.includes(page);
