@@ -10,6 +10,7 @@ import {
   import_pre_filled_checkexistsComponent,
   NewReturnComponent,
 } from '../offline/pan-and-year';
+import { DscVerificationComponent } from '../offline/portal/certificate';
 import { SubmitLoginPasswordComponent } from '../offline/portal/password';
 import { SubmitLoginComponent } from '../offline/portal/user-id';
 import { PrefillReturnsComponent } from '../offline/prefill-returns';
@@ -27,6 +28,7 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/new_return': NewReturnComponent,
   '/offline/submit_login': SubmitLoginComponent,
   '/offline/submit_login_password': SubmitLoginPasswordComponent,
+  '/dsc_verification': DscVerificationComponent,
   '/offline/import_pre_filled_data': import_pre_filled_dataComponent,
   '/offline/import_draft_ITR_filled_online': import_draft_ITR_filled_onlineComponent,
   '/offline/download_pre_filled_json': download_pre_filled_jsonComponent,

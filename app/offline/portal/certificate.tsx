@@ -1,0 +1,13 @@
+import { t } from '../../brenn-core/translate';
+import { StartScreen } from '../start-screen';
+
+/** Signature certificates need a device and a program of their own. */
+export const DscVerificationComponent = () => (
+  <StartScreen label="dsc verification" title="Verification with a signature certificate" way={[]}>
+    <p>
+      {t(
+        'This program cannot sign with a certificate. Verify the return on the portal, or send a signed ITR-V.',
+      )}
+    </p>
+  </StartScreen>
+);
