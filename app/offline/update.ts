@@ -10,9 +10,8 @@ interface Download {
 }
 
 type Update =
-  | { is: 'unknown' | 'current' | 'available' | 'asked' | 'downloaded' }
-  | { is: 'running'; download: Download }
-  | { is: 'failed'; reason: string };
+  | { is: 'unknown' | 'current' | 'available' | 'asked' | 'downloaded' | 'failed' }
+  | { is: 'running'; download: Download };
 
 /** How far the running program is with its own update. */
 export const update = signal<Update>({ is: 'unknown' });
@@ -38,7 +37,8 @@ export function restart() {
     update.value = { is: 'running', download };
   });
   onShellMessage('update_downloaded', () => (update.value = { is: 'downloaded' }));
-  const fail = (reason: unknown) => (update.value = { is: 'failed', reason: String(reason) });
+  // The main process logs the reason.
+  const fail = () => (update.value = { is: 'failed' });
   onShellMessage('update_failed', fail);
-  sendToShell('restart_app').catch((error: Error) => fail(error.message));
+  sendToShell('restart_app').catch(fail);
 }

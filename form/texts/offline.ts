@@ -17,7 +17,10 @@ export default [
   ['Download completed.', 'डाउनलोड पूरा हुआ।'],
   ['Estimated time:', 'अनुमानित समय:'],
   ['Speed:', 'गति:'],
-  ['The update failed: {reason}', 'अपडेट नहीं हो सका: {reason}'],
+  [
+    'The update failed. This version goes on working; please try again later.',
+    'अपडेट नहीं हो सका। यह संस्करण काम करता रहेगा; कृपया बाद में फिर से प्रयास करें।',
+  ],
 
   ['Your returns', 'आपकी विवरणियाँ'],
   ['New return', 'नई विवरणी'],
