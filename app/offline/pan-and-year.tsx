@@ -4,8 +4,8 @@ import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
+import { Asked } from './asked';
 import { beginEmptyReturn } from './begin-return';
-import { FieldMessage } from './field-message';
 import { ReplaceDialog } from './replace-dialog';
 import { Exits, StartScreen } from './start-screen';
 
@@ -131,8 +131,7 @@ function PanAndYear({ start }: { start: Start }) {
   return (
     <StartScreen label={start.label} title={start.title} help={start.help}>
       <form name={start.form} noValidate onSubmit={proceed} onInput={() => (errorMsg.value = '')}>
-        <div class="asked">
-          <label for="PAN">{t('PAN')}</label>
+        <Asked id="PAN" label="PAN" message={messages.pan}>
           <input
             id="PAN"
             class="form-control pan"
@@ -146,10 +145,8 @@ function PanAndYear({ start }: { start: Start }) {
             onKeyDown={allowChars}
             onInput={({ currentTarget }) => (pan.value = currentTarget.value)}
           />
-          <FieldMessage id="PAN-message" text={messages.pan} />
-        </div>
-        <div class="asked">
-          <label for="Assesment_Year">{t('Assessment year')}</label>
+        </Asked>
+        <Asked id="Assesment_Year" label="Assessment year" message={messages.year}>
           <select
             id="Assesment_Year"
             class="form-select"
@@ -161,18 +158,13 @@ function PanAndYear({ start }: { start: Start }) {
             <option value="">{t('Select')}</option>
             <option value="2024">2024-25</option>
           </select>
-          <FieldMessage id="Assesment_Year-message" text={messages.year} />
-        </div>
+        </Asked>
         {errorMsg.value && (
           <div class="server-error alert alert-danger" role="alert">
             <span class="vesk_pdm_error_msg">{t('Error :')}</span> {t(errorMsg.value)}{' '}
           </div>
         )}
-        <Exits back="offline/prefil_returns">
-          <button type="submit" class="btn btn-primary">
-            {t('Continue')}
-          </button>
-        </Exits>
+        <Exits back="offline/prefil_returns" />
       </form>
       <ReplaceDialog records={stored.value} replace={replaceRecord} close={() => (stored.value = [])} />
     </StartScreen>

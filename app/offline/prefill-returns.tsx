@@ -65,11 +65,7 @@ export function PrefillReturnsComponent() {
             </label>
           ))}
         </fieldset>
-        <Exits back="offline/index_page">
-          <button type="submit" class="btn btn-primary" disabled={!navigationPath.value}>
-            {t('Continue')}
-          </button>
-        </Exits>
+        <Exits back="offline/index_page" disabled={!navigationPath.value} />
       </form>
     </StartScreen>
   );

@@ -20,10 +20,21 @@ export const StartScreen = ({ way = [NEW_RETURN], ...props }: Props) => (
   <Screen {...props} way={[HOME, ...way]} className="narrow" />
 );
 
+interface ExitsProps {
+  back: string;
+  disabled?: boolean;
+  /** Another way on than that of a form. */
+  children?: ComponentChildren;
+}
+
 /** The way on, and the way back beside it. */
-export const Exits = ({ back, children }: { back: string; children: ComponentChildren }) => (
+export const Exits = ({ back, disabled, children }: ExitsProps) => (
   <div class="screen-exits">
-    {children}
+    {children ?? (
+      <button type="submit" class="btn btn-primary" disabled={disabled}>
+        {t('Continue')}
+      </button>
+    )}
     <button type="button" class="btn btn-outline-secondary" onClick={() => navigate(back)}>
       {t('Back')}
     </button>

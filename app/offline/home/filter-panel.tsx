@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { formDataService } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { FieldMessage } from '../field-message';
+import { Asked } from '../asked';
 import type { RecordList } from './lists';
 
 /** Asks the back end for the records of a year (and, for drafts, of a form). */
@@ -24,8 +24,7 @@ export function FilterPanel({ list }: { list: RecordList }) {
         const id = `${list.form}-${control}`;
         const isMissing = submitted.value && !chosen.value[control];
         return (
-          <div key={control}>
-            <label for={id}>{t(label)}</label>
+          <Asked key={control} id={id} label={label} message={isMissing ? missing : undefined}>
             <select
               id={id}
               class="form-select"
@@ -43,8 +42,7 @@ export function FilterPanel({ list }: { list: RecordList }) {
                 </option>
               ))}
             </select>
-            <FieldMessage id={`${id}-message`} text={isMissing ? missing : undefined} />
-          </div>
+          </Asked>
         );
       })}
       <button type="submit" class="btn btn-primary">

@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { FieldMessage } from '../field-message';
+import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
 import { Exits, StartScreen } from '../start-screen';
 import { getPrefill, loginStep } from './login';
@@ -43,8 +43,7 @@ export function SubmitLoginPasswordComponent() {
       <form name="Submit_Login_Password_Form" noValidate onSubmit={proceed}>
         <p>{t('Enter password for your Pravex account')}</p>
         <input type="hidden" name="username" autocomplete="username" value={entity} />
-        <div class="asked">
-          <label for="Login_Password">{t('Password')}</label>
+        <Asked id="Login_Password" label="Password" message={error.value?.text} values={error.value?.values}>
           <input
             id="Login_Password"
             {...(isShown.value ? { type: 'text' } : { type: 'password' })}
@@ -68,13 +67,8 @@ export function SubmitLoginPasswordComponent() {
             />{' '}
             {t('Show the password')}
           </label>
-          <FieldMessage id="Login_Password-message" text={error.value?.text} values={error.value?.values} />
-        </div>
-        <Exits back="offline/submit_login">
-          <button type="submit" class="btn btn-primary" disabled={!isAcceptable}>
-            {t('Continue')}
-          </button>
-        </Exits>
+        </Asked>
+        <Exits back="offline/submit_login" disabled={!isAcceptable} />
       </form>
     </StartScreen>
   );

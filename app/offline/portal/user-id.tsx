@@ -1,8 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { service } from '../../brenn-core/services';
 import { navigate } from '../../brenn-core/router';
-import { t } from '../../brenn-core/translate';
-import { FieldMessage } from '../field-message';
+import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
 import { Exits, StartScreen } from '../start-screen';
 import { loginStep } from './login';
@@ -50,8 +49,12 @@ export function SubmitLoginComponent() {
       way={[['offline/download_your_pre_filled_data', 'Download Pre-filled data']]}
     >
       <form name="Submit_Login_form" noValidate onSubmit={proceed}>
-        <div class="asked">
-          <label for="Login_UserId">{t('PAN or Aadhaar number')}</label>
+        <Asked
+          id="Login_UserId"
+          label="PAN or Aadhaar number"
+          message={message ?? error.value?.text}
+          values={error.value?.values}
+        >
           <input
             id="Login_UserId"
             class="form-control pan"
@@ -67,17 +70,8 @@ export function SubmitLoginComponent() {
               error.value = undefined;
             }}
           />
-          <FieldMessage
-            id="Login_UserId-message"
-            text={message ?? error.value?.text}
-            values={error.value?.values}
-          />
-        </div>
-        <Exits back="offline/download_your_pre_filled_data">
-          <button type="submit" class="btn btn-primary">
-            {t('Continue')}
-          </button>
-        </Exits>
+        </Asked>
+        <Exits back="offline/download_your_pre_filled_data" />
       </form>
     </StartScreen>
   );

@@ -1,0 +1,28 @@
+import type { ComponentChildren } from 'preact';
+import { t } from '../brenn-core/translate';
+
+interface Props {
+  /** That of the control, which refers to its message by `<id>-message`. */
+  id: string;
+  label: string;
+  /** What is wrong with the answer. */
+  message?: string;
+  values?: Record<string, string>;
+  children: ComponentChildren;
+}
+
+/** A control with its label above and its message below. */
+export const Asked = ({ id, label, message, values, children }: Props) => (
+  <div class="asked">
+    <label for={id}>{t(label)}</label>
+    {children}
+    <div id={`${id}-message`} aria-live="polite">
+      {message && (
+        <div class="invalid-feedback">
+          <span class="vesk_pdm_error_msg">{t('Error :')}</span>
+          {t(message, values)}
+        </div>
+      )}
+    </div>
+  </div>
+);
