@@ -36,8 +36,7 @@ async function answerPan(pan: string) {
   await page.getByLabel('Assessment year').selectOption('2024');
   await press('Continue');
 }
-const stored = (list: string) =>
-  page.getByRole('region', { name: list }).locator('.record').allInnerTexts();
+const stored = (list: string) => page.getByRole('region', { name: list }).locator('.record').allInnerTexts();
 
 beforeEach(async () => {
   await page.reload();
@@ -105,7 +104,10 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
   await begin('Import a draft filled on the portal');
   await page.getByLabel('JSON file').setInputFiles(DRAFT);
   await press('Keep the draft');
+  await page.getByText('Choose the JSON file').waitFor();
   expect(await page.getByRole('button', { name: 'Open the draft' }).isDisabled()).toBe(true);
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await heading('Your returns');
 });
 
 test('pre-filled data come from the portal after a login', async () => {

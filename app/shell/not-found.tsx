@@ -1,8 +1,5 @@
-import { t } from '../brenn-core/translate';
+import { Screen } from './screen';
 
 export const PageNotFoundComponent = () => (
-  <section class="screen">
-    <h1>{t('There is no such page.')}</h1>
-    <a href="/offline/index_page">{t('Home')}</a>
-  </section>
+  <Screen label="page-not-found" title="There is no such page." way={[['offline/index_page', 'Home']]} />
 );

@@ -17,7 +17,7 @@ interface ScreenProps {
   /** What the screen is there for, beside its title. */
   action?: ComponentChildren;
   className?: string;
-  children: ComponentChildren;
+  children?: ComponentChildren;
 }
 
 /** Notes on the page which screen it shows. */

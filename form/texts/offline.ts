@@ -186,6 +186,10 @@ export default [
   ['PAN or Aadhaar number', 'पैन या आधार संख्या'],
   ['Invalid User ID, Please Retry.', 'अमान्य यूज़र आईडी, कृपया फिर से प्रयास करें।'],
   ['Enter password for your Pravex account', 'अपने प्रवेक्स खाते का पासवर्ड लिखें'],
+  [
+    'Go on only when this is the secure access message of your account:',
+    'तभी आगे बढ़ें जब यह आपके खाते का सुरक्षित एक्सेस संदेश हो:',
+  ],
   ['Password', 'पासवर्ड'],
   ['Show the password', 'पासवर्ड दिखाएँ'],
   ['Server not reachable, Please try later', 'सर्वर से संपर्क नहीं हो पाया, कृपया बाद में प्रयास करें'],

@@ -81,7 +81,7 @@ function DeleteQuestion({ list }: { list: RecordList }) {
         <button type="button" class="btn btn-outline-danger" onClick={list.remove}>
           {t('Delete')}
         </button>
-        <button type="button" class="btn btn-outline-secondary" onClick={close}>
+        <button type="button" class="btn btn-outline-secondary" autofocus onClick={close}>
           {t('Cancel')}
         </button>
       </div>

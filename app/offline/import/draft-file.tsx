@@ -66,6 +66,10 @@ export function import_draft_ITR_filled_onlineComponent() {
     replaced.value = undefined;
   }
 
+  const keepStored = () => {
+    replaced.value = undefined;
+    cancel(choice);
+  };
   const openStored = async () => getByIdDrafts((await storedDraft())!.id);
 
   return (
@@ -79,11 +83,7 @@ export function import_draft_ITR_filled_onlineComponent() {
       help="Choose the JSON file of the return. You go on with it here."
     >
       <FileChoice choice={choice} jsonPatch={jsonPatch} proceedText="Open the draft" proceed={openStored} />
-      <Dialog
-        open={!!replaced.value}
-        title={t('There is a draft of this return')}
-        close={() => cancel(choice)}
-      >
+      <Dialog open={!!replaced.value} title={t('There is a draft of this return')} close={keepStored}>
         <p>
           {t('The draft of {pan} was last saved on {date}. The file takes its place.', {
             pan: replaced.value?.pan ?? '',
@@ -91,15 +91,10 @@ export function import_draft_ITR_filled_onlineComponent() {
           })}
         </p>
         <div class="screen-exits">
-          <button type="button" class="btn btn-primary" onClick={replaceRecord}>
+          <button type="button" class="btn btn-outline-danger" onClick={replaceRecord}>
             {t('Replace the draft')}
           </button>
-          <button
-            id="closeOnlineModal"
-            type="button"
-            class="btn btn-outline-secondary"
-            onClick={() => cancel(choice)}
-          >
+          <button id="closeOnlineModal" type="button" class="btn btn-primary" autofocus onClick={keepStored}>
             {t('Keep the draft')}
           </button>
         </div>

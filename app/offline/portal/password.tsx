@@ -39,7 +39,12 @@ export function SubmitLoginPasswordComponent() {
       title="Log in to the portal"
       way={[['offline/download_your_pre_filled_data', 'Download Pre-filled data']]}
     >
-      {secAccssMsg && <p class="loginsecureMessage">{secAccssMsg}</p>}
+      {secAccssMsg && (
+        <>
+          <p class="screen-help">{t('Go on only when this is the secure access message of your account:')}</p>
+          <p class="loginsecureMessage">{secAccssMsg}</p>
+        </>
+      )}
       <form name="Submit_Login_Password_Form" noValidate onSubmit={proceed}>
         <p>{t('Enter password for your Pravex account')}</p>
         <input type="hidden" name="username" autocomplete="username" value={entity} />
