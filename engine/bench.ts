@@ -75,7 +75,7 @@ const metadataOf = (seed = 0): RuleMetadata =>
     ...range(COLUMNS).map((i) =>
       field('Payment', `C${i}`, {
         ...inTable,
-        validationRules: [needed('mandatory'), needed('regExp', '\\d{1,14}')],
+        validationRules: [needed('mandatory'), needed('regExp', '\\d{1,14}'), needed('noDuplicate')],
       }),
     ),
     field('Payment', 'Net', { ...inTable, computationInfo: { formula: '@{Payment.C0} - @{Payment.C1}' } }),

@@ -38,5 +38,7 @@ export interface ReturnContext {
   readonly device?: { userAgent: string; platform: string };
   /** Rows held ready for one computation, by its request id. */
   readonly requestCache?: Record<string, { _array?: Row[] }>;
+  /** While a return is judged: how often each value stands in a column, by the key of the column. */
+  readonly counted?: Map<string, { rows: Row[]; counts: Map<unknown, number> }>;
   now(): Date;
 }

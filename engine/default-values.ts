@@ -1,6 +1,7 @@
 import type { FormData } from './context';
 import { convertDateToISOShort } from './dates';
 import { isGiven } from './form-data';
+import { guarded } from './members';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 
@@ -12,13 +13,11 @@ function dynamicDefault(rules: RuleSet, value: unknown, data: FormData): unknown
 }
 
 /** The values of the fields reach the compiled expression as values, never as part of its text. */
-function evaluate(rules: RuleSet, expression: string, data: FormData): unknown {
-  try {
-    return compileExpression(rules, expression)(data);
-  } catch (failure) {
-    console.error('setDynamicDefaultValues() :: Faild to evaluate default value expression', failure);
-  }
-}
+const evaluate = guarded(
+  undefined,
+  (rules: RuleSet, expression: string, data: FormData): unknown => compileExpression(rules, expression)(data),
+  'setDynamicDefaultValues() :: Faild to evaluate default value expression',
+);
 
 /** The default values of a form with the given data laid over them. */
 export function vfSetDynamicDefaultValues(rules: RuleSet | undefined, data: FormData): FormData {

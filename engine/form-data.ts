@@ -1,5 +1,6 @@
 import type { FormData, ReturnContext, Row } from './context';
 import { readStoredDate, yearsBetween } from './date-reader';
+import { guarded } from './members';
 import { getNumber } from './numbers';
 import type { ConditionLeaf, ConditionTree, RuleRecord } from './rule-data';
 
@@ -37,16 +38,16 @@ export const amountIn = (row: Row, key: string): number => getNumber(row[key]);
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';
 
 /** Writes an answer into the working copy, but neither an empty one nor one that belongs to a row of a table there. */
-export function setLocalFormData({ localFormData }: ReturnContext, key: string, value: unknown): void {
-  try {
+export const setLocalFormData = guarded(
+  undefined,
+  ({ localFormData }: ReturnContext, key: string, value: unknown): void => {
     const isRowField = Object.values(localFormData).some(
       (table) => Array.isArray(table) && table.length > 0 && Object.hasOwn(table[0], key),
     );
     if (isGiven(value) && !isRowField) localFormData[key] = value;
-  } catch (failure) {
-    console.error('exceptin in setLocalFormData ', failure);
-  }
-}
+  },
+  'exceptin in setLocalFormData ',
+);
 
 const NUMBER_TYPES = ['integer', 'short', 'long', 'float', 'double', 'number'];
 

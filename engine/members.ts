@@ -13,13 +13,17 @@ export function bindTo<C, M extends Record<keyof M, Member<C>>>(context: C, memb
   return Object.fromEntries(bound);
 }
 
-/** A formula's helper must not stop the page: its failure is logged and answered by a neutral value. */
-export function guarded<A extends unknown[], R>(neutral: NoInfer<R>, work: (...args: A) => R) {
+/** A helper must not stop the page: its failure is logged, after what it says of itself, and answered by a neutral value. */
+export function guarded<A extends unknown[], R>(
+  neutral: NoInfer<R>,
+  work: (...args: A) => R,
+  ...says: string[]
+) {
   return (...args: A): R => {
     try {
       return work(...args);
     } catch (error) {
-      console.error(error);
+      console.error(...says, error);
       return (Array.isArray(neutral) ? [] : neutral) as R;
     }
   };

@@ -44,8 +44,24 @@ const listIn = (text: string): unknown[] => (isBlank(text) ? [] : JSON.parse(tex
 const tableRows = (rows: unknown): Row[] =>
   rowsIn(typeof rows === 'string' && !isBlank(rows) ? JSON.parse(rows) : rows);
 
-const countOf = (rows: Row[], key: string, value: unknown) =>
-  rows.filter((row) => looselyEqual(row[key], value)).length;
+/** How often each value stands in a column, counted once for all the rows that are judged together. */
+function countsIn({ counted }: ReturnContext, rows: Row[], key: string): Map<unknown, number> {
+  const known = counted?.get(key);
+  if (known?.rows === rows) return known.counts;
+  const counts = new Map<unknown, number>();
+  for (const row of rows) counts.set(row[key], (counts.get(row[key]) ?? 0) + 1);
+  counted?.set(key, { rows, counts });
+  return counts;
+}
+
+/** How many rows hold a value, be it stored as text, as a number or as a yes or no. */
+function countOf(context: ReturnContext, rows: Row[], key: string, value: unknown, exempt: unknown[] = []) {
+  const counts = countsIn(context, rows, key);
+  const forms = new Set([value, String(value), Number(value), true, false]);
+  return [...forms]
+    .filter((form) => looselyEqual(form, value) && !exempt.includes(form))
+    .reduce<number>((total, form) => total + (counts.get(form) ?? 0), 0);
+}
 
 /** Orders dates by the day alone. */
 const dayOf = (date: Date | null) =>
@@ -70,20 +86,20 @@ export const validators: Record<string, Validator> = {
   _doNotAllowDuplicates: guarded(true, (context, value, value1, value2, key, rows) => {
     if (value1 && value2) {
       const table = rowsIn(getFormData(context, value1));
-      return countOf(table, `${value1}_${value2}`, value) === 0;
+      return countOf(context, table, `${value1}_${value2}`, value) === 0;
     }
-    const exempt = listIn(value1);
-    const counted = tableRows(rows).filter((row) => !exempt.includes(row[key]));
-    return countOf(counted, key, value) <= 1;
+    return countOf(context, tableRows(rows), key, value, listIn(value1)) <= 1;
   }),
 
   _doNotAllowMoreThan: guarded(
     true,
-    (_context, _value, value1, value2, key, rows) => countOf(tableRows(rows), key, value2) <= Number(value1),
+    (context, _value, value1, value2, key, rows) =>
+      countOf(context, tableRows(rows), key, value2) <= Number(value1),
   ),
 
-  _allowSetBetweenRange(_context, value, value1, value2) {
-    try {
+  _allowSetBetweenRange: guarded(
+    false,
+    (_context, value, value1, value2) => {
       const range = JSON.parse(value1);
       const allowed = JSON.parse(value2);
       const [start, last] = range;
@@ -91,19 +107,16 @@ export const validators: Record<string, Validator> = {
       const isUsable =
         value && range.length > 0 && range.length <= 2 && start !== -1 && end !== -1 && !(end < start);
       return Boolean(isUsable) && allowed.includes(value.substring(start, end));
-    } catch (failure) {
-      console.error('error in _allowSetBetweenRange', failure);
-      return false;
-    }
-  },
+    },
+    'error in _allowSetBetweenRange',
+  ),
 
-  _doNotAllowAllSet: guarded(true, (_context, value, value1, value2, key, rows) => {
+  _doNotAllowAllSet: guarded(true, (context, value, value1, value2, key, rows) => {
     const table = tableRows(rows);
-    if (value2 === 'true' && countOf(table, key, value) > 1) return false;
+    const occurs = (member: unknown) => countOf(context, table, key, member);
+    if (value2 === 'true' && occurs(value) > 1) return false;
     const combinations = listIn(value1) as unknown[][];
-    return !combinations.some((combination) =>
-      combination.every((member) => countOf(table, key, member) > 0),
-    );
+    return !combinations.some((combination) => combination.every(occurs));
   }),
 
   _dateRange: (_context, value, value1, value2) =>
