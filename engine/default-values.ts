@@ -2,28 +2,45 @@ import type { FormData } from './context';
 import { convertDateToISOShort } from './dates';
 import { isGiven } from './form-data';
 import { guarded } from './members';
+import type { RuleRecord } from './rule-data';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 
-/** Today for "sysdate", the value of an expression with placeholders, a value that is no text itself; else nothing. */
-function dynamicDefault(rules: RuleSet, value: unknown, data: FormData): unknown {
-  if (typeof value !== 'string') return typeof value === 'number' ? undefined : value;
-  if (value.toLowerCase() === 'sysdate') return convertDateToISOShort(rules.scope, '', '', 'yyyy-mm-dd');
-  return value.includes('@{') ? evaluate(rules, value, data) : undefined;
-}
+const isToday = (value: unknown) => String(value).toLowerCase() === 'sysdate';
+const isExpression = (value: unknown) => typeof value === 'string' && value.includes('@{');
 
-/** The values of the fields reach the compiled expression as values, never as part of its text. */
-const evaluate = guarded(
+/** A text or number that stands for itself. */
+const isPlain = (value: unknown) =>
+  ['string', 'number'].includes(typeof value) && !isToday(value) && !isExpression(value);
+
+/** The values of fields reach a compiled expression as values, never as part of its text. */
+const valueOf = guarded(
   undefined,
-  (rules: RuleSet, expression: string, data: FormData): unknown => compileExpression(rules, expression)(data),
+  (rules: RuleSet, value: unknown, fd: FormData): unknown => {
+    if (isToday(value)) return convertDateToISOShort(rules.scope, '', '', 'yyyy-mm-dd');
+    return isExpression(value) ? compileExpression(rules, value as string)(fd) : value;
+  },
   'setDynamicDefaultValues() :: Faild to evaluate default value expression',
 );
 
-/** The default values of a form with the given data laid over them. */
+const defaultsOf = ({ _fci }: RuleSet) =>
+  Object.entries(_fci).filter(
+    ([, record]: [string, RuleRecord]) => !record.isArray && isGiven(record.defaultValue),
+  );
+
+/** Gives every field of the return itself that is empty what a new form holds there. */
+export function setDynamicDefaultValues(rules: RuleSet, fd: FormData): void {
+  for (const [key, { defaultValue }] of defaultsOf(rules)) {
+    const value = isGiven(fd[key]) ? undefined : valueOf(rules, defaultValue, fd);
+    if (isGiven(value)) fd[key] = value;
+  }
+}
+
+/** The default values that are no plain texts or numbers, with the given data laid over them. */
 export function vfSetDynamicDefaultValues(rules: RuleSet | undefined, data: FormData): FormData {
-  const defaults = Object.entries(rules?._fci ?? {})
-    .filter(([, { isArray, defaultValue }]) => !isArray && isGiven(defaultValue))
-    .map(([key, { defaultValue }]) => [key, dynamicDefault(rules!, defaultValue, data)])
+  const defaults = (rules ? defaultsOf(rules) : [])
+    .filter(([, { defaultValue }]) => !isPlain(defaultValue))
+    .map(([key, { defaultValue }]) => [key, valueOf(rules!, defaultValue, data)])
     .filter(([, value]) => value !== undefined);
   return { ...Object.fromEntries(defaults), ...data };
 }

@@ -1,8 +1,8 @@
 import type { FormData } from './context';
+import { setDynamicDefaultValues } from './default-values';
 import type { DataStoreEntry } from './mapper/data-store';
 import type { Template } from './mapper/json-writer';
 import { guarded } from './members';
-import { setDynamicDefaultValues } from './rules/condition';
 import type { RuleState } from './rules/state';
 import { VFCompute } from './rules/vf-compute';
 

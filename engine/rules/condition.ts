@@ -1,7 +1,4 @@
 import type { FormData, Row } from '../context';
-import { convertDateToISOShort } from '../dates';
-import { isGiven } from '../form-data';
-import { guarded } from '../members';
 import type { ConditionTree } from '../rule-data';
 import { prepareCondExp, prepareFormulasJS } from './compile';
 import { over } from './computing';
@@ -21,19 +18,4 @@ export function compileExpression(rules: RuleSet, formula: string, tables: strin
 export function compileCondition(rules: RuleSet, tree: ConditionTree, tables: string[] = []) {
   const holds = compileExpression(rules, prepareCondExp(tree), tables);
   return (fd: FormData, row: Row): boolean => Boolean(holds(fd, row));
-}
-
-const defaultOf = guarded(undefined, (rules: RuleSet, value: unknown, fd: FormData): unknown => {
-  if (typeof value !== 'string') return value;
-  if (value.toLowerCase() === 'sysdate') return convertDateToISOShort(rules.scope, '', '', 'yyyy-mm-dd');
-  return value.includes('@{') ? compileExpression(rules, value)(fd) : value;
-});
-
-/** Gives every field of the return itself that is empty what a new form holds there. */
-export function setDynamicDefaultValues(rules: RuleSet, fd: FormData): void {
-  for (const [key, { defaultValue, isArray }] of Object.entries(rules._fci)) {
-    if (isArray || !isGiven(defaultValue) || isGiven(fd[key])) continue;
-    const value = defaultOf(rules, defaultValue, fd);
-    if (isGiven(value)) fd[key] = value;
-  }
 }
