@@ -101,10 +101,16 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
 
   await page.getByRole('link', { name: 'Home' }).first().click();
   await heading('Your returns');
+  await press('New return');
+  await heading('New return');
+  // That return is closed now; its pages have nothing to show.
+  await page.goBack();
+  await page.goBack();
+  await heading('Your returns');
   await begin('Import a draft filled on the portal');
   await page.getByLabel('JSON file').setInputFiles(DRAFT);
   await press('Keep the draft');
-  await page.getByText('Choose the JSON file').waitFor();
+  await page.getByText('or drop it here').waitFor();
   expect(await page.getByRole('button', { name: 'Open the draft' }).isDisabled()).toBe(true);
   await page.getByRole('link', { name: 'Home' }).first().click();
   await heading('Your returns');

@@ -116,8 +116,13 @@ function LanguageChoice() {
 function HelpLink({ utilityHeading }: { utilityHeading: string }) {
   const { masterURL } = environment.master;
   if (utilityHeading === 'Utility(ITR 1&4)' || !masterURL) return null;
+  const helpUrl = `${masterURL}/brennportal/help`;
+  const open = (event: MouseEvent) => {
+    event.preventDefault();
+    void service.openNSDLUrl(helpUrl);
+  };
   return (
-    <a class="nav-link" href={`${masterURL}/brennportal/help`} target="_blank" rel="noreferrer">
+    <a class="nav-link" href={helpUrl} onClick={open}>
       {t('Help')}
     </a>
   );

@@ -1,4 +1,5 @@
 import type { FunctionComponent } from 'preact';
+import { state } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
 import { IndexComponent } from '../offline/home/index-page';
@@ -35,16 +36,19 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/imported_pre_filled_json': imported_pre_filled_jsonComponent,
 };
 
-/** The id of the return page at the address on view, if there is one. */
+const isPage = (id: string) => Object.values(window.pagesPathInfo ?? {}).includes(id);
+
+/** The id of the return page on view, if there is one. */
 export function shownPage(): string | undefined {
   const id = url.value.slice(1);
-  return Object.values(window.pagesPathInfo ?? {}).includes(id) ? id : undefined;
+  return state.formData.itrType && isPage(id) ? id : undefined;
 }
 
 /** What the address on view names. */
 export function RoutedScreen() {
   const page = shownPage();
   if (page) return <ReturnPageView id={page} service={service} formDataService={formDataService} />;
-  const Screen = screens[url.value] ?? PageNotFoundComponent;
+  // The browser's "back" leads to pages of a return that is no longer open.
+  const Screen = screens[url.value] ?? (isPage(url.value.slice(1)) ? IndexComponent : PageNotFoundComponent);
   return <Screen key={url.value} />;
 }
