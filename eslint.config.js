@@ -30,6 +30,7 @@ const loops = ['ForStatement', 'ForInStatement', 'ForOfStatement', 'WhileStateme
 export default tseslint.config(
   { ignores: ['dist/', 'node_modules/'] },
   tseslint.configs.recommended,
+  { rules: { '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }] } },
   ...arrows,
   {
     files: ['engine/**/*.ts'],

@@ -1,11 +1,17 @@
+import { guarded } from '../../engine/members';
+import type { PageRoutes } from '../brenn-core/page-routes';
+import { pdmsInfo } from '../brenn-core/rules';
 import { state } from '../brenn-core/return-state';
-
-/** The forms that the program knows, by their solution id in the data files. */
-export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };
+import { getFormData } from './live';
+import { pageOnView } from './page-hook';
+import { qivUtils } from './run-time';
 
 /** The route of a page by its name; the name itself when the page-path table has none. */
-export function getPagePath(page: string): string {
-  try {
+export const getPagePath = (page: string): string => pathOf(page) ?? page;
+
+const pathOf = guarded(
+  undefined,
+  (page: string): string | undefined => {
     const paths = window.pagesPathInfo;
     const solution = pdmsInfo.itrs[String(state.formData.itrType)];
     const similar = () =>
@@ -13,11 +19,69 @@ export function getPagePath(page: string): string {
     return (
       paths[solution ? `${page}_${solution}` : page] ??
       paths[`${page}_${pdmsInfo.defaultSolutionId}`] ??
-      paths[similar() || ''] ??
-      page
+      paths[similar() || '']
     );
-  } catch (error) {
-    console.error('Error in getPagePath mehod :: ', error);
-    return page;
-  }
+  },
+  'Error in getPagePath mehod :: ',
+);
+
+const literal = (value: unknown) =>
+  `'${String(value ?? '').replace(/[\\']/g, '\\$&').replace(/\n/g, '\\n')}'`;
+
+/** What the page on view answers to a question, by its bare name; else what the return holds. */
+function answerTo(field: string): unknown {
+  const control = pageOnView()?.form.all.find((control) => control.field.name === field);
+  return control?.value || window.formDataService.component._getformData(field);
 }
+
+const holds = guarded(false, (expression: string) => !!qivUtils.qivExec(expression));
+
+const QUALIFIED_FIELD = /\b(?!datamodel\.)[a-z_]\w+\.([a-z_]\w+)/gi;
+
+/** The page after an event, by the first condition that holds for what is on view. */
+export const readMetaData = guarded(
+  undefined,
+  (page: string, event: string, routes: { default: PageRoutes['metaData'] }) => {
+    const { conditions, value } = routes.default[page]?.[event] ?? {};
+    if (!conditions) return value?.page;
+    state.datamodel.eventId = event;
+    return Object.entries(conditions).find(([condition]) =>
+      holds(condition.replace(QUALIFIED_FIELD, (_, field) => literal(answerTo(field)))),
+    )?.[1].value.page;
+  },
+);
+
+/** An expression whose `@{Entity.Field}` read the page and the return when it is evaluated. */
+export const changeRouteExp = (expression: string): string => rewritten(expression) ?? expression;
+
+const rewritten = guarded(
+  undefined,
+  (expression: string): string | undefined =>
+    expression.replace(/@\{([^}]+)\}/g, (_, reference: string) => {
+      const [entity, field] = reference.split('.');
+      if (field === undefined) return 'null';
+      const key = `${entity}_${field}`;
+      const isKnown = pageOnView()?.form.controls[key] || getFormData(key);
+      return `getFormData(${literal(isKnown ? key : field)})`;
+    }),
+  'error in changeRouteExp',
+);
+
+interface Route {
+  expression?: string;
+  selected_page: string;
+}
+
+/** The page of the first route whose expression holds. */
+export const _executeRoutingExp = guarded(false, (routes?: Route[]): string | false => {
+  const found = routes?.find(({ expression }) => {
+    if (!expression) return false;
+    try {
+      return qivUtils.qivExec(changeRouteExp(expression));
+    } catch {
+      console.error('exception in ', expression);
+      return false;
+    }
+  });
+  return found?.selected_page ?? false;
+});

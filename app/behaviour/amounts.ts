@@ -1,0 +1,76 @@
+import { isGiven } from '../../engine/form-data';
+import { guarded } from '../../engine/members';
+import { getNumber } from '../../engine/numbers';
+import { controlOf } from '../return-page/find';
+import { all, setText, type Target } from './elements';
+
+const RUPEES = '₹ ';
+
+/** An amount as text, in the grouping of the locale. */
+export function addCurrencyIcon(
+  locale: string,
+  decimals: number | string,
+  withSign: boolean | string,
+  sign: string,
+  value: unknown,
+): string {
+  if (!isGiven(value)) return '';
+  const digits = Number(decimals) || 0;
+  const text = getNumber(value).toLocaleString(locale, {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: digits,
+  });
+  return String(withSign) === 'true' ? `${sign}${text}` : text;
+}
+
+/** Formats the amount that an element shows. What the page draws from a control is formatted there. */
+export function formatCurrency(
+  element: Element,
+  currency: string,
+  decimals: string,
+  locale: string,
+  withSign: string,
+) {
+  if (controlOf(element)) return;
+  const sign = currency === 'INR' ? RUPEES : `${currency} `;
+  const shown = element instanceof HTMLInputElement ? element.value : (element.textContent ?? '');
+  const text = addCurrencyIcon(locale, decimals, withSign, sign, shown.replace(/[^\d.-]/g, ''));
+  if (element instanceof HTMLInputElement) element.value = text;
+  else if (text !== shown) setText(element, text);
+}
+
+export const RUDUtils = { formatAndSet: formatCurrency };
+
+export const setCurrencyFormatter = guarded(undefined, (target: Target) => {
+  const [element] = all(target);
+  const said = (name: string, otherwise: string) => element.getAttribute(name) || otherwise;
+  formatCurrency(
+    element,
+    said('currencylocale', 'INR'),
+    said('currencyfraction', '0'),
+    said('currencylocalesymbol', 'en-IN'),
+    said('currencysymbol', 'false'),
+  );
+});
+
+/** A value as the amount text of an element. */
+export const getValueWithCurrency = guarded('', (target: Target, value: unknown) => {
+  const [element] = all(target);
+  if (!element) return String(value);
+  const digits = String(value ?? '').replace(/[^\d.-]/g, '');
+  const decimals = element.getAttribute('currencyfraction') ?? 0;
+  return addCurrencyIcon('en-IN', decimals, element.getAttribute('currencysymbol') ?? false, RUPEES, digits);
+});
+
+const FORMAT_AFTER = 10;
+
+/** Shows every amount of the page in Indian grouping once its script has run. */
+export function setFormatter() {
+  setTimeout(() => {
+    for (const element of all('[currencyformatter="yes"]')) {
+      if (element.matches('input:read-only, input:disabled'))
+        element.parentElement?.classList.add('input-group-disable');
+      setCurrencyFormatter(element);
+    }
+  }, FORMAT_AFTER);
+}

@@ -1,0 +1,65 @@
+/** How plain scripts name parts of the page. */
+export type Target = string | Element | Iterable<Element> | null | undefined;
+
+/** The elements that are meant; by a selector, those inside the root. */
+export function all(target: Target, root: ParentNode = document): HTMLElement[] {
+  if (!target) return [];
+  const found =
+    typeof target === 'string' ? root.querySelectorAll(target) : target instanceof Element ? [target] : target;
+  return Array.from(found as Iterable<HTMLElement>);
+}
+
+/** The elements inside a part that match. */
+export const inside = (part: Target, selector: string) =>
+  all(part).flatMap((element) => all(selector, element));
+
+/** The same with the part itself, where a page marks a field and not what is around it. */
+export const among = (part: Target, selector: string) => [
+  ...all(part).filter((element) => element.matches(selector)),
+  ...inside(part, selector),
+];
+
+/** Shows or hides elements; what the style sheets say of their display holds again once they are shown. */
+export function setShown(target: Target, shown: boolean) {
+  for (const { style, classList } of all(target)) {
+    style.display = shown ? '' : 'none';
+    classList.toggle('disp-none', !shown);
+  }
+}
+
+/** The key of the field or value that an element shows. */
+export const keyOf = (element: Element) =>
+  element.getAttribute('formcontrolname') ??
+  `${element.getAttribute('entityname')}_${element.getAttribute('valpr') ?? element.getAttribute('name')}`;
+
+/** The selector of a bound control. */
+export const controlNamed = (key: string) => `[formcontrolname="${CSS.escape(key)}"]`;
+
+const TABLE = '.corvaneqivcmp_repeativetemplate';
+
+export const tablesIn = (part: Target) => inside(part, TABLE);
+
+/** The elements of a part that match and stand in none of its tables. */
+export const outsideTables = (part: Target, selector: string) =>
+  all(part).flatMap((element) =>
+    among(element, selector).filter((found) => {
+      const table = found.closest(TABLE);
+      return !table || table.contains(element);
+    }),
+  );
+
+/** The bound controls of a part, outside of its tables; a group of radio buttons counts once. */
+export const fieldsIn = (part: Target) => [
+  ...new Map(outsideTables(part, '[formcontrolname]').map((field) => [keyOf(field), field])).values(),
+];
+
+/** Changes a text in the node that holds it: the page goes on writing to that node. */
+export function setText(element: Element, text: string) {
+  const [node] = element.childNodes;
+  if (element.childNodes.length === 1 && node instanceof Text) node.data = text;
+  else element.textContent = text;
+}
+
+/** The field of a key; in its absence the last element that shows its value. */
+export const fieldNamed = (key: string) =>
+  all(controlNamed(key))[0] ?? all('[entityname][name]').findLast((element) => keyOf(element) === key);

@@ -1,0 +1,103 @@
+import type { Row } from '../../engine/context';
+import { guarded } from '../../engine/members';
+import { answer, type Control } from '../brenn-core/form';
+import { state } from '../brenn-core/return-state';
+import { readAmount } from '../return-page/amount';
+import { controlOf, rowsOfTable, setRows } from '../return-page/find';
+import { all, controlNamed, inside, keyOf, type Target } from './elements';
+import { getFormData } from './live';
+import { triggerJSEvent } from './run-time';
+
+const isTick = (element: Element) => element.getAttribute('type') === 'checkbox';
+const isRadio = (element: Element) => element.getAttribute('type') === 'radio';
+const isDropdown = (element: Element): element is HTMLSelectElement => element instanceof HTMLSelectElement;
+export const isAmount = (element: Element) => !!element.getAttribute('currencyformatter');
+
+/** What a field or label of the page holds. */
+export function valueOf(element: Element): unknown {
+  const control = controlOf(element);
+  if (control) return answer(control);
+  return (element as HTMLInputElement).value || getFormData(keyOf(element));
+}
+
+/** A value as the control keeps it: amounts are numbers, also when a script read them from an element. */
+const kept = ({ field: { kind } }: Control, value: unknown) =>
+  ['amount', 'count', 'rate'].includes(kind) && typeof value === 'string' ? readAmount(value) : value;
+
+/**
+ * Gives elements a value. Their control takes it, and the page draws them from there; only a choice shows it
+ * at once, because the handlers of its change read the element.
+ */
+function give(elements: HTMLElement[], value: unknown) {
+  for (const control of new Set(elements.map(controlOf))) control?.setValue(kept(control, value));
+  for (const element of elements as HTMLInputElement[]) {
+    if (isTick(element)) element.checked = !!value;
+    else if (isRadio(element)) element.checked = element.value === value;
+    else if (isDropdown(element) && value === null) element.selectedIndex = 0;
+    else if (isDropdown(element) || !controlOf(element)) element.value = String(value ?? '');
+  }
+}
+
+export const setAnInputValue = guarded(undefined, (input: Target, value: unknown) => {
+  const elements = all(input);
+  if (elements.length === 0) return;
+  give(elements, isTick(elements[0]) ? !!value || null : value);
+  if (isAmount(elements[0])) triggerJSEvent(elements[0], 'change');
+});
+
+/** Empties elements without a word: the working copy holds null then, so that no saved value comes through. */
+export function clearSilently(elements: HTMLElement[]) {
+  give(elements, null);
+  const unbound = elements.filter((element) => !controlOf(element)).map(keyOf);
+  for (const key of unbound) if (state.localFormData[key]) delete state.localFormData[key];
+}
+
+export const clearAnInputValue = guarded(undefined, (input: Target) => {
+  const elements = all(input);
+  clearSilently(elements);
+  elements.filter(isAmount).forEach((element) => triggerJSEvent(element, 'change'));
+});
+
+export const setADropdownValue = guarded(undefined, (dropdown: Target, value: unknown) => {
+  const elements = all(dropdown);
+  give(elements, value);
+  elements.forEach((element) => triggerJSEvent(element, 'change'));
+});
+
+export const clearADropdownValue = (dropdown: Target) => setADropdownValue(dropdown, null);
+
+/** Sets or empties a control by its kind. */
+export function setFieldValue(element: Element, value: unknown) {
+  if (isDropdown(element) || controlOf(element)?.field.kind === 'choice') setADropdownValue(element, value);
+  else if (value === null) clearAnInputValue(element);
+  else setAnInputValue(element, value);
+}
+
+/** Writes values into one row of a table on the page; keys without a control there are left out. */
+export const setAngRepFormValue = guarded(undefined, (table: Target, index: number, values?: Row) => {
+  const [element] = all(table);
+  const entity = element?.getAttribute('entityname') ?? '';
+  const rows = rowsOfTable(entity);
+  if (!rows[index] || !values) return;
+  const known = Object.entries(values).filter(([key]) => inside(element, controlNamed(key)).length > 0);
+  setRows(entity, rows.with(index, { ...rows[index], ...Object.fromEntries(known) }));
+});
+
+/** Puts every control of a part back to how a new page has it. */
+export const resetFormElements = guarded(undefined, (selector: string) => {
+  const [part] = all(selector);
+  for (const element of inside(part, '[formcontrolname]')) {
+    const control = controlOf(element);
+    if (control) control.reset();
+    else console.log(`There is no control ${keyOf(element)}.`);
+  }
+});
+
+/** Hands the value of an element to the control that it stands for. */
+export const patchValueToForm = guarded(
+  undefined,
+  (element: HTMLInputElement) => {
+    if (element.hasAttribute('formcontrolname')) give([element], element.value);
+  },
+  'unable to patch:: ',
+);

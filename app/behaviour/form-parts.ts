@@ -1,0 +1,117 @@
+import type { FormData } from '../../engine/context';
+import { guarded } from '../../engine/members';
+import { state } from '../brenn-core/return-state';
+import { t } from '../brenn-core/translate';
+import { controlOf } from '../return-page/find';
+import { all, fieldsIn, inside, keyOf, outsideTables, setShown, setText, tablesIn, type Target } from './elements';
+import { isAmount, setAnInputValue, setFieldValue, valueOf } from './form-controls';
+import { getFormData } from './live';
+import { pageOnView } from './page-hook';
+import { triggerJSEvent } from './run-time';
+import { reloadRepetativeTemp } from './tables';
+
+/** Writes values that no control holds: the page computes what follows and shows them. */
+export function writeLabels(values: FormData) {
+  Object.assign(state.localFormData, values);
+  pageOnView()?.settle(Object.keys(values));
+}
+
+const OLD_VALUE = 'old_value';
+const noted = (value: unknown) => (value === false ? '' : String(value ?? ''));
+
+/** Notes what each control of a part holds, so that a cancelled edit can bring it back. */
+export const setFormDataToElements = guarded(undefined, (part: Target) => {
+  for (const field of fieldsIn(part)) field.setAttribute(OLD_VALUE, noted(valueOf(field)));
+});
+
+export const setFormElements = setFormDataToElements;
+
+/** Brings every control of a part back to the noted value; one that was empty is emptied. */
+export const setDataToForm = guarded(undefined, (part: Target) => {
+  for (const field of fieldsIn(part)) {
+    const old = field.getAttribute(OLD_VALUE);
+    if (old === null && isAmount(field)) triggerJSEvent(field, 'change');
+    else setFieldValue(field, old || null);
+  }
+});
+
+/** Whether a part of the page holds any answer. */
+export const hasDataInDiv = guarded(
+  false,
+  (part: Target) =>
+    outsideTables(part, '[entityname][name], [entityname][valpr]').some((element) => {
+      const value = valueOf(element);
+      return !!value && value !== '0' && value !== 'select';
+    }) ||
+    tablesIn(part).some((table) => {
+      const rows = getFormData(table.getAttribute('entityname'), true);
+      return Array.isArray(rows) && rows.length > 0;
+    }),
+);
+
+export const clearFormElements = guarded(undefined, (part: Target) =>
+  fieldsIn(part).forEach((field) => setFieldValue(field, null)),
+);
+
+/** Empties the tables and the read-only values of a part, not its fields. */
+export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
+  tablesIn(part).forEach((table) => reloadRepetativeTemp(table, []));
+  const labels = outsideTables(part, '.interpolation[entityname][name]');
+  writeLabels(Object.fromEntries(labels.map((label) => [keyOf(label), isAmount(label) ? 0 : null])));
+});
+
+export const clearDivContent = (part: Target) => {
+  clearTablesAndLabels(part);
+  clearFormElements(part);
+};
+
+/** The messages of a part go until its answers are judged anew. */
+export const clearErrorOfFormElements = guarded(undefined, (part: Target) =>
+  inside(part, '[formcontrolname]').forEach((field) => controlOf(field)?.clearErrors()),
+);
+
+export const clearFormElementsUnBinded = guarded(undefined, (part: Target) =>
+  inside(part, 'input:not([formcontrolname]), select:not([formcontrolname])').forEach((field) =>
+    setFieldValue(field, null),
+  ),
+);
+
+/** Judges a part and shows what is wrong in it. */
+export const validateFormDiv = guarded(false, (part: Target) => {
+  const controls = inside(part, '[formcontrolname]').map(controlOf);
+  controls.forEach((control) => {
+    control?.markAsTouched();
+    control?.updateValueAndValidity();
+  });
+  return controls.every((control) => control?.valid ?? true);
+});
+
+/** A yes opens the part that goes with it; a no closes and empties it. */
+export function radioButtonBasedHideAndShow(radio: Target) {
+  const section = all(radio)[0]?.closest('.vesk_radio_action_div');
+  const yes = inside(section, '.vesk_yes_checkedbox')[0] as HTMLInputElement | undefined;
+  const part = inside(section, '.vesk_form_ifyeschecked');
+  setShown(part, !!yes?.checked);
+  if (!yes?.checked) clearDivContent(part);
+}
+
+/** Opens and closes these parts by the stored answers. */
+export function triggerRadioBtnOnload() {
+  for (const yes of inside('.vesk_radio_action_div', '.vesk_yes_checkedbox')) {
+    const answer = getFormData(yes.getAttribute('formcontrolname'));
+    if (!answer) continue;
+    setAnInputValue(yes, answer);
+    triggerJSEvent(yes, 'change');
+  }
+}
+
+/** A link that shows and hides what it names; in a table row only what stands in that row. */
+export const setAnchorToggle = guarded(undefined, (target: Target) => {
+  const [link] = all(target);
+  const shows = link.classList.contains('showLink');
+  const place = link.closest('.veskselectedelm') ?? document;
+  setShown(all(`[myid="${CSS.escape(link.getAttribute('toggle_div_myid') ?? '')}"]`, place), shows);
+  link.classList.replace(...((shows ? ['showLink', 'hideLink'] : ['hideLink', 'showLink']) as [string, string]));
+  const text = link.getAttribute(shows ? 'text_to_hide' : 'text_to_show');
+  if (text) inside(link, 'span').forEach((span) => setText(span, t(text)));
+});

@@ -1,0 +1,68 @@
+import { hmac } from '@noble/hashes/hmac';
+import { sha256 } from '@noble/hashes/sha2';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils';
+import { guarded } from '../../engine/members';
+import { t } from '../brenn-core/translate';
+import { all, inside, setShown } from './elements';
+
+/** Folds a long trail into its first step, a list of those between, and the last. */
+export const breadCrumbSupport = guarded(undefined, () => {
+  const [trail] = all('.breadcrumb');
+  if (!trail || trail.children.length < 3) return;
+  const between = Array.from(trail.children).slice(1, -1);
+  const item = document.createElement('li');
+  item.className = 'breadcrumb-item';
+  item.innerHTML =
+    '<a href="#" class="dropdown-toggle" id="menu1" data-toggle="dropdown">...</a>' +
+    '<ul class="dropdown-menu" role="menu" aria-labelledby="menu1"></ul>';
+  between[0].before(item);
+  const [link, menu] = item.children;
+  menu.append(...between);
+  link.addEventListener('click', (event) => {
+    event.preventDefault();
+    menu.classList.toggle('show');
+  });
+});
+
+/** Gives each group of the stepper links that fold it to its first step and open it again. */
+export const stepperSupport = guarded(undefined, () => {
+  all('.widgetnav').forEach(({ classList }) => classList.add('widgetnavMob'));
+  for (const group of all('.widgetnav .subwidget')) {
+    const [less, more] = (
+      [
+        ['collapseWidget', 'Show Less'],
+        ['expandWidget', 'Show More'],
+      ] as const
+    ).map(([name, text]) => {
+      const link = document.createElement('a');
+      link.href = '#';
+      link.className = `showMore ${name}`;
+      link.textContent = t(text);
+      group.append(link);
+      return link;
+    });
+    const fold = (folded: boolean) => {
+      setShown(inside(group, 'li').slice(1), !folded);
+      setShown(less, !folded);
+      setShown(more, folded);
+    };
+    for (const [link, other] of [
+      [less, more],
+      [more, less],
+    ])
+      link.addEventListener('click', (event) => {
+        event.preventDefault();
+        fold(link === less);
+        other.focus();
+      });
+    fold(false);
+  }
+});
+
+/** A keyed hash of a text, hashed again as often as told. */
+export function generateHashForString(text: string, repetitions: number, key: string): string {
+  const secret = utf8ToBytes(key);
+  let digest = hmac(sha256, secret, utf8ToBytes(text));
+  for (let i = 0; i < repetitions; i++) digest = hmac(sha256, secret, digest);
+  return bytesToHex(digest);
+}

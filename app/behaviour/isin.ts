@@ -1,0 +1,74 @@
+/** The name of a security follows from its ISIN code: from a list that the code narrows, or typed freely. */
+import type { Option } from '../brenn-core/gateway/state';
+import { service } from '../brenn-core/service-invoker';
+import { inside, setShown } from './elements';
+import { clearADropdownValue, clearAnInputValue, setADropdownValue, setAnInputValue, valueOf } from './form-controls';
+import { callACallbackFunction } from './run-time';
+
+const SHORTEST_CODE = 6;
+/** An attribute that marks a choice made by the program, not by the user. */
+const CHOSEN = 'trigger';
+
+/** The row's elements, and the code that was looked up. */
+interface LookUp {
+  code: HTMLElement;
+  dropdown: HTMLSelectElement;
+  text: HTMLElement;
+  typed: string;
+}
+
+const typedCode = (code: Element) => String(valueOf(code) ?? '').trim().toLowerCase();
+const partOf = (element: Element, name: string) => inside(element.closest('.ISINGroupRow'), `.${name}`)[0];
+
+/** A code is typed: from six characters on the securities that begin with it are offered. */
+export function setISINName(code: HTMLElement, _controlName?: string) {
+  const dropdown = partOf(code, 'ISINDDShareName') as HTMLSelectElement;
+  const text = partOf(code, 'ISINTextField');
+  const typed = typedCode(code);
+  if (typed.length < SHORTEST_CODE) {
+    clearADropdownValue(dropdown);
+    clearAnInputValue(text);
+    return;
+  }
+  window.renderDropdownSearch(dropdown.parentElement!);
+  void service.getIsin(typed, { code, dropdown, text, typed });
+}
+
+/** The answer: a placeholder with what was found, or nothing. One finding is taken at once. */
+export function updateISINDDOptions(options: Option[] = [], asked: object) {
+  const { code, dropdown, text, typed } = asked as LookUp;
+  if (typedCode(code) !== typed) return;
+  const isListed = options.length > 0;
+  if (isListed)
+    dropdown.replaceChildren(
+      ...options.map(({ valueField, displayField }) => {
+        const option = new Option(displayField, valueField);
+        option.setAttribute('df', displayField);
+        return option;
+      }),
+    );
+  if (options.length === 2) {
+    dropdown.setAttribute(CHOSEN, 'yes');
+    setAnInputValue(code, options[1].valueField);
+    setADropdownValue(dropdown, options[1].valueField);
+  }
+  setShown(dropdown, isListed);
+  setShown(text, !isListed);
+  if (isListed) clearAnInputValue(text);
+  else clearADropdownValue(dropdown);
+  callACallbackFunction(
+    isListed ? dropdown.getAttribute('showDDCB') : text.getAttribute('showInputCB'),
+    isListed ? dropdown : text,
+  );
+}
+
+/** The user, or a single finding, has chosen a name: the row gets its code and its text. */
+export function takeISINName(dropdown: HTMLSelectElement, event: Event) {
+  const isOpen = inside(dropdown.parentElement, '[aria-expanded="true"]').length > 0;
+  if (!event.isTrusted && !isOpen && !dropdown.hasAttribute(CHOSEN)) return;
+  dropdown.removeAttribute(CHOSEN);
+  const option = dropdown.selectedOptions[0];
+  if (!option || ['', 'select'].includes(option.value)) return;
+  setAnInputValue(partOf(dropdown, 'ISINcode'), option.value);
+  setAnInputValue(partOf(dropdown, 'ISINTempEle'), option.getAttribute('df'));
+}

@@ -1,0 +1,37 @@
+import type { FormData } from '../../engine/context';
+import { initiateITR as open, type OpeningFault, type Screens } from '../../engine/open-return';
+import { ruleState } from '../../engine/rules/state';
+import { jVersion } from '../brenn-core/environment';
+import { loadRules } from '../brenn-core/rules';
+import { state } from '../brenn-core/return-state';
+import { formDataService, service } from '../brenn-core/services';
+import { t } from '../brenn-core/translate';
+
+ruleState.loadJson = (path) => new Promise((found) => formDataService.loadJsonChecker(`/${path}`, found));
+
+const FAULTS: Record<OpeningFault, string> = {
+  template: 'A data file of the form is missing. Please install the program again.',
+  constants: 'A data file of the form is missing. Please install the program again.',
+  computation: 'The return could not be computed and was not opened. Your stored data are unharmed.',
+};
+
+const screens: Screens = {
+  state,
+  rules: ruleState,
+  scriptVersion: jVersion,
+  loadPdmTemplate: loadRules,
+  csvMask: () => formDataService.mask(),
+  csvUnMask: () => {},
+  clearPreviousPrefillOnLoad: () => {},
+  navigateItrCaller: (_isOnline, form, year, rawData) =>
+    window.draftCaller.navigateItrCaller(form, year!, rawData as FormData),
+  openingFailed(fault) {
+    formDataService.unmask();
+    service.errorAlert(false, t(FAULTS[fault]));
+  },
+};
+
+type Arguments = Parameters<typeof open> extends [Screens, ...infer Rest] ? Rest : never;
+
+/** Opens a return of a form: its rules are loaded and everything is computed before the first page is shown. */
+export const initiateITR = (...args: Arguments) => open(screens, ...args);

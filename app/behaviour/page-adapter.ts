@@ -1,0 +1,25 @@
+import type { PageAdapter } from '../../engine/context';
+import { openRow } from '../return-page/find';
+import { all } from './elements';
+import { clearDivContent } from './form-parts';
+import { grayOnForDiv, removeGrayOnForDiv } from './greying';
+import { pageOnView } from './page-hook';
+
+/** The page on screen as the engine's helpers ask for it. */
+export const pageAdapter: PageAdapter = {
+  openRow,
+  setValues: (values) => pageOnView()?.setValues(values),
+  hasControl: (key) => !!pageOnView()?.form.controls[key],
+  has: (selector) => all(selector).length > 0,
+  setDisplay(selector, display) {
+    for (const { style, classList } of all(selector)) {
+      style.display = display;
+      classList.toggle('disp-none', display === 'none');
+    }
+  },
+  setEnabled(selector, enabled) {
+    if (enabled) return removeGrayOnForDiv(selector);
+    clearDivContent(selector);
+    grayOnForDiv(selector);
+  },
+};

@@ -1,0 +1,22 @@
+import type { Group } from '../brenn-core/form';
+import type { ReturnPage } from '../return-page/return-page';
+
+/** Runs work inside the change tracking of the screens; signals track by themselves. */
+export type Zone = { run<T>(work: () => T): T };
+
+/** The page or screen on view, as plain scripts reach it. */
+export interface PageHook {
+  component: ReturnPage;
+  zone: Zone;
+  /** The form of a return page while it is on view. */
+  currentForm?: Group;
+  setRadioValuesCaller(values: Record<string, unknown>): void;
+  validateDOMPartCaller(id: string, form: string): void;
+  markFormGroupUnTouchedCaller?(): void;
+}
+
+/** The return page on view, if there is one. */
+export const pageOnView = (): ReturnPage | undefined => {
+  const hook: PageHook | undefined = window.markFormGroupUnTouched;
+  return hook?.currentForm && hook.component;
+};

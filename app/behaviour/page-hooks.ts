@@ -1,0 +1,16 @@
+type Hooks = Record<string, (...args: never[]) => unknown>;
+
+const names = window as unknown as Record<string, unknown>;
+
+/** Shared functions that the page on view has replaced by its own. */
+let replaced: Record<string, unknown> = {};
+
+/** Makes the functions of a page script known by their names. What they replace comes back with the next page. */
+export function definePageHooks(hooks: Hooks = {}) {
+  Object.assign(names, replaced);
+  replaced = {};
+  for (const [name, hook] of Object.entries(hooks)) {
+    if (names[name]) replaced[name] = names[name];
+    names[name] = hook;
+  }
+}

@@ -1,0 +1,53 @@
+import { isTranslated, t } from '../brenn-core/translate';
+import { all } from './elements';
+
+/** The translation knows some texts only with a blank beside them. */
+const spellings = (text: string) => [text, `${text} `, ` ${text}`, ` ${text} `];
+
+/** Only the program's own texts, which the translation knows, may be markup. */
+function write(element: Element, text: string) {
+  const known = spellings(text.trim()).find(isTranslated);
+  if (known) element.innerHTML = t(known).trim();
+  else element.textContent = text;
+}
+
+type Side = 'top' | 'bottom' | 'left' | 'right';
+const GAP = 8;
+
+function placeBeside(box: HTMLElement, opener: Element, side: Side) {
+  const { top, bottom, left, right } = opener.getBoundingClientRect();
+  const places = {
+    top: { left, bottom: innerHeight - top + GAP },
+    bottom: { left, top: bottom + GAP },
+    left: { top, right: innerWidth - left + GAP },
+    right: { top, left: right + GAP },
+  };
+  const edges = Object.entries(places[side] ?? places.bottom).map(([edge, place]) => [edge, `${place}px`]);
+  Object.assign(box.style, { position: 'fixed', inset: 'auto', margin: '0' }, Object.fromEntries(edges));
+}
+
+/** A click on the element opens and closes a small box with an explanation. */
+export function vesk_enablePopOver(id: string, content: string, side: Side) {
+  const opener = document.getElementById(id);
+  if (!opener || opener.hasAttribute('aria-describedby')) return;
+  const box = document.createElement('div');
+  box.className = 'popover';
+  box.id = `${id}-popover`;
+  box.popover = 'manual';
+  box.innerHTML = '<div class="popover-body"></div>';
+  opener.after(box);
+  opener.setAttribute('aria-describedby', box.id);
+  opener.addEventListener('click', () => {
+    write(box.firstElementChild!, content);
+    placeBeside(box, opener, side);
+    box.togglePopover();
+  });
+}
+
+/** Closes the open boxes, but not that of the element which was clicked. */
+export function hidePopovers(clicked?: Element) {
+  const own = clicked?.closest('[aria-describedby]')?.getAttribute('aria-describedby');
+  all('.popover:popover-open')
+    .filter(({ id }) => id !== own)
+    .forEach((box) => box.hidePopover());
+}

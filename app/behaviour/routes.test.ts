@@ -1,0 +1,51 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../test-globals';
+import { startReturn, state } from '../brenn-core/return-state';
+import { _executeRoutingExp, changeRouteExp, getPagePath, readMetaData } from './routes';
+
+beforeEach(() => {
+  startReturn({ itrType: 'itr7', Filing_Status: 'NRI', Filing_Name: `O'Neil\\` });
+  window.pagesPathInfo = {
+    list_3045751: 'own/list',
+    list: 'bare/list',
+    error_list_itr7_3045751: 'module/error_list_itr7',
+  };
+});
+
+test.each([
+  ['list', 'itr7', 'own/list'],
+  ['list', undefined, 'bare/list'],
+  ['Error_List', 'itr7', 'module/error_list_itr7'],
+  ['nowhere', 'itr7', 'nowhere'],
+  ['', 'itr7', ''],
+])('the path of %s in a return of %s is %s', (page, form, path) => {
+  state.formData.itrType = form;
+  expect(getPagePath(page)).toBe(path);
+});
+
+test('the first condition that holds names the next page, whatever stands in the answers', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const to = (page: string) => ({ value: { page } });
+  const event = (conditions: object) => ({ default: { start: { next: { conditions } } } }) as never;
+  const next = (conditions: object) => readMetaData('start', 'next', event(conditions));
+  expect(next({ "Filing.Status == 'RES'": to('a'), "Filing.Status == 'NRI'": to('b'), true: to('c') })).toBe('b');
+  expect(next({ "Filing.Name == 'O\\'Neil\\\\'": to('name') })).toBe('name');
+  expect(next({ 'Filing.Status ==': to('broken'), "datamodel.eventId == 'next'": to('event') })).toBe('event');
+  expect(next({ "Filing.Status == ''": to('a') })).toBeUndefined();
+  expect(readMetaData('start', 'other', event({}))).toBeUndefined();
+});
+
+test('a list of routes leads to the first that holds; one that fails is skipped', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const route = (expression: string) => ({ expression, selected_page: expression });
+  const good = "@{Filing.Status} == 'NRI'";
+  expect(_executeRoutingExp([route(''), route('@{x'), route('@{Filing} == 1'), route(good)])).toBe(good);
+  expect(log).toHaveBeenCalledWith('exception in ', '@{x');
+  expect([_executeRoutingExp([]), _executeRoutingExp(), _executeRoutingExp([route('false')])]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+  expect(changeRouteExp('@{alone} + 1')).toBe('null + 1');
+});

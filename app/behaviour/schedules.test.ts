@@ -1,0 +1,73 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../test-globals';
+import { ruleState } from '../../engine/rules/state';
+import { startReturn, state } from '../brenn-core/return-state';
+import { arrangeSchedules, setSchedulesInPageLevel } from './schedules';
+
+const schedules = { one: ['ScheduleOne', 'Payment'], two: ['ScheduleTwo'], three: ['Donation'] };
+const answers = { ScheduleOne_Amt: 5, Payment: [{ Payment_Amt: 7 }], ScheduleTwo_Flag: 'N', Other_Amt: 1 };
+
+beforeEach(() => {
+  ruleState.sources.itr7_2024 = { metadata: {}, schedules };
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...structuredClone(answers) });
+  document.body.innerHTML = Object.keys(schedules)
+    .map((flag) => `<input type="checkbox" formcontrolname="${flag}">`)
+    .join('');
+});
+
+const ticked = () => Array.from(document.querySelectorAll('input'), ({ checked }) => checked);
+
+test('schedules with data are ticked, and none is unticked', () => {
+  const told = vi.fn();
+  Object.assign(window, { setScheduleCallback: told });
+  document.querySelectorAll('input')[2].checked = true;
+  setSchedulesInPageLevel();
+  expect(ticked()).toEqual([true, true, true]);
+  expect(told).toHaveBeenCalledOnce();
+});
+
+test.each([0, '0', '', 'select', null, false])('%j is no data', (value) => {
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ScheduleOne_Amt: value, Payment: [] });
+  setSchedulesInPageLevel();
+  expect(ticked()).toEqual([false, false, false]);
+});
+
+test('the snapshot of the opening is used once', () => {
+  state.prefillFormData = { Donation: [{}] };
+  setSchedulesInPageLevel(true);
+  expect(ticked()).toEqual([false, false, true]);
+  expect(state.prefillFormData).toEqual({});
+});
+
+test('what is unticked is set aside, with the draft, and comes back unharmed', () => {
+  Object.assign(state.formData, { one: false, two: true });
+  arrangeSchedules(schedules);
+  expect(state.formData).not.toHaveProperty('Payment');
+  expect(state.formData).toMatchObject({ ScheduleTwo_Flag: 'N', Other_Amt: 1 });
+
+  // A draft is stored and opened; there the empty schedule is computed anew.
+  startReturn({ ...JSON.parse(JSON.stringify(state.formData)), ScheduleOne_Amt: 0 });
+  arrangeSchedules(schedules);
+  setSchedulesInPageLevel();
+  expect(ticked()).toEqual([false, false, false]);
+
+  state.formData.one = true;
+  arrangeSchedules(schedules);
+  expect(state.formData).toMatchObject(answers);
+  expect(window.deletedScheduleEntsObj).toEqual({});
+});
+
+test('other pages and other returns leave the data alone', () => {
+  arrangeSchedules({});
+  expect(state.formData).toMatchObject(answers);
+  arrangeSchedules(schedules);
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', one: true });
+  arrangeSchedules(schedules);
+  expect(state.formData).not.toHaveProperty('Payment');
+});
+
+test('entities that go with another of a longer name are listed', () => {
+  window.agCallbackUtils.checkForDupliEntsInSEM({ one: ['A', 'B'], two: ['A_II', 'B'], three: ['AB'] });
+  expect(window.duplicateEntsInSem).toEqual({ one: { A: ['A_II'] } });
+});

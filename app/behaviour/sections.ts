@@ -1,0 +1,231 @@
+/** Parts of a page that are edited in place: one record, or one record for each kind that a drop-down offers. */
+import { guarded } from '../../engine/members';
+import { state } from '../brenn-core/return-state';
+import { all, fieldNamed, inside, setShown, tablesIn, type Target } from './elements';
+import { setADropdownValue } from './form-controls';
+import { clearDivContent, clearFormElements, setDataToForm, setFormElements, validateFormDiv } from './form-parts';
+import { callACallbackFunction, triggerValidationRect } from './run-time';
+
+const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
+
+/** Runs the function that an attribute of the control names; its failure does not stop the step. */
+const hook = guarded(undefined, (control: Element, name: string) =>
+  callACallbackFunction(control.getAttribute(name), control),
+);
+
+const disable = (controls: HTMLElement[], disabled: boolean) =>
+  controls.forEach((control) => ((control as HTMLButtonElement).disabled = disabled));
+
+const IS_EMPTY = 'is_displayform_empty';
+const isSaved = (display?: Element) => display?.getAttribute(IS_EMPTY) === 'false';
+
+const boundTables = (part: Target) =>
+  tablesIn(part)
+    .filter((table) => table.hasAttribute('ang_add'))
+    .map((table) => table.getAttribute('entityname')!);
+
+/** The parts of the single-record section around a control. */
+function sectionOf(control: Element) {
+  const section = control.closest('.vesk_form_component');
+  return {
+    section,
+    editor: first(section, '.vesk_add_form'),
+    display: first(section, '.vesk_display_form'),
+    empty: first(section, '.vesk_add_details_div'),
+  };
+}
+
+/** What the editor holds is what a cancel brings back. */
+function beginEdit(editor: Target) {
+  setFormElements(editor);
+  boundTables(editor).forEach((entity) => window.saveRepetitve(entity));
+}
+
+export function addRecord(control: Element) {
+  const { editor, display, empty } = sectionOf(control);
+  hook(control, 'before_add');
+  beginEdit(editor);
+  clearFormElements(editor);
+  setShown(editor, true);
+  setShown([display, empty].filter(Boolean) as Element[], false);
+}
+
+export function editRecord(control: Element) {
+  const { editor, display } = sectionOf(control);
+  hook(control, 'before_edit');
+  setShown(display, false);
+  beginEdit(editor);
+  setShown(editor, true);
+  hook(control, 'after_edit');
+}
+
+/** One ticked record can be edited, several can only be deleted. */
+export function selectRecord(box: Element) {
+  const { section } = sectionOf(box);
+  const ticked = inside(section, '.vesk_selected_div [type="checkbox"]').filter((box) => box.matches(':checked'));
+  disable(inside(section, '.vesk_form_edit_btn'), ticked.length !== 1);
+  disable(inside(section, '.vesk_form_delete_btn'), ticked.length === 0);
+}
+
+/** Takes the answers of an editor over as its record: the page shows them already, and a later cancel returns here. */
+export const setDivContent = setFormElements;
+
+export function saveRecord(control: Element) {
+  const { section, editor, display } = sectionOf(control);
+  if (!editor || !validateFormDiv(editor)) return;
+  setDivContent(editor);
+  setShown(editor, false);
+  boundTables(editor).forEach(guarded(undefined, (entity: string) => window.saveRepetitve(entity)));
+  if (display) {
+    setShown(display, true);
+    if (!first(display, '.vesk_selected_div [type="checkbox"]'))
+      disable(inside(section, '.vesk_form_edit_btn, .vesk_form_delete_btn'), false);
+    display.setAttribute(IS_EMPTY, 'false');
+  }
+  hook(control, 'after_save');
+}
+
+export function cancelRecord(control: Element) {
+  const { editor, display, empty } = sectionOf(control);
+  if (editor) {
+    setShown(editor, false);
+    if (isSaved(display)) setDataToForm(editor);
+    else clearFormElements(editor);
+    setShown(isSaved(display) ? display : empty, true);
+    boundTables(editor).forEach(guarded(undefined, (entity: string) => window.cancelRepetitive(entity)));
+  }
+  hook(control, 'callback');
+}
+
+function emptyDisplay(display: Element | undefined) {
+  clearDivContent(display);
+  display?.setAttribute(IS_EMPTY, 'true');
+  setShown(display, false);
+}
+
+export const deleteForm = guarded(undefined, (control: Element) => {
+  const { editor, display, empty } = sectionOf(control);
+  clearDivContent(editor);
+  emptyDisplay(display);
+  setShown(empty, true);
+});
+
+/** Opens the section that holds the field which the error list leads to, once. */
+export function triggerRectForFormDivs() {
+  const field = state.errPath && fieldNamed(state.errPath);
+  const { section, editor, display } = field ? sectionOf(field) : {};
+  if (!section) return;
+  state.errPath = '';
+  const opener = first(section, isSaved(display) ? '.vesk_form_edit_btn' : '.vesk_form_add_btn');
+  if (opener) opener.click();
+  else {
+    setShown(display, false);
+    setShown(editor, true);
+  }
+  triggerValidationRect();
+}
+
+/** The parts of the section by kinds around a control, and the kind that the control belongs to. */
+function scheduleOf(control: Element) {
+  const section = control.closest('.cond_schedule');
+  const dropdown = first(section, '.cond_dropdown') as HTMLSelectElement | undefined;
+  const kind =
+    control.closest('[dropdown_val]')?.getAttribute('dropdown_val') ?? dropdown?.value ?? '';
+  const ofKind = (name: string) => first(section, `.${name}[dropdown_val="${CSS.escape(kind)}"]`);
+  return {
+    kind,
+    dropdown,
+    form: first(section, '.cond_drop_add_form_div'),
+    addButton: first(section, '.cond_drop_add_dtls_btn'),
+    editor: ofKind('cond_drop_add_data_div'),
+    display: ofKind('cond_drop_display_div'),
+  };
+}
+
+const isChosen = (value: string) => value !== '' && value !== 'select';
+
+export const onCondDropdownChange = guarded(undefined, (dropdown: HTMLSelectElement) => {
+  for (const part of inside(dropdown.closest('.cond_schedule'), '.cond_drop_add_data_div'))
+    setShown(part, isChosen(dropdown.value) && part.getAttribute('dropdown_val') === dropdown.value);
+});
+
+/** Details can be added while a kind is left. */
+export const enableDisbleCondAddDtls = guarded(
+  undefined,
+  (dropdown: HTMLSelectElement, addButton: HTMLElement) => {
+    const left = Array.from(dropdown.options).some(({ value, disabled }) => isChosen(value) && !disabled);
+    disable([addButton], !left);
+  },
+);
+
+type Schedule = ReturnType<typeof scheduleOf>;
+
+/** Back from a kind to the choice, with the kinds that are left. */
+function closeKind({ dropdown, addButton, form }: Schedule) {
+  setShown(form, false);
+  if (!dropdown) return;
+  setADropdownValue(dropdown, null);
+  if (addButton) enableDisbleCondAddDtls(dropdown, addButton);
+}
+
+const setKindFree = ({ dropdown, kind }: Schedule, free: boolean) => {
+  for (const option of dropdown?.options ?? []) if (option.value === kind) option.disabled = !free;
+};
+
+export const addKind = guarded(undefined, (control: Element) => {
+  const { form, dropdown } = scheduleOf(control);
+  if (!form) return;
+  setShown(form, true);
+  setADropdownValue(dropdown, null);
+  disable([control as HTMLElement], true);
+});
+
+export const saveKind = guarded(undefined, (control: Element) => {
+  const schedule = scheduleOf(control);
+  const { editor, display } = schedule;
+  if (!editor || !validateFormDiv(editor)) return;
+  setDivContent(editor);
+  setKindFree(schedule, false);
+  closeKind(schedule);
+  setShown(display, true);
+  display?.setAttribute(IS_EMPTY, 'false');
+});
+
+export const cancelKind = guarded(undefined, (control: Element) => {
+  const schedule = scheduleOf(control);
+  if (isSaved(schedule.display)) setDataToForm(schedule.editor);
+  else clearFormElements(schedule.editor);
+  closeKind(schedule);
+});
+
+export const editKind = guarded(undefined, (control: Element) => {
+  const { form, addButton, dropdown, kind, editor } = scheduleOf(control);
+  if (!editor) return;
+  setShown(form, true);
+  disable(addButton ? [addButton] : [], true);
+  setADropdownValue(dropdown, kind);
+  beginEdit(editor);
+});
+
+export const deleteCondDiv = guarded(undefined, (control: Element) => {
+  const schedule = scheduleOf(control);
+  const { dropdown, addButton, editor, display } = schedule;
+  clearFormElements(editor);
+  setKindFree(schedule, true);
+  if (dropdown && addButton) enableDisbleCondAddDtls(dropdown, addButton);
+  emptyDisplay(display);
+  hook(control, 'after_delete');
+  hook(control, 'before_delete');
+});
+
+/** The class of the part that belongs to an option of a conditional section. */
+export const getAlteredOptionVal = (option: string) =>
+  isChosen(option) ? `option_${option.replace(/\W/g, '_')}` : '';
+
+/** Shows the part that belongs to the chosen option. */
+export const condtnlDropdownChange = guarded(undefined, (target: Target) => {
+  const [dropdown] = all(target) as HTMLSelectElement[];
+  const name = getAlteredOptionVal(dropdown.value);
+  for (const part of inside(dropdown.closest('.vesk_conditional_section'), '.vesk_conditional_div'))
+    setShown(part, !!name && part.classList.contains(name));
+});

@@ -1,0 +1,47 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../test-globals';
+import { startReturn, state } from '../brenn-core/return-state';
+import { onLoadShowHideScheduleList, regScheduleList, scheduleList } from './side-bar';
+
+const shown = () =>
+  Array.from(document.querySelectorAll('li'), (item) => item.style.display !== 'none' && item.id).filter(Boolean);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  document.body.innerHTML = `
+    <ul class="cussidebar">
+      <li id="one" selected_page="page_one"></li>
+      <li id="two"><a selected_page="page_two"></a></li>
+      <li id="three" class="selected_schedule_ByUser" selected_page="page_three"></li>
+    </ul>
+    <ul class="previewnavtab grayOn"><li id="tab"></li></ul>`;
+  scheduleList.itr7 = { flagOne: 'page_one', flagTwo: ['page_two', ''], flagThree: 'page_three' };
+  regScheduleList.itr7 = { flagOne: 'page_one' };
+});
+
+test('a preview offers the ticked schedules, and its tabs a moment later', () => {
+  startReturn({ itrType: 'itr7', flagOne: 'Y', flagTwo: '1', flagThree: null });
+  onLoadShowHideScheduleList();
+  expect(shown()).toEqual(['two', 'tab']);
+  expect(document.querySelector('#two')!.className).toBe('selected_schedule_ByUser');
+  const tabs = document.querySelector('.previewnavtab')!;
+  vi.advanceTimersByTime(1499);
+  expect(tabs.className).toContain('grayOn');
+  vi.advanceTimersByTime(1);
+  expect(tabs.className).not.toContain('grayOn');
+  expect(document.querySelector('#tab')!.getAttribute('aria-disabled')).toBe('false');
+});
+
+test('a stored return can ask for the second pass, and for nothing else', () => {
+  startReturn({ itrType: 'itr7', flagOne: 1, flagTwo: 1, flagThree: 1 });
+  const called = vi.fn();
+  Object.assign(window, { anything: called });
+  state.formData.previewPagesOnLoadCallbackKelto20 = 'anything';
+  onLoadShowHideScheduleList();
+  expect(called).not.toHaveBeenCalled();
+  expect(shown()).toContain('one');
+  state.formData.previewPagesOnLoadCallbackKelto20 = 'regOnLoadShowHideScheduleList';
+  onLoadShowHideScheduleList();
+  expect(shown()).not.toContain('one');
+});

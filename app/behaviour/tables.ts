@@ -1,0 +1,91 @@
+import type { Row } from '../../engine/context';
+import { guarded } from '../../engine/members';
+import type { FieldData } from '../../form/define';
+import { t } from '../brenn-core/translate';
+import { rowsOfTable, setRows } from '../return-page/find';
+import { all, inside, setShown, type Target } from './elements';
+import { getFormData } from './live';
+import { pageOnView } from './page-hook';
+
+/** The fields of a table on the page on view. */
+const fieldsOf = (entity: string): FieldData[] =>
+  pageOnView()?.definition.tables[entity]?.fields ?? [];
+
+/** What a new row of a table holds. A drop-down counts twice: with its value and with its shown text. */
+export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row =>
+  Object.fromEntries(
+    fieldsOf(entity).flatMap(({ key, kind, name, initial = '' }) =>
+      kind === 'choice'
+        ? [
+            [key, 'select'],
+            [`${entity}_Disp_${name}`, t('Select')],
+          ]
+        : [[key, initial]],
+    ),
+  ),
+);
+
+/** Empties a table that the return knows. A number of rows may stay: the first with its defaults, all without choices. */
+export const clearRepetativeTemp = guarded(
+  undefined,
+  (entity: string, keep?: number) => {
+    if (!entity || !getFormData(entity, true)) return;
+    const stays = ({ kind, initial }: FieldData, i: number) =>
+      initial !== undefined || (i > 0 && kind !== 'choice');
+    const rows = rowsOfTable(entity).slice(0, keep ?? 0);
+    setRows(
+      entity,
+      rows.map((row, i) => {
+        const kept = fieldsOf(entity).filter((field) => field.key in row && stays(field, i));
+        return Object.fromEntries(kept.map(({ key }) => [key, row[key]]));
+      }),
+    );
+  },
+  'error in clearRepetativeTemp ',
+);
+
+/** Shows the given rows in a table. */
+export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Row[]) => {
+  const [element] = all(table);
+  if (element && rows) setRows(element.getAttribute('entityname')!, rows);
+});
+
+/** Bodies keep the template of their rows: after an empty list it stands in none of them. */
+const templates = new WeakMap<Element, string>();
+
+function fill(body: Element, rows: Row[]) {
+  const template = templates.get(body) ?? body.firstElementChild?.outerHTML ?? '';
+  templates.set(body, template);
+  body.innerHTML = window.appendTableData(rows, template, body.tagName === 'TBODY');
+}
+
+/** Fills a read-only table from the return. */
+export const processSingleTable = guarded(undefined, (entity: string, myid: string) => {
+  const rows = (getFormData(entity, true) as Row[] | undefined) ?? [];
+  const [body] = all(`[myid="${CSS.escape(myid)}"]`);
+  if (!body) return;
+  fill(body, rows);
+  const footer = body.nextElementSibling;
+  if (footer?.tagName === 'TFOOT') setShown(footer, rows.length > 0);
+  if (rows.length > 0) return;
+  const cell = document.createElement('td');
+  cell.colSpan = inside(body.closest('table'), 'thead th, thead td').length || 1;
+  cell.style.textAlign = 'center';
+  cell.textContent = t('No records added');
+  body.replaceChildren(document.createElement('tr'));
+  body.firstElementChild!.append(cell);
+});
+
+/** Fills the tables inside one drawn row from its record; those without rows are hidden. */
+export const generateChildRep = guarded(
+  undefined,
+  (row: Target, index: number, _widget: unknown, rows: Row[]) => {
+    for (const table of inside(row, '.inner_repetitive[entityname]')) {
+      const nested = rows[index]?.[table.getAttribute('entityname')!];
+      const hasRows = Array.isArray(nested) && nested.length > 0;
+      setShown(table, hasRows);
+      if (hasRows) fill((table as HTMLTableElement).tBodies?.[0] ?? table, nested);
+    }
+  },
+  'error in generateChildRep',
+);

@@ -1,0 +1,44 @@
+import type { Row } from '../../../../engine/context';
+import { guarded } from '../../../../engine/members';
+import { all, inside, keyOf, setShown } from '../../../behaviour/elements';
+
+/** The row of Schedule TR for the country of a row of Schedule FSI, the last one; without any, the given position. */
+const compareFieldsAndSendIndex = (index: number): number => indexInTR(index) ?? index;
+
+const indexInTR = guarded(undefined, (index: number): number | undefined => {
+  const { ScheduleFSIDtls, ScheduleTR = [] } = window.formData as Record<string, Row[]>;
+  const row = ScheduleFSIDtls[index];
+  if (!row) return undefined;
+  const country = row.ScheduleFSIDtls_CountryName ?? null;
+  const found = ScheduleTR.findLastIndex((relief) => (relief.ScheduleTR_CountryName ?? null) === country);
+  return found === -1 ? undefined : found;
+});
+
+/** A stroke stands between PAN and Aadhaar number only when both are there. */
+const showHideSlash = guarded(undefined, () => {
+  for (const pair of all('.slash_div')) {
+    const numbers = ['.slash_pan', '.slash_adhar'].map((part) => inside(pair, part)[0]);
+    setShown(
+      inside(pair, '.slash'),
+      numbers.every((number) => number && window.formData[keyOf(number)]),
+    );
+  }
+});
+
+const WITH_PROVISO = ['11', '23CIV', '23CV', '23CVI', '23CVIA'];
+const ANSWERS = [
+  'Clause15Sec2ProvisioFlag',
+  'SubClauseiSec12AViolateFlag',
+  'SubClauseiiSec12AViolateFlag',
+  'SubSec1Sec12AViolateFlag',
+];
+
+/** Empties the answers on the provisos where the exemption claimed has none. */
+const setNullToOtherDetailsFor7Ents = guarded(undefined, () => {
+  const { FilingStatus_SecExemptionClaimed: section, SecPrivisoSec10of23COr130f10Flag: flag } = window.formData;
+  if (WITH_PROVISO.includes(String(section)) && flag !== 'N') return;
+  for (const answer of ANSWERS)
+    Object.assign(window.formData, { [answer]: null, [`OtherDetailsFor7_${answer}`]: null });
+});
+
+export default () => ({ compareFieldsAndSendIndex, showHideSlash, setNullToOtherDetailsFor7Ents });

@@ -1,0 +1,76 @@
+import { guarded } from '../../../../engine/members';
+import { getNumber } from '../../../../engine/numbers';
+import { fieldsIn, inside, keyOf, setShown } from '../../../behaviour/elements';
+import { onChangeIn } from '../../changes';
+
+const INDIA = '91';
+const ABROAD = '99';
+
+interface DatePickerOptions {
+  startDate?: Date;
+  endDate?: Date;
+}
+
+/** What the date picker may offer: from the current date on, when that lies in the financial year, else the year. */
+function returnStartDate(_src: unknown, _target: unknown, options: DatePickerOptions, currentDate: Date) {
+  const [first, last] = ['ITR1_financialYearStartDate', 'ITR_financialYearEndDate'].map(
+    (name) => window.DateUtils.getDateInstance(window.formData[`ITR_AllConstants_${name}`], 'dd/mm/yyyy')!,
+  );
+  const isInYear = first <= currentDate && currentDate <= last;
+  return Object.assign(options, isInYear ? { startDate: currentDate } : { startDate: first, endDate: last });
+}
+
+const atLeastZero = (count: number) => Math.max(0, count) || 0;
+
+/** Months and days apart; the last day counts, and days borrow from no month. */
+function monthAndDateDifference(start: Date, end: Date) {
+  const years = end.getFullYear() - start.getFullYear();
+  return {
+    months: atLeastZero(years * 12 + end.getMonth() - start.getMonth()),
+    days: atLeastZero(end.getDate() - start.getDate() + 1),
+  };
+}
+
+/** In each row the label that fits its country. */
+const showHideRepititiveLabel = guarded(undefined, () => {
+  for (const row of inside('.table', 'tbody tr')) {
+    const isIndian = !!inside(row, '.countryLabel')[0]?.textContent?.includes(INDIA);
+    setShown(inside(row, '.labelIndia'), isIndian);
+    setShown(inside(row, '.labelForeign'), !isIndian);
+  }
+});
+
+/** The gain that is left after the deduction for new farm land; a loss stays as it is. */
+function SCGOnImmovableProperty(field: Element, balance: unknown, dus54B: unknown) {
+  const gain = getNumber(balance);
+  const left = gain > 0 ? Math.max(0, gain - getNumber(dus54B)) : gain;
+  window.FormHandlerUtils.setAnInputValue(field, left);
+  window.setLocalFormData(keyOf(field), left);
+}
+
+/** An address asks for PIN code and state in India, for a ZIP code abroad. */
+const showAddressFor = guarded(undefined, (country: HTMLSelectElement | HTMLInputElement) => {
+  const { clearFormElements, setAnInputValue } = window.FormHandlerUtils;
+  const part = (name: string) => inside(country.closest('.country_details_div'), `.${name}`);
+  const isChosen = country.value !== 'select' && country.value !== '';
+  const isAbroad = isChosen && country.value !== INDIA;
+  const open = (name: string, shown: boolean) => {
+    setShown(part(name), shown);
+    if (!shown) clearFormElements(part(name));
+  };
+  if (isChosen) {
+    open('pincode_div', !isAbroad);
+    open('zipcode_div', isAbroad);
+    open('textbox_for_foreign', isAbroad);
+  }
+  open('dropdown_for_india_div', !isAbroad);
+  if (!isChosen) clearFormElements(part('dropdown_for_india_div'));
+  setShown(part('show_otherthan_india'), isAbroad);
+  if (isAbroad) setAnInputValue(fieldsIn(part('show_otherthan_india')), ABROAD);
+  window.grey(part('show_otherthan_india'), isAbroad, 'input, select');
+});
+
+export default function () {
+  onChangeIn('.country_details_div [valpr*="Country"]', showAddressFor);
+  return { returnStartDate, monthAndDateDifference, showHideRepititiveLabel, SCGOnImmovableProperty };
+}

@@ -1,0 +1,35 @@
+import { guarded } from '../../../../engine/members';
+import { all, inside, keyOf, setShown, setText, type Target } from '../../../behaviour/elements';
+
+const UNCHECKED = 'veskskipvalidation';
+
+/** Empties the pop-up around an element, and asks the question anew to which it belongs. */
+const clearCGmodal = guarded(undefined, (element: Element) => {
+  const popUp = element.closest('.modal');
+  if (!popUp) return;
+  const fields = inside(popUp, 'input, select');
+  fields.forEach(({ classList }) => classList.add(UNCHECKED));
+  window.clearDivDataFromForm(popUp);
+  const question = popUp.id === 'short-popup' ? 'UnutilizedStcgFlag' : 'UnutilizedLtcgFlag';
+  all(`[name="${question}"]`).forEach((field) => window.triggerJSEvent(field, 'change'));
+  fields.forEach(({ classList }) => classList.remove(UNCHECKED));
+});
+
+/** Shows the values of the working copy in the elements of a part that name them. */
+function bindExternalValue(_data: unknown, id: string) {
+  for (const element of inside(document.getElementById(id), '[entityname][name]')) {
+    const value = window.localFormData[keyOf(element)];
+    if (value === null || value === undefined) continue;
+    if (element instanceof HTMLInputElement) window.FormHandlerUtils.setAnInputValue(element, value);
+    else if (!element.textContent) setText(element, String(value));
+  }
+}
+
+/** Empties a part out of sight. */
+function clearDivDataFromForm123(part: Target, triggerInput?: boolean) {
+  setShown(part, false);
+  window.clearDivDataFromForm(part, triggerInput);
+  setShown(part, true);
+}
+
+export default () => ({ clearCGmodal, bindExternalValue, clearDivDataFromForm123 });

@@ -1,0 +1,47 @@
+import type { Row } from '../../../../engine/context';
+import { all, controlNamed, setText } from '../../../behaviour/elements';
+
+const TENANTS = 'TenantDetails';
+
+/** Takes answers off the page and out of its working copy. */
+function removeFromlocal(keys: string[]) {
+  for (const key of keys) {
+    const fields = all(controlNamed(key));
+    const [, name, ...more] = key.split('_');
+    if (fields.length > 0) window.FormHandlerUtils.clearAnInputValue(fields);
+    else if (name && more.length === 0) all(`[name="${CSS.escape(name)}"]`).forEach(showNothing);
+    if (key === TENANTS) window.setDataAngRepetative(TENANTS, []);
+    else if (fields.length === 0) delete window.localFormData[key];
+  }
+}
+
+function showNothing(element: Element) {
+  if (element instanceof HTMLInputElement) element.value = '0';
+  else setText(element, '0');
+}
+
+/** Brings a table back to one empty row. */
+function reSetTempate(id: string) {
+  const entity = document.getElementById(id)?.getAttribute('entityname');
+  if (entity) window.clearRepetativeTemp(entity, 1);
+}
+
+/** The columns of tenants and co-owners, which belong to their own tables. */
+const OF_OTHERS = [
+  'TenantDetails_NameofTenant',
+  'TenantDetails_PANTANofTenant',
+  'TenantDetails_PANofTenant',
+  'TenantDetails_AadhaarofTenant',
+  'CoOwners_NameCoOwner',
+  'CoOwners_PAN_CoOwner',
+  'CoOwners_Aadhaar_CoOwner',
+  'CoOwners_PercentShareProperty',
+  'CoOwners_CoOwnersMode',
+];
+
+function clearUnReletedData() {
+  for (const property of (window.formData.PropertyDetails as Row[] | undefined) ?? [])
+    for (const key of OF_OTHERS) delete property[key];
+}
+
+export default () => ({ removeFromlocal, reSetTempate, clearUnReletedData });

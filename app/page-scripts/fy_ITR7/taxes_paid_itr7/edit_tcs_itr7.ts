@@ -1,0 +1,3 @@
+import { lockSecondWay } from '../../tax-collected';
+
+export default lockSecondWay('edit_tcs_itr7');
