@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals';
 import type { FormData, Row } from '../../engine/context';
 import type { FieldData } from '../../form/define';
+import type { Place } from '../return-page/place';
 import { returnChanged } from './return-state';
 
 export interface ControlError {
@@ -21,10 +22,12 @@ export type Validator = (value: unknown, row?: Row, view?: FormData) => Verdict;
 /** One answer on a page: its value, whether the user has been there, and what its rules say of it. */
 export class Control {
   readonly #value;
-  readonly #disabled = signal(false);
+  readonly #closed = signal(false);
+  readonly #greyed = signal(false);
   readonly #touched = signal(false);
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
+  #unreadable = '';
   #row: Row | undefined;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
@@ -34,6 +37,8 @@ export class Control {
     private readonly validator: Validator,
     /** Told after every change that is not the page's own. */
     private readonly changed: (control: Control) => void = () => {},
+    /** The row that holds the answer; without one the return itself does. */
+    readonly place?: Place,
   ) {
     this.#value = signal<unknown>(initialValue(field));
   }
@@ -41,12 +46,23 @@ export class Control {
   get value() {
     return this.#value.value;
   }
-  /** Out of the page by its conditions: neither judged nor part of the form's value. */
-  get disabled() {
-    return this.#disabled.value;
+  /** Out of the page by its conditions: the return holds no answer. */
+  get closed() {
+    return this.#closed.value;
   }
-  set disabled(disabled: boolean) {
-    this.#disabled.value = disabled;
+  set closed(closed: boolean) {
+    this.#closed.value = closed;
+  }
+  /** Out of the page by a script: the answer stays as it is. */
+  get greyed() {
+    return this.#greyed.value;
+  }
+  set greyed(greyed: boolean) {
+    this.#greyed.value = greyed;
+  }
+  /** Neither judged nor part of the form's value. */
+  get disabled() {
+    return this.closed || this.greyed;
   }
   get touched() {
     return this.#touched.value;
@@ -66,17 +82,29 @@ export class Control {
 
   /** A change by the user or a script; the page computes what follows from it. */
   setValue(value: unknown) {
+    this.#unreadable = '';
+    this.#change(value);
+  }
+  /** The same by the user's own hand: from now on the control shows its messages. */
+  type(value: unknown) {
+    if (value === this.#value.peek() && !this.#unreadable) return;
+    this.#dirty.value = true;
+    this.setValue(value);
+  }
+  /** What was typed means nothing, for the told reason: there is no answer, and the control is wrong. */
+  typeUnreadable(reason: string) {
+    this.#dirty.value = true;
+    this.#unreadable = reason;
+    this.#change(null);
+  }
+  #change(value: unknown) {
     this.#value.value = value;
     returnChanged();
     this.changed(this);
   }
-  /** The same by the user's own hand: from now on the control shows its messages. */
-  type(value: unknown) {
-    this.#dirty.value = true;
-    this.setValue(value);
-  }
   /** Shows what the return holds. */
   show(value: unknown) {
+    if (value !== null) this.#unreadable = '';
     this.#value.value = value ?? initialValue(this.field);
   }
   markAsTouched() {
@@ -87,10 +115,16 @@ export class Control {
     this.#dirty.value = false;
     this.setValue(initialValue(this.field));
   }
+  /** Until the answer is judged anew, nothing is said of it. */
+  clearErrors() {
+    this.#verdict.value = { errors: null, warnings: null };
+  }
   /** Judges the answer anew; without a row over the one of the last time. */
   updateValueAndValidity(row = this.#row, view?: FormData) {
     this.#row = row;
-    const verdict = this.validator(answer(this), row, view);
+    const verdict = this.#unreadable
+      ? { errors: { msg: this.#unreadable, isValid: true }, warnings: null }
+      : this.validator(answer(this), row, view);
     const { errors, warnings } = this.#verdict.peek();
     if (errors?.msg !== verdict.errors?.msg || warnings?.warnMsg !== verdict.warnings?.warnMsg)
       this.#verdict.value = verdict;
@@ -101,12 +135,15 @@ const initialValue = ({ initial, kind }: FieldData) =>
   initial ?? (kind === 'choice' ? 'select' : kind === 'date' ? '' : null);
 
 /** What a control means to the return: a drop-down still at its placeholder and an empty text mean nothing. */
-export const answer = ({ value, field }: Control): unknown =>
+export const answer = ({ value, field }: Pick<Control, 'value' | 'field'>): unknown =>
   value === '' || (field.kind === 'choice' && /^select$/i.test(String(value))) ? null : value;
 
-/** Controls by key: a page's form, or one row that is being edited. */
+/** Controls by key: a page's form, or one row that is typed in its list. */
 export class Group {
-  constructor(readonly controls: Record<string, Control | List>) {}
+  constructor(
+    readonly controls: Record<string, Control | List>,
+    readonly place?: Place,
+  ) {}
 
   /** All plain controls, those of table rows included. */
   get all(): Control[] {
@@ -115,10 +152,10 @@ export class Group {
     );
   }
   get valid(): boolean {
-    return this.all.every(({ valid }) => valid);
+    return Object.values(this.controls).every(({ valid }) => valid);
   }
   get touched(): boolean {
-    return this.all.some(({ touched, dirty }) => touched || dirty);
+    return Object.values(this.controls).some(({ touched, dirty }) => touched || dirty);
   }
   /** The answers by key, without those that are out of the page. */
   get value(): Row {
@@ -130,27 +167,24 @@ export class Group {
   }
 }
 
-/** The rows of a table that are typed on the page itself. */
-export class List {
-  readonly #rows = signal<Group[]>([]);
+/** A table on a page. Its rows have controls where they are typed in the list itself, and only while on view. */
+export abstract class List {
+  abstract readonly rows: Group[];
+  abstract readonly value: Row[];
+  abstract readonly valid: boolean;
+  /** Rows were added, deleted or moved. */
+  abstract readonly dirty: boolean;
+  abstract clear(): void;
 
-  get rows() {
-    return this.#rows.value;
-  }
-  set rows(rows: Group[]) {
-    this.#rows.value = rows;
-  }
   get all(): Control[] {
     return this.rows.flatMap((row) => row.all);
   }
-  get value(): Row[] {
-    return this.rows.map((row) => row.value);
+  get touched(): boolean {
+    return this.rows.some((row) => row.touched);
   }
-  push(row: Group) {
-    this.rows = [...this.rows, row];
-  }
-  removeAt(index: number) {
-    this.rows = this.rows.filter((_, i) => i !== index);
+  /** The controls of the row at a position of the whole table. */
+  at(index: number) {
+    return this.rows.find(({ place }) => place!.index === index);
   }
   markAsTouched() {
     this.all.forEach((control) => control.markAsTouched());

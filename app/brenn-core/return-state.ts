@@ -19,8 +19,8 @@ const fresh = () => ({
   prefillFormData: {} as FormData,
   /** The pre-filled data from which the return was begun. */
   prefillData: undefined as unknown,
-  /** Data of schedules that were unticked, by their flag; ticking brings them back. */
-  deletedScheduleEntsObj: {} as Record<string, FormData>,
+  /** Answers that the new tax regime excludes; the old one brings them back. */
+  newTaxRegimeBackup: {} as FormData,
   /** The codes whose answers were looked up, by the field and row that were filled. */
   lookedUp: {} as Record<string, { code: string; value?: string | null }>,
   /** The answers of the questions that routing conditions name, and the event that is being routed. */
@@ -30,6 +30,8 @@ const fresh = () => ({
   formWarnings: [] as ErrorRecord[],
   errors: [] as ErrorRecord[],
   warnings: [] as ErrorRecord[],
+  /** What the schema found when it was last asked for itself. */
+  schemaErrors: [] as unknown[],
   submitErrors: false,
   /** What the portal has of this return, and the number under which it acknowledged it. */
   filed: { json: '', ackNum: '' },
@@ -41,7 +43,15 @@ const fresh = () => ({
   validationFromErrors: false,
   invalidEntityName: undefined as string | undefined,
   invalidEntityIndex: undefined as number | undefined,
+  /** Rows of nested tables to open inside that row, from the outermost. */
+  invalidInnerRows: [] as { table: string; index: number }[],
   errPath: '',
+  /** The page and row that were left for the page of that row: the way back leads there. */
+  leftAt: undefined as { page: string; table: string; index: number } | undefined,
+  /** The table on view whose row the error list has asked for. */
+  errRepetitivePlugin: undefined as HTMLElement | undefined,
+  /** The rows of tables inside an edited part, as a cancel brings them back. */
+  entsStore: {} as Record<string, Row[]>,
 });
 
 export type ReturnState = ReturnType<typeof fresh>;

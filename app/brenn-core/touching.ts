@@ -41,7 +41,7 @@ export function markFormGroupUnTouched(popUp: string | Event | undefined, form: 
     control.updateValueAndValidity();
   }
   for (const [name, table] of tablesIn(element, form)) {
-    table.rows = [];
+    table.clear();
     (page as Record<string, () => void>)[`add${name}Fields`]();
     table.updateValueAndValidity();
   }

@@ -4,10 +4,11 @@ import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { ruleState } from '../../engine/rules/state';
 import { getPagePath } from '../behaviour/routes';
-import { List, type Group } from './form';
+import { arrangeSchedules } from '../behaviour/schedules';
+import type { Group } from './form';
 import type { FormDataService } from './form-data-service';
 import { saveDraft } from './gateway/drafts';
-import { currentReturn, openRow, rowsOf, state, workingCopy } from './return-state';
+import { openRow, rowsOf, state, workingCopy } from './return-state';
 import { navigate, url } from './router';
 import {
   markAsTouchedArrayControl,
@@ -18,8 +19,8 @@ import {
 
 /** The page or screen whose way out this is. */
 interface Owner {
-  /** The keys that belong to the row which the page adds or edits. */
-  rowKeys?: ReadonlySet<string>;
+  /** Whether the user has answered anything in a row of a table. */
+  isAnswered?(table: string, row: Row): boolean;
   /** The page that it shows inside itself. */
   content?: Signal<string>;
 }
@@ -41,10 +42,7 @@ export class UtilService {
 
   /** Leaves a page for another. What is not saved is gone; a page that is to be valid and is not stays. */
   utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean) {
-    if (!this.pass(form, isValidate, saveData)) {
-      form.all.find(({ valid }) => !valid)?.nativeElement?.focus();
-      return false;
-    }
+    if (!this.pass(form, isValidate, saveData)) return false;
     state.localFormData = {};
     navigate(path);
     return true;
@@ -73,35 +71,35 @@ export class UtilService {
       this.markFormGroupTouchedForm(form);
       if (!form.valid) return false;
     }
-    if (validate || save) this.savePage(form);
+    if (validate || save) this.savePage();
+    // A draft stored meanwhile may hold what the user has just dropped.
+    else void saveDraft();
     return true;
   }
 
-  /** Puts a page's answers and, over them, its working copy into the return, and the return into its draft. */
-  savePage(form: Group) {
-    this.formDataService.saveFormData(this.answersOf(form));
+  /** Puts the working copy into the return, and the return into its draft. */
+  savePage() {
+    this.formDataService.saveFormData(this.savedCopy());
     this.setSelectBoxData();
     window.agCallbackUtils.setRadioDispValue();
-    Object.assign(state.formData, savedCopy());
+    const saved = this.savedCopy();
+    Object.assign(state.formData, saved);
+    arrangeSchedules(saved);
     void saveDraft();
   }
 
   /** The return as it would be if the page were saved now; the live one stays as it is. */
-  withPage = (form: Group): FormData => ({ ...state.formData, ...this.answersOf(form), ...savedCopy() });
+  withPage = (): FormData => ({ ...state.formData, ...this.savedCopy() });
 
-  /** What a form adds to the return: its row stands in the table of the working copy already. */
-  private answersOf(form: Group): FormData {
-    const view = currentReturn();
-    return Object.fromEntries(
-      Object.entries(form.value)
-        .filter(([key]) => !this.owner.rowKeys?.has(key))
-        // A stored row knows more than the form shows of it.
-        .map(([key, value]) =>
-          form.controls[key] instanceof List
-            ? [key, (value as Row[]).map((row, i) => ({ ...rowsOf(view, key)[i], ...row }))]
-            : [key, value],
-        ),
-    );
+  /** The working copy as it is saved: a new row without an answer is left out. */
+  private savedCopy(): FormData {
+    const copy = workingCopy();
+    const row = openRow();
+    if (!row || row.RTIndex >= 0) return copy;
+    const { RT_EntityName: table } = row;
+    const rows = rowsOf(copy, table);
+    const isAnswered = this.owner.isAnswered?.(table, rows.at(-1) ?? {});
+    return isAnswered ? copy : { ...copy, [table]: rows.slice(0, -1) };
   }
 
   /** Keeps the texts shown for coded answers in step with the codes. */
@@ -181,16 +179,6 @@ export class UtilService {
   }
 }
 
-/** The working copy as it is saved: a new row without an answer is left out. */
-function savedCopy(): FormData {
-  const copy = workingCopy();
-  const row = openRow();
-  if (!row || row.RTIndex >= 0) return copy;
-  const rows = rowsOf(copy, row.RT_EntityName);
-  const isEmpty = !Object.values(rows.at(-1) ?? {}).some(Boolean);
-  return isEmpty ? { ...copy, [row.RT_EntityName]: rows.slice(0, -1) } : copy;
-}
-
 /**
  * The page on view goes off the screen, and its form with it. By its own door it was saved as the user chose; the
  * browser's "back" saves it as it stands.
@@ -199,7 +187,7 @@ export function releasePage(next: string, byHistory: boolean) {
   const hook = window.markFormGroupUnTouched;
   if (!hook?.currentForm || next === url.value) return;
   if (byHistory) {
-    hook.component.utilService.savePage(hook.currentForm);
+    hook.component.utilService.savePage();
     state.localFormData = {};
   }
   hook.currentForm = undefined;

@@ -3,7 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { type ErrorRecord, state } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { checkReturn, followError } from '../behaviour/check';
-import { usePage } from './page-context';
+import { usePage } from './context';
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {

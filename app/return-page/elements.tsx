@@ -1,8 +1,9 @@
-import type { BlockData, ElementData, GridData, SectionData } from '../../form/define';
-import type { Control } from '../brenn-core/form';
+import type { BlockData, ElementData, PersonData, SectionData } from '../../form/define';
 import { t } from '../brenn-core/translate';
-import { ControlView, Field } from './field';
-import { usePage } from './page-context';
+import { LevelProvider, useLevel, usePage, useSheet } from './context';
+import { Field, LabelledValue } from './field';
+import { Grid } from './grid';
+import { blockAttributes, valueAttributes } from './markup';
 import { pieces } from './pieces';
 import { Rows } from './rows';
 
@@ -28,6 +29,16 @@ function Element({ element }: { element: ElementData }) {
       return <Grid grid={element} />;
     case 'rows':
       return <Rows rows={element} />;
+    case 'values':
+      return (
+        <>
+          {element.fields.map((field) => (
+            <LabelledValue key={field.key} field={field} />
+          ))}
+        </>
+      );
+    case 'person':
+      return <Person person={element} />;
     case 'note':
       return <p class="page-note">{t(element.text)}</p>;
     case 'piece': {
@@ -37,73 +48,54 @@ function Element({ element }: { element: ElementData }) {
   }
 }
 
+export function Heading({ text, id }: { text: string; id?: string }) {
+  const Tag = `h${useLevel()}` as 'h2';
+  return <Tag id={id}>{t(text)}</Tag>;
+}
+
+/** A part of the page that can be folded. Inside another it is an explanation that opens from its title. */
 function Section({ section: { title, elements, folded } }: { section: SectionData }) {
+  const level = useLevel();
   return (
-    <details class="card section" open={!folded}>
-      <summary class="card-header">
-        <h2>{t(title)}</h2>
+    <details class={level === 2 ? 'card section' : 'more'} open={!folded}>
+      <summary class={level === 2 ? 'card-header' : ''}>
+        {level === 2 ? <Heading text={title} /> : t(title)}
       </summary>
-      <div class="card-body fields">
-        <Elements elements={elements} />
-      </div>
+      <LevelProvider value={level + 1}>
+        <div class={`fields ${level === 2 ? 'card-body' : ''}`}>
+          <Elements elements={elements} />
+        </div>
+      </LevelProvider>
     </details>
   );
 }
 
 function Block({ block }: { block: BlockData }) {
-  const open = usePage().isOpen(block);
+  const open = useSheet().isOpen(block);
   if (!open && !block.openWhen) return null;
   return (
-    <fieldset
-      class={`block fields ${block.className ?? ''} ${open ? '' : 'grayOn'}`}
-      id={block.id}
-      disabled={!open}
-    >
+    <div {...blockAttributes(block, open)}>
       <Elements elements={block.elements} />
-    </fieldset>
+    </div>
   );
 }
 
-/** Fixed rows and columns: every cell is a field of its own, named by its two headings. */
-function Grid({ grid: { columns, rows } }: { grid: GridData }) {
-  const { form } = usePage();
+/** The two numbers of a person; the stroke between them stands only when both are there. */
+function Person({ person: { label, pan, aadhaar } }: { person: PersonData }) {
+  const view = usePage().view.value;
+  const number = (field: typeof pan, className: string) => (
+    <span {...valueAttributes(field)} class={className}>
+      {String(view[field.key] ?? '')}
+    </span>
+  );
   return (
-    <div class="grid-frame table-responsive">
-      <table class="table grid">
-        <thead>
-          <tr>
-            <td />
-            {columns.map((column, i) => (
-              <th key={i} scope="col" id={`${rows[0].cells.find((cell) => cell)!.key}-column${i}`}>
-                {t(column)}
-              </th>
-            ))}
-          </tr>
-        </thead>
-        <tbody>
-          {rows.map(({ title, cells }, r) => {
-            const rowId = `${cells.find((cell) => cell)!.key}-row`;
-            return (
-              <tr key={r}>
-                <th scope="row" id={rowId}>
-                  {t(title)}
-                </th>
-                {cells.map((cell, i) => (
-                  <td key={i}>
-                    {cell && (
-                      <ControlView
-                        control={form.controls[cell.key] as Control}
-                        id={cell.key}
-                        labelledBy={`${rowId} ${rows[0].cells.find((cell) => cell)!.key}-column${i}`}
-                      />
-                    )}
-                  </td>
-                ))}
-              </tr>
-            );
-          })}
-        </tbody>
-      </table>
+    <div class="field field-value slash_div">
+      <span class="field-label">{t(label)}</span>
+      <span>
+        {number(pan, 'slash_pan')}
+        {!!view[pan.key] && !!view[aadhaar.key] && <span class="slash"> / </span>}
+        {number(aadhaar, 'slash_adhar')}
+      </span>
     </div>
   );
 }

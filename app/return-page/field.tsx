@@ -1,50 +1,78 @@
+import { useId } from 'preact/hooks';
 import type { FieldData } from '../../form/define';
 import type { Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
+import { usePage, useSheet } from './context';
+import { showsControl } from './find';
 import { Input } from './input';
 import { Messages, showsError } from './messages';
-import { usePage } from './page-context';
+import { recordAt } from './place';
+import { Value } from './value';
 
-/** A field of the page's own form. */
+/** A field of the page's body or of a row editor. */
 export function Field({ field }: { field: FieldData }) {
-  const page = usePage();
-  return <ControlView control={page.form.controls[field.key] as Control} id={field.key} />;
+  const sheet = useSheet();
+  const control = sheet.control(field.key);
+  if (control) return <ControlView control={control} id={field.key} />;
+  if (field.kind === 'check' || field.kind === 'shown') return null;
+  return <LabelledValue field={field} />;
+}
+
+/** A figure or answer for reading, with its label. */
+export function LabelledValue({ field }: { field: FieldData }) {
+  const sheet = useSheet();
+  const id = useId();
+  const value = recordAt(sheet.page.view.value, sheet.holderOf(field.key))[field.key];
+  return (
+    <div class={`field field-value field-${field.kind}`}>
+      <span class="field-label" id={id}>
+        {t(field.label)}
+      </span>
+      <Value field={field} value={value} />
+    </div>
+  );
 }
 
 interface ControlProps {
   control: Control;
-  id: string;
-  /** In a grid or a list the heading says what the field is. */
+  id?: string;
+  /** In a grid or a list the headings say what the field is. */
   labelledBy?: string;
 }
 
+/** How much room the answer needs: a code, a name, or an address. */
+const widthOf = ({ kind, length = 50 }: FieldData) =>
+  kind !== 'text' ? '' : length <= 20 ? 'short' : length > 75 ? 'long' : '';
+
 /** Label, input and messages of one control. */
-export function ControlView({ control, id, labelledBy }: ControlProps) {
+export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
   const page = usePage();
+  const newId = useId();
+  const id = ownId ?? newId;
   const { field } = control;
   const messages = <Messages control={control} id={`${id}-messages`} />;
   if (field.kind === 'check' || field.kind === 'shown')
     return <div class="field field-check">{messages}</div>;
 
   const isGroup = field.kind === 'yesNo' || field.kind === 'oneOf';
-  const Box = isGroup ? 'fieldset' : 'div';
-  const Label = isGroup ? 'legend' : 'label';
-  const describedBy = field.help ? `${id}-help ${id}-messages` : `${id}-messages`;
+  const labelId = `${id}-label`;
   return (
-    <Box class={`field field-${field.kind} ${showsError(control, page) ? 'has-error' : ''}`}>
+    <div
+      ref={(element) => showsControl(element, control)}
+      class={`field field-${field.kind} ${widthOf(field)} ${showsError(control, page) ? 'has-error' : ''}`}
+    >
       {!labelledBy && (
-        <Label class="field-label" {...(!isGroup && { for: id })}>
+        <label class="field-label" id={labelId} for={isGroup ? undefined : id}>
           {t(field.label)}
           {field.required && !field.computed && <span class="needed" aria-hidden="true" />}
-        </Label>
+        </label>
       )}
       <div class="field-input">
         <Input
           control={control}
           id={id}
-          describedBy={describedBy}
-          labelledBy={labelledBy}
-          readOnly={page.definition.readOnly}
+          describedBy={field.help ? `${id}-help ${id}-messages` : `${id}-messages`}
+          labelledBy={labelledBy ?? (isGroup ? labelId : undefined)}
         />
         {field.help && (
           <div id={`${id}-help`} class="field-help">
@@ -53,6 +81,6 @@ export function ControlView({ control, id, labelledBy }: ControlProps) {
         )}
         {messages}
       </div>
-    </Box>
+    </div>
   );
 }

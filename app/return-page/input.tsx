@@ -1,91 +1,79 @@
-import { useSignal } from '@preact/signals';
+import type { FunctionComponent } from 'preact';
+import { useCallback } from 'preact/hooks';
 import type { Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
-import { formatAmount, readAmount, regroup } from './amount';
-import { attributesOf } from './markup';
+import { Choices } from './choices';
+import { Combobox } from './combobox';
+import { usePage } from './context';
+import { DateInput } from './date-input';
+import { fieldAttributes } from './markup';
 import { showsError } from './messages';
+import { NumberInput } from './number-input';
 import { optionsOf } from './options';
-import { usePage } from './page-context';
 import type { ReturnPage } from './return-page';
+import { TextInput } from './text-input';
 
-interface InputProps {
+export interface InputProps {
+  control: Control;
+  /** What the element that takes the focus carries, whatever its kind. */
+  common: {
+    id: string;
+    ref: (element: HTMLElement | null) => void;
+    disabled: boolean;
+    class: string;
+    onBlur: () => void;
+    [attribute: string]: unknown;
+  };
+}
+
+/** More options than the eye takes in at once are searched by typing. */
+const FEW = 12;
+
+const inputs: Record<string, FunctionComponent<InputProps>> = {
+  amount: NumberInput,
+  count: NumberInput,
+  rate: NumberInput,
+  date: DateInput,
+  yesNo: Choices,
+  oneOf: Choices,
+  tick: Tick,
+  text: TextInput,
+  choice: (props) =>
+    optionsOf(props.control.field.options).length > FEW ? <Combobox {...props} /> : <Select {...props} />,
+};
+
+interface Props {
   control: Control;
   id: string;
   /** The ids of the elements that describe the input. */
   describedBy: string;
   /** The ids of the headings that name it, where it has no label of its own. */
   labelledBy?: string;
-  readOnly?: boolean;
 }
 
 /** The element with which a field is answered, by its kind. */
-export function Input({ control, id, describedBy, labelledBy, readOnly }: InputProps) {
-  const { field } = control;
+export function Input({ control, id, describedBy, labelledBy }: Props) {
   const page = usePage();
-  const fixed = readOnly || field.computed;
-  const common = {
-    ...attributesOf(field),
-    id,
-    ref: (element: HTMLElement | null) => void (control.nativeElement = element),
-    'aria-describedby': describedBy,
-    'aria-labelledby': labelledBy,
-    'aria-invalid': showsError(control, page),
-    'aria-required': field.required,
-    onBlur: () => leave(control, page),
-  };
-
-  switch (field.kind) {
-    case 'amount':
-    case 'count':
-    case 'rate':
-      return <NumberInput control={control} common={common} readOnly={fixed} />;
-    case 'choice':
-      return (
-        <select
-          {...common}
-          class="form-select"
-          disabled={fixed}
-          value={String(control.value ?? 'select')}
-          onChange={(event) => control.type(event.currentTarget.value)}
-        >
-          <option value="select">{t('Select')}</option>
-          {optionsOf(field.options).map(({ valueField, displayField }) => (
-            <option key={valueField} value={valueField}>
-              {displayField}
-            </option>
-          ))}
-        </select>
-      );
-    case 'yesNo':
-    case 'oneOf':
-      return <Choices control={control} common={common} readOnly={fixed} />;
-    case 'tick':
-      return (
-        <input
-          {...common}
-          type="checkbox"
-          class="form-check-input"
-          disabled={fixed}
-          checked={control.value === true || control.value === 'true'}
-          onChange={(event) => control.type(event.currentTarget.checked)}
-        />
-      );
-    default:
-      return (
-        <input
-          {...common}
-          type={field.kind === 'date' ? 'date' : 'text'}
-          class="form-control"
-          readOnly={fixed}
-          maxLength={field.length}
-          autocomplete="off"
-          value={String(control.value ?? '')}
-          onInput={({ currentTarget }) =>
-            control.type(field.capitals ? currentTarget.value.toUpperCase() : currentTarget.value)
-          }
-        />
-      );
-  }
+  const { field, disabled } = control;
+  const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
+  const Kind = inputs[field.kind];
+  return (
+    <Kind
+      control={control}
+      common={{
+        ...fieldAttributes(field),
+        id,
+        ref,
+        disabled,
+        class: disabled ? 'veskskipvalidation' : '',
+        'aria-describedby': describedBy,
+        'aria-labelledby': labelledBy,
+        'aria-invalid': showsError(control, page),
+        'aria-required': field.required || undefined,
+        onBlur: () => leave(control, page),
+      }}
+    />
+  );
 }
 
 /** Leaving a field marks it touched; then the look-up bound to it runs, with what it is to fill. */
@@ -95,76 +83,34 @@ function leave(control: Control, page: ReturnPage) {
   if (onBlur) page.lookUp(onBlur.operation, String(control.value ?? ''), onBlur.fills);
 }
 
-type Common = Record<string, unknown>;
-
-function NumberInput({
-  control,
-  common,
-  readOnly,
-}: {
-  control: Control;
-  common: Common;
-  readOnly?: boolean;
-}) {
-  const { field } = control;
-  const rules = {
-    signed: field.signed || field.computed,
-    decimals: field.kind === 'rate' ? 4 : field.decimals,
-  };
-  /** What stands in the field while it is typed into: "12." is no number yet. */
-  const typed = useSignal<string | null>(null);
+function Select({ control, common }: InputProps) {
   return (
-    <input
+    <select
       {...common}
-      type="text"
-      inputMode={rules.decimals ? 'decimal' : 'numeric'}
-      class="form-control amount"
-      readOnly={readOnly}
-      autocomplete="off"
-      value={typed.value ?? formatAmount(control.value, rules)}
-      onInput={({ currentTarget }) => {
-        typed.value = regroup(currentTarget, rules);
-        control.type(readAmount(typed.value));
-      }}
-      onBlur={() => {
-        typed.value = null;
-        (common.onBlur as () => void)();
-      }}
-    />
+      class={`form-select ${common.class}`}
+      disabled={common.disabled || control.field.computed}
+      value={String(control.value ?? 'select')}
+      onChange={(event) => control.type(event.currentTarget.value)}
+    >
+      <option value="select">{t('Select')}</option>
+      {optionsOf(control.field.options).map(({ valueField, displayField }) => (
+        <option key={valueField} value={valueField}>
+          {displayField}
+        </option>
+      ))}
+    </select>
   );
 }
 
-function Choices({ control, common, readOnly }: { control: Control; common: Common; readOnly?: boolean }) {
-  const { field } = control;
-  const { id, ref, ...rest } = common;
-  const options =
-    field.kind === 'yesNo'
-      ? [
-          { valueField: 'Y', displayField: t('Yes') },
-          { valueField: 'N', displayField: t('No') },
-        ]
-      : optionsOf(field.options);
+function Tick({ control, common }: InputProps) {
   return (
-    <div class="choices">
-      {options.map(({ valueField, displayField }, i) => (
-        <div class="form-check" key={valueField}>
-          <input
-            {...rest}
-            ref={i === 0 ? (ref as (element: HTMLElement | null) => void) : undefined}
-            id={`${id}-${valueField}`}
-            type="radio"
-            class="form-check-input"
-            name={String(id)}
-            value={valueField}
-            disabled={readOnly}
-            checked={control.value === valueField}
-            onChange={() => control.type(valueField)}
-          />
-          <label class="form-check-label" for={`${id}-${valueField}`}>
-            {displayField}
-          </label>
-        </div>
-      ))}
-    </div>
+    <input
+      {...common}
+      type="checkbox"
+      class={`form-check-input ${common.class}`}
+      disabled={common.disabled || control.field.computed}
+      checked={control.value === true || control.value === 'true'}
+      onChange={(event) => control.type(event.currentTarget.checked)}
+    />
   );
 }

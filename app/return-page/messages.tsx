@@ -1,6 +1,6 @@
 import type { Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
-import { usePage } from './page-context';
+import { usePage } from './context';
 import type { ReturnPage } from './return-page';
 
 /** Messages show once the user was at the field or has tried to leave the page. */
@@ -15,15 +15,24 @@ const isQuestion = ({ field: { kind } }: Control) => kind === 'yesNo' || kind ==
 /** The warning and the error of one control, the warning first. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const page = usePage();
+  const { field, warnings, disabled } = control;
   const blank = isQuestion(control) ? ' ' : '';
-  const warning =
-    control.warnings?.isWarning && !control.disabled && wasThere(control, page) && control.warnings;
+  // A check has no input: the focus goes to its message.
+  const isCheck = field.kind === 'check' || field.kind === 'shown';
   return (
-    <div id={id} aria-live="polite">
-      {warning && (
+    <div
+      id={id}
+      class="field-messages"
+      aria-live="polite"
+      {...(isCheck && {
+        tabIndex: -1,
+        ref: (element: HTMLElement | null) => void (control.nativeElement = element),
+      })}
+    >
+      {warnings?.isWarning && !disabled && wasThere(control, page) && (
         <div class="warning">
           <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
-          {t(warning.warnMsg)}
+          {t(warnings.warnMsg)}
         </div>
       )}
       {showsError(control, page) && (

@@ -1,111 +1,253 @@
+import { validatorOf } from './dates';
 import { batch, signal } from '@preact/signals';
-import type { FormData, Row } from '../../engine/context';
-import type { BlockData, Condition, ElementData, FieldData, PageData } from '../../form/define';
-import { answer, Control, Group, List } from '../brenn-core/form';
+import type { FormData, OpenRow, Row } from '../../engine/context';
+import type { FieldData, PageData } from '../../form/define';
+import { getPagePath } from '../behaviour/routes';
+import { answer, Control, Group } from '../brenn-core/form';
 import type { FormDataService } from '../brenn-core/form-data-service';
-import { cValidators, holds, recompute } from '../brenn-core/rules';
 import { currentReturn, openRow, rowsOf, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
+import { recompute } from '../brenn-core/rules';
 import type { ServiceInvoker } from '../brenn-core/service-invoker';
 import { UtilService } from '../brenn-core/util-service';
-import { getPagePath } from '../behaviour/routes';
+import { firstFault, focusOn } from './focus';
+import { defineMembers } from './members';
+import { recordAt, rowView, write, type Place } from './place';
+import { handOver } from './run-time/failing-row';
+import { allOf, Sheet } from './sheet';
+import { storedText } from './value-text';
 
-/** The state of one condition on the page, and the fields that depend on it. */
-interface Gate {
-  block: BlockData;
-  open: ReturnType<typeof signal<boolean>>;
-  keys: string[];
-}
+/** Answers, conditions and formulas settle in two or three rounds; what goes on for longer runs in a circle. */
+const MOST_ROUNDS = 10;
 
 /** One page of the return while it is on screen: its form, its working copy and its one way out. */
 export class ReturnPage {
-  readonly form: Group;
+  readonly form = new Group({});
   readonly submitted = signal(false);
-  /** Counts the changes of the working copy, for views that show values without a control. */
-  readonly version = signal(0);
+  /** The return as it stands after the last change, for views that show values without a control. */
+  readonly view = signal<FormData>({});
   readonly utilService: UtilService;
+  tablesShown = 0;
 
   /** The row that the page adds or edits; the index is -1 for a new one. */
   readonly _RTEntityName?: string;
   readonly _RTIndex: number = -1;
   readonly _RTEditData: Row = {};
-  readonly data: FormData = {};
 
-  private readonly gates: Gate[];
-  private readonly rowKeys: Set<string>;
+  /** The page's own body. */
+  readonly sheet: Sheet;
+  /** That and the open row editors. */
+  private sheets: Sheet[] = [];
+  private readonly fields: Map<string, FieldData>;
+  private readonly keysOfTables: Map<string, Set<string>>;
 
   constructor(
     readonly definition: PageData,
     readonly service: ServiceInvoker,
     readonly formDataService: FormDataService,
   ) {
-    this.utilService = new UtilService(formDataService);
-    const row = openRow();
-    // What an earlier page left in the working copy is not this page's; only the row handed over travels.
-    state.localFormData = row
-      ? { [row.RT_EntityName]: state.localFormData[row.RT_EntityName], _RT: row }
-      : {};
-    if (row) {
-      this._RTEntityName = row.RT_EntityName;
-      this._RTIndex = row.RTIndex;
-      this._RTEditData = { ...this.row };
-    }
-    this.rowKeys = new Set(row ? definition.tables[row.RT_EntityName]?.fields.map(({ key }) => key) : []);
-    this.form = new Group(
-      Object.fromEntries(
-        fieldsOf(definition.body).map((field) => [
-          field.key,
-          new Control(field, cValidators(field.ruleKey, field.key), (control) => this.changed(control)),
-        ]),
-      ),
+    this.utilService = new UtilService(formDataService, this);
+    const tables = Object.values(definition.tables);
+    this.keysOfTables = new Map(
+      tables.map(({ name, fields, nested }) => [name, new Set([...fields.map(({ key }) => key), ...nested])]),
     );
-    this.gates = blocksOf(definition.body).map((block) => ({
-      block,
-      open: signal(true),
-      keys: fieldsOf(block.elements).map(({ key }) => key),
-    }));
-    this.loadPageData();
+    const own = allOf(definition.body).filter((element) => element.is === 'field');
+    this.fields = new Map(
+      [...own, ...tables.flatMap(({ fields }) => fields)].map((field) => [field.key, field]),
+    );
+
+    // What an earlier page left in the working copy is not this page's; only the row handed over travels.
+    const row = openRow();
+    let place: Place | undefined;
+    if (row && definition.rowOf.includes(row.RT_EntityName)) {
+      const { RT_EntityName: table, RTIndex: index } = row;
+      const rows = rowsOf(state.localFormData, table);
+      state.localFormData = { [table]: rows, _RT: row };
+      place = { table, index: index < 0 ? rows.length - 1 : index };
+      this._RTEntityName = table;
+      this._RTIndex = index;
+      this._RTEditData = { ...rows[place.index] };
+    } else state.localFormData = {};
+
+    this.sheet = new Sheet(this, definition.body, place);
+    defineMembers(this);
+    this.openSheet(this.sheet);
+  }
+
+  /** The working copy of the row that the page adds or edits. */
+  get _RTLocalFormData(): Row {
+    return recordAt(currentReturn(), this.sheet.place);
+  }
+  get data(): FormData {
+    return { ...currentReturn(), ...rowView(currentReturn(), this.sheet.place) };
+  }
+
+  /** The row that is being entered: in an editor of the given table, or of any, else on this page itself. */
+  openRow(table?: string): OpenRow | undefined {
+    const isAsked = (place?: Place) => place && (!table || place.table === table);
+    const sheet = this.sheets.findLast(({ place }) => isAsked(place));
+    if (!sheet?.place) return undefined;
+    const editor = this.tables.map(({ editor }) => editor.peek()).find((editor) => editor?.sheet === sheet);
+    const isNew = editor ? editor.isNew : this._RTIndex < 0;
+    return { table: sheet.place.table, index: isNew ? -1 : sheet.place.index, inPopUp: !!editor };
+  }
+
+  keysOf(table: string) {
+    return this.keysOfTables.get(table)!;
+  }
+  get tables() {
+    return this.sheets.flatMap((sheet) => sheet.tables);
+  }
+  private get controls() {
+    return this.sheets.flatMap((sheet) => sheet.all);
+  }
+
+  /** The controls of one table row. */
+  newRow(table: string, values: Row = {}, place: Place = { table, index: -1 }) {
+    const controls = this.definition.tables[table].fields.map((field) => {
+      const control = new Control(field, validatorOf(field), this.changed, place);
+      control.show(values[field.key] ?? null);
+      return [field.key, control];
+    });
+    return new Group(Object.fromEntries(controls), place);
+  }
+
+  /** Whether a row holds more than what every new one begins with. */
+  isAnswered(table: string, row: Row) {
+    const { fields, nested } = this.definition.tables[table];
+    const isInitial = ({ key, initial, computed }: FieldData) =>
+      computed || !row[key] || row[key] === initial;
+    return !fields.every(isInitial) || nested.some((inner) => rowsOf(row, inner).length > 0);
   }
 
   /** Fills the page from the working copy, else from the return. */
   loadPageData() {
+    this.show(currentReturn());
+    this.settle();
+  }
+
+  /** From now on these elements count: in the values, the checks and the messages of the page. */
+  openSheet(sheet: Sheet) {
+    this.sheets = [...this.sheets, sheet];
+    Object.assign(this.form.controls, sheet.members);
+    this.loadPageData();
+  }
+  closeSheet(sheet: Sheet, restored: string[]) {
+    for (const { editor } of sheet.tables) if (editor.peek()) this.closeSheet(editor.peek()!.sheet, []);
+    this.sheets = this.sheets.filter((other) => other !== sheet);
+    for (const key of Object.keys(sheet.members)) delete this.form.controls[key];
+    Object.assign(this.form.controls, ...this.sheets.map(({ members }) => members));
+    this.show(currentReturn());
+    this.settle(restored);
+  }
+
+  readonly changed = () => this.settle();
+
+  /**
+   * Brings the page and the working copy in step after a change: what the conditions close counts as empty, what
+   * depends on the change is computed, every value is shown and judged anew. Tables are named when their rows changed.
+   */
+  settle(changed: string[] = []) {
     batch(() => {
-      const view = currentReturn();
-      for (const control of this.controls) control.show(this.read(view, control.field));
-      this.settle();
+      let view = currentReturn();
+      this.tables.forEach((table) => table.refresh());
+      for (let round = 0; round < MOST_ROUNDS; round++) {
+        for (const sheet of this.sheets) sheet.adapt(view);
+        const keys = [...changed, ...this.takeAnswers(view)];
+        changed = [];
+        if (keys.length === 0) break;
+        view = compute(keys);
+        this.tables.forEach((table) => table.refresh());
+        // Before the next round, or it would take the old values for answers.
+        this.show(view);
+      }
+      this.judge(view);
+      this.view.value = view;
     });
   }
 
-  isOpen(block: BlockData) {
-    return this.gates.find((gate) => gate.block === block)?.open.value ?? true;
+  /** Writes the answers that differ into the working copy, and tells their keys. */
+  private takeAnswers(view: FormData): string[] {
+    return this.controls.flatMap((control) => {
+      const { field, place, closed } = control;
+      if (field.computed) return [];
+      const record = recordAt(view, place);
+      const { key, shows, sameAs } = field;
+      const value = closed
+        ? null
+        : shows
+          ? storedText(this.fields.get(shows), record[shows])
+          : answer(control);
+      if (value === (record[key] ?? null)) return [];
+      write({ [key]: value, ...(sameAs && { [sameAs]: value }) }, place);
+      return sameAs ? [key, sameAs] : [key];
+    });
+  }
+
+  private show(view: FormData) {
+    for (const control of this.controls) {
+      const { key, sameAs = '' } = control.field;
+      const record = recordAt(view, control.place);
+      const value = record[key] ?? record[sameAs] ?? null;
+      if (!control.closed && value !== answer(control)) control.show(value);
+    }
+  }
+
+  private judge(view: FormData) {
+    const rows = new Map<Place | undefined, Row | undefined>();
+    for (const control of this.controls) {
+      const { place } = control;
+      if (!rows.has(place)) rows.set(place, rowView(view, place));
+      control.updateValueAndValidity(rows.get(place), view);
+    }
   }
 
   /** A row of a table that has pages of its own: this page is saved as it stands and the row's page opens. */
   openRowPage(table: string, index: number, page: string) {
-    this.utilService.savePage(this.form);
-    const rows = rowsOf(state.formData, table).map((row) => structuredClone(row));
-    state.localFormData = {
-      [table]: index < 0 ? [...rows, {}] : rows,
-      _RT: { RT_EntityName: table, RTIndex: index },
-    };
+    this.dropUnanswered();
+    this.utilService.savePage();
+    state.localFormData = {};
+    handOver(table, index);
+    state.leftAt = { page: this.definition.name, table, index };
     navigate(getPagePath(page));
-  }
-
-  deleteRow(table: string, index: number) {
-    const rows = rowsOf(currentReturn(), table).filter((_, i) => i !== index);
-    state.localFormData[table] = rows;
-    this.settle([table]);
   }
 
   /** One of the page's buttons: the routing data say which page follows. */
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
+    for (const { field, value } of this.controls) state.pageData[field.name] = value ?? '';
     const next = this.formDataService.readMetaDataByEvent(this.definition.name, event);
     this.navigateToComponent(next, isValidate, saveData);
   }
 
   navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
+    if (isValidate || saveData) this.dropUnanswered();
     if (isValidate) this.submitted.value = true;
-    return this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
+    const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
+    if (!left) void this.showFault();
+    return left;
+  }
+
+  private dropUnanswered() {
+    this.tables.forEach((table) => table.dropUnanswered());
+  }
+
+  /** Shows all messages of some elements; when one is an error, the user is taken to the first. */
+  check(sheet: Sheet) {
+    sheet.all.forEach((control) => control.markAsTouched());
+    const valid = Object.values(sheet.members).every((member) => member.valid);
+    if (!valid) void this.showFault(sheet);
+    return valid;
+  }
+
+  private async showFault(sheet?: Sheet) {
+    const tables = sheet ? sheet.tables : this.tables;
+    const controls = () => (sheet ? sheet.all : this.controls);
+    const fault = firstFault(controls());
+    if (fault) return focusOn(() => fault);
+    const table = tables.find((table) => table.faultOutOfView() !== -1);
+    table?.parts.reveal(table.faultOutOfView());
+    controls().forEach((control) => control.markAsTouched());
+    await focusOn(() => firstFault(controls()));
   }
 
   /** Runs an operation of the gateway on a typed code; it fills the named controls of this page. */
@@ -130,84 +272,16 @@ export class ReturnPage {
   markFormGroupTouchedForm() {
     this.utilService.markFormGroupTouchedForm(this.form);
   }
-
-  private get controls(): Control[] {
-    return Object.values(this.form.controls).filter((control) => !(control instanceof List));
-  }
-
-  private get row(): Row {
-    const rows = rowsOf(state.localFormData, this._RTEntityName!);
-    return rows.at(this._RTIndex) ?? {};
-  }
-
-  private read(view: FormData, { key }: FieldData) {
-    return this.rowKeys.has(key) ? this.row[key] : view[key];
-  }
-
-  private changed(control: Control) {
-    batch(() => this.settle([], control));
-  }
-
-  /**
-   * Brings page and working copy in step after a change: what the conditions close counts as empty, what
-   * depends on the change is computed, every value is shown and judged anew.
-   */
-  private settle(changed: string[] = [], typed?: Control) {
-    let view = currentReturn();
-    for (let again = true; again;) {
-      for (const { block, open } of this.gates) open.value = this.opens(block, view);
-      const closed = new Set(this.gates.flatMap(({ open, keys }) => (open.peek() ? [] : keys)));
-      for (const control of this.controls) {
-        control.disabled = closed.has(control.field.key);
-        if (control.field.computed) continue;
-        const value = control.disabled ? null : answer(control);
-        if (value === (this.read(view, control.field) ?? null)) continue;
-        this.write(control.field.key, value);
-        changed.push(control.field.key);
-      }
-      again = changed.length > 0;
-      const before = currentReturn();
-      view = { ...before };
-      recompute(view, changed);
-      for (const key in view) if (view[key] !== before[key]) state.localFormData[key] = view[key];
-      changed = [];
-    }
-    for (const control of this.controls) {
-      if (control !== typed && !control.disabled) control.show(this.read(view, control.field));
-      control.updateValueAndValidity(this.rowKeys.has(control.field.key) ? this.row : undefined);
-    }
-    this.version.value++;
-  }
-
-  private opens({ forTable, shownWhen, openWhen }: BlockData, view: FormData) {
-    const met = (condition?: Condition) => !condition || holds(condition, view, this.row);
-    return (!forTable || forTable === this._RTEntityName) && met(shownWhen) && met(openWhen);
-  }
-
-  private write(key: string, value: unknown) {
-    if (!this.rowKeys.has(key)) {
-      state.localFormData[key] = value;
-      return;
-    }
-    const rows = [...rowsOf(state.localFormData, this._RTEntityName!)];
-    const at = this._RTIndex < 0 ? rows.length - 1 : this._RTIndex;
-    rows[at] = { ...rows[at], [key]: value };
-    state.localFormData[this._RTEntityName!] = rows;
+  markFormGroupTouched(event: Event) {
+    this.utilService.markFormGroupTouched(event, this.form);
   }
 }
 
-const isField = (element: ElementData): element is FieldData => element.is === 'field';
-
-/** Elements and all that stands inside them. */
-function allOf(elements: ElementData[]): ElementData[] {
-  return elements.flatMap((element) => [
-    element,
-    ...('elements' in element ? allOf(element.elements) : []),
-    ...(element.is === 'grid'
-      ? element.rows.flatMap(({ cells }) => cells.filter((cell) => cell !== null))
-      : []),
-  ]);
+/** Computes into the working copy what depends on the changed keys, and gives the return with it. */
+function compute(keys: string[]): FormData {
+  const before = currentReturn();
+  const view = { ...before };
+  recompute(view, keys);
+  for (const key in view) if (view[key] !== before[key]) state.localFormData[key] = view[key];
+  return view;
 }
-
-const fieldsOf = (elements: ElementData[]) => allOf(elements).filter(isField);
-const blocksOf = (elements: ElementData[]) => allOf(elements).filter((element) => element.is === 'block');

@@ -1,84 +1,81 @@
 import type { RowsData } from '../../form/define';
 import { t } from '../brenn-core/translate';
-import { currentReturn, rowsOf } from '../brenn-core/return-state';
-import { usePage } from './page-context';
-import { valueText } from './value-text';
+import { LevelProvider, useLevel, useSheet } from './context';
+import { CsvButtons } from './csv-buttons';
+import { Heading } from './elements';
+import { showsTable } from './find';
+import { addAttributes, tableAttributes } from './markup';
+import { Paging } from './paging';
+import { Editor } from './editor';
+import { ListedRows } from './listed-rows';
+import { Totals } from './totals';
+import type { Table } from './table';
+import { TypedRows } from './typed-rows';
 
-/** A table of the return: its rows, and the way to add, change and delete them. */
-export function Rows({ rows: { table, title, columns, entry, most } }: { rows: RowsData }) {
-  const page = usePage();
-  page.version.value;
-  const fields = page.definition.tables[table].fields;
-  const shown = columns.map((key) => fields.find((field) => field.key === key)!);
-  const records = rowsOf(currentReturn(), table);
-  const full = most !== undefined && records.length >= most;
-
+/** A table of the return: its rows, and the ways to add, change and delete them. */
+export function Rows({ rows }: { rows: RowsData }) {
+  const table = useSheet().table(rows);
+  const level = useLevel();
+  const isEmpty = table.records.value.length === 0;
   return (
-    <section class="card section corvaneqivcmp_repeativetemplate" entityname={table} formarrayname={table}>
-      <header class="card-header rows-header">
-        <h2>{t(title)}</h2>
-        {entry.by === 'pages' && (
+    <section
+      {...tableAttributes(table)}
+      ref={(element) => {
+        table.element = element;
+        showsTable(element, table);
+      }}
+      class={`rows corvaneqivcmp_repeativetemplate ${level === 2 ? 'card' : ''}`}
+      aria-labelledby={`${table.name}-title`}
+    >
+      <header class="rows-header">
+        <Heading id={`${table.name}-title`} text={rows.title} />
+        <Actions table={table} />
+      </header>
+      <LevelProvider value={level + 1}>
+        {isEmpty && !table.editor.value && <p class="rows-empty">{t('No records added')}</p>}
+        {!isEmpty && (table.isTyped ? <TypedRows table={table} /> : <ListedRows table={table} />)}
+        {!isEmpty && <Totals table={table} />}
+        <Paging parts={table.parts} id={`${table.name}-page-size`} />
+        {table.editor.value && <Editor key={table.editor.value} table={table} />}
+      </LevelProvider>
+    </section>
+  );
+}
+
+function Actions({ table }: { table: Table }) {
+  const { definition, page, undoable, records } = table;
+  if (page.definition.readOnly || definition.entry.by === 'none') return null;
+  const fixed = table.closed || !!table.editor.value;
+  return (
+    <div class="rows-actions">
+      {undoable.value && (
+        <>
+          <span role="status">{undoable.value.text}</span>
           <button
             type="button"
-            class="btn btn-outline-primary btn-sm addDetailsButton"
-            disabled={full}
-            onClick={() => page.openRowPage(table, -1, entry.add)}
+            class="btn btn-sm btn-outline-primary undo"
+            onClick={() => {
+              undoable.value!.undo();
+              void table.focusOnAdd();
+            }}
           >
-            {t(records.length > 0 ? 'Add Another' : 'Add Details')}
+            {t('Undo')}
           </button>
-        )}
-      </header>
-      {records.length === 0 ? (
-        <p class="card-body rows-empty">{t('No records added')}</p>
-      ) : (
-        <div class="table-responsive">
-          <table class="table rows vesk_table_repeatative">
-            <thead>
-              <tr>
-                <th scope="col">{t('No.')}</th>
-                {shown.map(({ key, label, kind }) => (
-                  <th key={key} scope="col" class={kind === 'amount' ? 'amount' : ''}>
-                    {t(label)}
-                  </th>
-                ))}
-                {entry.by === 'pages' && <td />}
-              </tr>
-            </thead>
-            <tbody>
-              {records.map((row, i) => (
-                <tr key={i} class="veskselectedelm">
-                  <td class="vesk_serialnumber">{i + 1}</td>
-                  {shown.map((field) => (
-                    <td key={field.key} class={field.kind === 'amount' ? 'amount' : ''}>
-                      {valueText(field, row[field.key])}
-                    </td>
-                  ))}
-                  {entry.by === 'pages' && (
-                    <td class="row-actions">
-                      <button
-                        type="button"
-                        class="btn btn-link btn-sm vesk_repetative_edit"
-                        aria-label={t('Edit row {row}', { row: i + 1 })}
-                        onClick={() => page.openRowPage(table, i, entry.edit)}
-                      >
-                        {t('Edit')}
-                      </button>
-                      <button
-                        type="button"
-                        class="btn btn-link btn-sm vesk_repetative_delete"
-                        aria-label={t('Delete row {row}', { row: i + 1 })}
-                        onClick={() => page.deleteRow(table, i)}
-                      >
-                        {t('Delete')}
-                      </button>
-                    </td>
-                  )}
-                </tr>
-              ))}
-            </tbody>
-          </table>
-        </div>
+        </>
       )}
-    </section>
+      {definition.csv && <CsvButtons table={table} disabled={fixed} />}
+      <button
+        {...addAttributes(table)}
+        type="button"
+        class="btn btn-sm btn-outline-primary addDetailsButton"
+        disabled={fixed || table.isFull}
+        onClick={() => {
+          table.add();
+          if (table.isTyped) void table.focusOnRow(records.value.length - 1);
+        }}
+      >
+        {t(records.value.length > 0 ? 'Add Another' : 'Add Details')}
+      </button>
+    </div>
   );
 }

@@ -1,7 +1,14 @@
 import type { FieldData } from '../../form/define';
 import { t } from '../brenn-core/translate';
 import { formatAmount } from './amount';
-import { optionText } from './options';
+import { englishText, optionText } from './options';
+
+/** yyyy-mm-dd as people write it: dd/mm/yyyy. */
+export const dateText = (value: unknown) =>
+  String(value ?? '')
+    .split('-')
+    .reverse()
+    .join('/');
 
 /** A stored value as a person reads it; nothing for what is empty or zero. */
 export function valueText(field: FieldData, value: unknown): string {
@@ -9,12 +16,13 @@ export function valueText(field: FieldData, value: unknown): string {
   switch (field.kind) {
     case 'amount':
     case 'count':
-      return formatAmount(value, { signed: true, decimals: field.decimals });
+    case 'rate':
+      return formatAmount(value, amountRules(field));
     case 'date':
-      return String(value).split('-').reverse().join('/');
+      return dateText(value);
     case 'choice':
     case 'oneOf':
-      return optionText(field.options, value) ?? '';
+      return optionText(field.options, value) ?? String(value);
     case 'yesNo':
       return t(value === 'Y' ? 'Yes' : 'No');
     case 'tick':
@@ -22,4 +30,16 @@ export function valueText(field: FieldData, value: unknown): string {
     default:
       return String(value);
   }
+}
+
+/** What may be typed as a number of this field; what the program computes may always be below zero. */
+export const amountRules = ({ kind, signed, computed, decimals }: FieldData) => ({
+  signed: signed || computed,
+  decimals: kind === 'rate' ? 4 : decimals,
+});
+
+/** The text that the return keeps beside a date or coded choice, in one language for all. */
+export function storedText(field: FieldData | undefined, value: unknown): string | null {
+  if (!field || value === null || value === undefined || value === '') return null;
+  return field.kind === 'date' ? dateText(value) : (englishText(field.options, value) ?? null);
 }

@@ -4,11 +4,12 @@ import { jVersion } from '../brenn-core/environment';
 import type { FormDataService } from '../brenn-core/form-data-service';
 import type { ServiceInvoker } from '../brenn-core/service-invoker';
 import { loadTexts, t } from '../brenn-core/translate';
-import { startPage } from '../behaviour/start-page';
 import { Elements } from './elements';
+import { formAttributes } from './markup';
 import { loadOptions } from './options';
-import { PageProvider } from './page-context';
+import { SheetProvider } from './context';
 import { ReturnPage } from './return-page';
+import { startPage } from './start';
 
 interface Props {
   /** Where the page lies: "fy_ITR7/general1_itr7/edit_contact_ITR7". */
@@ -42,11 +43,11 @@ function PageOnView({ page }: { page: ReturnPage }) {
   const { name, title, help, body, leave } = page.definition;
   useEffect(() => startPage(page, element.current!), [page]);
   return (
-    <PageProvider value={page}>
+    <SheetProvider value={page.sheet}>
       <form
         ref={element}
         class="return-page"
-        page_formname={`${name}_form1`}
+        {...formAttributes(name)}
         noValidate
         onSubmit={(e) => e.preventDefault()}
       >
@@ -70,6 +71,6 @@ function PageOnView({ page }: { page: ReturnPage }) {
           ))}
         </footer>
       </form>
-    </PageProvider>
+    </SheetProvider>
   );
 }

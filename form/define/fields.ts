@@ -52,6 +52,9 @@ export interface FieldOptions {
   signed?: boolean;
   /** Digits after the point. */
   decimals?: number;
+  /** The first and the last day that a date can be: a day as yyyy-mm-dd, 'today' or the key of another date. */
+  from?: string;
+  until?: string;
   help?: Text;
 }
 

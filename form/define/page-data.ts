@@ -37,6 +37,9 @@ export interface FieldData {
   capitals?: boolean;
   signed?: boolean;
   decimals?: number;
+  /** The first and the last day of a date: a day, 'today' or the key of another date. */
+  from?: string;
+  until?: string;
   /** The program computes it. */
   computed?: boolean;
   /** Always to be filled. */
@@ -66,7 +69,8 @@ export interface RowsData {
   columns: string[];
   entry: EntryData;
   most?: number;
-  totals: string[];
+  /** A column is added up below itself; any other field has a line of its own below the rows. */
+  totals: FieldData[];
   csv?: boolean;
 }
 

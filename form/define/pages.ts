@@ -50,6 +50,7 @@ export interface Rows {
   columns: Field[];
   entry: Entry;
   most?: number;
+  /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals?: Field[];
   /** Rows can be read from and written to a CSV file. */
   csv?: boolean;

@@ -1,0 +1,48 @@
+import { t } from '../brenn-core/translate';
+import type { InputProps } from './input';
+import { optionsOf } from './options';
+
+/** The answers of a question beside each other. */
+export function Choices({ control, common }: InputProps) {
+  const { field } = control;
+  const { id, ref, disabled, onBlur, 'aria-required': needed, 'aria-invalid': invalid, ...rest } = common;
+  const { 'aria-describedby': describedBy, 'aria-labelledby': labelledBy, ...attributes } = rest;
+  const options =
+    field.kind === 'yesNo'
+      ? [
+          { valueField: 'Y', displayField: t('Yes') },
+          { valueField: 'N', displayField: t('No') },
+        ]
+      : optionsOf(field.options);
+  return (
+    <div
+      class="choices"
+      role="radiogroup"
+      aria-labelledby={labelledBy as string}
+      aria-describedby={describedBy as string}
+      aria-required={needed as boolean}
+      aria-invalid={invalid as boolean}
+    >
+      {options.map(({ valueField, displayField }, i) => (
+        <div class="form-check" key={valueField}>
+          <input
+            {...attributes}
+            ref={i === 0 ? ref : undefined}
+            id={`${id}-${valueField}`}
+            type="radio"
+            class={`form-check-input ${common.class}`}
+            name={id}
+            value={valueField}
+            disabled={disabled || field.computed}
+            checked={control.value === valueField}
+            onChange={() => control.type(valueField)}
+            onBlur={onBlur}
+          />
+          <label class="form-check-label" for={`${id}-${valueField}`}>
+            {displayField}
+          </label>
+        </div>
+      ))}
+    </div>
+  );
+}

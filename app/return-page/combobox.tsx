@@ -1,0 +1,139 @@
+import { useSignal } from '@preact/signals';
+import { useEffect, useRef } from 'preact/hooks';
+import { t } from '../brenn-core/translate';
+import type { InputProps } from './input';
+import { optionsOf, type ShownOption } from './options';
+
+const fits = (text: string) => {
+  const words = text.toLowerCase().split(/\s+/);
+  return ({ valueField, displayField }: ShownOption) => {
+    const whole = `${displayField} ${valueField}`.toLowerCase();
+    return words.every((word) => whole.includes(word));
+  };
+};
+
+/** A long drop-down that is searched by typing. */
+export function Combobox({ control, common }: InputProps) {
+  const input = useRef<HTMLInputElement | null>(null);
+  const list = useRef<HTMLUListElement>(null);
+  /** What is typed to search; null while nobody searches. */
+  const search = useSignal<string | null>(null);
+  const open = useSignal(false);
+  const active = useSignal(0);
+
+  const options = optionsOf(control.field.options);
+  const chosen = options.find(({ valueField }) => valueField === String(control.value));
+  const found = search.value ? options.filter(fits(search.value)) : options;
+  const fixed = common.disabled || control.field.computed;
+  const listId = `${common.id}-options`;
+
+  const show = () => {
+    if (open.value || fixed) return;
+    open.value = true;
+    active.value = Math.max(0, chosen ? found.indexOf(chosen) : 0);
+  };
+  const close = () => {
+    open.value = false;
+    search.value = null;
+  };
+  const choose = (option?: ShownOption) => {
+    if (option) control.type(option.valueField);
+    close();
+  };
+  const leave = () => {
+    if (search.value?.trim() === '') control.type('select');
+    else if (search.value && found.length === 1) control.type(found[0].valueField);
+    close();
+    common.onBlur();
+  };
+
+  const keys: Record<string, () => void> = {
+    ArrowDown: () => (open.value ? (active.value = Math.min(active.value + 1, found.length - 1)) : show()),
+    ArrowUp: () => (open.value ? (active.value = Math.max(active.value - 1, 0)) : show()),
+    Enter: () => (open.value ? choose(found[active.value]) : show()),
+    Escape: close,
+  };
+
+  useEffect(() => {
+    if (!open.value) return;
+    const place = () => under(input.current!, list.current!);
+    list.current!.showPopover();
+    place();
+    addEventListener('scroll', place, true);
+    return () => removeEventListener('scroll', place, true);
+  }, [open.value]);
+  useEffect(() => {
+    if (open.value) list.current!.children[active.value]?.scrollIntoView({ block: 'nearest' });
+  });
+
+  return (
+    <>
+      <input
+        {...common}
+        ref={(element) => {
+          input.current = element;
+          common.ref(element);
+        }}
+        type="text"
+        role="combobox"
+        class={`form-select ${common.class}`}
+        readOnly={control.field.computed}
+        aria-expanded={open.value}
+        aria-controls={listId}
+        aria-autocomplete="list"
+        aria-activedescendant={open.value && found.length > 0 ? `${listId}-${active.value}` : undefined}
+        autocomplete="off"
+        placeholder={t('Select')}
+        value={search.value ?? chosen?.displayField ?? ''}
+        onClick={show}
+        onFocus={({ currentTarget }) => currentTarget.select()}
+        onInput={({ currentTarget }) => {
+          search.value = currentTarget.value;
+          active.value = 0;
+          open.value = true;
+        }}
+        onKeyDown={(event) => {
+          const isOwn = event.key in keys && (event.key !== 'Escape' || open.value);
+          if (!isOwn) return;
+          event.preventDefault();
+          event.stopPropagation();
+          keys[event.key]();
+        }}
+        onBlur={leave}
+      />
+      {open.value && (
+        <ul ref={list} id={listId} role="listbox" popover="manual" class="options" aria-label={t('Options')}>
+          {found.map((option, i) => (
+            <li
+              key={option.valueField}
+              id={`${listId}-${i}`}
+              role="option"
+              aria-selected={option === chosen}
+              class={i === active.value ? 'active' : ''}
+              // The field keeps the focus.
+              onMouseDown={(event) => event.preventDefault()}
+              onClick={() => choose(option)}
+            >
+              {option.displayField}
+            </li>
+          ))}
+          {found.length === 0 && <li class="none">{t('Nothing found')}</li>}
+        </ul>
+      )}
+    </>
+  );
+}
+
+/** Puts a list right below its field, or above it where there is more room. */
+function under(field: HTMLElement, list: HTMLElement) {
+  const { left, top, bottom, width } = field.getBoundingClientRect();
+  const below = innerHeight - bottom;
+  const isBelow = below > 240 || below > top;
+  Object.assign(list.style, {
+    left: `${left}px`,
+    minWidth: `${width}px`,
+    maxHeight: `${Math.min(320, (isBelow ? below : top) - 8)}px`,
+    top: isBelow ? `${bottom}px` : 'auto',
+    bottom: isBelow ? 'auto' : `${innerHeight - top}px`,
+  });
+}

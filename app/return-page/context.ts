@@ -1,0 +1,16 @@
+import { createContext } from 'preact';
+import { useContext } from 'preact/hooks';
+import type { Sheet } from './sheet';
+
+const SheetContext = createContext<Sheet | null>(null);
+export const SheetProvider = SheetContext.Provider;
+
+/** The fields among which a component stands: those of the page's body or of a row editor. */
+export const useSheet = () => useContext(SheetContext)!;
+export const usePage = () => useSheet().page;
+
+const LevelContext = createContext(2);
+export const LevelProvider = LevelContext.Provider;
+
+/** The level of the next heading: sections may stand in sections. */
+export const useLevel = () => useContext(LevelContext);

@@ -1,0 +1,92 @@
+import { render, type ComponentChildren } from 'preact';
+import { useEffect, useMemo, useRef } from 'preact/hooks';
+import { t } from '../brenn-core/translate';
+import type { Mistake } from './csv';
+import { Paging } from './paging';
+import { Parts } from './parts';
+
+/** A place of their own for dialogs that belong to no part of a page. */
+let place: HTMLElement | undefined;
+
+function show(content: ComponentChildren) {
+  if (!place?.isConnected) document.body.append((place = document.createElement('div')));
+  render(null, place);
+  render(content, place);
+}
+
+interface Props {
+  id?: string;
+  label: string;
+  title: string;
+  children: ComponentChildren;
+}
+
+function Told({ id, label, title, children }: Props) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useEffect(() => dialog.current!.showModal(), []);
+  return (
+    <dialog ref={dialog} id={id} class="csv-dialog" aria-label={label}>
+      <h2>{title}</h2>
+      {children}
+      <button type="button" class="btn btn-primary" onClick={() => dialog.current!.close()}>
+        {t('Ok')}
+      </button>
+    </dialog>
+  );
+}
+
+/** Tells why a file could not be used at all. */
+export const showCSVError = (message = 'Invalid CSV File') =>
+  show(
+    <Told id="csverror" label={t('error popup open')} title={t('Error')}>
+      <p id="csv-error-msg" class="csv-error-msg">
+        {t(message)}
+      </p>
+    </Told>,
+  );
+
+/** Tells that a written file will not come back as it is. */
+export const warnOfCommas = (columns: string[]) =>
+  show(
+    <Told label={t('Commas in the file')} title={t('Commas in the file')}>
+      <p>
+        {t('These columns hold commas, which end a cell in the file: {columns}.', {
+          columns: columns.join(', '),
+        })}{' '}
+        {t('Take them out before you read the file back.')}
+      </p>
+    </Told>,
+  );
+
+/** Lists what is wrong in a file, by line and column. */
+export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
+
+function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
+  const parts = useMemo(() => new Parts(() => mistakes.length), []);
+  return (
+    <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
+      <p>{t('Nothing was read. Mend these places in the file and read it again.')}</p>
+      <div class="table-frame">
+        <table class="table" id="corvaneqivcmp_repeativetemplate_38">
+          <thead>
+            <tr>
+              <th scope="col">{t('Line')}</th>
+              <th scope="col">{t('Column')}</th>
+              <th scope="col">{t('What is wrong')}</th>
+            </tr>
+          </thead>
+          <tbody>
+            {parts.of(mistakes).map(({ line, column, text }, i) => (
+              <tr key={i}>
+                <td>{line}</td>
+                <td>{column}</td>
+                <td>{text}</td>
+              </tr>
+            ))}
+          </tbody>
+        </table>
+      </div>
+      <Paging parts={parts} id="csv-mistakes-page-size" />
+    </Told>
+  );
+}

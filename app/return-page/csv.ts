@@ -1,0 +1,165 @@
+import type { Row } from '../../engine/context';
+import { guarded } from '../../engine/members';
+import type { FieldData } from '../../form/define';
+import type { Group } from '../brenn-core/form';
+import { t } from '../brenn-core/translate';
+import { readAmount } from './amount';
+import { readDate } from './dates';
+import { optionsOf } from './options';
+
+/**
+ * Tables as text: a line for each row, the values between commas, no quoting. The attributes of the table's element
+ * say which columns there are.
+ */
+
+/** What a file holds of a row: all that the user answers. */
+export const csvFields = (fields: FieldData[]) =>
+  fields.filter(({ kind, computed }) => kind !== 'check' && kind !== 'shown' && !computed);
+
+const keyOf = (element: Element, name: string) =>
+  `${element.getAttribute('entityname')}_${element.getAttribute(name)}`;
+
+/** The keys of the fields of a table. */
+export function getRepFields(table: Element, entity: string): string[] {
+  if (table.hasAttribute('ang_add')) {
+    const page = window.markFormGroupUnTouched.component as unknown as Record<string, () => Group>;
+    return Object.keys(page[`${entity}Fields`]().controls);
+  }
+  const fields = table.querySelector('.veskselectedelm')?.querySelectorAll('[entityname][name]') ?? [];
+  return Array.from(fields, (field) => keyOf(field, 'name'));
+}
+
+function withoutIgnored(columns: string[], table: Element) {
+  const ignored = table.getAttribute('ignoreimport')?.split(',').map(Number) ?? [];
+  return columns.filter((_, position) => !ignored.includes(position));
+}
+
+const columnsOf = (table: Element, entity: string) =>
+  table.getAttribute('csv_fields')?.split(',') ?? withoutIgnored(getRepFields(table, entity), table);
+
+/** Adds the rows to a text that begins with the headings, and to a list of what was written. */
+export function convertToCsv(
+  table: Element,
+  entity: string,
+  text: string,
+  list: Row[],
+  rows: Row[],
+): [string, Row[]] {
+  const written = [...list];
+  let result = text;
+  guarded(
+    undefined,
+    () => {
+      if (rows.length === 0) return;
+      const columns = columnsOf(table, entity);
+      for (const row of rows) {
+        const cells = columns.map((key) => row[key] ?? '');
+        result += `\n${cells.join(',')}`;
+        written.push(Object.fromEntries(columns.map((key, i) => [key, cells[i]])));
+      }
+    },
+    'exception ',
+  )();
+  return [result, written];
+}
+
+/** The rows that the lines of a file hold. Empty lines, also those that are all commas, are passed over. */
+export function convertCsvToJson(
+  lines: string[],
+  columns: string[],
+  table: Element,
+  csvFields: string | null | undefined,
+  headings: number,
+): Row[] {
+  const keys = csvFields ? columns : withoutIgnored(columns, table);
+  const dummy = table.getAttribute('dummyfield');
+  return lines
+    .slice(headings)
+    .filter((line) => !/^,*$/.test(line))
+    .map((line) => {
+      const cells = line.split(',');
+      const row: Row = Object.fromEntries(keys.map((key, i) => [key, cells[i] ?? '']));
+      return dummy ? { ...row, [dummy]: null } : row;
+    });
+}
+
+/** Gives imported rows the shown texts of their drop-downs. */
+export function addMissingDropdownValues(rows: Row[], table: Element): Row[] {
+  guarded(
+    undefined,
+    () => {
+      const dropdowns = table.querySelector('.veskselectedelm')?.querySelectorAll('select') ?? [];
+      for (const dropdown of dropdowns)
+        for (const row of rows) {
+          const value = keyOf(dropdown, 'valpr');
+          const shown = keyOf(dropdown, 'disppr');
+          const option = Array.from(dropdown.options).find((option) => option.value === row[value]);
+          if (row[value] === '' || row[value] == null)
+            Object.assign(row, { [value]: 'select', [shown]: 'Select' });
+          else if (option) row[shown] = option.text;
+        }
+    },
+    'error inside addMissingDropdownValues',
+  )();
+  return rows;
+}
+
+export interface Mistake {
+  /** The line of the file. */
+  line: number;
+  column: string;
+  text: string;
+}
+
+/** What a cell means to its field; undefined when it means nothing. */
+function readCell({ kind, options, capitals }: FieldData, text: string): unknown {
+  const cell = text.trim();
+  if (!cell) return null;
+  const among = (list: { valueField: string; displayField: string }[]) => {
+    const plain = cell.toLowerCase();
+    return list.find(
+      ({ valueField, displayField }) =>
+        valueField.toLowerCase() === plain || displayField.toLowerCase() === plain,
+    )?.valueField;
+  };
+  switch (kind) {
+    case 'amount':
+    case 'count':
+    case 'rate':
+      return /^-?[\d ]+(\.\d*)?$/.test(cell) ? readAmount(cell.replaceAll(' ', '')) : undefined;
+    case 'date':
+      return /^\d{4}-/.test(cell) ? readDate(cell.split('-').reverse().join('/')) : readDate(cell);
+    case 'choice':
+    case 'oneOf':
+      return among(optionsOf(options));
+    case 'yesNo':
+      return (
+        among(['Yes', 'No'].map((word) => ({ valueField: word[0], displayField: t(word) }))) ?? undefined
+      );
+    case 'tick':
+      return /^(true|false)$/i.test(cell) ? cell.toLowerCase() === 'true' : undefined;
+    default:
+      return capitals ? cell.toUpperCase() : cell;
+  }
+}
+
+/** The texts of imported rows as values of their fields, and the cells that mean nothing there. */
+export function readCells(rows: Row[], fields: FieldData[], headings: number) {
+  const mistakes: Mistake[] = [];
+  const read = rows.map((row, i) =>
+    Object.fromEntries(
+      fields.map((field) => {
+        const text = String(row[field.key] ?? '');
+        const value = readCell(field, text);
+        if (value === undefined)
+          mistakes.push({
+            line: i + 1 + headings,
+            column: t(field.label),
+            text: t('“{text}” cannot stand here.', { text }),
+          });
+        return [field.key, value];
+      }),
+    ),
+  );
+  return { rows: read, mistakes };
+}

@@ -1,0 +1,72 @@
+import { useEffect, useRef } from 'preact/hooks';
+import { t } from '../brenn-core/translate';
+import { SheetProvider } from './context';
+import { Elements, Heading } from './elements';
+import { showsRow } from './find';
+import { firstInput, focusOn } from './focus';
+import { editorAttributes, editorId } from './markup';
+import type { Table } from './table';
+
+/** The fields of one row while it is added or changed: below its list or in a pop-up. */
+export function Editor({ table }: { table: Table }) {
+  const { place, isNew, sheet } = table.editor.value!;
+  const editor = table.editor.value!;
+  const isPopUp = table.entry.by === 'editor' && table.entry.popUp;
+  const element = useRef<HTMLElement | null>(null);
+  const titleId = `${editorId(table)}-title`;
+
+  useEffect(() => {
+    if (isPopUp) (element.current as HTMLDialogElement).showModal();
+    void focusOn(() => firstInput(element.current!));
+  }, []);
+  const end = (action: () => boolean | void) => () => {
+    if (action() !== false) void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
+  };
+  const cancel = end(() => editor.cancel());
+
+  const content = (
+    <SheetProvider value={sheet}>
+      <div class="editor-head">
+        <Heading id={titleId} text={t(isNew ? 'New row {row}' : 'Row {row}', { row: place.index + 1 })} />
+      </div>
+      <div class="modal-body fields">
+        <Elements elements={sheet.elements} />
+      </div>
+      <div class="editor-exits">
+        <button type="button" class="btn btn-primary" onClick={end(() => editor.save())}>
+          {t(isNew ? 'Add this row' : 'Keep the changes')}
+        </button>
+        <button type="button" class="btn btn-outline-secondary" onClick={cancel}>
+          {t('Cancel')}
+        </button>
+      </div>
+    </SheetProvider>
+  );
+  const ref = (shown: HTMLElement | null) => {
+    element.current = shown;
+    showsRow(shown, place);
+  };
+  return isPopUp ? (
+    <dialog
+      {...editorAttributes(table)}
+      ref={ref}
+      class="modal row-editor"
+      aria-labelledby={titleId}
+      // What is typed must not be lost by a wrong key.
+      onCancel={(event) => event.preventDefault()}
+      onClose={cancel}
+    >
+      {content}
+    </dialog>
+  ) : (
+    <div
+      {...editorAttributes(table)}
+      ref={ref}
+      class="modal row-editor"
+      role="group"
+      aria-labelledby={titleId}
+    >
+      {content}
+    </div>
+  );
+}

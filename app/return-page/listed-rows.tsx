@@ -1,0 +1,115 @@
+import type { Row } from '../../engine/context';
+import type { FieldData } from '../../form/define';
+import { t } from '../brenn-core/translate';
+import { showsRow } from './find';
+import { DeleteButton, EditButton } from './row-buttons';
+import type { Table } from './table';
+import { Value } from './value';
+import { roomFor } from './widths';
+
+/** The rows of a table for reading, each with the way to change it. */
+export function ListedRows({ table }: { table: Table }) {
+  const { definition, page, parts, records } = table;
+  const { readOnly } = page.definition;
+  const canChange = !readOnly && definition.entry.by !== 'none';
+  // A review shows all that a row holds, also what only its own page asks.
+  const shown = table.fields.filter(({ key, kind }) =>
+    readOnly ? kind !== 'check' && kind !== 'shown' : definition.columns.includes(key),
+  );
+  if (!readOnly) shown.sort((a, b) => definition.columns.indexOf(a.key) - definition.columns.indexOf(b.key));
+  const rows = parts.of(records.value);
+  const Layout = roomFor(shown).toRead ? AsTable : AsBlocks;
+  return <Layout table={table} fields={shown} rows={rows} canChange={canChange} />;
+}
+
+interface Props {
+  table: Table;
+  fields: FieldData[];
+  rows: Row[];
+  canChange: boolean;
+}
+
+const placeOf = ({ name, around }: Table, index: number) => ({ table: name, index, around });
+
+function AsTable({ table, fields, rows, canChange }: Props) {
+  return (
+    <div class="table-frame">
+      <table class="table vesk_table_repeatative">
+        <thead>
+          <tr>
+            <th scope="col">{t('No.')}</th>
+            {fields.map(({ key, label, kind }) => (
+              <th key={key} scope="col" class={kind === 'amount' ? 'amount' : ''}>
+                {t(label)}
+              </th>
+            ))}
+            {canChange && <td />}
+          </tr>
+        </thead>
+        <tbody>
+          {rows.map((row, i) => {
+            const index = table.parts.first + i;
+            return (
+              <tr
+                key={index}
+                ref={(element) => showsRow(element, placeOf(table, index))}
+                class={`veskselectedelm ${table.editor.value?.place.index === index ? 'edited' : ''}`}
+              >
+                <td class="vesk_serialnumber">{index + 1}</td>
+                {fields.map((field) => (
+                  <td key={field.key} class={field.kind === 'amount' ? 'amount' : ''}>
+                    <Value field={field} value={row[field.key]} />
+                  </td>
+                ))}
+                {canChange && (
+                  <td class="row-buttons">
+                    <EditButton table={table} index={index} />
+                    <DeleteButton table={table} index={index} />
+                  </td>
+                )}
+              </tr>
+            );
+          })}
+        </tbody>
+      </table>
+    </div>
+  );
+}
+
+/** Rows with more columns than a page has room for: each value with its label. */
+function AsBlocks({ table, fields, rows, canChange }: Props) {
+  return (
+    <ol class="row-blocks">
+      {rows.map((row, i) => {
+        const index = table.parts.first + i;
+        return (
+          <li
+            key={index}
+            ref={(element) => showsRow(element, placeOf(table, index))}
+            class="row-block veskselectedelm"
+          >
+            <div class="row-block-head">
+              <span class="vesk_serialnumber">{index + 1}</span>
+              {canChange && (
+                <span class="row-buttons">
+                  <EditButton table={table} index={index} />
+                  <DeleteButton table={table} index={index} />
+                </span>
+              )}
+            </div>
+            <dl>
+              {fields.map((field) => (
+                <div key={field.key} class={`field-${field.kind}`}>
+                  <dt>{t(field.label)}</dt>
+                  <dd>
+                    <Value field={field} value={row[field.key]} />
+                  </dd>
+                </div>
+              ))}
+            </dl>
+          </li>
+        );
+      })}
+    </ol>
+  );
+}

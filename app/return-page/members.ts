@@ -1,0 +1,57 @@
+import { drawn } from './focus';
+import type { ReturnPage } from './return-page';
+import type { Table } from './table';
+
+const DRAWN_YET = 100;
+
+/** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
+export function defineMembers(page: ReturnPage) {
+  const form = `${page.definition.name}_form1`;
+  Object.assign(page, { [form]: page.form, formRef1: page.form });
+  Object.defineProperty(page, `${form}_submitted`, {
+    get: () => page.submitted.value,
+    set: (submitted) => void (page.submitted.value = submitted),
+  });
+  for (const name of Object.keys(page.definition.tables)) {
+    const table = () => page.form.controls[name] as Table;
+    Object.assign(page, {
+      [`${name}Fields`]: () => page.newRow(name),
+      [`getControls_${name}`]: () => table().rows,
+      [`add${name}Fields`]: (flag?: boolean) => addFields(table(), flag),
+    });
+  }
+}
+
+/**
+ * Adds an empty row to a list. The pressed control cannot be pressed again before the row is drawn; with the flag
+ * nothing waits for that.
+ */
+function addFields(table: Table, flag?: boolean) {
+  const pressed = window.event?.target as HTMLButtonElement | null | undefined;
+  if (pressed) pressed.disabled = true;
+  try {
+    table.append();
+  } catch {
+    if (pressed) pressed.disabled = false;
+    return;
+  }
+  if (!flag) void settleRow(table, pressed);
+}
+
+async function settleRow(table: Table, pressed?: HTMLButtonElement | null) {
+  await drawn();
+  const rowsDrawn = () => table.element?.querySelectorAll('.veskselectedelm').length;
+  const timer = setInterval(() => {
+    const isGone = !table.element?.isConnected;
+    if (!isGone && rowsDrawn() !== table.rows.length) return;
+    clearInterval(timer);
+    if (isGone) return;
+    try {
+      window.ngAddHandler(table.name);
+    } catch (error) {
+      console.error(error);
+    }
+    if (pressed) pressed.disabled = table.isFull;
+    console.log('timer cleared');
+  }, DRAWN_YET);
+}

@@ -1,0 +1,110 @@
+import { validatorOf } from './dates';
+import { signal, type Signal } from '@preact/signals';
+import type { FormData } from '../../engine/context';
+import type { BlockData, Condition, ElementData, RowsData } from '../../form/define';
+import { Control, type List } from '../brenn-core/form';
+import { holds } from '../brenn-core/rules';
+import { rowView, tablesTo, type Place } from './place';
+import type { ReturnPage } from './return-page';
+import { Table } from './table';
+
+/** Elements that are filled in together over one record: the body of a page, or the editor of a row. */
+export class Sheet {
+  /** The controls and tables by key, in the order of the elements. */
+  readonly members: Record<string, Control | List> = {};
+  private readonly blocks = new Map<BlockData, Signal<boolean>>();
+  private readonly lists = new Map<RowsData, Table>();
+
+  constructor(
+    readonly page: ReturnPage,
+    readonly elements: ElementData[],
+    /** The row that is filled in; without one the return itself. */
+    readonly place?: Place,
+  ) {
+    for (const element of allOf(elements)) {
+      if (element.is === 'block') this.blocks.set(element, signal(true));
+      if (element.is === 'rows') {
+        const table = new Table(page, element, this.holderOf(element.table));
+        this.lists.set(element, table);
+        this.members[element.table] ??= table;
+      }
+      if (element.is === 'field' && !page.definition.readOnly)
+        this.members[element.key] ??= new Control(
+          element,
+          validatorOf(element),
+          page.changed,
+          this.holderOf(element.key),
+        );
+    }
+  }
+
+  get controls() {
+    return Object.values(this.members).filter((member) => member instanceof Control);
+  }
+  get tables() {
+    return [...this.lists.values()];
+  }
+  /** All controls on view, those of rows that are typed in their list included. */
+  get all(): Control[] {
+    return Object.values(this.members).flatMap((member) => (member instanceof Control ? member : member.all));
+  }
+
+  control(key: string) {
+    return this.members[key] as Control;
+  }
+  table(rows: RowsData) {
+    return this.lists.get(rows)!;
+  }
+  isOpen(block: BlockData) {
+    return this.blocks.get(block)!.value;
+  }
+
+  /** The innermost row on the way to this sheet that holds a field or nested table. */
+  holderOf(key: string): Place | undefined {
+    let place = this.place;
+    while (place && !this.page.keysOf(place.table).has(key)) place = place.around;
+    return place;
+  }
+
+  /** Opens and closes the blocks, and with them their controls and tables, as the answers want it. */
+  adapt(view: FormData) {
+    const row = rowView(view, this.place) ?? {};
+    const tables = tablesTo(this.place);
+    const open = new Set<string>();
+    const met = (condition?: Condition) => !condition || holds(condition, view, row, tables);
+    const isMet = ({ forTable, shownWhen, openWhen }: BlockData) =>
+      (!forTable || forTable === this.place?.table) && met(shownWhen) && met(openWhen);
+
+    const visit = (elements: ElementData[], isOpen: boolean) => {
+      for (const element of elements) {
+        if (element.is === 'block') {
+          const opens = isOpen && isMet(element);
+          this.blocks.get(element)!.value = opens;
+          visit(element.elements, opens);
+        } else if ('elements' in element) visit(element.elements, isOpen);
+        else if (isOpen) keysIn(element).forEach((key) => open.add(key));
+      }
+    };
+    visit(this.elements, true);
+    for (const control of this.controls) control.closed = !open.has(control.field.key);
+    for (const table of this.tables) table.closed = !open.has(table.name);
+  }
+}
+
+/** Elements and all that stands inside them. */
+export function allOf(elements: ElementData[]): ElementData[] {
+  return elements.flatMap((element) => [
+    element,
+    ...('elements' in element ? allOf(element.elements) : []),
+    ...(element.is === 'grid' ? cellsOf(element) : []),
+  ]);
+}
+
+const cellsOf = ({ rows }: Extract<ElementData, { is: 'grid' }>) =>
+  rows.flatMap(({ cells }) => cells.filter((cell) => cell !== null));
+
+function keysIn(element: ElementData): string[] {
+  if (element.is === 'field') return [element.key];
+  if (element.is === 'rows') return [element.table];
+  return element.is === 'grid' ? cellsOf(element).map(({ key }) => key) : [];
+}

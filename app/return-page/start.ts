@@ -1,0 +1,90 @@
+import type { PageHook } from '../behaviour/page-hook';
+import { getPagePath } from '../behaviour/routes';
+import { Control } from '../brenn-core/form';
+import { state } from '../brenn-core/return-state';
+import { navigate } from '../brenn-core/router';
+import { controlOf } from './find';
+import { drawn, firstFault, focusOn } from './focus';
+import type { ReturnPage } from './return-page';
+import { openRepetitivePopup, prepareForRepetitvePage } from './run-time/failing-row';
+
+/** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
+export function startPage(page: ReturnPage, element: HTMLElement) {
+  const { name, id } = page.definition;
+  window.markFormGroupUnTouched = hookOf(page);
+  arrive(page, element);
+  try {
+    page.service.darkTheme(element);
+    void page.formDataService.loadScript(id, document, () => startUp(page));
+  } catch (error) {
+    console.error(error);
+  }
+  window.callJSMethods(name);
+}
+
+const hookOf = (page: ReturnPage): PageHook => ({
+  component: page,
+  zone: { run: (work) => work() },
+  currentForm: page.form,
+  setRadioValuesCaller: (values) => page.setValues(values),
+  validateDOMPartCaller(id) {
+    for (const field of document.getElementById(id)?.querySelectorAll('[formcontrolname]') ?? []) {
+      const control = controlOf(field);
+      control?.markAsTouched();
+      control?.updateValueAndValidity();
+    }
+  },
+  markFormGroupUnTouchedCaller: () => page.utilService.markFormGroupUnTouched(undefined, page.form, page),
+});
+
+/** The focus goes to the page's title; back from the page of a row, to where it was. */
+function arrive(page: ReturnPage, element: HTMLElement) {
+  const { name, rowOf } = page.definition;
+  const back = state.leftAt?.page === name ? state.leftAt : undefined;
+  if (rowOf.length === 0) state.leftAt = undefined;
+  const table = page.tables.find(({ name }) => name === back?.table);
+  if (table && back) {
+    table.parts.reveal(Math.max(back.index, 0));
+    void (back.index < 0 ? table.focusOnAdd() : table.focusOnRow(back.index));
+  } else {
+    element.querySelector('h1')?.focus();
+    scrollTo(0, 0);
+  }
+}
+
+function startUp(page: ReturnPage) {
+  if (state.validateAllFields) showErrors(page);
+  window.agCallbackUtils.pageCallBack();
+}
+
+/** The error list has opened the page: all its messages show, and the failing field has the focus. */
+function showErrors(page: ReturnPage) {
+  const { invalidEntityName: name, invalidEntityIndex: index, errPath } = state;
+  const rows = [...(name ? [{ table: name, index: index ?? 0 }] : []), ...state.invalidInnerRows];
+  prepareForRepetitvePage();
+  const entry = page.tables.find((table) => table.name === name)?.entry;
+  // The row has a page of its own, which goes on from here.
+  if (entry?.by === 'pages') return navigate(getPagePath(entry.edit));
+
+  window.agCallbackUtils.expandAll();
+  state.validationFromErrors = true;
+  const opensRow = !!state.invalidEntityName && state.invalidEntityIndex != null;
+  const opened = opensRow ? openRepetitivePopup() : page.markFormGroupTouchedForm();
+  Object.assign(state, { validateAllFields: false, invalidInnerRows: [] });
+  void Promise.resolve(opened).then(() => showField(page, rows, errPath));
+}
+
+/** Opens the rows that lead to a field, and gives it the focus; without the field, the first that is wrong. */
+async function showField(page: ReturnPage, rows: { table: string; index: number }[], key: string) {
+  let row;
+  for (const { table: name, index } of rows) {
+    const table = page.tables.findLast((table) => table.name === name);
+    if (!table?.editor.peek()) table?.edit(index);
+    await drawn();
+    row = table?.at(index);
+  }
+  state.errPath = '';
+  const control = row?.controls[key] ?? page.form.controls[key];
+  if (control instanceof Control) control.markAsTouched();
+  await focusOn(() => (control instanceof Control ? control.nativeElement : firstFault(page.form.all)));
+}

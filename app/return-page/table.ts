@@ -1,0 +1,201 @@
+import { validatorOf } from './dates';
+import { signal } from '@preact/signals';
+import type { Row } from '../../engine/context';
+import type { ElementData, FieldData, RowsData } from '../../form/define';
+import { type Group, List } from '../brenn-core/form';
+import { currentReturn, returnChanged } from '../brenn-core/return-state';
+import { firstInput, focusOn } from './focus';
+import { currentRows, rowView, write, type Place } from './place';
+import { Parts } from './parts';
+import type { ReturnPage } from './return-page';
+import { RowEditor } from './row-editor';
+
+/** A table on view: its rows, the part of them that is shown, and the ways to change them. */
+export class Table extends List {
+  readonly name: string;
+  /** Its number among the tables that the page has shown. */
+  readonly number: number;
+  readonly fields: FieldData[];
+  /** All rows but one that is just being added in an editor. */
+  readonly records = signal<Row[]>([]);
+  readonly parts: Parts = new Parts(
+    () => this.records.value.length,
+    () => this.page.settle(),
+  );
+  readonly editor = signal<RowEditor | undefined>(undefined);
+  /** The last deletion or import, for which the user may be sorry. */
+  readonly undoable = signal<{ text: string; undo: () => void } | undefined>(undefined);
+  readonly #groups = signal<Group[]>([]);
+  readonly #closed = signal(false);
+  dirty = false;
+  element: HTMLElement | null = null;
+
+  constructor(
+    readonly page: ReturnPage,
+    readonly definition: RowsData,
+    /** The row that holds the table, when it is nested. */
+    readonly around?: Place,
+  ) {
+    super();
+    this.name = definition.table;
+    this.number = ++page.tablesShown;
+    this.fields = page.definition.tables[this.name].fields;
+  }
+
+  get entry() {
+    return this.definition.entry;
+  }
+  get isTyped() {
+    return this.entry.by === 'list' && !this.page.definition.readOnly;
+  }
+  get isFull() {
+    return this.definition.most !== undefined && this.value.length >= this.definition.most;
+  }
+
+  /** The conditions of the page leave it out. Its rows stay. */
+  get closed() {
+    return this.#closed.value;
+  }
+  set closed(closed: boolean) {
+    this.#closed.value = closed;
+  }
+
+  get rows() {
+    return this.#groups.value;
+  }
+  get value() {
+    return currentRows(this.name, this.around);
+  }
+  override get all() {
+    return this.closed ? [] : super.all;
+  }
+  get valid() {
+    return this.all.every(({ valid }) => valid) && this.faultOutOfView() === -1;
+  }
+
+  /** The position of the first wrong row that has no controls; -1 when there is none. */
+  faultOutOfView(): number {
+    if (!this.isTyped || this.closed) return -1;
+    const view = currentReturn();
+    const around = rowView(view, this.around);
+    const judges = this.fields.map((field) => ({ key: field.key, judge: validatorOf(field) }));
+    return this.value.findIndex((row, i) => {
+      if (this.at(i)) return false;
+      const all = { ...around, ...row };
+      return judges.some(({ key, judge }) => judge(row[key] ?? null, all, view).errors);
+    });
+  }
+
+  /** Takes over the rows as they are now, and gives those on view their controls. */
+  refresh() {
+    const rows = this.value;
+    this.records.value = this.editor.peek()?.isNew ? rows.slice(0, -1) : rows;
+    if (!this.isTyped) return;
+    const { first } = this.parts;
+    const old = this.#groups.peek();
+    const groups = this.parts.of(rows).map((row, i) => this.at(first + i) ?? this.controlsOf(first + i, row));
+    if (groups.length !== old.length || groups.some((group, i) => group !== old[i]))
+      this.#groups.value = groups;
+  }
+
+  private controlsOf(index: number, row: Row) {
+    return this.page.newRow(this.name, row, { table: this.name, index, around: this.around });
+  }
+
+  /** Starts a new row: in the list, in its editor or on its own page. */
+  add() {
+    if (this.isFull) return;
+    const { entry } = this;
+    if (entry.by === 'pages') return this.page.openRowPage(this.name, -1, entry.add);
+    const index = this.value.length;
+    if (entry.by === 'editor') return void this.openEditor(entry.elements, index, true);
+    this.append();
+  }
+
+  /** Adds an empty row to the list itself. */
+  append() {
+    this.put([...this.value, {}]);
+    this.parts.reveal(this.value.length - 1);
+  }
+
+  edit(index: number) {
+    const { entry } = this;
+    if (entry.by === 'pages') this.page.openRowPage(this.name, index, entry.edit);
+    else if (entry.by === 'editor') this.openEditor(entry.elements, index, false);
+    this.parts.reveal(index);
+  }
+
+  private openEditor(elements: ElementData[], index: number, isNew: boolean) {
+    if (this.editor.peek()) return;
+    const editor = new RowEditor(this, elements, { table: this.name, index, around: this.around }, isNew);
+    this.editor.value = editor;
+    this.page.openSheet(editor.sheet);
+  }
+
+  remove(index: number, text = '') {
+    const rows = this.value;
+    const row = rows[index];
+    this.closeUp(index);
+    this.put(rows.toSpliced(index, 1));
+    this.undoable.value = text ? { text, undo: () => this.insert(index, row) } : undefined;
+  }
+
+  private insert(index: number, row: Row) {
+    for (const place of this.places) if (place.index >= index) place.index++;
+    this.put(this.value.toSpliced(index, 0, row));
+    this.parts.reveal(index);
+  }
+
+  /** The rows behind a deleted one move up, and with them what stands for them on view. */
+  private closeUp(index: number) {
+    this.#groups.value = this.#groups.peek().filter(({ place }) => place!.index !== index);
+    for (const place of this.places) if (place.index > index) place.index--;
+  }
+  private get places(): Place[] {
+    const editor = this.editor.peek();
+    return [...this.#groups.peek().map(({ place }) => place!), ...(editor ? [editor.place] : [])];
+  }
+
+  /** Puts other rows in the place of all. */
+  replace(rows: Row[], text = '') {
+    const before = this.value;
+    this.#groups.value = [];
+    this.put(rows);
+    this.undoable.value = text ? { text, undo: () => this.replace(before) } : undefined;
+  }
+  clear() {
+    this.replace([]);
+  }
+
+  private put(rows: Row[]) {
+    this.dirty = true;
+    this.undoable.value = undefined;
+    write({ [this.name]: rows }, this.around);
+    returnChanged();
+    this.page.settle([this.name]);
+  }
+
+  focusOnAdd() {
+    return this.focusOn('.addDetailsButton');
+  }
+  focusOnUndo() {
+    return this.focusOn('.undo');
+  }
+  /** A row of a list is reached through its edit button, one that is typed in place through its first field. */
+  focusOnRow(index: number) {
+    const row = () => this.element?.querySelectorAll('.veskselectedelm')[index - this.parts.first];
+    return focusOn(() => row()?.querySelector<HTMLElement>('.vesk_repetative_edit') ?? firstInput(row()));
+  }
+  private focusOn(selector: string) {
+    return focusOn(() => this.element?.querySelector<HTMLElement>(selector));
+  }
+
+  /** Drops rows that were added but never answered, so that they neither hold the page nor reach the return. */
+  dropUnanswered() {
+    const editor = this.editor.peek();
+    if (editor?.isNew && !this.page.isAnswered(this.name, this.value[editor.place.index])) editor.cancel();
+    if (!this.isTyped || this.closed || !this.dirty) return;
+    const answered = this.value.filter((row) => this.page.isAnswered(this.name, row));
+    if (answered.length < this.value.length) this.replace(answered);
+  }
+}

@@ -1,0 +1,52 @@
+import { t } from '../brenn-core/translate';
+import type { InputProps } from './input';
+
+/** Longer texts get lines of their own. */
+const ONE_LINE = 75;
+/** The part of the room from which on the user wants to know what is left. */
+const NEARLY_FULL = 0.7;
+
+export function TextInput({ control, common }: InputProps) {
+  const { length, capitals, computed } = control.field;
+  const value = String(control.value ?? '');
+  const take = (element: HTMLInputElement) => {
+    if (capitals) rewrite(element, element.value.toUpperCase());
+    control.type(element.value.replace(/\s*\n\s*/g, ' '));
+  };
+  const Element = (length ?? 0) > ONE_LINE ? 'textarea' : 'input';
+  return (
+    <>
+      <Element
+        {...(common as object)}
+        {...(Element === 'input' && { type: 'text' })}
+        class={`form-control ${common.class}`}
+        readOnly={computed}
+        tabIndex={computed ? -1 : undefined}
+        maxLength={length}
+        autocomplete="off"
+        value={value}
+        onInput={(event) => {
+          // What an input method is still composing is no answer yet.
+          if (!event.isComposing) take(event.currentTarget as HTMLInputElement);
+        }}
+        onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}
+        onBlur={() => {
+          if (value !== value.trim()) control.type(value.trim());
+          common.onBlur();
+        }}
+      />
+      {length && length > ONE_LINE && value.length > length * NEARLY_FULL && (
+        <div class="field-help vesk_remaining_characters_div">
+          {t('Characters left:')} <span class="vesk_remaining_char_count">{length - value.length}</span>
+        </div>
+      )}
+    </>
+  );
+}
+
+/** Changes the text under the cursor without moving it. */
+function rewrite(element: HTMLInputElement, text: string) {
+  const { selectionStart, selectionEnd } = element;
+  element.value = text;
+  element.setSelectionRange(selectionStart, selectionEnd);
+}

@@ -1,0 +1,31 @@
+import { sumOf, getNumber } from '../../engine/numbers';
+import { t } from '../brenn-core/translate';
+import type { Table } from './table';
+import { Value } from './value';
+
+/** What the rows come to: columns added up, and figures of the return that follow from them. */
+export function Totals({ table }: { table: Table }) {
+  const { totals } = table.definition;
+  if (totals.length === 0) return null;
+  const view = table.page.view.value;
+  const isColumn = ({ key }: (typeof totals)[0]) => table.fields.some((field) => field.key === key);
+  return (
+    <dl class="totals">
+      {totals.map((field) => (
+        <div key={field.key}>
+          <dt>{t(isColumn(field) ? 'Total: {column}' : field.label, { column: t(field.label) })}</dt>
+          <dd class="amount">
+            <Value
+              field={field}
+              value={
+                isColumn(field)
+                  ? sumOf(table.records.value.map((row) => getNumber(row[field.key])))
+                  : view[field.key]
+              }
+            />
+          </dd>
+        </div>
+      ))}
+    </dl>
+  );
+}

@@ -1,0 +1,99 @@
+import type { FieldData } from '../../form/define';
+import type { Control, Group } from '../brenn-core/form';
+import { t } from '../brenn-core/translate';
+import { ControlView } from './field';
+import { showsRow } from './find';
+import { DeleteButton } from './row-buttons';
+import type { Table } from './table';
+import { roomFor } from './widths';
+
+const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';
+const controlIn = (row: Group, { key }: FieldData) => row.controls[key] as Control;
+
+/** Rows that are typed where they stand. */
+export function TypedRows({ table }: { table: Table }) {
+  const columns = table.definition.columns.map((key) => table.fields.find((field) => field.key === key)!);
+  const inputs = columns.filter(hasInput);
+  const checks = table.fields.filter((field) => !hasInput(field));
+  const Layout = roomFor(inputs).toType ? InTable : InBlocks;
+  return <Layout table={table} inputs={inputs} checks={checks} />;
+}
+
+interface Props {
+  table: Table;
+  inputs: FieldData[];
+  /** What has no input, only messages. */
+  checks: FieldData[];
+}
+
+function InTable({ table, inputs, checks }: Props) {
+  const id = `${table.name}-list`;
+  return (
+    <div class="table-frame">
+      <table class="table typed vesk_table_repeatative">
+        <thead>
+          <tr>
+            <th scope="col">{t('No.')}</th>
+            {inputs.map(({ key, label, kind, required }) => (
+              <th key={key} scope="col" id={`${id}-${key}`} class={kind === 'amount' ? 'amount' : ''}>
+                {t(label)}
+                {required && <span class="needed" aria-hidden="true" />}
+              </th>
+            ))}
+            <td />
+          </tr>
+        </thead>
+        <tbody>
+          {table.rows.map((row) => {
+            const { index } = row.place!;
+            return (
+              <tr key={row} ref={(element) => showsRow(element, row.place!)} class="veskselectedelm">
+                <td class="vesk_serialnumber" id={`${id}-${index}`}>
+                  {index + 1}
+                </td>
+                {inputs.map((field, i) => (
+                  <td key={field.key}>
+                    <ControlView
+                      control={controlIn(row, field)}
+                      labelledBy={`${id}-${field.key} ${id}-${index}`}
+                    />
+                    {i === 0 &&
+                      checks.map((check) => <ControlView key={check.key} control={controlIn(row, check)} />)}
+                  </td>
+                ))}
+                <td class="row-buttons">
+                  <DeleteButton table={table} index={index} />
+                </td>
+              </tr>
+            );
+          })}
+        </tbody>
+      </table>
+    </div>
+  );
+}
+
+function InBlocks({ table, inputs, checks }: Props) {
+  return (
+    <ol class="row-blocks">
+      {table.rows.map((row) => {
+        const { index } = row.place!;
+        return (
+          <li key={row} ref={(element) => showsRow(element, row.place!)} class="row-block veskselectedelm">
+            <div class="row-block-head">
+              <span class="vesk_serialnumber">{index + 1}</span>
+              <span class="row-buttons">
+                <DeleteButton table={table} index={index} />
+              </span>
+            </div>
+            <div class="fields">
+              {[...inputs, ...checks].map((field) => (
+                <ControlView key={field.key} control={controlIn(row, field)} />
+              ))}
+            </div>
+          </li>
+        );
+      })}
+    </ol>
+  );
+}

@@ -1,0 +1,28 @@
+import type { FieldData, Kind } from '../../form/define';
+
+/** How much room the answer of a field needs in a row, in widths of a letter; texts by their length. */
+const WIDTHS: Partial<Record<Kind, number>> = {
+  amount: 15,
+  count: 9,
+  rate: 9,
+  date: 14,
+  choice: 22,
+  yesNo: 14,
+  oneOf: 30,
+  tick: 6,
+};
+const LONGEST_TEXT = 26;
+
+/** As many letters as stand beside each other on the smallest window that people work in. */
+const PAGE = 96;
+
+const widthOf = ({ kind, length = LONGEST_TEXT }: FieldData) =>
+  kind === 'check' || kind === 'shown'
+    ? 0
+    : (WIDTHS[kind] ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10)));
+
+/** Whether a row of these fields fits on one line, to read it or to type into it. */
+export function roomFor(fields: FieldData[]) {
+  const width = fields.reduce((sum, field) => sum + widthOf(field), 0);
+  return { toType: width <= PAGE, toRead: width * 0.7 <= PAGE };
+}
