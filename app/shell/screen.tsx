@@ -31,8 +31,6 @@ export function Screen({ label, title, help, way = [], action, className = '', c
   const heading = useRef<HTMLHeadingElement>(null);
   useLayoutEffect(() => {
     prepareBreadcrum(label);
-    // The page that was left is no longer there for the automatic save and for scripts.
-    if (window.markFormGroupUnTouched) window.markFormGroupUnTouched.currentForm = undefined;
     scrollTo(0, 0);
     formDataService.unmask();
   }, []);
