@@ -44,7 +44,7 @@ export function dateOf({ year, month, day }: DateParts): Date | null {
 export function readDate(value: unknown): Date | null {
   const isMilliseconds = typeof value === 'number' || /^-?\d{9,}$/.test(String(value));
   if (isMilliseconds) return validOrNull(new Date(Number(value)));
-  if (value instanceof Date) return validOrNull(value);
+  if (value instanceof Date) return validOrNull(new Date(value));
   const parts = typeof value === 'string' && partsOf(value, [MONTH_FIRST, DAY_MONTH_NAME, YEAR_FIRST]);
   return parts ? dateOf(parts) : null;
 }

@@ -29,7 +29,10 @@ const isEmpty = (date: unknown) => date === undefined || date === null || date =
 export const prependZero = (_: ReturnContext, value: number | string, kind?: string): string =>
   String(value).padStart(kind === 'y' ? 4 : 2, '0');
 
-const wordsOf = (format: string) => format.toLowerCase().match(/[a-z]+/g) ?? [];
+const wordsOf = (format: string) =>
+  String(format)
+    .toLowerCase()
+    .match(/[a-z]+/g) ?? [];
 
 /** Year, month and day of a text whose parts stand in the order of the format. */
 function partsIn(text: string, format: string, lengths: Record<string, number[]>): DateParts | undefined {

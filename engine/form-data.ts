@@ -49,12 +49,15 @@ export const setLocalFormData = guarded(
   'exceptin in setLocalFormData ',
 );
 
+/** What an amount as typed ("1,25,000") holds beside its commas. */
+export const digitsOf = (value: unknown): string => String(value).replace(/[^\d.-]/g, '');
+
 const NUMBER_TYPES = ['integer', 'short', 'long', 'float', 'double', 'number'];
 
 /** A value as the type of its field wants it; null when none was given. */
 export function parseValueByType(value: unknown, type: string): unknown {
   if (!isGiven(value)) return null;
-  if (NUMBER_TYPES.includes(type)) return Number(value && String(value).replace(/[^\d.-]/g, '')) || 0;
+  if (NUMBER_TYPES.includes(type)) return Number(typeof value === 'number' ? value : digitsOf(value)) || 0;
   if (type === 'boolean') return value === true || value === 'true';
   return String(value);
 }

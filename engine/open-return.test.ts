@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { initiateITR, pull, refreshReturn, type Screens } from './open-return';
 import { JsonObjectCreator } from './mapper/json-object-creator';
-import { createHelpers, record } from './rules/fixture';
+import { createHelpers, inRows, record } from './rules/fixture';
 import type { RuleState } from './rules/state';
 
 const metadata = {
@@ -11,6 +11,9 @@ const metadata = {
   ...record('Tax.Date', 'date', { defaultValue: 'SysDate' }),
   ...record('Tax.Kind', 'string', { defaultValue: 'N' }),
   ...record('Tax.Copy', 'string', { defaultValue: '@{Tax.Kind} + "!"' }),
+  ...inRows(['T'], 'A', 'number'),
+  ...inRows(['T'], 'B', 'number', { formula: '@{T.A} * 2' }),
+  ...inRows(['T', 'T_U'], 'C', 'number'),
 };
 
 const files: Record<string, unknown> = {
@@ -131,6 +134,13 @@ test('a reopened draft keeps its answers, but neither its old constants nor its 
   Object.assign(s.state.formData, { Tax_Kind: 'Y', Tax_Slab: 1, Tax_Due: 2 });
   refreshReturn(s.rules, s.state.formData);
   expect(s.state.formData).toMatchObject({ Tax_Kind: 'Y', Tax_Slab: 250000, Tax_Due: 500000 });
+});
+
+test('a damaged row of a stored draft does not cost the return', () => {
+  const { rules } = screens();
+  const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, T: [null, { T_A: 2, T_U: 'lost' }, 5], V: 1 };
+  refreshReturn(rules, formData);
+  expect(formData).toMatchObject({ T: [{ T_A: 2, T_B: 4, T_U: [] }], V: 1 });
 });
 
 test('a return JSON becomes form data with the defaults of a new form', () => {

@@ -1,8 +1,11 @@
 import type { FormData } from './context';
 import { setDynamicDefaultValues } from './default-values';
+import { rowsIn } from './form-data';
 import type { DataStoreEntry } from './mapper/data-store';
 import type { Template } from './mapper/json-writer';
+import { isRecord } from './mapper/values';
 import { guarded } from './members';
+import { tablesOf } from './rules/dependencies';
 import type { RuleState } from './rules/state';
 import { VFCompute } from './rules/vf-compute';
 
@@ -124,10 +127,20 @@ function copyConstants(formData: FormData, constants: FormData) {
   for (const [key, value] of Object.entries(constants)) if (value != '') formData[key] = value;
 }
 
+/** Leaves nothing but rows in the tables of stored data: one damaged row must not cost the whole return. */
+function dropWhatIsNoRow(data: FormData, tables: Set<string>) {
+  for (const table of Object.keys(data).filter((key) => tables.has(key))) {
+    const rows = rowsIn(data[table]).filter(isRecord);
+    data[table] = rows;
+    for (const row of rows) dropWhatIsNoRow(row, tables);
+  }
+}
+
 /** Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew. */
 export function refreshReturn(rules: RuleState, formData: FormData): void {
   const engine = new VFCompute(formData, true, true, rules);
-  engine.loadedRules(String(formData.itrType));
+  const { _fci } = engine.loadedRules(String(formData.itrType));
+  dropWhatIsNoRow(formData, new Set(Object.values(_fci).flatMap(tablesOf)));
   copyConstants(formData, rules.sources[engine.itr!].constants ?? {});
   engine.prefillComputations();
 }

@@ -1,4 +1,4 @@
-import { rowKey } from '../form-data';
+import { digitsOf, rowKey } from '../form-data';
 import type { ConditionLeaf, ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
 
 /** The objects that formulas name freely (`KeltoUtills`, `Arrays`, …), by name. */
@@ -59,7 +59,7 @@ export function parseValue123(value: unknown, type: string, keepNull = false): u
   if (type === 'string') return isMissing ? value : String(value);
   if (type === 'date') return isMissing ? value : JSON.stringify(String(value));
   if (isMissing && keepNull) return value;
-  return Number(value ? String(value).replace(/[^\d.-]/g, '') : value) || 0;
+  return Number(value && typeof value !== 'number' ? digitsOf(value) : value) || 0;
 }
 
 /** The form-data key of a placeholder's field; a dollar sign before it asks for its text. */

@@ -1,4 +1,5 @@
 import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
+import { READ_BY_HELPERS } from '../tax/read-by-helpers';
 import { keyOf } from './compile';
 
 /** Per field the fields that must be computed before it. */
@@ -6,6 +7,7 @@ export type DependencyMap = Record<string, string[]>;
 
 const PLACEHOLDER = /(#?)@\{([^}]+)\}/g;
 const QUOTED_NAME = /(['"])([A-Za-z][\w.]*)\1/g;
+const HELPER = /\bKeltoUtills\.(\w+)/g;
 
 /** The tables whose rows hold a field, from the outermost to its own; none for a field of the return itself. */
 export const tablesOf = (record: RuleRecord): string[] =>
@@ -32,14 +34,18 @@ const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): stri
 
 const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
 
-/** What a formula reads: the values and columns of its placeholders, and the fields and tables that it names in quotes. */
+/**
+ * What a formula reads: the values and columns of its placeholders, the fields and tables that it names in quotes,
+ * and what its helpers read by themselves.
+ */
 function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
   const placeholders = [...formula.matchAll(PLACEHOLDER)].map(([, , reference]) => keyOf(reference));
   const quoted = [...formula.matchAll(QUOTED_NAME)].flatMap(([, , name]) => [
     keyOf(name),
     ...name.split('.'),
   ]);
-  return [...placeholders, ...quoted.filter(isKnown)];
+  const ofHelpers = [...formula.matchAll(HELPER)].flatMap(([, name]) => READ_BY_HELPERS.get(name) ?? []);
+  return [...placeholders, ...[...quoted, ...ofHelpers].filter(isKnown)];
 }
 
 /** All that the formulas of a field depend on, but not the field itself: a proposal names the value that it may replace. */

@@ -28,7 +28,7 @@ export const call = ({ func, readers }: Callable, fd: FormData, row: Row, own: u
 export function typedValue(value: unknown, type: string): unknown {
   if (value !== null && typeof value === 'object') return value;
   if (type === 'boolean') return parseValue123(value, type);
-  if (isNumericType(type)) return typeof value === 'number' ? value || 0 : parseValue123(value, type);
+  if (isNumericType(type)) return parseValue123(value, type);
   return value ?? null;
 }
 

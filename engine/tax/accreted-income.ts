@@ -73,12 +73,12 @@ export function calculate115TDIntersetPayable(
     charged = payment.month_diff_from_year_end;
     if (months <= 0) continue;
     from = dateFormaterForTaxPaidByMills(context, payment.DepositofTaxAccIncDtls_DateDep);
-    const step = months * percentage(rate, outstanding);
+    const step = percentage(months * rate, outstanding);
     interest += step;
-    outstanding = roundDown(step + outstanding - payment.DepositofTaxAccIncDtls_Amounts, -1);
+    outstanding = roundDown(sumOf([step, outstanding, -payment.DepositofTaxAccIncDtls_Amounts]), -1);
   }
   const monthsLeft =
     monthDifference(context, from, context.now(), 'dd/mm/yyyy') - (payments.length > 0 ? 1 : 0);
-  if (monthsLeft > 0 && outstanding >= 0) interest += monthsLeft * percentage(rate, outstanding);
+  if (monthsLeft > 0 && outstanding >= 0) interest += percentage(monthsLeft * rate, outstanding);
   return round(interest);
 }

@@ -23,7 +23,7 @@ export const dateFormaterForTaxPaid = (context: ReturnContext, date: unknown): s
 /** A date text with the year first where it had the day first. */
 export function getISODate(_: ReturnContext, text: string, format?: string): string {
   const separator = { 'dd/mm/yyyy': '/', 'dd-mm-yyyy': '-' }[format ?? ''];
-  return separator && text ? text.split(separator).reverse().join('/') : (text ?? '');
+  return separator && text ? String(text).split(separator).reverse().join('/') : (text ?? '');
 }
 
 export const getAgeByDate = guarded(

@@ -11,10 +11,15 @@ export type FilingDates = Pick<Rates, 'dueDates' | 'lastDayOfAdvanceTax'>;
 
 const answer = (context: ReturnContext, key: string) => getFormData(context, key, true);
 
+/** A company files whatever its income, and always with audited accounts. */
+const isCompany = (context: ReturnContext) =>
+  String(answer(context, 'OrgFirmInfo_StatusOrCompanyType')) === '7';
+
 /** The last day on which the return is in time, by the audits that it names (section 139(1)). */
 export function dueDateOfReturn(context: ReturnContext, { dueDates }: FilingDates = ratesOf(context)): Date {
   const audits = rowsOf(context, 'AuditDetails');
   const isAudited =
+    isCompany(context) ||
     audits.length > 0 ||
     ['LiableSec44ABflg', 'LiableAnyOthThnINTActflg'].some((question) => answer(context, question) === 'Y');
   const isTransferPricing = audits.some((audit) => audit.AuditDetails_AuditedSection === '92E');
@@ -43,7 +48,8 @@ export function feeForLateFiling(
 ): number {
   const { lateFee, slabs } = ratesOf(context);
   const isInTime = dateOfFiling(context) < dayAfter(dueDateOfReturn(context));
-  if (isInTime || getNumber(incomeBeforeExemption) <= slabs[0].above) return 0;
+  const isObliged = isCompany(context) || getNumber(incomeBeforeExemption) > slabs[0].above;
+  if (isInTime || !isObliged) return 0;
   return getNumber(totalIncome) <= lateFee.upToIncome ? lateFee.small : lateFee.full;
 }
 

@@ -21,7 +21,7 @@ export function generateItr7TaxPayableOnTotalIncome(
   if (sub === '7ii') return percent(income, 40);
   if (status === '4' || AT_30_PERCENT.includes(sub)) return percent(income, 30);
   if (!isTaxedBySlabs(status, sub)) return 0;
-  const limitOf = (above: number) => getNumber(context.formData[`ITR7Constant_slab${above}`] ?? above);
+  const limitOf = (above: number) => getNumber(context.formData[`ITR7Constant_slab${above}`]) || above;
   const slab = ratesOf(context).slabs.findLast(({ above }) => income > limitOf(above));
   return slab ? sumOf([percent(income - slab.above, slab.percent), slab.plus]) : 0;
 }

@@ -11,12 +11,13 @@ import type { TaxContext } from './scratch';
 import { getItrType } from './status';
 
 const quarterEnd = (context: ReturnContext, quarter: number) =>
-  getFormData(context, `LiabilityIntrest_Quarter${quarter + 1}EndDate234C`, true) ??
-  ratesOf(context).instalments[quarter].by;
+  getFormData(context, `LiabilityIntrest_Quarter${quarter + 1}EndDate234C`, true) ||
+  ratesOf(context).instalments[quarter]?.by;
 
 /** The quarter (0 to 3) of a payment, told from the quarter of the payment before it; 4 after the last end date. */
 export function getQuarterIndex(context: ReturnContext, quarter: number, paymentDate?: unknown): number {
   if (quarter < 0 || (!paymentDate && (quarter ?? null) === null)) return -1;
+  if (!quarterEnd(context, quarter)) return quarter;
   const paid = dateFormaterForTaxPaid(context, paymentDate);
   return monthDifference(context, paid, quarterEnd(context, quarter), 'dd/mm/yyyy') === 0
     ? quarter + 1

@@ -90,6 +90,7 @@ describe('the due date of the return', () => {
     ['2024-11-15', audit('12A'), 0],
     ['2024-11-16', { LiableSec44ABflg: 'Y' }, 5000],
     ['2024-12-15', audit('92E'), 0],
+    ['2024-11-15', { OrgFirmInfo_StatusOrCompanyType: '7' }, 0],
     // revised in December, first filed in time
     ['2024-12-20', { ReturnFileSec_IncomeTaxSec: 17, FilingStatus_OrigRetFiledDate: '2024-07-30' }, 0],
   ])('filed on %s with %j: fee of %d', (today, formData, fee) =>
@@ -100,6 +101,8 @@ describe('the due date of the return', () => {
     const { tax } = filedOn('2024-08-01');
     expect(tax.feeForLateFiling(500000, 900000)).toBe(1000);
     expect(tax.feeForLateFiling(0, 250000)).toBe(0);
+    const company = filedOn('2024-11-16', { OrgFirmInfo_StatusOrCompanyType: '7' }).tax;
+    expect(company.feeForLateFiling(0, 0)).toBe(1000);
   });
 
   test('an updated return costs more the later it comes', () => {
@@ -153,6 +156,7 @@ describe('interest under section 234C', () => {
     expect(tax.getQuarterIndex(0, '2023-06-16')).toBe(1);
     expect(tax.getQuarterIndex(3, '2024-03-16')).toBe(4);
     expect(tax.getQuarterIndex(-1, '2023-06-16')).toBe(-1);
+    expect(tax.getQuarterIndex(4, '2024-03-20')).toBe(4);
   });
 
   test('an exempt amount is used up quarter by quarter', () => {

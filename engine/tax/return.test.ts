@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import type { FormData } from '../context';
-import { createFormulaHelpers } from '../helpers';
+import { createFormulaHelpers, createTaxHelpers } from '../helpers';
 import { computeFields, recompute } from '../rules/computing';
 import { inRows, record } from '../rules/fixture';
 import { createRuleSet } from '../rules/rule-set';
+import { returnOf } from '../test-return';
+import { READ_BY_HELPERS } from './read-by-helpers';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
@@ -11,7 +13,7 @@ const computed = (field: string, formula: string) => record(`Tax.${field}`, 'num
 const SURCHARGE = `KeltoUtills.surcharge({
   status: @{Org.Status}, subStatus: @{Org.SubStatus}, normalIncome: @{Tax.NormalIncome}, taxAtNormalRates: @{Tax.Normal},
   ...KeltoUtills.specialIncomes('#@{SI.Code}', '#@{SI.Inc}', '#@{SI.Tax}') })`;
-const INTEREST = `(@{Tax.Assessed}, @{Tax.Fee}, 0, KeltoUtills.selfAssessmentTaxByDueDate(), 0, 0, @{Tax.I234C}, @{Tax.Advance}, '#@{TaxPayment.Amt}')`;
+const INTEREST = `(@{Tax.Assessed}, @{Tax.Fee}, 0, KeltoUtills.selfAssessmentTaxByDueDate(), 0, 0, @{Tax.I234C}, @{Tax.Advance})`;
 const paidBetween = (from: string, to: string) =>
   `KeltoUtills.arraySumByDate('TaxPayment', '#@{TaxPayment.Amt}', '#@{TaxPayment.DateDep}', 'yyyy-mm-dd', '${from}', '${to}')`;
 
@@ -40,11 +42,8 @@ const metadata = Object.assign(
   computed('Assessed', '@{Tax.Gross} - @{Tax.TDS}'),
   computed('Advance', paidBetween('2023-04-01', '2024-03-31')),
   computed('SelfAssessment', paidBetween('2024-04-01', '2099-12-31')),
-  computed(
-    'Fee',
-    `KeltoUtills.feeForLateFiling(@{Tax.TotalIncome}, @{Tax.TotalIncome}, '#@{AuditDetails.AuditedSection}')`,
-  ),
-  computed('I234C', `KeltoUtills.interestUs234C(@{Tax.Assessed}, 0, 0, 0, 0, '#@{TaxPayment.Amt}')`),
+  computed('Fee', 'KeltoUtills.feeForLateFiling(@{Tax.TotalIncome}, @{Tax.TotalIncome})'),
+  computed('I234C', 'KeltoUtills.interestUs234C(@{Tax.Assessed})'),
   computed('I234B', `KeltoUtills.get234b_interset${INTEREST}`),
   computed('I234A', `KeltoUtills.get234a_interset${INTEREST}`),
   computed(
@@ -111,4 +110,43 @@ test('a society with anonymous donations and a gain, audited, filed on 10 Decemb
   society.TaxPayment = [...(society.TaxPayment as FormData[]), balance];
   recompute(rules, society, ['TaxPayment']);
   expect(society).toMatchObject({ Tax_I234B: 18000, Tax_I234A: 4000, Tax_Balance: 0 });
+
+  // Without the audit the return was due on 31 July: August to December, 5 % of 2,00,000.
+  society.AuditDetails = [];
+  recompute(rules, society, ['AuditDetails']);
+  expect(society.Tax_I234A).toBe(10000);
+});
+
+test('what a helper reads of the return by itself is known, so that its formulas follow', () => {
+  const TABLES = ['TaxPayment', 'DepositofTaxAccIncDtls', 'AuditDetails'];
+  const CONSTANTS = /^(itrType$|ITR_|LiabilityIntrest_)/;
+  const AMOUNTS = [100000, 0, 0, 0, 0, 0, 0, 0];
+  const OTHER_ARGUMENTS: Record<string, string[]> = {
+    dueDateOfReturn: [],
+    setTaxPaymentsForAllItrs: ['itr7'],
+  };
+  const readBy = (name: string) => {
+    const read = new Set<string>();
+    for (const section of [11, 17, 21]) {
+      const formData = new Proxy<FormData>(
+        { itrType: 'itr7', ReturnFileSec_IncomeTaxSec: section },
+        {
+          get: (data, key) => (read.add(String(key)), data[String(key)]),
+          set: (data, key, value) => Reflect.set(data, key, value),
+          getOwnPropertyDescriptor: (data, key) => (
+            read.add(String(key)),
+            Reflect.getOwnPropertyDescriptor(data, key)
+          ),
+        },
+      );
+      const helpers = createTaxHelpers(returnOf(formData, { today: '2024-12-20' }));
+      const helper = helpers[name as 'inti'] as (...given: unknown[]) => unknown;
+      helper(...(OTHER_ARGUMENTS[name] ?? AMOUNTS));
+    }
+    return [...read].filter((key) => !CONSTANTS.test(key)).sort();
+  };
+  for (const [name, keys] of READ_BY_HELPERS) {
+    const known = keys.map((key) => TABLES.find((table) => key.startsWith(`${table}_`)) ?? key);
+    expect(readBy(name), name).toEqual([...new Set(known)].sort());
+  }
 });

@@ -31,6 +31,8 @@ test('a raised threshold shifts the slab, not the amounts of its rule', () => {
   const raised = createTaxHelpers(returnOf({ ITR7Constant_slab250000: 300000 }));
   expect(raised.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 300000)).toBe(0);
   expect(raised.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 300100)).toBe(2505);
+  const emptied = createTaxHelpers(returnOf({ ITR7Constant_slab1000000: '' }));
+  expect(emptied.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 300000)).toBe(2500);
 });
 
 /** The lines of the computation from the tax to the gross liability. */

@@ -1,0 +1,39 @@
+/**
+ * What the tax helpers read of an ITR-7 return by themselves, beside what a formula hands them: a formula that calls
+ * one is computed after all of this, and again when any of it changes.
+ */
+const PAYMENTS = ['TaxPayment_DateDep', 'TaxPayment_Amt'];
+const DEPOSITS = ['DepositofTaxAccIncDtls_DateDep', 'DepositofTaxAccIncDtls_Amount'];
+const SECTION = ['ReturnFileSec_IncomeTaxSec'];
+const DUE_DATE = [
+  'OrgFirmInfo_StatusOrCompanyType',
+  'AuditDetails_AuditedSection',
+  'LiableSec44ABflg',
+  'LiableAnyOthThnINTActflg',
+];
+const FILING = [...SECTION, 'FilingStatus_OrigRetFiledDate', 'Applicable_139_8A_OrigRetFiledDate'];
+const INTEREST = [...DUE_DATE, ...FILING, ...PAYMENTS];
+
+export const READ_BY_HELPERS = new Map<string, string[]>(
+  Object.entries({
+    getFilingStatus_val: SECTION,
+    isNewTaxRegime: ['FilingStatus_NewTaxRegime'],
+    dueDateOfReturn: DUE_DATE,
+    dateOfFiling: FILING,
+    feeForLateFiling: [...DUE_DATE, ...FILING],
+    selfAssessmentTaxByDueDate: [...DUE_DATE, ...PAYMENTS],
+    inti: INTEREST,
+    get234a_interset: INTEREST,
+    get234b_interset: INTEREST,
+    get234a_interset_FY21_22: INTEREST,
+    get234b_interset_FY21_22: INTEREST,
+    interestUs234C: PAYMENTS,
+    setValuesTo234c_FY21_22: PAYMENTS,
+    setTaxPaymentsForAllItrs: PAYMENTS,
+    getTotalPaymentsInDueMonthFrom1stToGivenDate: PAYMENTS,
+    getTotalPaymentsInDueMonthFromMiddleToEndDate: PAYMENTS,
+    accretedTaxAtStart: DEPOSITS,
+    itr7115TDPaymentsHandler: DEPOSITS,
+    calculate115TDIntersetPayable: DEPOSITS,
+  }),
+);
