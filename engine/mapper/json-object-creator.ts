@@ -44,13 +44,20 @@ export class JsonObjectCreator extends JsonWriter {
     this.isPull = true;
     const formData: FormData = {};
     for (const [key, value] of Object.entries(unwrap(template)))
-      for (const target of getMultipleSources(value))
-        this.pullEntry(formData, returnJson, entryOf(key, target));
+      this.pullEntry(formData, returnJson, key, value);
     this.setDataStoreValues(formData, dataStore, formName);
     return formData;
   }
 
-  private pullEntry = guarded(undefined, (formData: FormData, returnJson: unknown, entry: Entry) => {
+  private pullEntry = guarded(
+    undefined,
+    (formData: FormData, returnJson: unknown, key: string, value: string) => {
+      for (const target of getMultipleSources(value))
+        this.pullTarget(formData, returnJson, entryOf(key, target));
+    },
+  );
+
+  private pullTarget(formData: FormData, returnJson: unknown, entry: Entry) {
     const { kind, table, keys, type, path, members = [] } = entry;
     const value = this.getValue(returnJson, path);
     if (value === undefined) return;
@@ -63,7 +70,7 @@ export class JsonObjectCreator extends JsonWriter {
       const merged = rows.map((row, i) => ({ ...present[i], ...this.formRow(members, row) }));
       put(formData, table, [...merged, ...present.slice(rows.length)]);
     }
-  });
+  }
 
   private formRow(columns: Column[], jsonRow: unknown): Row {
     const row: Row = {};
@@ -81,12 +88,14 @@ export class JsonObjectCreator extends JsonWriter {
   /** Fills the shown texts that the table derives from stored codes. */
   setDataStoreValues(object: object, table: DataStoreEntry[], formName?: string): void {
     const form = formName?.toLowerCase();
-    for (const entry of table) {
-      if (form && entry.itrType && !entry.itrType.includes(form)) continue;
-      const shown = placesIn(entry.displayFieldKey);
-      placesIn(entry.valueFieldKey).forEach((place, i) => this.fillPlace(object, entry, place, shown[i]));
-    }
+    for (const entry of table) this.fillEntry(object, entry, form);
   }
+
+  private fillEntry = guarded(undefined, (object: object, entry: DataStoreEntry, form?: string) => {
+    if (form && entry.itrType && !entry.itrType.includes(form)) return;
+    const shown = placesIn(entry.displayFieldKey);
+    placesIn(entry.valueFieldKey).forEach((place, i) => this.fillPlace(object, entry, place, shown[i]));
+  });
 
   private fillPlace = guarded(
     undefined,

@@ -147,19 +147,21 @@ export class JsonWriter {
     this.isPull = false;
     this.uploadFields = new Set();
     const result: Json = {};
-    for (const [key, value] of Object.entries(paths.unwrap(template))) {
-      const targets = paths.getMultipleSources(value);
-      this.doConcat = targets.length > 1;
-      for (const target of targets) this.pushEntry(result, formData, key, target);
-    }
+    for (const [key, value] of Object.entries(paths.unwrap(template)))
+      this.pushEntry(result, formData, key, value);
     this.uploadFields = [...this.uploadFields];
     return result;
   }
 
-  private pushEntry = guarded(undefined, (result: Json, formData: FormData, key: string, target: string) => {
-    this.currentVPath = key;
-    this.currentKPath = target;
-    const values = this.getAllValues(formData, target, key);
-    if (values.length > 0) this.setAllValues(result, paths.getRestructuredPath(target, key, 'push'), values);
+  private pushEntry = guarded(undefined, (result: Json, formData: FormData, key: string, value: string) => {
+    const targets = paths.getMultipleSources(value);
+    this.doConcat = targets.length > 1;
+    for (const target of targets) {
+      this.currentVPath = key;
+      this.currentKPath = target;
+      const values = this.getAllValues(formData, target, key);
+      if (values.length > 0)
+        this.setAllValues(result, paths.getRestructuredPath(target, key, 'push'), values);
+    }
   });
 }

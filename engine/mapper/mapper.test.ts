@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import type { DataStoreEntry } from './data-store';
 import { JsonObjectCreator } from './json-object-creator';
 import { parseValue } from './values';
 
@@ -140,6 +141,20 @@ test('two entries for one list are merged row by row', () => {
     { 'T[T_A]': 'Root.L[A]', 'U[U_B]': 'Root.L[B]' },
   );
   expect(json).toEqual({ Root: { L: [{ A: 1, B: 3 }, { A: 2 }] } });
+});
+
+test('a broken entry costs no other, in either direction', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const broken = { A: 5 as unknown as string, 'T[T_A': 'R.L]', B: 'R.B' };
+  const json = mapper().push({ A: 1, B: 2, T: [{ T_A: 1 }] }, broken);
+  expect(json).toMatchObject({ R: { B: 2 } });
+  expect(mapper().pull({ R: { B: 2 } }, broken)).toEqual({ B: 2 });
+  const data = { C: '1' };
+  const store = [null, { valueFieldKey: 'C', displayFieldKey: 'D', type: 'radio' }] as DataStoreEntry[];
+  mapper().setDataStoreValues(data, store);
+  expect(data).toEqual({ C: '1', D: '1' });
+  expect(log).toHaveBeenCalledTimes(3);
+  log.mockRestore();
 });
 
 test('shown texts follow from the codes beside them', () => {
