@@ -67,7 +67,7 @@ function checkFormula(formula: string, known: Set<string>, helpers: Helpers): st
 
 const STANDARD = new Set(
   (
-    'Math Number String Boolean Array Object Date JSON parseInt parseFloat isNaN NaN Infinity ' +
+    'Math Number String Boolean Array Object Set Date JSON parseInt parseFloat isNaN NaN Infinity ' +
     'true false null undefined typeof new in instanceof'
   ).split(' '),
 );

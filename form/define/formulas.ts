@@ -60,6 +60,6 @@ export const hasRows = (table: Entity): Formula => ({ formula: `${rowsOf(table)}
 /** Whether two rows of a table agree in all of these columns. */
 export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
   formula:
-    `${rowsOf(table)}.map((row) => [${columns.map((field) => inRow(field).formula)}].join(" "))` +
-    '.some((text, place, all) => all.indexOf(text) < place)',
+    '((texts) => new Set(texts).size < texts.length)' +
+    `(${rowsOf(table)}.map((row) => [${columns.map((field) => inRow(field).formula)}].join(" ")))`,
 });
