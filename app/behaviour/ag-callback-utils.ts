@@ -5,6 +5,7 @@ import { triggerRadioBtnOnload } from './form-parts';
 import * as greying from './greying';
 import { KeltoUtills } from './live';
 import { pageOnView } from './page-hook';
+import { displayRectErrAndWarns } from '../return-page/check-result';
 import { hidePopovers } from './popovers';
 import { callACallbackFunction } from './run-time';
 import { hasDataInSectionForDom } from './schedule-pages';
@@ -42,6 +43,7 @@ export const agCallbackUtils = {
   deleteScheduleEnts: schedules.setAsideScheduleEnts,
   getSectionsToClearForPref: greying.getSectionsToClearForPref,
   getFieldsOfSecToClear: greying.getFieldsOfSecToClear,
+  displayRectErrAndWarns,
   hasDataInSectionForDom,
   hidePopovers: () => hidePopovers(),
   isElementVisible: (element: HTMLElement) => element.checkVisibility(),

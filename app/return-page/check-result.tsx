@@ -1,70 +1,166 @@
-import { useSignal } from '@preact/signals';
+import { signal, useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
-import { type ErrorRecord, state } from '../brenn-core/return-state';
+import { checkReturn } from '../behaviour/check';
+import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
-import { checkReturn, followError } from '../behaviour/check';
+import { chapters } from '../shell/contents';
 import { usePage } from './context';
+import { followError, loadPagesOfErrors, pageOfError, rowsTo } from './follow-error';
+
+/** What the last check has found, while its page is on view. */
+const found = signal({ errors: [] as ErrorRecord[], warnings: [] as ErrorRecord[] });
+
+/** Shows the findings of the whole-return check. */
+export function displayRectErrAndWarns() {
+  state.errors = state.formErrors ?? [];
+  state.warnings = state.formWarnings ?? [];
+  state.formData.formSubmit = true;
+  found.value = { errors: state.errors, warnings: state.warnings };
+}
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {
-  const page = usePage();
-  const done = useSignal(false);
-  useEffect(() => {
-    checkReturn().then(() => (done.value = true));
-  }, []);
-  if (!done.value) return <div class="error_page_loading_div">{t('Checking the return …')}</div>;
+  const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
+  const pagesOf = useSignal<Record<string, string>>({});
+  const check = async () => {
+    stage.value = 'checking';
+    try {
+      pagesOf.value = await loadPagesOfErrors();
+      await checkReturn();
+      displayRectErrAndWarns();
+      stage.value = 'done';
+    } catch (error) {
+      console.error(error);
+      stage.value = 'failed';
+    }
+  };
+  useEffect(() => void check(), []);
 
-  const { formErrors: errors, formWarnings: warnings } = state;
+  if (stage.value === 'checking')
+    return (
+      <p class="error_page_loading_div" role="status">
+        {t('Checking the return …')}
+      </p>
+    );
+  if (stage.value === 'failed')
+    return (
+      <div class="alert alert-danger" role="alert">
+        <p>{t('The return could not be checked. Your answers are unharmed.')}</p>
+        <button type="button" class="btn btn-outline-secondary" onClick={() => void check()}>
+          {t('Check again')}
+        </button>
+      </div>
+    );
+
+  const { errors, warnings } = found.value;
   return (
-    <>
-      {errors.length === 0 ? (
-        <div id="successDiv" class="alert alert-success" role="status">
-          <h2>{t('The return is complete.')}</h2>
-          <p>{t('No mistakes were found. You can save the return as a JSON file for upload.')}</p>
-          <button
-            type="button"
-            class="btn btn-primary error_page_downnload_json_btn"
-            onClick={() => page.service.downloadJson()}
-          >
-            {t('Save the return JSON')}
-          </button>
+    <div class="check-result">
+      {errors.length === 0 && <Success hasWarnings={warnings.length > 0} />}
+      {errors.length + warnings.length > 0 && (
+        <div id="errorDiv" class="check-result">
+          {errors.length > 0 && (
+            <Findings
+              kind="errors"
+              title="To be mended before the return can be filed"
+              records={errors}
+              pagesOf={pagesOf.value}
+            />
+          )}
+          {warnings.length > 0 && (
+            <Findings
+              kind="warnings"
+              title="Worth a second look; these do not stop the return"
+              records={warnings}
+              pagesOf={pagesOf.value}
+            />
+          )}
         </div>
-      ) : (
-        <Findings id="errorDiv" countId="errorCount" title={t('To be mended')} records={errors} />
       )}
-      {warnings.length > 0 && (
-        <Findings id="warningDiv" countId="warningCount" title={t('Please check')} records={warnings} />
-      )}
-    </>
+    </div>
+  );
+}
+
+function Success({ hasWarnings }: { hasWarnings: boolean }) {
+  const { service } = usePage();
+  return (
+    <section id="successDiv" class="alert alert-success" role="status">
+      <h2>{t('The return is complete')}</h2>
+      <p>{t('No mistakes were found. Save the return as a JSON file, which the income-tax portal takes.')}</p>
+      <div class={`success_navs_btns_div ${hasWarnings ? '' : 'nav_btns_div_for_success'}`}>
+        <button
+          type="button"
+          class="btn btn-primary error_page_downnload_json_btn"
+          onClick={() => void service.downloadJson()}
+        >
+          {t('Save the return JSON')}
+        </button>
+      </div>
+    </section>
   );
 }
 
 interface FindingsProps {
-  id: string;
-  countId: string;
+  kind: 'errors' | 'warnings';
   title: string;
   records: ErrorRecord[];
+  pagesOf: Record<string, string>;
 }
 
-function Findings({ id, countId, title, records }: FindingsProps) {
+const marks = {
+  errors: { frame: 'error_rep_parent_div upload_level_main_div', count: 'errorCount' },
+  warnings: { frame: 'warnings_div', count: 'warningCount' },
+};
+
+/** Findings by page, in the order of the return. */
+function Findings({ kind, title, records, pagesOf }: FindingsProps) {
+  const placed = records.map((record) => ({ record, page: pageOfError(record, pagesOf) }));
+  const pages = chapters.value.flatMap(({ pages }) => pages);
+  const place = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
+  const names = [...new Set(placed.map(({ page }) => page))].sort((a, b) => (place(a) < place(b) ? -1 : 1));
   return (
-    <section id={id} class="card section">
-      <header class="card-header rows-header">
-        <h2>{title}</h2>
-        <span id={countId} class="badge text-bg-secondary">
-          {records.length}
+    <section class={`card findings ${marks[kind].frame}`} aria-labelledby={`${kind}-title`}>
+      <header class="card-header">
+        <h2 id={`${kind}-title`}>{t(title)}</h2>
+        <span class={`findings-count ${kind}_count_div`}>
+          <span id={marks[kind].count}>{records.length}</span>
         </span>
       </header>
-      <ul class="list-group list-group-flush findings">
-        {records.map((record, i) => (
-          <li key={i} class="list-group-item">
-            <button type="button" class="btn btn-link" onClick={() => followError(record)}>
-              {record.ErrorValidations_ErrDescription}
-            </button>
-            {record.ErrorValidations_ErrSuggestion && <p>{record.ErrorValidations_ErrSuggestion}</p>}
-          </li>
+      <div class={`${kind}_repetative`}>
+        {names.map((name) => (
+          <section key={name}>
+            <h3>{t(pages.find((page) => page.name === name)?.title ?? 'Elsewhere in the return')}</h3>
+            <ul>
+              {placed
+                .filter(({ page }) => page === name)
+                .map(({ record }, i) => (
+                  <li key={i} class="veskselectedelm">
+                    <Finding record={record} page={name} />
+                  </li>
+                ))}
+            </ul>
+          </section>
         ))}
-      </ul>
+      </div>
     </section>
+  );
+}
+
+function Finding({ record, page }: { record: ErrorRecord; page?: string }) {
+  const { ErrorValidations_ErrDescription: text, ErrorValidations_ErrSuggestion: mending } = record;
+  const rows = rowsTo(record).map(({ index }) => t('row {row}', { row: index + 1 }));
+  const content = (
+    <>
+      <span>
+        {t(text)}
+        {rows.length > 0 && <span class="finding-row"> ({rows.join(', ')})</span>}
+      </span>
+      {mending && <span class="field-help">{t(mending)}</span>}
+    </>
+  );
+  if (!page) return <div class="finding">{content}</div>;
+  return (
+    <button type="button" class="finding" onClick={() => followError(record, page)}>
+      {content}
+    </button>
   );
 }

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'preact/hooks';
 import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
 import { optionsOf, type ShownOption } from './options';
+import { keepUnder } from './popover';
 
 const fits = (text: string) => {
   const words = text.toLowerCase().split(/\s+/);
@@ -56,11 +57,8 @@ export function Combobox({ control, common }: InputProps) {
 
   useEffect(() => {
     if (!open.value) return;
-    const place = () => under(input.current!, list.current!);
-    list.current!.showPopover();
-    place();
-    addEventListener('scroll', place, true);
-    return () => removeEventListener('scroll', place, true);
+    list.current!.style.minWidth = `${input.current!.offsetWidth}px`;
+    return keepUnder(input.current!, list.current!);
   }, [open.value]);
   useEffect(() => {
     if (open.value) list.current!.children[active.value]?.scrollIntoView({ block: 'nearest' });
@@ -122,18 +120,4 @@ export function Combobox({ control, common }: InputProps) {
       )}
     </>
   );
-}
-
-/** Puts a list right below its field, or above it where there is more room. */
-function under(field: HTMLElement, list: HTMLElement) {
-  const { left, top, bottom, width } = field.getBoundingClientRect();
-  const below = innerHeight - bottom;
-  const isBelow = below > 240 || below > top;
-  Object.assign(list.style, {
-    left: `${left}px`,
-    minWidth: `${width}px`,
-    maxHeight: `${Math.min(320, (isBelow ? below : top) - 8)}px`,
-    top: isBelow ? `${bottom}px` : 'auto',
-    bottom: isBelow ? 'auto' : `${innerHeight - top}px`,
-  });
 }

@@ -1,48 +1,75 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
+import { ruleState } from '../../engine/rules/state';
 import { currentReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
-import { IconButton, Icon } from '../shell/icons';
+import { Icon, IconButton } from '../shell/icons';
+import { Calendar } from './calendar';
 import { boundsOf, readDate, withStrokes } from './dates';
 import type { InputProps } from './input';
 import { boundAttributes, dateSourceAttributes } from './markup';
+import { rowView } from './place';
+import { datePickerHidden } from './run-time/date-picker';
 import { dateText } from './value-text';
 
-/** A date is typed as dd/mm/yyyy or picked in the browser's calendar. */
+/** A date is typed as dd/mm/yyyy or picked in a calendar. */
 export function DateInput({ control, common }: InputProps) {
-  const calendar = useRef<HTMLInputElement>(null);
+  const widget = useRef<HTMLDivElement>(null);
   const input = useRef<HTMLInputElement | null>(null);
-  /** The text that is being typed, or that means no date. */
+  /** What stands in the field while it is typed into, or that means no date. */
   const typed = useSignal<string | null>(null);
-  const typing = useSignal(false);
+  const open = useSignal(false);
   const { field } = control;
   const value = String(control.value ?? '');
   const fixed = common.disabled || field.computed;
+  const isTyped = typed.value !== null && (!value || document.activeElement === input.current);
 
-  const leave = () => {
-    typing.value = false;
-    const text = typed.peek();
-    if (text === null) return;
+  const take = (text: string) => {
+    typed.value = text;
     const date = readDate(text);
-    if (date || !text.trim()) typed.value = null;
-    if (text.trim() && !date) control.typeUnreadable('There is no such date. Write it as dd/mm/yyyy.');
+    if (date || !text) control.type(date ?? '');
+  };
+  const leave = () => {
+    const text = typed.peek()?.trim();
+    if (text && !readDate(text)) control.typeUnreadable('There is no such date. Write it as dd/mm/yyyy.');
+    else typed.value = null;
+    common.onBlur();
+  };
+  const close = () => {
+    if (!open.peek()) return;
+    open.value = false;
+    datePickerHidden(widget.current!);
+  };
+
+  const picker = () => {
+    const view = currentReturn();
+    return (
+      <Calendar
+        field={input.current!}
+        value={value}
+        today={ruleState.now()}
+        {...boundsOf(field, view, rowView(view, control.place))}
+        onPick={(day) => {
+          typed.value = null;
+          control.type(day);
+          input.current!.focus();
+          close();
+        }}
+        onClose={() => {
+          input.current!.focus();
+          close();
+        }}
+      />
+    );
   };
 
   return (
-    <div class="date" {...boundAttributes(field)}>
+    <div ref={widget} class="date" {...boundAttributes(field)}>
       <input
-        ref={calendar}
-        type="date"
         {...dateSourceAttributes(field, `${common.id}-label`)}
-        tabIndex={-1}
-        aria-hidden="true"
-        value={value}
-        disabled={fixed}
-        onChange={({ currentTarget }) => {
-          typed.value = null;
-          control.type(currentTarget.value);
-          input.current?.focus();
-        }}
+        type="text"
+        hidden
+        value={dateText(value)}
       />
       <input
         {...common}
@@ -58,33 +85,26 @@ export function DateInput({ control, common }: InputProps) {
         tabIndex={field.computed ? -1 : undefined}
         autocomplete="off"
         maxLength={10}
-        value={typed.value !== null && (typing.value || !value) ? typed.value : dateText(value)}
+        value={isTyped ? typed.value! : dateText(value)}
         onInput={(event) => {
           const element = event.currentTarget;
           const isAdding =
             event.inputType === 'insertText' && element.selectionStart === element.value.length;
-          if (isAdding) element.value = withStrokes(element.value, true);
-          typing.value = true;
-          typed.value = element.value;
-          const date = readDate(element.value);
-          if (date || !element.value) control.type(date ?? '');
+          if (isAdding) element.value = withStrokes(element.value);
+          take(element.value);
         }}
-        onBlur={() => {
-          leave();
-          common.onBlur();
-        }}
+        onBlur={leave}
       />
       {!fixed && (
         <IconButton
           label="Open the calendar"
-          onClick={() => {
-            Object.assign(calendar.current!, boundsOf(field, currentReturn()));
-            calendar.current!.showPicker();
-          }}
+          aria-expanded={open.value}
+          onClick={() => (open.value ? close() : (open.value = true))}
         >
           <Icon name="calendar" />
         </IconButton>
       )}
+      {open.value && picker()}
     </div>
   );
 }

@@ -17,12 +17,13 @@ export function readDate(text: string): string | undefined {
 }
 
 /** Puts the strokes between day, month and year while the digits are typed. */
-export function withStrokes(text: string, isAdding: boolean) {
+export function withStrokes(text: string) {
   const plain = text.replace(/[^\d/.-]/g, '').replace(/\/{2,}/g, '/');
-  return isAdding && /^\d\d(\/\d\d)?$/.test(plain) ? `${plain}/` : plain;
+  return /^\d\d(\/\d\d)?$/.test(plain) ? `${plain}/` : plain;
 }
 
-const isoDay = (date: Date) =>
+/** The day of a date where the user is, as yyyy-mm-dd. */
+export const isoDay = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()]
     .map((part) => String(part).padStart(2, '0'))
     .join('-');

@@ -40,9 +40,10 @@ interface ControlProps {
   labelledBy?: string;
 }
 
-/** How much room the answer needs: a code, a name, or an address. */
-const widthOf = ({ kind, length = 50 }: FieldData) =>
-  kind !== 'text' ? '' : length <= 20 ? 'short' : length > 75 ? 'long' : '';
+const LONG = { answer: 75, question: 45 };
+/** Whether a field needs the room of two: for the text of its answer or of its question. */
+const isLong = ({ kind, length = 0, label }: FieldData) =>
+  kind === 'text' ? length > LONG.answer : kind === 'yesNo' && label.length > LONG.question;
 
 /** Label, input and messages of one control. */
 export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
@@ -59,7 +60,7 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
   return (
     <div
       ref={(element) => showsControl(element, control)}
-      class={`field field-${field.kind} ${widthOf(field)} ${showsError(control, page) ? 'has-error' : ''}`}
+      class={`field field-${field.kind} ${isLong(field) ? 'long' : ''} ${showsError(control, page) ? 'has-error' : ''}`}
     >
       {!labelledBy && (
         <label class="field-label" id={labelId} for={isGroup ? undefined : id}>

@@ -18,6 +18,9 @@ function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {
   return { key, rows, entity: rows[0]?.table ?? metadata[key]?.entityName ?? key };
 }
 
+/** The rows in which the value of a finding stands, from the outermost. */
+export const rowsTo = (record: ErrorRecord) => placeOf(record).rows;
+
 /** The page that a finding leads to; nothing when no page asks for the field. */
 export const pageOfError = (record: ErrorRecord, pagesOf: Record<string, string>): string | undefined => {
   const { key, entity } = placeOf(record);

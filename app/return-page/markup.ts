@@ -12,7 +12,7 @@ export const formAttributes = (page: string): Attributes => ({ page_formname: `$
 
 /** Elements that depend on the answers, or that scripts must find; while greyed, they cannot be answered. */
 export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean): Attributes => ({
-  class: `block fields ${className} ${open ? '' : 'grayOn'}`,
+  class: `block ${className} ${open ? '' : 'grayOn'}`,
   id,
   myid: id,
 });

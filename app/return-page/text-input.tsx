@@ -2,7 +2,7 @@ import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
 
 /** Longer texts get lines of their own. */
-const ONE_LINE = 75;
+const ONE_LINE = 125;
 /** The part of the room from which on the user wants to know what is left. */
 const NEARLY_FULL = 0.7;
 

@@ -17,7 +17,7 @@ interface Chapter {
   pages: { name: string; title: string }[];
 }
 
-const chapters = signal<Chapter[]>([]);
+export const chapters = signal<Chapter[]>([]);
 
 /** On a narrow window the list lies over the page, and only when asked for. */
 export const contentsOpen = signal(false);
