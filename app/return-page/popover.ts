@@ -1,0 +1,18 @@
+/** Shows what belongs to a field right below it, or above it where there is more room, until it is done with. */
+export function keepUnder(field: HTMLElement, box: HTMLElement) {
+  const place = () => {
+    const { left, top, bottom } = field.getBoundingClientRect();
+    const below = innerHeight - bottom;
+    const isBelow = below > box.offsetHeight + 8 || below > top;
+    Object.assign(box.style, {
+      left: `${Math.max(0, Math.min(left, innerWidth - box.offsetWidth - 8))}px`,
+      top: isBelow ? `${bottom}px` : 'auto',
+      bottom: isBelow ? 'auto' : `${innerHeight - top}px`,
+    });
+    box.style.setProperty('--room', `${(isBelow ? below : top) - 8}px`);
+  };
+  box.showPopover();
+  place();
+  addEventListener('scroll', place, true);
+  return () => removeEventListener('scroll', place, true);
+}
