@@ -1,5 +1,8 @@
+import type { ConditionTree } from '../../engine/rule-data';
+import { prepareCondExp } from '../../engine/rules/compile';
 import {
   about,
+  type Condition,
   type Element,
   type Entity,
   type ElementData,
@@ -12,7 +15,6 @@ import {
 import { SOLUTION } from './editions';
 import { Misfit, within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
-import { inFormula } from './rule-data';
 
 /** The name of a drop-down's own option source: its key and its page, without underscores. */
 const sourceName = (key: string, page: string) =>
@@ -155,8 +157,11 @@ export function routing({ pages }: Form) {
     return { value: { page } };
   };
   // The evaluator of routes knows fields with an entity before them, and text literals in single quotes.
-  const expression = (when: Parameters<typeof inFormula>[0]) =>
-    inFormula(when, (ref) => (ref.includes('.') ? ref : `page.${ref}`)).replaceAll('"', "'");
+  const expression = (when: Condition) =>
+    prepareCondExp(when as ConditionTree, (ref) => (ref.includes('.') ? ref : `page.${ref}`)).replaceAll(
+      '"',
+      "'",
+    );
   return Object.fromEntries(
     pages.map((page) => [
       page.name,

@@ -10,6 +10,7 @@ import {
   type Text,
 } from '../../form/define';
 import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
+import { prepareCondExp } from '../../engine/rules/compile';
 import { Misfit, type Form } from './form';
 
 export interface Message {
@@ -166,30 +167,5 @@ export function ruleData({ fields, rules, constants }: Form): {
 function formulaOf({ field, formula: { formula }, when, proposes }: ComputeRule): string {
   const own = `@{${field.ref}}`;
   const value = proposes ? `KeltoUtills.setDefaultValue(${own}, ${formula})` : formula;
-  return when ? `${inFormula(when)} ? (${value}) : ${own}` : value;
-}
-
-const OPERATORS: Record<string, string> = {
-  equal: '==',
-  not_equal: '!=',
-  greater: '>',
-  greater_or_equal: '>=',
-  less: '<',
-  less_or_equal: '<=',
-  is_empty: '== ""',
-  is_not_empty: '!= ""',
-  is_null: '== null',
-  is_not_null: '!= null',
-};
-
-/** A condition as part of a formula; `name` writes a field. */
-export function inFormula(condition: Condition, name = (ref: string) => `@{${ref}}`): string {
-  if ('rules' in condition) {
-    const joined = condition.rules.map((rule) => inFormula(rule, name));
-    return `(${joined.join(condition.condition === 'AND' ? ' && ' : ' || ')})`;
-  }
-  const left = `${name(condition.field)} ${OPERATORS[condition.operator]}`;
-  if (condition.value === undefined) return left;
-  const field = condition.inputType?.type === 'Field';
-  return `${left} ${field ? name(String(condition.value)) : JSON.stringify(condition.value)}`;
+  return when ? `${prepareCondExp(when as ConditionTree)} ? (${value}) : ${own}` : value;
 }
