@@ -60,35 +60,27 @@ function orderByDate(context: ReturnContext, reference: string, date: unknown, f
   return (row: Row) => compare(context, read(row[key]), given);
 }
 
-export const sumByDate = guarded(
-  0,
-  (
-    context: ReturnContext,
-    dateReference: string,
-    date: unknown,
-    format: string,
-    sumReference: string,
-    requestId?: string,
-  ) => {
-    const order = orderByDate(context, dateReference, date, format);
-    return sumWhere(rowsFor(context, dateReference, requestId), sumReference, (row) => order(row) < 0);
-  },
-);
+const sumByOrder = (isCounted: (order: number) => boolean) =>
+  guarded(
+    0,
+    (
+      context: ReturnContext,
+      dateReference: string,
+      date: unknown,
+      format: string,
+      sumReference: string,
+      requestId?: string,
+    ) => {
+      const order = orderByDate(context, dateReference, date, format);
+      return sumWhere(rowsFor(context, dateReference, requestId), sumReference, (row) =>
+        isCounted(order(row)),
+      );
+    },
+  );
 
-export const sumByDateReverse = guarded(
-  0,
-  (
-    context: ReturnContext,
-    dateReference: string,
-    date: unknown,
-    format: string,
-    sumReference: string,
-    requestId?: string,
-  ) => {
-    const order = orderByDate(context, dateReference, date, format);
-    return sumWhere(rowsFor(context, dateReference, requestId), sumReference, (row) => order(row) > 0);
-  },
-);
+export const sumByDate = sumByOrder((order) => order < 0);
+
+export const sumByDateReverse = sumByOrder((order) => order > 0);
 
 export const filterByDate = guarded(
   [],

@@ -1,13 +1,13 @@
 import { checkReturn, returnJson } from './check/check-return';
 import type { FormData } from './context';
-import { createArrays, createDateUtils, createFreeFunctions, createTaxHelpers } from './helpers';
-import { JsonObjectCreator } from './mapper/json-object-creator';
+import { createFormulaHelpers as createHelpers } from './helpers';
 import type { MappingTemplate } from './mapper/paths';
 import { compileSchema } from './mapper/schema';
 import type { Schema } from './mapper/schema-defaults';
 import type { RuleMetadata, RuleRecord, ValidationRule } from './rule-data';
 import { computeFields, recompute } from './rules/computing';
-import { createRuleSet, type CreateHelpers } from './rules/rule-set';
+import { createRuleSet } from './rules/rule-set';
+import { createRuleState } from './rules/state';
 import { VFCompute } from './rules/vf-compute';
 
 export interface Measurement {
@@ -82,13 +82,6 @@ const metadataOf = (seed = 0): RuleMetadata =>
     field('Payment', 'All', { computationInfo: { formula: "Arrays.sum('#@{Payment.Net}')" } }),
   );
 
-const createHelpers: CreateHelpers = (context) => ({
-  KeltoUtills: createTaxHelpers(context),
-  Arrays: createArrays(context),
-  DateUtils: createDateUtils(context),
-  ...createFreeFunctions(context),
-});
-
 function sampleReturn(metadata: RuleMetadata, rows = 0): FormData {
   const amounts = Object.keys(metadata).filter((key) => key.includes('_Amount'));
   const row = (number: number) =>
@@ -133,16 +126,7 @@ export function computedAnew() {
 
 function wholeReturn() {
   const metadata = metadataOf();
-  const state = {
-    _vfGlobalData: {},
-    sources: { itr7_2024: { metadata } },
-    createHelpers,
-    jsonMapper: new JsonObjectCreator(),
-    dataStore: [],
-    now: () => new Date(),
-    loadJson: async () => false,
-    download: () => {},
-  };
+  const state = createRuleState({ sources: { itr7_2024: { metadata } } });
   const columns = Object.keys(metadata).filter((key) => metadata[key].isArray);
   const amount = { type: 'integer' };
   const properties: Record<string, Schema> = {

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { initiateITR, pull, refreshReturn, type Screens } from './open-return';
-import { JsonObjectCreator } from './mapper/json-object-creator';
-import { createHelpers, inRows, record } from './rules/fixture';
-import type { RuleState } from './rules/state';
+import { inRows, record } from './rules/fixture';
+import { createRuleState } from './rules/state';
 
 const metadata = {
   ...record('ITR_AllConstants.FormName', 'string', { formula: "'ITR-7'" }),
@@ -33,16 +32,11 @@ function screens(more: Partial<typeof files> = {}) {
     errors: ['old'] as unknown[],
     submitErrors: true,
   };
-  const rules = {
-    _vfGlobalData: {},
-    sources: { itr7_2024: { metadata } } as RuleState['sources'],
-    createHelpers,
-    jsonMapper: new JsonObjectCreator(),
-    dataStore: [],
+  const rules = createRuleState({
+    sources: { itr7_2024: { metadata } },
     now: () => new Date(2024, 6, 31),
-    loadJson: async (path: string) => ({ ...files, ...more })[path] ?? false,
-    download: () => {},
-  };
+    loadJson: async (path) => ({ ...files, ...more })[path] ?? false,
+  });
   return {
     state,
     rules,

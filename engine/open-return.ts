@@ -52,20 +52,23 @@ const resetErrors = ({ state }: Screens) =>
 
 const MASK_AFTER = 10;
 
+/** What a screen asks for when it has a return opened. */
+type Opening = [
+  form: string,
+  isDraft?: boolean,
+  year?: string,
+  rawData?: unknown,
+  isOnline?: boolean,
+  isPayment?: boolean,
+  callback?: () => void,
+];
+
 /**
  * Opens a return: loads what its form needs, computes it and hands it back to the screen that asked. When a file is
  * missing or the computation fails, the user is told and nothing is handed back.
  */
-export async function initiateITR(
-  screens: Screens,
-  form: string,
-  isDraft = false,
-  year?: string,
-  rawData?: unknown,
-  isOnline = false,
-  isPayment = false,
-  callback?: () => void,
-): Promise<void> {
+export async function initiateITR(screens: Screens, ...opening: Opening): Promise<void> {
+  const [form] = opening;
   if (form === 'template') return;
   const { state } = screens;
   const asked = state.formData;
@@ -76,7 +79,7 @@ export async function initiateITR(
     await load(screens, `assets/js/upload${form}_${asked.ITR_Form_Ass_Year}.json`, 'template');
     if (state.formData !== asked) return;
     state.prefillFormData = structuredClone(asked);
-    await _initiateITR(screens, form, isDraft, year, rawData, isOnline, isPayment, callback);
+    await _initiateITR(screens, ...opening);
   } catch (failure) {
     console.error(failure);
     if (state.formData !== asked) return;
@@ -91,13 +94,7 @@ export async function initiateITR(
 /** Computes the return and hands it back; stops when another return was opened while the constants were loading. */
 export async function _initiateITR(
   screens: Screens,
-  form: string,
-  isDraft = false,
-  year?: string,
-  rawData?: unknown,
-  isOnline = false,
-  isPayment = false,
-  callback: () => void = () => {},
+  ...[form, isDraft, year, rawData, isOnline = false, isPayment, callback = () => {}]: Opening
 ): Promise<void> {
   const { state, rules } = screens;
   const asked = state.formData;

@@ -1,13 +1,10 @@
 /// <reference types="vite/client" />
 import { beforeAll, describe, expect, test, vi } from 'vitest';
-import * as Checks from '../engine/checks';
 import { checkReturn } from '../engine/check/check-return';
 import { fieldAt } from '../engine/check/error-records';
-import { createArrays, createDateUtils, createFreeFunctions, createTaxHelpers } from '../engine/helpers';
-import { JsonObjectCreator } from '../engine/mapper/json-object-creator';
 import { compileSchema } from '../engine/mapper/schema';
 import { computeFields } from '../engine/rules/computing';
-import type { RuleState } from '../engine/rules/state';
+import { createRuleState } from '../engine/rules/state';
 import { VFCompute } from '../engine/rules/vf-compute';
 import { generate } from '../tools/generate';
 import type { FormModules } from '../tools/generate/form';
@@ -28,24 +25,14 @@ const info = {
   schemaValidator: compileSchema(files['js/schema_itr7_2024.json']),
 };
 
-const stateOn = (today: string): RuleState => ({
-  _vfGlobalData: {},
-  sources: {
-    itr7_2024: { metadata, schedules: files['js/schedule_entities_mapping_itr7_2024.json'] },
-  },
-  createHelpers: (context) => ({
-    KeltoUtills: createTaxHelpers(context),
-    Arrays: createArrays(context),
-    DateUtils: createDateUtils(context),
-    Checks,
-    ...createFreeFunctions(context),
-  }),
-  jsonMapper: new JsonObjectCreator(),
-  dataStore: files['js/dataStore.json'],
-  now: () => new Date(`${today}T12:00`),
-  loadJson: async () => false,
-  download: () => {},
-});
+const stateOn = (today: string) =>
+  createRuleState({
+    sources: {
+      itr7_2024: { metadata, schedules: files['js/schedule_entities_mapping_itr7_2024.json'] },
+    },
+    dataStore: files['js/dataStore.json'],
+    now: () => new Date(`${today}T12:00`),
+  });
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 

@@ -1,9 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { JsonObjectCreator } from '../mapper/json-object-creator';
 import { compileSchema } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
-import { createHelpers, inRows, leaf, record, validation } from '../rules/fixture';
-import type { RuleState } from '../rules/state';
+import { inRows, leaf, record, validation } from '../rules/fixture';
+import { createRuleState } from '../rules/state';
 import { VFCompute, type TemplateInfo } from '../rules/vf-compute';
 import { checkReturn, returnJson } from './check-return';
 import { fieldAt } from './error-records';
@@ -67,16 +66,8 @@ const schemaValidator = compileSchema({
 const errorMsgs = { Org_PAN: { pan: { actualMsg: 'PAN: missing', suggestion: 'Enter it.', category: 'A' } } };
 const info = { template, schemaValidator, errorMsgs };
 
-const state: RuleState = {
-  _vfGlobalData: {},
-  sources: { itr7_2024: { metadata, schedules: { trustFlg: ['Trust'], paidFlg: ['Challan'] } } },
-  createHelpers,
-  jsonMapper: new JsonObjectCreator(),
-  dataStore: [],
-  now: () => new Date(),
-  loadJson: async () => false,
-  download: () => {},
-};
+const schedules = { trustFlg: ['Trust'], paidFlg: ['Challan'] };
+const state = createRuleState({ sources: { itr7_2024: { metadata, schedules } } });
 
 const open = () => ({
   itrType: 'itr7',

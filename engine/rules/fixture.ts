@@ -1,7 +1,4 @@
-import type { ReturnContext } from '../context';
-import * as arrays from '../arrays';
-import { isGiven } from '../form-data';
-import { bindTo } from '../members';
+import { createFormulaHelpers } from '../helpers';
 import type { ConditionLeaf, RuleMetadata, RuleRecord, RuleValidation } from '../rule-data';
 import { createRuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
@@ -53,13 +50,5 @@ export const validation = (vtype: string, i18nkey: string, more: Partial<RuleVal
   ...more,
 });
 
-export const createHelpers = (context: ReturnContext) => ({
-  Arrays: bindTo(context, arrays),
-  KeltoUtills: {
-    setDefaultValue: (current: unknown, proposal: unknown) =>
-      context.returnDefaultValue && !isGiven(current) ? proposal : current,
-  },
-});
-
 export const ruleSet = (records: RuleMetadata[], schedules?: ScheduleEntities) =>
-  createRuleSet(Object.assign({}, ...records), { createHelpers, schedules });
+  createRuleSet(Object.assign({}, ...records), { createHelpers: createFormulaHelpers, schedules });

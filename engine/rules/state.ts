@@ -1,4 +1,5 @@
 import type { FormData } from '../context';
+import { createFormulaHelpers } from '../helpers';
 import type { DataStoreEntry } from '../mapper/data-store';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
@@ -34,13 +35,17 @@ export interface RuleState {
   download: (fileName: string, address: string) => void;
 }
 
-export const ruleState: RuleState = {
+/** What engines share before anything is loaded, but for what is given. */
+export const createRuleState = (given: Partial<RuleState> = {}): RuleState => ({
   _vfGlobalData: {},
   sources: {},
-  createHelpers: () => ({}),
+  createHelpers: createFormulaHelpers,
   jsonMapper: new JsonObjectCreator(),
   dataStore: [],
   now: () => new Date(),
   loadJson: async () => false,
   download: () => {},
-};
+  ...given,
+});
+
+export const ruleState = createRuleState();

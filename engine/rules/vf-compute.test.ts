@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { JsonObjectCreator } from '../mapper/json-object-creator';
-import { createHelpers, inRows, leaf, record } from './fixture';
-import type { RuleState } from './state';
+import { inRows, leaf, record } from './fixture';
+import { createRuleState } from './state';
 import { VFCompute } from './vf-compute';
 
 const metadata = {
@@ -15,16 +14,7 @@ const metadata = {
   ...inRows(['T'], 'A', 'integer'),
 };
 
-const state = (): RuleState => ({
-  _vfGlobalData: {},
-  sources: { itr7_2024: { metadata } },
-  createHelpers,
-  jsonMapper: new JsonObjectCreator(),
-  dataStore: [],
-  now: () => new Date(),
-  loadJson: async () => false,
-  download: vi.fn(),
-});
+const state = () => createRuleState({ sources: { itr7_2024: { metadata } }, download: vi.fn() });
 
 const formData = () => ({ itrType: 'itr7', ITR_Form_Ass_Year: 2024, E_A: '1', E_B: 4 });
 

@@ -33,41 +33,30 @@ function indexedCost(
   return (getNumber(cost) * indexOf(context, prefix, financialYearOf(end))) / startIndex;
 }
 
-export const calculateLandBuildingAmt = guarded(
-  0,
-  (
-    context: ReturnContext,
-    cost: unknown,
-    startDate: unknown,
-    endDate: unknown,
-    prefix: string = DEFAULT_INDICES,
-    startFormat: string = 'dd/mm/yyyy',
-    endFormat: string = 'dd/mm/yyyy',
-  ) => {
-    if (!cost || !startDate || !endDate) return 0;
-    const start = getDateInstance(context, startDate, startFormat)!;
-    const end = getDateInstance(context, endDate, endFormat)!;
-    return indexedCost(context, cost, financialYearOf(start), end, prefix);
-  },
+const indexedFrom = (yearOf: (context: ReturnContext, start: string, format: string) => string) =>
+  guarded(
+    0,
+    (
+      context: ReturnContext,
+      cost: unknown,
+      start: unknown,
+      endDate: unknown,
+      prefix: string = DEFAULT_INDICES,
+      startFormat: string = 'dd/mm/yyyy',
+      endFormat: string = 'dd/mm/yyyy',
+    ) => {
+      if (!cost || !start || !endDate) return 0;
+      const end = getDateInstance(context, endDate, endFormat)!;
+      return indexedCost(context, cost, yearOf(context, start as string, startFormat), end, prefix);
+    },
+  );
+
+export const calculateLandBuildingAmt = indexedFrom((context, date, format) =>
+  financialYearOf(getDateInstance(context, date, format)!),
 );
 
-/** As `calculateLandBuildingAmt`, from a year label ("2005-06"). */
-export const calculateLandBuildingAmtWithEndyear = guarded(
-  0,
-  (
-    context: ReturnContext,
-    cost: unknown,
-    startYear: string,
-    endDate: unknown,
-    prefix: string = DEFAULT_INDICES,
-    _startFormat?: string,
-    endFormat: string = 'dd/mm/yyyy',
-  ) => {
-    if (!cost || !startYear || !endDate) return 0;
-    const end = getDateInstance(context, endDate, endFormat)!;
-    return indexedCost(context, cost, startYear.replace('-', '_'), end, prefix);
-  },
-);
+/** The same from a year label ("2005-06"). */
+export const calculateLandBuildingAmtWithEndyear = indexedFrom((_, label) => label.replace('-', '_'));
 
 /** Writes the indexed cost of every improvement into the return. The keys: cost, date, and the parent's end date. */
 export const calculateLandBuildingCostOfImrovementDtls = guarded(
