@@ -1,6 +1,5 @@
 import { checkReturn, returnJson } from './check/check-return';
 import type { FormData } from './context';
-import { createFormulaHelpers as createHelpers } from './helpers';
 import type { MappingTemplate } from './mapper/paths';
 import { compileSchema } from './mapper/schema';
 import type { Schema } from './mapper/schema-defaults';
@@ -99,13 +98,13 @@ function sampleReturn(metadata: RuleMetadata, rows = 0): FormData {
 export function opened() {
   const editions = range(15).map((round) => metadataOf(round + 1));
   return measure('a return with 2,100 fields opened', editions.length, (round) => {
-    computeFields(createRuleSet(editions[round], { createHelpers }), { itrType: 'itr7' });
+    computeFields(createRuleSet(editions[round]), { itrType: 'itr7' });
   });
 }
 
 function computedReturn() {
   const metadata = metadataOf();
-  const rules = createRuleSet(metadata, { createHelpers });
+  const rules = createRuleSet(metadata);
   const fd = sampleReturn(metadata);
   computeFields(rules, fd);
   return { rules, fd };

@@ -1,5 +1,4 @@
 import type { FormData, Row } from '../../engine/context';
-import { createFormulaHelpers } from '../../engine/helpers';
 import type { ConditionTree, RuleMetadata } from '../../engine/rule-data';
 import { compileCondition } from '../../engine/rules/condition';
 import { recompute as recomputeWith } from '../../engine/rules/computing';
@@ -11,8 +10,6 @@ import { VFCompute } from '../../engine/rules/vf-compute';
 import { environment, jVersion } from './environment';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
-
-ruleState.createHelpers = createFormulaHelpers;
 
 /** The forms that the program knows, by their solution id in the data files. */
 export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };

@@ -1,4 +1,3 @@
-import { createFormulaHelpers } from '../helpers';
 import type { ConditionLeaf, RuleMetadata, RuleRecord, RuleValidation } from '../rule-data';
 import { createRuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
@@ -51,4 +50,4 @@ export const validation = (vtype: string, i18nkey: string, more: Partial<RuleVal
 });
 
 export const ruleSet = (records: RuleMetadata[], schedules?: ScheduleEntities) =>
-  createRuleSet(Object.assign({}, ...records), { createHelpers: createFormulaHelpers, schedules });
+  createRuleSet(Object.assign({}, ...records), { schedules });

@@ -1,4 +1,5 @@
 import type { FormData, ReturnContext } from '../context';
+import { createFormulaHelpers } from '../helpers';
 import type { RuleMetadata, RuleRecord, RuleValidation } from '../rule-data';
 import { keyOf, prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
 import {
@@ -13,9 +14,6 @@ import {
 import { schedulesByEntity, type ScheduleEntities, type SchedulesByEntity } from './schedules';
 import { uploadDependencies, type UploadMessages } from './upload-level';
 import { callableOf, type Callable } from './values';
-
-/** Makes the objects that formulas name, reading from the given context. */
-export type CreateHelpers = (context: ReturnContext) => Helpers;
 
 /** How one field is computed: by its own formula, then by those of its rules whose conditions hold. */
 export interface Computation {
@@ -72,7 +70,6 @@ export interface RuleSet {
 }
 
 interface Options {
-  createHelpers: CreateHelpers;
   schedules?: ScheduleEntities;
   messages?: UploadMessages;
   now?: () => Date;
@@ -80,10 +77,10 @@ interface Options {
 
 export function createRuleSet(
   metadata: RuleMetadata,
-  { createHelpers, schedules = {}, messages = {}, now = () => new Date() }: Options,
+  { schedules = {}, messages = {}, now = () => new Date() }: Options = {},
 ): RuleSet {
   const scope: Scope = { formData: {}, localFormData: {}, returnDefaultValue: false, now };
-  const helpers = createHelpers(scope);
+  const helpers = createFormulaHelpers(scope);
   const pdmFunctions = prepareFormulasJS(metadata, helpers);
 
   const tables = new Map(

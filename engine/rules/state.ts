@@ -1,9 +1,8 @@
 import type { FormData } from '../context';
-import { createFormulaHelpers } from '../helpers';
 import type { DataStoreEntry } from '../mapper/data-store';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
-import type { CreateHelpers, RuleSet } from './rule-set';
+import type { RuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
 import type { UploadMessages } from './upload-level';
 import type { VFCompute } from './vf-compute';
@@ -24,7 +23,6 @@ export interface RuleState {
   sources: Record<string, RuleSource>;
   /** The engine of the open return. */
   _vf?: VFCompute;
-  createHelpers: CreateHelpers;
   jsonMapper: JsonObjectCreator;
   /** How shown texts follow from stored codes, for `pull`. */
   dataStore: DataStoreEntry[];
@@ -39,7 +37,6 @@ export interface RuleState {
 export const createRuleState = (given: Partial<RuleState> = {}): RuleState => ({
   _vfGlobalData: {},
   sources: {},
-  createHelpers: createFormulaHelpers,
   jsonMapper: new JsonObjectCreator(),
   dataStore: [],
   now: () => new Date(),

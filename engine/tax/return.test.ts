@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { FormData } from '../context';
-import { createFormulaHelpers, createTaxHelpers } from '../helpers';
+import { createTaxHelpers } from '../helpers';
 import { computeFields, recompute } from '../rules/computing';
 import { inRows, record } from '../rules/fixture';
 import { createRuleSet } from '../rules/rule-set';
@@ -87,7 +87,7 @@ test('a society with anonymous donations and a gain, audited, filed on 10 Decemb
     AuditDetails: [{ AuditDetails_AuditedSection: '12A' }],
   };
   const now = () => new Date('2024-12-10T11:00:00');
-  const rules = createRuleSet(metadata, { createHelpers: createFormulaHelpers, now });
+  const rules = createRuleSet(metadata, { now });
   computeFields(rules, society);
   expect(society).toMatchObject({
     Tax_TotalIncome: 5500000,
