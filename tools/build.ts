@@ -17,9 +17,14 @@ async function filesBelow(folder: string, ending: RegExp): Promise<string[]> {
     .sort();
 }
 
-/** The generator with all modules of form/ in one bundle, as Node.js cannot read TypeScript by itself. */
-async function generated(): Promise<Record<string, unknown>> {
-  const modules = (await filesBelow('form', /\.ts$/)).filter((file) => !file.startsWith('define/'));
+/**
+ * The generator with all modules of form/ in one bundle, as Node.js cannot read TypeScript by itself. Another folder
+ * can add to them, and replace some.
+ */
+async function generated(more?: string): Promise<Record<string, unknown>> {
+  const files = (await filesBelow('form', /\.ts$/)).filter((file) => !file.startsWith('define/'));
+  const modules: Record<string, string> = Object.fromEntries(files.map((file) => [file, 'form']));
+  if (more) for (const file of await filesBelow(more, /\.ts$/)) modules[file] = more;
   const outfile = `dist/tools/generated-${process.pid}.mjs`;
   await build({
     ...common,
@@ -29,8 +34,10 @@ async function generated(): Promise<Record<string, unknown>> {
       resolveDir: '.',
       contents: [
         `import { generate } from './tools/generate';`,
-        ...modules.map((file, i) => `import * as m${i} from './form/${file.slice(0, -3)}';`),
-        `export default generate({ ${modules.map((file, i) => `'${file}': m${i}`)} });`,
+        ...Object.entries(modules).map(
+          ([file, folder], i) => `import * as m${i} from './${folder}/${file.slice(0, -3)}';`,
+        ),
+        `export default generate({ ${Object.keys(modules).map((file, i) => `'${file}': m${i}`)} });`,
       ].join('\n'),
     },
   });
@@ -48,18 +55,22 @@ async function write(file: string, content: string) {
   await writeFile(file, content);
 }
 
-export async function buildData() {
-  const files = await generated();
+/** Writes the data files of the screens; tests give a folder with sample pages, and a place of their own. */
+export async function buildData(assets = ASSETS, more?: string) {
+  const files = await generated(more);
   const metaSchema = await readFile('node_modules/ajv-draft-04/dist/refs/json-schema-draft-04.json', 'utf8');
-  await write(`${ASSETS}/js/draft_04_schema.json`, metaSchema);
+  await write(`${assets}/js/draft_04_schema.json`, metaSchema);
   await Promise.all(
-    Object.entries(files).map(([path, data]) => write(join(ASSETS, path), JSON.stringify(data))),
+    Object.entries(files).map(([path, data]) => write(join(assets, path), JSON.stringify(data))),
   );
-  await buildPageScripts(Object.keys(files).filter((path) => path.startsWith('json/pages/')));
+  await buildPageScripts(
+    Object.keys(files).filter((path) => path.startsWith('json/pages/')),
+    assets,
+  );
 }
 
 /** Every page has a script: its own where app/page-scripts/ holds one, else the frame that all of them share. */
-async function buildPageScripts(pages: string[]) {
+async function buildPageScripts(pages: string[], assets: string) {
   const own = new Set(await filesBelow('app/page-scripts', /\.ts$/));
   await Promise.all(
     pages.map(async (path) => {
@@ -79,7 +90,7 @@ async function buildPageScripts(pages: string[]) {
           ].join('\n'),
         },
       });
-      await write(`${ASSETS}/js/pageScripts/${id}.js`, outputFiles[0].text);
+      await write(`${assets}/js/pageScripts/${id}.js`, outputFiles[0].text);
     }),
   );
 }

@@ -5,26 +5,28 @@ import type { InputProps } from './input';
 import { optionsOf, type ShownOption } from './options';
 import { keepUnder } from './popover';
 
-const fits = (text: string) => {
-  const words = text.toLowerCase().split(/\s+/);
-  return ({ valueField, displayField }: ShownOption) => {
-    const whole = `${displayField} ${valueField}`.toLowerCase();
-    return words.every((word) => whole.includes(word));
-  };
-};
+/** The options that hold every typed word; those in which one begins as typed come first. */
+function search(options: ShownOption[], text: string) {
+  const words = text.toLowerCase().split(/\s+/).filter(Boolean);
+  const found = options
+    .map((option) => ({ option, whole: ` ${option.displayField} ${option.valueField}`.toLowerCase() }))
+    .filter(({ whole }) => words.every((word) => whole.includes(word)));
+  const begins = ({ whole }: (typeof found)[0]) => words.some((word) => whole.includes(` ${word}`));
+  return [...found.filter(begins), ...found.filter((item) => !begins(item))].map(({ option }) => option);
+}
 
 /** A long drop-down that is searched by typing. */
 export function Combobox({ control, common }: InputProps) {
   const input = useRef<HTMLInputElement | null>(null);
   const list = useRef<HTMLUListElement>(null);
   /** What is typed to search; null while nobody searches. */
-  const search = useSignal<string | null>(null);
+  const typed = useSignal<string | null>(null);
   const open = useSignal(false);
   const active = useSignal(0);
 
   const options = optionsOf(control.field.options);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
-  const found = search.value ? options.filter(fits(search.value)) : options;
+  const found = typed.value ? search(options, typed.value) : options;
   const fixed = common.disabled || control.field.computed;
   const listId = `${common.id}-options`;
 
@@ -35,15 +37,15 @@ export function Combobox({ control, common }: InputProps) {
   };
   const close = () => {
     open.value = false;
-    search.value = null;
+    typed.value = null;
   };
   const choose = (option?: ShownOption) => {
     if (option) control.type(option.valueField);
     close();
   };
   const leave = () => {
-    if (search.value?.trim() === '') control.type('select');
-    else if (search.value && found.length === 1) control.type(found[0].valueField);
+    if (typed.value?.trim() === '') control.type('select');
+    else if (typed.value && found.length === 1) control.type(found[0].valueField);
     close();
     common.onBlur();
   };
@@ -82,11 +84,11 @@ export function Combobox({ control, common }: InputProps) {
         aria-activedescendant={open.value && found.length > 0 ? `${listId}-${active.value}` : undefined}
         autocomplete="off"
         placeholder={t('Select')}
-        value={search.value ?? chosen?.displayField ?? ''}
+        value={typed.value ?? chosen?.displayField ?? ''}
         onClick={show}
         onFocus={({ currentTarget }) => currentTarget.select()}
         onInput={({ currentTarget }) => {
-          search.value = currentTarget.value;
+          typed.value = currentTarget.value;
           active.value = 0;
           open.value = true;
         }}

@@ -1,8 +1,12 @@
+import { useMemo } from 'preact/hooks';
 import type { Row } from '../../engine/context';
 import type { FieldData } from '../../form/define';
 import { t } from '../brenn-core/translate';
+import { SheetProvider } from './context';
+import { Elements } from './elements';
 import { showsRow } from './find';
 import { DeleteButton, EditButton } from './row-buttons';
+import { allOf, Sheet } from './sheet';
 import type { Table } from './table';
 import { Value } from './value';
 import { roomFor } from './widths';
@@ -18,7 +22,8 @@ export function ListedRows({ table }: { table: Table }) {
   );
   if (!readOnly) shown.sort((a, b) => definition.columns.indexOf(a.key) - definition.columns.indexOf(b.key));
   const rows = parts.of(records.value);
-  const Layout = roomFor(shown).toRead ? AsTable : AsBlocks;
+  const isFlat = !readOnly || page.definition.tables[table.name].nested.length === 0;
+  const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
   return <Layout table={table} fields={shown} rows={rows} canChange={canChange} />;
 }
 
@@ -107,9 +112,27 @@ function AsBlocks({ table, fields, rows, canChange }: Props) {
                 </div>
               ))}
             </dl>
+            {table.page.definition.readOnly && <InnerTables table={table} index={index} />}
           </li>
         );
       })}
     </ol>
+  );
+}
+
+/** What a review shows of the tables inside a row. */
+function InnerTables({ table, index }: { table: Table; index: number }) {
+  const { page, entry } = table;
+  const sheet = useMemo(() => {
+    const elements = entry.by === 'editor' ? entry.elements : [];
+    const inner = allOf(elements).filter((element) => element.is === 'rows');
+    const sheet = new Sheet(page, inner, placeOf(table, index));
+    sheet.tables.forEach((table) => table.refresh());
+    return sheet;
+  }, []);
+  return (
+    <SheetProvider value={sheet}>
+      <Elements elements={sheet.elements} />
+    </SheetProvider>
   );
 }

@@ -2,6 +2,7 @@ import { validatorOf } from './dates';
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
 import type { FieldData, PageData } from '../../form/define';
+import { confirmPage } from '../behaviour/confirmed-pages';
 import { getPagePath } from '../behaviour/routes';
 import { answer, Control, Group } from '../brenn-core/form';
 import type { FormDataService } from '../brenn-core/form-data-service';
@@ -214,7 +215,7 @@ export class ReturnPage {
 
   /** One of the page's buttons: the routing data say which page follows. */
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
-    for (const { field, value } of this.controls) state.pageData[field.name] = value ?? '';
+    for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
     const next = this.formDataService.readMetaDataByEvent(this.definition.name, event);
     this.navigateToComponent(next, isValidate, saveData);
   }
@@ -222,6 +223,7 @@ export class ReturnPage {
   navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
     if (isValidate || saveData) this.dropUnanswered();
     if (isValidate) this.submitted.value = true;
+    if (isValidate && this.form.valid) confirmPage(this.definition.name);
     const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
     if (!left) void this.showFault();
     return left;

@@ -1,0 +1,11 @@
+import * as form from '../../form/contents';
+import { chapter } from '../../form/define';
+
+/** The contents of the return with the sample pages behind them. */
+export const contents = [
+  ...form.contents,
+  chapter('Samples', 'नमूने', {
+    pages: ['sample_single', 'sample_tables', 'sample_grid', 'sample_preview'],
+  }),
+];
+export const { entrances } = form;

@@ -1,0 +1,16 @@
+import { check, compute, formula, greater, required, rules, sum } from '../../../../form/define';
+import { Donation, Loan, Project, Sample } from './fields';
+
+export default rules(
+  required(Sample.Name),
+  required(Donation.Donor),
+  required(Donation.Amt),
+  required(Project.Title),
+  required(Project.Stages.Stage),
+  required(Loan.Lender),
+  compute(Sample.Total, formula`${sum(Donation.Amt)} + ${sum(Project.Budget)} + ${sum(Loan.Amt)}`),
+  check(Sample.TempTotal, {
+    brokenWhen: greater(Sample.Total, 1_000_000_000),
+    says: ['The tables come to more than 100 crore.', 'तालिकाओं का योग 100 करोड़ से अधिक है।'],
+  }),
+);

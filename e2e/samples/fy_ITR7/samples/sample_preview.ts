@@ -1,0 +1,6 @@
+import { preview } from '../../../../form/define';
+import grid from './sample_grid';
+import single from './sample_single';
+import tables from './sample_tables';
+
+export default preview('samples/sample_preview', ['Sample: review', 'नमूना: समीक्षा'], single, tables, grid);
