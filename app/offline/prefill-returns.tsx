@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { startReturn, state } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { navigate } from '../brenn-core/router';
@@ -33,8 +33,8 @@ const starts = [
 /** How a new return is to begin. */
 export function PrefillReturnsComponent() {
   const navigationPath = useSignal('');
-  // Whatever was open is stored as a draft; nothing of it may reach the new return.
-  useEffect(() => startReturn(), []);
+  // Whatever was open is stored as a draft; nothing of it may reach the new return, however fast one goes on.
+  useLayoutEffect(() => startReturn(), []);
 
   function proceed(event: Event) {
     event.preventDefault();
