@@ -1,7 +1,6 @@
 import type { FormData, ReturnContext, Row } from './context';
 import { readStoredDate, yearsBetween } from './date-reader';
 import { guarded } from './members';
-import { getNumber } from './numbers';
 import type { ConditionLeaf, ConditionTree, RuleRecord } from './rule-data';
 
 /** A field reference as a form-data key: `#@{Entity.Field}`, `Entity.Field` and `Entity_Field` name the same field. */
@@ -31,8 +30,6 @@ export function getFormData(
 
 /** The rows of a table, or none when it holds no list. */
 export const rowsIn = (table: unknown): Row[] => (Array.isArray(table) ? (table as Row[]) : []);
-
-export const amountIn = (row: Row, key: string): number => getNumber(row[key]);
 
 /** Whether a value was given at all; 0 and false were. */
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';

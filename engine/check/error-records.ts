@@ -45,22 +45,28 @@ export function fieldAt(metadata: RuleMetadata, place: string) {
   return { key: Object.hasOwn(metadata, key) ? key : field, rows };
 }
 
-/** What is told of a value that the schema does not take, by the schema's own word for the fault. */
-export const SCHEMA_MESSAGES: Record<string, string> = {
-  required: 'This entry is missing.',
-  type: 'This entry is not of the right kind.',
-  pattern: 'This entry does not have the right form.',
-  enum: 'This entry is none of the allowed ones.',
-  maxLength: 'This text is too long.',
-  minLength: 'This text is too short.',
-  maximum: 'This amount is too high.',
-  minimum: 'This amount is too low.',
-  maxItems: 'There are too many rows.',
-  minItems: 'There are too few rows.',
-  other: 'This entry cannot go into the return.',
+/** What is told of a value that the schema does not take, in English and Hindi, by the schema's word for the fault. */
+export const SCHEMA_MESSAGES: Record<string, [string, string]> = {
+  required: ['This entry is missing. Fill it in.', 'यह प्रविष्टि खाली है। इसे भरें।'],
+  type: [
+    'This entry is not of the right kind. Enter it again.',
+    'यह प्रविष्टि सही प्रकार की नहीं है। इसे फिर से भरें।',
+  ],
+  pattern: ['This entry does not have the right form. Correct it.', 'इस प्रविष्टि का रूप सही नहीं है। इसे ठीक करें।'],
+  enum: [
+    'This entry is none of the allowed ones. Choose another.',
+    'यह प्रविष्टि मान्य विकल्पों में नहीं है। दूसरा विकल्प चुनें।',
+  ],
+  maxLength: ['This text is too long. Shorten it.', 'यह पाठ बहुत लंबा है। इसे छोटा करें।'],
+  minLength: ['This text is too short. Complete it.', 'यह पाठ बहुत छोटा है। इसे पूरा करें।'],
+  maximum: ['This amount is too high. Correct it.', 'यह राशि बहुत अधिक है। इसे ठीक करें।'],
+  minimum: ['This amount is too low. Correct it.', 'यह राशि बहुत कम है। इसे ठीक करें।'],
+  maxItems: ['There are too many rows. Remove some.', 'पंक्तियाँ बहुत अधिक हैं। कुछ हटाएँ।'],
+  minItems: ['There are too few rows. Add some.', 'पंक्तियाँ बहुत कम हैं। कुछ जोड़ें।'],
+  other: ['This entry cannot go into the return. Correct it.', 'यह प्रविष्टि विवरणी में नहीं जा सकती। इसे ठीक करें।'],
 };
 
 export function schemaErrorRecord({ keyword }: Pick<SchemaError, 'keyword'>, place: string): ErrorRecord {
   const fault = Object.hasOwn(SCHEMA_MESSAGES, keyword) ? keyword : 'other';
-  return errorRecord(SCHEMA_MESSAGES[fault], `schema.${fault}`, place);
+  return errorRecord(SCHEMA_MESSAGES[fault][0], `schema.${fault}`, place);
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { compileCondition } from './condition';
 import { inRows, leaf, record, ruleSet, validation } from './fixture';
-import { judge, judgedAgain } from './judge';
+import { judge } from './judge';
 
 const always = leaf('Form', 'not_equal', '');
 
@@ -75,7 +75,6 @@ test('a rule across fields compares amounts as numbers, however they were typed'
   expect(broken('1,00,000', '50000')).toEqual({ i18nkey: 'tooMuch', message: 'Message of tooMuch' });
   expect(broken('9', '10')).toBeUndefined();
   expect(broken('1', undefined)).toBeDefined();
-  expect(judgedAgain(rules, ['Tax_Amount'])).toEqual(['Tax_Amount', 'Relief_Check']);
 });
 
 test('a row is judged by its own values, with the other rows of its table, while its schedule is filed', () => {

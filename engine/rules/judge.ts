@@ -92,8 +92,3 @@ export function judge(
   const warning = told(broken.find((rule) => rule.warning)?.warning);
   return { ...(error && { error }), ...(warning && { warning }) };
 }
-
-/** The fields whose rules may judge otherwise now that these keys changed; the keys themselves among them. */
-export const judgedAgain = (rules: RuleSet, changedKeys: Iterable<string>): string[] => [
-  ...new Set([...changedKeys].flatMap((key) => [key, ...(rules.judgedWith.get(key) ?? [])])),
-];

@@ -1,9 +1,8 @@
 import type { FormData, ReturnContext } from '../context';
 import { createFormulaHelpers } from '../helpers';
-import type { RuleMetadata, RuleRecord, RuleValidation } from '../rule-data';
-import { keyOf, prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
+import type { RuleMetadata, RuleValidation } from '../rule-data';
+import { prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
 import {
-  getEnvolvedField,
   getLibs,
   getMandatorycomputationFields,
   involvedFieldsOf,
@@ -63,8 +62,6 @@ export interface RuleSet {
   computations: Computation[];
   /** Per field or table the positions of the computations that read it. */
   dependents: Map<string, number[]>;
-  /** Per field the fields whose rules read it. */
-  judgedWith: Map<string, string[]>;
   /** What judges each field, prepared when it is first judged. */
   judges: Map<string, FieldJudge>;
 }
@@ -108,7 +105,6 @@ export function createRuleSet(
     schedules: schedulesByEntity(schedules),
     computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, tables)),
     dependents: dependentsOf(_sortedFields, involvedFields, metadata),
-    judgedWith: judgedWithOf(metadata),
     judges: new Map(),
   };
 }
@@ -155,13 +151,4 @@ function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata
     for (const read of new Set([...involvedFields[key], ...tables])) entry(dependents, read).push(position);
   });
   return dependents;
-}
-
-function judgedWithOf(metadata: RuleMetadata) {
-  const judgedWith = new Map<string, string[]>();
-  const readBy = ({ validationRules = [] }: RuleRecord) =>
-    new Set(validationRules.flatMap(({ conditions }) => getEnvolvedField(conditions).map(keyOf)));
-  for (const [key, record] of Object.entries(metadata))
-    for (const read of readBy(record)) entry(judgedWith, read).push(key);
-  return judgedWith;
 }

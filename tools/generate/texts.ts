@@ -1,3 +1,4 @@
+import { SCHEMA_MESSAGES } from '../../engine/check/error-records';
 import { about, type Element, type Text } from '../../form/define';
 import { SOLUTION } from './editions';
 import { Misfit, within, type Form } from './form';
@@ -78,13 +79,17 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
   );
 }
 
-/** Translation files by folder, and the messages of the error list by the key of their rule. */
+/** The messages of the error list in one language, by the keys of the rules and of what breaks the schema. */
+const listTexts = (messages: Message[], language: 0 | 1) =>
+  Object.fromEntries([
+    ...messages.map(({ i18nkey, listText }) => [i18nkey, listText[language]]),
+    ...Object.entries(SCHEMA_MESSAGES).map(([fault, text]) => [`schema.${fault}`, text[language]]),
+  ]);
+
+/** Translation files by folder, and the messages of the error list. */
 export const textFiles = (form: Form, messages: Message[]): Record<string, unknown> => ({
   'json/missing_error_keys.json': {
-    [SOLUTION]: {
-      en: Object.fromEntries(messages.map(({ i18nkey, listText }) => [i18nkey, listText[0]])),
-      hi: Object.fromEntries(messages.map(({ i18nkey, listText }) => [i18nkey, listText[1]])),
-    },
+    [SOLUTION]: { en: listTexts(messages, 0), hi: listTexts(messages, 1) },
   },
   ...Object.fromEntries(
     Object.entries(translations(form, messages)).flatMap(([folder, { en, hi }]) => [
