@@ -45,12 +45,12 @@ function stateOfSources() {
   return hash.digest('hex');
 }
 
-/** Bundles a script of tools/ and gives what it exports. */
-export async function tool(name) {
+/** Bundles a TypeScript file and gives what it exports. */
+export async function load(file) {
   const { build } = await import('esbuild');
-  const outfile = at('dist', 'tools', `${name}.mjs`);
+  const outfile = at('dist', 'tools', `${file.replaceAll('/', '-')}.mjs`);
   await build({
-    entryPoints: [at('tools', `${name}.ts`)],
+    entryPoints: [at(file)],
     outfile,
     bundle: true,
     platform: 'node',
@@ -67,7 +67,7 @@ export async function built() {
   const mark = at('dist', 'sources-of-this-build');
   if (read(mark) === state) return;
   console.log('Building the program …');
-  const { buildAll } = await tool('build');
+  const { buildAll } = await load('tools/build.ts');
   await buildAll();
   mkdirSync(at('dist'), { recursive: true });
   writeFileSync(mark, state);

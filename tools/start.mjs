@@ -1,7 +1,7 @@
 // Installs, builds and opens the program. With --watch, source changes show on the screens at once.
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
-import { built, install, root, tool } from './setup.mjs';
+import { built, install, root, load } from './setup.mjs';
 
 install();
 await built();
@@ -12,6 +12,6 @@ program.on('exit', (code) => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => program.kill(signal));
 
 if (process.argv.includes('--watch')) {
-  const { watch } = await tool('build');
+  const { watch } = await load('tools/build.ts');
   watch(() => program.send('reload'));
 }

@@ -1,0 +1,28 @@
+import type { Page } from 'playwright-core';
+
+/** Fills a page as its user does: by the labels that stand on it. */
+export const hand = (page: Page) => ({
+  async type(answers: Record<string, string>) {
+    for (const [label, value] of Object.entries(answers))
+      await page.getByLabel(label, { exact: true }).fill(value);
+  },
+  async choose(answers: Record<string, string>) {
+    for (const [label, option] of Object.entries(answers)) {
+      const list = page.getByLabel(label, { exact: true });
+      // Long lists are searched by typing.
+      if (await list.evaluate((element) => element.tagName === 'SELECT')) {
+        await list.selectOption({ label: option });
+      } else {
+        await list.fill(option);
+        await page.getByRole('option', { name: option, exact: true }).click();
+      }
+    }
+  },
+  async answer(answers: Record<string, string>) {
+    for (const [question, answer] of Object.entries(answers))
+      await page.getByRole('radiogroup', { name: question }).getByLabel(answer, { exact: true }).check();
+  },
+  press: (name: string) => page.getByRole('button', { name, exact: true }).click(),
+  /** Waits until the screen of that title is on view. */
+  arrive: (title: string) => page.getByRole('heading', { level: 1, name: title, exact: true }).waitFor(),
+});
