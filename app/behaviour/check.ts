@@ -9,11 +9,9 @@ import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import type { UploadMessages } from '../../engine/rules/upload-level';
 import { engineOver, pdmsInfo } from '../brenn-core/rules';
-import { navigate } from '../brenn-core/router';
-import { returnChanged, state, type ErrorRecord } from '../brenn-core/return-state';
+import { returnChanged, state } from '../brenn-core/return-state';
 import { language } from '../brenn-core/translate';
 import { edition, isKnownEdition } from './live';
-import { getPagePath } from './routes';
 
 /** The data files of a check. */
 interface TemplateInfo {
@@ -47,8 +45,7 @@ async function loadTemplateInfo(name: string): Promise<TemplateInfo> {
   return { template: mappingTemplate, errorMsgs, schemaValidator: compileSchema(schema), sem };
 }
 
-const currentTemplateInfo = async () =>
-  (templateInfo[edition()] ??= await loadTemplateInfo(edition()));
+const currentTemplateInfo = async () => (templateInfo[edition()] ??= await loadTemplateInfo(edition()));
 
 /** Checks the whole return as it would be filed; the findings are then in the error list. */
 export async function checkReturn() {
@@ -124,16 +121,4 @@ function filled(text: string): string {
   return words
     .map((word, i) => `${places.some((place) => word.includes(place)) ? stored[i] : word} `)
     .join('');
-}
-
-/** Opens the page of a finding, with its row and its field. */
-export async function followError({ ErrorValidations_ErrField: place }: ErrorRecord) {
-  const [entity, ...rest] = place.split('.');
-  const pages = await load<Record<string, string>>('json/entity_pages.json');
-  const index = rest.find((part) => /^\d+$/.test(part));
-  state.validateAllFields = true;
-  state.invalidEntityName = index === undefined ? undefined : entity;
-  state.invalidEntityIndex = index === undefined ? undefined : Number(index);
-  state.errPath = index === undefined ? place.replace('.', '_') : '';
-  navigate(getPagePath(pages[entity]));
 }

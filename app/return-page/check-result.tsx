@@ -5,7 +5,7 @@ import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { chapters } from '../shell/contents';
 import { usePage } from './context';
-import { followError, loadPagesOfErrors, pageOfError, rowsTo } from './follow-error';
+import { followError, inPageOrder, loadPagesOfErrors, pageOfError, rowsTo } from './follow-error';
 
 /** What the last check has found, while its page is on view. */
 const found = signal({ errors: [] as ErrorRecord[], warnings: [] as ErrorRecord[] });
@@ -113,7 +113,10 @@ const marks = {
 
 /** Findings by page, in the order of the return. */
 function Findings({ kind, title, records, pagesOf }: FindingsProps) {
-  const placed = records.map((record) => ({ record, page: pageOfError(record, pagesOf) }));
+  const placed = inPageOrder(records, pagesOf).map((record) => ({
+    record,
+    page: pageOfError(record, pagesOf),
+  }));
   const pages = chapters.value.flatMap(({ pages }) => pages);
   const place = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
   const names = [...new Set(placed.map(({ page }) => page))].sort((a, b) => (place(a) < place(b) ? -1 : 1));

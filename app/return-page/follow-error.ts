@@ -7,7 +7,7 @@ import { engineOver } from '../brenn-core/rules';
 
 let pages: Promise<Record<string, string>> | undefined;
 
-/** The page of each entity and table. */
+/** The page of each field, table and entity, in the order of the pages. */
 export const loadPagesOfErrors = () =>
   (pages ??= fetch(`/assets/json/entity_pages.json?v=${jVersion}`).then((reply) => reply.json()));
 
@@ -23,9 +23,24 @@ export const rowsTo = (record: ErrorRecord) => placeOf(record).rows;
 
 /** The page that a finding leads to; nothing when no page asks for the field. */
 export const pageOfError = (record: ErrorRecord, pagesOf: Record<string, string>): string | undefined => {
-  const { key, entity } = placeOf(record);
-  return pagesOf[entity] ?? pagesOf[key];
+  const { key, rows, entity } = placeOf(record);
+  return pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity];
 };
+
+/** Sorts findings by the places of their fields on the pages, those of a table by its rows. */
+export function inPageOrder(records: ErrorRecord[], pagesOf: Record<string, string>): ErrorRecord[] {
+  const places = new Map(Object.keys(pagesOf).map((name, place) => [name, place]));
+  const placed = records.map((record) => {
+    const { key, rows } = placeOf(record);
+    const way = rows.flatMap(({ table, index }) => [places.get(table) ?? Infinity, index]);
+    return { record, way: [...way, places.get(key) ?? Infinity] };
+  });
+  const before = (one: number[], other: number[]) => {
+    const fork = one.findIndex((place, i) => place !== other[i]);
+    return fork < 0 ? 0 : one[fork] < (other[fork] ?? -1) ? -1 : 1;
+  };
+  return placed.sort((one, other) => before(one.way, other.way)).map(({ record }) => record);
+}
 
 /** Opens the page of a finding; once it is on view it opens the row and shows the field. */
 export function followError(record: ErrorRecord, page: string) {

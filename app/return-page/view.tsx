@@ -21,7 +21,7 @@ interface Props {
 async function loadPage(id: string): Promise<PageData> {
   const reply = await fetch(`/assets/json/pages/${id}.json?v=${jVersion}`);
   const page: PageData = await reply.json();
-  await Promise.all([loadTexts(page.module), loadTexts('messages'), loadOptions()]);
+  await Promise.all([...[page.module, 'pages', 'messages'].map(loadTexts), loadOptions()]);
   return page;
 }
 

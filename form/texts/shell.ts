@@ -8,6 +8,7 @@ export default [
   ['Done', 'पूरा हुआ'],
   ['Name not filled yet', 'नाम अभी नहीं भरा गया'],
   ['AY {year}', 'नि.व. {year}'],
+  ['Save now', 'अभी सहेजें'],
   ['Not saved yet', 'अभी सहेजा नहीं गया'],
   ['Saving …', 'सहेजा जा रहा है …'],
   ['Saved at {time}', '{time} बजे सहेजा गया'],
@@ -22,6 +23,14 @@ export default [
   ['Loading', 'लोड हो रहा है'],
   ['Close', 'बंद करें'],
   ['You are here', 'आप यहाँ हैं'],
+  [
+    'A data file of the form is missing. Please install the program again.',
+    'प्रपत्र की एक डेटा फ़ाइल नहीं मिली। कृपया प्रोग्राम को फिर से स्थापित करें।',
+  ],
+  [
+    'The return could not be computed and was not opened. Your stored data are unharmed.',
+    'विवरणी की गणना नहीं हो सकी, इसलिए वह नहीं खोली गई। आपका सहेजा गया डेटा सुरक्षित है।',
+  ],
   ['There is no such page.', 'ऐसा कोई पृष्ठ नहीं है।'],
   [
     'Your data stay on this machine until you submit the return yourself. You are responsible for what the return says; check it before you file it.',

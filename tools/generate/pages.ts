@@ -200,16 +200,24 @@ export function unreachable({ pages, contents, entrances }: Form): string[] {
   return pages.filter(({ name }) => !reached.has(name)).map(({ path }) => path);
 }
 
-/** Where the error list leads for an entity: the page that shows its fields, and for rows the page with the table. */
+/**
+ * Where the error list leads: the page of each field, table and entity, in the order in which the pages show them.
+ * Rows lead to the page with their table.
+ */
 export function pagesOfEntities({ pages }: Form): Record<string, string> {
   const found: Record<string, string> = {};
   const note = (entity: string, page: string) => (found[entity] ??= page);
   const visit = (page: FormPage, elements: Element[]): void => {
     for (const element of elements) {
-      if (element.is === 'field') note(element.entity || element.key, page.name);
+      if (element.is === 'field')
+        [element.key, element.entity].filter(Boolean).forEach((name) => note(name, page.name));
       if (element.is === 'lookUp') visit(page, [element.field]);
       if (element.is === 'rows')
-        within(element.table).forEach((entity) => note(about(entity).name, page.name));
+        within(element.table).forEach((entity) =>
+          [about(entity).name, ...about(entity).fields.map(({ key }) => key)].forEach((name) =>
+            note(name, page.name),
+          ),
+        );
       if (element.is === 'grid')
         element.rows.forEach(({ cells }) =>
           visit(
