@@ -108,6 +108,16 @@ describe('many drafts', () => {
     await drafts().getByText('results found').waitFor({ state: 'detached' });
   });
 
+  test('a list that cannot be loaded says so, and is there at the next try', async () => {
+    await page.route('**/getDraft', (route) => route.abort());
+    await press('New return');
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await drafts().getByText('The list could not be loaded.').waitFor();
+    await page.unroute('**/getDraft');
+    await press('Try again');
+    await cards().first().waitFor();
+  });
+
   test('a record that cannot be read says so and stays; one is deleted only after a question', async () => {
     await drafts().getByRole('searchbox').fill('trust 9');
     await cards().getByRole('button', { name: 'Edit' }).click();

@@ -11,6 +11,10 @@ import { lookForUpdate, restart, update } from './update';
 const getHeader = () =>
   environment.utilityType || (service.getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
+/** The back end's number, or the core's words when it gives none. */
+const versionText = (version: string) =>
+  /^\d/.test(version) ? t('Version {version}', { version }) : t(version);
+
 /** The first screen: what the program is, its version, an update if there is one, and the way on. */
 export function LandingComponent() {
   const version = useSignal('');
@@ -41,7 +45,7 @@ export function LandingComponent() {
           {t('Continue')}
         </button>
       )}
-      {version.value && <p class="landing-version">{t('Version {version}', { version: version.value })}</p>}
+      {version.value && <p class="landing-version">{versionText(version.value)}</p>}
       <UpdateState />
     </Screen>
   );
