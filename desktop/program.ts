@@ -8,7 +8,7 @@ import { documentEndpoints } from './documents';
 import { openLog } from './log';
 import { openOutside } from './outside-address';
 import { recordEndpoints } from './records';
-import { bringUpRunning, forgetRunning, noteRunning, pageAddress } from './running';
+import { bringUpRunning, forgetRunning, keyOfCutRun, noteRunning, pageAddress } from './running';
 import { readSettings, type Settings } from './settings';
 import { openShell } from './shell';
 import { openStore } from './store';
@@ -27,7 +27,7 @@ export async function run(): Promise<boolean> {
 
 async function start(settings: Settings): Promise<boolean> {
   const { dataFolder, port, screensFolder } = settings;
-  const running = { port, key: randomBytes(32).toString('base64url') };
+  const running = { port, key: keyOfCutRun(dataFolder) ?? randomBytes(32).toString('base64url') };
   const log = openLog(join(dataFolder, 'program.log'));
   const store = openStore(join(dataFolder, 'records.db'));
   const shell = openShell();

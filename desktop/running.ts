@@ -15,12 +15,24 @@ export const noteRunning = (dataFolder: string, program: RunningProgram) =>
 
 export const forgetRunning = (dataFolder: string) => rmSync(runningFile(dataFolder), { force: true });
 
+/** The secret of a run that was cut off. The next run takes it over, so that a page still open can store its answers. */
+export const keyOfCutRun = (dataFolder: string) => readRunning(dataFolder)?.key;
+
+function readRunning(dataFolder: string): RunningProgram | undefined {
+  try {
+    return JSON.parse(readFileSync(runningFile(dataFolder), 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
 export const pageAddress = ({ port, key }: RunningProgram) => `http://127.0.0.1:${port}/#key=${key}`;
 
 /** Brings up the program that already runs on this data folder and says how, or gives nothing if none does. */
 export async function bringUpRunning(dataFolder: string): Promise<string | undefined> {
+  const program = readRunning(dataFolder);
+  if (!program) return undefined;
   try {
-    const program: RunningProgram = JSON.parse(readFileSync(runningFile(dataFolder), 'utf8'));
     const reply = await fetch(`http://127.0.0.1:${program.port}/shell/show`, {
       method: 'POST',
       headers: { 'x-run-key': program.key },

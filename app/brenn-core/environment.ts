@@ -11,7 +11,7 @@ export const environment = {
   externalEnv: true,
   utilityType: 'Utility(ITR 7)',
   /** Seconds between two automatic saves of the draft. */
-  draftInterval: 30,
+  draftInterval: 5,
   /** Encrypts the stored drafts: 16 characters, each installation's own. */
   draftKey: '',
   IndexPageContent: 'Your returns',

@@ -72,10 +72,23 @@ test('a save that fails is told, and tried again by itself', async () => {
     method === 'POST' && status !== 200 ? status : { errorMsg: 'OK' },
   );
   await service.saveNow();
-  expect(service.saveState.value).toMatchObject({ is: 'failed', reason: expect.stringContaining('refused') });
+  expect(service.saveState.value).toMatchObject({ is: 'failed', reason: expect.stringContaining('disk') });
   status = 200;
   await vi.advanceTimersByTimeAsync(10_000);
   expect(drafts(sent)).toHaveLength(2);
+  expect(service.saveState.value.is).toBe('saved');
+});
+
+test('a store that could not be asked for a moment is no failure once it answers again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let status: number | object = {};
+  answerRequests(() => status);
+  await service.saveNow();
+  status = 500;
+  await service.saveNow();
+  expect(service.saveState.value.is).toBe('failed');
+  status = {};
+  await service.saveNow();
   expect(service.saveState.value.is).toBe('saved');
 });
 

@@ -20,6 +20,7 @@ interface Draft {
 const waiting = new Map<string, Draft>();
 let queue = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
+let nextTry: ReturnType<typeof setTimeout>;
 
 const saving = signal(false);
 const failure = signal('');
@@ -79,6 +80,7 @@ export async function autoSaveDraft(formData: FormData) {
   const stored = saved();
   if (draft.record.data === stored?.record.data && waiting.size === 0) {
     lastSaved.value = { ...draft, at: stored.at };
+    failure.value = '';
     return;
   }
   waiting.set(nameOf(draft), draft);
@@ -112,7 +114,7 @@ function draftOf(formData: FormData): Draft {
     data: encryptUsingAES256(formData),
     ...namesOf(formData),
   };
-  if (!record.pan) throw new Error(t('A draft is stored under the PAN of the return: please enter it.'));
+  if (!record.pan) throw new Error(t('please enter the PAN, under which the draft is stored.'));
   return { record, of: opened.value, edits: edits.value };
 }
 
@@ -128,7 +130,8 @@ async function storeAll() {
     failure.value = '';
   } catch (cause) {
     fail(cause);
-    setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
+    clearTimeout(nextTry);
+    nextTry = setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
   }
   saving.value = false;
 }
@@ -146,5 +149,5 @@ function fail(cause: unknown) {
 
 const reason = ({ status }: RequestFailure) =>
   status === 0
-    ? t('The program’s store does not answer. It is tried again; if this lasts, start the program anew.')
-    : t('The program’s store refused the draft. It is tried again.');
+    ? t('the program has stopped. Start it again and leave this page open.')
+    : t('the disk may be full. It is tried again.');

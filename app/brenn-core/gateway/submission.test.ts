@@ -62,6 +62,11 @@ test('a return is filed once, acknowledged, and verified later', async () => {
 
 test.each([
   ['the portal refuses', () => (isLoggedIn = false), 'Log in first.'],
+  [
+    'the answer says nothing',
+    () => vi.spyOn(portal, 'answer').mockReturnValue({ json: {} }),
+    'did not accept this',
+  ],
   ['no portal is configured', () => (environment.master.masterURL = ''), 'works offline'],
   ['the return JSON cannot be made', () => returnJson.mockRejectedValue(new Error()), 'could not be made'],
 ])('when %s, the screen is free again and the user is told', async (_case, arrange, told) => {

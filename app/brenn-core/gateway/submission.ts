@@ -26,10 +26,10 @@ async function toPortal<T extends PortalReply>(path: string, accepted: string, b
     body,
     withCredentials: true,
   });
-  const [{ code, desc }] = reply.messages;
-  if (code === accepted) return reply;
+  const message = reply.messages?.[0];
+  if (message?.code === accepted) return reply;
   console.log('insertion unsuccessful');
-  throw new Refusal(desc || t('The portal did not accept this. Please try again.'));
+  throw new Refusal(message?.desc || t('The portal did not accept this. Please try again.'));
 }
 
 /** Whatever comes of the work, the screen is free again and the user knows. */

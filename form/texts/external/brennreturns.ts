@@ -2,18 +2,12 @@ import type { Text } from '../../define';
 
 /** What the program says of saving, printing and the portal. */
 export default [
+  ['please enter the PAN, under which the draft is stored.', 'कृपया पैन दर्ज करें, जिसके साथ ड्राफ़्ट सहेजा जाता है।'],
   [
-    'A draft is stored under the PAN of the return: please enter it.',
-    'ड्राफ़्ट रिटर्न के पैन के साथ सहेजा जाता है: कृपया पैन दर्ज करें।',
+    'the program has stopped. Start it again and leave this page open.',
+    'प्रोग्राम रुक गया है। उसे फिर से शुरू करें और यह पृष्ठ खुला रखें।',
   ],
-  [
-    'The program’s store does not answer. It is tried again; if this lasts, start the program anew.',
-    'प्रोग्राम का भंडार उत्तर नहीं दे रहा है। फिर से प्रयास किया जा रहा है; यदि ऐसा बना रहे तो प्रोग्राम दोबारा शुरू करें।',
-  ],
-  [
-    'The program’s store refused the draft. It is tried again.',
-    'प्रोग्राम के भंडार ने ड्राफ़्ट स्वीकार नहीं किया। फिर से प्रयास किया जा रहा है।',
-  ],
+  ['the disk may be full. It is tried again.', 'शायद डिस्क भर गई है। फिर से प्रयास किया जा रहा है।'],
   ['The draft could not be deleted. Please try again.', 'ड्राफ़्ट हटाया नहीं जा सका। कृपया फिर से प्रयास करें।'],
   [
     'The return JSON could not be made. Please start the program again.',

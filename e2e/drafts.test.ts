@@ -1,0 +1,55 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+beforeAll(async () => void (program = await Program.install()));
+afterAll(() => program.remove());
+
+const contents = (page: Page, title: string) => page.getByRole('link', { name: title, exact: true }).click();
+const told = (page: Page, state: RegExp) => page.getByRole('status').filter({ hasText: state }).waitFor();
+const name = (page: Page) => page.getByLabel('Name of the organisation');
+
+async function openDraft(page: Page) {
+  const { press, arrive } = hand(page);
+  await press('Continue');
+  await page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+  await arrive('Schedules of the return');
+  await contents(page, 'General information');
+}
+
+test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
+  const page = await program.start();
+  const { press, type, arrive } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByLabel('Begin with a PAN only').check();
+  await press('Continue');
+  await type({ PAN: 'AAATA1234C' });
+  await press('Continue');
+  await arrive('A new return');
+  await press('Continue');
+  await arrive('Schedules of the return');
+  await contents(page, 'General information');
+
+  // Nobody leaves the page or asks for a save.
+  await name(page).fill('Asha');
+  await told(page, /^Not saved yet/);
+  await told(page, /^Saved at/);
+  await program.kill();
+  await name(page).fill('Asha Trust');
+  await press('Save now');
+  await told(page, /^Not saved: the program has stopped/);
+
+  const next = await program.start();
+  await openDraft(next);
+  expect(await name(next).inputValue()).toBe('Asha');
+  await next.close();
+
+  await told(page, /^Saved at/);
+  await program.kill();
+  const last = await program.start();
+  await openDraft(last);
+  expect(await name(last).inputValue()).toBe('Asha Trust');
+});
