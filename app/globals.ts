@@ -1,4 +1,5 @@
 import type { FormData } from '../engine/context';
+import { createGlobalNames } from '../engine/global-names';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
 import * as check from './behaviour/check';
@@ -11,7 +12,7 @@ import { bindHandlers } from './behaviour/handlers';
 import { setISINName, updateISINDDOptions } from './behaviour/isin';
 import * as layout from './behaviour/layout';
 import { helpers, live } from './behaviour/live';
-import { initiateITR } from './behaviour/open-return';
+import { screens } from './behaviour/open-return';
 import { definePageHooks } from './behaviour/page-hooks';
 import { pageAdapter } from './behaviour/page-adapter';
 import type { PageHook, Zone } from './behaviour/page-hook';
@@ -64,7 +65,6 @@ const functions = {
   clearDivContent: clearTablesAndLabels,
   definePageHooks,
   deleteScheduleEnts,
-  initiateITR,
   patchValueToForm,
   prepareBreadcrum,
   resetFormElements,
@@ -79,7 +79,9 @@ const functions = {
   renderDropdownSearch: (_container: ParentNode) => {},
 };
 
-type Functions = typeof functions & typeof settings;
+const engine = createGlobalNames(live, screens);
+
+type Functions = typeof functions & typeof settings & typeof engine;
 
 declare global {
   interface Window extends Functions, ReturnState {
@@ -109,6 +111,7 @@ declare global {
 
 live.page = pageAdapter;
 Object.assign(window, settings, functions);
+Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 for (const name of Object.keys(state) as (keyof ReturnState)[])
   Object.defineProperty(window, name, {
     get: () => state[name],

@@ -1,5 +1,5 @@
 import type { FormData } from '../../engine/context';
-import { initiateITR as open, type OpeningFault, type Screens } from '../../engine/open-return';
+import type { OpeningFault, Screens } from '../../engine/open-return';
 import { ruleState } from '../../engine/rules/state';
 import { jVersion } from '../brenn-core/environment';
 import { loadRules } from '../brenn-core/rules';
@@ -15,7 +15,8 @@ const FAULTS: Record<OpeningFault, string> = {
   computation: 'The return could not be computed and was not opened. Your stored data are unharmed.',
 };
 
-const screens: Screens = {
+/** What the opening of a return asks of the screens. */
+export const screens: Screens = {
   state,
   rules: ruleState,
   scriptVersion: jVersion,
@@ -30,8 +31,3 @@ const screens: Screens = {
     service.errorAlert(false, t(FAULTS[fault]));
   },
 };
-
-type Arguments = Parameters<typeof open> extends [Screens, ...infer Rest] ? Rest : never;
-
-/** Opens a return of a form: its rules are loaded and everything is computed before the first page is shown. */
-export const initiateITR = (...args: Arguments) => open(screens, ...args);

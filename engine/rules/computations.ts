@@ -1,7 +1,14 @@
 import type { FormData, Row } from '../context';
 import { getAllNestedArrays, searchAndGetFormData } from '../form-data';
 import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
-import { getOperator123, isNumericType, keyOf, parseValue123, prepareCondExp } from './compile';
+import {
+  getOperator123,
+  isNumericType,
+  keyOf,
+  parseValue123,
+  prepareCondExp,
+  type PdmFunctions,
+} from './compile';
 import { computeFields } from './computing';
 import * as dependencies from './dependencies';
 import type { DependencyMap } from './dependencies';
@@ -64,8 +71,13 @@ export class Computations {
   protected get rules(): RuleSet | undefined {
     return this.itr === undefined ? undefined : this.state._vfGlobalData[this.itr];
   }
+
   get fci(): RuleMetadata {
     return this.rules?._fci ?? {};
+  }
+
+  get pdmFunctions(): PdmFunctions {
+    return this.rules?.pdmFunctions ?? {};
   }
 
   log(type: number, field: string, entry: string, value: unknown, list?: unknown[]): void {

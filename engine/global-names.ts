@@ -1,0 +1,57 @@
+import type { FormData, ReturnContext } from './context';
+import { vfSetDynamicDefaultValues } from './default-values';
+import { createFormulaHelpers } from './helpers';
+import { JsonObjectCreator } from './mapper/json-object-creator';
+import { getArrayEntitiesFromTemplate } from './mapper/mapping-paths';
+import { bindTo } from './members';
+import { _initiateITR, initiateITR, pull, type Screens } from './open-return';
+import type { ConditionTree, RuleMetadata } from './rule-data';
+import {
+  getConditionFunctionData,
+  getFunc,
+  getOperator123,
+  parseValue123,
+  prepareCondExp,
+  prepareFormulasJS,
+  type PdmFunctions,
+} from './rules/compile';
+import { getFieldValidations, validate, validators } from './rules/validate';
+import { VFCompute } from './rules/vf-compute';
+
+/** What plain scripts reach of the engine by a global name, beside what formulas name. */
+export function createGlobalNames(context: ReturnContext, screens: Screens) {
+  const { rules } = screens;
+  let compiled: PdmFunctions | undefined;
+  return {
+    ...bindTo(context, { validate, ...validators }),
+    ...bindTo(screens, { initiateITR, _initiateITR, pull }),
+    getArrayEntitiesFromTemplate,
+    getFieldValidations,
+    getFunc,
+    getOperator123,
+    parseValue123,
+    prepareCondExp: (tree: ConditionTree) => prepareCondExp(tree),
+    getConditionFunctionData: (tree: ConditionTree, field: string) => getConditionFunctionData(tree, field),
+    prepareFormulasJS: (metadata: RuleMetadata) =>
+      (compiled = prepareFormulasJS(metadata, createFormulaHelpers(context))),
+    vfSetDynamicDefaultValues: (form: string, data: FormData) =>
+      vfSetDynamicDefaultValues(
+        new VFCompute(context.formData, true, true, rules).setUpdatedData(form),
+        data,
+      ),
+    VFCompute,
+    JsonObjectCreator,
+    jsonMapper: rules.jsonMapper,
+    _vfGlobalData: rules._vfGlobalData,
+    get _vf() {
+      return rules._vf;
+    },
+    get dataStore() {
+      return rules.dataStore;
+    },
+    /** The compiled formulas of the open return, or those that a script compiled last. */
+    get pdmFunctions() {
+      return compiled ?? rules._vf?.pdmFunctions;
+    },
+  };
+}
