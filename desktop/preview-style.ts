@@ -18,8 +18,9 @@ h1, h2, h3, h4 { break-after: avoid; font-weight: 600; margin: 0; }
 h1 { font-size: 15pt; }
 h2 { font-size: 12pt; }
 header ~ h2 { color: #0a675e; margin-top: 8mm; border-bottom: .75pt solid #0a675e; }
-h3 { font-size: 10pt; margin-top: 4mm; }
-h4 { font-size: 9pt; margin-top: 3mm; }
+/* The padding keeps the signs above Hindi letters on their page. */
+h3 { font-size: 10pt; margin-top: 3mm; padding-top: 1mm; }
+h4 { font-size: 9pt; margin-top: 2mm; padding-top: 1mm; }
 small { color: #555; }
 p { break-inside: avoid; margin: 0; padding: .8mm 0; display: grid; grid-template-columns: 3fr 2fr; gap: 6mm; border-bottom: .25pt solid #ccc; }
 b { font-weight: 400; overflow-wrap: anywhere; }

@@ -3,6 +3,8 @@ import type { Form } from './form';
 
 const TYPES: Partial<Record<Field['kind'], string>> = {
   amount: 'amount',
+  count: 'amount',
+  rate: 'amount',
   date: 'date',
   choice: 'choice',
   oneOf: 'choice',
@@ -17,7 +19,8 @@ const item = ({ key, label, kind, options }: Field) => ({
   ...(options && { options: Object.fromEntries(options.options.map(([code, ...text]) => [code, text])) }),
 });
 
-const isShown = ({ kind }: Field) => kind !== 'check' && kind !== 'shown';
+/** Who reads the return wants to see what is filed, not what helped to fill it in. */
+const isShown = ({ kind, json }: Field) => json !== false && kind !== 'check' && kind !== 'shown';
 
 const columnsOf = (table: Entity): Field[] =>
   [table, ...about(table).parts].flatMap((entity) => about(entity).fields).filter(isShown);
