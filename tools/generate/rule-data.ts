@@ -93,8 +93,8 @@ export function ruleData({ fields, rules, constants }: Form): {
     metadata[key] ??= {
       type: typeof value === 'number' ? 'number' : 'string',
       isArray: false,
-      entityName: key.slice(0, key.lastIndexOf('_')),
-      fieldName: key.slice(key.lastIndexOf('_') + 1),
+      entityName: '',
+      fieldName: key,
       defaultValue: '',
     };
 
