@@ -121,6 +121,18 @@ test('a formula that fails leaves its field as it was; no result is infinite; ru
   error.mockRestore();
 });
 
+test('lines in whole rupees add up to their total', () => {
+  const tax = ruleSet([
+    record('Tax.Income', 'integer'),
+    record('Tax.One', 'integer', { formula: '@{Tax.Income} * 0.05' }),
+    record('Tax.Two', 'integer', { formula: '@{Tax.Income} * 0.05' }),
+    record('Tax.Total', 'integer', { formula: '@{Tax.One} + @{Tax.Two}' }),
+  ]);
+  const fd = { Tax_Income: 250012 };
+  computeFields(tax, fd);
+  expect(fd).toMatchObject({ Tax_One: 12501, Tax_Two: 12501, Tax_Total: 25002 });
+});
+
 test('values are values, whatever they look like', () => {
   const harm = `'); globalThis.harmed = true; ('`;
   const fd: Record<string, unknown> = { Section: harm, Paid_Tds: harm };

@@ -1,5 +1,6 @@
 import type { FormData, Row } from '../context';
 import { isGiven } from '../form-data';
+import { round } from '../numbers';
 import type { Computation, RuleSet } from './rule-set';
 import { call } from './values';
 
@@ -24,18 +25,27 @@ interface Run extends ComputeOptions {
 const PAISA = 100;
 const NOISE = 1e-7;
 
-/** What a formula gave as it is stored: no amount is infinite, and none ends in 0.29999999999995. */
-function settled(value: unknown): unknown {
+/**
+ * What a formula gave as it is stored: no amount is infinite, none ends in 0.29999999999995, and one in whole rupees
+ * has no paise that would be shown and filed without, yet added up.
+ */
+function settled(value: unknown, isWhole: boolean): unknown {
   if (typeof value !== 'number') return value ?? null;
   if (!Number.isFinite(value)) return 0;
+  if (isWhole) return round(value);
   const inPaise = Math.round(value * PAISA) / PAISA;
   return (Math.abs(value - inPaise) < NOISE ? inPaise : value) + 0;
 }
 
-function valueOf({ formula, conditional }: Computation, fd: FormData, row: Row, stored: unknown): unknown {
-  let value = formula ? settled(call(formula, fd, row, stored)) : stored;
+function valueOf(
+  { formula, conditional, isWhole }: Computation,
+  fd: FormData,
+  row: Row,
+  stored: unknown,
+): unknown {
+  let value = formula ? settled(call(formula, fd, row, stored), isWhole) : stored;
   for (const rule of conditional)
-    if (call(rule.condition, fd, row, value)) value = settled(call(rule.formula, fd, row, value));
+    if (call(rule.condition, fd, row, value)) value = settled(call(rule.formula, fd, row, value), isWhole);
   return value;
 }
 

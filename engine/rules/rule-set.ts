@@ -20,6 +20,8 @@ export interface Computation {
   tables: string[];
   /** Tables that a formula of this row field finds in its row before it looks in the return. */
   tablesInRow: string[];
+  /** An amount in whole rupees, or a count. */
+  isWhole: boolean;
   formula?: Callable;
   conditional: { condition: Callable; formula: Callable }[];
 }
@@ -124,6 +126,7 @@ function computationOf(
     tablesInRow: [...tables]
       .filter(([, above]) => above.length > 1 && chain.length > 0 && above[0] === chain[0])
       .map(([table]) => table),
+    isWhole: ['integer', 'long'].includes(metadata[key].type),
     formula: compFunc && callableOf(compFunc, owner, metadata),
     conditional: Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
       compFunc
