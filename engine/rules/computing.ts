@@ -31,6 +31,7 @@ const NOISE = 1e-7;
  */
 function settled(value: unknown, isWhole: boolean): unknown {
   if (typeof value !== 'number') return value ?? null;
+  if (Number.isInteger(value)) return value + 0;
   if (!Number.isFinite(value)) return 0;
   if (isWhole) return round(value);
   const inPaise = Math.round(value * PAISA) / PAISA;
