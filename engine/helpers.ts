@@ -1,6 +1,6 @@
 import * as arrays from './arrays';
 import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
-import * as Checks from './checks';
+import * as Checks from './check-digits';
 import type { ReturnContext } from './context';
 import * as dates from './dates';
 import {

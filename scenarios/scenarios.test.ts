@@ -1,8 +1,10 @@
 /// <reference types="vite/client" />
 import { beforeAll, describe, expect, test, vi } from 'vitest';
-import { checkReturn } from '../engine/check/check-return';
+import { checkReturn, returnJson } from '../engine/check/check-return';
 import { fieldAt } from '../engine/check/error-records';
-import { compileSchema } from '../engine/mapper/schema';
+import { filedReturn } from '../engine/check/filed-return';
+import { isGiven } from '../engine/form-data';
+import { compileSchema, validateWithSchema } from '../engine/mapper/schema';
 import { computeFields } from '../engine/rules/computing';
 import { createRuleState } from '../engine/rules/state';
 import { VFCompute } from '../engine/rules/vf-compute';
@@ -55,6 +57,7 @@ describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
       const { errors } = checkReturn(engine, formData, info);
       return {
         formData,
+        json: returnJson(engine, formData, info),
         errors: errors.map(
           ({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key,
         ),
@@ -65,6 +68,16 @@ describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
       const { formData, errors } = prepare(answers);
       expect(formData).toMatchObject(comes);
       expect(errors).toEqual([]);
+    });
+
+    test('comes back whole from its return JSON', () => {
+      const { formData, json } = prepare(answers);
+      expect(validateWithSchema(info.schemaValidator, json)).toBeNull();
+      const filed = filedReturn(new VFCompute(formData, true, true, state).loadedRules('itr7'), formData);
+      const pulled = state.jsonMapper.pull(json, info.template);
+      const mapped = Object.keys(info.template['mappingTemplate']).map((key) => key.replace(/\[.*/, ''));
+      expect(Object.keys(pulled).sort()).toEqual(mapped.filter((key) => isGiven(filed[key])).sort());
+      expect(filed).toMatchObject(pulled);
     });
 
     test.each(mistakes)('$title', (mistake) => {

@@ -1,9 +1,8 @@
 /** Tests whether a field, a row or a section of the return holds any data. */
 import type { FormData, ReturnContext } from '../context';
-import { isGiven } from '../form-data';
+import { isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
 import { rowsOf } from '../tables';
-import { rowKey } from '../form-data';
 import { hasFieldValue } from './values';
 
 export const arrayHasFieldData = guarded(

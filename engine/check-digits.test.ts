@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isAadhaar, isIban, isLei } from './checks';
+import { isAadhaar, isIban, isLei } from './check-digits';
 
 test.each([
   ['an Aadhaar number', isAadhaar, '234567890124', '234567890142'],
