@@ -1,11 +1,13 @@
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
 import { startReturn, state } from '../brenn-core/return-state';
+import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { navigate } from '../brenn-core/router';
 import { Exits, StartScreen } from './start-screen';
 
 const DRAFT_IMPORT = 'offline/import_draft_ITR_filled_online';
+const DOWNLOAD = 'offline/download_your_pre_filled_data';
 
 const starts = [
   {
@@ -14,7 +16,7 @@ const starts = [
     help: 'You have the JSON file with the pre-filled data of the portal.',
   },
   {
-    route: 'offline/download_your_pre_filled_data',
+    route: DOWNLOAD,
     title: 'Download pre-filled data from the portal',
     help: 'You log in to the portal; its data fill the first pages.',
   },
@@ -30,9 +32,13 @@ const starts = [
   },
 ];
 
+const WITHOUT_PORTAL =
+  'This program works offline. Download the file on the website of the portal, then import it from here.';
+
 /** How a new return is to begin. */
 export function PrefillReturnsComponent() {
   const navigationPath = useSignal('');
+  const canStart = (route: string) => route !== DOWNLOAD || service.hasPortal();
   // Whatever was open is stored as a draft; nothing of it may reach the new return, however fast one goes on.
   useLayoutEffect(() => startReturn(), []);
 
@@ -55,12 +61,13 @@ export function PrefillReturnsComponent() {
                 class="form-check-input"
                 name="navigationPath"
                 value={route}
+                disabled={!canStart(route)}
                 checked={navigationPath.value === route}
                 onChange={() => (navigationPath.value = route)}
               />
               <span>
                 <strong>{t(title)}</strong>
-                <small>{t(help)}</small>
+                <small>{t(canStart(route) ? help : WITHOUT_PORTAL)}</small>
               </span>
             </label>
           ))}

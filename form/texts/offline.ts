@@ -72,6 +72,10 @@ export default [
     'You log in to the portal; its data fill the first pages.',
     'आप पोर्टल पर लॉग इन करते हैं; उसके डेटा से पहले पृष्ठ भर जाते हैं।',
   ],
+  [
+    'This program works offline. Download the file on the website of the portal, then import it from here.',
+    'यह प्रोग्राम ऑफ़लाइन काम करता है। फ़ाइल पोर्टल की वेबसाइट से डाउनलोड करें, फिर उसे यहाँ से लें।',
+  ],
   ['Import a draft filled on the portal', 'पोर्टल पर भरा ड्राफ़्ट लें'],
   [
     'You have the JSON file of a return that was begun elsewhere, and go on with it here.',
