@@ -1,3 +1,5 @@
+import { PERIODS } from './periods';
+
 /**
  * What the tax helpers read of an ITR-7 return by themselves, beside what a formula hands them: a formula that calls
  * one is computed after all of this, and again when any of it changes.
@@ -12,6 +14,8 @@ const DUE_DATE = [
   'LiableAnyOthThnINTActflg',
 ];
 const FILING = [...SECTION, 'FilingStatus_OrigRetFiledDate', 'Applicable_139_8A_OrigRetFiledDate'];
+const SHARES = ['PropertyDetails_AsseseeShareProperty', 'PropertyDetails_CoOwners_PercentShareProperty'];
+const byPeriods = (entity: string) => PERIODS.map((period) => `${entity}_${period}`);
 const INTEREST = [...DUE_DATE, ...FILING, ...PAYMENTS];
 
 export const READ_BY_HELPERS = new Map<string, string[]>(
@@ -23,6 +27,8 @@ export const READ_BY_HELPERS = new Map<string, string[]>(
     feeForLateFiling: [...DUE_DATE, ...FILING],
     selfAssessmentTaxByDueDate: [...DUE_DATE, ...PAYMENTS],
     inti: INTEREST,
+    init_FY21_22: INTEREST,
+    init_FY21_22_234B: INTEREST,
     get234a_interset: INTEREST,
     get234b_interset: INTEREST,
     get234a_interset_FY21_22: INTEREST,
@@ -32,6 +38,12 @@ export const READ_BY_HELPERS = new Map<string, string[]>(
     setTaxPaymentsForAllItrs: PAYMENTS,
     getTotalPaymentsInDueMonthFrom1stToGivenDate: PAYMENTS,
     getTotalPaymentsInDueMonthFromMiddleToEndDate: PAYMENTS,
+    ITR5And6calcAdvanceTax: PAYMENTS,
+    ITR5And6calTcsTdsAndRelief: ['TaxesPaid_TDS', 'TaxesPaid_TCS', 'TaxRelief_TotTaxRelief'],
+    ITR5And6calcTaxValueOn115BBDA: byPeriods('DividendIncUs115BBDA'),
+    ITR5And6calcTaxValueOn115BB: byPeriods('IncFrmLottery'),
+    specificTOHPRetification: SHARES,
+    AssignRemainingPerToParentFeild: SHARES,
     accretedTaxAtStart: DEPOSITS,
     itr7115TDPaymentsHandler: DEPOSITS,
     calculate115TDIntersetPayable: DEPOSITS,

@@ -118,10 +118,11 @@ test('a society with anonymous donations and a gain, audited, filed on 10 Decemb
 });
 
 test('what a helper reads of the return by itself is known, so that its formulas follow', () => {
-  const TABLES = ['TaxPayment', 'DepositofTaxAccIncDtls', 'AuditDetails'];
+  const TABLES = ['TaxPayment', 'DepositofTaxAccIncDtls', 'AuditDetails', 'PropertyDetails'];
   const CONSTANTS = /^(itrType$|ITR_|LiabilityIntrest_)/;
   const AMOUNTS = [100000, 0, 0, 0, 0, 0, 0, 0];
-  const OTHER_ARGUMENTS: Record<string, string[]> = {
+  const OTHER_ARGUMENTS: Record<string, unknown[]> = {
+    ITR5And6calcAdvanceTax: [[]],
     dueDateOfReturn: [],
     setTaxPaymentsForAllItrs: ['itr7'],
   };

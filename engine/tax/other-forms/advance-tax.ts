@@ -5,6 +5,7 @@ import { getFormData, rowsIn } from '../../form-data';
 import { getNumber, percentage, roundDown, sumOf } from '../../numbers';
 import { generateItr7TaxPayableOnTotalIncome } from '../income-tax';
 import { get234b_interset } from '../interest';
+import { PERIODS } from '../periods';
 import type { TaxContext } from '../scratch';
 import { getItrType } from '../status';
 
@@ -111,8 +112,6 @@ export function ITR5And6calcTaxValuesOnSI(
       : 0,
   );
 }
-
-const PERIODS = ['Upto15Of6', 'Up16Of6To15Of9', 'Up16Of9To15Of12', 'Up16Of12To15Of3', 'Up16Of3To31Of3'];
 
 const taxByPeriods = (entity: string, rate: number) => (context: ReturnContext) =>
   accumulated(PERIODS.map((period) => percentage(rate, getFormData(context, `${entity}_${period}`, true))));
