@@ -1,6 +1,8 @@
 import type { FormData } from '../../engine/context';
+import { environment } from '../brenn-core/environment';
 import { mergeStored } from '../brenn-core/merge-stored';
 import { startReturn, state } from '../brenn-core/return-state';
+import { pdmsInfo } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
@@ -16,6 +18,8 @@ async function readRecord(id: number) {
 export const getByIdDrafts = (id: number) =>
   opening(async () => {
     const { year, content } = await readRecord(id);
+    if (!pdmsInfo.itrs[content.itrType] || year !== environment.assessmentYear)
+      throw new Error(`This program has no form ${content.itrType} of ${year}.`);
     service.storeOfflineLogin({ assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
     // Nothing is stored until the draft's own data are back.
@@ -29,6 +33,7 @@ export const getByIdDrafts = (id: number) =>
 export const getByIdPrefill = (id: number) =>
   opening(async () => {
     const { year, content } = await readRecord(id);
+    if (!content.formData) throw new Error(`Record ${id} holds no pre-filled data.`);
     service.storeOfflineLogin({ assessmentYear: year });
     startReturn({ ...content.formData, ITR_Form_Ass_Year: year });
     state.prefillData = content.prefillData;

@@ -27,16 +27,35 @@ async function loadPage(id: string): Promise<PageData> {
 
 /** A page of the return, drawn from its definition. */
 export function ReturnPageView({ id, service, formDataService }: Props) {
-  const [page, setPage] = useState<ReturnPage>();
+  const [page, setPage] = useState<ReturnPage | 'missing'>();
+  const [tries, setTries] = useState(0);
   useEffect(() => {
     let left = false;
-    loadPage(id).then((definition) => {
-      if (!left) setPage(new ReturnPage(definition, service, formDataService));
-    });
+    loadPage(id)
+      .then((definition) => {
+        if (!left) setPage(new ReturnPage(definition, service, formDataService));
+      })
+      .catch((error) => {
+        console.error(error);
+        // The page before must not stay: nothing that is typed there would be kept.
+        if (left) return;
+        setPage('missing');
+        scrollTo(0, 0);
+      });
     return () => void (left = true);
-  }, [id]);
+  }, [id, tries]);
+  if (page === 'missing') return <MissingPage tryAgain={() => setTries(tries + 1)} />;
   return page && <PageOnView key={page.definition.id} page={page} />;
 }
+
+const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
+  <div class="alert alert-warning" role="alert">
+    <p>{t('This page could not be opened. Your answers are unharmed.')}</p>
+    <button type="button" class="btn btn-primary" onClick={tryAgain}>
+      {t('Try again')}
+    </button>
+  </div>
+);
 
 function PageOnView({ page }: { page: ReturnPage }) {
   const element = useRef<HTMLFormElement>(null);

@@ -11,6 +11,7 @@ export default [
   ['This amount cannot be below zero.', 'यह राशि शून्य से कम नहीं हो सकती।'],
   ['Options', 'विकल्प'],
   ['Nothing found', 'कुछ नहीं मिला'],
+  ['This page could not be opened. Your answers are unharmed.', 'यह पृष्ठ खोला नहीं जा सका। आपके उत्तर सुरक्षित हैं।'],
 
   ['dd/mm/yyyy', 'दिन/माह/वर्ष'],
   ['There is no such date. Write it as dd/mm/yyyy.', 'ऐसी कोई तारीख नहीं है। इसे दिन/माह/वर्ष के रूप में लिखें।'],
