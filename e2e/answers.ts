@@ -26,3 +26,17 @@ export const hand = (page: Page) => ({
   /** Waits until the screen of that title is on view. */
   arrive: (title: string) => page.getByRole('heading', { level: 1, name: title, exact: true }).waitFor(),
 });
+
+/** From the first screen to the first page of a return that holds nothing but a PAN. */
+export async function beginReturn(page: Page) {
+  const { press, type, arrive } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByLabel('Begin with a PAN only').check();
+  await press('Continue');
+  await type({ PAN: 'AAATA1234C' });
+  await press('Continue');
+  await arrive('A new return');
+  await press('Continue');
+  await arrive('Schedules of the return');
+}

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { hand } from './answers';
+import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -21,16 +21,7 @@ async function openDraft(page: Page) {
 
 test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
   const page = await program.start();
-  const { press, type, arrive } = hand(page);
-  await press('Continue');
-  await press('New return');
-  await page.getByLabel('Begin with a PAN only').check();
-  await press('Continue');
-  await type({ PAN: 'AAATA1234C' });
-  await press('Continue');
-  await arrive('A new return');
-  await press('Continue');
-  await arrive('Schedules of the return');
+  await beginReturn(page);
   await contents(page, 'General information');
 
   // Nobody leaves the page or asks for a save.
@@ -39,7 +30,7 @@ test('answers outlive the program, and what it could not store is stored once it
   await told(page, /^Saved at/);
   await program.kill();
   await name(page).fill('Asha Trust');
-  await press('Save now');
+  await hand(page).press('Save now');
   await told(page, /^Not saved: the program has stopped/);
 
   const next = await program.start();
