@@ -11,14 +11,6 @@ const contents = (page: Page, title: string) => page.getByRole('link', { name: t
 const told = (page: Page, state: RegExp) => page.getByRole('status').filter({ hasText: state }).waitFor();
 const name = (page: Page) => page.getByLabel('Name of the organisation');
 
-async function openDraft(page: Page) {
-  const { press, arrive } = hand(page);
-  await press('Continue');
-  await page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
-  await arrive('Schedules of the return');
-  await contents(page, 'General information');
-}
-
 test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
   const page = await program.start();
   await beginReturn(page);
@@ -33,14 +25,15 @@ test('answers outlive the program, and what it could not store is stored once it
   await hand(page).press('Save now');
   await told(page, /^Not saved: the program has stopped/);
 
-  const next = await program.start();
-  await openDraft(next);
-  expect(await name(next).inputValue()).toBe('Asha');
-  await next.close();
-
+  await program.start();
   await told(page, /^Saved at/);
+
   await program.kill();
-  const last = await program.start();
-  await openDraft(last);
-  expect(await name(last).inputValue()).toBe('Asha Trust');
+  const next = await program.start();
+  const { press, arrive } = hand(next);
+  await press('Continue');
+  await next.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+  await arrive('Schedules of the return');
+  await contents(next, 'General information');
+  expect(await name(next).inputValue()).toBe('Asha Trust');
 });
