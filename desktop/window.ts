@@ -14,8 +14,6 @@ interface WindowOptions {
   closed(): void;
 }
 
-export type ProgramWindow = ReturnType<typeof programWindow>;
-
 /** The one window of the program: opened at its start, brought to the front later, opened again if it breaks down. */
 export function programWindow(options: WindowOptions) {
   const { settings, address, log } = options;

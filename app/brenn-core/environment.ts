@@ -40,5 +40,3 @@ export const environment = {
     onlineDropDown: '/dropdown',
   },
 };
-
-export type Environment = typeof environment;

@@ -79,8 +79,9 @@ test.each([
   ['neither: nothing is saved', false, false, false, { Entity_Field: 'typed' }],
 ])('a page that is left %s', (_way, validate, save, saved, workingCopy) => {
   state.localFormData = { Entity_Field: 'typed' };
-  leave(form('typed'), validate, save);
-  expect(state.formData).toEqual(saved ? { Old: 'kept', Entity_Field: 'typed' } : { Old: 'kept' });
+  leave(form('shown'), validate, save);
+  const answers = { Entity_Field: 'typed', Table: [{ Table_A: 'shown' }] };
+  expect(state.formData).toEqual({ Old: 'kept', ...(saved && answers) });
   expect(state.localFormData).toEqual(workingCopy);
   expect(url.value).toBe('/fy_ITR7/module/next_page');
 });

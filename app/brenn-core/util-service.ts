@@ -48,7 +48,10 @@ export class UtilService {
     return true;
   }
 
-  /** The same for an event whose next page the routing data name. Unless it was checked, the working copy stays. */
+  /**
+   * The same for an event whose next page the routing data name, and a form that no page keeps in step with the
+   * working copy. Unless it was checked, the working copy stays.
+   */
   executeRouteEvent(
     form: Group,
     page: string,
@@ -58,28 +61,28 @@ export class UtilService {
     target: string,
     userEvent?: Event,
   ) {
-    if (!this.pass(form, validate, save)) return;
+    if (!this.pass(form, validate, save, form.value)) return;
     if (validate) state.localFormData = {};
     const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
     this.navigate(page, event, target, name ? { [name]: value } : {});
   }
 
   /** Saves a page on its way out, unless it is to be valid and is not. */
-  private pass(form: Group, validate: boolean, save: boolean) {
+  private pass(form: Group, validate: boolean, save: boolean, answers?: FormData) {
     window.agCallbackUtils.hidePopovers();
     if (validate) {
       this.markFormGroupTouchedForm(form);
       if (!form.valid) return false;
     }
-    if (validate || save) this.savePage();
+    if (validate || save) this.savePage(answers);
     // A draft stored meanwhile may hold what the user has just dropped.
     else void saveDraft();
     return true;
   }
 
-  /** Puts the working copy into the return, and the return into its draft. */
-  savePage() {
-    this.formDataService.saveFormData(this.savedCopy());
+  /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
+  savePage(answers: FormData = {}) {
+    this.formDataService.saveFormData({ ...answers, ...this.savedCopy() });
     this.setSelectBoxData();
     window.agCallbackUtils.setRadioDispValue();
     const saved = this.savedCopy();
