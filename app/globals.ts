@@ -24,11 +24,13 @@ import * as schedulePages from './behaviour/schedule-pages';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './behaviour/schedules';
 import { triggerRectForFormDivs } from './behaviour/sections';
 import * as sideBar from './behaviour/side-bar';
+import { modifyReplicaData } from './behaviour/table-data';
+import { setYesOrNo139 } from './behaviour/switches';
 import * as tables from './behaviour/tables';
 import type { FormDataService } from './brenn-core/form-data-service';
 import { pdmsInfo } from './brenn-core/rules';
 import { state, type ReturnState } from './brenn-core/return-state';
-import type { ServiceInvoker } from './brenn-core/service-invoker';
+import { service, type ServiceInvoker } from './brenn-core/service-invoker';
 import { runTime as tableRunTime } from './return-page/run-time';
 import { prepareBreadcrum } from './shell/screen';
 
@@ -42,6 +44,7 @@ const settings = {
   bankFieldsInfo: {},
   enableBreadcrumbs: true,
   enableDropdownSearch: true,
+  isOfflineUtility: false,
   duplicateEntsInSem: undefined as Record<string, Record<string, string[]>> | undefined,
 };
 
@@ -65,26 +68,32 @@ const functions = {
   clearDivContent: clearTablesAndLabels,
   definePageHooks,
   deleteScheduleEnts,
+  modifyReplicaData,
   patchValueToForm,
   prepareBreadcrum,
   resetFormElements,
   setDeletedEntsToFormData,
   setISINName,
+  setYesOrNo139,
   triggerRectForFormDivs,
   updateISINDDOptions,
   vesk_enablePopOver,
 
+  // Pages fill and draw these by themselves, from their controls.
   callJSMethods: (_page: string) => {},
   loadPageData: (_blank: string) => window.markFormGroupUnTouched.component.loadPageData(),
+  reloadDatepicker: (_input: Element) => {},
   renderDropdownSearch: (_container: ParentNode) => {},
 };
 
 const engine = createGlobalNames(live, screens);
 
+const ofTheGateway = ['isDarkMode', 'isOnline'] as const;
+
 type Functions = typeof functions & typeof settings & typeof engine;
 
 declare global {
-  interface Window extends Functions, ReturnState {
+  interface Window extends Functions, ReturnState, Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
     markFormGroupUnTouched: PageHook;
     formDataService: {
       component: FormDataService;
@@ -105,17 +114,25 @@ declare global {
       navigateItrCaller(form: string, year: string, data: FormData): void;
     };
     /** Data of schedules that were unticked, by their tick box; ticking brings them back. */
-    readonly deletedScheduleEntsObj: Record<string, FormData>;
+    deletedScheduleEntsObj: Record<string, FormData>;
   }
 }
 
 live.page = pageAdapter;
 Object.assign(window, settings, functions);
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
-for (const name of Object.keys(state) as (keyof ReturnState)[])
-  Object.defineProperty(window, name, {
-    get: () => state[name],
-    set: (value: never) => void (state[name] = value),
-  });
-Object.defineProperty(window, 'deletedScheduleEntsObj', { get: setAside });
+/** Scripts read and write these under the same names, wherever they are kept. */
+function share<T extends object>(owner: T, names: readonly (keyof T)[]) {
+  for (const name of names)
+    Object.defineProperty(window, name, {
+      get: () => owner[name],
+      set: (value) => void (owner[name] = value),
+    });
+}
+share(state, Object.keys(state) as (keyof ReturnState)[]);
+share(service, ofTheGateway);
+Object.defineProperty(window, 'deletedScheduleEntsObj', {
+  get: setAside,
+  set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),
+});
 bindHandlers(document);

@@ -27,11 +27,9 @@ export const onHideBSCollapse = (card: Target) => setCard(card, false);
 const callHook = guarded(undefined, callACallbackFunction);
 
 function setAllCards(open: boolean) {
-  const toggles = all(TOGGLE);
-  toggles.forEach((toggle) => toggle.setAttribute('aria-expanded', String(open)));
+  all(TOGGLE).forEach((toggle) => toggle.setAttribute('aria-expanded', String(open)));
   callHook(open ? 'pageInitShow' : 'pageInitHide');
-  const cards = new Set(toggles.map((toggle) => toggle.closest('.card')).filter((card) => card !== null));
-  for (const card of [...cards].reverse()) {
+  for (const card of all(`.card:has(${TOGGLE})`).reverse()) {
     setCard(card, open);
     callHook(open ? 'onCardShown' : 'onCardHidden', card);
   }

@@ -1,5 +1,6 @@
 import type { ValidateFunction } from 'ajv-draft-04';
 import { checkReturn as checkWith, returnJson as jsonOf } from '../../engine/check/check-return';
+import { cleanedRow } from '../../engine/check/filed-return';
 import type { FormData } from '../../engine/context';
 import type { MappingTemplate } from '../../engine/mapper/paths';
 import { compileSchema, validateWithSchema } from '../../engine/mapper/schema';
@@ -98,6 +99,9 @@ export function doSchemaValidation(
   })();
   return copy;
 }
+
+/** A drop-down at which nothing was chosen holds no value. */
+export const setNullForAllSelects = (data: FormData) => void Object.assign(data, cleanedRow(data));
 
 /** Words the findings in the user's language, then calls back. */
 export function applyI18N(callback?: () => void) {

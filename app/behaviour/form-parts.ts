@@ -1,6 +1,6 @@
-import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
-import { state } from '../brenn-core/return-state';
+import { currentReturn, state } from '../brenn-core/return-state';
+import { engineOver } from '../brenn-core/rules';
 import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
 import { all, fieldsIn, inside, keyOf, outsideTables, setShown, setText, tablesIn, type Target } from './elements';
@@ -10,10 +10,11 @@ import { pageOnView } from './page-hook';
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables';
 
-/** Writes values that no control holds: the page computes what follows and shows them. */
-export function writeLabels(values: FormData) {
-  Object.assign(state.localFormData, values);
-  pageOnView()?.settle(Object.keys(values));
+/** Computes fields anew, and the page shows them with all that follows from them. */
+export function computeAnew(keys: string[]) {
+  const view = engineOver(currentReturn()).applyFormulaInComponent(keys, String(state.formData.itrType));
+  for (const key of keys) if (key in view) state.localFormData[key] = view[key];
+  pageOnView()?.settle(keys);
 }
 
 const OLD_VALUE = 'old_value';
@@ -57,7 +58,9 @@ export const clearFormElements = guarded(undefined, (part: Target) =>
 export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
   tablesIn(part).forEach((table) => reloadRepetativeTemp(table, []));
   const labels = outsideTables(part, '.interpolation[entityname][name]');
-  writeLabels(Object.fromEntries(labels.map((label) => [keyOf(label), isAmount(label) ? 0 : null])));
+  for (const label of labels) state.localFormData[keyOf(label)] = isAmount(label) ? 0 : null;
+  // A figure that a formula gives is what the formula says, not what was written over it.
+  computeAnew(labels.map(keyOf));
 });
 
 export const clearDivContent = (part: Target) => {

@@ -8,7 +8,9 @@ import { all, inside, setShown } from './elements';
 /** Folds a long trail into its first step, a list of those between, and the last. */
 export const breadCrumbSupport = guarded(undefined, () => {
   const [trail] = all('.breadcrumb');
-  if (!trail || trail.children.length < 3) return;
+  if (!trail) return;
+  trail.parentElement!.replaceChildren(trail);
+  if (trail.children.length < 3) return;
   const between = Array.from(trail.children).slice(1, -1);
   const item = document.createElement('li');
   item.className = 'breadcrumb-item';

@@ -1,22 +1,31 @@
 /** What the program does by itself on certain elements, wherever a page has them. */
-import { all, inside, setShown, setText } from './elements';
-import { deleteForm, deleteCondDiv } from './sections';
-import * as sections from './sections';
 import { onHideBSCollapse, onShowBSCollapse } from './cards';
+import { all, inside, setShown, setText } from './elements';
 import { setAnInputValue } from './form-controls';
 import { radioButtonBasedHideAndShow, setAnchorToggle } from './form-parts';
 import { takeISINName } from './isin';
 import { hidePopovers } from './popovers';
 import { callACallbackFunction } from './run-time';
 import { onPercentageTyped, onRefundChoice } from './schedule-pages';
-import { onCancel, onYearChange } from './switches';
+import * as sections from './sections';
+import { onYearChange } from './switches';
 
 type Handler = (element: never, event: Event) => void;
 
 const PENDING = 'currentRemoveRef';
 
+/** A delete control asks by the dialog that it names; without one it deletes at once. */
+export function askToDelete(control: HTMLElement) {
+  all(`.${PENDING}`).forEach(({ classList }) => classList.remove(PENDING));
+  control.classList.add(PENDING);
+  const [question] = all(control.getAttribute('data-target'));
+  if (question) (question as HTMLDialogElement).showModal();
+  else deletePending();
+}
+
 /** The user has confirmed a deletion: the control that asked for it says what goes. */
-export function deletePending() {
+export function deletePending(confirmed?: Element) {
+  confirmed?.closest('dialog')?.close();
   const [control] = all(`.${PENDING}`);
   if (!control) return;
   const said = (name: string) => control.getAttribute(name);
@@ -25,8 +34,8 @@ export function deletePending() {
   control.classList.remove(PENDING);
   if (isA('vesk_repetative_delete')) window.removeHandler(control);
   else if (ticked !== null && ticked !== 'false') window.removeAllSelected(ticked);
-  else if (isA('vesk_form_delete_btn')) deleteForm(control);
-  else if (isA('cond_drop_delete_btn')) deleteCondDiv(control);
+  else if (isA('vesk_form_delete_btn')) sections.deleteForm(control);
+  else if (isA('cond_drop_delete_btn')) sections.deleteCondDiv(control);
   else if (said('remove_all')) window.removeAllRT(said('remove_all')!);
   else callACallbackFunction(said('callback'), control);
 }
@@ -60,8 +69,8 @@ const foldCard = (card: HTMLDetailsElement) => (card.open ? onShowBSCollapse(car
 const handlers: Record<string, Record<string, Handler>> = {
   click: {
     '*': (element: Element) => hidePopovers(element),
+    '.vesk_form_delete_btn, .cond_drop_delete_btn': askToDelete,
     '.vesk_confirm_delete_btn': deletePending,
-    '.clause_cancel_btn': onCancel,
     '.showLink[toggle_div_myid], .hideLink[toggle_div_myid]': (link: Element) => setAnchorToggle(link),
     '.duplicate_radio_handler_div [type="radio"]': takeDuplicateRadio,
     'summary .deleteButton, summary .editButton': (_: Element, event: Event) => event.preventDefault(),

@@ -1,14 +1,13 @@
 /** What single schedules need beyond the page that every schedule is. */
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { engineOver } from '../brenn-core/rules';
 import { service } from '../brenn-core/service-invoker';
-import { currentReturn, rowsOf, state } from '../brenn-core/return-state';
+import { rowsOf, state } from '../brenn-core/return-state';
 import { controlOf, rowOf, rowsOfTable, setRows } from '../return-page/find';
 import { addCurrencyIcon } from './amounts';
 import { all, inside, setText, type Target } from './elements';
 import { setFieldValue, valueOf } from './form-controls';
-import { clearFormElements, writeLabels } from './form-parts';
+import { clearFormElements, computeAnew } from './form-parts';
 import { grayOnForDiv, removeGrayOnForDiv } from './greying';
 import { KeltoUtills } from './live';
 import { pageOnView } from './page-hook';
@@ -18,9 +17,7 @@ export const setComputations_TTI = guarded(undefined, (target?: Target) => {
   const [input] = all(target);
   if (input) setFieldValue(input, (input as HTMLInputElement).value);
   const controls = pageOnView()?.form.all ?? [];
-  const computed = controls.filter(({ field }) => field.computed).map(({ field }) => field.key);
-  const view = engineOver(currentReturn()).applyFormulaInComponent(computed, String(state.formData.itrType));
-  writeLabels(Object.fromEntries(computed.filter((key) => key in view).map((key) => [key, view[key]])));
+  computeAnew(controls.filter(({ field }) => field.computed).map(({ field }) => field.key));
 });
 
 /** Shows a computed value in one element. */

@@ -1,11 +1,12 @@
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
+import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
-import { all, inside, setShown, setText } from './elements';
+import { all, inside, keyOf, setShown, setText } from './elements';
 import { clearAnInputValue, setADropdownValue, setAnInputValue, setFieldValue } from './form-controls';
 import { getFormData, KeltoUtills, live } from './live';
 import { pageOnView } from './page-hook';
-import { callACallbackFunction, triggerJSEvent } from './run-time';
+import { triggerJSEvent } from './run-time';
 import { clearRepetativeTemp } from './tables';
 
 const textOf = (element: Element | undefined) => element?.textContent?.trim() ?? '';
@@ -72,6 +73,12 @@ export const setSameInputValueBySelectors = guarded(
   },
 );
 
+/** Each of these questions shows its stored answer. */
+export function setYesOrNo139() {
+  for (const answer of all('.vesk_ques_status[entityname][name]'))
+    setText(answer, t(getFormData(keyOf(answer)) === 'Y' ? 'Yes' : 'No'));
+}
+
 /** The questions on high spending, which an updated return of other forms answers differently. */
 export const hideandShowofDivBasedOn1398a = guarded(undefined, (code: unknown) => {
   const isUpdated = looselyEqual(code, UPDATED_RETURN);
@@ -79,9 +86,9 @@ export const hideandShowofDivBasedOn1398a = guarded(undefined, (code: unknown) =
   for (const { classList } of [...all('.vesk_ques_edit_res'), ...answers.slice(0, 1)])
     classList.toggle('grayOn', isUpdated);
   setShown('.blockdiv', !isUpdated);
-  setShown(isUpdated ? answers.slice(1) : answers, !isUpdated);
-  if (!isUpdated) return callACallbackFunction('setYesOrNo139');
-  answers.forEach((answer) => setText(answer, 'No'));
+  setShown(answers, !isUpdated);
+  if (!isUpdated) return setYesOrNo139();
+  answers.forEach((answer) => setText(answer, t('No')));
   setShown(answers[0], true);
   clearAnInputValue('.vesk_ques_amount_textboxes');
   clearRepetativeTemp('clauseiv7provisio139iDtls', 1);
@@ -134,12 +141,4 @@ export const onYearChange = guarded(undefined, (year: HTMLSelectElement) => {
       option.disabled = !(open === 'all' || open.includes(option.value) || (i === 0 && option.index === 0));
     if (year.getAttribute('aria-expanded') === 'true') setADropdownValue(dropdown, 'select');
   });
-});
-
-/** The page's cancel control: what was changed is not given up without a question. */
-export const onCancel = guarded(undefined, () => {
-  const question = all('.clause_cancel_div');
-  if (pageOnView()?.form.touched) return setShown(question, true);
-  const page = inside(question, '[selected_page]')[0]?.getAttribute('selected_page');
-  if (page) pageOnView()?.navigateToComponent(page, false, false);
 });

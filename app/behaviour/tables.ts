@@ -25,21 +25,20 @@ export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row =>
   ),
 );
 
-/** Empties a table that the return knows. A number of rows may stay: the first with its defaults, all without choices. */
+/** Empties a table that the return knows. Some rows may stay: the first with nothing but its defaults, all without choices. */
 export const clearRepetativeTemp = guarded(
   undefined,
   (entity: string, keep?: number) => {
     if (!entity || !getFormData(entity, true)) return;
-    const stays = ({ kind, initial }: FieldData, i: number) =>
-      initial !== undefined || (i > 0 && kind !== 'choice');
+    const fields = new Map(fieldsOf(entity).map((field) => [field.key, field]));
+    const stays = (key: string, isFirst: boolean) => {
+      const field = fields.get(key);
+      return isFirst ? field?.initial !== undefined : field?.kind !== 'choice';
+    };
     const rows = rowsOfTable(entity).slice(0, keep ?? 0);
-    setRows(
-      entity,
-      rows.map((row, i) => {
-        const kept = fieldsOf(entity).filter((field) => field.key in row && stays(field, i));
-        return Object.fromEntries(kept.map(({ key }) => [key, row[key]]));
-      }),
-    );
+    const emptied = (row: Row, i: number) =>
+      Object.fromEntries(Object.entries(row).filter(([key]) => stays(key, i === 0)));
+    setRows(entity, rows.map(emptied));
   },
   'error in clearRepetativeTemp ',
 );

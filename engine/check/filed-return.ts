@@ -12,7 +12,8 @@ function cleaned(value: unknown): unknown {
   return rows.some((row, i) => row !== value[i]) ? rows : value;
 }
 
-function cleanedRow(row: Row): Row {
+/** The same for all that a row holds. */
+export function cleanedRow(row: Row): Row {
   let copy: Row | undefined;
   for (const name in row) {
     const value = cleaned(row[name]);

@@ -1,0 +1,101 @@
+/** For tests: a page on view, of plain markup with the same model behind it as a drawn page has. */
+import './test-globals';
+import { effect } from '@preact/signals';
+import type { FormData } from '../engine/context';
+import { ruleState } from '../engine/rules/state';
+import type { FieldData, Kind, RowsData } from '../form/define';
+import type { RuleMetadata } from '../engine/rule-data';
+import { Control } from './brenn-core/form';
+import { startReturn } from './brenn-core/return-state';
+import { formDataService, service } from './brenn-core/services';
+import { showsControl, showsRow, showsTable } from './return-page/find';
+import { ReturnPage } from './return-page/return-page';
+
+const TABLE = '.corvaneqivcmp_repeativetemplate';
+
+function kindOf(element: Element): Kind {
+  if (element.tagName === 'SELECT') return 'choice';
+  if (element.getAttribute('type') === 'checkbox') return 'tick';
+  if (element.getAttribute('type') === 'radio') return 'yesNo';
+  return element.hasAttribute('currencyformatter') ? 'amount' : 'text';
+}
+
+function fieldOf(element: Element): FieldData {
+  const key = element.getAttribute('formcontrolname')!;
+  const [entity, name] = key.split('_');
+  return { is: 'field', key, ruleKey: key, entity, name, label: key, kind: kindOf(element) };
+}
+
+const rowsOf = (element: Element): RowsData => ({
+  is: 'rows',
+  table: element.getAttribute('entityname')!,
+  title: '',
+  columns: [],
+  entry: { by: 'list' },
+  totals: [],
+});
+
+function follow(element: HTMLInputElement, control: Control) {
+  showsControl(element, control);
+  effect(() => {
+    if (element.type === 'checkbox') element.checked = !!control.value;
+    else if (element.type === 'radio') element.checked = control.value === element.value;
+    else element.value = String(control.value ?? '');
+    element.disabled = control.disabled;
+  });
+}
+
+/** Every bound field of the markup has a control, and every table the rows that its markup shows. */
+export function showPage(markup: string, formData: FormData = {}, metadata: RuleMetadata = {}) {
+  ruleState.sources.itr7_2024 = { metadata, schedules: {} };
+  ruleState._vfGlobalData = {};
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...formData });
+  document.body.innerHTML = `<form class="return-page" page_formname="sample_form1">${markup}</form>`;
+  const inTables = (element: Element) => element.closest(TABLE);
+  const fields = Array.from(document.querySelectorAll<HTMLInputElement>('[formcontrolname]'));
+  const tables = Array.from(document.querySelectorAll<HTMLElement>(TABLE)).map((element) => ({
+    element,
+    rows: rowsOf(element),
+    fields: fields.filter((field) => inTables(field) === element),
+  }));
+  const own = fields.filter((field) => !inTables(field));
+  const page = new ReturnPage(
+    {
+      name: 'sample',
+      id: 'fy_ITR7/module/sample',
+      module: 'module',
+      title: '',
+      rowOf: [],
+      leave: [],
+      readOnly: false,
+      body: [...own.map(fieldOf), ...tables.map(({ rows }) => rows)],
+      tables: Object.fromEntries(
+        tables.map(({ rows: { table: name }, fields }) => [
+          name,
+          { name, fields: fields.map(fieldOf), nested: [] },
+        ]),
+      ),
+    },
+    service,
+    formDataService,
+  );
+  for (const field of own) follow(field, page.form.controls[field.getAttribute('formcontrolname')!] as Control);
+  for (const { element, rows } of tables) {
+    const table = page.sheet.table(rows);
+    table.element = element;
+    showsTable(element, table);
+    element
+      .querySelectorAll('.veskselectedelm')
+      .forEach((row, index) => showsRow(row, { table: rows.table, index }));
+  }
+  Object.assign(window, { markFormGroupUnTouched: { component: page, currentForm: page.form } });
+  return page;
+}
+
+export const element = <T extends Element = HTMLInputElement>(selector: string) =>
+  document.querySelector<T>(selector)!;
+export const isShown = (selector: string) => element<HTMLElement>(selector).style.display !== 'none';
+export const shownOf = (selector: string) =>
+  Array.from(document.querySelectorAll<HTMLElement>(selector))
+    .filter(({ style }) => style.display !== 'none')
+    .map(({ id }) => id);
