@@ -110,7 +110,7 @@ test('the preview shows what was answered, as text, in both languages', () => {
       .replace(/\s+/g, ' '),
   );
   for (const shown of [
-    'PAN AAATA1234A · Assessment year 2024-25 · 05/07/2024',
+    'PAN AAATA1234A · Assessment year 2024-25 · as on 05/07/2024',
     'Name &lt;b&gt;Asha&lt;/b&gt; &amp; &quot;Sons&quot; न्यास',
     'Audited No',
     'Corpus 1,23,45,678.5',

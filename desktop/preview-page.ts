@@ -45,6 +45,7 @@ export type Language = 'en' | 'hi';
 const texts = {
   assessmentYear: ['Assessment year', 'निर्धारण वर्ष'],
   pan: ['PAN', 'पैन'],
+  asOn: ['as on', 'दिनांक'],
   preview: [
     'Preview of the return, not a proof of its filing. Amounts in rupees.',
     'विवरणी का पूर्वावलोकन, दाखिल करने का प्रमाण नहीं। राशियाँ रुपये में।',
@@ -151,7 +152,7 @@ export function previewPage(
     markup`<!doctype html><html lang="${language}"><meta charset="utf-8"><title>${say(outline.title)} ${pan}</title>`,
     `<style>${fonts}${previewStyle(...foot)}</style>`,
     markup`<header><h1>${say(outline.title)}</h1><h2>${name.filter(Boolean).join(' ')}</h2>`,
-    markup`${foot[0]} · ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small></header>`,
+    markup`${foot[0]} · ${say(texts.asOn)} ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small></header>`,
     ...outline.parts.map(part),
   ].join('');
 }

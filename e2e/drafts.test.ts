@@ -36,4 +36,12 @@ test('answers outlive the program, and what it could not store is stored once it
   await arrive('Schedules of the return');
   await contents(next, 'General information');
   expect(await name(next).inputValue()).toBe('Asha Trust');
+
+  // Once the draft is deleted, no way leads back into the return.
+  await next.getByRole('link', { name: 'Home' }).click();
+  await next.getByRole('button', { name: /^Delete: AAATA1234C/ }).click();
+  await press('Delete');
+  await next.getByText('No return is stored on this machine yet').waitFor();
+  await next.goBack();
+  await arrive('Your returns');
 });

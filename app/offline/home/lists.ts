@@ -1,6 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import { environment } from '../../brenn-core/environment';
 import type { OfflineRecord, RecordFilter } from '../../brenn-core/gateway/records';
+import { startReturn } from '../../brenn-core/return-state';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { getByIdDrafts, getByIdPrefill } from '../open-record';
@@ -101,6 +102,8 @@ export function recordList(name: keyof typeof kinds) {
       unwanted.value = undefined;
       try {
         await service.deleteDraft({ PAN: pan, Assesment_Year: assessmentyr, kind: name })?.start();
+        // The browser's "back" must not lead into a return that is gone.
+        if (name === 'draft' && pan === service.getFilePath().personalPAN) startReturn();
       } catch {
         service.errorAlert(false, t('The record could not be deleted.'));
       }
