@@ -23,7 +23,8 @@ function kindOf(element: Element): Kind {
 function fieldOf(element: Element): FieldData {
   const key = element.getAttribute('formcontrolname')!;
   const [entity, name] = key.split('_');
-  return { is: 'field', key, ruleKey: key, entity, name, label: key, kind: kindOf(element) };
+  const initial = element.getAttribute('default-value') ?? undefined;
+  return { is: 'field', key, ruleKey: key, entity, name, label: key, kind: kindOf(element), initial };
 }
 
 const rowsOf = (element: Element): RowsData => ({
@@ -47,9 +48,10 @@ function follow(element: HTMLInputElement, control: Control) {
 
 /** Every bound field of the markup has a control, and every table the rows that its markup shows. */
 export function showPage(markup: string, formData: FormData = {}, metadata: RuleMetadata = {}) {
-  ruleState.sources.itr7_2024 = { metadata, schedules: {} };
+  const { itrType = 'itr7' } = formData;
+  ruleState.sources[`${itrType}_2024`] = { metadata, schedules: {} };
   ruleState._vfGlobalData = {};
-  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...formData });
+  startReturn({ itrType, ITR_Form_Ass_Year: '2024', ...formData });
   document.body.innerHTML = `<form class="return-page" page_formname="sample_form1">${markup}</form>`;
   const inTables = (element: Element) => element.closest(TABLE);
   const fields = Array.from(document.querySelectorAll<HTMLInputElement>('[formcontrolname]'));
@@ -79,7 +81,8 @@ export function showPage(markup: string, formData: FormData = {}, metadata: Rule
     service,
     formDataService,
   );
-  for (const field of own) follow(field, page.form.controls[field.getAttribute('formcontrolname')!] as Control);
+  for (const field of own)
+    follow(field, page.form.controls[field.getAttribute('formcontrolname')!] as Control);
   for (const { element, rows } of tables) {
     const table = page.sheet.table(rows);
     table.element = element;

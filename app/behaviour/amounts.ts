@@ -68,8 +68,8 @@ const FORMAT_AFTER = 10;
 export function setFormatter() {
   setTimeout(() => {
     for (const element of all('[currencyformatter="yes"]')) {
-      if (element.matches('input:read-only, input:disabled'))
-        element.parentElement?.classList.add('input-group-disable');
+      const { readOnly, disabled } = element as HTMLInputElement;
+      if (readOnly || disabled) element.parentElement?.classList.add('input-group-disable');
       setCurrencyFormatter(element);
     }
   }, FORMAT_AFTER);

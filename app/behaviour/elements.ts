@@ -5,7 +5,11 @@ export type Target = string | Element | Iterable<Element> | null | undefined;
 export function all(target: Target, root: ParentNode = document): HTMLElement[] {
   if (!target) return [];
   const found =
-    typeof target === 'string' ? root.querySelectorAll(target) : target instanceof Element ? [target] : target;
+    typeof target === 'string'
+      ? root.querySelectorAll(target)
+      : target instanceof Element
+        ? [target]
+        : target;
   return Array.from(found as Iterable<HTMLElement>);
 }
 

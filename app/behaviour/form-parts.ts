@@ -3,7 +3,17 @@ import { currentReturn, state } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
 import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
-import { all, fieldsIn, inside, keyOf, outsideTables, setShown, setText, tablesIn, type Target } from './elements';
+import {
+  all,
+  fieldsIn,
+  inside,
+  keyOf,
+  outsideTables,
+  setShown,
+  setText,
+  tablesIn,
+  type Target,
+} from './elements';
 import { isAmount, setAnInputValue, setFieldValue, valueOf } from './form-controls';
 import { getFormData } from './live';
 import { pageOnView } from './page-hook';
@@ -114,7 +124,9 @@ export const setAnchorToggle = guarded(undefined, (target: Target) => {
   const shows = link.classList.contains('showLink');
   const place = link.closest('.veskselectedelm') ?? document;
   setShown(all(`[myid="${CSS.escape(link.getAttribute('toggle_div_myid') ?? '')}"]`, place), shows);
-  link.classList.replace(...((shows ? ['showLink', 'hideLink'] : ['hideLink', 'showLink']) as [string, string]));
+  link.classList.replace(
+    ...((shows ? ['showLink', 'hideLink'] : ['hideLink', 'showLink']) as [string, string]),
+  );
   const text = link.getAttribute(shows ? 'text_to_hide' : 'text_to_show');
   if (text) inside(link, 'span').forEach((span) => setText(span, t(text)));
 });

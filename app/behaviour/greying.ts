@@ -52,7 +52,11 @@ const STATUS_KEYS: Record<string, string> = {
   itr4: 'ITR4_General_Info_Status',
 };
 const BY_STATUS: Record<string, string> = { H: '.huf_greyOff', F: '.firm_greyOff' };
-const BY_RESIDENCE: Record<string, string> = { NRI: '.nri_greyOff', RES: '.res_greyOff', NOR: '.nor_greyOff' };
+const BY_RESIDENCE: Record<string, string> = {
+  NRI: '.nri_greyOff',
+  RES: '.res_greyOff',
+  NOR: '.nor_greyOff',
+};
 
 const greyOutBy = (parts: Record<string, string>, answer: unknown, keepValues?: boolean) => {
   const selector = parts[String(answer)];
@@ -85,16 +89,19 @@ export const getSectionsToClearForPref = (form: string) => sectionsToClear[form]
 export const getFieldsOfSecToClear = (form: string) => fieldsOfSections[form];
 
 /** Empties the fields of one section, in the return or only in what is being edited. */
-export const clearPerfFieldsInFormData = guarded(undefined, (groups?: FieldGroups, onlyWorkingCopy = false) => {
-  if (!groups) return;
-  const { amount = [], select = {}, normalField = [], repetative = [] } = groups;
-  const data = onlyWorkingCopy ? state.localFormData : state.formData;
-  const give = (keys: string[], value: () => unknown) => keys.forEach((key) => (data[key] = value()));
-  give(amount, () => 0);
-  give([...normalField, ...Object.keys(select)], () => null);
-  give(repetative, () => []);
-  if (!onlyWorkingCopy) Object.keys(select).forEach((key) => delete data[key]);
-});
+export const clearPerfFieldsInFormData = guarded(
+  undefined,
+  (groups?: FieldGroups, onlyWorkingCopy = false) => {
+    if (!groups) return;
+    const { amount = [], select = {}, normalField = [], repetative = [] } = groups;
+    const data = onlyWorkingCopy ? state.localFormData : state.formData;
+    const give = (keys: string[], value: () => unknown) => keys.forEach((key) => (data[key] = value()));
+    give(amount, () => 0);
+    give([...normalField, ...Object.keys(select)], () => null);
+    give(repetative, () => []);
+    if (!onlyWorkingCopy) Object.keys(select).forEach((key) => delete data[key]);
+  },
+);
 
 /** Empties the sections that the regime or the status excludes. */
 export const clearFieldsForPerformance = guarded(undefined, () => {

@@ -2,7 +2,13 @@
 import type { Option } from '../brenn-core/gateway/state';
 import { service } from '../brenn-core/service-invoker';
 import { inside, setShown } from './elements';
-import { clearADropdownValue, clearAnInputValue, setADropdownValue, setAnInputValue, valueOf } from './form-controls';
+import {
+  clearADropdownValue,
+  clearAnInputValue,
+  setADropdownValue,
+  setAnInputValue,
+  valueOf,
+} from './form-controls';
 import { callACallbackFunction } from './run-time';
 
 const SHORTEST_CODE = 6;
@@ -17,7 +23,10 @@ interface LookUp {
   typed: string;
 }
 
-const typedCode = (code: Element) => String(valueOf(code) ?? '').trim().toLowerCase();
+const typedCode = (code: Element) =>
+  String(valueOf(code) ?? '')
+    .trim()
+    .toLowerCase();
 const partOf = (element: Element, name: string) => inside(element.closest('.ISINGroupRow'), `.${name}`)[0];
 
 /** A code is typed: from six characters on the securities that begin with it are offered. */
@@ -42,7 +51,9 @@ export function updateISINDDOptions(options: Option[] = [], asked: object) {
   if (isListed)
     dropdown.replaceChildren(
       ...options.map(({ valueField, displayField }) => {
-        const option = new Option(displayField, valueField);
+        const option = document.createElement('option');
+        option.value = valueField;
+        option.text = displayField;
         option.setAttribute('df', displayField);
         return option;
       }),

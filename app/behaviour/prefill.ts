@@ -61,7 +61,11 @@ export function setDivInOthSrc(formData: FormData, _unused: unknown, form: strin
   return atMostOneRowInOthersourceIncome(formData, _unused, form);
 }
 
-export function atMostOneRowInOthersourceIncome(formData: FormData, _unused: unknown, form: string): FormData {
+export function atMostOneRowInOthersourceIncome(
+  formData: FormData,
+  _unused: unknown,
+  form: string,
+): FormData {
   const rows = rowsOf(formData, 'OtherSourceIncome');
   const refunds = rows.filter((row) => row[NATURE] === 'TAX');
   if (!['itr1', 'itr4'].includes(form) || refunds.length < 2) return formData;

@@ -29,9 +29,13 @@ test('the first condition that holds names the next page, whatever stands in the
   const to = (page: string) => ({ value: { page } });
   const event = (conditions: object) => ({ default: { start: { next: { conditions } } } }) as never;
   const next = (conditions: object) => readMetaData('start', 'next', event(conditions));
-  expect(next({ "Filing.Status == 'RES'": to('a'), "Filing.Status == 'NRI'": to('b'), true: to('c') })).toBe('b');
+  expect(next({ "Filing.Status == 'RES'": to('a'), "Filing.Status == 'NRI'": to('b'), true: to('c') })).toBe(
+    'b',
+  );
   expect(next({ "Filing.Name == 'O\\'Neil\\\\'": to('name') })).toBe('name');
-  expect(next({ 'Filing.Status ==': to('broken'), "datamodel.eventId == 'next'": to('event') })).toBe('event');
+  expect(next({ 'Filing.Status ==': to('broken'), "datamodel.eventId == 'next'": to('event') })).toBe(
+    'event',
+  );
   expect(next({ "Filing.Status == ''": to('a') })).toBeUndefined();
   expect(readMetaData('start', 'other', event({}))).toBeUndefined();
 });

@@ -26,7 +26,9 @@ const pathOf = guarded(
 );
 
 const literal = (value: unknown) =>
-  `'${String(value ?? '').replace(/[\\']/g, '\\$&').replace(/\n/g, '\\n')}'`;
+  `'${String(value ?? '')
+    .replace(/[\\']/g, '\\$&')
+    .replace(/\n/g, '\\n')}'`;
 
 /** What the page on view answers to a question, by its bare name; else what the return holds. */
 function answerTo(field: string): unknown {

@@ -25,7 +25,13 @@ export function setCompValToElements_TTI(element: Element, value: unknown, sign:
   const said = (name: string) => element.getAttribute(name);
   const isAmount = said('currencyformatter') === 'yes';
   const shown = isAmount
-    ? addCurrencyIcon('en-IN', said('currencyfraction') ?? 0, said('currencysymbol') ?? false, sign, KeltoUtills.getNumber(value))
+    ? addCurrencyIcon(
+        'en-IN',
+        said('currencyfraction') ?? 0,
+        said('currencysymbol') ?? false,
+        sign,
+        KeltoUtills.getNumber(value),
+      )
     : String(value ?? '');
   const control = controlOf(element);
   if (control) control.show(isAmount ? KeltoUtills.getNumber(value) : value);
@@ -73,7 +79,9 @@ export const enableOrDisableFieldsByTaxDeductedOwnHands = guarded(undefined, () 
 
 /** A field of one row: of what is being edited first, unless the flag says that the saved row comes before it. */
 export function getPINcodeData(table: string, index: number, field: string, flag?: unknown): unknown {
-  const [saved, edited] = [state.formData, state.localFormData].map((data) => rowsOf(data, table)[index] ?? {});
+  const [saved, edited] = [state.formData, state.localFormData].map(
+    (data) => rowsOf(data, table)[index] ?? {},
+  );
   const isSavedFirst = flag !== undefined && looselyEqual(flag, false);
   const row = (isSavedFirst ? [saved, edited] : [edited, saved]).find((row) => Object.hasOwn(row, field));
   return row?.[field] ?? null;

@@ -3,7 +3,13 @@ import { guarded } from '../../engine/members';
 import { state } from '../brenn-core/return-state';
 import { all, fieldNamed, inside, setShown, tablesIn, type Target } from './elements';
 import { setADropdownValue } from './form-controls';
-import { clearDivContent, clearFormElements, setDataToForm, setFormElements, validateFormDiv } from './form-parts';
+import {
+  clearDivContent,
+  clearFormElements,
+  setDataToForm,
+  setFormElements,
+  validateFormDiv,
+} from './form-parts';
 import { callACallbackFunction, triggerValidationRect } from './run-time';
 
 const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
@@ -62,7 +68,9 @@ export function editRecord(control: Element) {
 /** One ticked record can be edited, several can only be deleted. */
 export function selectRecord(box: Element) {
   const { section } = sectionOf(box);
-  const ticked = inside(section, '.vesk_selected_div [type="checkbox"]').filter((box) => box.matches(':checked'));
+  const ticked = inside(section, '.vesk_selected_div [type="checkbox"]').filter((box) =>
+    box.matches(':checked'),
+  );
   disable(inside(section, '.vesk_form_edit_btn'), ticked.length !== 1);
   disable(inside(section, '.vesk_form_delete_btn'), ticked.length === 0);
 }
@@ -129,8 +137,7 @@ export function triggerRectForFormDivs() {
 function scheduleOf(control: Element) {
   const section = control.closest('.cond_schedule');
   const dropdown = first(section, '.cond_dropdown') as HTMLSelectElement | undefined;
-  const kind =
-    control.closest('[dropdown_val]')?.getAttribute('dropdown_val') ?? dropdown?.value ?? '';
+  const kind = control.closest('[dropdown_val]')?.getAttribute('dropdown_val') ?? dropdown?.value ?? '';
   const ofKind = (name: string) => first(section, `.${name}[dropdown_val="${CSS.escape(kind)}"]`);
   return {
     kind,

@@ -5,7 +5,9 @@ import { startReturn, state } from '../brenn-core/return-state';
 import { onLoadShowHideScheduleList, regScheduleList, scheduleList } from './side-bar';
 
 const shown = () =>
-  Array.from(document.querySelectorAll('li'), (item) => item.style.display !== 'none' && item.id).filter(Boolean);
+  Array.from(document.querySelectorAll('li'), (item) => item.style.display !== 'none' && item.id).filter(
+    Boolean,
+  );
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -17,7 +17,9 @@ export const removeCommaInAddress = guarded(undefined, () => {
     const parts = inside(address, '.vesk_address_field_div').filter(
       (part) => inside(part, '[entityname][name]').length > 0,
     );
-    const filled = parts.filter((part) => !['', 'select'].includes(textOf(inside(part, '[entityname][name]')[0])));
+    const filled = parts.filter(
+      (part) => !['', 'select'].includes(textOf(inside(part, '[entityname][name]')[0])),
+    );
     setShown(parts, false);
     setShown(filled, true);
     setShown(inside(filled, 'span:not([entityname])'), true);
@@ -120,7 +122,9 @@ export const applychangesFor1398A = guarded(undefined, () => {
 export const showHideContentByFeildVal = guarded(undefined, () => {
   for (const part of all('.vesk_parent_forperc')) {
     const name = inside(part, '.vesk_perc_valfeild')[0]?.getAttribute('name') ?? '';
-    const shown = all(`[name="${CSS.escape(name)}"]`).map(textOf).join('');
+    const shown = all(`[name="${CSS.escape(name)}"]`)
+      .map(textOf)
+      .join('');
     setShown(inside(part, '.vesk_perc_symbol'), KeltoUtills.getNumber(shown) > 0);
   }
 });

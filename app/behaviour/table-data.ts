@@ -78,7 +78,10 @@ export const addAnotherButtForRepetative = guarded(undefined, (target: Target) =
 /** The row of one entity as a row of another: its keys change, its answers do not. */
 const renamed = (row: Row, from: string, to: string): Row =>
   Object.fromEntries(
-    Object.entries(row).map(([key, value]) => [key.startsWith(`${from}_`) ? to + key.slice(from.length) : key, value]),
+    Object.entries(row).map(([key, value]) => [
+      key.startsWith(`${from}_`) ? to + key.slice(from.length) : key,
+      value,
+    ]),
   );
 
 /** Which entity a merged row came from. */

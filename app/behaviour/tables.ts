@@ -8,8 +8,7 @@ import { getFormData } from './live';
 import { pageOnView } from './page-hook';
 
 /** The fields of a table on the page on view. */
-const fieldsOf = (entity: string): FieldData[] =>
-  pageOnView()?.definition.tables[entity]?.fields ?? [];
+const fieldsOf = (entity: string): FieldData[] => pageOnView()?.definition.tables[entity]?.fields ?? [];
 
 /** What a new row of a table holds. A drop-down counts twice: with its value and with its shown text. */
 export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row =>

@@ -16,7 +16,8 @@ import addTcs from './fy_ITR7/taxes_paid_itr7/add_tcs_itr7';
 import toggles from './toggle-div';
 
 const show = (markup: string) => (document.body.innerHTML = `<form class="return-page">${markup}</form>`);
-const element = <T extends Element = HTMLInputElement>(selector: string) => document.querySelector<T>(selector)!;
+const element = <T extends Element = HTMLInputElement>(selector: string) =>
+  document.querySelector<T>(selector)!;
 const isShown = (selector: string) => element<HTMLElement>(selector).style.display !== 'none';
 const change = (selector: string, value: string) => {
   element(selector).value = value;
@@ -34,7 +35,8 @@ test('the frame always ends, and a replaced function comes back with the next pa
   const load = vi.spyOn(window, 'loadPageData').mockImplementation(() => {
     throw new Error('no page');
   });
-  for (const _display of [1, 2]) runPageScript('edit_contact_ITR7', contact);
+  runPageScript('edit_contact_ITR7', contact);
+  runPageScript('edit_contact_ITR7', contact);
   expect(window.clearDivDataFromForm).not.toBe(shared);
   expect(console.error).toHaveBeenCalledWith(new Error('no page'));
   expect(console.log).toHaveBeenLastCalledWith('edit_contact_ITR7 scripts loading ended..!');
@@ -114,7 +116,14 @@ test('details of tax deducted are open while there is an amount', () => {
   show(`<div class="opens_showa4"><input id="amount"></div>
     <fieldset class="showa4"><input id="detail" value="x"><select><option>a<option selected>b</select></fieldset>`);
   addTds();
-  for (const [value, open] of Object.entries({ 5: true, 0.5: true, '00': true, 0: false, '': false, '.5': false })) {
+  for (const [value, open] of Object.entries({
+    5: true,
+    0.5: true,
+    '00': true,
+    0: false,
+    '': false,
+    '.5': false,
+  })) {
     change('#amount', value);
     expect([value, !element('.showa4').classList.contains('grayOn')]).toEqual([value, open]);
   }

@@ -35,7 +35,8 @@ const ANSWERS = [
 
 /** Empties the answers on the provisos where the exemption claimed has none. */
 const setNullToOtherDetailsFor7Ents = guarded(undefined, () => {
-  const { FilingStatus_SecExemptionClaimed: section, SecPrivisoSec10of23COr130f10Flag: flag } = window.formData;
+  const { FilingStatus_SecExemptionClaimed: section, SecPrivisoSec10of23COr130f10Flag: flag } =
+    window.formData;
   if (WITH_PROVISO.includes(String(section)) && flag !== 'N') return;
   for (const answer of ANSWERS)
     Object.assign(window.formData, { [answer]: null, [`OtherDetailsFor7_${answer}`]: null });

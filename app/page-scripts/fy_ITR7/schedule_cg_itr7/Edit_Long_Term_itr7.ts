@@ -13,8 +13,8 @@ interface DatePickerOptions {
 
 /** What the date picker may offer: from the current date on, when that lies in the financial year, else the year. */
 function returnStartDate(_src: unknown, _target: unknown, options: DatePickerOptions, currentDate: Date) {
-  const [first, last] = ['ITR1_financialYearStartDate', 'ITR_financialYearEndDate'].map(
-    (name) => window.DateUtils.getDateInstance(window.formData[`ITR_AllConstants_${name}`], 'dd/mm/yyyy')!,
+  const [first, last] = ['ITR1_financialYearStartDate', 'ITR_financialYearEndDate'].map((name) =>
+    window.DateUtils.getDateInstance(window.formData[`ITR_AllConstants_${name}`], 'dd/mm/yyyy')!,
   );
   const isInYear = first <= currentDate && currentDate <= last;
   return Object.assign(options, isInYear ? { startDate: currentDate } : { startDate: first, endDate: last });

@@ -19,7 +19,9 @@ function removeDefaultObject() {
     console.log(table);
     const rows = window.formData[table] as Row[] | undefined;
     if (rows)
-      window.formData[table] = rows.filter((row) => Object.values(row).some((value) => !NOTHING.includes(value)));
+      window.formData[table] = rows.filter((row) =>
+        Object.values(row).some((value) => !NOTHING.includes(value)),
+      );
   }
 }
 

@@ -1,0 +1,106 @@
+// @vitest-environment happy-dom
+import { afterEach, expect, test } from 'vitest';
+import { element, isShown, showPage } from '../test-page';
+import { live } from './live';
+import { currentReturn, state } from '../brenn-core/return-state';
+import {
+  arrFields,
+  backupKeys,
+  clearPerfFieldsInFormData,
+  grayOffByResidentialStatus,
+  grayOffByStatus,
+  grayOnForDiv,
+  removeGrayOnForDiv,
+  restoreNewTaxRegimeData,
+} from './greying';
+import { pageAdapter } from './page-adapter';
+
+const PART = `<fieldset class="part nri_greyOff huf_greyOff">
+  <input formcontrolname="S_Name"><input id="free" value="x">
+  <div class="vesk_table_repeatative"><input type="checkbox" checked></div>
+  <button id="add"></button><button removerepetitive="table" disabled></button></fieldset>`;
+const name = () => currentReturn().S_Name;
+const isGrey = () => element('.part').classList.contains('grayOn');
+
+afterEach(() => {
+  delete arrFields.itr7;
+  delete backupKeys.itr7;
+});
+
+test('a greyed part cannot be answered and is left out of the checks; its answers stay', () => {
+  const page = showPage(PART, { S_Name: 'Asha' });
+  const control = page.sheet.control('S_Name');
+  grayOnForDiv('.nowhere');
+  grayOnForDiv('.part');
+  expect([isGrey(), control.disabled, control.valid, name()]).toEqual([true, true, true, 'Asha']);
+  expect(element('[formcontrolname]').classList).toContain('veskskipvalidation');
+  expect([element('#add').disabled, element('#free').value]).toEqual([true, '']);
+
+  removeGrayOnForDiv('.part');
+  expect([isGrey(), control.disabled, element('#add').disabled]).toEqual([false, false, false]);
+  expect([element('[removerepetitive]').disabled, element('[type="checkbox"]').checked]).toEqual([
+    true,
+    false,
+  ]);
+});
+
+test.each([
+  [{ FilingStatus_ResidentialStatus: 'NRI' }, false, [true, null]],
+  [{ FilingStatus_ResidentialStatus: '', ResidentialStatus: 'NRI' }, true, [true, 'Asha']],
+  [{ ResidentialStatus: 'RES' }, false, [false, 'Asha']],
+])('parts that do not apply to the residence %j are greyed', (residence, keepValues, seen) => {
+  showPage(PART, { S_Name: 'Asha', ...residence });
+  grayOffByResidentialStatus(keepValues);
+  expect([isGrey(), name()]).toEqual(seen);
+});
+
+test('the status greys parts of other forms only', () => {
+  for (const itrType of ['itr7', 'itr2']) {
+    showPage(PART, { itrType, PersonalInfo_Status: 'H' });
+    grayOffByStatus();
+    expect(isGrey()).toBe(itrType === 'itr2');
+  }
+});
+
+test('formulas that close a part of the page empty it', () => {
+  showPage(PART, { S_Name: 'Asha' });
+  expect([live.page === pageAdapter, pageAdapter.has('.part'), pageAdapter.hasControl('S_Name')]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  pageAdapter.setEnabled('.part', false);
+  pageAdapter.setDisplay('.part', 'none');
+  expect([isGrey(), name(), isShown('.part')]).toEqual([true, null, false]);
+  pageAdapter.setEnabled('.part', true);
+  expect(isGrey()).toBe(false);
+});
+
+test('the fields of an excluded section are emptied by their kind', () => {
+  const groups = { amount: ['A'], select: { S: '' }, normalField: ['N'], repetative: ['T'] };
+  showPage('', { A: 1, S: 'x', N: 'x', T: [{}] });
+  clearPerfFieldsInFormData(groups, true);
+  expect(state.localFormData).toEqual({ A: 0, S: null, N: null, T: [] });
+  clearPerfFieldsInFormData(groups);
+  expect(state.formData).toMatchObject({ A: 0, N: null, T: [] });
+  expect(state.formData).not.toHaveProperty('S');
+});
+
+test('what the new regime had set aside comes back once', () => {
+  showPage('', { NewTaxRegime: 'N', T: [{ Kind: 'own' }] });
+  arrFields.itr7 = ['A'];
+  backupKeys.itr7 = { T: { keyfield: 'Kind', keys: ['x'] }, Absent: { keyfield: 'Kind', keys: ['x'] } };
+  const backup = { A: 5, T: [{ Kind: 'x' }, { Kind: 'y' }], Absent: [{ Kind: 'x' }] };
+  state.newTaxRegimeBackup = backup;
+  restoreNewTaxRegimeData();
+  expect(state.newTaxRegimeBackup).toBe(backup);
+
+  state.formData.NewTaxRegime = 'Y';
+  restoreNewTaxRegimeData();
+  restoreNewTaxRegimeData();
+  expect(state.formData).toMatchObject({
+    A: 5,
+    T: [{ Kind: 'own' }, { Kind: 'x' }],
+    Absent: [{ Kind: 'x' }],
+  });
+});
