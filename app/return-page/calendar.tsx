@@ -75,12 +75,14 @@ export function Calendar({ field, value, today, min, max, onPick, onClose }: Pro
       aria-label={t('Calendar')}
       class="calendar"
       onKeyDown={(event) => {
+        const { key } = event;
         const isDay = !!(event.target as Element).closest('td');
-        if (event.key !== 'Escape' && !(isDay && event.key in steps)) return;
+        if (key !== 'Escape' && !(isDay && (key === 'Enter' || key in steps))) return;
         event.preventDefault();
         event.stopPropagation();
-        if (event.key === 'Escape') onClose();
-        else moveTo(steps[event.key]());
+        if (key === 'Escape') onClose();
+        else if (key === 'Enter') onPick(active.value);
+        else moveTo(steps[key]());
       }}
       onFocusOut={({ relatedTarget }) => {
         if (relatedTarget && !element.current?.contains(relatedTarget as Node)) onClose();

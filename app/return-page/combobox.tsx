@@ -15,6 +15,11 @@ function search(options: ShownOption[], text: string) {
   return [...found.filter(begins), ...found.filter((item) => !begins(item))].map(({ option }) => option);
 }
 
+/** The option that a text names in full, or the only one that it leaves. */
+const meant = (text: string, options: ShownOption[]) =>
+  options.find(({ displayField }) => displayField.toLowerCase() === text.trim().toLowerCase()) ??
+  (options.length === 1 ? options[0] : undefined);
+
 /** A long drop-down that is searched by typing. */
 export function Combobox({ control, common }: InputProps) {
   const input = useRef<HTMLInputElement | null>(null);
@@ -26,7 +31,9 @@ export function Combobox({ control, common }: InputProps) {
 
   const options = optionsOf(control.field.options);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
-  const found = typed.value ? search(options, typed.value) : options;
+  /** Asked anew with each key: a quick hand is ahead of what is drawn. */
+  const offered = () => (typed.value ? search(options, typed.value) : options);
+  const found = offered();
   const fixed = common.disabled || control.field.computed;
   const listId = `${common.id}-options`;
 
@@ -45,15 +52,16 @@ export function Combobox({ control, common }: InputProps) {
   };
   const leave = () => {
     if (typed.value?.trim() === '') control.type('select');
-    else if (typed.value && found.length === 1) control.type(found[0].valueField);
+    else if (typed.value) choose(meant(typed.value, offered()));
     close();
     common.onBlur();
   };
 
   const keys: Record<string, () => void> = {
-    ArrowDown: () => (open.value ? (active.value = Math.min(active.value + 1, found.length - 1)) : show()),
+    ArrowDown: () =>
+      open.value ? (active.value = Math.min(active.value + 1, offered().length - 1)) : show(),
     ArrowUp: () => (open.value ? (active.value = Math.max(active.value - 1, 0)) : show()),
-    Enter: () => (open.value ? choose(found[active.value]) : show()),
+    Enter: () => (open.value ? choose(offered()[active.value]) : show()),
     Escape: close,
   };
 

@@ -1,4 +1,5 @@
 import type { PageHook } from '../behaviour/page-hook';
+import { definePageHooks } from '../behaviour/page-hooks';
 import { getPagePath } from '../behaviour/routes';
 import { Control } from '../brenn-core/form';
 import { state } from '../brenn-core/return-state';
@@ -12,6 +13,7 @@ import { openRepetitivePopup, prepareForRepetitvePage } from './run-time/failing
 export function startPage(page: ReturnPage, element: HTMLElement) {
   const { name, id } = page.definition;
   window.markFormGroupUnTouched = hookOf(page);
+  definePageHooks();
   arrive(page, element);
   try {
     page.service.darkTheme(element);

@@ -5,6 +5,7 @@ import type { FormDataService } from '../brenn-core/form-data-service';
 import type { ServiceInvoker } from '../brenn-core/service-invoker';
 import { loadTexts, t } from '../brenn-core/translate';
 import { Elements } from './elements';
+import { Exit } from './exit';
 import { formAttributes } from './markup';
 import { loadOptions } from './options';
 import { SheetProvider } from './context';
@@ -78,15 +79,8 @@ function PageOnView({ page }: { page: ReturnPage }) {
           <Elements elements={body} />
         </div>
         <footer class="page-exits">
-          {leave.map(({ event, text, validate, save }) => (
-            <button
-              key={event}
-              type="button"
-              class={`btn ${validate ? 'btn-primary' : 'btn-outline-secondary'}`}
-              onClick={() => page.leaveBy(event, validate, save)}
-            >
-              {t(text)}
-            </button>
+          {leave.map((exit) => (
+            <Exit key={exit.event} page={page} exit={exit} />
           ))}
         </footer>
       </form>

@@ -1,0 +1,214 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { hand } from './answers';
+import { violations } from './axe';
+import { withSamples } from './sample-screens';
+
+let samples: Awaited<ReturnType<typeof withSamples>>;
+let page: Page;
+beforeAll(async () => {
+  samples = await withSamples();
+  page = await samples.program.start();
+  page.setDefaultTimeout(5000);
+  const { press, type, arrive } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByLabel('Begin with a PAN').check();
+  await press('Continue');
+  await type({ PAN: 'AAATA1234C' });
+  await press('Continue');
+  await arrive('A new return');
+  await press('Continue');
+  await arrive('Schedules of the return');
+});
+afterAll(() => samples.remove());
+
+const open = async (name: string) => {
+  await page.getByRole('navigation').getByRole('link', { name }).click();
+  await hand(page).arrive(name);
+};
+const table = (name: string) => page.getByRole('region', { name, exact: true });
+const focusIsOn = (selector: string) =>
+  page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
+/** Begins a row; its first field has the focus then. */
+async function add(name: string) {
+  await table(name).locator('.addDetailsButton').last().click();
+  await focusIsOn('input');
+}
+const focused = () => page.evaluate(() => (document.activeElement as HTMLInputElement).value);
+/** Types texts, and presses the keys that are named. */
+const keys = async (...typed: string[]) => {
+  for (const key of typed)
+    await (/^(Tab|Enter|Arrow\w+)$/.test(key) ? page.keyboard.press(key) : page.keyboard.type(key));
+};
+async function editProject() {
+  await table('Projects').getByRole('button', { name: 'Edit row 1' }).click();
+  await focusIsOn('[formcontrolname="Project_Title"]');
+}
+const total = (amount: string) =>
+  expect.poll(() => page.getByLabel('Total of all tables').inputValue()).toBe(amount);
+const cells = (name: string) => table(name).locator('tbody .veskselectedelm').allInnerTexts();
+
+test('a page is filled in by keyboard alone', async () => {
+  await open('Sample: fields');
+  const field = (name: string) => page.getByLabel(name, { exact: true });
+  await hand(page).press('Save and continue');
+  await page.getByText('Name is missing.').waitFor();
+  await focusIsOn('#Sample_Name');
+  await keys(
+    'asha',
+    'Tab',
+    'Tab',
+    'aaata1234c',
+    'Tab',
+    '1234567',
+    'ArrowLeft',
+    'ArrowLeft',
+    'ArrowLeft',
+    '9',
+  );
+  expect(await focused()).toBe('1,23,49,567');
+  await keys('8');
+  expect(await focused()).toBe('12,34,98,567');
+  await keys('Tab', '-5000', 'Tab', '12.50');
+  expect(await focused()).toBe('12.50');
+  expect(await field('PAN of the donor').inputValue()).toBe('AAATA1234C');
+
+  await field('First day').focus();
+  await keys('31032023', 'Tab');
+  await page.getByText('This date must not be before 01/04/2023.').waitFor();
+  await keys('Enter');
+  await page.getByRole('dialog', { name: 'Calendar' }).waitFor();
+  await keys('ArrowRight', 'Enter');
+  expect(await focused()).toBe('02/04/2023');
+  await field('Last day').fill('31/02/2024');
+  await keys('Tab');
+  await page.getByText('There is no such date.').waitFor();
+  await field('Last day').fill('');
+
+  await hand(page).answer({ 'Is there income from abroad?': 'Yes' });
+  await field('Country').focus();
+  await keys('nep', 'Enter');
+  expect(await focused()).toBe('Nepal');
+  await hand(page).press('Save and continue');
+  await hand(page).arrive('Sample: tables');
+});
+
+test('rows are typed in their list, in editors and on pages of their own, and the focus comes back', async () => {
+  await open('Sample: tables');
+  await add('Donations');
+  await keys('Ravi', 'Tab', 'Tab', 'Tab', '100000');
+  await add('Projects');
+  await keys('School', 'Tab', '500000');
+  await add('Stages');
+  await keys('Walls', 'Tab', '200000');
+  await hand(page).press('Add this row');
+  await focusIsOn('[modalid="#Project_editor"]');
+  await add('Loans');
+  await page.getByRole('dialog').waitFor();
+  await hand(page).press('Add this row');
+  await page.getByText('Lender is missing.').waitFor();
+  await focusIsOn('[formcontrolname="Loan_Lender"]');
+  await keys('Bank', 'Tab', '7000');
+  await hand(page).press('Add this row');
+  await table('Visits').locator('.addDetailsButton').click();
+  await hand(page).arrive('Sample: row');
+  await hand(page).type({ Place: 'Pune' });
+  await hand(page).press('Save');
+  await hand(page).arrive('Sample: tables');
+  await focusIsOn('[entityname="Visit"] .addDetailsButton');
+  await total('6,07,000');
+  expect((await cells('Visits'))[0]).toContain('Pune');
+
+  // A cancelled change of a row leaves no trace, not even inside the row.
+  await editProject();
+  await page.getByLabel('Budget', { exact: true }).fill('1');
+  await table('Stages').getByRole('button', { name: 'Delete row 1' }).click();
+  await total('1,07,001');
+  await table('Projects').getByRole('button', { name: 'Cancel' }).click();
+  await total('6,07,000');
+  await hand(page).press('Save and continue');
+  await hand(page).arrive('Sample: grid');
+  await open('Sample: review');
+  expect(await table('Projects').innerText()).toContain('Walls');
+});
+
+test('what a cancelled page held is gone, and what "back" leaves is kept', async () => {
+  await open('Sample: fields');
+  await hand(page).type({ Members: '7' });
+  await hand(page).press('Cancel');
+  await hand(page).press('Leave without saving');
+  await hand(page).arrive('Schedules of the return');
+  await open('Sample: fields');
+  expect(await page.getByLabel('Members').inputValue()).toBe('');
+  await hand(page).type({ Members: '8' });
+  await page.goBack();
+  await hand(page).arrive('Schedules of the return');
+  await open('Sample: fields');
+  expect(await page.getByLabel('Members').inputValue()).toBe('8');
+});
+
+test('a table goes into a CSV file and comes back whole, or not at all', async () => {
+  await open('Sample: tables');
+  const download = page.waitForEvent('download');
+  await table('Donations').getByRole('button', { name: 'Save as CSV' }).click();
+  const text = await readFile(await (await download).path(), 'utf8');
+  expect(text).toBe('\ufeffDonor,Date,Donation\nRavi,,100000');
+
+  const read = (...lines: string[]) =>
+    table('Donations')
+      .getByLabel('Read a CSV file')
+      .and(page.locator('input'))
+      .setInputFiles({ name: 'd.csv', mimeType: 'text/csv', buffer: Buffer.from(lines.join('\r\n')) });
+  await read('Donor,Date,Donation', 'Asha,01/05/2023,5', ',32/05/2023,5', 'Om,,x');
+  const mistakes = page.getByRole('dialog', { name: 'Mistakes in the file' });
+  await mistakes.waitFor();
+  expect(await mistakes.locator('tbody tr').allInnerTexts()).toEqual([
+    '3\tDate\t“32/05/2023” cannot stand here.',
+    '4\tDonation\t“x” cannot stand here.',
+  ]);
+  await mistakes.getByRole('button', { name: 'Ok' }).click();
+  expect(await cells('Donations')).toHaveLength(1);
+
+  await read('Donor,Date,Donation', ...Array.from({ length: 60 }, (_, i) => `Donor ${i},01/05/2023,${i}`));
+  await page.getByText('60 rows are read.').waitFor();
+  expect(await cells('Donations')).toHaveLength(25);
+  await table('Donations').getByRole('button', { name: 'Undo' }).click();
+  expect(await cells('Donations')).toHaveLength(1);
+});
+
+test('the check leads into the row, and the field says what is wrong', async () => {
+  await open('Sample: tables');
+  await editProject();
+  await page.getByLabel('Stage', { exact: true }).fill('');
+  await open('Check of the return');
+  await page.getByRole('button', { name: /Stage is missing/ }).click();
+  await hand(page).arrive('Sample: tables');
+  await focusIsOn('[formcontrolname="Project_Stages_Stage"]');
+  await page.getByText('Stage is missing.').waitFor();
+});
+
+/** All that the page says by itself. */
+const ownWords = () =>
+  page.locator('.return-page').evaluate((element) => {
+    const copy = element.cloneNode(true) as Element;
+    copy.querySelectorAll('.interpolation').forEach((value) => value.remove());
+    return copy.textContent;
+  });
+
+const PAGES = ['Sample: fields', 'Sample: tables', 'Sample: grid', 'Sample: review', 'Check of the return'];
+
+test('nothing stands in the way of people who use a screen reader, in both themes and languages', async () => {
+  for (const name of PAGES) {
+    await open(name);
+    expect([name, await violations(page)]).toEqual([name, []]);
+  }
+  await page.getByRole('button', { name: 'Dark colours' }).click();
+  await page.getByLabel('Language').selectOption('hi');
+  for (const name of ['नमूना: फ़ील्ड', 'नमूना: तालिकाएँ']) {
+    await open(name);
+    expect([name, await violations(page)]).toEqual([name, []]);
+    expect(await ownWords()).not.toMatch(/[a-z]{3,}/i);
+  }
+});
