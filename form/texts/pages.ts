@@ -11,6 +11,10 @@ export default [
   ['This amount cannot be below zero.', 'यह राशि शून्य से कम नहीं हो सकती।'],
   ['Options', 'विकल्प'],
   ['Nothing found', 'कुछ नहीं मिला'],
+  ['Leave this page without saving?', 'क्या इस पृष्ठ को सहेजे बिना छोड़ें?'],
+  ['What you have changed on this page will be lost.', 'इस पृष्ठ पर आपके किए बदलाव खो जाएँगे।'],
+  ['Leave without saving', 'सहेजे बिना छोड़ें'],
+  ['Stay on this page', 'इसी पृष्ठ पर रहें'],
   ['This page could not be opened. Your answers are unharmed.', 'यह पृष्ठ खोला नहीं जा सका। आपके उत्तर सुरक्षित हैं।'],
 
   ['dd/mm/yyyy', 'दिन/माह/वर्ष'],

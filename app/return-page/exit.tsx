@@ -1,0 +1,50 @@
+import { useSignal } from '@preact/signals';
+import type { ExitData } from '../../form/define';
+import { t } from '../brenn-core/translate';
+import { Dialog } from '../shell/dialog';
+import type { ReturnPage } from './return-page';
+
+interface Props {
+  page: ReturnPage;
+  exit: ExitData;
+}
+
+/** One of the page's ways out. One that keeps nothing asks first, when the user has been at the fields. */
+export function Exit({ page, exit: { event, text, validate, save } }: Props) {
+  const asks = useSignal(false);
+  const leave = () => page.leaveBy(event, validate, save);
+  if (validate || save)
+    return (
+      <button
+        type="button"
+        class={`btn ${validate ? 'btn-primary' : 'btn-outline-secondary'}`}
+        onClick={leave}
+      >
+        {t(text)}
+      </button>
+    );
+
+  const stay = () => (asks.value = false);
+  return (
+    <>
+      <button
+        type="button"
+        class="btn btn-outline-secondary"
+        onClick={() => (page.form.touched ? (asks.value = true) : leave())}
+      >
+        {t(text)}
+      </button>
+      <Dialog open={asks.value} title={t('Leave this page without saving?')} close={stay}>
+        <div class="clause_cancel_div">
+          <p>{t('What you have changed on this page will be lost.')}</p>
+          <button type="button" class="btn btn-primary" onClick={stay}>
+            {t('Stay on this page')}
+          </button>{' '}
+          <button type="button" class="btn btn-outline-secondary" onClick={leave}>
+            {t('Leave without saving')}
+          </button>
+        </div>
+      </Dialog>
+    </>
+  );
+}
