@@ -1,0 +1,82 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+/** What the program's own scripts said, failures included. */
+const said: string[] = [];
+
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  page.setDefaultTimeout(5000);
+  page.on('console', (message) => said.push(message.text()));
+  page.on('pageerror', (error) => said.push(`Error ${error.message}`));
+  const { press, arrive } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByText('Import a draft filled on the portal').click();
+  await press('Continue');
+  await page.getByLabel('JSON file').setInputFiles('scenarios/imports/draft-trust.json');
+  await press('Open the draft');
+  await arrive('Schedules of the return');
+});
+afterAll(() => program.remove());
+
+const open = async (name: string) => {
+  await page.getByRole('navigation').getByRole('link', { name }).click();
+  await hand(page).arrive(name);
+};
+const taxes = () => page.getByLabel('Schedule IT, TDS and TCS: taxes paid');
+const finding = () => page.getByRole('button', { name: /^Serial number of the challan is missing/ });
+const payments = async () => {
+  const json = (await page.evaluate('returnJson()')) as {
+    ITRForm7: { ScheduleIT?: { TaxPayment: object[] } };
+  };
+  return json.ITRForm7.ScheduleIT?.TaxPayment;
+};
+
+test('an unticked schedule is out of the return, and comes back unharmed', async () => {
+  await expect.poll(() => taxes().isChecked()).toBe(true);
+  await open('General information');
+  await open('Taxes paid');
+  await page.getByRole('button', { name: 'Edit row 1' }).click();
+  await hand(page).arrive('Tax payment');
+  await hand(page).type({ 'Serial number of the challan': '' });
+  await open('Check of the return');
+  await finding().waitFor();
+  const before = await payments();
+  expect(before).toEqual([expect.objectContaining({ BSRCode: '0004329', Amt: 30000 })]);
+
+  await open('Schedules of the return');
+  await taxes().uncheck();
+  await open('Check of the return');
+  await page.getByText('To be mended before the return can be filed').waitFor();
+  expect([await finding().count(), await payments()]).toEqual([0, undefined]);
+
+  await open('Schedules of the return');
+  expect(await taxes().isChecked()).toBe(false);
+  await taxes().check();
+  await open('Check of the return');
+  await finding().waitFor();
+  expect(await payments()).toEqual(before);
+});
+
+test('a page shown again runs its script again, without harm', async () => {
+  await open('General information');
+  said.length = 0;
+  const income = page.locator('.schedule-group', { hasText: 'Schedule VC' });
+  for (const round of [1, 2]) {
+    await open('Schedules of the return');
+    const all = income.getByLabel('All of this group');
+    await all.check();
+    expect(await income.locator('[type="checkbox"]:not(:checked)').count()).toBe(0);
+    await income.getByLabel(/^Schedule VC/).uncheck();
+    expect(await all.isChecked()).toBe(false);
+    await open('General information');
+    expect(said.filter((text) => text === 'select_schedule_7 scripts loading ended..!')).toHaveLength(round);
+  }
+  expect(said.filter((text) => text.startsWith('Error'))).toEqual([]);
+});
