@@ -24,6 +24,13 @@ export class RequestFailure extends Error {
   }
 }
 
+/** Nobody waits longer for an answer than this: the portal may keep silent on its busiest days. */
+const LONGEST_WAIT = 60_000;
+
+const unanswered = (cause: Error): never => {
+  throw new RequestFailure(0, cause.message);
+};
+
 const RUN_KEY = 'runKey';
 
 /**
@@ -60,17 +67,16 @@ export async function request<T>(
     method,
     body: content,
     credentials: withCredentials ? 'include' : 'omit',
+    signal: AbortSignal.timeout(LONGEST_WAIT),
     headers: {
       ...(content !== undefined && { 'Content-Type': 'application/json' }),
       ...headers,
       ...authenticationInterceptor(address),
     },
-  }).catch((cause: Error) => {
-    throw new RequestFailure(0, cause.message);
-  });
-  if (!reply.ok) throw new RequestFailure(reply.status, await reply.text());
-  if (responseType === 'blob') return (await reply.blob()) as T;
-  const text = await reply.text();
+  }).catch(unanswered);
+  if (responseType === 'blob' && reply.ok) return (await reply.blob().catch(unanswered)) as T;
+  const text = await reply.text().catch(unanswered);
+  if (!reply.ok) throw new RequestFailure(reply.status, text);
   return responseType === 'json' ? parsed(text, reply.status) : (text as T);
 }
 
