@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import '../test-globals';
-import { startReturn, state } from '../brenn-core/return-state';
+import { element, isShown, showPage } from '../test-page';
+import { currentReturn, startReturn, state } from '../brenn-core/return-state';
 import { runPageScript } from './frame';
 import contact from './fy_ITR7/general1_itr7/edit_contact_ITR7';
 import summary from './fy_ITR7/one_page_modules_itr7/Return_Summary_ITR7';
@@ -15,10 +15,6 @@ import addTds from './fy_ITR7/taxes_paid_itr7/New_TDS1_Addpage_ITR7';
 import addTcs from './fy_ITR7/taxes_paid_itr7/add_tcs_itr7';
 import toggles from './toggle-div';
 
-const show = (markup: string) => (document.body.innerHTML = `<form class="return-page">${markup}</form>`);
-const element = <T extends Element = HTMLInputElement>(selector: string) =>
-  document.querySelector<T>(selector)!;
-const isShown = (selector: string) => element<HTMLElement>(selector).style.display !== 'none';
 const change = (selector: string, value: string) => {
   element(selector).value = value;
   element(selector).dispatchEvent(new Event('change', { bubbles: true }));
@@ -81,7 +77,7 @@ test.each([
 });
 
 test('a stroke stands between two numbers, not beside one', () => {
-  show(`<div class="slash_div"><i class="slash_pan" entityname="A" name="PAN"></i><i class="slash">/</i>
+  showPage(`<div class="slash_div"><i class="slash_pan" entityname="A" name="PAN"></i><i class="slash">/</i>
     <i class="slash_adhar" entityname="A" name="Aadhaar"></i></div>`);
   state.formData.A_PAN = 'AAAPA1234A';
   summary().showHideSlash();
@@ -102,7 +98,7 @@ test('confirmed pages open others, each once', () => {
 });
 
 test('a link shows and hides its part', () => {
-  show('<a class="showLink">Show details</a><p id="part" style="display: none"></p>');
+  showPage('<a class="showLink">Show details</a><p id="part" style="display: none"></p>');
   const { toggleDiv } = toggles();
   const link = element('a');
   link.addEventListener('click', (event) => toggleDiv(event, 'part'));
@@ -113,7 +109,7 @@ test('a link shows and hides its part', () => {
 });
 
 test('details of tax deducted are open while there is an amount', () => {
-  show(`<div class="opens_showa4"><input id="amount"></div>
+  showPage(`<div class="opens_showa4"><input id="amount"></div>
     <fieldset class="showa4"><input id="detail" value="x"><select><option>a<option selected>b</select></fieldset>`);
   addTds();
   for (const [value, open] of Object.entries({
@@ -131,14 +127,22 @@ test('details of tax deducted are open while there is an amount', () => {
 });
 
 test('one way of telling tax collected locks the other', () => {
-  show(`<div class="locks_second_way"><input id="first"></div>
-    <fieldset myid="add_tcs_itr7_dynamic_id_61"><input id="second">
-    <select formcontrolname="TDSOthThanSalaryDtls_HeadOfIncome"></select></fieldset>`);
+  const answers = { S_Second: 5, TDSOthThanSalaryDtls_HeadOfIncome: 'b', TCSSalaryDtls_DeductedYr: 'b' };
+  const dropdown = (key: string) => `<select formcontrolname="${key}"><option>a<option>b</select>`;
+  const page = showPage(
+    `<div class="locks_second_way"><input id="first"></div>
+    <fieldset myid="add_tcs_itr7_dynamic_id_61"><input formcontrolname="S_Second">
+    ${dropdown('TDSOthThanSalaryDtls_HeadOfIncome')}</fieldset>
+    <div id="corvaneqivcmp_dropdown_82">${dropdown('TCSSalaryDtls_DeductedYr')}</div>`,
+    answers,
+  );
+  const locked = () => Object.keys(answers).map((key) => page.sheet.control(key).disabled);
   addTcs();
   change('#first', '0');
-  expect([element('#second').disabled, element('select').disabled]).toEqual([true, false]);
+  expect(locked()).toEqual([true, false, false]);
+  expect(currentReturn()).toMatchObject({ S_Second: null, TCSSalaryDtls_DeductedYr: null });
   change('#first', '');
-  expect(element('#second').disabled).toBe(false);
+  expect(locked()).toEqual([false, false, false]);
 });
 
 test('rows with nothing but initial values go', () => {
@@ -151,7 +155,7 @@ test('rows with nothing but initial values go', () => {
 });
 
 test('the error list leads to the kind of income that holds the field', () => {
-  show(`<select class="rect_cond_dropdown"><option>a<option>b</select>
+  showPage(`<select class="rect_cond_dropdown"><option>a<option>b</select>
     <div class="vesk_rect_data_div" dropdown_val="b"><input formcontrolname="E_Amt"></div>
     <div class="vesk_rect_data_div"><input formcontrolname="E_Other"></div>`);
   const { setCondDropdownOnRect } = editOther();
@@ -164,13 +168,13 @@ test('the error list leads to the kind of income that holds the field', () => {
 });
 
 test('answers of a house are taken back', () => {
-  show('<input formcontrolname="House_Rent" value="5"><span name="Total">7</span>');
+  showPage('<input formcontrolname="House_Rent" value="5"><span name="Total">7</span>');
   state.localFormData = { House_Rent: 5, Sum_Total: 7, TenantDetails: [{}] };
   state.formData.PropertyDetails = [{ TenantDetails_NameofTenant: 'Asha', PropertyDetails_Share: 50 }];
   const { removeFromlocal, clearUnReletedData } = houses();
   removeFromlocal(['House_Rent', 'Sum_Total', 'TenantDetails']);
   expect([element('input').value, element('span').textContent]).toEqual(['', '0']);
-  expect(state.localFormData).toEqual({ TenantDetails: [] });
+  expect(state.localFormData).toEqual({ House_Rent: null, TenantDetails: [] });
   clearUnReletedData();
   expect(state.formData.PropertyDetails).toEqual([{ PropertyDetails_Share: 50 }]);
 });
@@ -186,7 +190,7 @@ test('dates and gains of a long-term asset', () => {
   const apart = (from: string, to: string) => monthAndDateDifference(new Date(from), new Date(to));
   expect(apart('2023-04-15', '2023-04-10')).toEqual({ months: 0, days: 0 });
   expect(apart('2023-04-01', '2024-03-31')).toEqual({ months: 11, days: 31 });
-  show('<input entityname="Gain" name="Left">');
+  showPage('<input entityname="Gain" name="Left">');
   const left = [
     [-5000, 100],
     [5000, 6000],
@@ -199,7 +203,7 @@ test('dates and gains of a long-term asset', () => {
 });
 
 test('an address asks for what its country has', () => {
-  show(`<div class="country_details_div">
+  showPage(`<div class="country_details_div">
     <select valpr="CountryCode"><option>select<option>91<option>977</select>
     <div class="pincode_div"><input formcontrolname="A_Pin" value="110001"></div><div class="zipcode_div"></div>
     <div class="dropdown_for_india_div"><input formcontrolname="A_State" value="09"></div>
@@ -215,7 +219,7 @@ test('an address asks for what its country has', () => {
 });
 
 test('a pop-up of deemed gains is emptied and filled', () => {
-  show(`<div class="modal" id="short-popup"><input entityname="G" name="Amt"><i entityname="G" name="Year"></i></div>
+  showPage(`<div class="modal" id="short-popup"><input entityname="G" name="Amt"><i entityname="G" name="Year"></i></div>
     <input name="UnutilizedStcgFlag">`);
   const { bindExternalValue, clearCGmodal } = deemedGains();
   const asked = vi.fn();

@@ -2,7 +2,7 @@ import { guarded } from '../../engine/members';
 import { onChangeIn } from './changes';
 
 const HEAD_OF_INCOME = 'TDSOthThanSalaryDtls_HeadOfIncome';
-const YEAR = '#corvaneqivcmp_dropdown_82';
+const YEAR = '#corvaneqivcmp_dropdown_82 [formcontrolname]';
 
 /** The two ways of telling tax collected at source exclude each other: an answer to the first locks the second. */
 export const lockSecondWay = (page: string) => () => {

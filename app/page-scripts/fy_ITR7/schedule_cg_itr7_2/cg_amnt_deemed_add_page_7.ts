@@ -6,11 +6,10 @@ const UNCHECKED = 'veskskipvalidation';
 /** Empties the pop-up around an element, and asks the question anew to which it belongs. */
 const clearCGmodal = guarded(undefined, (element: Element) => {
   const popUp = element.closest('.modal');
-  if (!popUp) return;
   const fields = inside(popUp, 'input, select');
   fields.forEach(({ classList }) => classList.add(UNCHECKED));
   window.clearDivDataFromForm(popUp);
-  const question = popUp.id === 'short-popup' ? 'UnutilizedStcgFlag' : 'UnutilizedLtcgFlag';
+  const question = popUp?.id === 'short-popup' ? 'UnutilizedStcgFlag' : 'UnutilizedLtcgFlag';
   all(`[name="${question}"]`).forEach((field) => window.triggerJSEvent(field, 'change'));
   fields.forEach(({ classList }) => classList.remove(UNCHECKED));
 });
