@@ -1,7 +1,9 @@
 import { check, compute, formula, greater, required, rules, sum } from '../../../../form/define';
 import { Donation, Loan, Project, Sample } from './fields';
+import { manyRules } from './sample_many';
 
 export default rules(
+  manyRules,
   required(Sample.Name),
   required(Donation.Donor),
   required(Donation.Amt),

@@ -1,0 +1,178 @@
+import type { Page } from 'playwright-core';
+import { hand } from './answers';
+import { withSamples } from './sample-screens';
+
+interface Figure {
+  name: string;
+  median: number;
+  unit: 'ms';
+}
+
+const figure = (name: string, times: number[]): Figure => {
+  const median = times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)]!;
+  return { name, median: Number(median.toFixed(1)), unit: 'ms' };
+};
+
+const ROUNDS = 15;
+const ROWS = 5000;
+
+/** Aim: 100 ms. */
+export const longPage = () =>
+  onSamples(async (page) =>
+    figure('a page of 112 fields shown', await opened(page, 'sample_many', '.field-amount', 112)),
+  );
+
+/** Aim: 8 ms. */
+export const keyTyped = () =>
+  onSamples(async (page) => {
+    await opened(page, 'sample_many', '.field-amount', 112);
+    return figure(
+      'a key typed on it, with the total that follows',
+      await changed(
+        page,
+        (round) => {
+          const field = document.querySelector<HTMLInputElement>('#Many_Amt1')!;
+          field.value += (round % 9) + 1;
+          field.dispatchEvent(new Event('input', { bubbles: true }));
+        },
+        () => document.querySelector<HTMLInputElement>('#Many_Amt112')!.value,
+      ),
+    );
+  });
+
+/** Aim: 150 ms. */
+export const longTable = () =>
+  onSamples(async (page) => {
+    await fillTable(page);
+    return figure(
+      'a page with a table of 5,000 rows shown',
+      await opened(page, 'sample_tables', '.typed tbody tr', 25),
+    );
+  });
+
+/** Aim: 30 ms. */
+export const rowAdded = () =>
+  onSamples(async (page) => {
+    await fillTable(page);
+    await opened(page, 'sample_tables', '.typed tbody tr', 25);
+    return figure(
+      'a row added to it',
+      await changed(
+        page,
+        () => document.querySelector<HTMLElement>('[entityname="Donation"] .addDetailsButton')!.click(),
+        () => document.querySelector('.typed tbody tr:last-child .vesk_serialnumber')!.textContent,
+      ),
+    );
+  });
+
+/** Aim: 1,000 ms. */
+export const fileImported = () =>
+  onSamples(async (page) => {
+    await opened(page, 'sample_tables', '.addDetailsButton', 4);
+    const lines = Array.from({ length: ROWS }, (_, i) => `Donor ${i},01/05/2023,${i + 1}`);
+    const file = ['Donor,Date,Donation', ...lines].join('\n');
+    const times: number[] = [];
+    for (let round = 0; round < 5; round++)
+      times.push(
+        await page.evaluate(async (text) => {
+          const input = document.querySelector<HTMLInputElement>('[entityname="Donation"] [type="file"]')!;
+          const chosen = new DataTransfer();
+          chosen.items.add(new File([text], 'donations.csv'));
+          input.files = chosen.files;
+          const startedAt = performance.now();
+          input.dispatchEvent(new Event('change', { bubbles: true }));
+          const isRead = () => document.querySelector('[entityname="Donation"] .undo');
+          while (!isRead()) await new Promise((done) => setTimeout(done));
+          const time = performance.now() - startedAt;
+          document.querySelector<HTMLElement>('[entityname="Donation"] .undo')!.click();
+          while (isRead()) await new Promise((done) => setTimeout(done));
+          return time;
+        }, file),
+      );
+    return figure('a CSV file of 5,000 rows imported', times);
+  });
+
+/** Opens a page again and again, and measures until all of it is there and laid out. */
+async function opened(page: Page, name: string, selector: string, count: number) {
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    await page.evaluate(() =>
+      window.markFormGroupUnTouched.component.navigateToComponent('sample_grid', false, false),
+    );
+    await hand(page).arrive('Sample: grid');
+    times.push(
+      await page.evaluate(
+        async ([name, selector, count]) => {
+          const startedAt = performance.now();
+          window.markFormGroupUnTouched.component.navigateToComponent(name, false, false);
+          while (document.querySelectorAll(selector).length < count)
+            await new Promise((done) => setTimeout(done));
+          document.body.getBoundingClientRect();
+          return performance.now() - startedAt;
+        },
+        [name, selector, count] as const,
+      ),
+    );
+    await page.waitForTimeout(100);
+  }
+  return times;
+}
+
+/** Does something again and again, and measures until what it changes is seen. */
+const changed = (page: Page, act: (round: number) => void, seen: () => unknown) =>
+  page.evaluate(
+    async ([rounds, ...code]) => {
+      const [act, seen] = code.map((text) => (0, eval)(`(${text})`)) as [
+        (round: number) => void,
+        () => unknown,
+      ];
+      // Timers wait for some milliseconds, messages do not.
+      const { port1, port2 } = new MessageChannel();
+      const next = () =>
+        new Promise((done) => {
+          port1.onmessage = done;
+          port2.postMessage(0);
+        });
+      const times: number[] = [];
+      for (let round = 0; round < rounds; round++) {
+        const before = seen();
+        const startedAt = performance.now();
+        act(round);
+        while (seen() === before) await next();
+        document.body.getBoundingClientRect();
+        times.push(performance.now() - startedAt);
+        await new Promise((done) => setTimeout(done, 30));
+      }
+      return times;
+    },
+    [ROUNDS, String(act), String(seen)] as const,
+  );
+
+const fillTable = (page: Page) =>
+  page.evaluate((rows) => {
+    window.formData.Donation = Array.from({ length: rows }, (_, i) => ({
+      Donation_Donor: `Donor ${i}`,
+      Donation_Day: '2023-05-01',
+      Donation_Amt: i + 1,
+    }));
+  }, ROWS);
+
+async function onSamples(measure: (page: Page) => Promise<Figure>) {
+  const { program, remove } = await withSamples();
+  try {
+    const page = await program.start();
+    const { press, type, arrive } = hand(page);
+    await press('Continue');
+    await press('New return');
+    await page.getByLabel('Begin with a PAN').check();
+    await press('Continue');
+    await type({ PAN: 'AAATA1234C' });
+    await press('Continue');
+    await arrive('A new return');
+    await press('Continue');
+    await arrive('Schedules of the return');
+    return await measure(page);
+  } finally {
+    await remove();
+  }
+}
