@@ -19,6 +19,7 @@ import * as tableData from './table-data';
 const onceShown = [
   triggerRadioBtnOnload,
   triggerRectForFormDivs,
+  () => callACallbackFunction('setCondDropdownOnRect'),
   () => greying.grayOffByRegime(),
   () => greying.grayOffByResidentialStatus(),
   () => all('.corvaneqivcmp_repeativetemplate[id]').forEach(tableData.addAnotherButtForRepetative),
