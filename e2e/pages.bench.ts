@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { hand } from './answers';
+import { beginReturn, hand } from './answers';
 import { withSamples } from './sample-screens';
 
 interface Figure {
@@ -161,16 +161,7 @@ async function onSamples(measure: (page: Page) => Promise<Figure>) {
   const { program, remove } = await withSamples();
   try {
     const page = await program.start();
-    const { press, type, arrive } = hand(page);
-    await press('Continue');
-    await press('New return');
-    await page.getByLabel('Begin with a PAN').check();
-    await press('Continue');
-    await type({ PAN: 'AAATA1234C' });
-    await press('Continue');
-    await arrive('A new return');
-    await press('Continue');
-    await arrive('Schedules of the return');
+    await beginReturn(page);
     return await measure(page);
   } finally {
     await remove();

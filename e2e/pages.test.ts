@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { hand } from './answers';
+import { beginReturn, hand } from './answers';
 import { violations } from './axe';
 import { withSamples } from './sample-screens';
 
@@ -11,16 +11,7 @@ beforeAll(async () => {
   samples = await withSamples();
   page = await samples.program.start();
   page.setDefaultTimeout(5000);
-  const { press, type, arrive } = hand(page);
-  await press('Continue');
-  await press('New return');
-  await page.getByLabel('Begin with a PAN').check();
-  await press('Continue');
-  await type({ PAN: 'AAATA1234C' });
-  await press('Continue');
-  await arrive('A new return');
-  await press('Continue');
-  await arrive('Schedules of the return');
+  await beginReturn(page);
 });
 afterAll(() => samples.remove());
 
@@ -147,6 +138,15 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   await hand(page).arrive('Schedules of the return');
   await open('Sample: fields');
   expect(await page.getByLabel('Members').inputValue()).toBe('8');
+
+  // The page of a row cannot come back without its row.
+  await open('Sample: tables');
+  await table('Visits').locator('.addDetailsButton').click();
+  await hand(page).arrive('Sample: row');
+  await page.goBack();
+  await hand(page).arrive('Sample: tables');
+  await page.goForward();
+  await expect.poll(() => page.url()).toMatch(/sample_tables$/);
 });
 
 test('a table goes into a CSV file and comes back whole, or not at all', async () => {

@@ -18,9 +18,10 @@ function show(next: string, byHistory = false) {
   url.value = next;
 }
 
-export function navigate(path: string) {
+/** Shows another screen; one that replaces the present one leaves no way back to it. */
+export function navigate(path: string, replaces = false) {
   const next = path.startsWith('/') ? path : `/${path}`;
-  if (next !== url.value) history.pushState(null, '', next);
+  if (next !== url.value) history[replaces ? 'replaceState' : 'pushState'](null, '', next);
   show(next);
 }
 

@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
+import { getPagePath } from '../behaviour/routes';
 import { jVersion } from '../brenn-core/environment';
 import type { FormDataService } from '../brenn-core/form-data-service';
 import type { ServiceInvoker } from '../brenn-core/service-invoker';
+import { openRow } from '../brenn-core/return-state';
+import { navigate } from '../brenn-core/router';
 import { loadTexts, t } from '../brenn-core/translate';
 import { Elements } from './elements';
 import { Exit } from './exit';
@@ -34,7 +37,12 @@ export function ReturnPageView({ id, service, formDataService }: Props) {
     let left = false;
     loadPage(id)
       .then((definition) => {
-        if (!left) setPage(new ReturnPage(definition, service, formDataService));
+        if (left) return;
+        const { name, rowOf } = definition;
+        // The browser's "forward" leads to a page of a row without the row: its table is where to go on.
+        if (rowOf.length > 0 && !rowOf.includes(openRow()?.RT_EntityName ?? ''))
+          navigate(getPagePath(formDataService.readMetaDataByEvent(name, 'cancel')), true);
+        else setPage(new ReturnPage(definition, service, formDataService));
       })
       .catch((error) => {
         console.error(error);
