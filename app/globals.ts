@@ -32,6 +32,7 @@ import { pdmsInfo } from './brenn-core/rules';
 import { state, type ReturnState } from './brenn-core/return-state';
 import { service, type ServiceInvoker } from './brenn-core/service-invoker';
 import { runTime as tableRunTime } from './return-page/run-time';
+import { scrollingAlso } from './return-page/run-time/scroll';
 import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;
@@ -119,7 +120,7 @@ declare global {
 }
 
 live.page = pageAdapter;
-Object.assign(window, settings, functions);
+Object.assign(window, settings, functions, { scrollTo: scrollingAlso(window.scrollTo) });
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 /** Scripts read and write these under the same names, wherever they are kept. */
 function share<T extends object>(owner: T, names: readonly (keyof T)[]) {

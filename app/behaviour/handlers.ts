@@ -1,4 +1,5 @@
 /** What the program does by itself on certain elements, wherever a page has them. */
+import { tableHandlers } from '../return-page/run-time/handlers';
 import { onHideBSCollapse, onShowBSCollapse } from './cards';
 import { all, inside, setShown, setText } from './elements';
 import { setAnInputValue } from './form-controls';
@@ -102,7 +103,7 @@ const handlers: Record<string, Record<string, Handler>> = {
 
 /** Binds all of them once, for the whole run. */
 export function bindHandlers(root: Document) {
-  for (const [event, bySelector] of Object.entries(handlers))
+  for (const [event, bySelector] of [...Object.entries(handlers), ...Object.entries(tableHandlers)])
     root.addEventListener(
       event,
       (happened) => {

@@ -5,6 +5,7 @@ import { Elements, Heading } from './elements';
 import { showsRow } from './find';
 import { firstInput, focusOn } from './focus';
 import { editorAttributes, editorId } from './markup';
+import { modaldisableOptionSelected } from './run-time/options';
 import type { Table } from './table';
 
 /** The fields of one row while it is added or changed: below its list or in a pop-up. */
@@ -17,6 +18,7 @@ export function Editor({ table }: { table: Table }) {
 
   useEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
+    if (table.element) modaldisableOptionSelected(element.current!, table.element, !isNew);
     void focusOn(() => firstInput(element.current!));
   }, []);
   const end = (action: () => boolean | void) => () => {

@@ -3,6 +3,7 @@ import type { ReturnPage } from './return-page';
 import type { Table } from './table';
 
 const DRAWN_YET = 100;
+const TAKES_ROW_AFTER = 500;
 
 /** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
 export function defineMembers(page: ReturnPage) {
@@ -12,6 +13,7 @@ export function defineMembers(page: ReturnPage) {
     get: () => page.submitted.value,
     set: (submitted) => void (page.submitted.value = submitted),
   });
+  Object.assign(page, { validateModalForm: (event: Event) => validateModalForm(page, event) });
   for (const name of Object.keys(page.definition.tables)) {
     const table = () => page.form.controls[name] as Table;
     Object.assign(page, {
@@ -27,7 +29,10 @@ export function defineMembers(page: ReturnPage) {
  * nothing waits for that.
  */
 function addFields(table: Table, flag?: boolean) {
-  const pressed = window.event?.target as HTMLButtonElement | null | undefined;
+  const target = window.event?.target;
+  // Also a script empties and refills tables, on a click somewhere else.
+  const isAdd = target instanceof Element && table.element?.contains(target);
+  const pressed = isAdd ? (target as HTMLButtonElement) : undefined;
   if (pressed) pressed.disabled = true;
   try {
     table.append();
@@ -38,7 +43,7 @@ function addFields(table: Table, flag?: boolean) {
   if (!flag) void settleRow(table, pressed);
 }
 
-async function settleRow(table: Table, pressed?: HTMLButtonElement | null) {
+async function settleRow(table: Table, pressed?: HTMLButtonElement) {
   await drawn();
   const rowsDrawn = () => table.element?.querySelectorAll('.veskselectedelm').length;
   const timer = setInterval(() => {
@@ -54,4 +59,15 @@ async function settleRow(table: Table, pressed?: HTMLButtonElement | null) {
     if (pressed) pressed.disabled = table.isFull;
     console.log('timer cleared');
   }, DRAWN_YET);
+}
+
+/** Shows what is wrong in the row editor of the pressed control, then takes the row into its table. */
+function validateModalForm(page: ReturnPage, event: Event) {
+  const { style } = event.target as HTMLElement;
+  style.pointerEvents = 'none';
+  page.markFormGroupTouched(event);
+  setTimeout(() => {
+    style.pointerEvents = '';
+    window.updateRepOnAdd(event);
+  }, TAKES_ROW_AFTER);
 }

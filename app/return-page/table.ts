@@ -2,6 +2,7 @@ import { validatorOf } from './dates';
 import { signal } from '@preact/signals';
 import type { Row } from '../../engine/context';
 import type { ElementData, FieldData, RowsData } from '../../form/define';
+import { callACallbackFunction } from '../behaviour/run-time';
 import { type Group, List } from '../brenn-core/form';
 import { currentReturn, returnChanged } from '../brenn-core/return-state';
 import { firstInput, focusOn } from './focus';
@@ -125,11 +126,18 @@ export class Table extends List {
     this.parts.reveal(index);
   }
 
+  /** Calls the function of a page script that the table's element names for this moment. */
+  private hook(name: 'before_add' | 'before_add_callback' | 'on_delete') {
+    callACallbackFunction(this.element?.getAttribute(name), this.element);
+  }
+
   private openEditor(elements: ElementData[], index: number, isNew: boolean) {
     if (this.editor.peek()) return;
+    if (isNew) this.hook('before_add');
     const editor = new RowEditor(this, elements, { table: this.name, index, around: this.around }, isNew);
     this.editor.value = editor;
     this.page.openSheet(editor.sheet);
+    if (isNew) this.hook('before_add_callback');
   }
 
   remove(index: number, text = '') {
@@ -138,6 +146,7 @@ export class Table extends List {
     this.closeUp(index);
     this.put(rows.toSpliced(index, 1));
     this.undoable.value = text ? { text, undo: () => this.insert(index, row) } : undefined;
+    this.hook('on_delete');
   }
 
   private insert(index: number, row: Row) {
