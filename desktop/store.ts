@@ -53,9 +53,16 @@ export type Store = ReturnType<typeof openStore>;
 /** The records of this machine. Every write is on the disk when it returns. */
 export function openStore(file: string) {
   const database = new Database(file);
-  database.pragma('journal_mode = WAL');
-  database.pragma('synchronous = FULL');
-  database.exec(tables);
+  try {
+    database.pragma('journal_mode = WAL');
+    database.pragma('synchronous = FULL');
+    database.exec(tables);
+  } catch (error) {
+    const reason = (error as Error).message;
+    throw new Error(
+      `The stored returns can't be read: ${reason}. Put a copy of ${file} in its place, or move it away to begin anew.`,
+    );
+  }
 
   const save = database.prepare(`
     INSERT INTO record (kind, pan, year, form, name, saved, data)
