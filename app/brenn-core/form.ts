@@ -44,9 +44,9 @@ export class Control {
   }
 
   get value() {
-    return this.#value.value;
+    return this.closed ? initialValue(this.field) : this.#value.value;
   }
-  /** Out of the page by its conditions: the return holds no answer. */
+  /** Out of the page by its conditions: the return holds no answer. Back on the page it has its last one again. */
   get closed() {
     return this.#closed.value;
   }

@@ -1,0 +1,75 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { showPage } from '../test-page';
+import { addMissingDropdownValues, convertCsvToJson, convertToCsv, getRepFields } from './csv';
+import { showCSVError } from './csv-dialogs';
+
+/** A table that no page has drawn; its first row says which columns there are. */
+function table(attributes = '') {
+  document.body.innerHTML = `<div entityname="T" ${attributes}><p class="veskselectedelm">
+    <i entityname="T" name="A"></i><i entityname="T" name="B"></i><i entityname="T" name="C"></i>
+    <select entityname="T" valpr="K" disppr="Disp_K"><option value="1">One</option></select></p></div>`;
+  return document.querySelector<HTMLElement>('[entityname="T"]')!;
+}
+const keys = ['T_A', 'T_B', 'T_C'];
+
+test('rows are written below the headings, with empty cells for what is missing', () => {
+  expect(convertToCsv(table(), 'T', 'h', [], [])).toEqual(['h', []]);
+  const rows = [
+    { T_A: 1, T_B: 2, T_C: null },
+    { T_A: 0, T_C: false },
+  ];
+  const written = [
+    { T_A: 1, T_B: 2, T_C: '' },
+    { T_A: 0, T_B: '', T_C: false },
+  ];
+  expect(convertToCsv(table(), 'T', 'h', [], rows)).toEqual(['h\n1,2,\n0,,false', written]);
+});
+
+test.each([
+  ['', keys],
+  ['ignoreimport="1"', ['T_A', 'T_C']],
+  ['ignoreimport="1" csv_fields="T_C,T_A"', ['T_C', 'T_A']],
+])('the columns of a table with %s', (attributes, columns) => {
+  const element = table(attributes);
+  const csvFields = element.getAttribute('csv_fields');
+  const [, [row]] = convertToCsv(element, 'T', '', [], [{ T_A: 1 }]);
+  expect(Object.keys(row)).toEqual(columns);
+  const base = csvFields?.split(',') ?? getRepFields(element, 'T');
+  expect(Object.keys(convertCsvToJson(['x'], base, element, csvFields, 0)[0])).toEqual(columns);
+});
+
+test('a table whose rows are typed in their list has the columns of a new row', () => {
+  showPage(`<div class="corvaneqivcmp_repeativetemplate" entityname="R" ang_add="x">
+    <p class="veskselectedelm"><input formcontrolname="R_A"><input formcontrolname="R_B"></p></div>`);
+  expect(getRepFields(document.querySelector('[entityname="R"]')!, 'R')).toEqual(['R_A', 'R_B']);
+});
+
+test('lines are read as they stand, without those that hold nothing', () => {
+  const lines = ['headings', '1,2', ',,,', '', ' ', '0,a,b,c', 'x'];
+  const element = table('dummyfield="T_D"');
+  expect(convertCsvToJson(lines, keys, element, null, 1)).toEqual([
+    { T_A: '1', T_B: '2', T_C: '', T_D: null },
+    { T_A: ' ', T_B: '', T_C: '', T_D: null },
+    { T_A: '0', T_B: 'a', T_C: 'b', T_D: null },
+    { T_A: 'x', T_B: '', T_C: '', T_D: null },
+  ]);
+});
+
+test('imported choices get their shown texts', () => {
+  const rows = [{ T_K: '' }, { T_K: '1' }, { T_K: '9' }];
+  expect(addMissingDropdownValues(rows, table())).toEqual([
+    { T_K: 'select', T_Disp_K: 'Select' },
+    { T_K: '1', T_Disp_K: 'One' },
+    { T_K: '9' },
+  ]);
+});
+
+test('a bad file is told of once, with the latest message', async () => {
+  HTMLDialogElement.prototype.showModal ??= () => {};
+  showCSVError('first');
+  showCSVError();
+  await new Promise((done) => setTimeout(done, 20));
+  expect(document.querySelectorAll('#csverror')).toHaveLength(1);
+  expect(document.querySelector('#csv-error-msg')!.textContent).toBe('Invalid CSV File');
+});

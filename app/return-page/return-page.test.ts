@@ -1,0 +1,140 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../test-globals';
+import * as fields from '../../e2e/samples/fy_ITR7/samples/fields';
+import tablesPage from '../../e2e/samples/fy_ITR7/samples/sample_tables';
+import rules from '../../e2e/samples/fy_ITR7/samples/rules';
+import singlePage from '../../e2e/samples/fy_ITR7/samples/sample_single';
+import { ruleState } from '../../engine/rules/state';
+import { compute, formula, page, type Field, type Page, type Rule } from '../../form/define';
+import { gather } from '../../tools/generate/form';
+import { pageData } from '../../tools/generate/pages';
+import { ruleData } from '../../tools/generate/rule-data';
+import type { Control } from '../brenn-core/form';
+import { formDataService, service } from '../brenn-core/services';
+import { startReturn, state } from '../brenn-core/return-state';
+import { ReturnPage } from './return-page';
+import type { Table } from './table';
+
+vi.mock(import('../brenn-core/gateway/drafts'), async (original) => ({
+  ...(await original()),
+  saveDraft: vi.fn(),
+}));
+
+const { Sample, Donation, Project } = fields;
+
+/** A page as the generator writes it, over the given answers. */
+function show(definition: Page, formData: object = {}, more: Rule[] = []) {
+  const name = definition.id.split('/').at(-1)!;
+  const form = gather({
+    'contents.ts': { contents: [], entrances: [name] },
+    'constants_2024.ts': { constants_2024: {} },
+    'samples/fields.ts': fields,
+    'samples/rules.ts': { default: [...rules.filter(({ field }) => field.entity !== 'Many'), ...more] },
+    [`${definition.id}.ts`]: { default: definition },
+  });
+  ruleState.sources.itr7_2024 = { metadata: ruleData(form).metadata, schedules: {} };
+  Object.assign(ruleState, { _vfGlobalData: {}, dataStore: [] });
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ITR_AllConstants_FormType: 'itr7', ...formData });
+  return new ReturnPage(pageData(form.pages[0], form), service, formDataService);
+}
+
+const now = () => ({ ...state.formData, ...state.localFormData });
+const control = (page: ReturnPage, { key }: Field) => page.form.controls[key] as Control;
+const table = (page: ReturnPage, name: string) => page.form.controls[name] as Table;
+
+beforeEach(() => void (document.body.innerHTML = ''));
+
+test('what its conditions close has no answer; a mistaken click does not cost what stood behind it', () => {
+  const page = show(singlePage, { Sample_Abroad: 'Y', Sample_Country: '977' });
+  expect(control(page, Sample.Country).disabled).toBe(false);
+  control(page, Sample.Abroad).type('N');
+  const { disabled, value } = control(page, Sample.Country);
+  expect([disabled, value, now().Sample_Country]).toEqual([true, 'select', null]);
+  control(page, Sample.Abroad).type('Y');
+  expect([control(page, Sample.Country).value, now().Sample_Country]).toEqual(['977', '977']);
+});
+
+test('a date keeps the text that is shown for it', () => {
+  const page = show(singlePage);
+  control(page, Sample.To).type('2024-03-31');
+  expect(now()).toMatchObject({ Sample_To: '2024-03-31', Sample_DispTo: '31/03/2024' });
+});
+
+test('a proposal follows its source until the user types over it', () => {
+  const proposal = compute(Sample.Price, formula`${Sample.Amt} * 2`, { proposes: true });
+  const page = show(singlePage, {}, [proposal]);
+  control(page, Sample.Amt).type(5);
+  expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([10, 10]);
+  control(page, Sample.Price).type(7);
+  control(page, Sample.Members).type(3);
+  expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([7, 7]);
+});
+
+test('a row keeps what this page does not ask, and a deleted one comes back to its place', () => {
+  const rows = ['a', 'b', 'c'].map((name, i) => ({ Donation_Donor: name, Donation_Amt: i, Elsewhere: name }));
+  const page = show(tablesPage, { Donation: rows });
+  const donations = table(page, 'Donation');
+  (donations.at(1)!.controls.Donation_Amt as Control).type(40);
+  expect(now().Donation).toMatchObject([rows[0], { Donation_Amt: 40, Elsewhere: 'b' }, rows[2]]);
+  expect(now().Sample_Total).toBe(42);
+  donations.remove(0, 'gone');
+  (donations.at(1)!.controls.Donation_Amt as Control).type(5);
+  expect(donations.value.map((row) => row.Donation_Amt)).toEqual([40, 5]);
+  donations.undoable.value!.undo();
+  expect(donations.value.map((row) => row.Donation_Donor)).toEqual(['a', 'b', 'c']);
+  expect(state.formData.Donation).toEqual(rows);
+});
+
+test('a cancelled row editor leaves no trace, and a new row none without an answer', () => {
+  const projects = [
+    { Project_Title: 'School', Project_Budget: 5, Project_Stages: [{ Project_Stages_Stage: 'x' }] },
+  ];
+  const page = show(tablesPage, { Project: structuredClone(projects) });
+  const list = table(page, 'Project');
+  list.edit(0);
+  control(page, Project.Budget).type(9);
+  table(page, 'Project_Stages').add();
+  expect(now().Sample_Total).toBe(9);
+  list.editor.value!.cancel();
+  expect([now().Project, now().Sample_Total]).toEqual([projects, 5]);
+  expect(page.form.controls).not.toHaveProperty('Project_Budget');
+
+  list.add();
+  expect(list.editor.value!.save()).toBe(false);
+  table(page, 'Donation').add();
+  page.navigateToComponent('sample_tables', false, true);
+  expect(state.formData).toMatchObject({ Project: projects, Donation: [] });
+});
+
+test('a table takes no more rows than it may, and a wrong row out of view holds the page', () => {
+  const loans = [1, 2].map((n) => ({ Loan_Lender: `Bank ${n}` }));
+  const donations = Array.from({ length: 60 }, (_, i) => ({
+    Donation_Donor: i === 40 ? '' : 'x',
+    Donation_Amt: 1,
+  }));
+  const page = show(tablesPage, { Loan: loans, Donation: donations });
+  table(page, 'Loan').add();
+  expect(table(page, 'Loan').editor.value).toBeUndefined();
+  expect([table(page, 'Donation').rows.length, table(page, 'Donation').faultOutOfView()]).toEqual([25, 40]);
+  expect(page.navigateToComponent('sample_grid', true, false)).toBe(false);
+  expect(table(page, 'Donation').parts.current.value).toBe(1);
+});
+
+test('two keys of one answer are read and written together', () => {
+  const twin = { ...Sample.Members, sameAs: 'Elsewhere_Members' };
+  const definition = page('samples/twin', { title: ['', ''], body: [twin], leave: {} });
+  const shown = show(definition, { Elsewhere_Members: 4 });
+  expect(control(shown, twin).value).toBe(4);
+  control(shown, twin).type(6);
+  expect(now()).toMatchObject({ Sample_Members: 6, Elsewhere_Members: 6 });
+});
+
+test('a row group holds what a new row begins with', () => {
+  const page = show(tablesPage) as unknown as Record<string, () => { value: object }>;
+  expect(page.DonationFields().value).toEqual({
+    [Donation.Donor.key]: null,
+    [Donation.Day.key]: null,
+    [Donation.Amt.key]: null,
+  });
+});

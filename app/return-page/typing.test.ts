@@ -1,0 +1,68 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import '../test-globals';
+import { formatAmount, readAmount, regroup } from './amount';
+import { readDate, withStrokes } from './dates';
+import { Parts } from './parts';
+
+test.each([
+  ['1234567', {}, '12,34,567', 1234567],
+  ['007', {}, '7', 7],
+  ['-5000', {}, '5,000', 5000],
+  ['-5000', { signed: true }, '-5,000', -5000],
+  ['1234.567', { decimals: 2 }, '1,234.56', 1234.56],
+  ['12.', { decimals: 2 }, '12.', 12],
+  ['abc', {}, '', null],
+])('%s with %j is shown as %s', (typed, rules, shown, value) => {
+  expect(formatAmount(typed, rules)).toBe(shown);
+  expect(readAmount(shown)).toBe(value);
+});
+
+test.each([
+  // What stands in the field right after a key, the cursor there, and what both become.
+  ['1,2345', 6, '12,345', 6],
+  ['12,93,456', 4, '12,93,456', 4],
+  ['1,23,9456', 6, '12,39,456', 5],
+  ['1,2,456', 3, '12,456', 2],
+  ['-', 1, '-', 1],
+])('the cursor stays behind its digit in %s', (typed, cursor, shown, place) => {
+  const input = document.createElement('input');
+  input.value = typed;
+  input.setSelectionRange(cursor, cursor);
+  regroup(input, { signed: true });
+  expect([input.value, input.selectionStart]).toEqual([shown, place]);
+});
+
+test.each([
+  ['01/06/2023', '2023-06-01'],
+  ['1.6.2023', '2023-06-01'],
+  ['01062023', '2023-06-01'],
+  ['29/02/2024', '2024-02-29'],
+  ['29/02/2023', undefined],
+  ['31/04/2023', undefined],
+  ['1/6/23', undefined],
+  ['', undefined],
+])('%s means %s', (text, date) => expect(readDate(text)).toBe(date));
+
+test('the strokes of a date come by themselves', () => {
+  expect(['01', '01/06', '01/0', '1/', '01//'].map(withStrokes)).toEqual([
+    '01/',
+    '01/06/',
+    '01/0',
+    '1/',
+    '01/',
+  ]);
+});
+
+test('a list that gets shorter shows its last part', () => {
+  let length = 60;
+  const parts = new Parts(() => length);
+  const list = Array.from({ length }, (_, i) => i);
+  parts.reveal(55);
+  expect([parts.first, parts.of(list).length, parts.count.value]).toEqual([50, 10, 3]);
+  parts.showAtOnce(10);
+  expect([parts.first, parts.count.value]).toEqual([50, 6]);
+  length = 3;
+  parts.showAtOnce(25);
+  expect([parts.first, parts.count.value, parts.areNeeded]).toEqual([0, 1, false]);
+});
