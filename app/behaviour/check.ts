@@ -57,7 +57,7 @@ export async function checkReturn() {
   Object.assign(missingErrorPdmKeys, texts);
   engineOver(state.formData).prefillComputations();
   doSchemaAndPdmValidations(info);
-  applyI18N(returnChanged);
+  applyI18N();
 }
 
 /** The same with data files that are at hand. The open return stays as it is. */

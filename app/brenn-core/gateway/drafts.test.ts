@@ -96,6 +96,7 @@ test.each<[string, () => void]>([
   ['no return is open', () => (state.formData = {})],
   ['the switch is off', () => (service.isAutoSave = false)],
   ['a stored return is being opened', () => (state.opening = true)],
+  ['a stored return is only read', () => (state.importdraft = true)],
   ['no page of the return is on view', () => (window.markFormGroupUnTouched.currentForm = undefined)],
 ])('nothing is stored while %s', async (_reason, arrange) => {
   const sent = answerRequests();

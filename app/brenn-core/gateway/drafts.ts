@@ -45,7 +45,9 @@ export function autoSavedraft() {
   }, draftInterval * 1000);
 }
 
-const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && !state.opening;
+/** A stored return that was only looked at stays as it is. */
+const isOnlyRead = () => state.importdraft && edits.value === 0;
+const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && !state.opening && !isOnlyRead();
 const pageOnView = () => !!window.markFormGroupUnTouched?.currentForm;
 
 /** Stores the open return with what its page holds; on the way to a payment, only what is saved in it. */
