@@ -10,7 +10,7 @@ import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import type { UploadMessages } from '../../engine/rules/upload-level';
 import { engineOver, pdmsInfo } from '../brenn-core/rules';
-import { returnChanged, state } from '../brenn-core/return-state';
+import { state } from '../brenn-core/return-state';
 import { language } from '../brenn-core/translate';
 import { edition, isKnownEdition } from './live';
 
