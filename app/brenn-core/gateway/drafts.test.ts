@@ -79,6 +79,18 @@ test('a save that fails is told, and tried again by itself', async () => {
   expect(service.saveState.value.is).toBe('saved');
 });
 
+test('a draft that is refused keeps the next return from nothing', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const sent = answerRequests(({ body }) => (body?.pan === 'AAATR1234C' ? 500 : { errorMsg: 'OK' }));
+  await service.saveNow();
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATS1234F' });
+  await service.saveNow();
+  expect(drafts(sent).map(({ body }) => body.pan)).toEqual(['AAATR1234C', 'AAATR1234C', 'AAATS1234F']);
+  answerRequests();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(service.saveState.value.is).toBe('saved');
+});
+
 test('a store that could not be asked for a moment is no failure once it answers again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let status: number | object = {};

@@ -127,21 +127,21 @@ const storeWaiting = () => (queue = queue.then(storeAll));
 
 async function storeAll() {
   saving.value = true;
-  try {
-    for (let next; (next = waiting.values().next().value);) await write(next);
-    failure.value = '';
-  } catch (cause) {
-    fail(cause);
+  let refusal: unknown;
+  // A draft that is refused keeps no other from being stored.
+  for (const draft of waiting.values()) await write(draft).catch((cause) => (refusal = cause));
+  if (refusal) {
+    fail(refusal);
     clearTimeout(nextTry);
     nextTry = setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
-  }
+  } else failure.value = '';
   saving.value = false;
 }
 
 async function write(draft: Draft, closing = '') {
   await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, { body: draft.record });
   if (waiting.get(nameOf(draft)) === draft) waiting.delete(nameOf(draft));
-  lastSaved.value = { ...draft, at: new Date() };
+  if (draft.of === opened.value) lastSaved.value = { ...draft, at: new Date() };
 }
 
 function fail(cause: unknown) {
