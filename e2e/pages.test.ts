@@ -161,12 +161,12 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
       .getByLabel('Read a CSV file')
       .and(page.locator('input'))
       .setInputFiles({ name: 'd.csv', mimeType: 'text/csv', buffer: Buffer.from(lines.join('\r\n')) });
-  await read('Donor,Date,Donation', 'Asha,01/05/2023,5', ',32/05/2023,5', 'Om,,x');
+  await read('Donor,Date,Donation', 'Asha,01/05/2023,5', '', ',32/05/2023,5', 'Om,,x');
   const mistakes = page.getByRole('dialog', { name: 'Mistakes in the file' });
   await mistakes.waitFor();
   expect(await mistakes.locator('tbody tr').allInnerTexts()).toEqual([
-    '3\tDate\t“32/05/2023” cannot stand here.',
-    '4\tDonation\t“x” cannot stand here.',
+    '4\tDate\t“32/05/2023” cannot stand here.',
+    '5\tDonation\t“x” cannot stand here.',
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   expect(await cells('Donations')).toHaveLength(1);

@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import type { FieldData } from '../../form/define';
 import { showPage } from '../test-page';
-import { addMissingDropdownValues, convertCsvToJson, convertToCsv, getRepFields } from './csv';
+import { addMissingDropdownValues, convertCsvToJson, convertToCsv, getRepFields, readCells } from './csv';
 import { showCSVError } from './csv-dialogs';
 
 /** A table that no page has drawn; its first row says which columns there are. */
@@ -63,6 +64,23 @@ test('imported choices get their shown texts', () => {
     { T_K: '1', T_Disp_K: 'One' },
     { T_K: '9' },
   ]);
+});
+
+test.each([
+  [{ kind: 'amount' }, '5.00', 5],
+  [{ kind: 'amount' }, '5.75', undefined],
+  [{ kind: 'amount' }, '-5', undefined],
+  [{ kind: 'amount', signed: true, decimals: 2 }, '-5.75', -5.75],
+  [{ kind: 'date' }, '2023-06-01', '2023-06-01'],
+  [{ kind: 'date' }, '1/6/2023', '2023-06-01'],
+  [{ kind: 'yesNo' }, 'no', 'N'],
+  [{ kind: 'text', length: 3 }, ' abcd', undefined],
+  [{ kind: 'text', capitals: true }, ' ab ', 'AB'],
+  [{ kind: 'text' }, '', null],
+])('a cell of %j with %s', (field, cell, value) => {
+  const { rows, mistakes } = readCells([{ k: cell }], [{ key: 'k', label: 'K', ...field } as FieldData], [7]);
+  expect(rows[0].k).toBe(value);
+  expect(mistakes.map(({ line }) => line)).toEqual(value === undefined ? [7] : []);
 });
 
 test('a bad file is told of once, with the latest message', async () => {

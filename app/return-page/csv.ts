@@ -6,6 +6,7 @@ import { t } from '../brenn-core/translate';
 import { readAmount } from './amount';
 import { readDate } from './dates';
 import { optionsOf } from './options';
+import { amountRules } from './value-text';
 
 /**
  * Tables as text: a line for each row, the values between commas, no quoting. The attributes of the table's element
@@ -63,7 +64,10 @@ export function convertToCsv(
   return [result, written];
 }
 
-/** The rows that the lines of a file hold. Empty lines, also those that are all commas, are passed over. */
+/** Also a line that is all commas holds nothing. */
+export const isBlank = (line: string) => /^,*$/.test(line);
+
+/** The rows that the lines of a file hold. Blank ones are passed over. */
 export function convertCsvToJson(
   lines: string[],
   columns: string[],
@@ -75,7 +79,7 @@ export function convertCsvToJson(
   const dummy = table.getAttribute('dummyfield');
   return lines
     .slice(headings)
-    .filter((line) => !/^,*$/.test(line))
+    .filter((line) => !isBlank(line))
     .map((line) => {
       const cells = line.split(',');
       const row: Row = Object.fromEntries(keys.map((key, i) => [key, cells[i] ?? '']));
@@ -111,8 +115,14 @@ export interface Mistake {
   text: string;
 }
 
+function isAmount(field: FieldData, cell: string) {
+  const { signed, decimals = 0 } = amountRules(field);
+  return new RegExp(`^${signed ? '-?' : ''}[\\d ]+(\\.\\d{0,${decimals}}0*)?$`).test(cell);
+}
+
 /** What a cell means to its field; undefined when it means nothing. */
-function readCell({ kind, options, capitals }: FieldData, text: string): unknown {
+function readCell(field: FieldData, text: string): unknown {
+  const { kind, options, capitals, length = Infinity } = field;
   const cell = text.trim();
   if (!cell) return null;
   const among = (list: { valueField: string; displayField: string }[]) => {
@@ -126,7 +136,7 @@ function readCell({ kind, options, capitals }: FieldData, text: string): unknown
     case 'amount':
     case 'count':
     case 'rate':
-      return /^-?[\d ]+(\.\d*)?$/.test(cell) ? readAmount(cell.replaceAll(' ', '')) : undefined;
+      return isAmount(field, cell) ? readAmount(cell.replaceAll(' ', '')) : undefined;
     case 'date':
       return /^\d{4}-/.test(cell) ? readDate(cell.split('-').reverse().join('/')) : readDate(cell);
     case 'choice':
@@ -139,12 +149,13 @@ function readCell({ kind, options, capitals }: FieldData, text: string): unknown
     case 'tick':
       return /^(true|false)$/i.test(cell) ? cell.toLowerCase() === 'true' : undefined;
     default:
+      if (cell.length > length) return undefined;
       return capitals ? cell.toUpperCase() : cell;
   }
 }
 
-/** The texts of imported rows as values of their fields, and the cells that mean nothing there. */
-export function readCells(rows: Row[], fields: FieldData[], headings: number) {
+/** The texts of imported rows, each from its line, as values of their fields; and the cells that mean nothing there. */
+export function readCells(rows: Row[], fields: FieldData[], lines: number[]) {
   const mistakes: Mistake[] = [];
   const read = rows.map((row, i) =>
     Object.fromEntries(
@@ -153,7 +164,7 @@ export function readCells(rows: Row[], fields: FieldData[], headings: number) {
         const value = readCell(field, text);
         if (value === undefined)
           mistakes.push({
-            line: i + 1 + headings,
+            line: lines[i],
             column: t(field.label),
             text: t('“{text}” cannot stand here.', { text }),
           });

@@ -5,7 +5,7 @@ import { saveAs } from '../brenn-core/save-as';
 import { currentReturn } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
 import { t } from '../brenn-core/translate';
-import { convertCsvToJson, convertToCsv, csvFields, readCells, type Mistake } from './csv';
+import { convertCsvToJson, convertToCsv, csvFields, isBlank, readCells, type Mistake } from './csv';
 import type { Table } from './table';
 import { storedText } from './value-text';
 
@@ -51,20 +51,21 @@ export async function importRows(table: Table, file: File): Promise<Mistake[]> {
     ];
   const keys = fields.map(({ key }) => key);
   const records = convertCsvToJson(lines, keys, table.element!, keys.join(), HEADINGS);
+  const numbers = lines.flatMap((line, i) => (i < HEADINGS || isBlank(line) ? [] : [i + 1]));
   const { most = Infinity } = table.definition;
   if (records.length > most)
     return [
       {
-        line: most + HEADINGS + 1,
+        line: numbers[most],
         column: '',
         text: t('The table holds no more than {most} rows.', { most }),
       },
     ];
 
-  const { rows, mistakes } = readCells(records, fields, HEADINGS);
+  const { rows, mistakes } = readCells(records, fields, numbers);
   if (mistakes.length > 0) return mistakes;
   const complete = rows.map((row) => ({ ...row, ...shownTexts(table, row) }));
-  const faults = await faultsIn(table, complete);
+  const faults = await faultsIn(table, complete, numbers);
   if (faults.length === 0) table.replace(complete, t('{count} rows are read.', { count: complete.length }));
   return faults;
 }
@@ -83,7 +84,7 @@ const shownTexts = ({ fields }: Table, row: Row) =>
   );
 
 /** Checks rows as if they stood in the return, by its rules and by what the return JSON takes. */
-async function faultsIn(table: Table, rows: Row[]): Promise<Mistake[]> {
+async function faultsIn(table: Table, rows: Row[], lines: number[]): Promise<Mistake[]> {
   const engine = engineOver(currentReturn());
   const records = await new Promise<ErrorRecord[]>((told, failed) => {
     engine.processCsvData(table.name, rows, (records) => told(records as ErrorRecord[])).catch(failed);
@@ -91,6 +92,6 @@ async function faultsIn(table: Table, rows: Row[]): Promise<Mistake[]> {
   return records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
     const { key, rows } = fieldAt(engine.fci, place);
     const field = table.fields.find((field) => field.key === key);
-    return { line: rows.at(-1)!.index + 1 + HEADINGS, column: field ? t(field.label) : '', text: t(text) };
+    return { line: lines[rows.at(-1)!.index], column: field ? t(field.label) : '', text: t(text) };
   });
 }
