@@ -13,7 +13,11 @@ export function defineMembers(page: ReturnPage) {
     get: () => page.submitted.value,
     set: (submitted) => void (page.submitted.value = submitted),
   });
-  Object.assign(page, { validateModalForm: (event: Event) => validateModalForm(page, event) });
+  const computed = page.sheet.controls.filter(({ field }) => field.computed);
+  Object.assign(page, {
+    validateModalForm: (event: Event) => validateModalForm(page, event),
+    fieldsToCompute: computed.map(({ field: { entity, name } }) => (entity ? `${entity}.${name}` : name)),
+  });
   for (const name of Object.keys(page.definition.tables)) {
     const table = () => page.form.controls[name] as Table;
     Object.assign(page, {
