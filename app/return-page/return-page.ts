@@ -12,6 +12,7 @@ import { recompute } from '../brenn-core/rules';
 import type { ServiceInvoker } from '../brenn-core/service-invoker';
 import { UtilService } from '../brenn-core/util-service';
 import { firstFault, focusOn } from './focus';
+import { registerPage } from './hook';
 import { defineMembers } from './members';
 import { recordAt, rowView, write, type Place } from './place';
 import { handOver } from './run-time/failing-row';
@@ -72,6 +73,8 @@ export class ReturnPage {
 
     this.sheet = new Sheet(this, definition.body, place);
     defineMembers(this);
+    // Rules that ask which row is edited are computed from now on.
+    registerPage(this);
     this.openSheet(this.sheet);
   }
 

@@ -1,10 +1,8 @@
-import type { PageHook } from '../behaviour/page-hook';
 import { definePageHooks } from '../behaviour/page-hooks';
 import { getPagePath } from '../behaviour/routes';
 import { Control } from '../brenn-core/form';
 import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
-import { controlOf } from './find';
 import { drawn, firstFault, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 import { openRepetitivePopup, prepareForRepetitvePage } from './run-time/failing-row';
@@ -12,7 +10,6 @@ import { openRepetitivePopup, prepareForRepetitvePage } from './run-time/failing
 /** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
 export function startPage(page: ReturnPage, element: HTMLElement) {
   const { name, id } = page.definition;
-  window.markFormGroupUnTouched = hookOf(page);
   definePageHooks();
   arrive(page, element);
   try {
@@ -23,21 +20,6 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
   }
   window.callJSMethods(name);
 }
-
-const hookOf = (page: ReturnPage): PageHook => ({
-  component: page,
-  zone: { run: (work) => work() },
-  currentForm: page.form,
-  setRadioValuesCaller: (values) => page.setValues(values),
-  validateDOMPartCaller(id) {
-    for (const field of document.getElementById(id)?.querySelectorAll('[formcontrolname]') ?? []) {
-      const control = controlOf(field);
-      control?.markAsTouched();
-      control?.updateValueAndValidity();
-    }
-  },
-  markFormGroupUnTouchedCaller: () => page.utilService.markFormGroupUnTouched(undefined, page.form, page),
-});
 
 /** The focus goes to the page's title; back from the page of a row, to where it was. */
 function arrive(page: ReturnPage, element: HTMLElement) {

@@ -2,7 +2,9 @@ import type { Row } from '../../../engine/context';
 import { inside, keyOf, setText } from '../../behaviour/elements';
 import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../find';
 import { getAgArrayIndex } from './failing-row';
+import { disableOptionSelected } from './options';
 import { updateCurrencyFormat } from './presentation';
+import { disableEnableAgDelete } from './ticks';
 
 const entityOf = (table: Element) => table.getAttribute('entityname') ?? '';
 const TABLE = '.corvaneqivcmp_repeativetemplate';
@@ -74,8 +76,11 @@ export function isMaxCountExceed(table: Element): boolean {
   return most !== null && rowsOfTable(entityOf(table)).length >= Number(most);
 }
 
-/** A new row is drawn: what depends on the number of rows follows. */
+/** A new row is drawn: what depends on the other rows follows. */
 export function ngAddHandler(entity: string) {
   const element = tableNamed(entity)?.element;
-  if (element) window.agCallbackUtils.addAnotherButtForRepetative(element);
+  if (!element) return;
+  disableOptionSelected(element);
+  disableEnableAgDelete(element);
+  window.agCallbackUtils.addAnotherButtForRepetative(element);
 }
