@@ -122,7 +122,7 @@ export const ZIP_CODE: Format = {
 
 export const EMAIL: Format = {
   pattern: '[^@\\s]+@[^@\\s.]+(\\.[^@\\s.]+)*\\.[A-Za-z]{2,}',
-  length: 125,
+  length: 75,
   says: [
     'This is not an e-mail address. It looks like name@example.org.',
     'यह ई-मेल पता नहीं है। यह name@example.org जैसा होता है।',

@@ -70,7 +70,6 @@ export default {
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_AFlg: true,
     itr7_schedule_wizard_tdsFlg: true,
-    schOthr_check: 'N',
   },
 
   comes: {
@@ -82,6 +81,7 @@ export default {
     schIncome_check: 'Y',
     schExempt_check: 'Y',
     schTax_check: 'Y',
+    schOthr_check: 'N',
     Newpagefields_Prefill_Rep_PAN: 'AAAPJ1234F',
   },
 
@@ -122,6 +122,11 @@ export default {
       title: 'The return is furnished as that of a political party',
       answers: { ReturnFurnishedSec: '4B' },
       errors: ['ReturnFileSec_Temp_RegSecMismatchI', 'FilingStatus_Temp_SecExeClaimed'],
+    },
+    {
+      title: 'The return is furnished as that of an exempt institution',
+      answers: { ReturnFurnishedSec: '4C' },
+      errors: ['FilingStatus_Temp_SecExeClaimed'],
     },
     {
       title: 'The trust is younger than its registrations',
@@ -180,11 +185,6 @@ export default {
       title: 'An Indian address without PIN code and with a short mobile number',
       answers: { Address_PinCode: null, Address_MobileNo: '98765' },
       errors: ['Address_PinCode', 'Address_MobileNo'],
-    },
-    {
-      title: 'A group without a tick is said to apply',
-      answers: { schOthr_check: 'Y' },
-      errors: ['schOthr_check'],
     },
   ],
 } satisfies Scenario;

@@ -54,12 +54,11 @@ export default {
     Address_LocalityOrArea: 'Ashoka Road',
 
     itr7_schedule_wizard_vcFlg: true,
-    schExempt_check: 'N',
-    schTax_check: 'N',
-    schOthr_check: 'N',
   },
 
   comes: {
+    schExempt_check: 'N',
+    schTax_check: 'N',
     ReturnFileSec_IncomeTaxSec: '17',
     verification_Fillingsectionsecond: '2024-12-31',
     itr7_schedule_wizard_SchCountFlg: 4,

@@ -100,10 +100,10 @@ export default {
     schOA_flg: 'N',
     schAI_flg: 'Y',
     itr7_schedule_wizard_tdsFlg: true,
-    schExempt_check: 'N',
   },
 
   comes: {
+    schExempt_check: 'N',
     verification_Fillingsectionfirst: '2024-07-31',
     // The answers of the questions tick Schedules AI and FA.
     itr7_schedule_wizard_aiFlg: true,

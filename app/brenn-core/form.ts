@@ -24,6 +24,7 @@ export class Control {
   readonly #value;
   readonly #closed = signal(false);
   readonly #greyed = signal(false);
+  readonly #needed;
   readonly #touched = signal(false);
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
@@ -41,6 +42,7 @@ export class Control {
     readonly place?: Place,
   ) {
     this.#value = signal<unknown>(initialValue(field));
+    this.#needed = signal(field.required === true && !field.computed);
   }
 
   get value() {
@@ -63,6 +65,13 @@ export class Control {
   /** Neither judged nor part of the form's value. */
   get disabled() {
     return this.closed || this.greyed;
+  }
+  /** Whether the user has to fill it in, as things stand. */
+  get needed() {
+    return this.#needed.value;
+  }
+  set needed(needed: boolean) {
+    this.#needed.value = needed;
   }
   get touched() {
     return this.#touched.value;
@@ -90,6 +99,10 @@ export class Control {
     if (value === this.#value.peek() && !this.#unreadable) return;
     this.#dirty.value = true;
     this.setValue(value);
+  }
+  /** What stands in the field is no answer. */
+  get isUnreadable() {
+    return this.#unreadable !== '';
   }
   /** What was typed means nothing, for the told reason: there is no answer, and the control is wrong. */
   typeUnreadable(reason: string) {

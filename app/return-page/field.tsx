@@ -65,7 +65,7 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
       {!labelledBy && (
         <label class="field-label" id={labelId} for={isGroup ? undefined : id}>
           {t(field.label)}
-          {field.required && !field.computed && <span class="needed" aria-hidden="true" />}
+          {control.needed && <span class="needed" aria-hidden="true" />}
         </label>
       )}
       <div class="field-input">

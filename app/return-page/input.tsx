@@ -69,7 +69,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         'aria-describedby': describedBy,
         'aria-labelledby': labelledBy,
         'aria-invalid': showsError(control, page),
-        'aria-required': field.required || undefined,
+        'aria-required': control.needed || undefined,
         onBlur: () => leave(control, page),
       }}
     />

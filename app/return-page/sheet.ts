@@ -86,7 +86,11 @@ export class Sheet {
       }
     };
     visit(this.elements, true);
-    for (const control of this.controls) control.closed = !open.has(control.field.key);
+    for (const control of this.controls) {
+      const { key, required } = control.field;
+      control.closed = !open.has(key);
+      if (typeof required === 'object') control.needed = met(required);
+    }
     for (const table of this.tables) table.closed = !open.has(table.name);
   }
 }

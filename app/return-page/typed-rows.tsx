@@ -37,7 +37,7 @@ function InTable({ table, inputs, checks }: Props) {
             {inputs.map(({ key, label, kind, required }) => (
               <th key={key} scope="col" id={`${id}-${key}`} class={kind === 'amount' ? 'amount' : ''}>
                 {t(label)}
-                {required && <span class="needed" aria-hidden="true" />}
+                {required === true && <span class="needed" aria-hidden="true" />}
               </th>
             ))}
             <td />

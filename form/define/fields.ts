@@ -43,6 +43,8 @@ export interface FieldOptions {
   json?: string | false;
   /** Another key that holds the same answer: a page that changes one changes both. */
   sameAs?: string;
+  /** Settled when the return was begun: shown, but not typed. */
+  fixed?: boolean;
   /** What a new form holds. */
   initial?: string | number;
   format?: Format;

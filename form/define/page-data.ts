@@ -40,10 +40,10 @@ export interface FieldData {
   /** The first and the last day of a date: a day, 'today' or the key of another date. */
   from?: string;
   until?: string;
-  /** The program computes it. */
+  /** The program fills it in, and not the user. */
   computed?: boolean;
-  /** Always to be filled. */
-  required?: boolean;
+  /** To be filled: always, or while this holds. */
+  required?: true | Condition;
   /** For a shown text: the key whose value it shows. */
   shows?: string;
   /** The other key of the same answer: read where this one is empty, and written with it. */

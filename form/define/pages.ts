@@ -139,6 +139,12 @@ export const marked = (mark: { className?: string; id?: string }, ...elements: E
   elements,
 });
 
+/** Elements that each take a row of the page for themselves. */
+export const ownRow = (...elements: Element[]): Block => marked({ className: 'own-row' }, ...elements);
+
+/** Fields that need the room of two, for their long answers. */
+export const wide = (...fields: Field[]): Block => marked({ className: 'wide' }, ...fields);
+
 /** Elements that stay in one column, one below the other. */
 export const together = (...elements: Element[]): Block => marked({ className: 'together' }, ...elements);
 

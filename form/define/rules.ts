@@ -10,6 +10,8 @@ export interface ComputeRule {
   when?: Condition;
   /** The user may type another value over the proposed one. */
   proposes?: boolean;
+  /** The user may answer too: the page's script then changes what the formula reads. */
+  answerable?: boolean;
 }
 
 export interface JudgeRule {
@@ -36,7 +38,7 @@ interface Told {
 export const compute = (
   field: Field,
   formula: Formula,
-  options: { when?: Condition; proposes?: boolean } = {},
+  options: Pick<ComputeRule, 'when' | 'proposes' | 'answerable'> = {},
 ): Rule => ({ is: 'compute', field, formula, ...options });
 
 const missing = ({ kind, label: [english, hindi] }: Field): Text => {

@@ -10,11 +10,7 @@ export const STATUSES: OptionList = {
     ['8', 'Limited liability partnership', 'सीमित दायित्व भागीदारी'],
     ['9', 'Co-operative society', 'सहकारी सोसाइटी'],
     ['4', 'Local authority', 'स्थानीय प्राधिकारी'],
-    [
-      '5',
-      'Association of persons or body of individuals: trust, society, political party',
-      'व्यक्तियों का संघ या व्यष्टियों का निकाय: न्यास, सोसाइटी, राजनीतिक दल',
-    ],
+    ['5', 'Trust, society, party (AOP or BOI)', 'न्यास, सोसाइटी, दल (एओपी या बीओआई)'],
     ['6', 'Artificial juridical person', 'कृत्रिम विधिक व्यक्ति'],
     ['7', 'Company', 'कंपनी'],
   ],
@@ -31,12 +27,9 @@ export const SUB_STATUSES: OptionList = {
   name: 'subStatuses',
   options: [
     ['5i', 'Trust, society or institution', 'न्यास, सोसाइटी या संस्था'],
-    ['5v', 'Political party or other association or body', 'राजनीतिक दल या अन्य संघ या निकाय'],
-    [
-      '5vii',
-      'Association or body taxed at the maximum marginal rate (section 164 or 167B)',
-      'अधिकतम सीमांत दर पर कर योग्य संघ या निकाय (धारा 164 या 167ख)',
-    ],
+    ['5v', 'Political party or other body', 'राजनीतिक दल या अन्य निकाय'],
+    // Section 164 or 167B.
+    ['5vii', 'Taxed at the maximum marginal rate', 'अधिकतम सीमांत दर पर कर योग्य'],
     ['7i', 'Domestic company', 'देशी कंपनी'],
     ['7ii', 'Foreign company', 'विदेशी कंपनी'],
   ],
@@ -72,11 +65,7 @@ export const CAPACITIES: OptionList = {
     ['TD', 'Trustee under a written instrument', 'लिखित विलेख के अधीन न्यासी'],
     ['TO', 'Trustee of an oral trust', 'मौखिक न्यास का न्यासी'],
     ['AG', 'Agent of a non-resident', 'अनिवासी का अभिकर्ता'],
-    [
-      'RM',
-      'Court of Wards, Administrator-General, Official Trustee, receiver or manager',
-      'प्रतिपाल्य अधिकरण, महाप्रशासक, शासकीय न्यासी, रिसीवर या प्रबंधक',
-    ],
+    ['RM', 'Receiver, manager or Court of Wards', 'रिसीवर, प्रबंधक या प्रतिपाल्य अधिकरण'],
     ['OT', 'Other', 'अन्य'],
   ],
 };

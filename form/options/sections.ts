@@ -1,6 +1,6 @@
 import type { OptionList } from '../define';
 
-/** Sub-section of section 139 under which an organisation has to furnish a return. */
+/** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
 export const FURNISHED_UNDER: OptionList = {
   name: 'furnishedUnder',
   options: [
@@ -20,10 +20,14 @@ export const FURNISHED_UNDER: OptionList = {
       'Section 139(4D): university, college or other institution under section 35(1)',
       'धारा 139(4घ): धारा 35(1) में निर्दिष्ट विश्वविद्यालय, महाविद्यालय या अन्य संस्था',
     ],
+    [
+      'OT',
+      'None of these, as a local authority or a provident fund',
+      'इनमें से कोई नहीं, जैसे स्थानीय प्राधिकारी या भविष्य निधि',
+    ],
   ],
 };
 
-/** Code 15, section 153A, is not offered: it reaches no search after March 2021, and so not this year. */
 export const FILED_UNDER: OptionList = {
   name: 'filedUnder',
   options: [
@@ -39,6 +43,7 @@ export const FILED_UNDER: OptionList = {
       'Section 153C: answer to a notice after a search of another person',
       'धारा 153ग: अन्य व्यक्ति की तलाशी के बाद दिए गए नोटिस के उत्तर में',
     ],
+    ['15', 'Section 153A: answer to a notice after a search', 'धारा 153क: तलाशी के बाद दिए गए नोटिस के उत्तर में'],
     ['21', 'Section 139(8A): updated return', 'धारा 139(8क): अद्यतन विवरणी'],
   ],
 };

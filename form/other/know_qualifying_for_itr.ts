@@ -1,9 +1,11 @@
-import { entity, note, page, section, text, to, values } from '../define';
+import { entity, isFilled, note, page, section, shownWhen, text, to, values } from '../define';
 
 /** What another form noted about the taxpayer; it is shown beside each group of forms. */
 export const GeneralInfo = entity('ITR4_General_Info', false, {
   otherDisplay: text('Noted about you', 'आपके बारे में दर्ज'),
 });
+
+const noted = shownWhen(isFilled(GeneralInfo.otherDisplay), values(GeneralInfo.otherDisplay));
 
 export default page('other/know_qualifying_for_itr', {
   title: ['Who files which form?', 'कौन सा प्रपत्र किसके लिए है?'],
@@ -15,7 +17,7 @@ export default page('other/know_qualifying_for_itr', {
         'For individuals and Hindu undivided families; ITR-4 also for firms with presumptive income.',
         'व्यक्तियों और हिंदू अविभक्त कुटुंबों के लिए; आईटीआर-4 अनुमानित आय वाली फर्मों के लिए भी।',
       ),
-      values(GeneralInfo.otherDisplay),
+      noted,
     ),
     section(
       'ITR-5 and ITR-6',
@@ -24,7 +26,7 @@ export default page('other/know_qualifying_for_itr', {
         'For firms, associations and companies that claim no exemption as a trust or institution.',
         'उन फर्मों, संगमों और कंपनियों के लिए जो न्यास या संस्था के रूप में छूट का दावा नहीं करतीं।',
       ),
-      values(GeneralInfo.otherDisplay),
+      noted,
     ),
     section(
       'ITR-7',
@@ -33,7 +35,7 @@ export default page('other/know_qualifying_for_itr', {
         'For trusts, institutions, political parties and companies that file under section 139(4A) to (4D).',
         'उन न्यासों, संस्थाओं, राजनीतिक दलों और कंपनियों के लिए जो धारा 139(4क) से (4घ) के अधीन विवरणी देती हैं।',
       ),
-      values(GeneralInfo.otherDisplay),
+      noted,
     ),
   ],
   leave: { back: to('pick_an_itr_form') },

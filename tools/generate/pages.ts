@@ -2,6 +2,7 @@ import type { ConditionTree } from '../../engine/rule-data';
 import { prepareCondExp } from '../../engine/rules/compile';
 import {
   about,
+  any,
   type Condition,
   type Element,
   type Entity,
@@ -22,13 +23,18 @@ const sourceName = (key: string, page: string) =>
 
 export function pageData(page: FormPage, { fields, rules }: Form): PageData {
   const computed = new Set(
-    rules.flatMap((rule) => (rule.is === 'compute' && !rule.proposes && !rule.when ? [rule.field.key] : [])),
-  );
-  const required = new Set(
     rules.flatMap((rule) =>
-      rule.is === 'judge' && rule.wrong === 'missing' && !rule.when ? [rule.field.key] : [],
+      rule.is === 'compute' && !rule.proposes && !rule.answerable && !rule.when ? [rule.field.key] : [],
     ),
   );
+  const required = (key: string) => {
+    const asking = rules.filter(
+      (rule) => rule.is === 'judge' && rule.wrong === 'missing' && rule.field.key === key,
+    );
+    const conditions = asking.flatMap(({ when }) => when ?? []);
+    if (conditions.length < asking.length) return true;
+    return conditions.length > 0 ? any(...conditions) : undefined;
+  };
   const tables: Record<string, TableData> = {};
 
   const fieldData = (field: Field): FieldData => ({
@@ -49,8 +55,8 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     decimals: field.decimals,
     from: field.from,
     until: field.until,
-    computed: computed.has(field.key) || undefined,
-    required: required.has(field.key) || undefined,
+    computed: field.fixed || computed.has(field.key) || undefined,
+    required: required(field.ruledBy ?? field.key),
     shows: field.shows && field.key.slice(0, -field.name.length) + field.shows,
     sameAs: field.sameAs ?? fields.find(({ sameAs }) => sameAs === field.key)?.key,
   });

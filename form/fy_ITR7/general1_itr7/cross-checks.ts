@@ -12,6 +12,7 @@ import {
   isFilled,
   isNo,
   isNoneOf,
+  isOneOf,
   isYes,
   notEqual,
   repeats,
@@ -178,6 +179,14 @@ export default rules(
     says: [
       'Section 139(4B) and the exemption of section 13A go together: both are for political parties. Change one of the two.',
       'धारा 139(4ख) और धारा 13क की छूट साथ चलती हैं: दोनों राजनीतिक दलों के लिए हैं। दोनों में से एक बदलें।',
+    ],
+  }),
+  check(FilingStatus.Temp_SecExeClaimed, {
+    when: equal(SecExemptionClaimed, '11'),
+    brokenWhen: isOneOf(ReturnFurnishedSec, '4C', '4D', 'OT'),
+    says: [
+      'An organisation that claims section 11 furnishes its return under section 139(4A). Change one of the two.',
+      'धारा 11 का दावा करने वाला संगठन धारा 139(4क) के अधीन विवरणी प्रस्तुत करता है। दोनों में से एक बदलें।',
     ],
   }),
   check(FilingStatus.Temp1_RegSecExmpClaimed, {

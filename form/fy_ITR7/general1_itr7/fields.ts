@@ -8,7 +8,7 @@ export const GENERAL = 'ITRForm7.PartAGen1';
 export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
   StatusOrCompanyType: choice('Status', 'प्रास्थिति', STATUSES_ITR7),
   SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES),
-  PAN: text('PAN', 'पैन', { format: PAN }),
+  PAN: text('PAN', 'पैन', { format: PAN, fixed: true }),
   DateOFFormOrIncorp: date('Date of formation or incorporation', 'गठन या निगमन की तारीख'),
   Temp_DateOFFormOrIncorp: checkLine(),
   Temp_DateOFFormOrIncorp_AY: checkLine(),
@@ -105,7 +105,12 @@ export const ReturnFileSec = entity('ReturnFileSec', false, {
 
 /** What the calendar says to the choice of the filing section. */
 export const Verification = entity('verification', false, {
-  Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख'),
+  Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख', {
+    help: [
+      '15 November 2024 if the accounts have to be audited.',
+      'यदि लेखाओं की लेखापरीक्षा आवश्यक है तो 15 नवंबर 2024।',
+    ],
+  }),
   Fillingsectionsecond: date('Last day for a return under this section', 'इस धारा के अधीन विवरणी का अंतिम दिन'),
 });
 

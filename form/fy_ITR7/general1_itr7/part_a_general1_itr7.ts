@@ -10,6 +10,7 @@ import {
   section,
   shownWhen,
   to,
+  wide,
 } from '../../define';
 import {
   AssesseeName,
@@ -53,7 +54,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       'Duty to furnish a return, and exemption',
       'विवरणी प्रस्तुत करने का दायित्व और छूट',
       Questions.ReturnFurnishedSec,
-      FilingStatus.SecExemptionClaimed,
+      wide(FilingStatus.SecExemptionClaimed),
     ),
     section(
       'Projects and institutions',
@@ -91,13 +92,13 @@ export default page('general1_itr7/part_a_general1_itr7', {
       Questions.IncomeTaxSec,
       shownWhen(isOneOf(Questions.IncomeTaxSec, '11', '12', '17', '21'), Verification.Fillingsectionsecond),
       shownWhen(
-        isOneOf(Questions.IncomeTaxSec, '13', '14', '16', '17', '18', '20', '21'),
+        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20', '21'),
         FilingStatus.ReceiptNo,
         FilingStatus.DispOrigRetFiledDate,
         FilingStatus.OrigRetFiledDate,
       ),
       shownWhen(
-        isOneOf(Questions.IncomeTaxSec, '13', '14', '16', '18', '20'),
+        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '18', '20'),
         FilingStatus.UniqueNumNoticeUs,
         FilingStatus.DispNoticeDateUnderSec,
         FilingStatus.NoticeDateUnderSec,

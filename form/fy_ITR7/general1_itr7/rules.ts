@@ -45,32 +45,32 @@ const panLetters: [status: string, letters: string, says: Text][] = [
     '4',
     'GL',
     [
-      'The fourth letter in the PAN of a local authority is L or G. Correct the PAN or the status.',
-      'स्थानीय प्राधिकारी के पैन का चौथा अक्षर L या G होता है। पैन या प्रास्थिति सुधारें।',
+      'The fourth letter in the PAN of a local authority is L or G. Choose the status that fits the PAN.',
+      'स्थानीय प्राधिकारी के पैन का चौथा अक्षर L या G होता है। पैन से मेल खाती प्रास्थिति चुनें।',
     ],
   ],
   [
     '5',
-    'ABT',
+    'ABKT',
     [
-      'The fourth letter in the PAN of a trust, association or body is T, A or B. Correct the PAN or the status.',
-      'न्यास, संघ या निकाय के पैन का चौथा अक्षर T, A या B होता है। पैन या प्रास्थिति सुधारें।',
+      'The fourth letter in the PAN of a trust, association or body is T, A or B. Choose the status that fits the PAN.',
+      'न्यास, संघ या निकाय के पैन का चौथा अक्षर T, A या B होता है। पैन से मेल खाती प्रास्थिति चुनें।',
     ],
   ],
   [
     '6',
     'GJ',
     [
-      'The fourth letter in the PAN of an artificial juridical person is J or G. Correct the PAN or the status.',
-      'कृत्रिम विधिक व्यक्ति के पैन का चौथा अक्षर J या G होता है। पैन या प्रास्थिति सुधारें।',
+      'The fourth letter in the PAN of an artificial juridical person is J or G. Choose the status that fits the PAN.',
+      'कृत्रिम विधिक व्यक्ति के पैन का चौथा अक्षर J या G होता है। पैन से मेल खाती प्रास्थिति चुनें।',
     ],
   ],
   [
     '7',
     'C',
     [
-      'The fourth letter in the PAN of a company is C. Correct the PAN or the status.',
-      'कंपनी के पैन का चौथा अक्षर C होता है। पैन या प्रास्थिति सुधारें।',
+      'The fourth letter in the PAN of a company is C. Choose the status that fits the PAN.',
+      'कंपनी के पैन का चौथा अक्षर C होता है। पैन से मेल खाती प्रास्थिति चुनें।',
     ],
   ],
 ];
@@ -88,7 +88,7 @@ const asksForRows = (question: Field, table: Entity, says: Text) => [
 ];
 
 const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
-const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '16', '18', '20');
+const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
 const isRepresented = isYes(AsseseeRepFlg);
 
 const outside = (day: Field, first: string, last: string) =>
@@ -137,8 +137,15 @@ export default rules(
   required(IncomeTaxSec),
   compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
   warn(IncomeTaxSec, {
+    brokenWhen: equal(IncomeTaxSec, '15'),
+    says: [
+      'Section 153A is for searches until March 2021 and does not reach this year. Look at the notice for its section.',
+      'धारा 153क मार्च 2021 तक की तलाशियों के लिए है और इस वर्ष पर लागू नहीं होती। नोटिस में उसकी धारा देखें।',
+    ],
+  }),
+  warn(IncomeTaxSec, {
     when: equal(FilingStatus.SecExemptionClaimed, '13A'),
-    brokenWhen: isOneOf(IncomeTaxSec, '12', '13', '14', '16', '21'),
+    brokenWhen: isOneOf(IncomeTaxSec, '12', '13', '14', '15', '16', '21'),
     says: [
       'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
       'राजनीतिक दल की छूट तभी बनी रहती है जब उसने नियत तारीख तक विवरणी दाखिल की हो (धारा 13क)।',
@@ -146,7 +153,7 @@ export default rules(
   }),
   warn(IncomeTaxSec, {
     when: isOneOf(FilingStatus.SecExemptionClaimed, '11', '23CIV', '23CV', '23CVI', '23CVIA'),
-    brokenWhen: isOneOf(IncomeTaxSec, '13', '14', '16', '21'),
+    brokenWhen: isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
     says: [
       'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
       'यह छूट तभी मान्य है जब धारा 139(1) या 139(4) के समय के भीतर विवरणी दाखिल की गई हो।',
@@ -159,8 +166,8 @@ export default rules(
   warn(Verification.Fillingsectionsecond, {
     brokenWhen: formula`${Verification.Fillingsectionsecond} < ${today}`,
     says: [
-      'This day has passed. If the return is not filed yet, choose another section.',
-      'यह दिन बीत चुका है। यदि विवरणी अभी दाखिल नहीं हुई है, तो दूसरी धारा चुनें।',
+      'This day has passed. Choose another section, unless a later due date holds for you.',
+      'यह दिन बीत चुका है। दूसरी धारा चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
     ],
   }),
 

@@ -12,19 +12,19 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
 
   all_income: wholeGroup(),
   vcFlg: tick('Schedule VC: voluntary contributions', 'अनुसूची वीसी: स्वैच्छिक अंशदान'),
-  aiFlg: tick('Schedule AI: other income of the organisation', 'अनुसूची एआई: संगठन की अन्य आय'),
+  aiFlg: tick('Schedule AI: income except donations', 'अनुसूची एआई: अंशदान को छोड़कर अन्य आय'),
   VDAFlg: tick('Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'),
-  siFlg: tick('Schedule SI: income taxed at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय'),
+  siFlg: tick('Schedule SI: income at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय'),
   td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115टीडी: अनुवृद्ध आय'),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115बीबीआई: विनिर्दिष्ट आय'),
   cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ'),
 
   all_exemption: wholeGroup(),
-  iaFlg: tick('Schedule IA: accumulated income taxed since', 'अनुसूची आईए: संचित आय जिस पर बाद में कर लगा'),
-  dFlg: tick('Schedule D: income deemed to be applied', 'अनुसूची डी: उपयोजित मानी गई आय'),
+  iaFlg: tick('Schedule IA: accumulations taxed earlier', 'अनुसूची आईए: संचित आय जिस पर पहले कर लगा'),
+  dFlg: tick('Schedule D: deemed application', 'अनुसूची डी: उपयोजित मानी गई आय'),
   daFlg: tick(
-    'Schedule DA: income deemed to be applied and taxed since',
-    'अनुसूची डीए: उपयोजित मानी गई आय जिस पर बाद में कर लगा',
+    'Schedule DA: deemed application taxed earlier',
+    'अनुसूची डीए: उपयोजित मानी गई आय जिस पर पहले कर लगा',
   ),
   AFlg: tick('Schedule A: application of income', 'अनुसूची ए: आय का उपयोजन'),
 

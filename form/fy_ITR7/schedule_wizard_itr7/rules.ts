@@ -1,13 +1,9 @@
 import {
-  all,
   any,
-  check,
   compute,
   formula,
   hasRows,
   isFilled,
-  isNo,
-  isYes,
   required,
   rules,
   total,
@@ -19,27 +15,6 @@ import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
 import { always, groups } from './groups';
 
-const closesGroup = (question: Field, flags: Field[]) => {
-  const ticked = formula`(${total(...flags)}) > 0`;
-  return [
-    required(question, { when: all(...flags.map(isNo)) }),
-    compute(question, formula`${ticked} ? ${'Y'} : null`, { proposes: true }),
-    check(question, {
-      when: isYes(question),
-      brokenWhen: formula`!(${ticked})`,
-      says: ['Tick what applies, or answer No.', 'जो लागू है उस पर निशान लगाएँ, या "नहीं" चुनें।'],
-    }),
-    check(question, {
-      when: isNo(question),
-      brokenWhen: ticked,
-      says: [
-        'Something is ticked in this group. Untick it, or answer Yes.',
-        'इस समूह में निशान लगा है। उसे हटाएँ, या "हाँ" चुनें।',
-      ],
-    }),
-  ];
-};
-
 /** A yes ticks the schedule, unless the user has decided otherwise on the list itself. */
 const ticks = (answer: Field, ...flags: Field[]) =>
   flags.map((flag) => compute(flag, formula`${answer} == ${'Y'} ? true : null`, { proposes: true }));
@@ -50,11 +25,13 @@ const choose = (codes: Record<string, string>): Formula => ({
   formula: `(${JSON.stringify(codes)})[@{${Wizard.exemptionGroup.ref}}]`,
 });
 
-/** Flags and group boxes hold whatever the user ticks; the questions after the first of them may be skipped. */
+/** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
 export default rules(
   [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
   compute(S.SchCountFlg, total(...always, ...groups.flatMap(({ flags }) => flags))),
-  groups.map(({ question, flags }) => closesGroup(question, flags)).flat(),
+  groups.map(({ question, flags }) =>
+    compute(question, formula`(${total(...flags)}) > 0 ? ${'Y'} : ${'N'}`, { answerable: true }),
+  ),
 
   conditions.map((question) => required(question, { when: any(...conditions.map(isFilled)) })),
   compute(FilingStatus.SecExemptionClaimed, choose({ '11': '11', '13A': '13A', '13B': '13B' }), {

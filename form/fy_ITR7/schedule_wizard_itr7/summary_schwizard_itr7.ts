@@ -8,7 +8,10 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
     section(
       'These are ticked now',
       'ये अब चुनी गई हैं',
-      values(ScheduleWizard.SchCountFlg, ...always, ...groups.flatMap(({ flags }) => flags)),
+      ...[...always, ...groups.flatMap(({ flags }) => flags)].map((flag) =>
+        shownWhen(isYes(flag), values(flag)),
+      ),
+      values(ScheduleWizard.SchCountFlg),
     ),
     shownWhen(
       any(

@@ -1,16 +1,22 @@
-/** In each group the first box ticks and unticks the others, and is ticked itself while all of them are. */
+/** In each group the first box and the question tick and untick the others, and follow them. */
 function leadGroup(group: Element) {
   const { setAnInputValue } = window.FormHandlerUtils;
   const boxes = Array.from(group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)'));
   const [all, ...schedules] = boxes;
   if (schedules.length === 0) return;
+  const tick = (ticked: boolean) => {
+    for (const box of schedules) if (box.checked !== ticked) setAnInputValue(box, ticked);
+  };
   const follow = () => {
     const ticked = schedules.every(({ checked }) => checked);
     if (all.checked !== ticked) setAnInputValue(all, ticked);
   };
   group.addEventListener('change', ({ target }) => {
-    if (target !== all) return follow();
-    for (const box of schedules) if (box.checked !== all.checked) setAnInputValue(box, all.checked);
+    const { type, value } = target as HTMLInputElement;
+    if (target === all) return tick(all.checked);
+    // A yes over single ticks already says the same.
+    if (type === 'radio' && (value === 'N' || !schedules.some(({ checked }) => checked))) tick(value === 'Y');
+    follow();
   });
   follow();
 }
