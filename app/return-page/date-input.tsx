@@ -22,7 +22,7 @@ export function DateInput({ control, common }: InputProps) {
   const { field } = control;
   const value = String(control.value ?? '');
   const fixed = common.disabled || field.computed;
-  const isTyped = typed.value !== null && (!value || document.activeElement === input.current);
+  const isTyped = typed.value !== null && (control.isUnreadable || document.activeElement === input.current);
 
   const take = (text: string) => {
     typed.value = text;

@@ -11,8 +11,7 @@ export function NumberInput({ control, common }: InputProps) {
   const { signed, decimals = 0 } = amountRules(control.field);
   /** What stands in the field while it is typed into: "12." is no number yet. */
   const typed = useSignal<string | null>(null);
-  const isShown =
-    typed.value !== null && (control.value === null || readAmount(typed.value) === control.value);
+  const isShown = typed.value !== null && (control.isUnreadable || readAmount(typed.value) === control.value);
   return (
     <input
       {...common}
