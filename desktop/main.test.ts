@@ -76,7 +76,7 @@ test('a second start leads to the running program, and its files are for the use
   expect(await first.ended).toEqual([0, null]);
   const log = readFileSync(join(program.dataFolder, 'program.log'), 'utf8');
   expect(log).toContain('seen');
-  expect(log).not.toMatch(new RegExp(`hidden|AAAA|${draftKey}`));
+  for (const secret of ['hidden', 'AAAA', draftKey]) expect(log).not.toContain(secret);
 
   const third = await program.start();
   expect((await ask(keyIn(await third.nextLine()), '/settings')).draftKey).toBe(draftKey);
