@@ -1,10 +1,16 @@
 import { row, type Scenario } from './scenario';
 
-const bank = row('AddtnlBankDetails', {
-  IFSCCode: 'SBIN0001234',
+const savings = row('AddtnlBankDetails', {
+  IFSCCode: 'SBIN0000454',
   BankName: 'State Bank of India',
   BankAccountNo: '30012345678',
   AccountType: 'SB',
+});
+const current = row('AddtnlBankDetails', {
+  IFSCCode: 'CNRB0000101',
+  BankName: 'Canara Bank',
+  BankAccountNo: '110022334455',
+  AccountType: 'CA',
 });
 
 const registration = row('RegApprUnderITADtls', {
@@ -13,7 +19,10 @@ const registration = row('RegApprUnderITADtls', {
   EffectiveDate: '2021-04-01',
 });
 
-/** A small trust with a school, registered under section 12AB and exempt under section 11. */
+/**
+ * A small trust with a school, registered under section 12AB and exempt under section 11. What the portal knows of it
+ * stands in imports/prefill-trust.json.
+ */
 export default {
   title: 'A charitable trust under section 11',
   today: '2024-07-10',
@@ -21,8 +30,8 @@ export default {
   answers: {
     OrgFirmInfo_StatusOrCompanyType: '5',
     OrgFirmInfo_SubStatus: '5i',
-    AssesseeName_SurNameOrOrgName: 'Asha Charitable Trust',
-    OrgFirmInfo_PAN: 'AAATA1234C',
+    AssesseeName_SurNameOrOrgName: 'Shanti Education Trust',
+    OrgFirmInfo_PAN: 'AAATS1234F',
     OrgFirmInfo_DateOFFormOrIncorp: '2001-05-04',
 
     ReturnFurnishedSec: '4A',
@@ -30,7 +39,7 @@ export default {
     ProjectOrInstDtlsFlg: 'Y',
     ProjectOrInstDtls: [
       row('ProjectOrInstDtls', {
-        NameOfProjectOrInst: 'Asha Primary School',
+        NameOfProjectOrInst: 'Shanti Primary School',
         ActivityNature: '1',
         ClassificationCode: '102',
       }),
@@ -50,22 +59,28 @@ export default {
     AsseseeRepFlg: 'Y',
     AssesseeRep_RepName: 'Meera Joshi',
     AssesseeRep_RepCapacity: 'TD',
-    AssesseeRep_RepAddress: '12 Camp Road, Pune 411001',
+    AssesseeRep_RepAddress: '12 Station Road, Pune 411005',
     AssesseeRep_RepPAN: 'AAAPJ1234F',
     AssesseeRep_RepAadhaar: '234567890124',
     PartnerInFirmFlg: 'N',
     HeldUnlistedEqShrPrYrFlg: 'N',
-    AddtnlBankDetails: [bank],
+    AddtnlBankDetails: [savings, current],
 
-    Address_EmailAddress: 'office@asha.example',
-    Address_MobileNo: '9876543210',
+    Address_EmailAddress: 'office@shanti.example',
+    Address_MobileNo: '9800000001',
     Address_CountryCodeMobile: '91',
     Address_CountryCode: '91',
-    Address_PinCode: '411001',
+    Address_PinCode: '411005',
     Address_CityOrTownOrDistrict: 'Pune',
     Address_StateCode: '19',
     Address_ResidenceNo: '12',
-    Address_LocalityOrArea: 'Camp',
+    Address_ResidenceName: 'Vidya Bhavan',
+    Address_RoadOrStreet: 'Station Road',
+    Address_LocalityOrArea: 'Shivajinagar',
+
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-09-14', SrlNoOfChaln: '00127', Amt: 45000 }),
+    ],
 
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_AFlg: true,
@@ -163,7 +178,7 @@ export default {
     },
     {
       title: 'The same bank account twice',
-      answers: { AddtnlBankDetails: [bank, bank] },
+      answers: { AddtnlBankDetails: [savings, savings] },
       errors: ['BankExtrafields_Banktemp1'],
     },
     {

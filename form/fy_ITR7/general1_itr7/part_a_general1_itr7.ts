@@ -3,6 +3,7 @@ import {
   isOneOf,
   isYes,
   openWhen,
+  ownRow,
   page,
   rowsInEditor,
   rowsInList,
@@ -117,7 +118,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
     section(
       'Representative',
       'प्रतिनिधि',
-      Questions.AsseseeRepFlg,
+      ownRow(Questions.AsseseeRepFlg),
       shownWhen(
         isYes(Questions.AsseseeRepFlg),
         AssesseeRep.RepName,

@@ -14,11 +14,7 @@ export const ProjectOrInstDtls = table('ProjectOrInstDtls', `${GENERAL}.ProjectO
 });
 
 export const RegApprUnderITADtls = table('RegApprUnderITADtls', `${GENERAL}.RegApprUnderITADtls`, {
-  SectionRegistered: choice(
-    'Section under which registered, approved or notified',
-    'वह धारा जिसके अधीन पंजीकृत, अनुमोदित या अधिसूचित',
-    REGISTRATIONS,
-  ),
+  SectionRegistered: choice('Section of registration or approval', 'पंजीकरण या अनुमोदन की धारा', REGISTRATIONS),
   RegApprovalDate: date('Date of registration or approval', 'पंजीकरण या अनुमोदन की तारीख'),
   EffectiveDate: date('Effective from', 'प्रभावी होने की तारीख'),
 });

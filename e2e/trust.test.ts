@@ -1,0 +1,125 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { compileSchema } from '../engine/mapper/schema';
+import trust from '../scenarios/charitable-trust';
+import { prepare, stateOn } from '../scenarios/prepare';
+import { hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  page.setDefaultTimeout(5000);
+});
+afterAll(() => program.remove());
+
+const next = () => hand(page).press('Save and continue');
+
+async function importPrefill() {
+  const { press, type, arrive } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByText('Import pre-filled data from a file').click();
+  await press('Continue');
+  await type({ PAN: 'AAATS1234F' });
+  await press('Continue');
+  await page.getByLabel('JSON file').setInputFiles('scenarios/imports/prefill-trust.json');
+  await press('Continue');
+  await arrive('Your return begins with these data');
+  await press('Continue');
+  await arrive('A new return');
+}
+
+async function findSchedules() {
+  const { press, answer, arrive } = hand(page);
+  await answer({ 'How do you want to choose the schedules of the return?': 'Questions help me to choose' });
+  await press('Continue');
+  await press('Begin');
+  await arrive('The organisation and its exemption');
+  await answer({
+    'Where is the organisation resident?': 'Resident',
+    'What is the status of the taxpayer?': 'Trust, society, party (AOP or BOI)',
+    'Which exemption does it claim?': 'Section 11, as a charitable or religious trust',
+  });
+  await next();
+  await arrive('Income of the year');
+  await answer({ 'Did it receive fees, rent, interest or dividends?': 'Yes' });
+  await next();
+  await arrive('Use of the income, and taxes');
+  await answer({ 'Did it spend income on its objects?': 'Yes' });
+  await next();
+  await arrive('Schedules for your return');
+  await press('Continue');
+  await arrive('Schedules of the return');
+}
+
+async function fillGeneralInformation() {
+  const { press, type, choose, answer, arrive } = hand(page);
+  const add = (table: string) =>
+    page.getByRole('region', { name: table }).getByRole('button').first().click();
+  await choose({ 'Sub-status': 'Trust, society or institution' });
+  await type({ 'Date of formation or incorporation': '04/05/2001' });
+
+  await answer({ 'Does the organisation run projects or institutions?': 'Yes' });
+  await add('Projects or institutions run');
+  await type({ 'Name of the project or institution': 'Shanti Primary School' });
+  await choose({ 'Nature of its activity': 'Charitable', 'Class of activity': 'Charitable: education' });
+  await press('Add this row');
+
+  await add('Registrations and approvals under the Income-tax Act');
+  await arrive('Registration or approval under the Income-tax Act');
+  await choose({ 'Section of registration or approval': 'Section 12A, 12AA or 12AB' });
+  await type({ 'Date of registration or approval': '24/09/2021', 'Effective from': '01/04/2021' });
+  await press('Save');
+  await arrive('General information');
+  await add('Registrations under other laws');
+  await choose({ 'Law under which registered': 'Public trusts Act of a State' });
+  await type({
+    'Date of registration or approval': '16/07/2001',
+    'Authority that registered or approved': 'Charity Commissioner, Pune',
+  });
+  await press('Add this row');
+
+  await answer({
+    'Under which section is this return filed?': 'Section 139(1): on or before the due date',
+    'Is relief claimed under section 90, 90A or 91?': 'No',
+    'Is the return furnished by a representative assessee?': 'Yes',
+    'Is the organisation a partner in a firm?': 'No',
+    'Did the organisation hold unlisted equity shares at any time in 2023-24?': 'No',
+  });
+  await type({
+    'Name of the representative': 'Meera Joshi',
+    'Address of the representative': '12 Station Road, Pune 411005',
+    'PAN of the representative': 'AAAPJ1234F',
+    'Aadhaar number of the representative': '234567890124',
+  });
+  await choose({ Capacity: 'Trustee under a written instrument' });
+}
+
+test('a small trust, from its pre-filled data to the return JSON', async () => {
+  const { press, arrive } = hand(page);
+  await importPrefill();
+  await findSchedules();
+  await next();
+  await arrive('General information');
+  await fillGeneralInformation();
+  await next();
+  // All of it came with the pre-filled data.
+  await arrive('Address and contact');
+  await next();
+  await arrive('Taxes paid');
+
+  await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
+  await arrive('Check of the return');
+  const [download] = await Promise.all([page.waitForEvent('download'), press('Save the return JSON')]);
+  const saved = JSON.parse(await readFile(await download.path(), 'utf8'));
+  const schema = JSON.parse(await readFile('dist/screens/assets/js/schema_itr7_2024.json', 'utf8'));
+  const fits = compileSchema(schema);
+  expect(fits(saved), JSON.stringify(fits.errors)).toBe(true);
+
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  expect(saved).toEqual(prepare(trust.answers, stateOn(trust.today)).json);
+});

@@ -1,0 +1,52 @@
+/// <reference types="vite/client" />
+import { checkReturn, returnJson } from '../engine/check/check-return';
+import { fieldAt } from '../engine/check/error-records';
+import { compileSchema } from '../engine/mapper/schema';
+import { computeFields } from '../engine/rules/computing';
+import { createRuleState } from '../engine/rules/state';
+import { VFCompute } from '../engine/rules/vf-compute';
+import { generate } from '../tools/generate';
+import type { FormModules } from '../tools/generate/form';
+import type { Answers } from './scenario';
+
+const form = import.meta.glob<FormModules[string]>(['../form/**/*.ts', '!../form/define/**'], {
+  eager: true,
+});
+
+const files = generate(
+  Object.fromEntries(Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module])),
+) as Record<string, never>;
+const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];
+export const info = {
+  template: files['js/uploaditr7_2024.json'],
+  errorMsgs: files['js/UploadValidationMsgs_itr7_2024.json'],
+  schemaValidator: compileSchema(files['js/schema_itr7_2024.json']),
+};
+
+export const stateOn = (today: string) =>
+  createRuleState({
+    sources: {
+      itr7_2024: { metadata, schedules: files['js/schedule_entities_mapping_itr7_2024.json'] },
+    },
+    dataStore: files['js/dataStore.json'],
+    now: () => new Date(`${today}T12:00`),
+  });
+
+/** The return with everything computed, its JSON, and the keys that its check complains of. */
+export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
+  const formData: Answers = {
+    ...(files['json/sol_pdms_data/constants/itr7_all_constants.json'] as Answers),
+    itrType: 'itr7',
+    ITR_Form_Ass_Year: '2024',
+    ITR_AllConstants_FormType: 'itr7',
+    ...structuredClone(answers),
+  };
+  const engine = new VFCompute(formData, false, true, state);
+  computeFields(engine.loadedRules('itr7'), formData, undefined, { returnDefaultValue: true });
+  const { errors } = checkReturn(engine, formData, info);
+  return {
+    formData,
+    json: returnJson(engine, formData, info),
+    errors: errors.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key),
+  };
+}
