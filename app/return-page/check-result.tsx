@@ -84,8 +84,8 @@ function Success({ hasWarnings }: { hasWarnings: boolean }) {
   const { service } = usePage();
   return (
     <section id="successDiv" class="alert alert-success" role="status">
-      <h2>{t('The return is complete')}</h2>
-      <p>{t('No mistakes were found. Save the return as a JSON file, which the income-tax portal takes.')}</p>
+      <h2>{t('No mistakes found')}</h2>
+      <p>{t('All that you filled in fits together. You can save the return as a JSON file.')}</p>
       <div class={`success_navs_btns_div ${hasWarnings ? '' : 'nav_btns_div_for_success'}`}>
         <button
           type="button"

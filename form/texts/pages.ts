@@ -80,10 +80,10 @@ export default [
     'विवरणी की जाँच नहीं हो सकी। आपके उत्तर सुरक्षित हैं।',
   ],
   ['Check again', 'फिर से जाँचें'],
-  ['The return is complete', 'विवरणी पूरी है'],
+  ['No mistakes found', 'कोई गलती नहीं मिली'],
   [
-    'No mistakes were found. Save the return as a JSON file, which the income-tax portal takes.',
-    'कोई गलती नहीं मिली। विवरणी को JSON फ़ाइल के रूप में सहेजें, जिसे आयकर पोर्टल स्वीकार करता है।',
+    'All that you filled in fits together. You can save the return as a JSON file.',
+    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं।',
   ],
   ['Save the return JSON', 'विवरणी की JSON सहेजें'],
   ['To be mended before the return can be filed', 'विवरणी दाखिल करने से पहले सुधारें'],
