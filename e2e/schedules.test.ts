@@ -64,6 +64,23 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   expect(await payments()).toEqual(before);
 });
 
+test('the question of a group and its ticks follow each other', async () => {
+  await open('Schedules of the return');
+  const group = page.locator('.schedule-group', { hasText: 'Schedule VC' });
+  const ticked = () => group.locator('[type="checkbox"]:checked').count();
+  const yes = group.getByLabel('Yes');
+  expect([await ticked(), await yes.isChecked()]).toEqual([0, false]);
+  await group.getByLabel(/^Schedule VC/).check();
+  await group.getByLabel(/^Schedule AI/).check();
+  expect(await yes.isChecked()).toBe(true);
+  await group.getByLabel('No').click();
+  expect([await ticked(), await yes.isChecked()]).toEqual([0, false]);
+  await yes.click();
+  expect([await ticked(), await yes.isChecked()]).toEqual([8, true]);
+  await group.getByLabel('All of this group').uncheck();
+  expect([await ticked(), await yes.isChecked()]).toEqual([0, false]);
+});
+
 test('a page shown again runs its script again, without harm', async () => {
   await open('General information');
   said.length = 0;
