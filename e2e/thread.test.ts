@@ -1,0 +1,135 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { compileSchema } from '../engine/mapper/schema';
+import { hand } from './answers';
+import { violations } from './axe';
+import { Program } from './program';
+
+let program: Program;
+beforeAll(async () => (program = await Program.install()));
+afterAll(() => program.remove());
+
+async function open(page: Page, name: string) {
+  await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
+  await hand(page).arrive(name);
+}
+
+async function begin(page: Page) {
+  const { press, type, arrive } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByText('Begin with a PAN only').click();
+  await press('Continue');
+  await type({ PAN: 'AAATA1234C' });
+  await press('Continue');
+  await arrive('A new return');
+  await press('Continue');
+  await arrive('Schedules of the return');
+  await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
+}
+
+async function fillContact(page: Page) {
+  const { type, choose, press, arrive } = hand(page);
+  await open(page, 'Address and contact');
+  expect(await violations(page)).toEqual([]);
+  await type({
+    'E-mail address': 'office@asha.example',
+    'Mobile number': '9876543210',
+    'PIN code': '411001',
+    'City, town or district': 'Pune',
+    'Flat, door or block number': '12',
+    'Area or locality': 'Camp',
+  });
+  await choose({ State: 'Maharashtra' });
+  await press('Save and continue');
+  await arrive('Taxes paid');
+}
+
+async function addBankAccount(page: Page) {
+  const { type, choose, press, arrive } = hand(page);
+  await open(page, 'General information');
+  await page.getByRole('region', { name: 'Bank accounts in India' }).getByRole('button').click();
+  await arrive('Bank account');
+  await type({ 'IFSC code of the branch': 'SBIN0001234', 'Account number': '30012345678' });
+  await choose({ 'Type of account': 'Savings account' });
+  await press('Save');
+  await arrive('General information');
+}
+
+async function payTax(page: Page) {
+  const { type, press, arrive } = hand(page);
+  await open(page, 'Taxes paid');
+  await press('Add Details');
+  await arrive('Tax payment');
+  await type({
+    'BSR code of the branch': '0510308',
+    'Date of deposit': '15/06/2023',
+    'Serial number of the challan': '00123',
+  });
+  const total = page.getByLabel('Total taxes paid');
+  const amount = page.getByLabel('Amount paid');
+  await amount.pressSequentially('1250');
+  expect(await total.inputValue()).toBe('1,250');
+  await amount.pressSequentially('00');
+  expect(await total.inputValue()).toBe('1,25,000');
+  await press('Save');
+  await arrive('Taxes paid');
+}
+
+async function completeGeneralInformation(page: Page) {
+  const { type, choose, answer } = hand(page);
+  await type({
+    'Name of the organisation': 'Asha School Society',
+    'Date of formation or incorporation': '04/05/2001',
+  });
+  await choose({
+    Status: 'Trust, society, party (AOP or BOI)',
+    'Sub-status': 'Trust, society or institution',
+    'Section under which exemption is claimed':
+      'Section 10(23C)(iiiad): educational institution with receipts up to ₹ 5 crore',
+    'Residential status': 'Resident',
+  });
+  await answer({
+    'Under which provision does the organisation furnish its return?':
+      'Section 139(4C): institution, fund or association exempt under section 10',
+    'Does the organisation run projects or institutions?': 'No',
+    'Under which section is this return filed?': 'Section 139(1): on or before the due date',
+    'Is relief claimed under section 90, 90A or 91?': 'No',
+    'Is the return furnished by a representative assessee?': 'No',
+    'Is the organisation a partner in a firm?': 'No',
+    'Did the organisation hold unlisted equity shares at any time in 2023-24?': 'No',
+  });
+}
+
+test('a return from the first page to the saved JSON, through a crash in the middle', async () => {
+  let page = await program.start();
+  page.setDefaultTimeout(5000);
+  await begin(page);
+  await fillContact(page);
+  await addBankAccount(page);
+  await payTax(page);
+  await page.getByText(/^Saved at/).waitFor();
+
+  await program.kill();
+  page = await program.start();
+  page.setDefaultTimeout(5000);
+  const { press, arrive } = hand(page);
+  await press('Continue');
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await open(page, 'Taxes paid');
+  await page.getByRole('cell', { name: '1,25,000' }).waitFor();
+  await open(page, 'Check of the return');
+  await press('Name of the organisation is missing.');
+  await arrive('General information');
+  const name = page.getByLabel('Name of the organisation');
+  expect(await name.evaluate((input) => input === document.activeElement)).toBe(true);
+  await completeGeneralInformation(page);
+  await open(page, 'Check of the return');
+  expect(await violations(page)).toEqual([]);
+  const [download] = await Promise.all([page.waitForEvent('download'), press('Save the return JSON')]);
+  const returnJson = JSON.parse(await readFile(await download.path(), 'utf8'));
+  const schema = JSON.parse(await readFile('dist/screens/assets/js/schema_itr7_2024.json', 'utf8'));
+  const fits = compileSchema(schema);
+  expect(fits(returnJson), JSON.stringify(fits.errors)).toBe(true);
+});
