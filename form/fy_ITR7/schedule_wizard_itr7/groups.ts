@@ -13,3 +13,10 @@ export const groups = [
 
 /** The parts that every return has. */
 export const always = [S.gen1Flg, S.gen2Flg, S.ttiFlg];
+
+/** Their pages are still to be built; each takes its schedule off this list. */
+export const toCome = [
+  S.gen2Flg,
+  S.ttiFlg,
+  ...groups.flatMap(({ flags }) => flags).filter((flag) => flag !== S.tdsFlg),
+];

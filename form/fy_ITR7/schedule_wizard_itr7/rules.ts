@@ -4,16 +4,18 @@ import {
   formula,
   hasRows,
   isFilled,
+  isYes,
   required,
   rules,
   total,
+  warn,
   type Field,
   type Formula,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
-import { always, groups } from './groups';
+import { always, groups, toCome } from './groups';
 
 /** A yes ticks the schedule, unless the user has decided otherwise on the list itself. */
 const ticks = (answer: Field, ...flags: Field[]) =>
@@ -31,6 +33,15 @@ export default rules(
   compute(S.SchCountFlg, total(...always, ...groups.flatMap(({ flags }) => flags))),
   groups.map(({ question, flags }) =>
     compute(question, formula`(${total(...flags)}) > 0 ? ${'Y'} : ${'N'}`, { answerable: true }),
+  ),
+  toCome.map((flag) =>
+    warn(flag, {
+      brokenWhen: isYes(flag),
+      says: [
+        'This part cannot be filled in here yet. The return JSON comes without it.',
+        'यह भाग अभी यहाँ नहीं भरा जा सकता। विवरणी की JSON इसके बिना बनती है।',
+      ],
+    }),
   ),
 
   conditions.map((question) => required(question, { when: any(...conditions.map(isFilled)) })),
