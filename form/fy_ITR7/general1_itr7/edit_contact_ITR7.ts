@@ -1,4 +1,4 @@
-import { equal, isNo, notEqual, page, section, shownWhen, to, type Element } from '../../define';
+import { equal, isNo, lookUp, notEqual, page, section, shownWhen, to, type Element } from '../../define';
 import { Address, Phone } from './contact';
 
 const inIndia = (...elements: Element[]) => shownWhen(equal(Address.CountryCode, '91'), ...elements);
@@ -23,7 +23,7 @@ export default page('general1_itr7/edit_contact_ITR7', {
       'Address',
       'पता',
       Address.CountryCode,
-      inIndia(Address.PinCode),
+      inIndia(lookUp(Address.PinCode, 'loadpincodeData', { state: [Address.StateCode] })),
       abroad(
         shownWhen(isNo(Address.NoZipCode), Address.ZipCode),
         Address.NoZipCode,
