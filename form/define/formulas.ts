@@ -32,6 +32,12 @@ export const call = (helper: string, ...args: Part[]): Formula => ({
   formula: `${helper}(${args.map(write).join(', ')})`,
 });
 
+/** What stands beside the code that a field holds: byCode(Residence, { RES: 30, NRI: 40 }). */
+export const byCode = (field: Field, values: Record<string, Part>): Formula => {
+  const entries = Object.entries(values).map(([code, value]) => `${JSON.stringify(code)}: ${write(value)}`);
+  return { formula: `({ ${entries.join(', ')} })[${write(field)}]` };
+};
+
 export const sum = (field: Field) => call('Arrays.sum', column(field));
 /** The sum over the rows in which a field holds a code. */
 export const sumWhere = (field: Field, where: Field, code: string) =>

@@ -242,6 +242,9 @@ export const to = (
   text,
 });
 
+/** The ways out of the page of a row, back to the page with its table. */
+export const backTo = (page: string) => ({ save: to(page, 'validated'), cancel: to(page) });
+
 interface PageOptions {
   title: Text;
   help?: Text;

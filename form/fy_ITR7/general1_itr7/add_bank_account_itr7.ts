@@ -1,4 +1,4 @@
-import { forRowsOf, lookUp, page, section, to } from '../../define';
+import { backTo, forRowsOf, lookUp, page, section } from '../../define';
 import { AddtnlBankDetails, ForeignBankDetails } from './tables';
 
 export default page('general1_itr7/add_bank_account_itr7', {
@@ -28,5 +28,5 @@ export default page('general1_itr7/add_bank_account_itr7', {
       ),
     ),
   ],
-  leave: { save: to('part_a_general1_itr7', 'validated'), cancel: to('part_a_general1_itr7') },
+  leave: backTo('part_a_general1_itr7'),
 });

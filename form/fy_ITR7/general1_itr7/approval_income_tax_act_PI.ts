@@ -1,4 +1,4 @@
-import { explanation, page, section, to, together } from '../../define';
+import { backTo, explanation, page, section, together } from '../../define';
 import { RegApprUnderITADtls } from './tables';
 
 export default page('general1_itr7/approval_income_tax_act_PI', {
@@ -33,5 +33,5 @@ export default page('general1_itr7/approval_income_tax_act_PI', {
       ),
     ),
   ],
-  leave: { save: to('part_a_general1_itr7', 'validated'), cancel: to('part_a_general1_itr7') },
+  leave: backTo('part_a_general1_itr7'),
 });

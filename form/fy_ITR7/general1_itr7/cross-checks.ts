@@ -3,6 +3,7 @@ import {
   all,
   any,
   anyRow,
+  byCode,
   check,
   equal,
   formula,
@@ -109,8 +110,7 @@ const activityChecks = worldly.map(([exemption, registration]) => {
   });
 });
 
-const registrationOfExemption = formula`(${{ formula: JSON.stringify(Object.fromEntries(restsOn)) }})[${SecExemptionClaimed}]`;
-const isOfExemption = formula`${inRow(RegApprUnderITADtls.SectionRegistered)} == ${registrationOfExemption}`;
+const isOfExemption = formula`${inRow(RegApprUnderITADtls.SectionRegistered)} == ${byCode(SecExemptionClaimed, Object.fromEntries(restsOn))}`;
 
 const isBeforeFormation = (day: Field) =>
   formula`${inRow(day)} && ${inRow(day)} < ${OrgFirmInfo.DateOFFormOrIncorp}`;

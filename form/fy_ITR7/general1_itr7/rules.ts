@@ -1,6 +1,7 @@
 import {
   all,
   any,
+  byCode,
   call,
   check,
   compute,
@@ -10,7 +11,6 @@ import {
   hasRows,
   isEmpty,
   isFilled,
-  isNo,
   isOneOf,
   isYes,
   less,
@@ -20,10 +20,9 @@ import {
   rules,
   today,
   warn,
-  type Entity,
   type Field,
-  type Text,
 } from '../../define';
+import { asksForRows, belongsTo } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import {
   AssesseeName,
@@ -40,52 +39,7 @@ import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from 
 const { IncomeTaxSec, AsseseeRepFlg } = Questions;
 
 /** The fourth letter of a PAN by the status of its holder. */
-const panLetters: [status: string, letters: string, says: Text][] = [
-  [
-    '4',
-    'GL',
-    [
-      'The fourth letter in the PAN of a local authority is L or G. Choose the status that fits the PAN.',
-      'स्थानीय प्राधिकारी के पैन का चौथा अक्षर L या G होता है। पैन से मेल खाती प्रास्थिति चुनें।',
-    ],
-  ],
-  [
-    '5',
-    'ABKT',
-    [
-      'The fourth letter in the PAN of a trust, association or body is T, A or B. Choose the status that fits the PAN.',
-      'न्यास, संघ या निकाय के पैन का चौथा अक्षर T, A या B होता है। पैन से मेल खाती प्रास्थिति चुनें।',
-    ],
-  ],
-  [
-    '6',
-    'GJ',
-    [
-      'The fourth letter in the PAN of an artificial juridical person is J or G. Choose the status that fits the PAN.',
-      'कृत्रिम विधिक व्यक्ति के पैन का चौथा अक्षर J या G होता है। पैन से मेल खाती प्रास्थिति चुनें।',
-    ],
-  ],
-  [
-    '7',
-    'C',
-    [
-      'The fourth letter in the PAN of a company is C. Choose the status that fits the PAN.',
-      'कंपनी के पैन का चौथा अक्षर C होता है। पैन से मेल खाती प्रास्थिति चुनें।',
-    ],
-  ],
-];
-
-const stillListed: Text = [
-  'Rows are still listed here. Answer Yes, delete them, then answer No.',
-  'यहाँ अब भी पंक्तियाँ हैं। "हाँ" चुनें, उन्हें हटाएँ, फिर "नहीं" चुनें।',
-];
-
-/** A question whose answer decides whether rows are listed below it. */
-const asksForRows = (question: Field, table: Entity, says: Text) => [
-  required(question),
-  check(question, { when: isYes(question), brokenWhen: formula`!(${hasRows(table)})`, says }),
-  check(question, { when: isNo(question), brokenWhen: hasRows(table), says: stillListed }),
-];
+const panLetters = { '4': 'LG', '5': 'ABTK', '6': 'JG', '7': 'C' };
 
 const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
 const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
@@ -104,21 +58,19 @@ export default rules(
     ],
   }),
   required(OrgFirmInfo.SubStatus, { when: isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7') }),
-  ['5', '7'].map((status) =>
-    matches(OrgFirmInfo.SubStatus, `${status}.*`, {
-      when: equal(OrgFirmInfo.StatusOrCompanyType, status),
-      says: [
-        'This sub-status does not belong to the status. Change one of the two.',
-        'यह उप-प्रास्थिति प्रास्थिति से मेल नहीं खाती। दोनों में से एक बदलें।',
-      ],
-    }),
-  ),
+  belongsTo(OrgFirmInfo.StatusOrCompanyType, OrgFirmInfo.SubStatus, [
+    'This sub-status does not belong to the status. Change one of the two.',
+    'यह उप-प्रास्थिति प्रास्थिति से मेल नहीं खाती। दोनों में से एक बदलें।',
+  ]),
   required(AssesseeName.SurNameOrOrgName),
   required(OrgFirmInfo.PAN),
-  panLetters.map(([status, letters, says]) =>
+  Object.entries(panLetters).map(([status, letters]) =>
     matches(OrgFirmInfo.PAN, `.{3}[${letters}].*`, {
       when: equal(OrgFirmInfo.StatusOrCompanyType, status),
-      says,
+      says: [
+        'The fourth letter of the PAN does not fit the status: A, B or T is a trust, society or party, J an artificial juridical person, L a local authority, C a company. Choose the status that fits.',
+        'पैन का चौथा अक्षर प्रास्थिति से मेल नहीं खाता: A, B या T न्यास, सोसाइटी या दल है, J कृत्रिम विधिक व्यक्ति, L स्थानीय प्राधिकारी, C कंपनी। मेल खाती प्रास्थिति चुनें।',
+      ],
     }),
   ),
   required(OrgFirmInfo.DateOFFormOrIncorp),
@@ -161,7 +113,12 @@ export default rules(
   }),
   compute(
     Verification.Fillingsectionsecond,
-    formula`({"11": ${Verification.Fillingsectionfirst}, "12": ${days_2024.lastForLateAndRevised}, "17": ${days_2024.lastForLateAndRevised}, "21": ${days_2024.lastForUpdated}})[${IncomeTaxSec}]`,
+    byCode(IncomeTaxSec, {
+      '11': Verification.Fillingsectionfirst,
+      '12': days_2024.lastForLateAndRevised,
+      '17': days_2024.lastForLateAndRevised,
+      '21': days_2024.lastForUpdated,
+    }),
   ),
   warn(Verification.Fillingsectionsecond, {
     brokenWhen: formula`${Verification.Fillingsectionsecond} < ${today}`,

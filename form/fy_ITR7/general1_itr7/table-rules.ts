@@ -7,16 +7,13 @@ import {
   greater,
   isFilled,
   less,
-  matches,
   required,
   rules,
-  today,
   warn,
   all,
-  type Field,
 } from '../../define';
+import { belongsTo, isPanOf, notInFuture } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
-import { ACTIVITIES } from '../../options/activities';
 import {
   AddtnlBankDetails,
   ForeignBankDetails,
@@ -28,12 +25,6 @@ import {
   RegApprUnderOthITADtls,
 } from './tables';
 
-const notInFuture = (day: Field) =>
-  check(day, {
-    brokenWhen: formula`${day} > ${today}`,
-    says: ['This day is still to come. Correct the date.', 'यह दिन अभी आना है। तारीख सुधारें।'],
-  });
-
 const bought = greater(Unlisted.AcquiredShares, 0);
 const sold = greater(Unlisted.TransferredShares, 0);
 
@@ -41,15 +32,10 @@ export default rules(
   required(ProjectOrInstDtls.NameOfProjectOrInst),
   required(ProjectOrInstDtls.ActivityNature),
   required(ProjectOrInstDtls.ClassificationCode),
-  ACTIVITIES.options.map(([nature]) =>
-    matches(ProjectOrInstDtls.ClassificationCode, `${nature}..`, {
-      when: equal(ProjectOrInstDtls.ActivityNature, nature),
-      says: [
-        'This class does not belong to the nature of activity. Change one of the two.',
-        'यह वर्ग क्रियाकलाप की प्रकृति से मेल नहीं खाता। दोनों में से एक बदलें।',
-      ],
-    }),
-  ),
+  belongsTo(ProjectOrInstDtls.ActivityNature, ProjectOrInstDtls.ClassificationCode, [
+    'This class does not belong to the nature of activity. Change one of the two.',
+    'यह वर्ग क्रियाकलाप की प्रकृति से मेल नहीं खाता। दोनों में से एक बदलें।',
+  ]),
 
   required(RegApprUnderITADtls.SectionRegistered),
   required(RegApprUnderITADtls.RegApprovalDate),
@@ -75,22 +61,12 @@ export default rules(
 
   required(PartnerInFirmDtls.NameOfFirm),
   required(PartnerInFirmDtls.PAN),
-  matches(PartnerInFirmDtls.PAN, '.{3}[EF].*', {
-    says: [
-      'This is not the PAN of a firm: its fourth letter would be F. Ask the firm for its own PAN.',
-      'यह फर्म का पैन नहीं है: उसका चौथा अक्षर F होता है। फर्म से उसका अपना पैन पूछें।',
-    ],
-  }),
+  isPanOf('firm', PartnerInFirmDtls.PAN),
 
   required(Unlisted.NameOfCompany),
   required(Unlisted.CompanyType),
   required(Unlisted.PAN, { when: equal(Unlisted.CompanyType, 'D') }),
-  matches(Unlisted.PAN, '.{3}C.*', {
-    says: [
-      'This is not the PAN of a company: its fourth letter would be C. Correct it.',
-      'यह कंपनी का पैन नहीं है: उसका चौथा अक्षर C होता है। इसे सुधारें।',
-    ],
-  }),
+  isPanOf('company', Unlisted.PAN),
   required(Unlisted.OpeningCost, { when: greater(Unlisted.OpeningShares, 0) }),
   required(Unlisted.AcquiredOn, { when: bought }),
   check(Unlisted.AcquiredOn, {

@@ -1,5 +1,6 @@
 import {
   any,
+  byCode,
   compute,
   formula,
   hasRows,
@@ -10,7 +11,6 @@ import {
   total,
   warn,
   type Field,
-  type Formula,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
@@ -22,10 +22,6 @@ const ticks = (answer: Field, ...flags: Field[]) =>
   flags.map((flag) => compute(flag, formula`${answer} == ${'Y'} ? true : null`, { proposes: true }));
 
 const conditions = [Wizard.gpu_receipt_flg, Wizard.gpu_17aa_flg, Wizard.gpu_10bb_flg, Wizard.gpu_13914_flg];
-
-const choose = (codes: Record<string, string>): Formula => ({
-  formula: `(${JSON.stringify(codes)})[@{${Wizard.exemptionGroup.ref}}]`,
-});
 
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
 export default rules(
@@ -45,12 +41,16 @@ export default rules(
   ),
 
   conditions.map((question) => required(question, { when: any(...conditions.map(isFilled)) })),
-  compute(FilingStatus.SecExemptionClaimed, choose({ '11': '11', '13A': '13A', '13B': '13B' }), {
-    proposes: true,
-  }),
+  compute(
+    FilingStatus.SecExemptionClaimed,
+    byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B' }),
+    {
+      proposes: true,
+    },
+  ),
   compute(
     Questions.ReturnFurnishedSec,
-    choose({ '11': '4A', '13B': '4A', '13A': '4B', '23C': '4C', '10': '4C' }),
+    byCode(Wizard.exemptionGroup, { '11': '4A', '13B': '4A', '13A': '4B', '23C': '4C', '10': '4C' }),
     { proposes: true },
   ),
   compute(Wizard.schCG_flg, formula`(${hasRows(SoldProperty)}) ? ${'Y'} : null`, { proposes: true }),

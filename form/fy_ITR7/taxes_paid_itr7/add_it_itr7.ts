@@ -1,4 +1,4 @@
-import { page, section, to } from '../../define';
+import { backTo, page, section } from '../../define';
 import { TaxesPaid, TaxPayment } from './fields';
 
 export default page('taxes_paid_itr7/add_it_itr7', {
@@ -21,5 +21,5 @@ export default page('taxes_paid_itr7/add_it_itr7', {
       TaxesPaid.TotalTaxesPaid,
     ),
   ],
-  leave: { save: to('taxes_paid_itr7', 'validated'), cancel: to('taxes_paid_itr7') },
+  leave: backTo('taxes_paid_itr7'),
 });
