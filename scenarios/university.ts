@@ -99,6 +99,8 @@ export default {
     schFA_flg: 'Y',
     schOA_flg: 'N',
     schAI_flg: 'Y',
+    schSI_flg: 'Y',
+    itr7_schedule_wizard_siFlg: false,
     itr7_schedule_wizard_tdsFlg: true,
   },
 
@@ -108,6 +110,8 @@ export default {
     // The answers of the questions tick Schedules AI and FA.
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_faFlg: true,
+    // What was unticked by hand stays so.
+    itr7_schedule_wizard_siFlg: false,
     itr7_schedule_wizard_SchCountFlg: 6,
     // 1,000 held, 500 subscribed, 300 sold.
     HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_ClosingShares: 1200 }],
@@ -143,6 +147,19 @@ export default {
         HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_TransferredShares: 1600 }],
       },
       errors: ['HeldUnlistedEqShrPrYrDtls_Temp_NoOfShrClsngBal'],
+    },
+    {
+      title: 'Shares were acquired without a date and a price',
+      answers: {
+        HeldUnlistedEqShrPrYrDtls: [
+          {
+            ...shares,
+            HeldUnlistedEqShrPrYrDtls_AcquiredOn: null,
+            HeldUnlistedEqShrPrYrDtls_IssuePrice: null,
+          },
+        ],
+      },
+      errors: ['HeldUnlistedEqShrPrYrDtls_AcquiredOn', 'HeldUnlistedEqShrPrYrDtls_IssuePrice'],
     },
     {
       title: 'The account abroad twice, and none in India',

@@ -1,4 +1,5 @@
 import { call, column, compute, required, rules, total, warn, less, greater, any } from '../../define';
+import { days_2024 } from '../../constants_2024';
 import { TaxesPaid, TaxPayment } from './fields';
 
 /** Tax paid by the last day of the financial year is advance tax, later it is self-assessment tax. */
@@ -21,7 +22,10 @@ export default rules(
   required(TaxPayment.SrlNoOfChaln),
   required(TaxPayment.Amt),
   warn(TaxPayment.DateDep, {
-    brokenWhen: any(less(TaxPayment.DateDep, '2023-04-01'), greater(TaxPayment.DateDep, '2024-12-31')),
+    brokenWhen: any(
+      less(TaxPayment.DateDep, days_2024.yearBegins),
+      greater(TaxPayment.DateDep, days_2024.lastForLateAndRevised),
+    ),
     says: [
       'This date lies outside the time in which tax for 2024-25 is usually paid.',
       'यह तारीख उस अवधि से बाहर है जिसमें 2024-25 का कर सामान्यतः चुकाया जाता है।',

@@ -4,8 +4,9 @@ function leadGroup(group: Element) {
   const boxes = Array.from(group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)'));
   const [all, ...schedules] = boxes;
   if (schedules.length === 0) return;
+  // By a click it is the user's own choice, which no proposal changes.
   const tick = (ticked: boolean) => {
-    for (const box of schedules) if (box.checked !== ticked) setAnInputValue(box, ticked);
+    for (const box of schedules) if (box.checked !== ticked) box.click();
   };
   const follow = () => {
     const ticked = schedules.every(({ checked }) => checked);
