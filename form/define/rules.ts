@@ -45,7 +45,7 @@ const missing = ({ kind, label: [english, hindi] }: Field): Text => {
   if (kind === 'yesNo' || kind === 'oneOf')
     return ['Please answer this question.', 'कृपया इस प्रश्न का उत्तर दें।'];
   if (kind === 'choice') return [`${english}: please choose one.`, `${hindi}: कृपया एक विकल्प चुनें।`];
-  return [`${english} is missing.`, `${hindi} नहीं भरा गया है।`];
+  return [`${english} is missing.`, `कृपया ${hindi} भरें।`];
 };
 
 export const required = (field: Field, options: Partial<Told> = {}): Rule => ({

@@ -82,8 +82,8 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
       when: any(equal(ReturnFurnishedSec, '4B'), equal(ReturnFurnishedSec, '4D')),
       brokenWhen: formula`${isListed(registration)} && (${ReturnFurnishedSec} == ${'4B'} || !${isListed('VI')})`,
       says: [
-        `${registered}: an organisation registered so does not furnish its return under section 139(4B) or (4D). Choose another provision at the head of the page.`,
-        `${registeredHindi}: इस प्रकार पंजीकृत संगठन धारा 139(4ख) या (4घ) के अधीन विवरणी प्रस्तुत नहीं करता। पृष्ठ के आरंभ में दूसरा उपबंध चुनें।`,
+        `${registered}: an organisation registered so furnishes its return under another provision than the one at the head of the page. Change one of the two.`,
+        `${registeredHindi}: इस प्रकार पंजीकृत संगठन पृष्ठ के आरंभ में चुने गए उपबंध के अधीन विवरणी प्रस्तुत नहीं करता। दोनों में से एक बदलें।`,
       ],
     }),
     check(ReturnFileSec[`Temp_SectionRegistered_${registration}`], {

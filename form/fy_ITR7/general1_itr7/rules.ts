@@ -199,8 +199,8 @@ export default rules(
   check(LEIDtls.ValidUptoDate, {
     brokenWhen: formula`${LEIDtls.ValidUptoDate} && ${LEIDtls.ValidUptoDate} < ${today}`,
     says: [
-      'This LEI has expired. Renew it and enter the new date.',
-      'इस एलईआई की मान्यता समाप्त हो चुकी है। इसका नवीकरण कराएँ और नई तारीख भरें।',
+      'This LEI has expired. Renew it, or leave it out if no refund of ₹ 50 crore is due.',
+      'इस एलईआई की मान्यता समाप्त हो चुकी है। इसका नवीकरण कराएँ, या ₹ 50 करोड़ का प्रतिदाय न हो तो इसे न भरें।',
     ],
   }),
 
