@@ -2,7 +2,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../test-globals';
 import { startReturn, state } from '../brenn-core/return-state';
-import { onLoadShowHideScheduleList, regScheduleList, scheduleList } from './side-bar';
+import {
+  inReturn,
+  listSchedules,
+  onLoadShowHideScheduleList,
+  regScheduleList,
+  scheduleList,
+} from './side-bar';
 
 const shown = () =>
   Array.from(document.querySelectorAll('li'), (item) => item.style.display !== 'none' && item.id).filter(
@@ -46,4 +52,17 @@ test('a stored return can ask for the second pass, and for nothing else', () => 
   state.formData.previewPagesOnLoadCallbackKelto20 = 'regOnLoadShowHideScheduleList';
   onLoadShowHideScheduleList();
   expect(shown()).not.toContain('one');
+});
+
+test('the way from page to page leaves out what is not ticked', () => {
+  const pages = (...names: string[]) => names.map((name) => ({ name }));
+  listSchedules([
+    { pages: pages('general') },
+    { flag: 'flagOne', pages: pages('one', 'one_more') },
+    { flag: 'flagTwo', pages: pages('two') },
+    { pages: pages('check') },
+  ]);
+  startReturn({ itrType: 'itr7', flagOne: false, flagTwo: true });
+  expect(['one', 'two', 'row_page'].map((page) => inReturn(page, false))).toEqual(['two', 'two', 'row_page']);
+  expect(['one_more', 'two'].map((page) => inReturn(page, true))).toEqual(['general', 'two']);
 });

@@ -59,8 +59,20 @@ export function onLoadShowHideScheduleList() {
   if (Object.hasOwn(afterwards, name)) guarded(undefined, afterwards[name])();
 }
 
+/** The pages of the return in their order, with the tick boxes of their schedules. */
+let order: { name: string; flag?: string }[] = [];
+
+/** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */
+export function inReturn(page: string, isBack: boolean): string {
+  const from = order.findIndex(({ name }) => name === page);
+  if (from === -1) return page;
+  const ahead = isBack ? order.slice(0, from + 1).reverse() : order.slice(from);
+  return ahead.find(({ flag }) => !flag || isTicked(flag))?.name ?? page;
+}
+
 /** The side bar of ITR-7 follows the contents of the return. */
 export function listSchedules(chapters: { flag?: string; pages: { name: string }[] }[]) {
+  order = chapters.flatMap(({ flag, pages }) => pages.map(({ name }) => ({ name, flag })));
   const entries: PagesByFlag = {};
   for (const { flag, pages } of chapters)
     if (flag) entries[flag] = [...(entries[flag] ?? []), ...pages.map(({ name }) => name)];

@@ -4,6 +4,7 @@ import type { FormData, OpenRow, Row } from '../../engine/context';
 import type { FieldData, PageData } from '../../form/define';
 import { confirmPage } from '../behaviour/confirmed-pages';
 import { getPagePath } from '../behaviour/routes';
+import { inReturn } from '../behaviour/side-bar';
 import { answer, Control, Group } from '../brenn-core/form';
 import type { FormDataService } from '../brenn-core/form-data-service';
 import { currentReturn, openRow, rowsOf, state } from '../brenn-core/return-state';
@@ -220,7 +221,7 @@ export class ReturnPage {
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
     for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
     const next = this.formDataService.readMetaDataByEvent(this.definition.name, event);
-    this.navigateToComponent(next, isValidate, saveData);
+    this.navigateToComponent(inReturn(next, event === 'back'), isValidate, saveData);
   }
 
   navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {

@@ -13,8 +13,8 @@ export default page('schedule_wizard_itr7/select_schedule_7', {
   title: ['Schedules of the return', 'विवरणी की अनुसूचियाँ'],
   body: [
     note(
-      'Tick what your return contains. You can change this at any time; nothing that you entered is lost.',
-      'आपकी विवरणी में जो शामिल है उस पर निशान लगाएँ। आप इसे कभी भी बदल सकते हैं; आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
+      'Tick what your return contains; parts that are not listed here always belong to it. You can change this at any time, and nothing that you entered is lost.',
+      'आपकी विवरणी में जो शामिल है उस पर निशान लगाएँ; जो भाग यहाँ सूची में नहीं हैं वे सदा उसमें रहते हैं। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
     ),
     group('General', 'सामान्य', [S.all_general, S.gen1Flg, S.gen2Flg]),
     group(
