@@ -96,7 +96,7 @@ async function fillGeneralInformation() {
     'PAN of the representative': 'AAAPJ1234F',
     'Aadhaar number of the representative': '234567890124',
   });
-  await choose({ Capacity: 'Trustee under a written instrument' });
+  await choose({ Capacity: 'Trustee under a deed' });
 }
 
 test('a small trust, from its pre-filled data to the return JSON', async () => {

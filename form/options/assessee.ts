@@ -29,7 +29,7 @@ export const SUB_STATUSES: OptionList = {
     ['5i', 'Trust, society or institution', 'न्यास, सोसाइटी या संस्था'],
     ['5v', 'Political party or other body', 'राजनीतिक दल या अन्य निकाय'],
     // Section 164 or 167B.
-    ['5vii', 'Taxed at the maximum marginal rate', 'अधिकतम सीमांत दर पर कर योग्य'],
+    ['5vii', 'At the maximum marginal rate', 'अधिकतम सीमांत दर पर'],
     ['7i', 'Domestic company', 'देशी कंपनी'],
     ['7ii', 'Foreign company', 'विदेशी कंपनी'],
   ],
@@ -62,10 +62,10 @@ export const COMPANY_TYPES: OptionList = {
 export const CAPACITIES: OptionList = {
   name: 'capacities',
   options: [
-    ['TD', 'Trustee under a written instrument', 'लिखित विलेख के अधीन न्यासी'],
+    ['TD', 'Trustee under a deed', 'विलेख के अधीन न्यासी'],
     ['TO', 'Trustee of an oral trust', 'मौखिक न्यास का न्यासी'],
     ['AG', 'Agent of a non-resident', 'अनिवासी का अभिकर्ता'],
-    ['RM', 'Receiver, manager or Court of Wards', 'रिसीवर, प्रबंधक या प्रतिपाल्य अधिकरण'],
+    ['RM', 'Receiver, manager or the like', 'रिसीवर, प्रबंधक आदि'],
     ['OT', 'Other', 'अन्य'],
   ],
 };

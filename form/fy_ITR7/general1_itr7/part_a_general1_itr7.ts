@@ -45,7 +45,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
     section(
       'Organisation',
       'संगठन',
-      OrgFirmInfo.StatusOrCompanyType,
+      wide(OrgFirmInfo.StatusOrCompanyType),
       openWhen(isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7'), OrgFirmInfo.SubStatus),
       AssesseeName.SurNameOrOrgName,
       OrgFirmInfo.PAN,
