@@ -9,6 +9,7 @@ import { guarded } from '../../engine/members';
 import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import type { UploadMessages } from '../../engine/rules/upload-level';
+import { loadAsset } from '../brenn-core/assets';
 import { engineOver, pdmsInfo } from '../brenn-core/rules';
 import { state } from '../brenn-core/return-state';
 import { language } from '../brenn-core/translate';
@@ -29,18 +30,12 @@ export const templateInfo: Record<string, TemplateInfo> = {};
 /** The messages of the rules, by solution id, language and key. */
 export const missingErrorPdmKeys: Record<string, Record<string, Record<string, string>>> = {};
 
-async function load<T>(file: string): Promise<T> {
-  const reply = await fetch(`/assets/${file}`);
-  if (!reply.ok) throw new Error(`${file}: status ${reply.status}`);
-  return reply.json();
-}
-
 async function loadTemplateInfo(name: string): Promise<TemplateInfo> {
   if (!isKnownEdition()) throw new Error(`This program has no form ${name}.`);
   const [{ mappingTemplate }, errorMsgs, schema] = await Promise.all([
-    load<{ mappingTemplate: MappingTemplate }>(`js/upload${name}.json`),
-    load<UploadMessages>(`js/UploadValidationMsgs_${name}.json`),
-    load<Schema>(`js/schema_${name}.json`),
+    loadAsset<{ mappingTemplate: MappingTemplate }>(`js/upload${name}.json`),
+    loadAsset<UploadMessages>(`js/UploadValidationMsgs_${name}.json`),
+    loadAsset<Schema>(`js/schema_${name}.json`),
   ]);
   const sem = ruleState.sources[name]?.schedules;
   return { template: mappingTemplate, errorMsgs, schemaValidator: compileSchema(schema), sem };
@@ -52,7 +47,7 @@ const currentTemplateInfo = async () => (templateInfo[edition()] ??= await loadT
 export async function checkReturn() {
   const [info, texts] = await Promise.all([
     currentTemplateInfo(),
-    load<typeof missingErrorPdmKeys>('json/missing_error_keys.json'),
+    loadAsset<typeof missingErrorPdmKeys>('json/missing_error_keys.json'),
   ]);
   Object.assign(missingErrorPdmKeys, texts);
   engineOver(state.formData).prefillComputations();

@@ -7,7 +7,8 @@ import type { RuleSet } from '../../engine/rules/rule-set';
 import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { VFCompute } from '../../engine/rules/vf-compute';
-import { environment, jVersion } from './environment';
+import { loadAsset } from './assets';
+import { environment } from './environment';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
 
@@ -18,10 +19,9 @@ export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, def
 export async function loadRules(form: string) {
   const edition = `${form}_${environment.assessmentYear}`;
   if (ruleState.sources[edition]) return;
-  const load = (file: string) => fetch(`/assets/${file}?v=${jVersion}`).then((reply) => reply.json());
   const [metadata, schedules] = await Promise.all([
-    load(`json/sol_pdms_data/${form}_pdm_info_${pdmsInfo.itrs[form]}.json`) as Promise<RuleMetadata>,
-    load(`js/schedule_entities_mapping_${edition}.json`) as Promise<ScheduleEntities>,
+    loadAsset<RuleMetadata>(`json/sol_pdms_data/${form}_pdm_info_${pdmsInfo.itrs[form]}.json`),
+    loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_${edition}.json`),
   ]);
   ruleState.sources[edition] = { metadata, schedules };
 }

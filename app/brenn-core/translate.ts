@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { loadAsset } from './assets';
 
 export type Language = 'en' | 'hi';
 
@@ -8,20 +9,13 @@ export const language = signal<Language>(localStorage.getItem(LANGUAGE) === 'hi'
 type Texts = Record<string, string>;
 /** The Hindi texts loaded so far, by their English ones. */
 const hindi = signal<Texts>({});
-const loaded = new Map<string, Promise<void>>();
+const loaded: Record<string, Promise<void>> = {};
 
 /** Loads the translations of a page module or of a part of the shell; once is enough. Without them English stays. */
-export function loadTexts(folder: string): Promise<void> {
-  let loading = loaded.get(folder);
-  if (!loading) {
-    loading = fetch(`/assets/i18n/${folder}/hi.json`)
-      .then((reply) => (reply.ok ? reply.json() : {}))
-      .then((texts: Texts) => void (hindi.value = { ...hindi.value, ...texts }))
-      .catch(() => void loaded.delete(folder));
-    loaded.set(folder, loading);
-  }
-  return loading;
-}
+export const loadTexts = (folder: string) =>
+  (loaded[folder] ??= loadAsset<Texts>(`i18n/${folder}/hi.json`)
+    .then((texts) => void (hindi.value = { ...hindi.value, ...texts }))
+    .catch(() => void delete loaded[folder]));
 
 export const isTranslated = (english: string) => english in hindi.value;
 

@@ -1,12 +1,23 @@
 import { getPagePath } from '../behaviour/routes';
+import { loadAsset } from '../brenn-core/assets';
+import { environment } from '../brenn-core/environment';
 import { startReturn, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
+import { formDataOf, type PrefillMapping } from './import/prefill';
+import type { Json } from './import/read-json';
 
 /** Begins a return that holds nothing but the PAN and the year. */
 export function beginEmptyReturn(pan: string, year: string) {
   startReturn({ OrgFirmInfo_PAN: pan, PersonalInfo_PAN: pan, ITR_Form_Ass_Year: year });
   chooseForm();
+}
+
+/** Puts pre-filled data into a new return, once they are what was asked for. */
+export async function beginFromPrefill(prefillData: Json) {
+  const mapping = await loadAsset<PrefillMapping>(`js/prefill_itr7_${environment.assessmentYear}.json`);
+  startReturn(formDataOf(prefillData, mapping, service.getOfflineLogin()!));
+  state.prefillData = prefillData;
 }
 
 /** Computes the new return, without which no page can judge an answer, and opens its first page. */

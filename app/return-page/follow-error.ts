@@ -1,15 +1,12 @@
 import { fieldAt } from '../../engine/check/error-records';
 import { getPagePath } from '../behaviour/routes';
-import { jVersion } from '../brenn-core/environment';
+import { loadOnce } from '../brenn-core/assets';
 import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { engineOver } from '../brenn-core/rules';
 
-let pages: Promise<Record<string, string>> | undefined;
-
 /** The page of each field, table and entity, in the order of the pages. */
-export const loadPagesOfErrors = () =>
-  (pages ??= fetch(`/assets/json/entity_pages.json?v=${jVersion}`).then((reply) => reply.json()));
+export const loadPagesOfErrors = () => loadOnce<Record<string, string>>('json/entity_pages.json');
 
 /** The field of a finding, and the rows that lead to it. */
 function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {

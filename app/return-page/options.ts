@@ -1,19 +1,13 @@
-import { jVersion } from '../brenn-core/environment';
+import { loadOnce } from '../brenn-core/assets';
 import { language } from '../brenn-core/translate';
 
 type Option = readonly [code: string, english: string, hindi: string];
 let lists: Record<string, Option[]> = {};
-let loading: Promise<void> | undefined;
 
-/** Loads the option lists of all pages; once is enough. */
-export const loadOptions = () =>
-  (loading ??= fetch(`/assets/json/options.json?v=${jVersion}`)
-    .then((reply) => reply.json())
-    .then((loaded) => void (lists = loaded))
-    .catch((error) => {
-      loading = undefined;
-      throw error;
-    }));
+/** Loads the option lists of all pages. */
+export async function loadOptions() {
+  lists = await loadOnce('json/options.json');
+}
 
 export interface ShownOption {
   valueField: string;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
 import { getPagePath } from '../behaviour/routes';
-import { jVersion } from '../brenn-core/environment';
+import { loadAsset } from '../brenn-core/assets';
 import type { FormDataService } from '../brenn-core/form-data-service';
 import type { ServiceInvoker } from '../brenn-core/service-invoker';
 import { openRow } from '../brenn-core/return-state';
@@ -23,8 +23,7 @@ interface Props {
 }
 
 async function loadPage(id: string): Promise<PageData> {
-  const reply = await fetch(`/assets/json/pages/${id}.json?v=${jVersion}`);
-  const page: PageData = await reply.json();
+  const page = await loadAsset<PageData>(`json/pages/${id}.json`);
   await Promise.all([...[page.module, 'pages', 'messages'].map(loadTexts), loadOptions()]);
   return page;
 }

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'preact/hooks';
 import { isConfirmed } from '../behaviour/confirmed-pages';
 import { getPagePath } from '../behaviour/routes';
 import { listSchedules } from '../behaviour/side-bar';
-import { jVersion } from '../brenn-core/environment';
+import { loadAsset } from '../brenn-core/assets';
 import { opened, state } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { loadTexts, t } from '../brenn-core/translate';
@@ -24,8 +24,7 @@ export const contentsOpen = signal(false);
 
 export async function loadContents() {
   void loadTexts('contents');
-  const reply = await fetch(`/assets/json/contents.json?v=${jVersion}`);
-  chapters.value = await reply.json();
+  chapters.value = await loadAsset('json/contents.json');
   listSchedules(chapters.value);
 }
 

@@ -1,6 +1,5 @@
 import { openAlert } from '../alert';
-import { request } from '../call';
-import { jVersion } from '../environment';
+import { loadAsset } from '../assets';
 import { state, type ErrorRecord } from '../return-state';
 
 /** Tells the user of a success, or of a failure that belongs to no field. */
@@ -34,9 +33,8 @@ type Messages = Record<string, Record<string, { suggestion?: string }>>;
 /** How the user can mend what a message of the open return's form tells of; empty when nothing is known. */
 export async function errorSuggesion(i18nkey: string): Promise<string | undefined> {
   const { itrType, ITR_Form_Ass_Year } = state.formData;
-  const file = `/assets/js/UploadValidationMsgs_${itrType}_${ITR_Form_Ass_Year}.json`;
   try {
-    const byField = await request<Messages>('GET', `${file}?v=${jVersion}`);
+    const byField = await loadAsset<Messages>(`js/UploadValidationMsgs_${itrType}_${ITR_Form_Ass_Year}.json`);
     return Object.assign({}, ...Object.values(byField))[i18nkey].suggestion;
   } catch {
     return '';

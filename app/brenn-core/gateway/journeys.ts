@@ -1,8 +1,8 @@
 import type { FormData } from '../../../engine/context';
 import { getPagePath } from '../../behaviour/routes';
+import { loadAsset } from '../assets';
 import { mask, unmask } from '../busy';
-import { request } from '../call';
-import { environment, jVersion } from '../environment';
+import { environment } from '../environment';
 import { mergeStored } from '../merge-stored';
 import { forgetAnswer } from '../page-routes';
 import { startReturn, state } from '../return-state';
@@ -106,10 +106,7 @@ export async function loadMappingDynamic() {
   for (const [form, solution] of Object.entries(pdmsInfo.itrs)) {
     if (!solution) continue;
     try {
-      gateway.mappingTemplateStore[form] = await request(
-        'GET',
-        `/assets/js/upload${form}_${year}.json?v=${jVersion}`,
-      );
+      gateway.mappingTemplateStore[form] = await loadAsset(`js/upload${form}_${year}.json`);
     } catch {
       console.error('template not found');
     }

@@ -1,6 +1,6 @@
 import { optionText } from '../../return-page/options';
-import { request } from '../call';
-import { environment, jVersion } from '../environment';
+import { loadOnce } from '../assets';
+import { environment } from '../environment';
 import { Control, List } from '../form';
 import { state } from '../return-state';
 import { t } from '../translate';
@@ -14,16 +14,8 @@ export interface Security {
   isin_desc: string;
 }
 
-const tables: Record<string, Promise<unknown>> = {};
-
 /** A small table of the program; the user's own may take its place. */
-function table<T>(file: string) {
-  tables[file] ??= request('GET', `/assets/json/${file}.json?v=${jVersion}`).catch((error) => {
-    delete tables[file];
-    throw error;
-  });
-  return tables[file] as Promise<T>;
-}
+const table = <T>(name: string) => loadOnce<T>(`json/${name}.json`);
 
 /** What the longest listed beginning of a code stands for. */
 async function lookUp(file: string, code: string) {

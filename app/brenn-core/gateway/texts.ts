@@ -1,11 +1,10 @@
-import { request } from '../call';
-import { environment, jVersion } from '../environment';
+import { loadAsset } from '../assets';
+import { environment } from '../environment';
 import { isTranslated, type Language, t } from '../translate';
 import { errorAlert } from './alerts';
 import { gateway } from './state';
 
-const readTexts = (file: string) =>
-  request<Record<string, string>>('GET', `/assets/${file}.json?v=${jVersion}`);
+const readTexts = (file: string) => loadAsset<Record<string, string>>(`${file}.json`);
 
 /** Loads the common texts in a language; when they cannot be had, the ones before stay. */
 export async function translateCommonData(lang: Language) {

@@ -1,9 +1,13 @@
 import { useSignal } from '@preact/signals';
 import { useMemo } from 'preact/hooks';
 import type { FormData } from '../../../engine/context';
-import { environment, jVersion } from '../../brenn-core/environment';
+import type { Template } from '../../../engine/mapper/json-writer';
+import type { RuleMetadata } from '../../../engine/rule-data';
+import { loadAsset } from '../../brenn-core/assets';
+import { environment } from '../../brenn-core/environment';
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 import { startReturn } from '../../brenn-core/return-state';
+import { pdmsInfo } from '../../brenn-core/rules';
 import { formDataService, service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { dayText } from '../../shell/dates';
@@ -21,8 +25,6 @@ export const getUtilityItr5 = ({
 }: Pick<typeof environment, 'isOffline' | 'utilityType'>) =>
   (isOffline && utilityType === 'Utility(ITR 5)') || utilityType === 'Utility(ITR 6)';
 
-const load = async (file: string) => (await fetch(`/assets/${file}?v=${jVersion}`)).json();
-
 /** Takes a draft that was begun elsewhere and stores it among the drafts of this machine. */
 export function import_draft_ITR_filled_onlineComponent() {
   const choice = useMemo(newChoice, []);
@@ -39,8 +41,8 @@ export function import_draft_ITR_filled_onlineComponent() {
   async function jsonPatch(text?: string) {
     const content = readJson(text);
     const [template, metadata] = await Promise.all([
-      load(`js/uploaditr7_${year}.json`),
-      load('json/sol_pdms_data/itr7_pdm_info_3045751.json'),
+      loadAsset<Template>(`js/uploaditr7_${year}.json`),
+      loadAsset<RuleMetadata>(`json/sol_pdms_data/itr7_pdm_info_${pdmsInfo.itrs.itr7}.json`),
     ]);
     read.value = draftOf(content, template, metadata, year);
     replaced.value = await storedDraft();

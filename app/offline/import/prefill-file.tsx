@@ -1,11 +1,9 @@
 import { useMemo } from 'preact/hooks';
-import { startReturn, state } from '../../brenn-core/return-state';
 import { service } from '../../brenn-core/services';
 import { navigate } from '../../brenn-core/router';
+import { beginFromPrefill } from '../begin-return';
 import { StartScreen } from '../start-screen';
 import { FileChoice, newChoice } from './file-choice';
-import { formDataOf } from './prefill';
-import { loadPrefillMapping } from './prefill-mapping';
 import { readJson } from './read-json';
 
 /** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
@@ -13,9 +11,7 @@ export function import_pre_filled_dataComponent() {
   const choice = useMemo(newChoice, []);
 
   async function jsonPatch(text?: string) {
-    const prefillData = readJson(text);
-    startReturn(formDataOf(prefillData, await loadPrefillMapping(), service.getOfflineLogin()!));
-    state.prefillData = prefillData;
+    await beginFromPrefill(readJson(text));
     const { errorMsg } = await service
       .savePrefill()!
       .start()

@@ -1,9 +1,7 @@
 import type { PortalLoginAnswer, PortalLoginRequest, PortalReply } from '../../brenn-core/gateway/login';
-import { startReturn, state } from '../../brenn-core/return-state';
 import { navigate } from '../../brenn-core/router';
 import { formDataService, service } from '../../brenn-core/services';
-import { formDataOf } from '../import/prefill';
-import { loadPrefillMapping } from '../import/prefill-mapping';
+import { beginFromPrefill } from '../begin-return';
 import { type Json, Unusable } from '../import/read-json';
 
 const SUCCESS = 'PX00000';
@@ -35,7 +33,6 @@ export async function getPrefill() {
   const prefillData = (await service.prefill().start()) as Json & Partial<PortalReply>;
   const { messages } = prefillData;
   if (messages) mustSucceed({ messages });
-  startReturn(formDataOf(prefillData, await loadPrefillMapping(), service.getOfflineLogin()!));
-  state.prefillData = prefillData;
+  await beginFromPrefill(prefillData);
   navigate('offline/download_pre_filled_json');
 }
