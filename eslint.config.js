@@ -7,6 +7,8 @@ const closedTo = {
   app: ['desktop', 'tools', 'scenarios', 'e2e'],
   desktop: ['form', 'engine', 'app', 'tools', 'scenarios', 'e2e'],
   tools: ['app', 'desktop', 'scenarios', 'e2e'],
+  // Everything else in app/ stands on it.
+  'app/brenn-core': ['desktop', 'tools', 'scenarios', 'e2e', 'behaviour', 'return-page', 'offline', 'shell'],
 };
 
 const arrows = Object.entries(closedTo).map(([room, others]) => ({

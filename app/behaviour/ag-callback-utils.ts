@@ -1,11 +1,12 @@
 import { guarded } from '../../engine/members';
+import { displayRectErrAndWarns } from '../brenn-core/findings';
+import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/schedules';
 import * as cards from './cards';
 import { all } from './elements';
 import { triggerRadioBtnOnload } from './form-parts';
 import * as greying from './greying';
 import { KeltoUtills } from './live';
 import { pageOnView } from './page-hook';
-import { displayRectErrAndWarns } from '../return-page/check-result';
 import { hidePopovers } from './popovers';
 import { callACallbackFunction } from './run-time';
 import { hasDataInSectionForDom } from './schedule-pages';
@@ -37,11 +38,9 @@ export const agCallbackUtils = {
   ...cards,
   ...tableData,
   ...switches,
-  setSchedulesInPageLevel: schedules.setSchedulesInPageLevel,
-  setSchedulesOnData: schedules.setSchedulesOnData,
-  checkForDupliEntsInSEM: schedules.checkForDupliEntsInSEM,
-  deleteScheduleEntities: schedules.deleteScheduleEntities,
-  deleteScheduleEnts: schedules.setAsideScheduleEnts,
+  ...schedules,
+  deleteScheduleEntities,
+  deleteScheduleEnts: setAsideScheduleEnts,
   getSectionsToClearForPref: greying.getSectionsToClearForPref,
   getFieldsOfSecToClear: greying.getFieldsOfSecToClear,
   displayRectErrAndWarns,

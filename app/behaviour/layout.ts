@@ -1,7 +1,7 @@
 /** Functions that the markup of pages and their scripts call by name. */
 import { guarded } from '../../engine/members';
+import { confirmPage } from '../brenn-core/confirmed-pages';
 import { rowsOf, state } from '../brenn-core/return-state';
-import { confirmPage } from './confirmed-pages';
 import { inside, type Target } from './elements';
 import { clearADropdownValue, clearSilently } from './form-controls';
 import { triggerJSEvent } from './run-time';

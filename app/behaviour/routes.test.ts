@@ -2,7 +2,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../test-globals';
 import { startReturn, state } from '../brenn-core/return-state';
-import { _executeRoutingExp, changeRouteExp, getPagePath, readMetaData } from './routes';
+import { getPagePath } from '../brenn-core/page-path';
+import { _executeRoutingExp, changeRouteExp, readMetaData } from './routes';
 
 beforeEach(() => {
   startReturn({ itrType: 'itr7', Filing_Status: 'NRI', Filing_Name: `O'Neil\\` });

@@ -3,7 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '../test-globals';
 import { ruleState } from '../../engine/rules/state';
 import { startReturn, state } from '../brenn-core/return-state';
-import { arrangeSchedules, setSchedulesInPageLevel } from './schedules';
+import { arrangeSchedules } from '../brenn-core/schedules';
+import { setSchedulesInPageLevel } from './schedules';
 
 const schedules = { one: ['ScheduleOne', 'Payment'], two: ['ScheduleTwo'], three: ['Donation'] };
 const answers = { ScheduleOne_Amt: 5, Payment: [{ Payment_Amt: 7 }], ScheduleTwo_Flag: 'N', Other_Amt: 1 };

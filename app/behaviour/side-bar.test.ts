@@ -2,13 +2,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../test-globals';
 import { startReturn, state } from '../brenn-core/return-state';
-import {
-  inReturn,
-  listSchedules,
-  onLoadShowHideScheduleList,
-  regScheduleList,
-  scheduleList,
-} from './side-bar';
+import { chapters, inReturn } from '../brenn-core/contents';
+import { onLoadShowHideScheduleList, regScheduleList } from './side-bar';
+
+const chapter = (flag: string | undefined, ...names: string[]) => ({
+  title: '',
+  flag,
+  pages: names.map((name) => ({ name, title: '' })),
+});
 
 const shown = () =>
   Array.from(document.querySelectorAll('li'), (item) => item.style.display !== 'none' && item.id).filter(
@@ -24,7 +25,11 @@ beforeEach(() => {
       <li id="three" class="selected_schedule_ByUser" selected_page="page_three"></li>
     </ul>
     <ul class="previewnavtab grayOn"><li id="tab"></li></ul>`;
-  scheduleList.itr7 = { flagOne: 'page_one', flagTwo: ['page_two', ''], flagThree: 'page_three' };
+  chapters.value = [
+    chapter('flagOne', 'page_one'),
+    chapter('flagTwo', 'page_two', ''),
+    chapter('flagThree', 'page_three'),
+  ];
   regScheduleList.itr7 = { flagOne: 'page_one' };
 });
 
@@ -55,13 +60,12 @@ test('a stored return can ask for the second pass, and for nothing else', () => 
 });
 
 test('the way from page to page leaves out what is not ticked', () => {
-  const pages = (...names: string[]) => names.map((name) => ({ name }));
-  listSchedules([
-    { pages: pages('general') },
-    { flag: 'flagOne', pages: pages('one', 'one_more') },
-    { flag: 'flagTwo', pages: pages('two') },
-    { pages: pages('check') },
-  ]);
+  chapters.value = [
+    chapter(undefined, 'general'),
+    chapter('flagOne', 'one', 'one_more'),
+    chapter('flagTwo', 'two'),
+    chapter(undefined, 'check'),
+  ];
   startReturn({ itrType: 'itr7', flagOne: false, flagTwo: true });
   expect(['one', 'two', 'row_page'].map((page) => inReturn(page, false))).toEqual(['two', 'two', 'row_page']);
   expect(['one_more', 'two'].map((page) => inReturn(page, true))).toEqual(['general', 'two']);

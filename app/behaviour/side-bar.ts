@@ -1,4 +1,5 @@
 import { guarded } from '../../engine/members';
+import { chapters, isTicked } from '../brenn-core/contents';
 import { state } from '../brenn-core/return-state';
 import { all, setShown } from './elements';
 import { getFormData } from './live';
@@ -6,7 +7,14 @@ import { getFormData } from './live';
 type PagesByFlag = Record<string, string | string[]>;
 
 /** The entries of the side bar by form and by the tick box of their schedule. */
-export const scheduleList: Record<string, PagesByFlag> = {};
+export const scheduleList: Record<string, PagesByFlag> = {
+  get itr7() {
+    const entries: Record<string, string[]> = {};
+    for (const { flag, pages } of chapters.value)
+      if (flag) (entries[flag] ??= []).push(...pages.map(({ name }) => name));
+    return entries;
+  },
+};
 /** The entries that are there only under the new tax regime. ITR-7 has none. */
 export const regScheduleList: Record<string, PagesByFlag> = {};
 
@@ -18,10 +26,8 @@ function entriesOf(page: string) {
   return items.length > 0 ? items : all(`.cussidebar li:has(${entry})`);
 }
 
-const isTicked = (flag: string) => [true, 1, '1'].includes(getFormData(flag) as never);
-
 export function onLoadShowHideScheduleListInnerFunc(flag: string, page: string) {
-  const ticked = isTicked(flag);
+  const ticked = isTicked(getFormData(flag));
   setShown(entriesOf(page), ticked);
   if (ticked) entriesOf(page).forEach(({ classList }) => classList.add(CHOSEN));
 }
@@ -57,24 +63,4 @@ export function onLoadShowHideScheduleList() {
   }, TABS_AFTER);
   const name = String(getFormData('previewPagesOnLoadCallbackKelto20'));
   if (Object.hasOwn(afterwards, name)) guarded(undefined, afterwards[name])();
-}
-
-/** The pages of the return in their order, with the tick boxes of their schedules. */
-let order: { name: string; flag?: string }[] = [];
-
-/** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */
-export function inReturn(page: string, isBack: boolean): string {
-  const from = order.findIndex(({ name }) => name === page);
-  if (from === -1) return page;
-  const ahead = isBack ? order.slice(0, from + 1).reverse() : order.slice(from);
-  return ahead.find(({ flag }) => !flag || isTicked(flag))?.name ?? page;
-}
-
-/** The side bar of ITR-7 follows the contents of the return. */
-export function listSchedules(chapters: { flag?: string; pages: { name: string }[] }[]) {
-  order = chapters.flatMap(({ flag, pages }) => pages.map(({ name }) => ({ name, flag })));
-  const entries: PagesByFlag = {};
-  for (const { flag, pages } of chapters)
-    if (flag) entries[flag] = [...(entries[flag] ?? []), ...pages.map(({ name }) => name)];
-  scheduleList.itr7 = entries;
 }

@@ -1,10 +1,10 @@
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
+import { recordAt } from '../brenn-core/place';
 import { currentReturn, rowsOf, state } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { rowOf, setRows } from '../return-page/find';
-import { recordAt } from '../return-page/place';
 import { all, inside, keyOf, setShown, setText, type Target } from './elements';
 import { getFormData, KeltoUtills } from './live';
 import { callACallbackFunction } from './run-time';

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import type { FormData, Row } from '../../engine/context';
 import type { FieldData } from '../../form/define';
-import type { Place } from '../return-page/place';
+import type { Place } from './place';
 import { returnChanged } from './return-state';
 
 export interface ControlError {

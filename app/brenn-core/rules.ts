@@ -1,7 +1,7 @@
 import type { FormData, Row } from '../../engine/context';
 import type { ConditionTree, RuleMetadata } from '../../engine/rule-data';
-import { compileCondition } from '../../engine/rules/condition';
 import { recompute as recomputeWith } from '../../engine/rules/computing';
+import { compileCondition } from '../../engine/rules/condition';
 import { judge } from '../../engine/rules/judge';
 import type { RuleSet } from '../../engine/rules/rule-set';
 import type { ScheduleEntities } from '../../engine/rules/schedules';
@@ -14,6 +14,9 @@ import { currentReturn, state } from './return-state';
 
 /** The forms that the program knows, by their solution id in the data files. */
 export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };
+
+/** The form and year of the open return, by which its data files are named. */
+export const edition = () => `${state.formData.itrType}_${state.formData.ITR_Form_Ass_Year}`;
 
 /** Loads the rules of a form, from which its engine is made; once is enough. */
 export async function loadRules(form: string) {

@@ -3,13 +3,13 @@ import type { FormData, Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { ruleState } from '../../engine/rules/state';
-import { getPagePath } from '../behaviour/routes';
-import { arrangeSchedules } from '../behaviour/schedules';
 import type { Group } from './form';
 import type { FormDataService } from './form-data-service';
 import { saveDraft } from './gateway/drafts';
+import { getPagePath } from './page-path';
 import { openRow, rowsOf, state, workingCopy } from './return-state';
 import { navigate, url } from './router';
+import { arrangeSchedules } from './schedules';
 import {
   markAsTouchedArrayControl,
   markFormGroupTouched,

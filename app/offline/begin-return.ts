@@ -1,6 +1,6 @@
-import { getPagePath } from '../behaviour/routes';
 import { loadAsset } from '../brenn-core/assets';
 import { environment } from '../brenn-core/environment';
+import { getPagePath } from '../brenn-core/page-path';
 import { startReturn, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';

@@ -1,22 +1,12 @@
-import { signal, useSignal } from '@preact/signals';
+import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
-import { checkReturn } from '../behaviour/check';
-import { state, type ErrorRecord } from '../brenn-core/return-state';
+import { checkReturn } from '../brenn-core/check';
+import { chapters } from '../brenn-core/contents';
+import { displayRectErrAndWarns, found } from '../brenn-core/findings';
+import type { ErrorRecord } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
-import { chapters } from '../shell/contents';
 import { usePage } from './context';
 import { followError, inPageOrder, loadPagesOfErrors, pageOfError, rowsTo } from './follow-error';
-
-/** What the last check has found, while its page is on view. */
-const found = signal({ errors: [] as ErrorRecord[], warnings: [] as ErrorRecord[] });
-
-/** Shows the findings of the whole-return check. */
-export function displayRectErrAndWarns() {
-  state.errors = state.formErrors ?? [];
-  state.warnings = state.formWarnings ?? [];
-  state.formData.formSubmit = true;
-  found.value = { errors: state.errors, warnings: state.warnings };
-}
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {

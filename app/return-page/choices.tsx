@@ -1,6 +1,6 @@
+import { optionsOf } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
-import { optionsOf } from './options';
 
 /** The answers of a question beside each other. */
 export function Choices({ control, common }: InputProps) {

@@ -1,8 +1,8 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
+import { optionsOf, type ShownOption } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
-import { optionsOf, type ShownOption } from './options';
 import { keepUnder } from './popover';
 
 /** The options that hold every typed word; those in which one begins as typed come first. */

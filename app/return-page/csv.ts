@@ -2,10 +2,10 @@ import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import type { FieldData } from '../../form/define';
 import type { Group } from '../brenn-core/form';
+import { optionsOf } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { readAmount } from './amount';
 import { readDate } from './dates';
-import { optionsOf } from './options';
 import { amountRules } from './value-text';
 
 /**

@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { ruleState } from '../../engine/rules/state';
+import { rowView } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { Icon, IconButton } from '../shell/icons';
@@ -8,7 +9,6 @@ import { Calendar } from './calendar';
 import { boundsOf, readDate, withStrokes } from './dates';
 import type { InputProps } from './input';
 import { boundAttributes, dateSourceAttributes } from './markup';
-import { rowView } from './place';
 import { datePickerHidden } from './run-time/date-picker';
 import { dateText } from './value-text';
 

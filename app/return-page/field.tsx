@@ -1,12 +1,12 @@
 import { useId } from 'preact/hooks';
 import type { FieldData } from '../../form/define';
 import type { Control } from '../brenn-core/form';
+import { recordAt } from '../brenn-core/place';
 import { t } from '../brenn-core/translate';
 import { usePage, useSheet } from './context';
 import { showsControl } from './find';
 import { Input } from './input';
 import { Messages, showsError } from './messages';
-import { recordAt } from './place';
 import { Value } from './value';
 
 /** A field of the page's body or of a row editor. */

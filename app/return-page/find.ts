@@ -1,7 +1,7 @@
 import type { OpenRow, Row } from '../../engine/context';
 import type { Control } from '../brenn-core/form';
+import { currentRows, write, type Place } from '../brenn-core/place';
 import { returnChanged } from '../brenn-core/return-state';
-import { currentRows, write, type Place } from './place';
 import type { Table } from './table';
 
 /** Remembers what the elements on view stand for, so that scripts that know only an element find its model. */

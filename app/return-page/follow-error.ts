@@ -1,6 +1,6 @@
 import { fieldAt } from '../../engine/check/error-records';
-import { getPagePath } from '../behaviour/routes';
 import { loadOnce } from '../brenn-core/assets';
+import { getPagePath } from '../brenn-core/page-path';
 import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { engineOver } from '../brenn-core/rules';

@@ -1,9 +1,9 @@
 import { useId } from 'preact/hooks';
 import type { GridData } from '../../form/define';
+import { recordAt } from '../brenn-core/place';
 import { t } from '../brenn-core/translate';
 import { useSheet } from './context';
 import { ControlView } from './field';
-import { recordAt } from './place';
 import { Value } from './value';
 
 /** Fixed rows and columns: every cell is a field of its own, named by its two headings. */

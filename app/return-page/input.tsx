@@ -1,6 +1,7 @@
 import type { FunctionComponent } from 'preact';
 import { useCallback } from 'preact/hooks';
 import type { Control } from '../brenn-core/form';
+import { optionsOf } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { Choices } from './choices';
 import { Combobox } from './combobox';
@@ -9,7 +10,6 @@ import { DateInput } from './date-input';
 import { fieldAttributes } from './markup';
 import { showsError } from './messages';
 import { NumberInput } from './number-input';
-import { optionsOf } from './options';
 import type { ReturnPage } from './return-page';
 import { TextInput } from './text-input';
 

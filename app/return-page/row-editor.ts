@@ -1,7 +1,7 @@
 import type { Row } from '../../engine/context';
 import type { ElementData } from '../../form/define';
+import { currentRows, recordAt, write, type Place } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
-import { currentRows, recordAt, write, type Place } from './place';
 import { Sheet } from './sheet';
 import type { Table } from './table';
 

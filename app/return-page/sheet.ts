@@ -1,10 +1,10 @@
-import { validatorOf } from './dates';
 import { signal, type Signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
 import type { BlockData, Condition, ElementData, RowsData } from '../../form/define';
 import { Control, type List } from '../brenn-core/form';
+import { rowView, tablesTo, type Place } from '../brenn-core/place';
 import { holds } from '../brenn-core/rules';
-import { rowView, tablesTo, type Place } from './place';
+import { validatorOf } from './dates';
 import type { ReturnPage } from './return-page';
 import { Table } from './table';
 

@@ -1,6 +1,6 @@
 import { definePageHooks } from '../behaviour/page-hooks';
-import { getPagePath } from '../behaviour/routes';
 import { Control } from '../brenn-core/form';
+import { getPagePath } from '../brenn-core/page-path';
 import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { drawn, firstFault, focusOn } from './focus';

@@ -1,12 +1,12 @@
-import { validatorOf } from './dates';
 import { signal } from '@preact/signals';
 import type { Row } from '../../engine/context';
 import type { ElementData, FieldData, RowsData } from '../../form/define';
 import { callACallbackFunction } from '../behaviour/run-time';
 import { type Group, List } from '../brenn-core/form';
+import { currentRows, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, returnChanged } from '../brenn-core/return-state';
+import { validatorOf } from './dates';
 import { firstInput, focusOn } from './focus';
-import { currentRows, rowView, write, type Place } from './place';
 import { Parts } from './parts';
 import type { ReturnPage } from './return-page';
 import { RowEditor } from './row-editor';

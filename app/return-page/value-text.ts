@@ -1,7 +1,7 @@
 import type { FieldData } from '../../form/define';
+import { englishText, optionText } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { formatAmount } from './amount';
-import { englishText, optionText } from './options';
 
 /** yyyy-mm-dd as people write it: dd/mm/yyyy. */
 export const dateText = (value: unknown) =>

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
-import { getPagePath } from '../behaviour/routes';
 import { loadAsset } from '../brenn-core/assets';
 import type { FormDataService } from '../brenn-core/form-data-service';
-import type { ServiceInvoker } from '../brenn-core/service-invoker';
+import { loadOptions } from '../brenn-core/options';
+import { getPagePath } from '../brenn-core/page-path';
 import { openRow } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
+import type { ServiceInvoker } from '../brenn-core/service-invoker';
 import { loadTexts, t } from '../brenn-core/translate';
+import { SheetProvider } from './context';
 import { Elements } from './elements';
 import { Exit } from './exit';
 import { formAttributes } from './markup';
-import { loadOptions } from './options';
-import { SheetProvider } from './context';
 import { ReturnPage } from './return-page';
 import { startPage } from './start';
 

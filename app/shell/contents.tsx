@@ -1,39 +1,21 @@
 import { signal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
-import { isConfirmed } from '../behaviour/confirmed-pages';
-import { getPagePath } from '../behaviour/routes';
-import { listSchedules } from '../behaviour/side-bar';
-import { loadAsset } from '../brenn-core/assets';
+import { isConfirmed } from '../brenn-core/confirmed-pages';
+import { chaptersOf } from '../brenn-core/contents';
+import { getPagePath } from '../brenn-core/page-path';
 import { opened, state } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
-import { loadTexts, t } from '../brenn-core/translate';
+import { t } from '../brenn-core/translate';
 import { Icon } from './icons';
 import { leaveFor } from './leave';
-
-interface Chapter {
-  title: string;
-  /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
-  flag?: string;
-  pages: { name: string; title: string }[];
-}
-
-export const chapters = signal<Chapter[]>([]);
 
 /** On a narrow window the list lies over the page, and only when asked for. */
 export const contentsOpen = signal(false);
 
-export async function loadContents() {
-  void loadTexts('contents');
-  chapters.value = await loadAsset('json/contents.json');
-  listSchedules(chapters.value);
-}
-
-const isTicked = (value: unknown) => value === true || value === 1 || value === '1';
-
 /** The chapters and pages of the open return: where the user is, and which pages are done. */
 export function Contents() {
   void opened.value;
-  const shown = chapters.value.filter(({ flag }) => !flag || isTicked(state.formData[flag]));
+  const shown = chaptersOf(state.formData);
   const paths = shown.flatMap(({ pages }) => pages.map(({ name }) => getPagePath(name)));
   // The page of a row belongs to the page from which it was opened.
   const current = useRef('');

@@ -1,9 +1,9 @@
 import type { Row } from '../../../engine/context';
 import { rowsIn } from '../../../engine/form-data';
-import { getPagePath } from '../../behaviour/routes';
 import { unmask } from '../busy';
 import { call } from '../call';
 import { environment } from '../environment';
+import { getPagePath } from '../page-path';
 import { state } from '../return-state';
 import { navigate, url } from '../router';
 import { getFilePath } from './file-path';

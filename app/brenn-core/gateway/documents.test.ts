@@ -8,7 +8,7 @@ import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
 const returnJson = vi.hoisted(() => vi.fn());
-vi.mock('../../behaviour/check', () => ({ returnJson }));
+vi.mock('../check', () => ({ returnJson }));
 const saveAs = vi.hoisted(() => vi.fn());
 vi.mock('../save-as', () => ({ saveAs }));
 

@@ -1,7 +1,7 @@
-import { returnJson } from '../../behaviour/check';
 import { fromBase64, toBase64 } from '../base64';
 import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
+import { returnJson } from '../check';
 import { environment } from '../environment';
 import { state } from '../return-state';
 import { saveAs } from '../save-as';

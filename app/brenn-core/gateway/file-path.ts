@@ -1,4 +1,4 @@
-import { getPagePath } from '../../behaviour/routes';
+import { getPagePath } from '../page-path';
 import { state } from '../return-state';
 import { panOf } from './taxpayer';
 

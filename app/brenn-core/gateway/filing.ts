@@ -1,6 +1,6 @@
 import { environment } from '../environment';
+import { getPagePath } from '../page-path';
 import { state } from '../return-state';
-import { getPagePath } from '../../behaviour/routes';
 import { getFilePath } from './file-path';
 import { loggerOffline } from './requests';
 import { returnAyPathEverify, setBrennreturnsAssYearPath, setParentRoute } from './routes';

@@ -1,9 +1,9 @@
 import type { FormData } from '../../../engine/context';
-import { getPagePath } from '../../behaviour/routes';
 import { loadAsset } from '../assets';
 import { mask, unmask } from '../busy';
 import { environment } from '../environment';
 import { mergeStored } from '../merge-stored';
+import { getPagePath } from '../page-path';
 import { forgetAnswer } from '../page-routes';
 import { startReturn, state } from '../return-state';
 import { navigate, url } from '../router';

@@ -1,7 +1,7 @@
-import { optionText } from '../../return-page/options';
 import { loadOnce } from '../assets';
 import { environment } from '../environment';
 import { Control, List } from '../form';
+import { optionText } from '../options';
 import { state } from '../return-state';
 import { t } from '../translate';
 import { gateway, type Option } from './state';

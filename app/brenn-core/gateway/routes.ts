@@ -1,7 +1,7 @@
-import { getPagePath } from '../../behaviour/routes';
 import { unmask } from '../busy';
 import { request } from '../call';
 import { environment, jVersion } from '../environment';
+import { getPagePath } from '../page-path';
 import { state } from '../return-state';
 import { navigate, url } from '../router';
 import { gateway, operation } from './state';

@@ -10,7 +10,7 @@ import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 
 const returnJson = vi.hoisted(() => vi.fn());
-vi.mock('../../behaviour/check', () => ({ returnJson }));
+vi.mock('../check', () => ({ returnJson }));
 
 const PORTAL = 'https://portal.test';
 let portal: ReturnType<typeof createPortal>;

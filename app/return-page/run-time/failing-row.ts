@@ -1,6 +1,6 @@
 import { all } from '../../behaviour/elements';
+import { currentRows } from '../../brenn-core/place';
 import { rowsOf, state } from '../../brenn-core/return-state';
-import { currentRows } from '../place';
 import { rowOf, tableOf } from '../find';
 
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */

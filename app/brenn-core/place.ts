@@ -1,5 +1,5 @@
 import type { FormData, Row } from '../../engine/context';
-import { rowsOf, state } from '../brenn-core/return-state';
+import { rowsOf, state } from './return-state';
 
 /** Where a row stands: its table, its position there, and the row around it when the table is nested in one. */
 export interface Place {

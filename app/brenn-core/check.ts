@@ -9,11 +9,10 @@ import { guarded } from '../../engine/members';
 import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import type { UploadMessages } from '../../engine/rules/upload-level';
-import { loadAsset } from '../brenn-core/assets';
-import { engineOver, pdmsInfo } from '../brenn-core/rules';
-import { state } from '../brenn-core/return-state';
-import { language } from '../brenn-core/translate';
-import { edition, isKnownEdition } from './live';
+import { loadAsset } from './assets';
+import { state } from './return-state';
+import { edition, engineOver, pdmsInfo } from './rules';
+import { language } from './translate';
 
 /** The data files of a check. */
 interface TemplateInfo {
@@ -31,7 +30,8 @@ export const templateInfo: Record<string, TemplateInfo> = {};
 export const missingErrorPdmKeys: Record<string, Record<string, Record<string, string>>> = {};
 
 async function loadTemplateInfo(name: string): Promise<TemplateInfo> {
-  if (!isKnownEdition()) throw new Error(`This program has no form ${name}.`);
+  // A stored return could name anything, and the name becomes part of an address.
+  if (!/^itr\d_\d{4}$/.test(name)) throw new Error(`This program has no form ${name}.`);
   const [{ mappingTemplate }, errorMsgs, schema] = await Promise.all([
     loadAsset<{ mappingTemplate: MappingTemplate }>(`js/upload${name}.json`),
     loadAsset<UploadMessages>(`js/UploadValidationMsgs_${name}.json`),

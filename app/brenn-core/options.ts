@@ -1,5 +1,5 @@
-import { loadOnce } from '../brenn-core/assets';
-import { language } from '../brenn-core/translate';
+import { loadOnce } from './assets';
+import { language } from './translate';
 
 type Option = readonly [code: string, english: string, hindi: string];
 let lists: Record<string, Option[]> = {};

@@ -1,4 +1,4 @@
-import { state } from '../brenn-core/return-state';
+import { state } from './return-state';
 
 interface ConfirmedPages {
   confirmPages?: string[];

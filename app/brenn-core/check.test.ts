@@ -2,8 +2,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../test-globals';
 import { compileSchema } from '../../engine/mapper/schema';
-import { startReturn, state } from '../brenn-core/return-state';
-import { setLanguage } from '../brenn-core/translate';
+import { startReturn, state } from './return-state';
+import { setLanguage } from './translate';
 import {
   applyI18N,
   doSchemaValidation,

@@ -1,0 +1,38 @@
+import { signal } from '@preact/signals';
+import type { FormData } from '../../engine/context';
+import { loadAsset } from './assets';
+import { currentReturn } from './return-state';
+import { loadTexts } from './translate';
+
+export interface Chapter {
+  title: string;
+  /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
+  flag?: string;
+  pages: { name: string; title: string }[];
+}
+
+/** The pages of the form in their order. */
+export const chapters = signal<Chapter[]>([]);
+
+export async function loadContents() {
+  void loadTexts('contents');
+  chapters.value = await loadAsset('json/contents.json');
+}
+
+export const isTicked = (value: unknown) => value === true || value === 1 || value === '1';
+
+/** What the ticks of a return leave of the contents. */
+export const chaptersOf = (data: FormData) =>
+  chapters.value.filter(({ flag }) => !flag || isTicked(data[flag]));
+
+const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
+
+/** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */
+export function inReturn(page: string, isBack: boolean): string {
+  const all = namesIn(chapters.value);
+  const place = all.indexOf(page);
+  if (place === -1) return page;
+  const ahead = isBack ? all.slice(0, place + 1).reverse() : all.slice(place);
+  const there = namesIn(chaptersOf(currentReturn()));
+  return ahead.find((name) => there.includes(name)) ?? page;
+}
