@@ -2,8 +2,8 @@ import type { FormData } from '../engine/context';
 import { createGlobalNames } from '../engine/global-names';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
-import * as check from './brenn-core/check';
 import { resetFormElements, patchValueToForm } from './behaviour/form-controls';
+import { datePickerHidden } from './behaviour/date-picker';
 import { FormHandlerUtils } from './behaviour/form-handler-utils';
 import { clearTablesAndLabels } from './behaviour/form-parts';
 import * as furniture from './behaviour/furniture';
@@ -21,19 +21,18 @@ import * as prefill from './behaviour/prefill';
 import * as routes from './behaviour/routes';
 import * as runTime from './behaviour/run-time';
 import * as schedulePages from './behaviour/schedule-pages';
+import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import { triggerRectForFormDivs } from './behaviour/sections';
 import * as sideBar from './behaviour/side-bar';
-import { modifyReplicaData } from './behaviour/table-data';
 import { setYesOrNo139 } from './behaviour/switches';
 import * as tables from './behaviour/tables';
+import * as check from './brenn-core/check';
 import type { FormDataService } from './brenn-core/form-data-service';
 import { getPagePath } from './brenn-core/page-path';
 import { pdmsInfo } from './brenn-core/rules';
 import { state, type ReturnState } from './brenn-core/return-state';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/schedules';
 import { service, type ServiceInvoker } from './brenn-core/service-invoker';
-import { runTime as tableRunTime } from './return-page/run-time';
-import { scrollingAlso } from './return-page/run-time/scroll';
 import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;
@@ -64,14 +63,14 @@ const functions = {
   ...schedulePages,
   ...sideBar,
   ...tables,
-  ...tableRunTime,
   agCallbackUtils,
   FormHandlerUtils,
   clearDivContent: clearTablesAndLabels,
+  datePickerHidden,
   definePageHooks,
   deleteScheduleEnts,
+  easeInOutQuad,
   getPagePath,
-  modifyReplicaData,
   patchValueToForm,
   prepareBreadcrum,
   resetFormElements,

@@ -14,7 +14,7 @@ import * as schedules from './schedules';
 import { triggerRectForFormDivs } from './sections';
 import { onLoadShowHideScheduleList } from './side-bar';
 import * as switches from './switches';
-import * as tableData from './table-data';
+import * as tableData from './tables/data';
 
 /** What a page may want once it is shown and filled. Each step finds what is marked for it, mostly nothing. */
 const onceShown = [

@@ -18,7 +18,7 @@ import { isAmount, setAnInputValue, setFieldValue, valueOf } from './form-contro
 import { getFormData } from './live';
 import { pageOnView } from './page-hook';
 import { triggerJSEvent } from './run-time';
-import { reloadRepetativeTemp } from './tables';
+import { reloadRepetativeTemp } from './tables/filling';
 
 /** Computes fields anew, and the page shows them with all that follows from them. */
 export function computeAnew(keys: string[]) {

@@ -1,5 +1,4 @@
 /** What the program does by itself on certain elements, wherever a page has them. */
-import { tableHandlers } from '../return-page/run-time/handlers';
 import { onHideBSCollapse, onShowBSCollapse } from './cards';
 import { all, inside, setShown, setText } from './elements';
 import { setAnInputValue } from './form-controls';
@@ -10,6 +9,9 @@ import { callACallbackFunction } from './run-time';
 import { onPercentageTyped, onRefundChoice } from './schedule-pages';
 import * as sections from './sections';
 import { onYearChange } from './switches';
+import { onAddedInTable } from './tables/add-buttons';
+import { onRowChoice } from './tables/options';
+import { onReveal, onSelectAll } from './tables/ticks';
 
 type Handler = (element: never, event: Event) => void;
 
@@ -84,6 +86,9 @@ const handlers: Record<string, Record<string, Handler>> = {
     '.cond_drop_edit_btn': sections.editKind,
     '.cond_drop_save_btn': sections.saveKind,
     '.cond_drop_cancel_btn': sections.cancelKind,
+    '.vesk_repetative_add': onAddedInTable,
+    '.vesk_repChkAll': onSelectAll,
+    '.veskselectedelm:has(.vesk_hidden_row_form) [type="checkbox"]:not(.vesk_hidden_row_form *)': onReveal,
   },
   change: {
     '.vesk_radio_action_div [type="radio"]': radioButtonBasedHideAndShow,
@@ -92,6 +97,7 @@ const handlers: Record<string, Record<string, Handler>> = {
     '.ISINDDShareName': takeISINName,
     '.refund_choice': onRefundChoice,
     '.yearDropdown': onYearChange,
+    '.veskselectedelm select': onRowChoice,
   },
   input: { '.percentageqiv': onPercentageTyped },
   keyup: { '.modal [type="search"]': searchItems },
@@ -103,7 +109,7 @@ const handlers: Record<string, Record<string, Handler>> = {
 
 /** Binds all of them once, for the whole run. */
 export function bindHandlers(root: Document) {
-  for (const [event, bySelector] of [...Object.entries(handlers), ...Object.entries(tableHandlers)])
+  for (const [event, bySelector] of Object.entries(handlers))
     root.addEventListener(
       event,
       (happened) => {

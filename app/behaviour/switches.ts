@@ -7,7 +7,7 @@ import { clearAnInputValue, setADropdownValue, setAnInputValue, setFieldValue } 
 import { getFormData, KeltoUtills, live } from './live';
 import { pageOnView } from './page-hook';
 import { triggerJSEvent } from './run-time';
-import { clearRepetativeTemp } from './tables';
+import { clearRepetativeTemp } from './tables/filling';
 
 const textOf = (element: Element | undefined) => element?.textContent?.trim() ?? '';
 

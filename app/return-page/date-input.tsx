@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { ruleState } from '../../engine/rules/state';
+import { datePickerHidden } from '../behaviour/date-picker';
 import { rowView } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
@@ -9,7 +10,6 @@ import { Calendar } from './calendar';
 import { boundsOf, readDate, withStrokes } from './dates';
 import type { InputProps } from './input';
 import { boundAttributes, dateSourceAttributes } from './markup';
-import { datePickerHidden } from './run-time/date-picker';
 import { dateText } from './value-text';
 
 /** A date is typed as dd/mm/yyyy or picked in a calendar. */

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'preact/hooks';
+import { modaldisableOptionSelected } from '../behaviour/tables/options';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements, Heading } from './elements';
 import { showsRow } from './find';
 import { firstInput, focusOn } from './focus';
 import { editorAttributes, editorId } from './markup';
-import { modaldisableOptionSelected } from './run-time/options';
 import type { Table } from './table';
 
 /** The fields of one row while it is added or changed: below its list or in a pop-up. */

@@ -1,6 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
 import type { FieldData, PageData } from '../../form/define';
+import { handOver } from '../behaviour/tables/failing-row';
 import { confirmPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
@@ -16,7 +17,6 @@ import { validatorOf } from './dates';
 import { firstFault, focusOn } from './focus';
 import { registerPage } from './hook';
 import { defineMembers } from './members';
-import { handOver } from './run-time/failing-row';
 import { allOf, Sheet } from './sheet';
 import { storedText } from './value-text';
 

@@ -1,11 +1,11 @@
 import { definePageHooks } from '../behaviour/page-hooks';
+import { openRepetitivePopup, prepareForRepetitvePage } from '../behaviour/tables/failing-row';
 import { Control } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';
 import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { drawn, firstFault, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
-import { openRepetitivePopup, prepareForRepetitvePage } from './run-time/failing-row';
 
 /** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
 export function startPage(page: ReturnPage, element: HTMLElement) {

@@ -2,12 +2,12 @@
 import type { Row } from '../../../engine/context';
 import { rowsIn } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
-import { inside } from '../../behaviour/elements';
-import { getFormData } from '../../behaviour/live';
-import { pageOnView } from '../../behaviour/page-hook';
-import { callACallbackFunction } from '../../behaviour/run-time';
 import { state } from '../../brenn-core/return-state';
-import { rowsOfTable, setRows, tableNamed } from '../find';
+import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
+import { inside } from '../elements';
+import { getFormData } from '../live';
+import { pageOnView } from '../page-hook';
+import { callACallbackFunction } from '../run-time';
 import { disableEnableButtons, disableRepAllCheck } from './ticks';
 
 /** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { element, isShown, showPage } from '../test-page';
-import { currentReturn, state } from '../brenn-core/return-state';
-import { clearRepetativeTemp, generateChildRep, getAngRepEmptyRowObj, processSingleTable } from './tables';
+import { element, isShown, showPage } from '../../test-page';
+import { currentReturn, state } from '../../brenn-core/return-state';
+import { clearRepetativeTemp, generateChildRep, getAngRepEmptyRowObj, processSingleTable } from './filling';
 
 test('a read-only table shows its rows as text, and says when it has none', () => {
   const row = '<tr><td class="vesk_serialnumber"></td><td entityname="Row" name="Name"></td></tr>';

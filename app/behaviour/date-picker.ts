@@ -1,4 +1,4 @@
-import { all, inside } from '../../behaviour/elements';
+import { all, inside } from './elements';
 
 const SCROLLS_AFTER = 500;
 

@@ -1,9 +1,9 @@
 import type { Row } from '../../../engine/context';
 import type { ErrorRecord } from '../../brenn-core/return-state';
-import { pageOnView } from '../../behaviour/page-hook';
+import { showMistakes } from '../../return-page/csv-dialogs';
+import { rowsOfTable, setRows, tableOf } from '../../return-page/find';
+import { pageOnView } from '../page-hook';
 import { focusFirstElementForModal } from './presentation';
-import { showMistakes } from '../csv-dialogs';
-import { rowsOfTable, setRows, tableOf } from '../find';
 
 const tableBy = (id: string) => tableOf(document.getElementById(id));
 const entityBy = (id: string) => document.getElementById(id)?.getAttribute('entityname');

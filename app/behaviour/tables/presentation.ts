@@ -1,10 +1,10 @@
 /** How rows are shown and named to screen readers. */
 import { rowsIn } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
-import { addCurrencyIcon } from '../../behaviour/amounts';
-import { all, inside, setShown } from '../../behaviour/elements';
-import { getFormData } from '../../behaviour/live';
 import { write } from '../../brenn-core/place';
+import { addCurrencyIcon } from '../amounts';
+import { all, inside, setShown } from '../elements';
+import { getFormData } from '../live';
 import { editHandler, paginationHandler, removeHandler } from './rows';
 
 /** What a row shows of a value: amounts in Indian grouping, anything else as it is. */

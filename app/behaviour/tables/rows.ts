@@ -1,6 +1,6 @@
 import type { Row } from '../../../engine/context';
-import { inside, keyOf, setText } from '../../behaviour/elements';
-import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../find';
+import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../../return-page/find';
+import { inside, keyOf, setText } from '../elements';
 import { getAgArrayIndex } from './failing-row';
 import { disableOptionSelected } from './options';
 import { updateCurrencyFormat } from './presentation';

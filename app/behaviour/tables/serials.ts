@@ -1,8 +1,8 @@
 import { guarded } from '../../../engine/members';
-import { inside, keyOf, setText } from '../../behaviour/elements';
 import { write } from '../../brenn-core/place';
 import { rowsOf, state } from '../../brenn-core/return-state';
-import { rowOf } from '../find';
+import { rowOf } from '../../return-page/find';
+import { inside, keyOf, setText } from '../elements';
 
 const NUMERALS: [number, string][] = [
   [1000, 'M'],

@@ -1,5 +1,5 @@
-import { all, inside, setShown } from '../../behaviour/elements';
 import { currentRows, write } from '../../brenn-core/place';
+import { all, inside, setShown } from '../elements';
 import { getAgArrayIndex } from './failing-row';
 import { updateTriggerKeyuup } from './widgets';
 

@@ -1,5 +1,5 @@
 import { guarded } from '../../../engine/members';
-import { all, inside, setShown } from '../../behaviour/elements';
+import { all, inside, setShown } from '../elements';
 import { disableOptionSelected, setFirstOption } from './options';
 import { isMaxCountExceed } from './rows';
 import { updateSerialNo } from './serials';

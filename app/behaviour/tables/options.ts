@@ -1,6 +1,6 @@
 import { guarded } from '../../../engine/members';
-import { all, inside, type Target } from '../../behaviour/elements';
-import { controlOf } from '../find';
+import { controlOf } from '../../return-page/find';
+import { all, inside, type Target } from '../elements';
 
 const dropdownsIn = (part: Target) => inside(part, 'select') as HTMLSelectElement[];
 const ONCE = '.disableOptionSelected';

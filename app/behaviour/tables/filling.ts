@@ -1,11 +1,11 @@
-import type { Row } from '../../engine/context';
-import { guarded } from '../../engine/members';
-import type { FieldData } from '../../form/define';
-import { t } from '../brenn-core/translate';
-import { rowsOfTable, setRows } from '../return-page/find';
-import { all, inside, setShown, type Target } from './elements';
-import { getFormData } from './live';
-import { pageOnView } from './page-hook';
+import type { Row } from '../../../engine/context';
+import { guarded } from '../../../engine/members';
+import type { FieldData } from '../../../form/define';
+import { t } from '../../brenn-core/translate';
+import { rowsOfTable, setRows } from '../../return-page/find';
+import { all, inside, setShown, type Target } from '../elements';
+import { getFormData } from '../live';
+import { pageOnView } from '../page-hook';
 
 /** The fields of a table on the page on view. */
 const fieldsOf = (entity: string): FieldData[] => pageOnView()?.definition.tables[entity]?.fields ?? [];

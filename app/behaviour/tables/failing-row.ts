@@ -1,7 +1,7 @@
-import { all } from '../../behaviour/elements';
 import { currentRows } from '../../brenn-core/place';
 import { rowsOf, state } from '../../brenn-core/return-state';
-import { rowOf, tableOf } from '../find';
+import { rowOf, tableOf } from '../../return-page/find';
+import { all } from '../elements';
 
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
 export function getAgArrayIndex(element?: Element | null): number {
