@@ -45,3 +45,40 @@ test('answers outlive the program, and what it could not store is stored once it
   await next.goBack();
   await arrive('Your returns');
 });
+
+test('a return opens with its last answers, in one window, and from wherever the list is shown', async () => {
+  const page = await program.start();
+  const { press, arrive } = hand(page);
+  const edit = (window: Page) => window.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+  await beginReturn(page);
+  await contents(page, 'General information');
+
+  // The disk is slower than the user.
+  await page.route('**/saveDraft', async (route) => {
+    await new Promise((done) => setTimeout(done, 500));
+    await route.continue();
+  });
+  await name(page).fill('Asha');
+  await page.getByRole('link', { name: 'Home' }).click();
+  await edit(page);
+  await arrive('Schedules of the return');
+  await contents(page, 'General information');
+  expect(await name(page).inputValue()).toBe('Asha');
+
+  const other = await page.context().newPage();
+  await other.goto(program.address);
+  await hand(other).press('Continue');
+  await edit(other);
+  await other.getByText('This return is open in another window.').waitFor();
+  await other.close();
+
+  // "Back" leads to the page of a return that was closed for a new one.
+  await page.getByRole('link', { name: 'Home' }).click();
+  await press('New return');
+  await arrive('New return');
+  await page.goBack();
+  await page.goBack();
+  await arrive('Your returns');
+  await edit(page);
+  await arrive('Schedules of the return');
+});

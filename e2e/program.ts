@@ -17,6 +17,8 @@ const freePort = () =>
 export class Program {
   private process?: ChildProcess;
   private browser?: Browser;
+  /** Where its screens are, for one more window. */
+  address = '';
   private constructor(
     private readonly data: string,
     private readonly port: number,
@@ -42,7 +44,7 @@ export class Program {
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     this.process = program;
-    const address = await new Promise<string>((resolve, reject) => {
+    this.address = await new Promise<string>((resolve, reject) => {
       let printed = '';
       program.stdout.on('data', (text) => {
         printed += text;
@@ -55,7 +57,7 @@ export class Program {
       executablePath: process.env.ITR7_DESK_BROWSER ?? '/usr/bin/chromium',
     });
     const page = await (await this.browser.newContext({ acceptDownloads: true })).newPage();
-    await page.goto(address);
+    await page.goto(this.address);
     return page;
   }
 

@@ -1,4 +1,5 @@
 import type { FormData } from '../../engine/context';
+import { loading } from '../brenn-core/busy';
 import { environment } from '../brenn-core/environment';
 import { mergeStored } from '../brenn-core/merge-stored';
 import { startReturn, state } from '../brenn-core/return-state';
@@ -6,20 +7,29 @@ import { pdmsInfo } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
+import { isOursAlone } from './one-window';
 
 /** The stored record, read before anything of the open return is touched. */
 async function readRecord(id: number) {
+  // The last answers may still be on their way to the disk.
+  await service.storeWaiting();
   const record = (await service.getDraftPrefilById(id)!.start()).data?.[0];
   if (!record) throw new Error(`There is no record ${id}.`);
-  return { year: record.assessmentyr, content: JSON.parse(service.decryptUsingAES256(record.formdata)) };
+  const data = service.notStoredYet(record) ?? record.formdata;
+  return {
+    pan: record.pan,
+    year: record.assessmentyr,
+    content: JSON.parse(service.decryptUsingAES256(data)),
+  };
 }
 
 /** Opens a stored draft: an empty return is computed and hands over to `_navigateToItr`. */
 export const getByIdDrafts = (id: number) =>
   opening(async () => {
-    const { year, content } = await readRecord(id);
+    const { pan, year, content } = await readRecord(id);
     if (!pdmsInfo.itrs[content.itrType] || year !== environment.assessmentYear)
       throw new Error(`This program has no form ${content.itrType} of ${year}.`);
+    if (!(await isOursAlone(pan, year))) return formDataService.unmask();
     service.storeOfflineLogin({ assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
     // Nothing is stored until the draft's own data are back.
@@ -32,8 +42,9 @@ export const getByIdDrafts = (id: number) =>
 /** Opens stored pre-filled data, from which a return is begun. */
 export const getByIdPrefill = (id: number) =>
   opening(async () => {
-    const { year, content } = await readRecord(id);
+    const { pan, year, content } = await readRecord(id);
     if (!content.formData) throw new Error(`Record ${id} holds no pre-filled data.`);
+    if (!(await isOursAlone(pan, year))) return formDataService.unmask();
     service.storeOfflineLogin({ assessmentYear: year });
     startReturn({ ...content.formData, ITR_Form_Ass_Year: year });
     state.prefillData = content.prefillData;
@@ -43,8 +54,10 @@ export const getByIdPrefill = (id: number) =>
     else chooseForm();
   });
 
+/** One at a time: a quick hand must not open two returns over each other. */
 async function opening(open: () => Promise<void>) {
-  formDataService.mask();
+  if (loading.value) return;
+  formDataService.maskWithoutTimer();
   try {
     await open();
   } catch (error) {

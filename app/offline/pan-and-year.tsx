@@ -6,6 +6,7 @@ import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { Asked } from './asked';
 import { beginEmptyReturn } from './begin-return';
+import { isOursAlone } from './one-window';
 import { ReplaceDialog } from './replace-dialog';
 import { Exits, StartScreen } from './start-screen';
 
@@ -105,6 +106,7 @@ function PanAndYear({ start }: { start: Start }) {
   async function replaceRecord() {
     await asking(async () => {
       const capitals = pan.value.toUpperCase();
+      if (!(await isOursAlone(capitals, year.value))) return formDataService.unmask();
       service.storeOfflineLogin({
         pan: capitals,
         importFlag: start.importFlag,

@@ -1,6 +1,7 @@
 import type { FunctionComponent } from 'preact';
-import { state } from '../brenn-core/return-state';
-import { url } from '../brenn-core/router';
+import { useEffect } from 'preact/hooks';
+import { opened, state } from '../brenn-core/return-state';
+import { navigate, url } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
 import { IndexComponent } from '../offline/home/index-page';
 import { import_draft_ITR_filled_onlineComponent } from '../offline/import/draft-file';
@@ -40,15 +41,25 @@ const isPage = (id: string) => Object.values(window.pagesPathInfo ?? {}).include
 
 /** The id of the return page on view, if there is one. */
 export function shownPage(): string | undefined {
+  // The page of one return must not stay when another takes its place.
+  void opened.value;
   const id = url.value.slice(1);
   return state.formData.itrType && isPage(id) ? id : undefined;
+}
+
+/** The browser's "back" leads to pages of a return that is no longer open: the way on begins at home. */
+function ClosedReturn() {
+  useEffect(() => navigate('offline/index_page', true), []);
+  return null;
 }
 
 /** What the address on view names. */
 export function RoutedScreen() {
   const page = shownPage();
-  if (page) return <ReturnPageView id={page} service={service} formDataService={formDataService} />;
-  // The browser's "back" leads to pages of a return that is no longer open.
-  const Screen = screens[url.value] ?? (isPage(url.value.slice(1)) ? IndexComponent : PageNotFoundComponent);
+  if (page)
+    return (
+      <ReturnPageView key={opened.value} id={page} service={service} formDataService={formDataService} />
+    );
+  const Screen = screens[url.value] ?? (isPage(url.value.slice(1)) ? ClosedReturn : PageNotFoundComponent);
   return <Screen key={url.value} />;
 }

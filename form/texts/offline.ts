@@ -59,6 +59,10 @@ export default [
   ['Delete these pre-filled data?', 'पहले से भरा यह डेटा हटाएँ?'],
   ['{record}: this cannot be undone.', '{record}: हटाने के बाद इसे वापस नहीं लाया जा सकता।'],
   ['The record could not be deleted.', 'अभिलेख हटाया नहीं जा सका।'],
+  [
+    'This return is open in another window. Go on there, or close that window first.',
+    'यह विवरणी दूसरी विंडो में खुली है। वहीं आगे बढ़ें, या पहले वह विंडो बंद करें।',
+  ],
   ['This record could not be opened. It stays as it is.', 'यह अभिलेख खोला नहीं जा सका। वह जैसा था वैसा ही है।'],
 
   ['How do you want to begin?', 'आप कैसे शुरू करना चाहते हैं?'],

@@ -6,6 +6,7 @@ import { edits, opened, state } from '../return-state';
 import { t } from '../translate';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
+import type { OfflineRecord } from './records';
 import { gateway } from './state';
 import { namesOf, panOf } from './taxpayer';
 
@@ -103,9 +104,10 @@ export function saveBeforeClosing(): boolean {
     fail(cause);
     return true;
   }
-  const drafts = [...waiting.values()];
-  drafts.forEach((draft, i) => void write(draft, i === drafts.length - 1 ? '?closing' : '').catch(fail));
-  return drafts.length > 0;
+  // One that is stored must not let the window go before another is: with several, the user answers himself.
+  const closing = waiting.size === 1 ? '?closing' : '';
+  for (const draft of waiting.values()) void write(draft, closing).catch(fail);
+  return waiting.size > 0;
 }
 
 function draftOf(formData: FormData): Draft {
@@ -122,8 +124,12 @@ function draftOf(formData: FormData): Draft {
 
 const nameOf = ({ record }: Draft) => `${record.pan} ${record.assessmentYear} ${record.itrType}`;
 
+/** The data of a draft that the disk has refused so far: they are newer than those of its record. */
+export const notStoredYet = ({ pan, assessmentyr, itrType }: OfflineRecord) =>
+  waiting.get(`${pan} ${assessmentyr} ${itrType}`)?.record.data;
+
 /** One save at a time, so that the newest state is the last. */
-const storeWaiting = () => (queue = queue.then(storeAll));
+export const storeWaiting = () => (queue = queue.then(storeAll));
 
 async function storeAll() {
   saving.value = true;

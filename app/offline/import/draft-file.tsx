@@ -12,6 +12,7 @@ import { formDataService, service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { dayText } from '../../shell/dates';
 import { Dialog } from '../../shell/dialog';
+import { isOursAlone } from '../one-window';
 import { getByIdDrafts } from '../open-record';
 import { StartScreen } from '../start-screen';
 import { draftOf } from './draft';
@@ -50,6 +51,7 @@ export function import_draft_ITR_filled_onlineComponent() {
   }
 
   async function replaceRecord() {
+    if (!(await isOursAlone(String(read.value.OrgFirmInfo_PAN), year))) return keepStored();
     formDataService.mask();
     // Open only while it is stored: an open return is saved from time to time, also unasked.
     startReturn(read.value);
