@@ -15,7 +15,7 @@ import { helpers, live } from './behaviour/live';
 import { screens } from './behaviour/open-return';
 import { definePageHooks } from './behaviour/page-hooks';
 import { pageAdapter } from './behaviour/page-adapter';
-import type { PageHook, Zone } from './behaviour/page-hook';
+import type { PageHook, Zone } from './return-page/hook';
 import { vesk_enablePopOver } from './behaviour/popovers';
 import * as prefill from './behaviour/prefill';
 import * as routes from './behaviour/routes';

@@ -91,7 +91,6 @@ export function showPage(markup: string, formData: FormData = {}, metadata: Rule
       .querySelectorAll('.veskselectedelm')
       .forEach((row, index) => showsRow(row, { table: rows.table, index }));
   }
-  Object.assign(window, { markFormGroupUnTouched: { component: page, currentForm: page.form } });
   return page;
 }
 

@@ -6,7 +6,7 @@ import { all } from './elements';
 import { triggerRadioBtnOnload } from './form-parts';
 import * as greying from './greying';
 import { KeltoUtills } from './live';
-import { pageOnView } from './page-hook';
+import { pageOnView } from '../return-page/hook';
 import { hidePopovers } from './popovers';
 import { callACallbackFunction } from './run-time';
 import { hasDataInSectionForDom } from './schedule-pages';

@@ -1,6 +1,7 @@
 import { guarded } from '../../engine/members';
 import { currentReturn, state } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
+import { touch } from '../brenn-core/touching';
 import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
 import {
@@ -16,7 +17,7 @@ import {
 } from './elements';
 import { isAmount, setAnInputValue, setFieldValue, valueOf } from './form-controls';
 import { getFormData } from './live';
-import { pageOnView } from './page-hook';
+import { pageOnView } from '../return-page/hook';
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables/filling';
 
@@ -91,12 +92,9 @@ export const clearFormElementsUnBinded = guarded(undefined, (part: Target) =>
 
 /** Judges a part and shows what is wrong in it. */
 export const validateFormDiv = guarded(false, (part: Target) => {
-  const controls = inside(part, '[formcontrolname]').map(controlOf);
-  controls.forEach((control) => {
-    control?.markAsTouched();
-    control?.updateValueAndValidity();
-  });
-  return controls.every((control) => control?.valid ?? true);
+  const controls = inside(part, '[formcontrolname]').flatMap((field) => controlOf(field) ?? []);
+  controls.forEach(touch);
+  return controls.every(({ valid }) => valid);
 });
 
 /** A yes opens the part that goes with it; a no closes and empties it. */

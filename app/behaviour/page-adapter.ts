@@ -1,13 +1,12 @@
 import type { PageAdapter } from '../../engine/context';
-import { openRow } from '../return-page/find';
 import { all } from './elements';
 import { clearDivContent } from './form-parts';
 import { grayOnForDiv, removeGrayOnForDiv } from './greying';
-import { pageOnView } from './page-hook';
+import { pageOnView } from '../return-page/hook';
 
 /** The page on screen as the engine's helpers ask for it. */
 export const pageAdapter: PageAdapter = {
-  openRow,
+  openRow: (table) => pageOnView()?.openRow(table),
   setValues: (values) => pageOnView()?.setValues(values),
   hasControl: (key) => !!pageOnView()?.form.controls[key],
   has: (selector) => all(selector).length > 0,

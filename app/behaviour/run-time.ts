@@ -1,4 +1,4 @@
-import { pageOnView } from './page-hook';
+import { pageOnView } from '../return-page/hook';
 
 /** Runs an expression of page data in the global scope; a bad one throws. */
 export const qivUtils = {

@@ -5,7 +5,7 @@ import { controlOf } from '../return-page/find';
 import { all, inside, keyOf, setShown, setText } from './elements';
 import { clearAnInputValue, setADropdownValue, setAnInputValue, setFieldValue } from './form-controls';
 import { getFormData, KeltoUtills, live } from './live';
-import { pageOnView } from './page-hook';
+import { pageOnView } from '../return-page/hook';
 import { triggerJSEvent } from './run-time';
 import { clearRepetativeTemp } from './tables/filling';
 

@@ -147,6 +147,12 @@ export class Control {
 const initialValue = ({ initial, kind }: FieldData) =>
   initial ?? (kind === 'choice' ? 'select' : kind === 'date' ? '' : null);
 
+/** Whether there is anything to fill in. A check has only its messages, a shown text follows another answer. */
+export const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';
+
+/** Whether the answers stand beside each other. */
+export const isQuestion = ({ kind }: FieldData) => kind === 'yesNo' || kind === 'oneOf';
+
 /** What a control means to the return: a drop-down still at its placeholder and an empty text mean nothing. */
 export const answer = ({ value, field }: Pick<Control, 'value' | 'field'>): unknown =>
   value === '' || (field.kind === 'choice' && /^select$/i.test(String(value))) ? null : value;

@@ -1,5 +1,6 @@
+import type { FieldData } from '../../form/define';
 import { loadOnce } from './assets';
-import { language } from './translate';
+import { language, t } from './translate';
 
 type Option = readonly [code: string, english: string, hindi: string];
 let lists: Record<string, Option[]> = {};
@@ -23,6 +24,15 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
     valueField,
     displayField: language.value === 'hi' ? hindi : english,
   }));
+
+/** What can be answered to a question or chosen in a drop-down. */
+export const answersTo = ({ kind, options }: FieldData): ShownOption[] =>
+  kind === 'yesNo'
+    ? [
+        { valueField: 'Y', displayField: t('Yes') },
+        { valueField: 'N', displayField: t('No') },
+      ]
+    : optionsOf(options);
 
 export const englishText = (list: string | undefined, code: unknown) => find(list, code)?.[1];
 export const optionText = (list: string | undefined, code: unknown) =>

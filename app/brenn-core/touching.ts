@@ -1,7 +1,7 @@
 import { Control, List, type Group } from './form';
 
 /** A field from now on shows its messages. */
-function touch(control: Control | List) {
+export function touch(control: Control | List) {
   control.markAsTouched();
   control.updateValueAndValidity();
 }

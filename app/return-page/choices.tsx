@@ -1,5 +1,4 @@
-import { optionsOf } from '../brenn-core/options';
-import { t } from '../brenn-core/translate';
+import { answersTo } from '../brenn-core/options';
 import type { InputProps } from './input';
 
 /** The answers of a question beside each other. */
@@ -7,13 +6,6 @@ export function Choices({ control, common }: InputProps) {
   const { field } = control;
   const { id, ref, disabled, onBlur, 'aria-required': needed, 'aria-invalid': invalid, ...rest } = common;
   const { 'aria-describedby': describedBy, 'aria-labelledby': labelledBy, ...attributes } = rest;
-  const options =
-    field.kind === 'yesNo'
-      ? [
-          { valueField: 'Y', displayField: t('Yes') },
-          { valueField: 'N', displayField: t('No') },
-        ]
-      : optionsOf(field.options);
   return (
     <div
       class="choices"
@@ -23,7 +15,7 @@ export function Choices({ control, common }: InputProps) {
       aria-required={needed as boolean}
       aria-invalid={invalid as boolean}
     >
-      {options.map(({ valueField, displayField }, i) => (
+      {answersTo(field).map(({ valueField, displayField }, i) => (
         <div class="form-check" key={valueField}>
           <input
             {...attributes}

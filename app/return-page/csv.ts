@@ -1,8 +1,8 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import type { FieldData } from '../../form/define';
-import type { Group } from '../brenn-core/form';
-import { optionsOf } from '../brenn-core/options';
+import { hasInput, type Group } from '../brenn-core/form';
+import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { readAmount } from './amount';
 import { readDate } from './dates';
@@ -15,7 +15,7 @@ import { amountRules } from './value-text';
 
 /** What a file holds of a row: all that the user answers. */
 export const csvFields = (fields: FieldData[]) =>
-  fields.filter(({ kind, computed }) => kind !== 'check' && kind !== 'shown' && !computed);
+  fields.filter((field) => hasInput(field) && !field.computed);
 
 const keyOf = (element: Element, name: string) =>
   `${element.getAttribute('entityname')}_${element.getAttribute(name)}`;
@@ -122,16 +122,10 @@ function isAmount(field: FieldData, cell: string) {
 
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
-  const { kind, options, capitals, length = Infinity } = field;
+  const { kind, capitals, length = Infinity } = field;
   const cell = text.trim();
   if (!cell) return null;
-  const among = (list: { valueField: string; displayField: string }[]) => {
-    const plain = cell.toLowerCase();
-    return list.find(
-      ({ valueField, displayField }) =>
-        valueField.toLowerCase() === plain || displayField.toLowerCase() === plain,
-    )?.valueField;
-  };
+  const plain = cell.toLowerCase();
   switch (kind) {
     case 'amount':
     case 'count':
@@ -141,13 +135,13 @@ function readCell(field: FieldData, text: string): unknown {
       return /^\d{4}-/.test(cell) ? readDate(cell.split('-').reverse().join('/')) : readDate(cell);
     case 'choice':
     case 'oneOf':
-      return among(optionsOf(options));
     case 'yesNo':
-      return (
-        among(['Yes', 'No'].map((word) => ({ valueField: word[0], displayField: t(word) }))) ?? undefined
-      );
+      return answersTo(field).find(
+        ({ valueField, displayField }) =>
+          valueField.toLowerCase() === plain || displayField.toLowerCase() === plain,
+      )?.valueField;
     case 'tick':
-      return /^(true|false)$/i.test(cell) ? cell.toLowerCase() === 'true' : undefined;
+      return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
     default:
       if (cell.length > length) return undefined;
       return capitals ? cell.toUpperCase() : cell;

@@ -1,6 +1,6 @@
 import { useId } from 'preact/hooks';
 import type { FieldData } from '../../form/define';
-import type { Control } from '../brenn-core/form';
+import { hasInput, isQuestion, type Control } from '../brenn-core/form';
 import { recordAt } from '../brenn-core/place';
 import { t } from '../brenn-core/translate';
 import { usePage, useSheet } from './context';
@@ -14,8 +14,7 @@ export function Field({ field }: { field: FieldData }) {
   const sheet = useSheet();
   const control = sheet.control(field.key);
   if (control) return <ControlView control={control} id={field.key} />;
-  if (field.kind === 'check' || field.kind === 'shown') return null;
-  return <LabelledValue field={field} />;
+  return hasInput(field) ? <LabelledValue field={field} /> : null;
 }
 
 /** A figure or answer for reading, with its label. */
@@ -52,10 +51,9 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
   const id = ownId ?? newId;
   const { field } = control;
   const messages = <Messages control={control} id={`${id}-messages`} />;
-  if (field.kind === 'check' || field.kind === 'shown')
-    return <div class="field field-check">{messages}</div>;
+  if (!hasInput(field)) return <div class="field field-check">{messages}</div>;
 
-  const isGroup = field.kind === 'yesNo' || field.kind === 'oneOf';
+  const isGroup = isQuestion(field);
   const labelId = `${id}-label`;
   return (
     <div

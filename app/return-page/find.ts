@@ -1,7 +1,8 @@
-import type { OpenRow, Row } from '../../engine/context';
+import type { Row } from '../../engine/context';
 import type { Control } from '../brenn-core/form';
 import { currentRows, write, type Place } from '../brenn-core/place';
 import { returnChanged } from '../brenn-core/return-state';
+import { pageOnView } from './hook';
 import type { Table } from './table';
 
 /** Remembers what the elements on view stand for, so that scripts that know only an element find its model. */
@@ -31,11 +32,9 @@ export const rowOf = rows.of;
 /** The table around an element. */
 export const tableOf = tables.of;
 
-const page = () => window.markFormGroupUnTouched?.component;
-
 /** The table of an entity, while it is on view. */
 export const tableNamed = (entity: string): Table | undefined =>
-  page()?.tables?.find(({ name }) => name === entity);
+  pageOnView()?.tables.find(({ name }) => name === entity);
 
 /** The rows of a table, also of one that stands on no page. */
 export const rowsOfTable = (entity: string): Row[] => tableNamed(entity)?.value ?? currentRows(entity);
@@ -46,8 +45,5 @@ export function setRows(entity: string, rows: Row[]) {
   if (table) return table.replace(rows);
   write({ [entity]: rows });
   returnChanged();
-  page()?.settle([entity]);
+  pageOnView()?.settle([entity]);
 }
-
-/** The row that is being entered on the page on view, in the given table or in any. */
-export const openRow = (table?: string): OpenRow | undefined => page()?.openRow?.(table);

@@ -1,22 +1,38 @@
-import type { PageHook } from '../behaviour/page-hook';
-import { controlOf } from './find';
+import type { Group } from '../brenn-core/form';
+import { touch } from '../brenn-core/touching';
 import type { ReturnPage } from './return-page';
+
+/** Runs work inside the change tracking of the screens; signals track by themselves. */
+export type Zone = { run<T>(work: () => T): T };
+
+/** The page or screen on view, as plain scripts reach it. */
+export interface PageHook {
+  component: ReturnPage;
+  zone: Zone;
+  /** The form of a return page while it is on view. */
+  currentForm?: Group;
+  setRadioValuesCaller(values: Record<string, unknown>): void;
+  validateDOMPartCaller(id: string, form: string): void;
+  markFormGroupUnTouchedCaller?(): void;
+}
+
+/** The return page on view, if there is one. */
+export const pageOnView = (): ReturnPage | undefined => {
+  const hook: PageHook | undefined = window.markFormGroupUnTouched;
+  return hook?.currentForm && hook.component;
+};
 
 /** Makes a page the one that plain scripts and rules reach. */
 export function registerPage(page: ReturnPage) {
-  const hook: PageHook = {
+  window.markFormGroupUnTouched = {
     component: page,
     zone: { run: (work) => work() },
     currentForm: page.form,
     setRadioValuesCaller: (values) => page.setValues(values),
     validateDOMPartCaller(id) {
-      for (const field of document.getElementById(id)?.querySelectorAll('[formcontrolname]') ?? []) {
-        const control = controlOf(field);
-        control?.markAsTouched();
-        control?.updateValueAndValidity();
-      }
+      const part = document.getElementById(id);
+      page.form.all.filter(({ nativeElement }) => part?.contains(nativeElement)).forEach(touch);
     },
     markFormGroupUnTouchedCaller: () => page.utilService.markFormGroupUnTouched(undefined, page.form, page),
   };
-  window.markFormGroupUnTouched = hook;
 }

@@ -1,6 +1,7 @@
 import { useMemo } from 'preact/hooks';
 import type { Row } from '../../engine/context';
 import type { FieldData } from '../../form/define';
+import { hasInput } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
@@ -17,8 +18,8 @@ export function ListedRows({ table }: { table: Table }) {
   const { readOnly } = page.definition;
   const canChange = !readOnly && definition.entry.by !== 'none';
   // A review shows all that a row holds, also what only its own page asks.
-  const shown = table.fields.filter(({ key, kind }) =>
-    readOnly ? kind !== 'check' && kind !== 'shown' : definition.columns.includes(key),
+  const shown = table.fields.filter((field) =>
+    readOnly ? hasInput(field) : definition.columns.includes(field.key),
   );
   if (!readOnly) shown.sort((a, b) => definition.columns.indexOf(a.key) - definition.columns.indexOf(b.key));
   const rows = parts.of(records.value);

@@ -1,4 +1,4 @@
-import type { Control } from '../brenn-core/form';
+import { hasInput, isQuestion, type Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { usePage } from './context';
 import type { ReturnPage } from './return-page';
@@ -7,24 +7,25 @@ import type { ReturnPage } from './return-page';
 const wasThere = ({ touched, dirty }: Control, { submitted }: ReturnPage) =>
   submitted.value || touched || dirty;
 
-export const showsError = (control: Control, page: ReturnPage) =>
-  !!control.errors?.isValid && !control.disabled && wasThere(control, page);
+/** Yes or no is never mistyped: what the answer asks for, such as rows, may come until the page is left. */
+const mayFollow = ({ field, value }: Control, { submitted }: ReturnPage) =>
+  field.kind === 'yesNo' && value !== null && !submitted.value;
 
-const isQuestion = ({ field: { kind } }: Control) => kind === 'yesNo' || kind === 'oneOf';
+export const showsError = (control: Control, page: ReturnPage) =>
+  !!control.errors?.isValid && !control.disabled && wasThere(control, page) && !mayFollow(control, page);
 
 /** The warning and the error of one control, the warning first. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const page = usePage();
   const { field, warnings, disabled } = control;
-  const blank = isQuestion(control) ? ' ' : '';
-  // A check has no input: the focus goes to its message.
-  const isCheck = field.kind === 'check' || field.kind === 'shown';
+  const blank = isQuestion(field) ? ' ' : '';
   return (
     <div
       id={id}
       class="field-messages"
       aria-live="polite"
-      {...(isCheck && {
+      // Without an input the focus goes to the message.
+      {...(!hasInput(field) && {
         tabIndex: -1,
         ref: (element: HTMLElement | null) => void (control.nativeElement = element),
       })}

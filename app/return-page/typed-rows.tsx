@@ -1,5 +1,5 @@
 import type { FieldData } from '../../form/define';
-import type { Control, Group } from '../brenn-core/form';
+import { hasInput, type Control, type Group } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { ControlView } from './field';
 import { showsRow } from './find';
@@ -7,7 +7,6 @@ import { DeleteButton } from './row-buttons';
 import type { Table } from './table';
 import { roomFor } from './widths';
 
-const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';
 const controlIn = (row: Group, { key }: FieldData) => row.controls[key] as Control;
 
 /** Rows that are typed where they stand. */

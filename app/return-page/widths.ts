@@ -10,6 +10,8 @@ const WIDTHS: Partial<Record<Kind, number>> = {
   yesNo: 14,
   oneOf: 30,
   tick: 6,
+  check: 0,
+  shown: 0,
 };
 const LONGEST_TEXT = 26;
 
@@ -17,9 +19,7 @@ const LONGEST_TEXT = 26;
 const PAGE = 96;
 
 const widthOf = ({ kind, length = LONGEST_TEXT }: FieldData) =>
-  kind === 'check' || kind === 'shown'
-    ? 0
-    : (WIDTHS[kind] ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10)));
+  WIDTHS[kind] ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10));
 
 /** Whether a row of these fields fits on one line, to read it or to type into it. */
 export function roomFor(fields: FieldData[]) {

@@ -1,3 +1,4 @@
+import { mask, unmask } from '../../brenn-core/busy';
 import { currentRows } from '../../brenn-core/place';
 import { rowsOf, state } from '../../brenn-core/return-state';
 import { rowOf, tableOf } from '../../return-page/find';
@@ -68,8 +69,7 @@ const after = (time: number) => new Promise((done) => setTimeout(done, time));
 export async function openRepetitivePopup() {
   const element = state.errRepetitivePlugin;
   if (!element) return;
-  const { formDataService } = window.markFormGroupUnTouched.component;
-  formDataService.mask();
+  mask();
   try {
     await after(OPENS_AFTER);
     const index = state.invalidEntityIndex ?? 0;
@@ -83,7 +83,7 @@ export async function openRepetitivePopup() {
   } catch (error) {
     console.error('exception in openRepetitivePopup ::', error);
   } finally {
-    formDataService.unmask();
+    unmask();
   }
 }
 

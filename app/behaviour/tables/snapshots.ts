@@ -6,7 +6,7 @@ import { state } from '../../brenn-core/return-state';
 import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
 import { inside } from '../elements';
 import { getFormData } from '../live';
-import { pageOnView } from '../page-hook';
+import { pageOnView } from '../../return-page/hook';
 import { callACallbackFunction } from '../run-time';
 import { disableEnableButtons, disableRepAllCheck } from './ticks';
 

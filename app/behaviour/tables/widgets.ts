@@ -2,7 +2,7 @@ import type { Row } from '../../../engine/context';
 import type { ErrorRecord } from '../../brenn-core/return-state';
 import { showMistakes } from '../../return-page/csv-dialogs';
 import { rowsOfTable, setRows, tableOf } from '../../return-page/find';
-import { pageOnView } from '../page-hook';
+import { pageOnView } from '../../return-page/hook';
 import { focusFirstElementForModal } from './presentation';
 
 const tableBy = (id: string) => tableOf(document.getElementById(id));
