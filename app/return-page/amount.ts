@@ -26,11 +26,49 @@ export function readAmount(text: string): number | null {
   return /\d/.test(plain) ? Number(plain) : null;
 }
 
-/** Groups what was just typed into a field and keeps the cursor behind the same digit. */
-export function regroup(input: HTMLInputElement, rules: AmountRules): string {
-  const kept = /[\d.-]/g;
-  const before = input.value.slice(0, input.selectionStart ?? input.value.length).match(kept)?.length ?? 0;
-  const text = formatAmount(input.value, rules);
+/** The same as a field takes it: most count whole rupees. */
+export function readRounded(text: string, { decimals = 0 }: AmountRules): number | null {
+  const value = readAmount(text);
+  return value === null ? null : Number(value.toFixed(decimals)) + 0;
+}
+
+/** Hindi and wide digits as others, and every stroke as a minus. */
+const inOurSigns = (text: string) =>
+  text
+    .normalize('NFKC')
+    .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))
+    .replace(/[‒–—−]/g, '-');
+
+/** The amount in a text as people write it: "Rs. 1,25,000/-", or "(500)" below zero. Nothing when it means none. */
+function amountIn(text: string): string | undefined {
+  const bare = inOurSigns(text)
+    .trim()
+    .replace(/^\((.*)\)$/, '-$1')
+    .replace(/₹|rs\.?|inr|रु\.?|\/-$|(?<!\d)\s|\s(?!\d)/gi, '');
+  return /^[-+]?[\d,]*(\.\d*)?$/.test(bare) ? bare : undefined;
+}
+
+/** What a key may add to an amount. */
+export const isOfAmount = (typed: string) => /^[\d.,-]$/.test(inOurSigns(typed));
+
+/** The highest whole number that the return takes. */
+const HIGHEST = 999_999_999_999_999;
+
+/** Why a field cannot take a typed text; nothing when it can. */
+export function amountFault(text: string, { signed }: AmountRules): string | undefined {
+  if (amountIn(text) === undefined) return 'This is no amount. Write it in digits, such as 1,25,000.';
+  const value = readAmount(text) ?? 0;
+  if (value < 0 && !signed) return 'This amount cannot be below zero.';
+  if (Math.abs(value) > HIGHEST) return 'This amount is too high.';
+}
+
+/** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays. */
+export function regroup(input: HTMLInputElement): string {
+  const amount = amountIn(input.value);
+  if (amount === undefined) return input.value;
+  const typed = inOurSigns(input.value.slice(0, input.selectionStart ?? input.value.length));
+  const before = typed.match(/[\d.-]/g)?.length ?? 0;
+  const text = formatAmount(amount, { signed: true, decimals: Infinity });
   let caret = 0;
   for (let passed = 0; caret < text.length && passed < before; caret++) if (text[caret] !== ',') passed++;
   input.value = text;

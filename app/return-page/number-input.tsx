@@ -1,17 +1,16 @@
 import { useSignal } from '@preact/signals';
-import { formatAmount, readAmount, regroup } from './amount';
+import { amountFault, formatAmount, isOfAmount, readRounded, regroup } from './amount';
 import type { InputProps } from './input';
 import { amountRules } from './value-text';
 
-/** As many as the return takes, with their commas. */
-const DIGITS = '99,99,99,99,99,99,999'.length;
-
 export function NumberInput({ control, common }: InputProps) {
   const { computed } = control.field;
-  const { signed, decimals = 0 } = amountRules(control.field);
-  /** What stands in the field while it is typed into: "12." is no number yet. */
+  const rules = amountRules(control.field);
+  const { decimals = 0 } = rules;
+  /** What stands in the field while it is typed into: "12." is no number yet, and paise are rounded at the end. */
   const typed = useSignal<string | null>(null);
-  const isShown = typed.value !== null && (control.isUnreadable || readAmount(typed.value) === control.value);
+  const isShown =
+    typed.value !== null && (control.isUnreadable || readRounded(typed.value, rules) === control.value);
   return (
     <input
       {...common}
@@ -20,18 +19,21 @@ export function NumberInput({ control, common }: InputProps) {
       class={`form-control amount ${common.class}`}
       readOnly={computed}
       tabIndex={computed ? -1 : undefined}
-      maxLength={DIGITS + 1 + (decimals && decimals + 1)}
       autocomplete="off"
       value={isShown ? typed.value! : formatAmount(control.value, { signed: true, decimals })}
+      onBeforeInput={(event) => {
+        // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
+        const { inputType, data } = event as InputEvent;
+        if (inputType === 'insertText' && data && !isOfAmount(data)) event.preventDefault();
+      }}
       onInput={({ currentTarget }) => {
-        typed.value = regroup(currentTarget, { signed: true, decimals });
-        const value = readAmount(typed.value);
-        if (value !== null && value < 0 && !signed)
-          control.typeUnreadable('This amount cannot be below zero.');
-        else control.type(value);
+        typed.value = regroup(currentTarget);
+        const fault = amountFault(typed.value, rules);
+        if (fault) control.typeUnreadable(fault);
+        else control.type(readRounded(typed.value, rules));
       }}
       onBlur={() => {
-        if (readAmount(typed.value ?? '') === control.value) typed.value = null;
+        if (!control.isUnreadable) typed.value = null;
         common.onBlur();
       }}
     />

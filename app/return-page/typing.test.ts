@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import '../test-globals';
-import { formatAmount, readAmount, regroup } from './amount';
+import { amountFault, formatAmount, readAmount, readRounded, regroup } from './amount';
 import { readDate, withStrokes } from './dates';
 import { Parts } from './parts';
 
@@ -29,8 +29,26 @@ test.each([
   const input = document.createElement('input');
   input.value = typed;
   input.setSelectionRange(cursor, cursor);
-  regroup(input, { signed: true });
+  regroup(input);
   expect([input.value, input.selectionStart]).toEqual([shown, place]);
+});
+
+test.each([
+  ['₹ 1,25,000.50', '1,25,000.50', 125001],
+  ['Rs.1,25,000/-', '1,25,000', 125000],
+  ['        १,२५,०००', '1,25,000', 125000],
+  ['−5000', '-5,000', -5000],
+  ['(5,000)', '-5,000', -5000],
+  ['12e5', '12e5', undefined],
+  ['12 lakh', '12 lakh', undefined],
+  ['1.250,00', '1.250,00', undefined],
+  ['9999999999999999', '9,99,99,99,99,99,99,999', undefined],
+])('%j put into a field is taken as a whole or not at all', (put, shown, value) => {
+  const input = document.createElement('input');
+  input.value = put;
+  expect(regroup(input)).toBe(shown);
+  const rules = { signed: true };
+  expect(amountFault(shown, rules) ? undefined : readRounded(shown, rules)).toBe(value);
 });
 
 test.each([

@@ -9,6 +9,11 @@ export default [
   ['Warning : ', 'चेतावनी : '],
   ['Characters left:', 'शेष अक्षर:'],
   ['This amount cannot be below zero.', 'यह राशि शून्य से कम नहीं हो सकती।'],
+  ['This amount is too high.', 'यह राशि बहुत अधिक है।'],
+  [
+    'This is no amount. Write it in digits, such as 1,25,000.',
+    'यह कोई राशि नहीं है। इसे अंकों में लिखें, जैसे 1,25,000।',
+  ],
   ['Options', 'विकल्प'],
   ['Nothing found', 'कुछ नहीं मिला'],
   ['Leave this page without saving?', 'क्या इस पृष्ठ को सहेजे बिना छोड़ें?'],
