@@ -23,10 +23,8 @@ test('the keyboard alone leads from the first screen to a new return', async () 
   await page.keyboard.press('Enter');
   await heading('Your returns');
   await page.getByText('No return is stored on this machine yet').waitFor();
-  await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await heading('New return');
-  await page.keyboard.press('Tab');
   await page.keyboard.press('ArrowUp');
   await page.getByRole('radio', { name: 'Begin with a PAN only' }).and(page.locator(':checked')).waitFor();
   await page.keyboard.press('Enter');

@@ -7,8 +7,12 @@ export function SpinnerComponent() {
   const dialog = useRef<HTMLDialogElement>(null);
   const isOpen = loading.value;
   useLayoutEffect(() => {
-    if (isOpen) dialog.current!.showModal();
-    else dialog.current!.close();
+    const box = dialog.current!;
+    if (isOpen) return box.showModal();
+    box.close();
+    // The focus goes back to where it was, unless that is gone with its screen.
+    if ([box, document.body].includes(document.activeElement as HTMLElement))
+      document.querySelector<HTMLElement>('main h1')?.focus({ preventScroll: true });
   }, [isOpen]);
   return (
     <dialog

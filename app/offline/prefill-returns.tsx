@@ -54,12 +54,13 @@ export function PrefillReturnsComponent() {
       <form onSubmit={proceed}>
         <fieldset class="starts">
           <legend>{t('How do you want to begin?')}</legend>
-          {starts.map(({ route, title, help }) => (
+          {starts.map(({ route, title, help }, i) => (
             <label key={route} class="start card">
               <input
                 type="radio"
                 class="form-check-input"
                 name="navigationPath"
+                autofocus={i === 0}
                 value={route}
                 disabled={!canStart(route)}
                 checked={navigationPath.value === route}

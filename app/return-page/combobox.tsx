@@ -65,13 +65,14 @@ export function Combobox({ control, common }: InputProps) {
     Escape: close,
   };
 
+  // Asked for the list itself: a quick hand has opened or closed it since it was drawn.
   useEffect(() => {
-    if (!open.value) return;
-    list.current!.style.minWidth = `${input.current!.offsetWidth}px`;
-    return keepUnder(input.current!, list.current!);
+    if (!list.current) return;
+    list.current.style.minWidth = `${input.current!.offsetWidth}px`;
+    return keepUnder(input.current!, list.current);
   }, [open.value]);
   useEffect(() => {
-    if (open.value) list.current!.children[active.value]?.scrollIntoView({ block: 'nearest' });
+    list.current?.children[active.value]?.scrollIntoView({ block: 'nearest' });
   });
 
   return (
@@ -110,7 +111,16 @@ export function Combobox({ control, common }: InputProps) {
         onBlur={leave}
       />
       {open.value && (
-        <ul ref={list} id={listId} role="listbox" popover="manual" class="options" aria-label={t('Options')}>
+        <ul
+          ref={list}
+          id={listId}
+          role="listbox"
+          popover="manual"
+          class="options"
+          aria-label={t('Options')}
+          // Chromium lets the Tab key stop at what scrolls.
+          tabIndex={-1}
+        >
           {found.map((option, i) => (
             <li
               key={option.valueField}

@@ -52,6 +52,7 @@ function showErrors(page: ReturnPage) {
 
   window.agCallbackUtils.expandAll();
   state.validationFromErrors = true;
+  page.submitted.value = true;
   const opensRow = !!state.invalidEntityName && state.invalidEntityIndex != null;
   const opened = opensRow ? openRepetitivePopup() : page.markFormGroupTouchedForm();
   Object.assign(state, { validateAllFields: false, invalidInnerRows: [] });

@@ -11,8 +11,17 @@ import { Records } from './record-list';
 const getHeader = () =>
   environment.IndexPageContent || (service.getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
+const takeFocus = (button: HTMLButtonElement | null) => button?.focus({ preventScroll: true });
+
+/** Enter begins a return, also when the button has moved to the place of an empty list. */
 const NewReturn = () => (
-  <button type="button" class="btn btn-primary" onClick={() => navigate('offline/prefil_returns')}>
+  <button
+    ref={takeFocus}
+    type="button"
+    class="btn btn-primary"
+    autofocus
+    onClick={() => navigate('offline/prefil_returns')}
+  >
     {t('New return')}
   </button>
 );
