@@ -8,8 +8,7 @@ import { freePort } from './free-port';
 
 interface Figure {
   name: string;
-  median: number;
-  unit: 'ms';
+  times: number[];
 }
 
 type Ask = (path: string, body?: object) => Promise<{ data: { id: number; formdata: string }[] }>;
@@ -48,8 +47,7 @@ async function measure(name: string, action: () => Promise<unknown>): Promise<Fi
     await action();
     times.push(performance.now() - startedAt);
   }
-  const median = times.sort((a, b) => a - b)[10]!;
-  return { name, median: Number(median.toFixed(1)), unit: 'ms' };
+  return { name, times };
 }
 
 /** The back end as the screens meet it, over HTTP and with a store on the disk. */

@@ -2,17 +2,6 @@ import type { Page } from 'playwright-core';
 import { storeDrafts } from './drafts';
 import { Program } from './program';
 
-interface Figure {
-  name: string;
-  median: number;
-  unit: 'ms';
-}
-
-const figure = (name: string, times: number[]): Figure => {
-  const median = times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)]!;
-  return { name, median: Number(median.toFixed(1)), unit: 'ms' };
-};
-
 /** Aim: 1,000 ms after the main process is up, with a browser that has nothing in its cache. */
 export const homeOnView = () =>
   withDrafts(async (first) => {
@@ -27,7 +16,7 @@ export const homeOnView = () =>
       times.push(performance.now() - startedAt);
       await window.close();
     }
-    return figure('from the opened window to the home screen with 1,000 drafts', times);
+    return { name: 'from the opened window to the home screen with 1,000 drafts', times };
   });
 
 /** Aim: 16 ms. */
@@ -53,7 +42,7 @@ export const keyOfASearch = () =>
           times.push(await type(text));
       return times;
     });
-    return figure('a key typed to search 1,000 drafts', times);
+    return { name: 'a key typed to search 1,000 drafts', times };
   });
 
 async function showHome(page: Page) {
@@ -61,7 +50,7 @@ async function showHome(page: Page) {
   await page.locator('.record').first().waitFor();
 }
 
-async function withDrafts(use: (page: Page) => Promise<Figure>): Promise<Figure> {
+async function withDrafts<T>(use: (page: Page) => Promise<T>): Promise<T> {
   const program = await Program.install();
   try {
     const page = await program.start();

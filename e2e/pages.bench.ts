@@ -2,33 +2,23 @@ import type { Page } from 'playwright-core';
 import { beginReturn, hand } from './answers';
 import { withSamples } from './sample-screens';
 
-interface Figure {
-  name: string;
-  median: number;
-  unit: 'ms';
-}
-
-const figure = (name: string, times: number[]): Figure => {
-  const median = times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)]!;
-  return { name, median: Number(median.toFixed(1)), unit: 'ms' };
-};
-
 const ROUNDS = 15;
 const ROWS = 5000;
 
 /** Aim: 100 ms. */
 export const longPage = () =>
-  onSamples(async (page) =>
-    figure('a page of 112 fields shown', await opened(page, 'sample_many', '.field-amount', 112)),
-  );
+  onSamples(async (page) => ({
+    name: 'a page of 112 fields shown',
+    times: await opened(page, 'sample_many', '.field-amount', 112),
+  }));
 
 /** Aim: 8 ms. */
 export const keyTyped = () =>
   onSamples(async (page) => {
     await opened(page, 'sample_many', '.field-amount', 112);
-    return figure(
-      'a key typed on it, with the total that follows',
-      await changed(
+    return {
+      name: 'a key typed on a page of 112 fields, with the total that follows',
+      times: await changed(
         page,
         (round) => {
           const field = document.querySelector<HTMLInputElement>('#Many_Amt1')!;
@@ -37,17 +27,17 @@ export const keyTyped = () =>
         },
         () => document.querySelector<HTMLInputElement>('#Many_Amt112')!.value,
       ),
-    );
+    };
   });
 
 /** Aim: 150 ms. */
 export const longTable = () =>
   onSamples(async (page) => {
     await fillTable(page);
-    return figure(
-      'a page with a table of 5,000 rows shown',
-      await opened(page, 'sample_tables', '.typed tbody tr', 25),
-    );
+    return {
+      name: 'a page with a table of 5,000 rows shown',
+      times: await opened(page, 'sample_tables', '.typed tbody tr', 25),
+    };
   });
 
 /** Aim: 30 ms. */
@@ -55,14 +45,14 @@ export const rowAdded = () =>
   onSamples(async (page) => {
     await fillTable(page);
     await opened(page, 'sample_tables', '.typed tbody tr', 25);
-    return figure(
-      'a row added to it',
-      await changed(
+    return {
+      name: 'a row added to a table of 5,000 rows',
+      times: await changed(
         page,
         () => document.querySelector<HTMLElement>('[entityname="Donation"] .addDetailsButton')!.click(),
         () => document.querySelector('.typed tbody tr:last-child .vesk_serialnumber')!.textContent,
       ),
-    );
+    };
   });
 
 /** Aim: 1,000 ms. */
@@ -89,7 +79,7 @@ export const fileImported = () =>
           return time;
         }, file),
       );
-    return figure('a CSV file of 5,000 rows imported', times);
+    return { name: 'a CSV file of 5,000 rows imported', times };
   });
 
 /** Opens a page again and again, and measures until all of it is there and laid out. */
@@ -157,7 +147,7 @@ const fillTable = (page: Page) =>
     }));
   }, ROWS);
 
-async function onSamples(measure: (page: Page) => Promise<Figure>) {
+async function onSamples<T>(measure: (page: Page) => Promise<T>) {
   const { program, remove } = await withSamples();
   try {
     const page = await program.start();

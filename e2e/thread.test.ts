@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { compileSchema } from '../engine/mapper/schema';
-import { hand } from './answers';
+import { beginReturn, hand } from './answers';
 import { violations } from './axe';
 import { Program } from './program';
 
@@ -13,20 +13,6 @@ afterAll(() => program.remove());
 async function open(page: Page, name: string) {
   await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
   await hand(page).arrive(name);
-}
-
-async function begin(page: Page) {
-  const { press, type, arrive } = hand(page);
-  await press('Continue');
-  await press('New return');
-  await page.getByText('Begin with a PAN only').click();
-  await press('Continue');
-  await type({ PAN: 'AAATA1234C' });
-  await press('Continue');
-  await arrive('A new return');
-  await press('Continue');
-  await arrive('Schedules of the return');
-  await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
 }
 
 async function fillContact(page: Page) {
@@ -105,7 +91,8 @@ async function completeGeneralInformation(page: Page) {
 test('a return from the first page to the saved JSON, through a crash in the middle', async () => {
   let page = await program.start();
   page.setDefaultTimeout(5000);
-  await begin(page);
+  await beginReturn(page);
+  await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
   await fillContact(page);
   await addBankAccount(page);
   await payTax(page);

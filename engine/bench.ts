@@ -9,20 +9,13 @@ import { createRuleSet } from './rules/rule-set';
 import { createRuleState } from './rules/state';
 import { VFCompute } from './rules/vf-compute';
 
-export interface Measurement {
-  name: string;
-  median: number;
-  unit: string;
-}
-
-function measure(name: string, rounds: number, run: (round: number) => void): Measurement {
+function measure(name: string, rounds: number, run: (round: number) => void) {
   const times = Array.from({ length: rounds }, (_, round) => {
     const start = performance.now();
     run(round);
     return performance.now() - start;
   });
-  const median = times.sort((one, other) => one - other)[Math.floor(rounds / 2)];
-  return { name, median: Number(median.toFixed(2)), unit: 'ms' };
+  return { name, times };
 }
 
 const SCHEDULES = 60;
@@ -159,5 +152,5 @@ export function checked() {
 
 export function written() {
   const { engine, formData, info } = wholeReturn();
-  return measure('its return JSON written', 9, () => JSON.stringify(returnJson(engine, formData, info)));
+  return measure('the JSON of a return with 10,000 table rows written', 9, () => JSON.stringify(returnJson(engine, formData, info)));
 }

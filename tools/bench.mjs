@@ -1,4 +1,4 @@
-// Measures what every exported function of a bench file measures, and prints one line for each figure.
+// Prints a line for each figure: its name and the median of the times that a function of a bench file took.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { built, install, load, root } from './setup.mjs';
@@ -8,6 +8,7 @@ await built();
 for (const room of ['engine', 'desktop', 'e2e'])
   for (const name of readdirSync(join(root, room)).filter((name) => name.endsWith('bench.ts')))
     for (const measure of Object.values(await load(`${room}/${name}`))) {
-      const { name, median, unit } = await measure();
-      console.log(`${name}: ${median} ${unit}`);
+      const { name, times } = await measure();
+      const median = times.sort((one, other) => one - other)[Math.floor(times.length / 2)];
+      console.log(`${name}: ${Number(median.toPrecision(3))} ms`);
     }
