@@ -17,7 +17,8 @@ export function valueText(field: FieldData, value: unknown): string {
     case 'amount':
     case 'count':
     case 'rate':
-      return formatAmount(value, amountRules(field));
+      // As it is stored, also where it could not be typed so.
+      return formatAmount(value, { signed: true, decimals: Math.max(2, amountRules(field).decimals ?? 0) });
     case 'date':
       return dateText(value);
     case 'choice':

@@ -153,6 +153,7 @@ export default [
     'The file does not say of which assessment year it is.',
     'फ़ाइल से पता नहीं चलता कि वह किस निर्धारण वर्ष की है।',
   ],
+  ['The file holds “{text}” where an amount belongs.', 'फ़ाइल में राशि के स्थान पर “{text}” है।'],
   ['The file holds no valid PAN.', 'फ़ाइल में मान्य पैन नहीं है।'],
   ['The file holds the data of {pan}, not of {wanted}.', 'फ़ाइल में {pan} का डेटा है, {wanted} का नहीं।'],
 

@@ -1,8 +1,19 @@
 import type { FormData } from '../../../engine/context';
+import { isGiven } from '../../../engine/form-data';
 import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { Template } from '../../../engine/mapper/json-writer';
+import { round } from '../../../engine/numbers';
 import type { RuleMetadata } from '../../../engine/rule-data';
-import { checkIdentity, isRecord, type Json } from './read-json';
+import { checkIdentity, isRecord, type Json, Unusable } from './read-json';
+
+/** A value as its field takes it: amounts as numbers, and most of them in whole rupees. */
+function valueFor(type: string, value: unknown): unknown {
+  if (!isGiven(value) || !['integer', 'number'].includes(type)) return value;
+  const number = Number(String(value).replace(/[\s,₹]/g, ''));
+  if (Number.isNaN(number))
+    throw new Unusable('The file holds “{text}” where an amount belongs.', { text: String(value) });
+  return type === 'integer' ? round(number) : number;
+}
 
 /** The part of form data that the return knows: any other key could steer the program, any other shape break it. */
 export function knownData(content: Json, metadata: RuleMetadata): FormData {
@@ -11,7 +22,9 @@ export function knownData(content: Json, metadata: RuleMetadata): FormData {
     Object.fromEntries(
       Object.entries(data).flatMap(([key, value]) => {
         if (Array.isArray(value)) return tables.has(key) ? [[key, value.filter(isRecord).map(known)]] : [];
-        return Object.hasOwn(metadata, key) && !isRecord(value) ? [[key, value]] : [];
+        return Object.hasOwn(metadata, key) && !isRecord(value)
+          ? [[key, valueFor(metadata[key].type, value)]]
+          : [];
       }),
     );
   return known(content);

@@ -1,9 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
+import type { Row } from '../../../engine/context';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { draftOf } from './draft';
 import { formDataOf, type PrefillMapping, removeDuplicateBanks } from './prefill';
-import { readJson } from './read-json';
+import { type Json, readJson } from './read-json';
 
 const sample = (name: string) => readFileSync(`scenarios/imports/${name}.json`, 'utf8');
 
@@ -80,7 +81,7 @@ describe('a draft begun elsewhere', () => {
   const metadata = {
     OrgFirmInfo_PAN: {},
     ITR_Form_Ass_Year: {},
-    TaxPayment_Amt: { parent: ['TaxPayment'] },
+    TaxPayment_Amt: { parent: ['TaxPayment'], type: 'integer' },
   } as unknown as RuleMetadata;
   const template = {
     OrgFirmInfo_PAN: 'ITRForm7.PartAGen1.OrgFirmInfo.PAN',
@@ -108,6 +109,18 @@ describe('a draft begun elsewhere', () => {
       TaxPayment: [{ TaxPayment_Amt: 5, other: 1 }, 'text'],
     };
     expect(draftOf(content, template, metadata, '2024')).toEqual(whole('AAATN4321K', 5));
+  });
+
+  it('holds its amounts as numbers, in whole rupees where the return has no paise', () => {
+    const amounts = ['1,25,000.50', '-500', null];
+    const content: Json & { TaxPayment: Row[] } = {
+      ...whole('AAATN4321K', 0),
+      TaxPayment: amounts.map((TaxPayment_Amt) => ({ TaxPayment_Amt })),
+    };
+    const read = draftOf(content, template, metadata, '2024').TaxPayment as Row[];
+    expect(read.map((row) => row.TaxPayment_Amt)).toEqual([125001, -500, null]);
+    content.TaxPayment[1].TaxPayment_Amt = 'ten';
+    expect(() => draftOf(content, template, metadata, '2024')).toThrow('where an amount belongs');
   });
 
   it('is refused without a PAN or for another form', () => {
