@@ -1,7 +1,6 @@
-import { hmac } from '@noble/hashes/hmac';
-import { sha256 } from '@noble/hashes/sha2';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils';
+import { bytesToHex } from '@noble/hashes/utils';
 import { guarded } from '../../engine/members';
+import { keyedDigest } from '../brenn-core/gateway/encryption';
 import { t } from '../brenn-core/translate';
 import { all, inside, setShown } from './elements';
 
@@ -62,9 +61,5 @@ export const stepperSupport = guarded(undefined, () => {
 });
 
 /** A keyed hash of a text, hashed again as often as told. */
-export function generateHashForString(text: string, repetitions: number, key: string): string {
-  const secret = utf8ToBytes(key);
-  let digest = hmac(sha256, secret, utf8ToBytes(text));
-  for (let i = 0; i < repetitions; i++) digest = hmac(sha256, secret, digest);
-  return bytesToHex(digest);
-}
+export const generateHashForString = (text: string, repetitions: number, key: string): string =>
+  bytesToHex(keyedDigest(text, repetitions, key));

@@ -1,5 +1,5 @@
 /** The name of a security follows from its ISIN code: from a list that the code narrows, or typed freely. */
-import type { Option } from '../brenn-core/gateway/state';
+import type { ShownOption } from '../brenn-core/options';
 import { service } from '../brenn-core/service-invoker';
 import { inside, setShown } from './elements';
 import {
@@ -44,7 +44,7 @@ export function setISINName(code: HTMLElement, _controlName?: string) {
 }
 
 /** The answer: a placeholder with what was found, or nothing. One finding is taken at once. */
-export function updateISINDDOptions(options: Option[] = [], asked: object) {
+export function updateISINDDOptions(options: ShownOption[] = [], asked: object) {
   const { code, dropdown, text, typed } = asked as LookUp;
   if (typedCode(code) !== typed) return;
   const isListed = options.length > 0;

@@ -1,14 +1,11 @@
 import { signal } from '@preact/signals';
+import type { ErrorRecord as Finding } from '../../engine/check/error-records';
 import type { FormData, Row } from '../../engine/context';
+import { rowsIn } from '../../engine/form-data';
 
-/** One finding of the whole-return check. */
-export interface ErrorRecord {
-  ErrorValidations_ErrDescription: string;
-  ErrorValidations_ErrSuggestion?: string;
-  ErrorValidations_i18nkey?: string;
-  ErrorValidations_Category?: string;
-  ErrorValidations_ErrField: string;
-}
+/** A finding of the whole-return check, or of the portal, which says less. */
+export type ErrorRecord = Partial<Finding> &
+  Pick<Finding, 'ErrorValidations_ErrDescription' | 'ErrorValidations_ErrField'>;
 
 const fresh = () => ({
   /** The open return. */
@@ -87,4 +84,4 @@ export function workingCopy(): FormData {
 export const openRow = () =>
   state.localFormData._RT as { RT_EntityName: string; RTIndex: number } | undefined;
 
-export const rowsOf = (data: FormData, table: string) => (data[table] as Row[] | undefined) ?? [];
+export const rowsOf = (data: FormData, table: string) => rowsIn(data[table]);

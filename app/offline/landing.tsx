@@ -3,13 +3,10 @@ import { useLayoutEffect } from 'preact/hooks';
 import { environment } from '../brenn-core/environment';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import { yearSpan } from '../shell/dates';
+import { yearSpan } from '../brenn-core/dates';
 import { navigate } from '../brenn-core/router';
 import { Screen } from '../shell/screen';
 import { lookForUpdate, restart, update } from './update';
-
-const getHeader = () =>
-  environment.utilityType || (service.getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
 /** The back end's number, or the core's words when it gives none. */
 const versionText = (version: string) =>
@@ -28,7 +25,11 @@ export function LandingComponent() {
     lookForUpdate().catch(() => {});
   }, []);
   return (
-    <Screen label="landing-Page" title={getHeader()} className="landing">
+    <Screen
+      label="landing-Page"
+      title={environment.utilityType || service.utilityOfForms()}
+      className="landing"
+    >
       <p class="landing-purpose">
         {t('The income-tax return of trusts, institutions and political parties')}
         <br />

@@ -113,8 +113,7 @@ function PanAndYear({ start }: { start: Start }) {
         assessmentYear: year.value,
       });
       state.formData.ITR_Form_Ass_Year = year.value;
-      const { errorMsg } = await service.deleteDraft(record())!.start();
-      if (errorMsg !== 'OK') throw new Error(errorMsg);
+      if (!(await service.isDone(service.deleteDraft(record())))) throw new Error('Nothing was deleted.');
       start.proceed(capitals, year.value);
     });
   }

@@ -1,6 +1,6 @@
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { t } from '../brenn-core/translate';
-import { dayText } from '../shell/dates';
+import { dayText } from '../brenn-core/dates';
 import { Dialog } from '../shell/dialog';
 import { getByIdDrafts } from './open-record';
 

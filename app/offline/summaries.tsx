@@ -1,8 +1,9 @@
 import { useSignal } from '@preact/signals';
+import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { state } from '../brenn-core/return-state';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import { yearSpan } from '../shell/dates';
+import { yearSpan } from '../brenn-core/dates';
 import { Dialog } from '../shell/dialog';
 import { leaveSummary } from './begin-return';
 import { StartScreen } from './start-screen';
@@ -13,12 +14,7 @@ export function download_pre_filled_jsonComponent() {
 
   async function navigateToComponent() {
     formDataService.mask();
-    const stored = await service
-      .savePrefill()!
-      .start()
-      .then(({ errorMsg }) => errorMsg === 'OK')
-      .catch(() => false);
-    if (stored) {
+    if (await service.isDone(service.savePrefill())) {
       delete state.formData.Status;
       leaveSummary('offline/download_pre_filled_json', false);
     } else {
@@ -73,13 +69,10 @@ interface Props {
 function Summary({ label, title, navigateToComponent, children }: Props) {
   const data = state.formData;
   const text = (key: string) => String(data[key] ?? '');
-  const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName']
-    .map((part) => text(`AssesseeName_${part}`))
-    .join(' ');
   const utility = service.getUtilityType();
   const rows = [
     ['PAN', text('OrgFirmInfo_PAN')],
-    ['Name', (utility || service.getUtility() === 'Utility(ITR 1 - 4)') && name],
+    ['Name', (utility || service.getUtility() === 'Utility(ITR 1 - 4)') && fullNameOf(data)],
     ['Last name', text('AssesseeName_LastName')],
     ['Verified by', utility && text('verification_assesseeVerName')],
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],

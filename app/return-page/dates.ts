@@ -1,6 +1,7 @@
 import type { FormData, Row } from '../../engine/context';
 import { ruleState } from '../../engine/rules/state';
 import type { FieldData } from '../../form/define';
+import { isoDay } from '../brenn-core/dates';
 import type { Validator } from '../brenn-core/form';
 import { currentReturn } from '../brenn-core/return-state';
 import { cValidators } from '../brenn-core/rules';
@@ -21,12 +22,6 @@ export function withStrokes(text: string) {
   const plain = text.replace(/[^\d/.-]/g, '').replace(/\/{2,}/g, '/');
   return /^\d\d(\/\d\d)?$/.test(plain) ? `${plain}/` : plain;
 }
-
-/** The day of a date where the user is, as yyyy-mm-dd. */
-export const isoDay = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
 
 /** The first and last day that can be chosen; an empty text means no bound. */
 export function boundsOf({ from = '', until = '' }: FieldData, view: FormData, row: Row = {}) {

@@ -1,10 +1,11 @@
 import { service } from '../brenn-core/services';
 import { environment } from '../brenn-core/environment';
+import { fullNameOf, panOf } from '../brenn-core/gateway/taxpayer';
 import { opened, state } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { language, setLanguage, t, type Language } from '../brenn-core/translate';
 import { contentsOpen } from './contents';
-import { yearSpan } from './dates';
+import { yearSpan } from '../brenn-core/dates';
 import { decreaseFont, normalFont, themeChange } from './display';
 import { Icon, IconButton } from './icons';
 import { leaveFor } from './leave';
@@ -18,7 +19,7 @@ interface Props {
 
 /** The utility's name, whose return is open and whether it is saved, and what suits the screen to its user. */
 export function page_headerComponent({ isReturnPage, hasContents }: Props) {
-  const utilityHeading = environment.utilityType || utilityOfForms(service.getItrInfo());
+  const utilityHeading = environment.utilityType || service.utilityOfForms();
   return (
     <header id="page_header">
       {hasContents && (
@@ -52,8 +53,6 @@ export function page_headerComponent({ isReturnPage, hasContents }: Props) {
   );
 }
 
-export const utilityOfForms = (itr1To4: boolean) => (itr1To4 ? 'Utility(ITR 1-4)' : 'Utility(ITR 5-7)');
-
 function goHome(event: MouseEvent) {
   event.preventDefault();
   if (url.value === '/offline/index_page') return;
@@ -66,15 +65,10 @@ function OpenReturn() {
   void opened.value;
   void url.value;
   const data = state.formData;
-  const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName']
-    .map((part) => data[`AssesseeName_${part}`])
-    .filter(Boolean)
-    .join(' ');
-  const pan = String(data.OrgFirmInfo_PAN || data.PersonalInfo_PAN || '');
   return (
     <p class="open-return">
-      <span class="open-return-name">{name || t('Name not filled yet')}</span>
-      <span class="open-return-pan">{pan}</span>
+      <span class="open-return-name">{fullNameOf(data) || t('Name not filled yet')}</span>
+      <span class="open-return-pan">{panOf(data)}</span>
       <span class="open-return-year">
         {t('AY {year}', { year: yearSpan(String(data.ITR_Form_Ass_Year ?? '')) })}
       </span>

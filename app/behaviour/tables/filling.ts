@@ -1,4 +1,5 @@
 import type { Row } from '../../../engine/context';
+import { rowsIn } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
 import type { FieldData } from '../../../form/define';
 import { t } from '../../brenn-core/translate';
@@ -59,7 +60,7 @@ function fill(body: Element, rows: Row[]) {
 
 /** Fills a read-only table from the return. */
 export const processSingleTable = guarded(undefined, (entity: string, myid: string) => {
-  const rows = (getFormData(entity, true) as Row[] | undefined) ?? [];
+  const rows = rowsIn(getFormData(entity, true));
   const [body] = all(`[myid="${CSS.escape(myid)}"]`);
   if (!body) return;
   fill(body, rows);

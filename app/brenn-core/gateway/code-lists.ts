@@ -1,9 +1,10 @@
 import { type Call, call } from '../call';
 import { environment } from '../environment';
-import { gateway, operation, type Option } from './state';
+import type { ShownOption } from '../options';
+import { gateway, operation } from './state';
 
 /** A list of codes that the portal keeps, by its name there; offline the pages have their own lists. */
-const codeList = (tokenName: string, name: string) => (): Call<Option[]> | undefined => {
+const codeList = (tokenName: string, name: string) => (): Call<ShownOption[]> | undefined => {
   if (gateway.offlineFlag) return;
   const requiredColumns = [`${name}_cd`, `${name}_desc`];
   const { start } = call<{ data: Record<string, string | number>[] }>(

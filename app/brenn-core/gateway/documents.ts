@@ -2,6 +2,7 @@ import { fromBase64, toBase64 } from '../base64';
 import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
 import { returnJson } from '../check';
+import { isoDay, yearSpan } from '../dates';
 import { environment } from '../environment';
 import { state } from '../return-state';
 import { saveAs } from '../save-as';
@@ -18,11 +19,10 @@ export const validateReqObj = returnJson;
 /** Gives the user the return JSON for the upload on the portal. */
 export async function downloadJson() {
   const { personalPAN } = getFilePath();
-  const year = String(state.formData.ITR_Form_Ass_Year);
-  const span = `${year}-${Number(year.slice(-2)) + 1}`;
+  const year = yearSpan(String(state.formData.ITR_Form_Ass_Year));
   try {
     const text = JSON.stringify(await validateReqObj());
-    const name = [personalPAN, 'upload', span, formatDate(true)].join('_');
+    const name = [personalPAN, 'upload', year, formatDate(true)].join('_');
     saveAs(new Blob([text], { type: 'text/plain;charset=utf-8' }), `${name}.json`);
   } catch (error) {
     console.error(error);
@@ -33,11 +33,8 @@ export async function downloadJson() {
 /** Today, with the time of day when asked. */
 export function formatDate(isTime: boolean): string {
   const now = new Date();
-  const [day, month] = [now.getDate(), now.getMonth() + 1].map((part) => String(part).padStart(2, '0'));
-  const parts = isTime
-    ? [day, month, now.getFullYear(), now.getHours(), now.getMinutes()]
-    : [now.getFullYear(), month, day];
-  return parts.join('-');
+  const day = isoDay(now);
+  return isTime ? [...day.split('-').reverse(), now.getHours(), now.getMinutes()].join('-') : day;
 }
 
 /** The PDF of the return, or of one review page of it; with the print flag it is printed instead. */

@@ -17,11 +17,14 @@ export const encryptUsingAES256 = (value: unknown): string =>
 export const decryptUsingAES256 = (text: string): string =>
   new TextDecoder('utf-8', { fatal: true }).decode(cipher().decrypt(fromBase64(text)));
 
-/** A keyed digest of a value's JSON text, passed through `itrloop` more rounds. */
-export function generateHashForString(content: unknown, itrloop: number, key: string): string {
-  if (itrloop < 0) throw new RangeError('A digest takes at least one round.');
+/** A keyed digest of a text, passed through as many more rounds as told. */
+export function keyedDigest(text: string, rounds: number, key: string): Uint8Array {
+  if (rounds < 0) throw new RangeError('A digest takes at least one round.');
   const round = (bytes: Uint8Array) => hmac(sha256, utf8.encode(key), bytes);
-  let digest = round(utf8.encode(JSON.stringify(content)));
-  for (let i = 0; i < itrloop; i++) digest = round(digest);
-  return toBase64(digest);
+  let digest = round(utf8.encode(text));
+  for (let i = 0; i < rounds; i++) digest = round(digest);
+  return digest;
 }
+
+export const generateHashForString = (content: unknown, itrloop: number, key: string): string =>
+  toBase64(keyedDigest(JSON.stringify(content), itrloop, key));

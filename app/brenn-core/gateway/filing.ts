@@ -1,3 +1,4 @@
+import { dayText } from '../dates';
 import { environment } from '../environment';
 import { getPagePath } from '../page-path';
 import { state } from '../return-state';
@@ -25,13 +26,8 @@ export function setRetunsObj() {
 /** Leads back from the e-verification to the choice of how to verify. */
 export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
 
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
-/** Today as the verification part shows it: 05-Mar-2025. */
-export function getDateVerification(): string {
-  const now = new Date();
-  return [String(now.getDate()).padStart(2, '0'), MONTHS[now.getMonth()], now.getFullYear()].join('-');
-}
+/** Today as the verification part shows it. */
+export const getDateVerification = () => dayText(new Date());
 
 /** Whether now lies within the days in which most returns are filed. */
 export function peakfiletimecheck(): boolean {

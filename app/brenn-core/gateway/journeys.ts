@@ -11,7 +11,7 @@ import { pdmsInfo } from '../rules';
 import { t } from '../translate';
 import { errorAlert } from './alerts';
 import { getFilePath } from './file-path';
-import { deleteDraft } from './records';
+import { deleteDraft, isDone } from './records';
 import { setParentRoute } from './routes';
 import { gateway } from './state';
 import { getUtilityType } from './utility';
@@ -45,14 +45,12 @@ export function backButtonUtilityType() {
 export async function goToDashboard() {
   if (gateway.offlineFlag) {
     mask();
-    try {
-      const { errorMsg } = await deleteDraft({
-        PAN: getFilePath().personalPAN,
-        Assesment_Year: gateway.offlineRequest?.assessmentYear,
-        kind: 'draft',
-      })!.start();
-      if (errorMsg !== 'OK') throw new Error(errorMsg);
-    } catch {
+    const record = {
+      PAN: getFilePath().personalPAN,
+      Assesment_Year: gateway.offlineRequest?.assessmentYear,
+      kind: 'draft',
+    } as const;
+    if (!(await isDone(deleteDraft(record)))) {
       unmask();
       return errorAlert(false, t('The draft could not be deleted. Please try again.'));
     }

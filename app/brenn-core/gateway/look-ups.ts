@@ -1,10 +1,10 @@
 import { loadOnce } from '../assets';
 import { environment } from '../environment';
 import { Control, List } from '../form';
-import { optionText } from '../options';
+import { optionText, type ShownOption } from '../options';
 import { state } from '../return-state';
 import { t } from '../translate';
-import { gateway, type Option } from './state';
+import { gateway } from './state';
 
 /** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
 type Targets = Record<string, string[]>;
@@ -85,7 +85,7 @@ export async function getIsin(code: string, handler: object) {
   const securities = await table<Security[]>('isin');
   const options = securities
     .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
-    .map(({ isin_cd, isin_desc }): Option => ({ valueField: isin_cd, displayField: isin_desc }));
+    .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
   const placeholder = { valueField: 'select', displayField: t('Select') };
   window.updateISINDDOptions?.(options.length > 0 ? [placeholder, ...options] : [], handler);
 }

@@ -37,6 +37,12 @@ export interface RecordFilter {
 interface Done {
   errorMsg: string;
 }
+/** Whether the back end has done what it was asked. */
+export async function isDone(request: Call<Done> | undefined) {
+  const reply = await request?.start().catch(() => undefined);
+  return reply?.errorMsg === 'OK';
+}
+
 type Records<T = OfflineRecord> = Done & { data: T[] };
 
 /** A request to the local back end; none while the program does not run offline. */

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { brennUtilService } from '../brenn-util';
 import { environment } from '../environment';
 import type { FormDataService } from '../form-data-service';
+import type { ShownOption } from '../options';
 import { state } from '../return-state';
 import type { ContactDetails } from './login';
 import type { Security } from './look-ups';
@@ -29,11 +30,6 @@ export interface PortalHandOver {
   backURL?: string;
   status?: string;
   payment?: boolean;
-}
-
-export interface Option {
-  valueField: string;
-  displayField: string;
 }
 
 const offline = signal(false);
@@ -78,7 +74,7 @@ export const gateway = {
   otherKeys: {} as Record<string, string>,
   isAutoSave: true,
   /** Its first entry is the placeholder of the drop-down that is being filled. */
-  dropdownIntVal: [] as Option[],
+  dropdownIntVal: [] as ShownOption[],
   /** The pages whose country list is asked for with the argument 1. */
   pagenames: [] as string[],
   isinDropdownData: [] as Security[],

@@ -10,3 +10,6 @@ export const namesOf = (formData: FormData) => ({
   middleName: formData.AssesseeName_MiddleName,
   surName: formData.AssesseeName_SurNameOrOrgName || formData.OrgFirmInfo_AssesseeName,
 });
+
+/** The parts of the name that are there. */
+export const fullNameOf = (formData: FormData) => Object.values(namesOf(formData)).filter(Boolean).join(' ');

@@ -15,6 +15,9 @@ export const getUtilityType = (): string | false => {
 /** Whether the utility serves the forms 1 to 4. */
 export const getItrInfo = () => /\(ITR [1-4]/.test(environment.utilityType);
 
+/** The name of a utility that has none of its own. */
+export const utilityOfForms = () => (getItrInfo() ? 'Utility(ITR 1-4)' : 'Utility(ITR 5-7)');
+
 export const getSolution = () => String(pdmsInfo.defaultSolutionId);
 
 /** "ITR-5" as the data files call it; whatever is not one of the forms 1 to 6 counts as form 7. */

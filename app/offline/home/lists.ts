@@ -100,13 +100,11 @@ export function recordList(name: keyof typeof kinds) {
     async remove() {
       const { pan, assessmentyr } = unwanted.value!;
       unwanted.value = undefined;
-      try {
-        await service.deleteDraft({ PAN: pan, Assesment_Year: assessmentyr, kind: name })?.start();
-        // The browser's "back" must not lead into a return that is gone.
-        if (name === 'draft' && pan === service.getFilePath().personalPAN) startReturn();
-      } catch {
+      const record = { PAN: pan, Assesment_Year: assessmentyr, kind: name };
+      if (!(await service.isDone(service.deleteDraft(record))))
         service.errorAlert(false, t('The record could not be deleted.'));
-      }
+      // The browser's "back" must not lead into a return that is gone.
+      else if (name === 'draft' && pan === service.getFilePath().personalPAN) startReturn();
       await load();
     },
   };

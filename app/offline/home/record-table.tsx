@@ -1,6 +1,6 @@
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 import { t } from '../../brenn-core/translate';
-import { dayText, yearSpan } from '../../shell/dates';
+import { dayText, yearSpan } from '../../brenn-core/dates';
 import type { RecordList } from './lists';
 
 /** "itr7" as "ITR 7". */

@@ -10,7 +10,7 @@ import { startReturn } from '../../brenn-core/return-state';
 import { pdmsInfo } from '../../brenn-core/rules';
 import { formDataService, service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { dayText } from '../../shell/dates';
+import { dayText } from '../../brenn-core/dates';
 import { Dialog } from '../../shell/dialog';
 import { isOursAlone } from '../one-window';
 import { getByIdDrafts } from '../open-record';
@@ -56,11 +56,7 @@ export function import_draft_ITR_filled_onlineComponent() {
     // Open only while it is stored: an open return is saved from time to time, also unasked.
     startReturn(read.value);
     service.storeOfflineLogin({ pan: String(read.value.OrgFirmInfo_PAN), assessmentYear: year });
-    const saved = await service
-      .saveOnlineDraft()!
-      .start()
-      .then(({ errorMsg }) => errorMsg === 'OK')
-      .catch(() => false);
+    const saved = await service.isDone(service.saveOnlineDraft());
     startReturn();
     formDataService.unmask();
     choice.btnproceed.value = saved;

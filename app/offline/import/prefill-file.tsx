@@ -12,11 +12,7 @@ export function import_pre_filled_dataComponent() {
 
   async function jsonPatch(text?: string) {
     await beginFromPrefill(readJson(text));
-    const { errorMsg } = await service
-      .savePrefill()!
-      .start()
-      .catch(() => ({ errorMsg: 'failed' }));
-    choice.btnproceed.value = errorMsg === 'OK';
+    choice.btnproceed.value = await service.isDone(service.savePrefill());
     choice.message.value = choice.btnproceed.value
       ? { id: 'upload-success', text: 'The data were taken over and stored.' }
       : { id: 'server-error', text: 'The data could not be stored. Choose the file once more.' };
