@@ -19,6 +19,13 @@ const registration = row('RegApprUnderITADtls', {
   EffectiveDate: '2021-04-01',
 });
 
+const payment = row('TaxPayment', {
+  BSRCode: '0004329',
+  DateDep: '2023-09-14',
+  SrlNoOfChaln: '00127',
+  Amt: 45000,
+});
+
 /**
  * A small trust with a school, registered under section 12AB and exempt under section 11. What the portal knows of it
  * stands in imports/prefill-trust.json.
@@ -78,9 +85,7 @@ export default {
     Address_RoadOrStreet: 'Station Road',
     Address_LocalityOrArea: 'Shivajinagar',
 
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-09-14', SrlNoOfChaln: '00127', Amt: 45000 }),
-    ],
+    TaxPayment: [payment],
 
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_AFlg: true,
@@ -195,6 +200,11 @@ export default {
       title: 'An answer to a notice without the notice',
       answers: { IncomeTaxSec: '13' },
       errors: ['FilingStatus_UniqueNumNoticeUs', 'FilingStatus_NoticeDateUnderSec'],
+    },
+    {
+      title: 'A tax payment below zero, as only a file can bring it',
+      answers: { TaxPayment: [payment, { ...payment, TaxPayment_Amt: -500 }] },
+      errors: ['TaxPayment_Amt'],
     },
     {
       title: 'An Indian address without PIN code and with a short mobile number',

@@ -56,9 +56,12 @@ export function mappingTemplate({ entities }: Form): Record<string, string> {
 /** A date as the return JSON holds it. */
 const DATE = '^\\d{4}-\\d{2}-\\d{2}$';
 
-const valueSchema = (field: Field): Schema => {
+const valueSchema = (field: Field, isComputed: boolean): Schema => {
   const type = typeOf(field);
   if (type === 'date') return { type: 'string', pattern: DATE };
+  // What is typed is held to this already, what comes from a file is not.
+  if (type === 'integer' || type === 'number')
+    return field.signed || isComputed ? { type } : { type, minimum: 0 };
   if (type !== 'string') return { type };
   if (field.kind === 'yesNo') return { type, pattern: '^(Y|N)$' };
   return { type, ...(field.format && { pattern: `^(${field.format.pattern})$` }), maxLength: field.length };
@@ -78,14 +81,15 @@ function place(root: Schema, path: string, schema: Schema, required = false) {
   if (required) (parent.required ??= []).push(last);
 }
 
-function rowSchema(entity: Entity, isRequired: (field: Field) => boolean): Schema {
+type SchemaOf = (field: Field) => [schema: Schema, isRequired: boolean];
+
+function rowSchema(entity: Entity, schemaOf: SchemaOf): Schema {
   const row = object();
   const fill = (part: Entity) => {
-    for (const field of about(part).fields)
-      if (field.json) place(row, field.json, valueSchema(field), isRequired(field));
+    for (const field of about(part).fields) if (field.json) place(row, field.json, ...schemaOf(field));
     about(part).parts.forEach(fill);
     for (const table of about(part).nested)
-      place(row, about(table).json as string, { type: 'array', items: rowSchema(table, isRequired) });
+      place(row, about(table).json as string, { type: 'array', items: rowSchema(table, schemaOf) });
   };
   fill(entity);
   return row;
@@ -98,15 +102,14 @@ export function returnSchema({ entities, rules }: Form): Schema {
       rule.is === 'judge' && rule.wrong === 'missing' && !rule.when ? [rule.field.key] : [],
     ),
   );
-  const isRequired = (field: Field) => always.has(field.key);
+  const computed = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field.key] : [])));
+  const schemaOf: SchemaOf = (field) => [valueSchema(field, computed.has(field.key)), always.has(field.key)];
   const root = object();
   for (const entity of entities) {
     const { json, isTable, fields } = about(entity);
     if (json === false) continue;
-    if (isTable) place(root, json, { type: 'array', items: rowSchema(entity, isRequired) });
-    else
-      for (const field of fields)
-        if (field.json) place(root, field.json, valueSchema(field), isRequired(field));
+    if (isTable) place(root, json, { type: 'array', items: rowSchema(entity, schemaOf) });
+    else for (const field of fields) if (field.json) place(root, field.json, ...schemaOf(field));
   }
   return { $schema: 'http://json-schema.org/draft-04/schema#', id: 'itr7_2024', ...root };
 }
