@@ -7,7 +7,6 @@ import type { FieldData, Kind, RowsData } from '../form/define';
 import type { RuleMetadata } from '../engine/rule-data';
 import { Control } from './brenn-core/form';
 import { startReturn } from './brenn-core/return-state';
-import { formDataService, service } from './brenn-core/services';
 import { showsControl, showsRow, showsTable } from './return-page/find';
 import { ReturnPage } from './return-page/return-page';
 
@@ -61,26 +60,22 @@ export function showPage(markup: string, formData: FormData = {}, metadata: Rule
     fields: fields.filter((field) => inTables(field) === element),
   }));
   const own = fields.filter((field) => !inTables(field));
-  const page = new ReturnPage(
-    {
-      name: 'sample',
-      id: 'fy_ITR7/module/sample',
-      module: 'module',
-      title: '',
-      rowOf: [],
-      leave: [],
-      readOnly: false,
-      body: [...own.map(fieldOf), ...tables.map(({ rows }) => rows)],
-      tables: Object.fromEntries(
-        tables.map(({ rows: { table: name }, fields }) => [
-          name,
-          { name, fields: fields.map(fieldOf), nested: [] },
-        ]),
-      ),
-    },
-    service,
-    formDataService,
-  );
+  const page = new ReturnPage({
+    name: 'sample',
+    id: 'fy_ITR7/module/sample',
+    module: 'module',
+    title: '',
+    rowOf: [],
+    leave: [],
+    readOnly: false,
+    body: [...own.map(fieldOf), ...tables.map(({ rows }) => rows)],
+    tables: Object.fromEntries(
+      tables.map(({ rows: { table: name }, fields }) => [
+        name,
+        { name, fields: fields.map(fieldOf), nested: [] },
+      ]),
+    ),
+  });
   for (const field of own)
     follow(field, page.form.controls[field.getAttribute('formcontrolname')!] as Control);
   for (const { element, rows } of tables) {

@@ -1,6 +1,7 @@
 import type { FunctionComponent } from 'preact';
 import { useCallback } from 'preact/hooks';
 import type { Control } from '../brenn-core/form';
+import { operation } from '../brenn-core/gateway/state';
 import { optionsOf } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { Choices } from './choices';
@@ -10,7 +11,6 @@ import { DateInput } from './date-input';
 import { fieldAttributes } from './markup';
 import { showsError } from './messages';
 import { NumberInput } from './number-input';
-import type { ReturnPage } from './return-page';
 import { TextInput } from './text-input';
 
 export interface InputProps {
@@ -70,17 +70,17 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         'aria-labelledby': labelledBy,
         'aria-invalid': showsError(control, page),
         'aria-required': control.needed || undefined,
-        onBlur: () => leave(control, page),
+        onBlur: () => leave(control),
       }}
     />
   );
 }
 
 /** Leaving a field marks it touched; then the look-up bound to it runs, with what it is to fill. */
-function leave(control: Control, page: ReturnPage) {
+function leave(control: Control) {
   control.markAsTouched();
   const { onBlur } = control.field;
-  if (onBlur) page.lookUp(onBlur.operation, String(control.value ?? ''), onBlur.fills);
+  if (onBlur) operation(onBlur.operation)(String(control.value ?? ''), onBlur.fills);
 }
 
 function Select({ control, common }: InputProps) {

@@ -11,7 +11,6 @@ import { gather } from '../../tools/generate/form';
 import { pageData } from '../../tools/generate/pages';
 import { ruleData } from '../../tools/generate/rule-data';
 import type { Control } from '../brenn-core/form';
-import { formDataService, service } from '../brenn-core/services';
 import { startReturn, state } from '../brenn-core/return-state';
 import { ReturnPage } from './return-page';
 import type { Table } from './table';
@@ -36,7 +35,7 @@ function show(definition: Page, formData: object = {}, more: Rule[] = []) {
   ruleState.sources.itr7_2024 = { metadata: ruleData(form).metadata, schedules: {} };
   Object.assign(ruleState, { _vfGlobalData: {}, dataStore: [] });
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ITR_AllConstants_FormType: 'itr7', ...formData });
-  return new ReturnPage(pageData(form.pages[0], form), service, formDataService);
+  return new ReturnPage(pageData(form.pages[0], form));
 }
 
 const now = () => ({ ...state.formData, ...state.localFormData });
@@ -119,6 +118,20 @@ test('a table takes no more rows than it may, and a wrong row out of view holds 
   expect([table(page, 'Donation').rows.length, table(page, 'Donation').faultOutOfView()]).toEqual([25, 40]);
   expect(page.navigateToComponent('sample_grid', true, false)).toBe(false);
   expect(table(page, 'Donation').parts.current.value).toBe(1);
+});
+
+test('a page that has gone writes nothing into the next return, however late its work ends', () => {
+  const gone = show(tablesPage, {
+    Donation: [{ Donation_Donor: 'Asha', Donation_Amt: 5 }],
+    Sample_Name: 'Asha',
+  });
+  const single = show(singlePage, { Sample_Name: 'Asha' });
+  show(singlePage, { Sample_Name: 'Vidya' });
+  control(single, Sample.Members).setValue(3);
+  table(gone, 'Donation').replace([{ Donation_Donor: 'Asha' }]);
+  table(gone, 'Project').add();
+  expect(JSON.stringify(now())).not.toMatch(/Asha|Project/);
+  expect(now().Sample_Members).toBeUndefined();
 });
 
 test('two keys of one answer are read and written together', () => {

@@ -5,17 +5,16 @@ import { handOver } from '../behaviour/tables/failing-row';
 import { confirmPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
-import type { FormDataService } from '../brenn-core/form-data-service';
 import { getPagePath } from '../brenn-core/page-path';
 import { recordAt, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, openRow, rowsOf, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { recompute } from '../brenn-core/rules';
-import type { ServiceInvoker } from '../brenn-core/service-invoker';
+import { formDataService, service } from '../brenn-core/services';
 import { UtilService } from '../brenn-core/util-service';
 import { validatorOf } from './dates';
 import { firstFault, focusOn } from './focus';
-import { registerPage } from './hook';
+import { pageOnView, registerPage } from './hook';
 import { defineMembers } from './members';
 import { allOf, Sheet } from './sheet';
 import { storedText } from './value-text';
@@ -29,7 +28,9 @@ export class ReturnPage {
   readonly submitted = signal(false);
   /** The return as it stands after the last change, for views that show values without a control. */
   readonly view = signal<FormData>({});
-  readonly utilService: UtilService;
+  readonly service = service;
+  readonly formDataService = formDataService;
+  readonly utilService = new UtilService(formDataService, this);
   tablesShown = 0;
 
   /** The row that the page adds or edits; the index is -1 for a new one. */
@@ -44,12 +45,7 @@ export class ReturnPage {
   private readonly fields: Map<string, FieldData>;
   private readonly keysOfTables: Map<string, Set<string>>;
 
-  constructor(
-    readonly definition: PageData,
-    readonly service: ServiceInvoker,
-    readonly formDataService: FormDataService,
-  ) {
-    this.utilService = new UtilService(formDataService, this);
+  constructor(readonly definition: PageData) {
     const tables = Object.values(definition.tables);
     this.keysOfTables = new Map(
       tables.map(({ name, fields, nested }) => [name, new Set([...fields.map(({ key }) => key), ...nested])]),
@@ -85,6 +81,11 @@ export class ReturnPage {
   }
   get data(): FormData {
     return { ...currentReturn(), ...rowView(currentReturn(), this.sheet.place) };
+  }
+
+  /** Once it has gone, a page writes no more: look-ups and timers end late, when another return may be open. */
+  get isOnView() {
+    return pageOnView() === this;
   }
 
   /** The row that is being entered: in an editor of the given table, or of any, else on this page itself. */
@@ -153,6 +154,7 @@ export class ReturnPage {
    * depends on the change is computed, every value is shown and judged anew. Tables are named when their rows changed.
    */
   settle(changed: string[] = []) {
+    if (!this.isOnView) return;
     batch(() => {
       let view = currentReturn();
       this.tables.forEach((table) => table.refresh());
@@ -220,7 +222,7 @@ export class ReturnPage {
   /** One of the page's buttons: the routing data say which page follows. */
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
     for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
-    const next = this.formDataService.readMetaDataByEvent(this.definition.name, event);
+    const next = formDataService.readMetaDataByEvent(this.definition.name, event);
     this.navigateToComponent(inReturn(next, event === 'back'), isValidate, saveData);
   }
 
@@ -254,15 +256,6 @@ export class ReturnPage {
     table?.parts.reveal(table.faultOutOfView());
     controls().forEach((control) => control.markAsTouched());
     await focusOn(() => firstFault(controls()));
-  }
-
-  /** Runs an operation of the gateway on a typed code; it fills the named controls of this page. */
-  lookUp(operation: string, text: string, fills: Record<string, string[]>) {
-    const run = this.service[operation as keyof ServiceInvoker] as unknown as (
-      text: string,
-      fills: Record<string, string[]>,
-    ) => void;
-    run.call(this.service, text, fills);
   }
 
   /** Writes values into the page's controls, as if they had been typed. */

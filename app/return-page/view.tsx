@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
 import { loadAsset } from '../brenn-core/assets';
-import type { FormDataService } from '../brenn-core/form-data-service';
 import { loadOptions } from '../brenn-core/options';
 import { getPagePath } from '../brenn-core/page-path';
 import { openRow } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
-import type { ServiceInvoker } from '../brenn-core/service-invoker';
+import { formDataService } from '../brenn-core/services';
 import { loadTexts, t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
@@ -15,21 +14,14 @@ import { formAttributes } from './markup';
 import { ReturnPage } from './return-page';
 import { startPage } from './start';
 
-interface Props {
-  /** Where the page lies: "fy_ITR7/general1_itr7/edit_contact_ITR7". */
-  id: string;
-  service: ServiceInvoker;
-  formDataService: FormDataService;
-}
-
 async function loadPage(id: string): Promise<PageData> {
   const page = await loadAsset<PageData>(`json/pages/${id}.json`);
   await Promise.all([...[page.module, 'pages', 'messages'].map(loadTexts), loadOptions()]);
   return page;
 }
 
-/** A page of the return, drawn from its definition. */
-export function ReturnPageView({ id, service, formDataService }: Props) {
+/** A page of the return, drawn from its definition; its id says where that lies (`fy_ITR7/<module>/<page>`). */
+export function ReturnPageView({ id }: { id: string }) {
   const [page, setPage] = useState<ReturnPage | 'missing'>();
   const [tries, setTries] = useState(0);
   useEffect(() => {
@@ -41,7 +33,7 @@ export function ReturnPageView({ id, service, formDataService }: Props) {
         // The browser's "forward" leads to a page of a row without the row: its table is where to go on.
         if (rowOf.length > 0 && !rowOf.includes(openRow()?.RT_EntityName ?? ''))
           navigate(getPagePath(formDataService.readMetaDataByEvent(name, 'cancel')), true);
-        else setPage(new ReturnPage(definition, service, formDataService));
+        else setPage(new ReturnPage(definition));
       })
       .catch((error) => {
         console.error(error);

@@ -2,7 +2,6 @@ import type { FunctionComponent } from 'preact';
 import { useEffect } from 'preact/hooks';
 import { opened, state } from '../brenn-core/return-state';
 import { navigate, url } from '../brenn-core/router';
-import { formDataService, service } from '../brenn-core/services';
 import { IndexComponent } from '../offline/home/index-page';
 import { import_draft_ITR_filled_onlineComponent } from '../offline/import/draft-file';
 import { import_pre_filled_dataComponent } from '../offline/import/prefill-file';
@@ -56,10 +55,7 @@ function ClosedReturn() {
 /** What the address on view names. */
 export function RoutedScreen() {
   const page = shownPage();
-  if (page)
-    return (
-      <ReturnPageView key={opened.value} id={page} service={service} formDataService={formDataService} />
-    );
+  if (page) return <ReturnPageView key={opened.value} id={page} />;
   const Screen = screens[url.value] ?? (isPage(url.value.slice(1)) ? ClosedReturn : PageNotFoundComponent);
   return <Screen key={url.value} />;
 }
