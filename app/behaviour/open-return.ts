@@ -1,6 +1,7 @@
 import type { FormData } from '../../engine/context';
 import type { OpeningFault, Screens } from '../../engine/open-return';
 import { ruleState } from '../../engine/rules/state';
+import { mask, unmask } from '../brenn-core/busy';
 import { jVersion } from '../brenn-core/environment';
 import { loadRules } from '../brenn-core/rules';
 import { state } from '../brenn-core/return-state';
@@ -21,13 +22,13 @@ export const screens: Screens = {
   rules: ruleState,
   scriptVersion: jVersion,
   loadPdmTemplate: loadRules,
-  csvMask: () => formDataService.mask(),
+  csvMask: mask,
   csvUnMask: () => {},
   clearPreviousPrefillOnLoad: () => {},
   navigateItrCaller: (_isOnline, form, year, rawData) =>
     window.draftCaller.navigateItrCaller(form, year!, rawData as FormData),
   openingFailed(fault) {
-    formDataService.unmask();
+    unmask();
     service.errorAlert(false, t(FAULTS[fault]));
   },
 };

@@ -1,10 +1,10 @@
 import type { FormData } from '../../engine/context';
-import { loading } from '../brenn-core/busy';
+import { loading, maskWithoutTimer, unmask } from '../brenn-core/busy';
 import { environment } from '../brenn-core/environment';
 import { mergeStored } from '../brenn-core/merge-stored';
 import { startReturn, state } from '../brenn-core/return-state';
 import { pdmsInfo } from '../brenn-core/rules';
-import { formDataService, service } from '../brenn-core/services';
+import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
 import { isOursAlone } from './one-window';
@@ -29,7 +29,7 @@ export const getByIdDrafts = (id: number) =>
     const { pan, year, content } = await readRecord(id);
     if (!pdmsInfo.itrs[content.itrType] || year !== environment.assessmentYear)
       throw new Error(`This program has no form ${content.itrType} of ${year}.`);
-    if (!(await isOursAlone(pan, year))) return formDataService.unmask();
+    if (!(await isOursAlone(pan, year))) return unmask();
     service.storeOfflineLogin({ assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
     // Nothing is stored until the draft's own data are back.
@@ -44,7 +44,7 @@ export const getByIdPrefill = (id: number) =>
   opening(async () => {
     const { pan, year, content } = await readRecord(id);
     if (!content.formData) throw new Error(`Record ${id} holds no pre-filled data.`);
-    if (!(await isOursAlone(pan, year))) return formDataService.unmask();
+    if (!(await isOursAlone(pan, year))) return unmask();
     service.storeOfflineLogin({ assessmentYear: year });
     startReturn({ ...content.formData, ITR_Form_Ass_Year: year });
     state.prefillData = content.prefillData;
@@ -57,12 +57,12 @@ export const getByIdPrefill = (id: number) =>
 /** One at a time: a quick hand must not open two returns over each other. */
 async function opening(open: () => Promise<void>) {
   if (loading.value) return;
-  formDataService.maskWithoutTimer();
+  maskWithoutTimer();
   try {
     await open();
   } catch (error) {
     console.error(error);
-    formDataService.unmask();
+    unmask();
     service.errorAlert(false, t('This record could not be opened. It stays as it is.'));
   }
 }

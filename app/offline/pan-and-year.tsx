@@ -1,8 +1,9 @@
 import { useSignal } from '@preact/signals';
+import { mask, unmask } from '../brenn-core/busy';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
-import { formDataService, service } from '../brenn-core/services';
+import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { Asked } from './asked';
 import { beginEmptyReturn } from './begin-return';
@@ -99,14 +100,14 @@ function PanAndYear({ start }: { start: Start }) {
     await asking(async () => {
       stored.value = (await service.checkRecordInDB(record())!.start()).data;
       if (stored.value.length === 0) await replaceRecord();
-      else formDataService.unmask();
+      else unmask();
     });
   }
 
   async function replaceRecord() {
     await asking(async () => {
       const capitals = pan.value.toUpperCase();
-      if (!(await isOursAlone(capitals, year.value))) return formDataService.unmask();
+      if (!(await isOursAlone(capitals, year.value))) return unmask();
       service.storeOfflineLogin({
         pan: capitals,
         importFlag: start.importFlag,
@@ -120,12 +121,12 @@ function PanAndYear({ start }: { start: Start }) {
 
   /** The next screen closes the busy indicator; a failure closes it here and says so. */
   async function asking(ask: () => Promise<void>) {
-    formDataService.mask();
+    mask();
     errorMsg.value = '';
     await ask().catch(() => {
       stored.value = [];
       errorMsg.value = start.serverMessage;
-      formDataService.unmask();
+      unmask();
     });
   }
 

@@ -1,7 +1,8 @@
 import { useSignal } from '@preact/signals';
+import { mask, unmask } from '../brenn-core/busy';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { state } from '../brenn-core/return-state';
-import { formDataService, service } from '../brenn-core/services';
+import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { yearSpan } from '../brenn-core/dates';
 import { Dialog } from '../shell/dialog';
@@ -13,12 +14,12 @@ export function download_pre_filled_jsonComponent() {
   const failed = useSignal(false);
 
   async function navigateToComponent() {
-    formDataService.mask();
+    mask();
     if (await service.isDone(service.savePrefill())) {
       delete state.formData.Status;
       leaveSummary('offline/download_pre_filled_json', false);
     } else {
-      formDataService.unmask();
+      unmask();
       failed.value = true;
     }
   }
@@ -46,7 +47,7 @@ export function download_pre_filled_jsonComponent() {
 /** After an import, or when stored pre-filled data are opened: they are stored already. */
 export function imported_pre_filled_jsonComponent() {
   function navigateToComponent() {
-    formDataService.mask();
+    mask();
     leaveSummary('offline/imported_pre_filled_json', !!service.getUtilityType());
   }
   return (

@@ -1,4 +1,5 @@
 import { useRef } from 'preact/hooks';
+import { mask, unmask } from '../brenn-core/busy';
 import { t } from '../brenn-core/translate';
 import { showCSVError, showMistakes, warnOfCommas } from './csv-dialogs';
 import { exportRows, importRows } from './import';
@@ -7,14 +8,13 @@ import type { Table } from './table';
 /** The way of a table out to a spreadsheet and back. */
 export function CsvButtons({ table, disabled }: { table: Table; disabled: boolean }) {
   const file = useRef<HTMLInputElement>(null);
-  const { formDataService } = table.page;
 
   const write = () => {
     const withCommas = exportRows(table);
     if (withCommas.length > 0) warnOfCommas(withCommas);
   };
   const read = async (chosen: File) => {
-    formDataService.mask();
+    mask();
     try {
       const mistakes = await importRows(table, chosen);
       if (mistakes.length > 0) showMistakes(mistakes);
@@ -23,7 +23,7 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
       console.error(error);
       showCSVError();
     }
-    formDataService.unmask();
+    unmask();
   };
 
   return (

@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { loading } from '../brenn-core/busy';
-import { formDataService } from '../brenn-core/services';
+import { loading, unmask } from '../brenn-core/busy';
 import { navigate } from '../brenn-core/router';
 import { t } from '../brenn-core/translate';
 
@@ -32,7 +31,7 @@ export function Screen({ label, title, help, way = [], action, className = '', c
   useLayoutEffect(() => {
     prepareBreadcrum(label);
     scrollTo(0, 0);
-    formDataService.unmask();
+    unmask();
   }, []);
   // Nothing behind the busy indicator can take the focus.
   const isFree = !loading.value;

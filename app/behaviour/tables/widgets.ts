@@ -1,4 +1,5 @@
 import type { Row } from '../../../engine/context';
+import { mask, unmask } from '../../brenn-core/busy';
 import type { ErrorRecord } from '../../brenn-core/return-state';
 import { showMistakes } from '../../return-page/csv-dialogs';
 import { rowsOfTable, setRows, tableOf } from '../../return-page/find';
@@ -38,8 +39,7 @@ export const updateRepOnAdd = (event: Event) =>
     ?.editor.peek()
     ?.save();
 
-export const csvMask = () => pageOnView()?.formDataService.mask();
-export const csvUnMask = () => pageOnView()?.formDataService.unmask();
+export { mask as csvMask, unmask as csvUnMask };
 
 /** Lists what is wrong in imported rows, by the lines of their file. */
 export function renderErrors(records: ErrorRecord[], skippedLines: number) {

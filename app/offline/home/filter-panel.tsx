@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { formDataService } from '../../brenn-core/services';
+import { mask, unmask } from '../../brenn-core/busy';
 import { t } from '../../brenn-core/translate';
 import { Asked } from '../asked';
 import type { RecordList } from './lists';
@@ -13,9 +13,9 @@ export function FilterPanel({ list }: { list: RecordList }) {
     event.preventDefault();
     submitted.value = true;
     if (!list.fields.every(({ control }) => chosen.value[control])) return;
-    formDataService.mask();
+    mask();
     await list.apply(chosen.value);
-    formDataService.unmask();
+    unmask();
   }
 
   return (

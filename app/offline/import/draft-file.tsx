@@ -4,11 +4,12 @@ import type { FormData } from '../../../engine/context';
 import type { Template } from '../../../engine/mapper/json-writer';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { loadAsset } from '../../brenn-core/assets';
+import { mask, unmask } from '../../brenn-core/busy';
 import { environment } from '../../brenn-core/environment';
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 import { startReturn } from '../../brenn-core/return-state';
 import { pdmsInfo } from '../../brenn-core/rules';
-import { formDataService, service } from '../../brenn-core/services';
+import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { dayText } from '../../brenn-core/dates';
 import { Dialog } from '../../shell/dialog';
@@ -52,13 +53,13 @@ export function import_draft_ITR_filled_onlineComponent() {
 
   async function replaceRecord() {
     if (!(await isOursAlone(String(read.value.OrgFirmInfo_PAN), year))) return keepStored();
-    formDataService.mask();
+    mask();
     // Open only while it is stored: an open return is saved from time to time, also unasked.
     startReturn(read.value);
     service.storeOfflineLogin({ pan: String(read.value.OrgFirmInfo_PAN), assessmentYear: year });
     const saved = await service.isDone(service.saveOnlineDraft());
     startReturn();
-    formDataService.unmask();
+    unmask();
     choice.btnproceed.value = saved;
     choice.message.value = saved
       ? { id: 'upload-success', text: 'The draft is stored among your drafts.' }

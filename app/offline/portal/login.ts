@@ -1,6 +1,7 @@
+import { mask, unmask } from '../../brenn-core/busy';
 import type { PortalLoginAnswer, PortalLoginRequest, PortalReply } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/router';
-import { formDataService, service } from '../../brenn-core/services';
+import { service } from '../../brenn-core/services';
 import { beginFromPrefill } from '../begin-return';
 import { type Json, Unusable } from '../import/read-json';
 
@@ -17,13 +18,13 @@ export async function loginStep(
   request: PortalLoginRequest,
   leadOn: (answer: PortalLoginAnswer) => unknown,
 ): Promise<Unusable | undefined> {
-  formDataService.mask();
+  mask();
   try {
     const answer = await service.usrLogin(request)!.start();
     mustSucceed(answer);
     await leadOn(answer);
   } catch (error) {
-    formDataService.unmask();
+    unmask();
     return error instanceof Unusable ? error : new Unusable(NOT_REACHED);
   }
 }
