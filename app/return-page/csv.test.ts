@@ -27,6 +27,22 @@ test('rows are written below the headings, with empty cells for what is missing'
   expect(convertToCsv(table(), 'T', 'h', [], rows)).toEqual(['h\n1,2,\n0,,false', written]);
 });
 
+test('a text is no formula to a spreadsheet, and comes back as it was', () => {
+  const texts = ['=HYPERLINK("x")', '@SUM(1)', '+cmd|x', '-5', "'tis"];
+  const rows = texts.map((T_A) => ({ T_A }));
+  const [text] = convertToCsv(table('csv_fields="T_A"'), 'T', '', [], rows);
+  const cells = text.split('\n').slice(1);
+  expect(cells).toEqual(['\'=HYPERLINK("x")', "'@SUM(1)", "'+cmd|x", '-5', "'tis"]);
+  const field = { key: 'T_A', label: '', kind: 'text' } as FieldData;
+  expect(
+    readCells(
+      cells.map((T_A) => ({ T_A })),
+      [field],
+      [],
+    ).rows,
+  ).toEqual(rows);
+});
+
 test.each([
   ['', keys],
   ['ignoreimport="1"', ['T_A', 'T_C']],

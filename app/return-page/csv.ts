@@ -38,6 +38,11 @@ function withoutIgnored(columns: string[], table: Element) {
 const columnsOf = (table: Element, entity: string) =>
   table.getAttribute('csv_fields')?.split(',') ?? withoutIgnored(getRepFields(table, entity), table);
 
+/** What a spreadsheet would compute or run as soon as it opens the file. */
+const FORMULA = /^(?=[=@\t]|[-+][^\d.])/;
+/** A cell that stays a text in a spreadsheet. The mark goes when the file is read back. */
+const asCell = (value: unknown) => (typeof value === 'string' ? value.replace(FORMULA, "'") : value);
+
 /** Adds the rows to a text that begins with the headings, and to a list of what was written. */
 export function convertToCsv(
   table: Element,
@@ -55,7 +60,7 @@ export function convertToCsv(
       const columns = columnsOf(table, entity);
       for (const row of rows) {
         const cells = columns.map((key) => row[key] ?? '');
-        result += `\n${cells.join(',')}`;
+        result += `\n${cells.map(asCell).join(',')}`;
         written.push(Object.fromEntries(columns.map((key, i) => [key, cells[i]])));
       }
     },
@@ -123,7 +128,7 @@ function isAmount(field: FieldData, cell: string) {
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
   const { kind, capitals, length = Infinity } = field;
-  const cell = text.trim();
+  const cell = text.trim().replace(/^'(?=[=@+-])/, '');
   if (!cell) return null;
   const plain = cell.toLowerCase();
   switch (kind) {

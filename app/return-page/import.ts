@@ -49,6 +49,12 @@ export async function importRows(table: Table, file: File): Promise<Mistake[]> {
         }),
       },
     ];
+  const tooLong = lines.flatMap((line, i) => {
+    const isTooLong = i >= HEADINGS && !isBlank(line.split(',').slice(fields.length).join());
+    const text = t('There are more cells than columns. A comma ends a cell, also inside an amount.');
+    return isTooLong ? [{ line: i + 1, column: '', text }] : [];
+  });
+  if (tooLong.length > 0) return tooLong;
   const keys = fields.map(({ key }) => key);
   const records = convertCsvToJson(lines, keys, table.element!, keys.join(), HEADINGS);
   const numbers = lines.flatMap((line, i) => (i < HEADINGS || isBlank(line) ? [] : [i + 1]));

@@ -132,7 +132,7 @@ export class Table extends List {
   }
 
   private openEditor(elements: ElementData[], index: number, isNew: boolean) {
-    if (this.editor.peek()) return;
+    if (this.editor.peek() || !this.page.isOnView) return;
     if (isNew) this.hook('before_add');
     const editor = new RowEditor(this, elements, { table: this.name, index, around: this.around }, isNew);
     this.editor.value = editor;
@@ -177,6 +177,7 @@ export class Table extends List {
   }
 
   private put(rows: Row[]) {
+    if (!this.page.isOnView) return;
     this.dirty = true;
     this.undoable.value = undefined;
     write({ [this.name]: rows }, this.around);

@@ -76,6 +76,10 @@ export default [
   ['Column', 'स्तंभ'],
   ['What is wrong', 'क्या गलत है'],
   ['“{text}” cannot stand here.', '“{text}” यहाँ नहीं हो सकता।'],
+  [
+    'There are more cells than columns. A comma ends a cell, also inside an amount.',
+    'स्तंभों से अधिक कोष्ठ हैं। अल्पविराम कोष्ठ को समाप्त करता है, राशि के भीतर भी।',
+  ],
   ['The first line must hold the headings: {headings}', 'पहली पंक्ति में ये शीर्षक होने चाहिए: {headings}'],
   ['The table holds no more than {most} rows.', 'तालिका में {most} से अधिक पंक्तियाँ नहीं आ सकतीं।'],
 
