@@ -1,4 +1,5 @@
 import { guarded } from '../../engine/members';
+import { currentRows } from '../brenn-core/place';
 import { currentReturn, state } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
 import { touch } from '../brenn-core/touching';
@@ -55,10 +56,7 @@ export const hasDataInDiv = guarded(
       const value = valueOf(element);
       return !!value && value !== '0' && value !== 'select';
     }) ||
-    tablesIn(part).some((table) => {
-      const rows = getFormData(table.getAttribute('entityname'), true);
-      return Array.isArray(rows) && rows.length > 0;
-    }),
+    tablesIn(part).some((table) => currentRows(table.getAttribute('entityname')!).length > 0),
 );
 
 export const clearFormElements = guarded(undefined, (part: Target) =>

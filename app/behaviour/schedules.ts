@@ -3,6 +3,7 @@ import { guarded } from '../../engine/members';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { state } from '../brenn-core/return-state';
 import { entitiesOfSchedules } from '../brenn-core/schedules';
+import { all, controlNamed } from './elements';
 import { setAnInputValue } from './form-controls';
 import { KeltoUtills } from './live';
 import { callACallbackFunction, triggerJSEvent } from './run-time';
@@ -19,7 +20,7 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
 });
 
 function tick(flag: string) {
-  const box = document.querySelector(`[formcontrolname="${CSS.escape(flag)}"]`);
+  const [box] = all(controlNamed(flag));
   if (!box) return;
   setAnInputValue(box, true);
   triggerJSEvent(box, 'change');

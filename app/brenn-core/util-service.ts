@@ -82,11 +82,10 @@ export class UtilService {
 
   /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
   savePage(answers: FormData = {}) {
-    this.formDataService.saveFormData({ ...answers, ...this.savedCopy() });
+    const saved = this.savedCopy();
+    this.formDataService.saveFormData({ ...answers, ...saved });
     this.setSelectBoxData();
     window.agCallbackUtils.setRadioDispValue();
-    const saved = this.savedCopy();
-    Object.assign(state.formData, saved);
     arrangeSchedules(saved);
     void saveDraft();
   }

@@ -1,7 +1,6 @@
 import type { FormData, Row } from '../../../engine/context';
-import { rowsIn } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
-import { recordAt } from '../../brenn-core/place';
+import { currentRows, recordAt } from '../../brenn-core/place';
 import { currentReturn, rowsOf, state } from '../../brenn-core/return-state';
 import { t } from '../../brenn-core/translate';
 import { rowOf, setRows } from '../../return-page/find';
@@ -13,7 +12,7 @@ const listed = (text: string | null) => text?.split(',').filter(Boolean) ?? [];
 
 /** What a row of a table holds already can be chosen in no other. */
 export const disableDropdownValues = guarded(undefined, (entity: string) => {
-  const rows = rowsIn(getFormData(entity, true));
+  const rows = currentRows(entity);
   if (rows.length === 0) return;
   const dropdowns = all(`select.disableOptionSelected[entityname="${CSS.escape(entity)}"]`);
   for (const dropdown of dropdowns as HTMLSelectElement[]) {

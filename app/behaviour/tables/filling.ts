@@ -1,7 +1,7 @@
 import type { Row } from '../../../engine/context';
-import { rowsIn } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
 import type { FieldData } from '../../../form/define';
+import { currentRows } from '../../brenn-core/place';
 import { t } from '../../brenn-core/translate';
 import { rowsOfTable, setRows } from '../../return-page/find';
 import { all, inside, setShown, type Target } from '../elements';
@@ -60,7 +60,7 @@ function fill(body: Element, rows: Row[]) {
 
 /** Fills a read-only table from the return. */
 export const processSingleTable = guarded(undefined, (entity: string, myid: string) => {
-  const rows = rowsIn(getFormData(entity, true));
+  const rows = currentRows(entity);
   const [body] = all(`[myid="${CSS.escape(myid)}"]`);
   if (!body) return;
   fill(body, rows);

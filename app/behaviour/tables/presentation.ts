@@ -1,10 +1,8 @@
 /** How rows are shown and named to screen readers. */
-import { rowsIn } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
-import { write } from '../../brenn-core/place';
+import { currentRows, write } from '../../brenn-core/place';
 import { addCurrencyIcon } from '../amounts';
 import { all, inside, setShown } from '../elements';
-import { getFormData } from '../live';
 import { editHandler, paginationHandler, removeHandler } from './rows';
 
 /** What a row shows of a value: amounts in Indian grouping, anything else as it is. */
@@ -62,7 +60,7 @@ export const copyData_FromActualFieldToRadioField = guarded(undefined, (table: E
   if (said) {
     const copies: Record<string, string> = JSON.parse(said[1] === "'" ? said.replaceAll("'", '"') : said);
     const entity = table.getAttribute('formarrayname')!;
-    const rows = rowsIn(getFormData(entity, true));
+    const rows = currentRows(entity);
     const copied = (row: (typeof rows)[0]) =>
       Object.fromEntries(
         Object.entries(copies)

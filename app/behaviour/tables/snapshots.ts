@@ -1,11 +1,10 @@
 /** Rows that are kept for a cancel, moved out of the working copy, or mirrored in another table. */
 import type { Row } from '../../../engine/context';
-import { rowsIn } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
+import { currentRows } from '../../brenn-core/place';
 import { state } from '../../brenn-core/return-state';
 import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
 import { inside } from '../elements';
-import { getFormData } from '../live';
 import { pageOnView } from '../../return-page/hook';
 import { callACallbackFunction } from '../run-time';
 import { disableEnableButtons, disableRepAllCheck } from './ticks';
@@ -74,7 +73,7 @@ export function modifyRepArrayData(
   columns: Record<string, string>,
   isMirrored: boolean,
 ) {
-  const rows = structuredClone(rowsIn(getFormData(mirror, true)));
+  const rows = structuredClone(currentRows(mirror));
   if (rows.length === 0 || !isMirrored) return;
   const mapped = Object.entries(columns);
   const isGiven = !!record && Object.keys(record).length > 0;

@@ -1,4 +1,4 @@
-import type { Row } from '../../../../engine/context';
+import { rowsIn } from '../../../../engine/form-data';
 import { all, controlNamed, setText } from '../../../behaviour/elements';
 
 const TENANTS = 'TenantDetails';
@@ -40,7 +40,7 @@ const OF_OTHERS = [
 ];
 
 function clearUnReletedData() {
-  for (const property of (window.formData.PropertyDetails as Row[] | undefined) ?? [])
+  for (const property of rowsIn(window.formData.PropertyDetails))
     for (const key of OF_OTHERS) delete property[key];
 }
 
