@@ -1,10 +1,11 @@
+import type { FormData } from '../../../engine/context';
 import { call, type Call, handled } from '../call';
 import { environment } from '../environment';
 import { state } from '../return-state';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
 import { gateway } from './state';
-import { namesOf } from './taxpayer';
+import { namesOf, panOf } from './taxpayer';
 
 /** A draft or a pre-fill as the local back end lists it; its data are encrypted. */
 export interface OfflineRecord {
@@ -108,15 +109,26 @@ export function saveOnlineDraft() {
   });
 }
 
-/** By what the acknowledgement of the open return is found. */
-const acknowledged = () => ({
-  pan: getFilePath().personalPAN,
-  assessmentYear: gateway.offlineRequest?.assessmentYear,
-  itrType: state.formData.itrType,
+/** By what the acknowledgement of a return is found. */
+const acknowledged = (formData = state.formData) => ({
+  pan: panOf(formData),
+  assessmentYear: String(formData.ITR_Form_Ass_Year),
+  itrType: formData.itrType,
 });
 
-export const saveAcknowledgement = (Ack_number: string, loginpan: string, transactionNo: string) =>
-  local<Done>('POST', '/saveAcknowledgement', { Ack_number, loginpan, ...acknowledged(), transactionNo });
+/** Of the open return, or of one that was open when it was sent. */
+export const saveAcknowledgement = (
+  Ack_number: string,
+  loginpan: string,
+  transactionNo: string,
+  formData?: FormData,
+) =>
+  local<Done>('POST', '/saveAcknowledgement', {
+    Ack_number,
+    loginpan,
+    ...acknowledged(formData),
+    transactionNo,
+  });
 
 export const getAcknowledgement = () =>
   local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', acknowledged());

@@ -83,3 +83,22 @@ test.each([
   await service.submitReturn('done');
   expect(alertOnView.value).toEqual({ icon: 'warning', message: expect.stringContaining(told) });
 });
+
+test('a return that is opened while the portal answers is neither filed nor called filed', async () => {
+  const openNext = () =>
+    startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATS1234F' });
+  const { answer } = portal;
+  vi.spyOn(portal, 'answer').mockImplementation((request) => {
+    openNext();
+    return answer(request);
+  });
+  await service.submitReturn('verification');
+  expect(portal.filed.size).toBe(1);
+  expect(sent.at(-1)!.body).toMatchObject({ Ack_number: expect.any(String), pan: 'AAATR1234C' });
+  expect([state.filed.ackNum, url.value]).toEqual(['', '/offline/upload_return']);
+
+  const [ackNum] = portal.filed.keys();
+  state.filed = { json: '', ackNum };
+  await service.submitITRLater('done');
+  expect(portal.filed.size).toBe(1);
+});

@@ -1,3 +1,4 @@
+import type { FormData } from '../../../engine/context';
 import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
 import { environment } from '../environment';
@@ -59,6 +60,9 @@ async function once(work: () => Promise<void>) {
   gateway.isSubmitEnableDisable = true;
 }
 
+/** The portal may answer when the user has turned to another return: that one is not to be filed, nor called filed. */
+const isStillOpen = (formData: FormData) => formData === state.formData;
+
 /** Submits the return, which will be verified by a signed ITR-V sent by post. */
 export const submitITRV = (path: string) => submitChoice(path, 'verifyThroughITRV');
 
@@ -69,17 +73,18 @@ export const submitITRLater = (path: string) =>
 const submitChoice = (path: string, serviceName: string, choice = {}) =>
   once(async () => {
     const { personalPAN, formCode } = getFilePath();
+    const { formData } = state;
     await toPortal('/verificationservices/auth/saveEntity', 'DATA_INSERTION_SUCCESS_FLAG', {
       serviceName,
       panNumber: personalPAN,
-      verifPan: state.formData.verification_assesseeVerPAN,
-      assessmntYr: state.formData.ITR_Form_Ass_Year,
+      verifPan: formData.verification_assesseeVerPAN,
+      assessmntYr: formData.ITR_Form_Ass_Year,
       ackNum: gateway.arnNumber,
       ...choice,
       formCd: formCode,
       userid: gateway.brennUtilService.userDetails.userId,
     });
-    await submitReturn(path, true);
+    if (isStillOpen(formData)) await submitReturn(path, true);
   });
 
 /** Submits the return and goes on to a page; after a choice of verification the way is free already. */
@@ -95,7 +100,9 @@ interface Filing extends PortalReply {
 
 /** Sends the return, unless the portal has it already just as it is, and shows the page that follows. */
 export async function submitOffline(path: string) {
+  const { formData } = state;
   const json = JSON.stringify(await validateReqObj());
+  if (!isStillOpen(formData)) return;
   if (json !== state.filed.json) {
     const { ackNum, transactionNo } = await toPortal<Filing>(environment.end.submitReturn, 'PX00000', {
       ...returnSubmitByOffline(),
@@ -103,9 +110,9 @@ export async function submitOffline(path: string) {
       formCd: getFilePath().formCode,
       json,
     });
-    state.filed = { json, ackNum };
-    await saveAcknowledgement(ackNum, getPan(), transactionNo)?.start().catch(console.error);
+    if (isStillOpen(formData)) state.filed = { json, ackNum };
+    await saveAcknowledgement(ackNum, getPan(), transactionNo, formData)?.start().catch(console.error);
   }
-  navigate(path);
+  if (isStillOpen(formData)) navigate(path);
 }
 export const submitOnline = submitOffline;
