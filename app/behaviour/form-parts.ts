@@ -55,8 +55,7 @@ export const hasDataInDiv = guarded(
     outsideTables(part, '[entityname][name], [entityname][valpr]').some((element) => {
       const value = valueOf(element);
       return !!value && value !== '0' && value !== 'select';
-    }) ||
-    tablesIn(part).some((table) => currentRows(table.getAttribute('entityname')!).length > 0),
+    }) || tablesIn(part).some((table) => currentRows(table.getAttribute('entityname')!).length > 0),
 );
 
 export const clearFormElements = guarded(undefined, (part: Target) =>

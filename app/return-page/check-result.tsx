@@ -4,8 +4,8 @@ import { checkReturn } from '../brenn-core/check';
 import { chapters } from '../brenn-core/contents';
 import { displayRectErrAndWarns, found } from '../brenn-core/findings';
 import type { ErrorRecord } from '../brenn-core/return-state';
+import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import { usePage } from './context';
 import { followError, inPageOrder, loadPagesOfErrors, pageOfError, rowsTo } from './follow-error';
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
@@ -48,22 +48,8 @@ export function CheckResult() {
       {errors.length === 0 && <Success hasWarnings={warnings.length > 0} />}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
-          {errors.length > 0 && (
-            <Findings
-              kind="errors"
-              title="To be mended before the return can be filed"
-              records={errors}
-              pagesOf={pagesOf.value}
-            />
-          )}
-          {warnings.length > 0 && (
-            <Findings
-              kind="warnings"
-              title="Worth a second look; these do not stop the return"
-              records={warnings}
-              pagesOf={pagesOf.value}
-            />
-          )}
+          <Findings kind="errors" records={errors} pagesOf={pagesOf.value} />
+          <Findings kind="warnings" records={warnings} pagesOf={pagesOf.value} />
         </div>
       )}
     </div>
@@ -71,7 +57,6 @@ export function CheckResult() {
 }
 
 function Success({ hasWarnings }: { hasWarnings: boolean }) {
-  const { service } = usePage();
   return (
     <section id="successDiv" class="alert alert-success" role="status">
       <h2>{t('No mistakes found')}</h2>
@@ -90,19 +75,28 @@ function Success({ hasWarnings }: { hasWarnings: boolean }) {
 }
 
 interface FindingsProps {
-  kind: 'errors' | 'warnings';
-  title: string;
+  kind: keyof typeof kinds;
   records: ErrorRecord[];
   pagesOf: Record<string, string>;
 }
 
-const marks = {
-  errors: { frame: 'error_rep_parent_div upload_level_main_div', count: 'errorCount' },
-  warnings: { frame: 'warnings_div', count: 'warningCount' },
+const kinds = {
+  errors: {
+    title: 'To be mended before the return can be filed',
+    frame: 'error_rep_parent_div upload_level_main_div',
+    count: 'errorCount',
+  },
+  warnings: {
+    title: 'Worth a second look; these do not stop the return',
+    frame: 'warnings_div',
+    count: 'warningCount',
+  },
 };
 
 /** Findings by page, in the order of the return. */
-function Findings({ kind, title, records, pagesOf }: FindingsProps) {
+function Findings({ kind, records, pagesOf }: FindingsProps) {
+  if (records.length === 0) return null;
+  const { title, frame, count } = kinds[kind];
   const placed = inPageOrder(records, pagesOf).map((record) => ({
     record,
     page: pageOfError(record, pagesOf),
@@ -111,11 +105,11 @@ function Findings({ kind, title, records, pagesOf }: FindingsProps) {
   const place = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
   const names = [...new Set(placed.map(({ page }) => page))].sort((a, b) => (place(a) < place(b) ? -1 : 1));
   return (
-    <section class={`card findings ${marks[kind].frame}`} aria-labelledby={`${kind}-title`}>
+    <section class={`card findings ${frame}`} aria-labelledby={`${kind}-title`}>
       <header class="card-header">
         <h2 id={`${kind}-title`}>{t(title)}</h2>
         <span class={`findings-count ${kind}_count_div`}>
-          <span id={marks[kind].count}>{records.length}</span>
+          <span id={count}>{records.length}</span>
         </span>
       </header>
       <div class={`${kind}_repetative`}>
