@@ -69,7 +69,8 @@ test('a page is filled in by keyboard alone', async () => {
   await field('First day').focus();
   await keys('31032023', 'Tab');
   await page.getByText('This date must not be before 01/04/2023.').waitFor();
-  await keys('Enter');
+  await field('First day').focus();
+  await keys('ArrowDown');
   await page.getByRole('dialog', { name: 'Calendar' }).waitFor();
   await keys('ArrowRight', 'Enter');
   expect(await focused()).toBe('02/04/2023');
@@ -89,7 +90,7 @@ test('a page is filled in by keyboard alone', async () => {
 test('rows are typed in their list, in editors and on pages of their own, and the focus comes back', async () => {
   await open('Sample: tables');
   await add('Donations');
-  await keys('Ravi', 'Tab', 'Tab', 'Tab', '100000');
+  await keys('Ravi', 'Tab', 'Tab', '100000');
   await add('Projects');
   await keys('School', 'Tab', '500000');
   await add('Stages');
@@ -101,11 +102,14 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await hand(page).press('Add this row');
   await page.getByText('Lender is missing.').waitFor();
   await focusIsOn('[formcontrolname="Loan_Lender"]');
-  await keys('Bank', 'Tab', '7000');
-  await hand(page).press('Add this row');
+  await keys('Bank', 'Tab', '7000', 'Enter');
   await table('Visits').locator('.addDetailsButton').click();
   await hand(page).arrive('Sample: row');
-  await hand(page).type({ Place: 'Pune' });
+  await focusIsOn('[formcontrolname="Visit_Place"]');
+  // The message that comes when the field is left must not move the button from under the pointer.
+  await hand(page).press('Save');
+  await focusIsOn('[formcontrolname="Visit_Place"]');
+  await keys('Pune');
   await hand(page).press('Save');
   await hand(page).arrive('Sample: tables');
   await focusIsOn('[entityname="Visit"] .addDetailsButton');
@@ -168,6 +172,9 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
     '4\tDate\t“32/05/2023” cannot stand here.',
     '5\tDonation\t“x” cannot stand here.',
   ]);
+  await mistakes.getByRole('button', { name: 'Ok' }).click();
+  await read('Donor,Date,Donation', 'Asha,01/05/2023,1,25,000');
+  await mistakes.getByText('more cells than columns').waitFor();
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   expect(await cells('Donations')).toHaveLength(1);
 

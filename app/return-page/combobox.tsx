@@ -61,7 +61,7 @@ export function Combobox({ control, common }: InputProps) {
     ArrowDown: () =>
       open.value ? (active.value = Math.min(active.value + 1, offered().length - 1)) : show(),
     ArrowUp: () => (open.value ? (active.value = Math.max(active.value - 1, 0)) : show()),
-    Enter: () => (open.value ? choose(offered()[active.value]) : show()),
+    Enter: () => choose(offered()[active.value]),
     Escape: close,
   };
 
@@ -102,8 +102,8 @@ export function Combobox({ control, common }: InputProps) {
           open.value = true;
         }}
         onKeyDown={(event) => {
-          const isOwn = event.key in keys && (event.key !== 'Escape' || open.value);
-          if (!isOwn) return;
+          const isOwn = open.value || event.key.startsWith('Arrow');
+          if (!isOwn || !(event.key in keys)) return;
           event.preventDefault();
           event.stopPropagation();
           keys[event.key]();

@@ -93,11 +93,18 @@ export function DateInput({ control, common }: InputProps) {
           if (isAdding) element.value = withStrokes(element.value);
           take(element.value);
         }}
+        onKeyDown={(event) => {
+          if (event.key !== 'ArrowDown' || fixed) return;
+          event.preventDefault();
+          open.value = true;
+        }}
         onBlur={leave}
       />
       {!fixed && (
         <IconButton
           label="Open the calendar"
+          // The arrow key opens it too: who types dates must not pass a button after each.
+          tabIndex={-1}
           aria-expanded={open.value}
           onClick={() => (open.value ? close() : (open.value = true))}
         >

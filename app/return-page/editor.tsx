@@ -24,7 +24,16 @@ export function Editor({ table }: { table: Table }) {
   const end = (action: () => boolean | void) => () => {
     if (action() !== false) void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
   };
+  const save = end(() => editor.save());
   const cancel = end(() => editor.cancel());
+  const saveByEnter = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return;
+    // The row of a table around this one is not done yet.
+    event.stopPropagation();
+    // Some fields take what is typed when they are left.
+    event.target.blur();
+    save();
+  };
 
   const content = (
     <SheetProvider value={sheet}>
@@ -35,7 +44,7 @@ export function Editor({ table }: { table: Table }) {
         <Elements elements={sheet.elements} />
       </div>
       <div class="editor-exits">
-        <button type="button" class="btn btn-primary" onClick={end(() => editor.save())}>
+        <button type="button" class="btn btn-primary" onClick={save}>
           {t(isNew ? 'Add this row' : 'Keep the changes')}
         </button>
         <button type="button" class="btn btn-outline-secondary" onClick={cancel}>
@@ -57,6 +66,7 @@ export function Editor({ table }: { table: Table }) {
       // What is typed must not be lost by a wrong key.
       onCancel={(event) => event.preventDefault()}
       onClose={cancel}
+      onKeyDown={saveByEnter}
     >
       {content}
     </dialog>
@@ -67,6 +77,7 @@ export function Editor({ table }: { table: Table }) {
       class="modal row-editor"
       role="group"
       aria-labelledby={titleId}
+      onKeyDown={saveByEnter}
     >
       {content}
     </div>

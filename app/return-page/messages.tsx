@@ -1,6 +1,9 @@
+import type { JSX } from 'preact';
+import { useRef } from 'preact/hooks';
 import { hasInput, isQuestion, type Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { usePage } from './context';
+import { pressing } from './pressing';
 import type { ReturnPage } from './return-page';
 
 /** Messages show once the user was at the field or has tried to leave the page. */
@@ -17,9 +20,11 @@ export const showsError = (control: Control, page: ReturnPage) =>
 /** The warning and the error of one control, the warning first. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const page = usePage();
+  const shown = useRef<JSX.Element>(null);
+  if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const { field, warnings, disabled } = control;
   const blank = isQuestion(field) ? ' ' : '';
-  return (
+  return (shown.current = (
     <div
       id={id}
       class="field-messages"
@@ -43,5 +48,5 @@ export function Messages({ control, id }: { control: Control; id: string }) {
         </div>
       )}
     </div>
-  );
+  ));
 }

@@ -4,7 +4,7 @@ import { Control } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';
 import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
-import { drawn, firstFault, focusOn } from './focus';
+import { drawn, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 
 /** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
@@ -21,7 +21,7 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
   window.callJSMethods(name);
 }
 
-/** The focus goes to the page's title; back from the page of a row, to where it was. */
+/** The focus goes to the page's title, on the page of a row to its first field, and back from there to where it was. */
 function arrive(page: ReturnPage, element: HTMLElement) {
   const { name, rowOf } = page.definition;
   const back = state.leftAt?.page === name ? state.leftAt : undefined;
@@ -31,7 +31,8 @@ function arrive(page: ReturnPage, element: HTMLElement) {
     table.parts.reveal(Math.max(back.index, 0));
     void (back.index < 0 ? table.focusOnAdd() : table.focusOnRow(back.index));
   } else {
-    element.querySelector('h1')?.focus();
+    const first = rowOf.length > 0 ? firstInput(element) : undefined;
+    (first ?? element.querySelector('h1'))?.focus();
     scrollTo(0, 0);
   }
 }

@@ -1,5 +1,5 @@
 import { check, compute, formula, greater, required, rules, sum } from '../../../../form/define';
-import { Donation, Loan, Project, Sample } from './fields';
+import { Donation, Loan, Project, Sample, Visit } from './fields';
 import { manyRules } from './sample_many';
 
 export default rules(
@@ -10,6 +10,7 @@ export default rules(
   required(Project.Title),
   required(Project.Stages.Stage),
   required(Loan.Lender),
+  required(Visit.Place),
   compute(Sample.Total, formula`${sum(Donation.Amt)} + ${sum(Project.Budget)} + ${sum(Loan.Amt)}`),
   check(Sample.TempTotal, {
     brokenWhen: greater(Sample.Total, 1_000_000_000),
