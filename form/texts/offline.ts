@@ -166,6 +166,10 @@ export default [
     'Choose the JSON file of the return. You go on with it here.',
     'विवरणी की JSON फ़ाइल चुनें। आप उसे यहाँ आगे भरेंगे।',
   ],
+  [
+    'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
+    'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: यह कार्यक्रम अभी {parts} का पूरा भाग नहीं रखता। विवरणी पोर्टल पर पूरी करें।',
+  ],
   ['The draft is stored among your drafts.', 'ड्राफ़्ट आपके ड्राफ़्टों में सहेज दिया गया।'],
   ['The draft could not be stored. Choose the file once more.', 'ड्राफ़्ट सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [

@@ -16,7 +16,7 @@ import { Dialog } from '../../shell/dialog';
 import { isOursAlone } from '../one-window';
 import { getByIdDrafts } from '../open-record';
 import { StartScreen } from '../start-screen';
-import { draftOf } from './draft';
+import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
 import { readJson } from './read-json';
 
@@ -31,6 +31,7 @@ export const getUtilityItr5 = ({
 export function import_draft_ITR_filled_onlineComponent() {
   const choice = useMemo(newChoice, []);
   const read = useSignal<FormData>({});
+  const leftOut = useSignal<string[]>([]);
   /** The stored draft whose place the new one would take. */
   const replaced = useSignal<OfflineRecord>();
   const year = environment.assessmentYear;
@@ -47,6 +48,7 @@ export function import_draft_ITR_filled_onlineComponent() {
       loadAsset<RuleMetadata>(`json/sol_pdms_data/itr7_pdm_info_${pdmsInfo.itrs.itr7}.json`),
     ]);
     read.value = draftOf(content, template, metadata, year);
+    leftOut.value = partsLeftOut(content, read.value, template);
     replaced.value = await storedDraft();
     if (!replaced.value) await replaceRecord();
   }
@@ -62,7 +64,14 @@ export function import_draft_ITR_filled_onlineComponent() {
     unmask();
     choice.btnproceed.value = saved;
     choice.message.value = saved
-      ? { id: 'upload-success', text: 'The draft is stored among your drafts.' }
+      ? {
+          id: 'upload-success',
+          text:
+            leftOut.value.length > 0
+              ? 'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.'
+              : 'The draft is stored among your drafts.',
+          values: { parts: leftOut.value.join(', ') },
+        }
       : { id: 'server-error', text: 'The draft could not be stored. Choose the file once more.' };
     replaced.value = undefined;
   }

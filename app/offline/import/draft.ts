@@ -2,6 +2,7 @@ import type { FormData } from '../../../engine/context';
 import { isGiven } from '../../../engine/form-data';
 import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { Template } from '../../../engine/mapper/json-writer';
+import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { checkIdentity, isRecord, type Json, Unusable } from './read-json';
@@ -51,4 +52,18 @@ export function draftOf(content: Json, template: Template, metadata: RuleMetadat
     OrgFirmInfo_PAN: pan,
     PersonalInfo_PAN: pan,
   };
+}
+
+/** Whether a value holds an answer that a copy of it lacks. */
+function lacks(copy: unknown, value: unknown): boolean {
+  if (!isRecord(value) && !Array.isArray(value)) return !!value && !isGiven(copy);
+  return Object.entries(value).some(([name, member]) => lacks(own(copy, name), member));
+}
+
+/** The parts of a return JSON of which the form data have not taken everything: this program does not hold them yet. */
+export function partsLeftOut({ ITRForm7: parts }: Json, formData: FormData, template: Template): string[] {
+  const taken = new JsonObjectCreator().push(formData, template).ITRForm7;
+  return Object.entries(isRecord(parts) ? parts : {})
+    .filter(([name, part]) => /^(Part|Schedule)/.test(name) && lacks(own(taken, name), part))
+    .map(([name]) => name);
 }

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
 import type { Row } from '../../../engine/context';
 import type { RuleMetadata } from '../../../engine/rule-data';
-import { draftOf } from './draft';
+import { draftOf, partsLeftOut } from './draft';
 import { formDataOf, type PrefillMapping, removeDuplicateBanks } from './prefill';
 import { type Json, readJson } from './read-json';
 
@@ -100,6 +100,21 @@ describe('a draft begun elsewhere', () => {
     expect(draftOf(readJson(sample('draft-trust')), template, metadata, '2024')).toEqual(
       whole('AAAAN4321K', 30000),
     );
+  });
+
+  it('tells which parts of a return JSON it could not take whole', () => {
+    const content = readJson(sample('draft-trust'));
+    const parts = content.ITRForm7 as Json;
+    Object.assign(parts, {
+      ScheduleOS: { Interest: 500, Dividend: 0 },
+      ScheduleHP: [{ Rent: 0 }],
+      Form: { No: 7 },
+    });
+    Object.assign(parts, { PartAGen1: { OrgFirmInfo: { PAN: 'AAAAN4321K' } } });
+    expect(partsLeftOut(content, draftOf(content, template, metadata, '2024'), template)).toEqual([
+      'ScheduleIT',
+      'ScheduleOS',
+    ]);
   });
 
   it('may be form data, of which only what the return knows is taken', () => {
