@@ -1,7 +1,7 @@
 import { useId } from 'preact/hooks';
 import type { FieldData } from '../../form/define';
 import { hasInput, isQuestion, type Control } from '../brenn-core/form';
-import { recordAt } from '../brenn-core/place';
+import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { usePage, useSheet } from './context';
 import { showsControl } from './find';
@@ -21,13 +21,12 @@ export function Field({ field }: { field: FieldData }) {
 export function LabelledValue({ field }: { field: FieldData }) {
   const sheet = useSheet();
   const id = useId();
-  const value = recordAt(sheet.page.view.value, sheet.holderOf(field.key))[field.key];
   return (
     <div class={`field field-value field-${field.kind}`}>
       <span class="field-label" id={id}>
         {t(field.label)}
       </span>
-      <Value field={field} value={value} />
+      <Value field={field} value={sheet.read(field.key)} />
     </div>
   );
 }
@@ -40,9 +39,14 @@ interface ControlProps {
 }
 
 const LONG = { answer: 75, question: 45 };
-/** Whether a field needs the room of two: for the text of its answer or of its question. */
-const isLong = ({ kind, length = 0, label }: FieldData) =>
-  kind === 'text' ? length > LONG.answer : kind === 'yesNo' && label.length > LONG.question;
+/** Whether a field needs the room of two: for what is typed into it, for its question, or for one of its answers. */
+const isLong = (field: FieldData) =>
+  field.kind === 'text'
+    ? (field.length ?? 0) > LONG.answer
+    : isQuestion(field) &&
+      [field.label, ...answersTo(field).map(({ displayField }) => displayField)].some(
+        (text) => text.length > LONG.question,
+      );
 
 /** Label, input and messages of one control. */
 export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {

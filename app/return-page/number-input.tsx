@@ -24,7 +24,7 @@ export function NumberInput({ control, common }: InputProps) {
       onBeforeInput={(event) => {
         // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
         const { inputType, data } = event as InputEvent;
-        if (inputType === 'insertText' && data && !isOfAmount(data)) event.preventDefault();
+        if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data)) event.preventDefault();
       }}
       onInput={({ currentTarget }) => {
         typed.value = regroup(currentTarget);
