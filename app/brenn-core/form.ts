@@ -37,7 +37,7 @@ export class Control {
     readonly field: FieldData,
     private readonly validator: Validator,
     /** Told after every change that is not the page's own. */
-    private readonly changed: (control: Control) => void = () => {},
+    private readonly changed: () => void = () => {},
     /** The row that holds the answer; without one the return itself does. */
     readonly place?: Place,
   ) {
@@ -113,7 +113,7 @@ export class Control {
   #change(value: unknown) {
     this.#value.value = value;
     returnChanged();
-    this.changed(this);
+    this.changed();
   }
   /** Shows what the return holds. */
   show(value: unknown) {

@@ -1,6 +1,5 @@
 import { useId } from 'preact/hooks';
 import type { GridData } from '../../form/define';
-import { recordAt } from '../brenn-core/place';
 import { t } from '../brenn-core/translate';
 import { useSheet } from './context';
 import { ControlView } from './field';
@@ -10,7 +9,6 @@ import { Value } from './value';
 export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
   const sheet = useSheet();
   const id = useId();
-  const view = sheet.page.view.value;
   return (
     <div class="table-frame">
       <table class="table grid">
@@ -42,7 +40,7 @@ export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
                         labelledBy={`${id}-row${r} ${id}-column${i}`}
                       />
                     ) : (
-                      <Value field={cell} value={recordAt(view, sheet.holderOf(cell.key))[cell.key]} />
+                      <Value field={cell} value={sheet.read(cell.key)} />
                     )}
                   </td>
                 );

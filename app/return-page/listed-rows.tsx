@@ -35,8 +35,6 @@ interface Props {
   canChange: boolean;
 }
 
-const placeOf = ({ name, around }: Table, index: number) => ({ table: name, index, around });
-
 function AsTable({ table, fields, rows, canChange }: Props) {
   return (
     <div class="table-frame">
@@ -58,7 +56,7 @@ function AsTable({ table, fields, rows, canChange }: Props) {
             return (
               <tr
                 key={index}
-                ref={(element) => showsRow(element, placeOf(table, index))}
+                ref={(element) => showsRow(element, table.placeOf(index))}
                 class={`veskselectedelm ${table.editor.value?.place.index === index ? 'edited' : ''}`}
               >
                 <td class="vesk_serialnumber">{index + 1}</td>
@@ -91,7 +89,7 @@ function AsBlocks({ table, fields, rows, canChange }: Props) {
         return (
           <li
             key={index}
-            ref={(element) => showsRow(element, placeOf(table, index))}
+            ref={(element) => showsRow(element, table.placeOf(index))}
             class="row-block veskselectedelm"
           >
             <div class="row-block-head">
@@ -127,7 +125,7 @@ function InnerTables({ table, index }: { table: Table; index: number }) {
   const sheet = useMemo(() => {
     const elements = entry.by === 'editor' ? entry.elements : [];
     const inner = allOf(elements).filter((element) => element.is === 'rows');
-    const sheet = new Sheet(page, inner, placeOf(table, index));
+    const sheet = new Sheet(page, inner, table.placeOf(index));
     sheet.tables.forEach((table) => table.refresh());
     return sheet;
   }, []);

@@ -108,10 +108,14 @@ export class ReturnPage {
     return this.sheets.flatMap((sheet) => sheet.all);
   }
 
+  newControl(field: FieldData, place?: Place) {
+    return new Control(field, validatorOf(field), () => this.settle(), place);
+  }
+
   /** The controls of one table row. */
   newRow(table: string, values: Row = {}, place: Place = { table, index: -1 }) {
     const controls = this.definition.tables[table].fields.map((field) => {
-      const control = new Control(field, validatorOf(field), this.changed, place);
+      const control = this.newControl(field, place);
       control.show(values[field.key] ?? null);
       return [field.key, control];
     });
@@ -146,8 +150,6 @@ export class ReturnPage {
     this.show(currentReturn());
     this.settle(restored);
   }
-
-  readonly changed = () => this.settle();
 
   /**
    * Brings the page and the working copy in step after a change: what the conditions close counts as empty, what

@@ -2,9 +2,8 @@ import { signal, type Signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
 import type { BlockData, Condition, ElementData, RowsData } from '../../form/define';
 import { Control, type List } from '../brenn-core/form';
-import { rowView, tablesTo, type Place } from '../brenn-core/place';
+import { recordAt, rowView, tablesTo, type Place } from '../brenn-core/place';
 import { holds } from '../brenn-core/rules';
-import { validatorOf } from './dates';
 import type { ReturnPage } from './return-page';
 import { Table } from './table';
 
@@ -29,12 +28,7 @@ export class Sheet {
         this.members[element.table] ??= table;
       }
       if (element.is === 'field' && !page.definition.readOnly)
-        this.members[element.key] ??= new Control(
-          element,
-          validatorOf(element),
-          page.changed,
-          this.holderOf(element.key),
-        );
+        this.members[element.key] ??= page.newControl(element, this.holderOf(element.key));
     }
   }
 
@@ -64,6 +58,11 @@ export class Sheet {
     let place = this.place;
     while (place && !this.page.keysOf(place.table).has(key)) place = place.around;
     return place;
+  }
+
+  /** What the return holds for a field, also for one without a control. */
+  read(key: string): unknown {
+    return recordAt(this.page.view.value, this.holderOf(key))[key];
   }
 
   /** Opens and closes the blocks, and with them their controls and tables, as the answers want it. */

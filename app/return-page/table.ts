@@ -74,6 +74,10 @@ export class Table extends List {
     return this.all.every(({ valid }) => valid) && this.faultOutOfView() === -1;
   }
 
+  placeOf(index: number): Place {
+    return { table: this.name, index, around: this.around };
+  }
+
   /** The position of the first wrong row that has no controls; -1 when there is none. */
   faultOutOfView(): number {
     if (!this.isTyped || this.closed) return -1;
@@ -100,7 +104,7 @@ export class Table extends List {
   }
 
   private controlsOf(index: number, row: Row) {
-    return this.page.newRow(this.name, row, { table: this.name, index, around: this.around });
+    return this.page.newRow(this.name, row, this.placeOf(index));
   }
 
   /** Starts a new row: in the list, in its editor or on its own page. */
@@ -134,7 +138,7 @@ export class Table extends List {
   private openEditor(elements: ElementData[], index: number, isNew: boolean) {
     if (this.editor.peek() || !this.page.isOnView) return;
     if (isNew) this.hook('before_add');
-    const editor = new RowEditor(this, elements, { table: this.name, index, around: this.around }, isNew);
+    const editor = new RowEditor(this, elements, this.placeOf(index), isNew);
     this.editor.value = editor;
     this.page.openSheet(editor.sheet);
     if (isNew) this.hook('before_add_callback');
