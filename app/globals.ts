@@ -13,7 +13,7 @@ import { setISINName, updateISINDDOptions } from './behaviour/isin';
 import * as layout from './behaviour/layout';
 import { helpers, live } from './behaviour/live';
 import { screens } from './behaviour/open-return';
-import { definePageHooks } from './behaviour/page-hooks';
+import { callACallbackFunction, definePageHooks } from './brenn-core/page-hooks';
 import { pageAdapter } from './behaviour/page-adapter';
 import type { PageHook, Zone } from './return-page/hook';
 import { vesk_enablePopOver } from './behaviour/popovers';
@@ -65,6 +65,7 @@ const functions = {
   ...tables,
   agCallbackUtils,
   FormHandlerUtils,
+  callACallbackFunction,
   clearDivContent: clearTablesAndLabels,
   datePickerHidden,
   definePageHooks,

@@ -1,5 +1,6 @@
 import { guarded } from '../../engine/members';
 import { displayRectErrAndWarns } from '../brenn-core/findings';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/schedules';
 import * as cards from './cards';
 import { all } from './elements';
@@ -8,7 +9,6 @@ import * as greying from './greying';
 import { KeltoUtills } from './live';
 import { pageOnView } from '../return-page/hook';
 import { hidePopovers } from './popovers';
-import { callACallbackFunction } from './run-time';
 import { hasDataInSectionForDom } from './schedule-pages';
 import * as schedules from './schedules';
 import { triggerRectForFormDivs } from './sections';

@@ -1,6 +1,6 @@
 import { guarded } from '../../engine/members';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { all, inside, setShown, type Target } from './elements';
-import { callACallbackFunction } from './run-time';
 
 const TOGGLE = '[data-toggle="collapse"]';
 

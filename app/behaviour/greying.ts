@@ -1,12 +1,12 @@
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { rowsOf, state } from '../brenn-core/return-state';
 import { controlOf } from '../return-page/find';
 import { all, among, inside, type Target } from './elements';
 import { clearDivContent, clearErrorOfFormElements, clearFormElementsUnBinded } from './form-parts';
 import { getFormData, KeltoUtills } from './live';
-import { callACallbackFunction } from './run-time';
 
 /** What is greyed does not apply: it cannot be answered and is left out of the checks. */
 export function grey(part: Target, greyed: boolean, controls: string) {

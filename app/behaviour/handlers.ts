@@ -1,11 +1,11 @@
 /** What the program does by itself on certain elements, wherever a page has them. */
+import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { onHideBSCollapse, onShowBSCollapse } from './cards';
 import { all, inside, setShown, setText } from './elements';
 import { setAnInputValue } from './form-controls';
 import { radioButtonBasedHideAndShow, setAnchorToggle } from './form-parts';
 import { takeISINName } from './isin';
 import { hidePopovers } from './popovers';
-import { callACallbackFunction } from './run-time';
 import { onPercentageTyped, onRefundChoice } from './schedule-pages';
 import * as sections from './sections';
 import { onYearChange } from './switches';

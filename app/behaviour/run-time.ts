@@ -26,11 +26,5 @@ export const qivQuerySelectorAll = (root: ParentNode, selector: string) =>
 export const triggerJSEvent = (element: EventTarget, name: string) =>
   element.dispatchEvent(new Event(name, { bubbles: true }));
 
-/** Calls the global function of that name, when there is one. */
-export function callACallbackFunction(name: string | null | undefined, ...args: unknown[]) {
-  const hook = name ? (window as unknown as Record<string, unknown>)[name] : undefined;
-  if (typeof hook === 'function') hook(...args);
-}
-
 /** Shows what is wrong in what is being edited: the open row, else the page. */
 export const triggerValidationRect = () => pageOnView()?.markFormGroupTouchedForm();

@@ -1,12 +1,13 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { state } from '../brenn-core/return-state';
 import { entitiesOfSchedules } from '../brenn-core/schedules';
 import { all, controlNamed } from './elements';
 import { setAnInputValue } from './form-controls';
 import { KeltoUtills } from './live';
-import { callACallbackFunction, triggerJSEvent } from './run-time';
+import { triggerJSEvent } from './run-time';
 
 /** Ticks each schedule that has data; none is unticked. */
 export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {

@@ -1,5 +1,6 @@
 /** Parts of a page that are edited in place: one record, or one record for each kind that a drop-down offers. */
 import { guarded } from '../../engine/members';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { state } from '../brenn-core/return-state';
 import { all, fieldNamed, inside, setShown, tablesIn, type Target } from './elements';
 import { setADropdownValue } from './form-controls';
@@ -10,7 +11,7 @@ import {
   setFormElements,
   validateFormDiv,
 } from './form-parts';
-import { callACallbackFunction, triggerValidationRect } from './run-time';
+import { triggerValidationRect } from './run-time';
 
 const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
 

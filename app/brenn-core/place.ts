@@ -36,3 +36,13 @@ export function write(values: Row, place?: Place) {
   rows[place.index] = { ...rows[place.index], ...values };
   write({ [place.table]: rows }, place.around);
 }
+
+/** Hands a row of the open return to the page that edits it. */
+export function handOver(table: string, index: number) {
+  const rows = structuredClone(rowsOf(state.formData, table));
+  state.localFormData = {
+    ...state.localFormData,
+    [table]: index < 0 ? [...rows, {}] : rows,
+    _RT: { RT_EntityName: table, RTIndex: index },
+  };
+}

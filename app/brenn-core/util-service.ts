@@ -6,6 +6,7 @@ import { ruleState } from '../../engine/rules/state';
 import type { Group } from './form';
 import type { FormDataService } from './form-data-service';
 import { saveDraft } from './gateway/drafts';
+import { callACallbackFunction } from './page-hooks';
 import { getPagePath } from './page-path';
 import { openRow, rowsOf, state, workingCopy } from './return-state';
 import { navigate, url } from './router';
@@ -149,8 +150,7 @@ export class UtilService {
     const element = [event.target, event.currentTarget]
       .filter((target) => target instanceof Element)
       .find((target) => target.hasAttribute('zdu_routingstatus') || target === event.currentTarget);
-    const name = element?.getAttribute('before_navigate');
-    if (name) (window as unknown as Record<string, () => void>)[name]();
+    callACallbackFunction(element?.getAttribute('before_navigate'));
   });
 
   /** Copies the values of the marked elements on view into the return. */

@@ -1,12 +1,11 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
 import type { FieldData, PageData } from '../../form/define';
-import { handOver } from '../behaviour/tables/failing-row';
 import { confirmPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';
-import { recordAt, rowView, write, type Place } from '../brenn-core/place';
+import { handOver, recordAt, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, openRow, rowsOf, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { recompute } from '../brenn-core/rules';

@@ -1,4 +1,4 @@
-import { definePageHooks } from '../behaviour/page-hooks';
+import { definePageHooks } from '../brenn-core/page-hooks';
 import { openRepetitivePopup, prepareForRepetitvePage } from '../behaviour/tables/failing-row';
 import { Control } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';

@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals';
 import type { Row } from '../../engine/context';
 import type { ElementData, FieldData, RowsData } from '../../form/define';
-import { callACallbackFunction } from '../behaviour/run-time';
 import { type Group, List } from '../brenn-core/form';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { currentRows, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, returnChanged } from '../brenn-core/return-state';
 import { validatorOf } from './dates';

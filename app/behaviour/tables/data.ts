@@ -1,12 +1,12 @@
 import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
+import { callACallbackFunction } from '../../brenn-core/page-hooks';
 import { currentRows, recordAt } from '../../brenn-core/place';
 import { currentReturn, rowsOf, state } from '../../brenn-core/return-state';
 import { t } from '../../brenn-core/translate';
 import { rowOf, setRows } from '../../return-page/find';
 import { all, inside, keyOf, setShown, setText, type Target } from '../elements';
 import { getFormData, KeltoUtills } from '../live';
-import { callACallbackFunction } from '../run-time';
 
 const listed = (text: string | null) => text?.split(',').filter(Boolean) ?? [];
 

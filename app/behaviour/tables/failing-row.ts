@@ -1,6 +1,6 @@
 import { mask, unmask } from '../../brenn-core/busy';
-import { currentRows } from '../../brenn-core/place';
-import { rowsOf, state } from '../../brenn-core/return-state';
+import { currentRows, handOver } from '../../brenn-core/place';
+import { state } from '../../brenn-core/return-state';
 import { rowOf, tableOf } from '../../return-page/find';
 import { all } from '../elements';
 
@@ -30,16 +30,6 @@ function positionEditedIn(popUp: Element): number {
   const entity = row?.getAttribute('_ent');
   const number = row?.getAttribute('_index');
   return entity ? currentRows(entity).findIndex(({ _index }) => String(_index) === number) : -1;
-}
-
-/** Hands a row of the open return to the page that edits it. */
-export function handOver(table: string, index: number) {
-  const rows = structuredClone(rowsOf(state.formData, table));
-  state.localFormData = {
-    ...state.localFormData,
-    [table]: index < 0 ? [...rows, {}] : rows,
-    _RT: { RT_EntityName: table, RTIndex: index },
-  };
 }
 
 const forget = () => Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });

@@ -1,12 +1,12 @@
 /** Rows that are kept for a cancel, moved out of the working copy, or mirrored in another table. */
 import type { Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
+import { callACallbackFunction } from '../../brenn-core/page-hooks';
 import { currentRows } from '../../brenn-core/place';
 import { state } from '../../brenn-core/return-state';
 import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
 import { inside } from '../elements';
 import { pageOnView } from '../../return-page/hook';
-import { callACallbackFunction } from '../run-time';
 import { disableEnableButtons, disableRepAllCheck } from './ticks';
 
 /** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */

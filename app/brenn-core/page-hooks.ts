@@ -14,3 +14,9 @@ export function definePageHooks(hooks: Hooks = {}) {
     names[name] = hook;
   }
 }
+
+/** Calls the function of that name, when there is one. */
+export function callACallbackFunction(name: string | null | undefined, ...args: unknown[]) {
+  const hook = name ? names[name] : undefined;
+  if (typeof hook === 'function') hook(...args);
+}
