@@ -1,7 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { ruleState } from '../../engine/rules/state';
-import { datePickerHidden } from '../behaviour/date-picker';
 import { rowView } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
@@ -38,7 +37,7 @@ export function DateInput({ control, common }: InputProps) {
   const close = () => {
     if (!open.peek()) return;
     open.value = false;
-    datePickerHidden(widget.current!);
+    window.datePickerHidden(widget.current!);
   };
 
   const picker = () => {

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'preact/hooks';
-import { modaldisableOptionSelected } from '../behaviour/tables/options';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements, Heading } from './elements';
@@ -18,7 +17,7 @@ export function Editor({ table }: { table: Table }) {
 
   useEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
-    if (table.element) modaldisableOptionSelected(element.current!, table.element, !isNew);
+    if (table.element) window.modaldisableOptionSelected(element.current!, table.element, !isNew);
     void focusOn(() => firstInput(element.current!));
   }, []);
   const end = (action: () => boolean | void) => () => {

@@ -1,5 +1,4 @@
 import { definePageHooks } from '../brenn-core/page-hooks';
-import { openRepetitivePopup, prepareForRepetitvePage } from '../behaviour/tables/failing-row';
 import { Control } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';
 import { state } from '../brenn-core/return-state';
@@ -46,7 +45,7 @@ function startUp(page: ReturnPage) {
 function showErrors(page: ReturnPage) {
   const { invalidEntityName: name, invalidEntityIndex: index, errPath } = state;
   const rows = [...(name ? [{ table: name, index: index ?? 0 }] : []), ...state.invalidInnerRows];
-  prepareForRepetitvePage();
+  window.prepareForRepetitvePage();
   const entry = page.tables.find((table) => table.name === name)?.entry;
   // The row has a page of its own, which goes on from here.
   if (entry?.by === 'pages') return navigate(getPagePath(entry.edit));
@@ -55,7 +54,7 @@ function showErrors(page: ReturnPage) {
   state.validationFromErrors = true;
   page.submitted.value = true;
   const opensRow = !!state.invalidEntityName && state.invalidEntityIndex != null;
-  const opened = opensRow ? openRepetitivePopup() : page.markFormGroupTouchedForm();
+  const opened = opensRow ? window.openRepetitivePopup() : page.markFormGroupTouchedForm();
   Object.assign(state, { validateAllFields: false, invalidInnerRows: [] });
   void Promise.resolve(opened).then(() => showField(page, rows, errPath));
 }
