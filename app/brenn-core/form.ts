@@ -173,8 +173,9 @@ export class Group {
   get valid(): boolean {
     return Object.values(this.controls).every(({ valid }) => valid);
   }
-  get touched(): boolean {
-    return Object.values(this.controls).some(({ touched, dirty }) => touched || dirty);
+  /** Whether the user has changed anything. */
+  get dirty(): boolean {
+    return [...Object.values(this.controls), ...this.all].some(({ dirty }) => dirty);
   }
   /** The answers by key, without those that are out of the page. */
   get value(): Row {
@@ -197,9 +198,6 @@ export abstract class List {
 
   get all(): Control[] {
     return this.rows.flatMap((row) => row.all);
-  }
-  get touched(): boolean {
-    return this.rows.some((row) => row.touched);
   }
   /** The controls of the row at a position of the whole table. */
   at(index: number) {

@@ -9,7 +9,7 @@ interface Props {
   exit: ExitData;
 }
 
-/** One of the page's ways out. One that keeps nothing asks first, when the user has been at the fields. */
+/** One of the page's ways out. One that keeps nothing asks first, when the user has changed anything. */
 export function Exit({ page, exit: { event, text, validate, save } }: Props) {
   const asks = useSignal(false);
   const leave = () => page.leaveBy(event, validate, save);
@@ -30,7 +30,7 @@ export function Exit({ page, exit: { event, text, validate, save } }: Props) {
       <button
         type="button"
         class="btn btn-outline-secondary"
-        onClick={() => (page.form.touched ? (asks.value = true) : leave())}
+        onClick={() => (page.form.dirty ? (asks.value = true) : leave())}
       >
         {t(text)}
       </button>

@@ -4,6 +4,7 @@ import { t } from '../brenn-core/translate';
 import { useSheet } from './context';
 import { ControlView } from './field';
 import { Value } from './value';
+import { columnClass } from './value-text';
 
 /** Fixed rows and columns: every cell is a field of its own, named by its two headings. */
 export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
@@ -32,7 +33,7 @@ export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
                 if (!cell) return <td key={i} />;
                 const control = sheet.control(cell.key);
                 return (
-                  <td key={i} class={cell.kind === 'amount' ? 'amount' : ''}>
+                  <td key={i} class={columnClass(cell)}>
                     {control ? (
                       <ControlView
                         control={control}

@@ -11,6 +11,7 @@ import { allOf, Sheet } from './sheet';
 import type { Table } from './table';
 import { Value } from './value';
 import { roomFor } from './widths';
+import { columnClass } from './value-text';
 
 /** The rows of a table for reading, each with the way to change it. */
 export function ListedRows({ table }: { table: Table }) {
@@ -43,7 +44,7 @@ function AsTable({ table, fields, rows, canChange }: Props) {
           <tr>
             <th scope="col">{t('No.')}</th>
             {fields.map(({ key, label, kind }) => (
-              <th key={key} scope="col" class={kind === 'amount' ? 'amount' : ''}>
+              <th key={key} scope="col" class={columnClass({ kind })}>
                 {t(label)}
               </th>
             ))}
@@ -61,7 +62,7 @@ function AsTable({ table, fields, rows, canChange }: Props) {
               >
                 <td class="vesk_serialnumber">{index + 1}</td>
                 {fields.map((field) => (
-                  <td key={field.key} class={field.kind === 'amount' ? 'amount' : ''}>
+                  <td key={field.key} class={columnClass(field)}>
                     <Value field={field} value={row[field.key]} />
                   </td>
                 ))}

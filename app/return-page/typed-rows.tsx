@@ -6,6 +6,7 @@ import { showsRow } from './find';
 import { DeleteButton } from './row-buttons';
 import type { Table } from './table';
 import { roomFor } from './widths';
+import { columnClass } from './value-text';
 
 const controlIn = (row: Group, { key }: FieldData) => row.controls[key] as Control;
 
@@ -34,7 +35,7 @@ function InTable({ table, inputs, checks }: Props) {
           <tr>
             <th scope="col">{t('No.')}</th>
             {inputs.map(({ key, label, kind, required }) => (
-              <th key={key} scope="col" id={`${id}-${key}`} class={kind === 'amount' ? 'amount' : ''}>
+              <th key={key} scope="col" id={`${id}-${key}`} class={columnClass({ kind })}>
                 {t(label)}
                 {required === true && <span class="needed" aria-hidden="true" />}
               </th>

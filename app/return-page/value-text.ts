@@ -33,6 +33,10 @@ export function valueText(field: FieldData, value: unknown): string {
   }
 }
 
+/** The class of a column: figures stand below each other by their last digit. */
+export const columnClass = ({ kind }: Pick<FieldData, 'kind'>) =>
+  ['amount', 'count', 'rate'].includes(kind) ? 'amount' : '';
+
 /** What may be typed as a number of this field; what the program computes may always be below zero. */
 export const amountRules = ({ kind, signed, computed, decimals }: FieldData) => ({
   signed: signed || computed,
