@@ -78,8 +78,10 @@ test('a second start leads to the running program, and its files are for the use
   expect(log).toContain('seen');
   for (const secret of ['hidden', 'AAAA', draftKey]) expect(log).not.toContain(secret);
 
+  // A page that is still open in the user's browser can store what it holds.
   const third = await program.start();
-  expect((await ask(keyIn(await third.nextLine()), '/settings')).draftKey).toBe(draftKey);
+  expect(keyIn(await third.nextLine())).toBe(key);
+  expect((await ask(key, '/settings')).draftKey).toBe(draftKey);
   third.child.kill('SIGTERM');
   await third.ended;
 });

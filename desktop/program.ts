@@ -8,7 +8,7 @@ import { documentEndpoints } from './documents';
 import { openLog } from './log';
 import { openOutside } from './outside-address';
 import { recordEndpoints } from './records';
-import { bringUpRunning, forgetRunning, keyOfCutRun, noteRunning, pageAddress } from './running';
+import { bringUpRunning, forgetRunning, keyOfLastRun, noteRunning, pageAddress } from './running';
 import { readSettings, type Settings } from './settings';
 import { openShell } from './shell';
 import { openStore } from './store';
@@ -27,7 +27,7 @@ export async function run(): Promise<boolean> {
 
 async function start(settings: Settings): Promise<boolean> {
   const { dataFolder, port, screensFolder } = settings;
-  const running = { port, key: keyOfCutRun(dataFolder) ?? randomBytes(32).toString('base64url') };
+  const running = { port, key: keyOfLastRun(dataFolder) ?? randomBytes(32).toString('base64url') };
   const log = openLog(join(dataFolder, 'program.log'));
   const store = openStore(join(dataFolder, 'records.db'));
   const shell = openShell();
@@ -80,12 +80,13 @@ async function start(settings: Settings): Promise<boolean> {
     message: (message) => message === 'reload' && reload(),
     uncaughtExceptionMonitor: (error) => log('The program broke down', error),
   });
-  await window.show();
+  const hasWindow = await window.show();
 
   const startAgain = await leaving;
   // The screens save before their window closes. A signal does not wait for a user who is asked about it.
   await (startAgain ? window.close() : Promise.race([window.close(), pause(5000)]));
-  forgetRunning(dataFolder);
+  // A page in the user's own browser stays open, perhaps with answers that the next run is to store.
+  if (hasWindow) forgetRunning(dataFolder);
   await app.close();
   store.close();
   stopListening();

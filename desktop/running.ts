@@ -15,8 +15,8 @@ export const noteRunning = (dataFolder: string, program: RunningProgram) =>
 
 export const forgetRunning = (dataFolder: string) => rmSync(runningFile(dataFolder), { force: true });
 
-/** The secret of a run that was cut off. The next run takes it over, so that a page still open can store its answers. */
-export const keyOfCutRun = (dataFolder: string) => readRunning(dataFolder)?.key;
+/** The secret of a run whose pages may still be open. The next run takes it over, so that they can store their answers. */
+export const keyOfLastRun = (dataFolder: string) => readRunning(dataFolder)?.key;
 
 function readRunning(dataFolder: string): RunningProgram | undefined {
   try {
