@@ -1,4 +1,15 @@
-import { equal, isNo, lookUp, notEqual, page, section, shownWhen, to, type Element } from '../../define';
+import {
+  equal,
+  isFilled,
+  isNo,
+  lookUp,
+  notEqual,
+  page,
+  section,
+  shownWhen,
+  to,
+  type Element,
+} from '../../define';
 import { Address, Phone } from './contact';
 
 const inIndia = (...elements: Element[]) => shownWhen(equal(Address.CountryCode, '91'), ...elements);
@@ -17,7 +28,7 @@ export default page('general1_itr7/edit_contact_ITR7', {
       Address.CountryCodeMobile,
       Address.EmailAddressSecondary,
       Address.MobileNoSec,
-      Address.CountryCodeMobileNoSec,
+      shownWhen(isFilled(Address.MobileNoSec), Address.CountryCodeMobileNoSec),
     ),
     section(
       'Address',
