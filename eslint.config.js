@@ -7,9 +7,11 @@ const closedTo = {
   app: ['desktop', 'tools', 'scenarios', 'e2e'],
   desktop: ['form', 'engine', 'app', 'tools', 'scenarios', 'e2e'],
   tools: ['app', 'desktop', 'scenarios', 'e2e'],
-  // Everything else in app/ stands on it.
-  'app/brenn-core': ['desktop', 'tools', 'scenarios', 'e2e', 'behaviour', 'return-page', 'offline', 'shell'],
 };
+
+/** The rooms of app/: each uses only those before it. */
+const inApp = ['brenn-core', 'return-page', 'behaviour', 'shell', 'offline', 'page-scripts'];
+inApp.forEach((room, i) => (closedTo[`app/${room}`] = [...closedTo.app, ...inApp.slice(i + 1)]));
 
 const arrows = Object.entries(closedTo).map(([room, others]) => ({
   files: [`${room}/**/*.{ts,tsx}`],

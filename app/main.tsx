@@ -7,7 +7,7 @@ import { environment } from './brenn-core/environment';
 import { url } from './brenn-core/router';
 import { service, startCore } from './brenn-core/services';
 import { loadTexts } from './brenn-core/translate';
-import { AppComponent } from './shell/app';
+import { AppComponent } from './app';
 import { listenToShell, onShellMessage } from './shell/desktop';
 import { startTheme } from './shell/display';
 import { checkNetwork } from './shell/network';

@@ -1,7 +1,7 @@
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { t } from '../brenn-core/translate';
 import { dayText } from '../brenn-core/dates';
-import { Dialog } from '../shell/dialog';
+import { Dialog } from '../brenn-core/dialog';
 import { getByIdDrafts } from './open-record';
 
 interface Props {

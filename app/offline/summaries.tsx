@@ -5,7 +5,7 @@ import { state } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { yearSpan } from '../brenn-core/dates';
-import { Dialog } from '../shell/dialog';
+import { Dialog } from '../brenn-core/dialog';
 import { leaveSummary } from './begin-return';
 import { StartScreen } from './start-screen';
 

@@ -2,7 +2,7 @@ import { useSignal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
 import { isoDay } from '../brenn-core/dates';
 import { language, t } from '../brenn-core/translate';
-import { Icon, IconButton } from '../shell/icons';
+import { Icon, IconButton } from '../brenn-core/icons';
 import { dateText } from './value-text';
 import { keepUnder } from './popover';
 

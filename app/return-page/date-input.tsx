@@ -4,7 +4,7 @@ import { ruleState } from '../../engine/rules/state';
 import { rowView } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
-import { Icon, IconButton } from '../shell/icons';
+import { Icon, IconButton } from '../brenn-core/icons';
 import { Calendar } from './calendar';
 import { boundsOf, readDate, withStrokes } from './dates';
 import type { InputProps } from './input';

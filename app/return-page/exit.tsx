@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import type { ExitData } from '../../form/define';
 import { t } from '../brenn-core/translate';
-import { Dialog } from '../shell/dialog';
+import { Dialog } from '../brenn-core/dialog';
 import type { ReturnPage } from './return-page';
 
 interface Props {

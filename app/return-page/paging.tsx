@@ -1,5 +1,5 @@
 import { t } from '../brenn-core/translate';
-import { Icon, IconButton } from '../shell/icons';
+import { Icon, IconButton } from '../brenn-core/icons';
 import type { Parts } from './parts';
 
 /** Turns through a long list. */

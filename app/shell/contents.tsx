@@ -6,7 +6,7 @@ import { getPagePath } from '../brenn-core/page-path';
 import { opened, state } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { t } from '../brenn-core/translate';
-import { Icon } from './icons';
+import { Icon } from '../brenn-core/icons';
 import { leaveFor } from './leave';
 
 /** On a narrow window the list lies over the page, and only when asked for. */

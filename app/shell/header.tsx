@@ -7,7 +7,7 @@ import { language, setLanguage, t, type Language } from '../brenn-core/translate
 import { contentsOpen } from './contents';
 import { yearSpan } from '../brenn-core/dates';
 import { decreaseFont, normalFont, themeChange } from './display';
-import { Icon, IconButton } from './icons';
+import { Icon, IconButton } from '../brenn-core/icons';
 import { leaveFor } from './leave';
 import { online } from './network';
 import { SaveState } from './save-state';

@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { t } from '../../brenn-core/translate';
-import { Dialog } from '../../shell/dialog';
-import { Icon } from '../../shell/icons';
+import { Dialog } from '../../brenn-core/dialog';
+import { Icon } from '../../brenn-core/icons';
 import { FilterPanel } from './filter-panel';
 import type { RecordList } from './lists';
 import { draftfilter } from './record-filter';

@@ -12,7 +12,7 @@ import { pdmsInfo } from '../../brenn-core/rules';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { dayText } from '../../brenn-core/dates';
-import { Dialog } from '../../shell/dialog';
+import { Dialog } from '../../brenn-core/dialog';
 import { isOursAlone } from '../one-window';
 import { getByIdDrafts } from '../open-record';
 import { StartScreen } from '../start-screen';

@@ -1,10 +1,10 @@
-import { ErrorComponent } from '../brenn-core/alert';
-import { url } from '../brenn-core/router';
-import { service } from '../brenn-core/services';
-import { SpinnerComponent } from '../brenn-core/spinner';
-import { Contents } from './contents';
-import { page_footerComponent as Footer } from './footer';
-import { page_headerComponent as Header } from './header';
+import { ErrorComponent } from './brenn-core/alert';
+import { url } from './brenn-core/router';
+import { service } from './brenn-core/services';
+import { SpinnerComponent } from './brenn-core/spinner';
+import { Contents } from './shell/contents';
+import { page_footerComponent as Footer } from './shell/footer';
+import { page_headerComponent as Header } from './shell/header';
 import { RoutedScreen, shownPage } from './screens';
 
 const LANDING = ['/', '/landing_page'];

@@ -1,23 +1,23 @@
 import type { FunctionComponent } from 'preact';
 import { useEffect } from 'preact/hooks';
-import { opened, state } from '../brenn-core/return-state';
-import { navigate, url } from '../brenn-core/router';
-import { IndexComponent } from '../offline/home/index-page';
-import { import_draft_ITR_filled_onlineComponent } from '../offline/import/draft-file';
-import { import_pre_filled_dataComponent } from '../offline/import/prefill-file';
-import { LandingComponent } from '../offline/landing';
+import { opened, state } from './brenn-core/return-state';
+import { navigate, url } from './brenn-core/router';
+import { IndexComponent } from './offline/home/index-page';
+import { import_draft_ITR_filled_onlineComponent } from './offline/import/draft-file';
+import { import_pre_filled_dataComponent } from './offline/import/prefill-file';
+import { LandingComponent } from './offline/landing';
 import {
   DownloadYourPreFilledDataComponent,
   import_pre_filled_checkexistsComponent,
   NewReturnComponent,
-} from '../offline/pan-and-year';
-import { DscVerificationComponent } from '../offline/portal/certificate';
-import { SubmitLoginPasswordComponent } from '../offline/portal/password';
-import { SubmitLoginComponent } from '../offline/portal/user-id';
-import { PrefillReturnsComponent } from '../offline/prefill-returns';
-import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from '../offline/summaries';
-import { ReturnPageView } from '../return-page/view';
-import { PageNotFoundComponent } from './not-found';
+} from './offline/pan-and-year';
+import { DscVerificationComponent } from './offline/portal/certificate';
+import { SubmitLoginPasswordComponent } from './offline/portal/password';
+import { SubmitLoginComponent } from './offline/portal/user-id';
+import { PrefillReturnsComponent } from './offline/prefill-returns';
+import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from './offline/summaries';
+import { ReturnPageView } from './return-page/view';
+import { PageNotFoundComponent } from './shell/not-found';
 
 const screens: Record<string, FunctionComponent> = {
   '/': LandingComponent,

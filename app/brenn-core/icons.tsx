@@ -1,5 +1,5 @@
 import type { ButtonHTMLAttributes } from 'preact';
-import { t } from '../brenn-core/translate';
+import { t } from './translate';
 
 /** Line icons in the colour of their text, on a grid of 24. */
 const paths = {
