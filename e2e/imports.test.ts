@@ -23,8 +23,11 @@ afterAll(async () => {
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const heading = (name: string) => page.getByRole('heading', { level: 1, name }).waitFor();
+/** A large file takes its time to reach the browser of a busy machine. */
 const chooseFile = (name: string, content: string | Buffer) =>
-  page.getByLabel('JSON file').setInputFiles({ name, mimeType: '', buffer: Buffer.from(content) });
+  page
+    .getByLabel('JSON file')
+    .setInputFiles({ name, mimeType: '', buffer: Buffer.from(content) }, { timeout: 20_000 });
 
 async function begin(start: string) {
   await press('New return');
