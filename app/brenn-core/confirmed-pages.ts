@@ -14,5 +14,11 @@ export function confirmPage(page?: string) {
   if (page && confirmPages && !confirmPages.includes(page)) confirmPages.push(page);
 }
 
+/** The same page was left with a mistake since. */
+export function withdrawPage(page: string) {
+  const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
+  if (record?.confirmPages) record.confirmPages = record.confirmPages.filter((name) => name !== page);
+}
+
 export const isConfirmed = (page: string) =>
   !!(state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined)?.confirmPages?.includes(page);

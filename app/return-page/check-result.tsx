@@ -57,6 +57,7 @@ export function CheckResult() {
 }
 
 function Success({ hasWarnings }: { hasWarnings: boolean }) {
+  const file = useSignal<string | undefined>(undefined);
   return (
     <section id="successDiv" class="alert alert-success" role="status">
       <h2>{t('No mistakes found')}</h2>
@@ -65,11 +66,21 @@ function Success({ hasWarnings }: { hasWarnings: boolean }) {
         <button
           type="button"
           class="btn btn-primary error_page_downnload_json_btn"
-          onClick={() => void service.downloadJson()}
+          onClick={async () => (file.value = await service.downloadJson())}
         >
           {t('Save the return JSON')}
         </button>
       </div>
+      {file.value && (
+        <p class="saved-file">
+          {t(
+            'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
+            {
+              file: file.value,
+            },
+          )}
+        </p>
+      )}
     </section>
   );
 }

@@ -1,7 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
 import type { FieldData, PageData } from '../../form/define';
-import { confirmPage } from '../brenn-core/confirmed-pages';
+import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';
@@ -230,7 +230,8 @@ export class ReturnPage {
   navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
     if (isValidate || saveData) this.dropUnanswered();
     if (isValidate) this.submitted.value = true;
-    if (isValidate && this.form.valid) confirmPage(this.definition.name);
+    if (!this.form.valid && saveData) withdrawPage(this.definition.name);
+    else if (isValidate) confirmPage(this.definition.name);
     const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
     if (!left) void this.showFault();
     return left;

@@ -95,6 +95,10 @@ export default [
     'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं।',
   ],
   ['Save the return JSON', 'विवरणी की JSON सहेजें'],
+  [
+    'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
+    '{file} आपके डाउनलोड में मिलेगी। उसे पोर्टल पर अपलोड करें: विवरणी तभी दाखिल होती है।',
+  ],
   ['To be mended before the return can be filed', 'विवरणी दाखिल करने से पहले सुधारें'],
   ['Worth a second look; these do not stop the return', 'दोबारा देखने योग्य; इनसे विवरणी नहीं रुकती'],
   ['Elsewhere in the return', 'विवरणी में अन्यत्र'],

@@ -16,7 +16,7 @@ const PDF_ADDRESS = 'data:application/pdf;base64,';
 /** The return JSON of the open return, as it is filed. */
 export const validateReqObj = returnJson;
 
-/** Gives the user the return JSON for the upload on the portal. */
+/** Gives the user the return JSON for the upload on the portal, and tells the name of the file. */
 export async function downloadJson() {
   const { personalPAN } = getFilePath();
   const year = yearSpan(String(state.formData.ITR_Form_Ass_Year));
@@ -24,6 +24,7 @@ export async function downloadJson() {
     const text = JSON.stringify(await validateReqObj());
     const name = [personalPAN, 'upload', year, formatDate(true)].join('_');
     saveAs(new Blob([text], { type: 'text/plain;charset=utf-8' }), `${name}.json`);
+    return `${name}.json`;
   } catch (error) {
     console.error(error);
     errorAlert(false, t('The return JSON could not be made. Please start the program again.'));

@@ -34,6 +34,6 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
   ],
   leave: {
     next: to('error_list_itr7', 'validated', ['Check the return', 'विवरणी की जाँच करें']),
-    back: to('select_schedule_7', 'saved'),
+    back: to('taxes_paid_itr7', 'saved'),
   },
 });

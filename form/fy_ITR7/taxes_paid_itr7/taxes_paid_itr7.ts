@@ -18,5 +18,5 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
       TaxesPaid.TotalTaxesPaid,
     ),
   ],
-  leave: { next: to('error_list_itr7', 'validated'), back: to('edit_contact_ITR7', 'saved') },
+  leave: { next: to('Return_Summary_ITR7', 'validated'), back: to('edit_contact_ITR7', 'saved') },
 });
