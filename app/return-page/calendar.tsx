@@ -8,7 +8,7 @@ import { keepUnder } from './popover';
 
 const DAY = 86_400_000;
 const WEEK = [0, 1, 2, 3, 4, 5, 6];
-const MONTHS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
+const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
 
 const at = (day: string) => new Date(`${day}T00:00Z`);
 const dayOf = (date: Date) => date.toISOString().slice(0, 10);
@@ -43,8 +43,6 @@ export function Calendar({ field, value, today, min, max, onPick, onClose }: Pro
   const active = useSignal(within(value || isoDay(today)));
   const first = `${active.value.slice(0, 8)}01`;
   const start = plus(first, -((at(first).getUTCDay() + 6) % 7));
-  const year = Number(first.slice(0, 4));
-  const years = Array.from({ length: 21 }, (_, i) => year - 10 + i);
 
   useEffect(() => keepUnder(field, element.current!), []);
   const focus = () => element.current?.querySelector<HTMLElement>('td [tabindex="0"]')?.focus();
@@ -53,10 +51,7 @@ export function Calendar({ field, value, today, min, max, onPick, onClose }: Pro
     active.value = within(day);
     setTimeout(focus);
   };
-  const show = (year: number, month: number) =>
-    (active.value = within(
-      inMonth(first, (year - Number(first.slice(0, 4))) * 12 + month - at(first).getUTCMonth()),
-    ));
+  const turn = (months: number) => (active.value = within(inMonth(active.value, months)));
 
   const steps: Record<string, () => string> = {
     ArrowLeft: () => plus(active.value, -1),
@@ -88,38 +83,7 @@ export function Calendar({ field, value, today, min, max, onPick, onClose }: Pro
         if (relatedTarget && !element.current?.contains(relatedTarget as Node)) onClose();
       }}
     >
-      <div class="calendar-head">
-        <IconButton label="Previous month" onClick={() => (active.value = within(inMonth(active.value, -1)))}>
-          <Icon name="previous" />
-        </IconButton>
-        <select
-          class="form-select form-select-sm"
-          aria-label={t('Month')}
-          value={at(first).getUTCMonth()}
-          onChange={({ currentTarget }) => show(year, Number(currentTarget.value))}
-        >
-          {MONTHS.map((month) => (
-            <option key={month} value={month}>
-              {named(`2024-${String(month + 1).padStart(2, '0')}-01`, { month: 'long' })}
-            </option>
-          ))}
-        </select>
-        <select
-          class="form-select form-select-sm"
-          aria-label={t('Year')}
-          value={year}
-          onChange={({ currentTarget }) => show(Number(currentTarget.value), at(first).getUTCMonth())}
-        >
-          {years.map((year) => (
-            <option key={year} value={year}>
-              {year}
-            </option>
-          ))}
-        </select>
-        <IconButton label="Next month" onClick={() => (active.value = within(inMonth(active.value, 1)))}>
-          <Icon name="next" />
-        </IconButton>
-      </div>
+      <Head day={active.value} turn={turn} />
       <table>
         <thead>
           <tr>
@@ -156,6 +120,46 @@ export function Calendar({ field, value, today, min, max, onPick, onClose }: Pro
           ))}
         </tbody>
       </table>
+    </div>
+  );
+}
+
+/** The month on view, and the ways to others. */
+function Head({ day, turn }: { day: string; turn: (months: number) => void }) {
+  const [year, month] = day.split('-').map(Number);
+  const years = Array.from({ length: 21 }, (_, i) => year - 10 + i);
+  return (
+    <div class="calendar-head">
+      <IconButton label="Previous month" onClick={() => turn(-1)}>
+        <Icon name="previous" />
+      </IconButton>
+      <select
+        class="form-select form-select-sm"
+        aria-label={t('Month')}
+        value={month}
+        onChange={({ currentTarget }) => turn(Number(currentTarget.value) - month)}
+      >
+        {MONTHS.map((month) => (
+          <option key={month} value={month}>
+            {named(`2024-${String(month).padStart(2, '0')}-01`, { month: 'long' })}
+          </option>
+        ))}
+      </select>
+      <select
+        class="form-select form-select-sm"
+        aria-label={t('Year')}
+        value={year}
+        onChange={({ currentTarget }) => turn(12 * (Number(currentTarget.value) - year))}
+      >
+        {years.map((year) => (
+          <option key={year} value={year}>
+            {year}
+          </option>
+        ))}
+      </select>
+      <IconButton label="Next month" onClick={() => turn(1)}>
+        <Icon name="next" />
+      </IconButton>
     </div>
   );
 }
