@@ -3,18 +3,18 @@ import { darkTheme, lightTheme } from './themes';
 
 const root = document.documentElement;
 
-/** The font sizes of the style sheets with their usual values, in rem. */
-const fontSizes = {
-  '--heading1-fontSize': 2.25,
-  '--heading2-fontSize': 2,
-  '--heading3-fontSize': 1.875,
-  '--heading4-fontSize': 1.5,
-  '--heading5-fontSize': 1.25,
-  '--heading6-fontSize': 1.125,
-  '--body1-fontSize': 1,
-  '--body2-fontSize': 0.875,
-  '--body3-fontSize': 0.75,
-};
+/** The font sizes of the style sheets. */
+const fontSizes = [
+  '--heading1-fontSize',
+  '--heading2-fontSize',
+  '--heading3-fontSize',
+  '--heading4-fontSize',
+  '--heading5-fontSize',
+  '--heading6-fontSize',
+  '--body1-fontSize',
+  '--body2-fontSize',
+  '--body3-fontSize',
+];
 const SMALLEST = 0.75;
 
 const sizeOf = (name: string) => parseFloat(getComputedStyle(root).getPropertyValue(name));
@@ -22,14 +22,14 @@ const sizeOf = (name: string) => parseFloat(getComputedStyle(root).getPropertyVa
 /** Makes all text a step smaller, twice at most. */
 export function decreaseFont() {
   if (sizeOf('--heading1-fontSize') <= 2) return;
-  for (const name of Object.keys(fontSizes)) {
+  for (const name of fontSizes) {
     const size = sizeOf(name);
     if (size !== SMALLEST) root.style.setProperty(name, `${size - 0.125}rem`);
   }
 }
 
 export function normalFont() {
-  for (const [name, size] of Object.entries(fontSizes)) root.style.setProperty(name, `${size}rem`);
+  fontSizes.forEach((name) => root.style.removeProperty(name));
 }
 
 const THEME = 'theme';
