@@ -13,13 +13,11 @@ interface Props {
 export function Exit({ page, exit: { event, text, validate, save } }: Props) {
   const asks = useSignal(false);
   const leave = () => page.leaveBy(event, validate, save);
+  const isWayOn = event === page.definition.leave[0].event && event !== 'back';
+  const look = `btn ${isWayOn ? 'btn-primary' : 'btn-outline-secondary'}`;
   if (validate || save)
     return (
-      <button
-        type="button"
-        class={`btn ${validate ? 'btn-primary' : 'btn-outline-secondary'}`}
-        onClick={leave}
-      >
+      <button type="button" class={look} onClick={leave}>
         {t(text)}
       </button>
     );
@@ -27,11 +25,7 @@ export function Exit({ page, exit: { event, text, validate, save } }: Props) {
   const stay = () => (asks.value = false);
   return (
     <>
-      <button
-        type="button"
-        class="btn btn-outline-secondary"
-        onClick={() => (page.form.dirty ? (asks.value = true) : leave())}
-      >
+      <button type="button" class={look} onClick={() => (page.form.dirty ? (asks.value = true) : leave())}>
         {t(text)}
       </button>
       <Dialog open={asks.value} title={t('Leave this page without saving?')} close={stay}>

@@ -19,8 +19,8 @@ export default page('schedule_wizard_itr7/proceed_schedule_quest_itr7', {
     marked(
       flat(21),
       note(
-        'Every answer ticks a schedule at most. What you have ticked or unticked yourself stays as it is.',
-        'हर उत्तर अधिक से अधिक अनुसूचियाँ चुनता है। जो आपने स्वयं चुना या हटाया है वह वैसा ही रहता है।',
+        'Your answers only add schedules. What you have ticked or unticked yourself stays as it is.',
+        'आपके उत्तर केवल अनुसूचियाँ जोड़ते हैं। जो आपने स्वयं चुना या हटाया है वह वैसा ही रहता है।',
       ),
     ),
     marked(flat(33), values(ScheduleWizard.SchCountFlg)),

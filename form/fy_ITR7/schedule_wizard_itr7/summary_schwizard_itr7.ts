@@ -1,5 +1,5 @@
-import { any, explanation, isNo, isYes, note, page, section, shownWhen, to, values } from '../../define';
-import { ScheduleWizard, Wizard } from './fields';
+import { any, explanation, isNo, isYes, note, page, section, shownWhen, to } from '../../define';
+import { Wizard } from './fields';
 import { always, groups } from './groups';
 
 export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
@@ -9,9 +9,8 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
       'These are ticked now',
       'ये अब चुनी गई हैं',
       ...[...always, ...groups.flatMap(({ flags }) => flags)].map((flag) =>
-        shownWhen(isYes(flag), values(flag)),
+        shownWhen(isYes(flag), note(...flag.label)),
       ),
-      values(ScheduleWizard.SchCountFlg),
     ),
     shownWhen(
       any(
