@@ -48,6 +48,14 @@ test.each([
   expect(window.renderDropdownSearch).toHaveBeenCalledOnce();
 });
 
+test('a script that comes late does nothing to the next page', async () => {
+  const callback = vi.fn();
+  const loading = service.loadScript('page', document, callback);
+  window.markFormGroupUnTouched = {} as typeof window.markFormGroupUnTouched;
+  await loading;
+  expect(callback).not.toHaveBeenCalled();
+});
+
 test.each([
   ['the desktop', '/x/select_status', true, true],
   ['the portal, which shows its own', '/x/select_status', false, false],

@@ -68,8 +68,12 @@ export class FormDataService extends PageRoutes {
 
   /** Runs a page's own script and then, whatever came of it, the steps that finish every page. */
   async loadScript(pageId: string, document: Document, callback?: () => void) {
+    const page = window.markFormGroupUnTouched;
     try {
-      runScript(document, await this.script(`pageScripts/${pageId}`));
+      const script = await this.script(`pageScripts/${pageId}`);
+      // Another page is on view by now, and has a script of its own.
+      if (window.markFormGroupUnTouched !== page) return;
+      runScript(document, script);
       console.log(`${pageId} scripts loaded successfully..!`);
       window.agCallbackUtils.startHyperLoop();
     } catch (error) {
