@@ -3,7 +3,7 @@ import { displayRectErrAndWarns } from '../brenn-core/findings';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/schedules';
 import * as cards from './cards';
-import { all } from './elements';
+import { all, TABLE } from './elements';
 import { triggerRadioBtnOnload } from './form-parts';
 import * as greying from './greying';
 import { KeltoUtills } from './live';
@@ -23,7 +23,7 @@ const onceShown = [
   () => callACallbackFunction('setCondDropdownOnRect'),
   () => greying.grayOffByRegime(),
   () => greying.grayOffByResidentialStatus(),
-  () => all('.corvaneqivcmp_repeativetemplate[id]').forEach(tableData.addAnotherButtForRepetative),
+  () => all(`${TABLE}[id]`).forEach(tableData.addAnotherButtForRepetative),
   switches.removeCommaInAddress,
   switches.showHideContentByFeildVal,
   switches.isSucessRetificationPage,

@@ -31,15 +31,22 @@ export function setShown(target: Target, shown: boolean) {
   }
 }
 
+export function setDisabled(target: Target, disabled: boolean) {
+  for (const control of all(target) as HTMLButtonElement[]) control.disabled = disabled;
+}
+
+/** The table or entity that an element belongs to. */
+export const entityOf = (element?: Element | null) => element?.getAttribute('entityname') ?? '';
+
 /** The key of the field or value that an element shows. */
 export const keyOf = (element: Element) =>
   element.getAttribute('formcontrolname') ??
-  `${element.getAttribute('entityname')}_${element.getAttribute('valpr') ?? element.getAttribute('name')}`;
+  `${entityOf(element)}_${element.getAttribute('valpr') ?? element.getAttribute('name')}`;
 
 /** The selector of a bound control. */
 export const controlNamed = (key: string) => `[formcontrolname="${CSS.escape(key)}"]`;
 
-const TABLE = '.corvaneqivcmp_repeativetemplate';
+export const TABLE = '.corvaneqivcmp_repeativetemplate';
 
 export const tablesIn = (part: Target) => inside(part, TABLE);
 

@@ -4,7 +4,7 @@ import { answer, type Control } from '../brenn-core/form';
 import { state } from '../brenn-core/return-state';
 import { readAmount } from '../return-page/amount';
 import { controlOf, rowsOfTable, setRows } from '../return-page/find';
-import { all, controlNamed, inside, keyOf, type Target } from './elements';
+import { all, controlNamed, entityOf, inside, keyOf, setDisabled, type Target } from './elements';
 import { getFormData } from './live';
 import { triggerJSEvent } from './run-time';
 
@@ -66,6 +66,13 @@ export const setADropdownValue = guarded(undefined, (dropdown: Target, value: un
 
 export const clearADropdownValue = (dropdown: Target) => setADropdownValue(dropdown, null);
 
+/** What is greyed cannot be answered; what a control holds stays as it is. */
+export function setGreyed(element: Element, greyed: boolean) {
+  const control = controlOf(element);
+  if (control) control.greyed = greyed;
+  else setDisabled(element, greyed);
+}
+
 /** Sets or empties a control by its kind. */
 export function setFieldValue(element: Element, value: unknown) {
   if (isDropdown(element) || controlOf(element)?.field.kind === 'choice') setADropdownValue(element, value);
@@ -76,7 +83,7 @@ export function setFieldValue(element: Element, value: unknown) {
 /** Writes values into one row of a table on the page; keys without a control there are left out. */
 export const setAngRepFormValue = guarded(undefined, (table: Target, index: number, values?: Row) => {
   const [element] = all(table);
-  const entity = element?.getAttribute('entityname') ?? '';
+  const entity = entityOf(element);
   const rows = rowsOfTable(entity);
   if (!rows[index] || !values) return;
   const known = Object.entries(values).filter(([key]) => inside(element, controlNamed(key)).length > 0);

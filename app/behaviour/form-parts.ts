@@ -7,6 +7,7 @@ import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
 import {
   all,
+  entityOf,
   fieldsIn,
   inside,
   keyOf,
@@ -55,7 +56,7 @@ export const hasDataInDiv = guarded(
     outsideTables(part, '[entityname][name], [entityname][valpr]').some((element) => {
       const value = valueOf(element);
       return !!value && value !== '0' && value !== 'select';
-    }) || tablesIn(part).some((table) => currentRows(table.getAttribute('entityname')!).length > 0),
+    }) || tablesIn(part).some((table) => currentRows(entityOf(table)).length > 0),
 );
 
 export const clearFormElements = guarded(undefined, (part: Target) =>

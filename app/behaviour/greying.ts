@@ -3,8 +3,8 @@ import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { rowsOf, state } from '../brenn-core/return-state';
-import { controlOf } from '../return-page/find';
 import { all, among, inside, type Target } from './elements';
+import { setGreyed } from './form-controls';
 import { clearDivContent, clearErrorOfFormElements, clearFormElementsUnBinded } from './form-parts';
 import { getFormData, KeltoUtills } from './live';
 
@@ -12,9 +12,7 @@ import { getFormData, KeltoUtills } from './live';
 export function grey(part: Target, greyed: boolean, controls: string) {
   all(part).forEach(({ classList }) => classList.toggle('grayOn', greyed));
   for (const element of among(part, controls)) {
-    const control = controlOf(element);
-    if (control) control.greyed = greyed;
-    else (element as HTMLInputElement).disabled = greyed;
+    setGreyed(element, greyed);
     element.classList.toggle('veskskipvalidation', greyed);
   }
 }

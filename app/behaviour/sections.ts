@@ -2,7 +2,7 @@
 import { guarded } from '../../engine/members';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { state } from '../brenn-core/return-state';
-import { all, fieldNamed, inside, setShown, tablesIn, type Target } from './elements';
+import { all, entityOf, fieldNamed, inside, setDisabled, setShown, tablesIn, type Target } from './elements';
 import { setADropdownValue } from './form-controls';
 import {
   clearDivContent,
@@ -20,16 +20,13 @@ const hook = guarded(undefined, (control: Element, name: string) =>
   callACallbackFunction(control.getAttribute(name), control),
 );
 
-const disable = (controls: HTMLElement[], disabled: boolean) =>
-  controls.forEach((control) => ((control as HTMLButtonElement).disabled = disabled));
-
 const IS_EMPTY = 'is_displayform_empty';
 const isSaved = (display?: Element) => display?.getAttribute(IS_EMPTY) === 'false';
 
 const boundTables = (part: Target) =>
   tablesIn(part)
     .filter((table) => table.hasAttribute('ang_add'))
-    .map((table) => table.getAttribute('entityname')!);
+    .map(entityOf);
 
 /** The parts of the single-record section around a control. */
 function sectionOf(control: Element) {
@@ -72,8 +69,8 @@ export function selectRecord(box: Element) {
   const ticked = inside(section, '.vesk_selected_div [type="checkbox"]').filter((box) =>
     box.matches(':checked'),
   );
-  disable(inside(section, '.vesk_form_edit_btn'), ticked.length !== 1);
-  disable(inside(section, '.vesk_form_delete_btn'), ticked.length === 0);
+  setDisabled(inside(section, '.vesk_form_edit_btn'), ticked.length !== 1);
+  setDisabled(inside(section, '.vesk_form_delete_btn'), ticked.length === 0);
 }
 
 /** Takes the answers of an editor over as its record: the page shows them already, and a later cancel returns here. */
@@ -88,7 +85,7 @@ export function saveRecord(control: Element) {
   if (display) {
     setShown(display, true);
     if (!first(display, '.vesk_selected_div [type="checkbox"]'))
-      disable(inside(section, '.vesk_form_edit_btn, .vesk_form_delete_btn'), false);
+      setDisabled(inside(section, '.vesk_form_edit_btn, .vesk_form_delete_btn'), false);
     display.setAttribute(IS_EMPTY, 'false');
   }
   hook(control, 'after_save');
@@ -162,7 +159,7 @@ export const enableDisbleCondAddDtls = guarded(
   undefined,
   (dropdown: HTMLSelectElement, addButton: HTMLElement) => {
     const left = Array.from(dropdown.options).some(({ value, disabled }) => isChosen(value) && !disabled);
-    disable([addButton], !left);
+    setDisabled(addButton, !left);
   },
 );
 
@@ -185,7 +182,7 @@ export const addKind = guarded(undefined, (control: Element) => {
   if (!form) return;
   setShown(form, true);
   setADropdownValue(dropdown, null);
-  disable([control as HTMLElement], true);
+  setDisabled(control, true);
 });
 
 export const saveKind = guarded(undefined, (control: Element) => {
@@ -210,7 +207,7 @@ export const editKind = guarded(undefined, (control: Element) => {
   const { form, addButton, dropdown, kind, editor } = scheduleOf(control);
   if (!editor) return;
   setShown(form, true);
-  disable(addButton ? [addButton] : [], true);
+  setDisabled(addButton, true);
   setADropdownValue(dropdown, kind);
   beginEdit(editor);
 });

@@ -3,7 +3,13 @@ import { looselyEqual } from '../../engine/numbers';
 import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
 import { all, inside, keyOf, setShown, setText } from './elements';
-import { clearAnInputValue, setADropdownValue, setAnInputValue, setFieldValue } from './form-controls';
+import {
+  clearAnInputValue,
+  setADropdownValue,
+  setAnInputValue,
+  setFieldValue,
+  setGreyed,
+} from './form-controls';
 import { getFormData, KeltoUtills, live } from './live';
 import { pageOnView } from '../return-page/hook';
 import { triggerJSEvent } from './run-time';
@@ -68,9 +74,7 @@ export const setSameInputValueBySelectors = guarded(
       if (looselyEqual(value, false)) part?.classList.add('grayOn');
       if (!looselyEqual(value, true)) continue;
       part?.classList.remove('grayOn');
-      const control = controlOf(field);
-      if (control && !doNotDisable) control.greyed = true;
-      else if (!doNotDisable) (field as HTMLInputElement).disabled = true;
+      if (!doNotDisable) setGreyed(field, true);
     }
   },
 );

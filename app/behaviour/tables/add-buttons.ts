@@ -1,11 +1,8 @@
 import { guarded } from '../../../engine/members';
-import { all, inside, setShown } from '../elements';
+import { all, inside, setDisabled, setShown } from '../elements';
 import { disableOptionSelected, setFirstOption } from './options';
 import { isMaxCountExceed } from './rows';
 import { updateSerialNo } from './serials';
-
-const setDisabled = (buttons: HTMLElement[], disabled: boolean) =>
-  buttons.forEach((button) => ((button as HTMLButtonElement).disabled = disabled));
 
 /** The ways to a new row are open while the table may hold another; after a deletion one of them has the focus. */
 export const toggleNgAddButton = guarded(

@@ -5,7 +5,7 @@ import { currentRows, recordAt } from '../../brenn-core/place';
 import { currentReturn, rowsOf, state } from '../../brenn-core/return-state';
 import { t } from '../../brenn-core/translate';
 import { rowOf, setRows } from '../../return-page/find';
-import { all, inside, keyOf, setShown, setText, type Target } from '../elements';
+import { all, entityOf, inside, keyOf, setShown, setText, type Target } from '../elements';
 import { getFormData, KeltoUtills } from '../live';
 
 const listed = (text: string | null) => text?.split(',').filter(Boolean) ?? [];
@@ -41,7 +41,7 @@ export const filterEmptyRows = guarded(
     const skipped: string[] = [];
     for (const table of all('[filter-empty-rows="true"][entityname]')) {
       skipped.push(...inside(table, '[formcontrolname][default-value]').map(keyOf));
-      const entity = table.getAttribute('entityname')!;
+      const entity = entityOf(table);
       if (!(entity in state.localFormData)) continue;
       const rows = rowsOf(state.localFormData, entity);
       const filled = filterEachArray(rows, table.getAttribute('iszerovalue') ?? 'false', skipped);
@@ -67,7 +67,7 @@ export const getRepDatePickrData = guarded(null, (target: Target, key: string, o
 export const addAnotherButtForRepetative = guarded(undefined, (target: Target) => {
   const [table] = all(target);
   if (!table) return;
-  const hasRows = KeltoUtills.repitativeCount(table.getAttribute('entityname')!) > 0;
+  const hasRows = KeltoUtills.repitativeCount(entityOf(table)) > 0;
   for (const button of all(`[update-page-data="${CSS.escape(table.id)}"]`))
     setText(button, t(hasRows ? 'Add Another' : 'Add Details'));
   setShown('.vesk_hideif_repsize_zero', hasRows);
@@ -89,7 +89,7 @@ const ORIGIN = '_ent';
 /** Shows the rows of other entities in the tables that stand for them too, once. */
 export const mergeEntityData = guarded(undefined, () => {
   for (const table of all('[replica_ents][entityname]:not([merged="true"])')) {
-    const entity = table.getAttribute('entityname')!;
+    const entity = entityOf(table);
     const others = listed(table.getAttribute('replica_ents')).map((item) => item.trim().split('.')[0]);
     const rows = others.flatMap((other) =>
       rowsOf(state.localFormData, other).map((row) => ({ ...renamed(row, other, entity), [ORIGIN]: other })),
@@ -114,7 +114,7 @@ export const seperateEntityData = guarded(undefined, () => {
   const tables = inside(all('[page_formname]')[0], '[replica_ents]');
   if (tables.length === 0) return;
   const entities = tables.map((table) =>
-    (table.tagName === 'TBODY' ? inside(table, '[entityname][name]')[0] : table).getAttribute('entityname')!,
+    entityOf(table.tagName === 'TBODY' ? inside(table, '[entityname][name]')[0] : table),
   );
   return modifyReplicaData(entities);
 });

@@ -4,7 +4,7 @@ import type { FieldData } from '../../../form/define';
 import { currentRows } from '../../brenn-core/place';
 import { t } from '../../brenn-core/translate';
 import { rowsOfTable, setRows } from '../../return-page/find';
-import { all, inside, setShown, type Target } from '../elements';
+import { all, entityOf, inside, setShown, type Target } from '../elements';
 import { getFormData } from '../live';
 import { pageOnView } from '../../return-page/hook';
 
@@ -46,7 +46,7 @@ export const clearRepetativeTemp = guarded(
 /** Shows the given rows in a table. */
 export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Row[]) => {
   const [element] = all(table);
-  if (element && rows) setRows(element.getAttribute('entityname')!, rows);
+  if (element && rows) setRows(entityOf(element), rows);
 });
 
 /** Bodies keep the template of their rows: after an empty list it stands in none of them. */
@@ -80,7 +80,7 @@ export const generateChildRep = guarded(
   undefined,
   (row: Target, index: number, _widget: unknown, rows: Row[]) => {
     for (const table of inside(row, '.inner_repetitive[entityname]')) {
-      const nested = rows[index]?.[table.getAttribute('entityname')!];
+      const nested = rows[index]?.[entityOf(table)];
       const hasRows = Array.isArray(nested) && nested.length > 0;
       setShown(table, hasRows);
       if (hasRows) fill((table as HTMLTableElement).tBodies?.[0] ?? table, nested);

@@ -1,13 +1,10 @@
 import type { Row } from '../../../engine/context';
 import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../../return-page/find';
-import { inside, keyOf, setText } from '../elements';
+import { entityOf, inside, keyOf, setText, TABLE } from '../elements';
 import { getAgArrayIndex } from './failing-row';
 import { disableOptionSelected } from './options';
 import { updateCurrencyFormat } from './presentation';
 import { disableEnableAgDelete } from './ticks';
-
-const entityOf = (table: Element) => table.getAttribute('entityname') ?? '';
-const TABLE = '.corvaneqivcmp_repeativetemplate';
 
 /** Opens the row of a control for a change. */
 export function editHandler(control: Element) {

@@ -2,7 +2,7 @@ import { guarded } from '../../../engine/members';
 import { write } from '../../brenn-core/place';
 import { rowsOf, state } from '../../brenn-core/return-state';
 import { rowOf } from '../../return-page/find';
-import { inside, keyOf, setText } from '../elements';
+import { entityOf, inside, keyOf, setText } from '../elements';
 
 const NUMERALS: [number, string][] = [
   [1000, 'M'],
@@ -46,7 +46,7 @@ export const updateSerialNo = guarded(undefined, (table: Element) => {
   const style = table.getAttribute('serial-num-format') ?? 'numbers';
   const start = Number(table.getAttribute('start_from') ?? 1);
   const key = first.hasAttribute('formcontrolname') ? keyOf(first) : undefined;
-  const entity = first.getAttribute('entityname') ?? '';
+  const entity = entityOf(first);
   const rows = [...rowsOf(state.localFormData, entity)];
   inside(table, '.veskselectedelm').forEach((row, i) => {
     const place = rowOf(row)?.index ?? i;

@@ -5,7 +5,7 @@ import { callACallbackFunction } from '../../brenn-core/page-hooks';
 import { currentRows } from '../../brenn-core/place';
 import { state } from '../../brenn-core/return-state';
 import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
-import { inside } from '../elements';
+import { entityOf, inside, keyOf, TABLE } from '../elements';
 import { pageOnView } from '../../return-page/hook';
 import { disableEnableButtons, disableRepAllCheck } from './ticks';
 
@@ -55,10 +55,10 @@ export function popFrmRepObj(popUp: Element, keep: boolean, record: Row): Row {
   };
   guarded(undefined, () => {
     for (const component of inside(popUp, '[veskcomponent="true"]')) {
-      const entity = component.getAttribute('entityname');
+      const entity = entityOf(component);
       const [source] = inside(component, '.datepciker_src[entityname][name]');
-      if (entity && component.classList.contains('corvaneqivcmp_repeativetemplate')) take(entity);
-      else if (source) take(`${source.getAttribute('entityname')}_${source.getAttribute('name')}`);
+      if (entity && component.matches(TABLE)) take(entity);
+      else if (source) take(keyOf(source));
     }
   })();
   return record;

@@ -1,5 +1,5 @@
 import { currentRows, write } from '../../brenn-core/place';
-import { all, inside, setShown } from '../elements';
+import { entityOf, inside, setDisabled, setShown } from '../elements';
 import { getAgArrayIndex } from './failing-row';
 import { updateTriggerKeyuup } from './widgets';
 
@@ -10,12 +10,9 @@ const boxesIn = (table: Element) =>
 /** One ticked row can be edited, any number can be deleted. */
 export function disableEnableButtons(table: Element, tableId = table.id) {
   const ticked = boxesIn(table).filter(({ checked }) => checked).length;
-  const set = (attribute: string, disabled: boolean) => {
-    for (const button of all(`[${attribute}="${CSS.escape(tableId)}"]`) as HTMLButtonElement[])
-      button.disabled = disabled;
-  };
-  set('editrepetitive', ticked !== 1);
-  set('removerepetitive', ticked === 0);
+  const id = CSS.escape(tableId);
+  setDisabled(`[editrepetitive="${id}"]`, ticked !== 1);
+  setDisabled(`[removerepetitive="${id}"]`, ticked === 0);
 }
 
 const SELECTED = 'select-all-checked';
@@ -51,7 +48,7 @@ export function onReveal(box: HTMLInputElement) {
     else field.value = '';
   }
   const table = row.closest('[veskcomponent="true"]')!;
-  const entity = table.getAttribute('entityname') ?? '';
+  const entity = entityOf(table);
   const index = getAgArrayIndex(box);
   const rows = currentRows(entity);
   if (rows[index]) write({ [entity]: rows.with(index, {}) });
@@ -61,6 +58,6 @@ export function onReveal(box: HTMLInputElement) {
 /** The last row of a table that must not be empty cannot be deleted. */
 export function disableEnableAgDelete(table: Element) {
   if (!table.classList.contains('disaleagdelete')) return;
-  const controls = inside(table, '.vesk_repetative_delete') as HTMLButtonElement[];
-  for (const control of controls) control.disabled = controls.length === 1;
+  const controls = inside(table, '.vesk_repetative_delete');
+  setDisabled(controls, controls.length === 1);
 }

@@ -4,16 +4,16 @@ import type { ErrorRecord } from '../../brenn-core/return-state';
 import { showMistakes } from '../../return-page/csv-dialogs';
 import { rowsOfTable, setRows, tableOf } from '../../return-page/find';
 import { pageOnView } from '../../return-page/hook';
+import { entityOf } from '../elements';
 import { focusFirstElementForModal } from './presentation';
 
 const tableBy = (id: string) => tableOf(document.getElementById(id));
-const entityBy = (id: string) => document.getElementById(id)?.getAttribute('entityname');
 
 /** Fills a table with rows, or draws it anew from the working copy. */
 export const corvaneqivcmp_repeativetemplate = {
   actions: {
     setData(_: unknown, rows: Row[] | null | undefined, id: string) {
-      const entity = entityBy(id);
+      const entity = entityOf(document.getElementById(id));
       if (entity) setRows(entity, rows ?? rowsOfTable(entity));
     },
   },

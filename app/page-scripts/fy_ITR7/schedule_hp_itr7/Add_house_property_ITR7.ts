@@ -1,5 +1,5 @@
 import { rowsIn } from '../../../../engine/form-data';
-import { all, controlNamed, setText } from '../../../behaviour/elements';
+import { all, controlNamed, entityOf, setText } from '../../../behaviour/elements';
 
 const TENANTS = 'TenantDetails';
 
@@ -22,7 +22,7 @@ function showNothing(element: Element) {
 
 /** Brings a table back to one empty row. */
 function reSetTempate(id: string) {
-  const entity = document.getElementById(id)?.getAttribute('entityname');
+  const entity = entityOf(document.getElementById(id));
   if (entity) window.clearRepetativeTemp(entity, 1);
 }
 
