@@ -24,6 +24,16 @@ export function Contents() {
   useEffect(() => {
     list.current!.querySelector('[aria-current]')?.scrollIntoView({ block: 'nearest' });
   }, [current.current]);
+  useEffect(() => {
+    if (!contentsOpen.value) return;
+    const ended = new AbortController();
+    const close = () => void (contentsOpen.value = false);
+    const isOutside = (target: EventTarget | null) =>
+      !(target as Element).closest('#contents, .contents-toggle');
+    addEventListener('keydown', ({ key }) => key === 'Escape' && close(), ended);
+    addEventListener('pointerdown', ({ target }) => isOutside(target) && close(), ended);
+    return () => ended.abort();
+  }, [contentsOpen.value]);
 
   return (
     <nav
