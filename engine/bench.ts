@@ -152,5 +152,7 @@ export function checked() {
 
 export function written() {
   const { engine, formData, info } = wholeReturn();
-  return measure('the JSON of a return with 10,000 table rows written', 9, () => JSON.stringify(returnJson(engine, formData, info)));
+  return measure('the JSON of a return with 10,000 table rows written', 9, () =>
+    JSON.stringify(returnJson(engine, formData, info)),
+  );
 }
