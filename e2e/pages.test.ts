@@ -102,7 +102,9 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await hand(page).press('Add this row');
   await page.getByText('Lender is missing.').waitFor();
   await focusIsOn('[formcontrolname="Loan_Lender"]');
-  await keys('Bank', 'Tab', '7000', 'Enter');
+  await keys('Bank', 'Tab', '7000');
+  for (let press = 0; press < 5; press++) await page.keyboard.press('Escape');
+  await keys('Enter');
   await table('Visits').locator('.addDetailsButton').click();
   await hand(page).arrive('Sample: row');
   await focusIsOn('[formcontrolname="Visit_Place"]');

@@ -19,6 +19,7 @@ export function SpinnerComponent() {
       ref={dialog}
       class="customLoaderPanel"
       aria-label={t('Loading')}
+      closedby="none"
       onCancel={(e) => e.preventDefault()}
     >
       <span class="spinner-border spinner-border-sm" aria-hidden="true" /> {t('Loading')}

@@ -62,7 +62,8 @@ export function Editor({ table }: { table: Table }) {
       ref={ref}
       class="modal row-editor"
       aria-labelledby={titleId}
-      // What is typed must not be lost by a wrong key.
+      // What is typed must not be lost by a wrong key, however often it is pressed.
+      closedby="none"
       onCancel={(event) => event.preventDefault()}
       onClose={cancel}
       onKeyDown={saveByEnter}
