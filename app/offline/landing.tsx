@@ -58,7 +58,6 @@ function UpdateState() {
     <>
       <p id="message" role="status">
         {state.is === 'current' && t('This is the newest version.')}
-        {state.is === 'unknown' && t('As far as known here, this is the newest version.')}
         {state.is === 'available' && t('A newer version is ready for you.')}
         {(state.is === 'asked' || state.is === 'running') &&
           t('Your download is in progress. Please wait...')}

@@ -82,7 +82,7 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
     <StartScreen
       label={label}
       title={title}
-      help="Look whether they are the right ones. You can change and complete everything on the pages of the return."
+      help="Is this the right organisation? You can change and complete everything on the pages of the return."
     >
       <dl class="card summary">
         {rows.map(

@@ -10,7 +10,6 @@ export default [
   ['Version {version}', 'संस्करण {version}'],
   ['error in getting version', 'संस्करण का पता नहीं चला'],
   ['This is the newest version.', 'यह नवीनतम संस्करण है।'],
-  ['As far as known here, this is the newest version.', 'यहाँ उपलब्ध जानकारी के अनुसार यह नवीनतम संस्करण है।'],
   ['A newer version is ready for you.', 'आपके लिए नया संस्करण उपलब्ध है।'],
   ['Update and restart', 'अपडेट करके फिर से शुरू करें'],
   ['Your download is in progress. Please wait...', 'डाउनलोड चल रहा है। कृपया प्रतीक्षा करें...'],
@@ -182,8 +181,8 @@ export default [
   ['Your pre-filled data have arrived', 'पहले से भरा डेटा आ गया है'],
   ['Your return begins with these data', 'आपकी विवरणी इस डेटा से शुरू होगी'],
   [
-    'Look whether they are the right ones. You can change and complete everything on the pages of the return.',
-    'देख लें कि डेटा सही है। विवरणी के पृष्ठों पर आप सब कुछ बदल और पूरा कर सकते हैं।',
+    'Is this the right organisation? You can change and complete everything on the pages of the return.',
+    'क्या यह सही संगठन है? विवरणी के पृष्ठों पर आप सब कुछ बदल और पूरा कर सकते हैं।',
   ],
   ['Last name', 'कुलनाम'],
   ['Verified by', 'सत्यापनकर्ता'],
