@@ -22,7 +22,6 @@ const meant = (text: string, options: ShownOption[]) =>
 
 /** A long drop-down that is searched by typing. */
 export function Combobox({ control, common }: InputProps) {
-  const input = useRef<HTMLInputElement | null>(null);
   const list = useRef<HTMLUListElement>(null);
   /** What is typed to search; null while nobody searches. */
   const typed = useSignal<string | null>(null);
@@ -68,8 +67,8 @@ export function Combobox({ control, common }: InputProps) {
   // Asked for the list itself: a quick hand has opened or closed it since it was drawn.
   useEffect(() => {
     if (!list.current) return;
-    list.current.style.minWidth = `${input.current!.offsetWidth}px`;
-    return keepUnder(input.current!, list.current);
+    list.current.style.minWidth = `${control.nativeElement!.offsetWidth}px`;
+    return keepUnder(control.nativeElement!, list.current);
   }, [open.value]);
   useEffect(() => {
     list.current?.children[active.value]?.scrollIntoView({ block: 'nearest' });
@@ -79,10 +78,6 @@ export function Combobox({ control, common }: InputProps) {
     <>
       <input
         {...common}
-        ref={(element) => {
-          input.current = element;
-          common.ref(element);
-        }}
         type="text"
         role="combobox"
         class={`form-select ${common.class}`}

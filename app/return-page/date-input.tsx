@@ -14,14 +14,14 @@ import { dateText } from './value-text';
 /** A date is typed as dd/mm/yyyy or picked in a calendar. */
 export function DateInput({ control, common }: InputProps) {
   const widget = useRef<HTMLDivElement>(null);
-  const input = useRef<HTMLInputElement | null>(null);
   /** What stands in the field while it is typed into, or that means no date. */
   const typed = useSignal<string | null>(null);
   const open = useSignal(false);
   const { field } = control;
   const value = String(control.value ?? '');
   const fixed = common.disabled || field.computed;
-  const isTyped = typed.value !== null && (control.isUnreadable || document.activeElement === input.current);
+  const isTyped =
+    typed.value !== null && (control.isUnreadable || document.activeElement === control.nativeElement);
 
   const take = (text: string) => {
     typed.value = text;
@@ -44,18 +44,18 @@ export function DateInput({ control, common }: InputProps) {
     const view = currentReturn();
     return (
       <Calendar
-        field={input.current!}
+        field={control.nativeElement!}
         value={value}
         today={ruleState.now()}
         {...boundsOf(field, view, rowView(view, control.place))}
         onPick={(day) => {
           typed.value = null;
           control.type(day);
-          input.current!.focus();
+          control.nativeElement!.focus();
           close();
         }}
         onClose={() => {
-          input.current!.focus();
+          control.nativeElement!.focus();
           close();
         }}
       />
@@ -72,10 +72,6 @@ export function DateInput({ control, common }: InputProps) {
       />
       <input
         {...common}
-        ref={(element) => {
-          input.current = element;
-          common.ref(element);
-        }}
         type="text"
         inputMode="numeric"
         class={`form-control ${common.class}`}

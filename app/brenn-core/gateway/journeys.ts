@@ -79,7 +79,7 @@ export function _navigateToItr(_itrType: string, assesmentyr: string, rawData: F
 /** Empties the questionnaire on its first page when that was asked for; then goes on if the caller wants it. */
 export function clearpageData(goOn = false) {
   const { formDataService } = gateway;
-  if (formDataService.clearWzrdState && url.value.endsWith('/wizard_main_page')) {
+  if (formDataService?.clearWzrdState && url.value.endsWith('/wizard_main_page')) {
     formDataService.clearWzrdState = false;
     for (const button of document.querySelectorAll<HTMLInputElement>('input[type=radio]:checked')) {
       button.checked = false;

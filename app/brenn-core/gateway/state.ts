@@ -39,7 +39,7 @@ const dark = signal(false);
 export const gateway = {
   environment,
   brennUtilService,
-  formDataService: undefined as unknown as FormDataService,
+  formDataService: undefined as FormDataService | undefined,
   /** The program runs as the desktop utility with the local back end. */
   get offlineFlag() {
     return offline.value;
