@@ -1,7 +1,7 @@
 import { service } from '../brenn-core/services';
 import { environment } from '../brenn-core/environment';
 import { fullNameOf, panOf } from '../brenn-core/gateway/taxpayer';
-import { opened, state } from '../brenn-core/return-state';
+import { currentReturn, opened } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { language, setLanguage, t, type Language } from '../brenn-core/translate';
 import { contentsOpen } from './contents';
@@ -61,10 +61,11 @@ function goHome(event: MouseEvent) {
 
 /** Whose return the typed figures go into: the one thing that must never be in doubt. */
 function OpenReturn() {
-  // Names change on the pages, and every page is left by a navigation.
+  // A name that is typed shows as soon as it is saved.
   void opened.value;
   void url.value;
-  const data = state.formData;
+  void service.saveState.value;
+  const data = currentReturn();
   return (
     <p class="open-return">
       <span class="open-return-name">{fullNameOf(data) || t('Name not filled yet')}</span>
