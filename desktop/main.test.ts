@@ -1,7 +1,8 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { copyFileSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openStore } from './store';
 import { keyIn, testProgram } from './test-program';
 
 let program: Awaited<ReturnType<typeof testProgram>>;
@@ -77,6 +78,13 @@ test('a second start leads to the running program, and its files are for the use
   const log = readFileSync(join(program.dataFolder, 'program.log'), 'utf8');
   expect(log).toContain('seen');
   for (const secret of ['hidden', 'AAAA', draftKey]) expect(log).not.toContain(secret);
+
+  // Who copies the one file has all of his returns.
+  const copy = join(program.folder, 'copy.db');
+  copyFileSync(join(program.dataFolder, 'records.db'), copy);
+  const store = openStore(copy);
+  expect(store.list('draft', {})).toHaveLength(3);
+  store.close();
 
   // A page that is still open in the user's browser can store what it holds.
   const third = await program.start();

@@ -104,7 +104,11 @@ export function openStore(file: string) {
     acknowledgements: (name: Partial<RecordName>) =>
       acknowledgements.all(nameColumns(name)) as Acknowledgement[],
     removeAcknowledgement: (number: string): void => void removeAcknowledgement.run(number),
-    close: () => void database.close(),
+    /** Leaves everything in the one file, so that who copies it has all of his returns. */
+    close(): void {
+      database.pragma('wal_checkpoint(TRUNCATE)');
+      database.close();
+    },
   };
 }
 
