@@ -32,7 +32,7 @@ import { state, type ReturnState } from './brenn-core/return-state';
 import { pdmsInfo } from './brenn-core/rules';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/schedules';
 import { service, type ServiceInvoker } from './brenn-core/service-invoker';
-import type { PageHook, Zone } from './return-page/hook';
+import type { PageHook, Zone } from './return-page/page-on-view';
 import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;

@@ -7,7 +7,7 @@ import { all, TABLE } from './elements';
 import { triggerRadioBtnOnload } from './form-parts';
 import * as greying from './greying';
 import { KeltoUtills } from './live';
-import { pageOnView } from '../return-page/hook';
+import { pageOnView } from '../return-page/page-on-view';
 import { hidePopovers } from './popovers';
 import { hasDataInSectionForDom } from './schedule-pages';
 import * as schedules from './schedules';

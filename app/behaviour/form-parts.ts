@@ -19,7 +19,7 @@ import {
 } from './elements';
 import { isAmount, setAnInputValue, setFieldValue, valueOf } from './form-controls';
 import { getFormData } from './live';
-import { pageOnView } from '../return-page/hook';
+import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables/filling';
 

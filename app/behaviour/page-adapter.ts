@@ -2,7 +2,7 @@ import type { PageAdapter } from '../../engine/context';
 import { all } from './elements';
 import { clearDivContent } from './form-parts';
 import { grayOnForDiv, removeGrayOnForDiv } from './greying';
-import { pageOnView } from '../return-page/hook';
+import { pageOnView } from '../return-page/page-on-view';
 
 /** The page on screen as the engine's helpers ask for it. */
 export const pageAdapter: PageAdapter = {

@@ -2,7 +2,7 @@ import { guarded } from '../../engine/members';
 import type { PageRoutes } from '../brenn-core/page-routes';
 import { state } from '../brenn-core/return-state';
 import { getFormData } from './live';
-import { pageOnView } from '../return-page/hook';
+import { pageOnView } from '../return-page/page-on-view';
 import { qivUtils } from './run-time';
 
 const literal = (value: unknown) =>

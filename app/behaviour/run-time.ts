@@ -1,4 +1,4 @@
-import { pageOnView } from '../return-page/hook';
+import { pageOnView } from '../return-page/page-on-view';
 
 /** Runs an expression of page data in the global scope; a bad one throws. */
 export const qivUtils = {

@@ -10,7 +10,7 @@ import { setFieldValue, valueOf } from './form-controls';
 import { clearFormElements, computeAnew } from './form-parts';
 import { grayOnForDiv, removeGrayOnForDiv } from './greying';
 import { KeltoUtills } from './live';
-import { pageOnView } from '../return-page/hook';
+import { pageOnView } from '../return-page/page-on-view';
 
 /** Computes every figure of the page on view anew, after an input of Part B-TTI has changed. */
 export const setComputations_TTI = guarded(undefined, (target?: Target) => {

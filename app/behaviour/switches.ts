@@ -11,7 +11,7 @@ import {
   setGreyed,
 } from './form-controls';
 import { getFormData, KeltoUtills, live } from './live';
-import { pageOnView } from '../return-page/hook';
+import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
 import { clearRepetativeTemp } from './tables/filling';
 

@@ -14,3 +14,25 @@ export const isoDay = (date: Date) =>
 
 /** "2024" as "2024-25". */
 export const yearSpan = (year: string) => `${year}-${String(Number(year) + 1).slice(-2)}`;
+
+/** yyyy-mm-dd as people write it: dd/mm/yyyy. */
+export const dateText = (value: unknown) =>
+  String(value ?? '')
+    .split('-')
+    .reverse()
+    .join('/');
+
+/** What was typed as a day, month and year, as yyyy-mm-dd; nothing when there is no such day. */
+export function readDate(text: string): string | undefined {
+  const [, day, month, year] = text.trim().match(/^(\d{1,2})[/.\-\s]?(\d{1,2})[/.\-\s]?(\d{4})$/) ?? [];
+  if (!year) return undefined;
+  const date = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
+  const found = new Date(`${date}T00:00Z`);
+  return !Number.isNaN(+found) && found.toISOString().startsWith(date) ? date : undefined;
+}
+
+/** Puts the strokes between day, month and year while the digits are typed. */
+export function withStrokes(text: string) {
+  const plain = text.replace(/[^\d/.-]/g, '').replace(/\/{2,}/g, '/');
+  return /^\d\d(\/\d\d)?$/.test(plain) ? `${plain}/` : plain;
+}

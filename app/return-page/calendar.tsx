@@ -1,9 +1,8 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
-import { isoDay } from '../brenn-core/dates';
+import { dateText, isoDay } from '../brenn-core/dates';
 import { language, t } from '../brenn-core/translate';
 import { Icon, IconButton } from '../brenn-core/icons';
-import { dateText } from './value-text';
 import { keepUnder } from './popover';
 
 const DAY = 86_400_000;

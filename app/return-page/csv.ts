@@ -1,11 +1,11 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import type { FieldData } from '../../form/define';
+import { readDate } from '../brenn-core/dates';
 import { hasInput, type Group } from '../brenn-core/form';
 import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { readAmount } from './amount';
-import { readDate } from './dates';
 import { amountRules } from './value-text';
 
 /**

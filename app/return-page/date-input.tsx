@@ -1,15 +1,15 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { ruleState } from '../../engine/rules/state';
+import { dateText, readDate, withStrokes } from '../brenn-core/dates';
 import { rowView } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { Icon, IconButton } from '../brenn-core/icons';
 import { Calendar } from './calendar';
-import { boundsOf, readDate, withStrokes } from './dates';
 import type { InputProps } from './input';
 import { boundAttributes, dateSourceAttributes } from './markup';
-import { dateText } from './value-text';
+import { boundsOf } from './validator';
 
 /** A date is typed as dd/mm/yyyy or picked in a calendar. */
 export function DateInput({ control, common }: InputProps) {

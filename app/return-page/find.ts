@@ -2,7 +2,7 @@ import type { Row } from '../../engine/context';
 import type { Control } from '../brenn-core/form';
 import { currentRows, write, type Place } from '../brenn-core/place';
 import { returnChanged } from '../brenn-core/return-state';
-import { pageOnView } from './hook';
+import { pageOnView } from './page-on-view';
 import type { Table } from './table';
 
 /** Remembers what the elements on view stand for, so that scripts that know only an element find its model. */

@@ -5,7 +5,7 @@ import { type Group, List } from '../brenn-core/form';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { currentRows, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, returnChanged } from '../brenn-core/return-state';
-import { validatorOf } from './dates';
+import { validatorOf } from './validator';
 import { firstInput, focusOn } from './focus';
 import { Parts } from './parts';
 import type { ReturnPage } from './return-page';

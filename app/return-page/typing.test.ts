@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import '../test-globals';
 import { amountFault, formatAmount, readAmount, readRounded, regroup } from './amount';
-import { readDate, withStrokes } from './dates';
+import { readDate, withStrokes } from '../brenn-core/dates';
 import { Parts } from './parts';
 
 test.each([

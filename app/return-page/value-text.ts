@@ -1,14 +1,8 @@
 import type { FieldData } from '../../form/define';
+import { dateText } from '../brenn-core/dates';
 import { englishText, optionText } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { formatAmount } from './amount';
-
-/** yyyy-mm-dd as people write it: dd/mm/yyyy. */
-export const dateText = (value: unknown) =>
-  String(value ?? '')
-    .split('-')
-    .reverse()
-    .join('/');
 
 /** A stored value as a person reads it; nothing for what is empty or zero. */
 export function valueText(field: FieldData, value: unknown): string {

@@ -6,7 +6,7 @@ import { t } from '../../brenn-core/translate';
 import { rowsOfTable, setRows } from '../../return-page/find';
 import { all, entityOf, inside, setShown, type Target } from '../elements';
 import { getFormData } from '../live';
-import { pageOnView } from '../../return-page/hook';
+import { pageOnView } from '../../return-page/page-on-view';
 
 /** The fields of a table on the page on view. */
 const fieldsOf = (entity: string): FieldData[] => pageOnView()?.definition.tables[entity]?.fields ?? [];

@@ -6,7 +6,7 @@ import { currentRows } from '../../brenn-core/place';
 import { state } from '../../brenn-core/return-state';
 import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
 import { entityOf, inside, keyOf, TABLE } from '../elements';
-import { pageOnView } from '../../return-page/hook';
+import { pageOnView } from '../../return-page/page-on-view';
 import { disableEnableButtons, disableRepAllCheck } from './ticks';
 
 /** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */

@@ -3,7 +3,7 @@ import { mask, unmask } from '../../brenn-core/busy';
 import type { ErrorRecord } from '../../brenn-core/return-state';
 import { showMistakes } from '../../return-page/csv-dialogs';
 import { rowsOfTable, setRows, tableOf } from '../../return-page/find';
-import { pageOnView } from '../../return-page/hook';
+import { pageOnView } from '../../return-page/page-on-view';
 import { entityOf } from '../elements';
 import { focusFirstElementForModal } from './presentation';
 

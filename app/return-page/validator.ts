@@ -1,27 +1,11 @@
 import type { FormData, Row } from '../../engine/context';
 import { ruleState } from '../../engine/rules/state';
 import type { FieldData } from '../../form/define';
-import { isoDay } from '../brenn-core/dates';
+import { dateText, isoDay } from '../brenn-core/dates';
 import type { Validator } from '../brenn-core/form';
 import { currentReturn } from '../brenn-core/return-state';
 import { cValidators } from '../brenn-core/rules';
 import { t } from '../brenn-core/translate';
-import { dateText } from './value-text';
-
-/** What was typed as a day, month and year, as yyyy-mm-dd; nothing when there is no such day. */
-export function readDate(text: string): string | undefined {
-  const [, day, month, year] = text.trim().match(/^(\d{1,2})[/.\-\s]?(\d{1,2})[/.\-\s]?(\d{4})$/) ?? [];
-  if (!year) return undefined;
-  const date = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
-  const found = new Date(`${date}T00:00Z`);
-  return !Number.isNaN(+found) && found.toISOString().startsWith(date) ? date : undefined;
-}
-
-/** Puts the strokes between day, month and year while the digits are typed. */
-export function withStrokes(text: string) {
-  const plain = text.replace(/[^\d/.-]/g, '').replace(/\/{2,}/g, '/');
-  return /^\d\d(\/\d\d)?$/.test(plain) ? `${plain}/` : plain;
-}
 
 /** The first and last day that can be chosen; an empty text means no bound. */
 export function boundsOf({ from = '', until = '' }: FieldData, view: FormData, row: Row = {}) {
