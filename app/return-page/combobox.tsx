@@ -1,8 +1,9 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
-import { optionsOf, type ShownOption } from '../brenn-core/options';
+import type { ShownOption } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
+import { useOffer } from './offer';
 import { keepUnder } from './popover';
 
 /** The options that hold every typed word; those in which one begins as typed come first. */
@@ -28,7 +29,7 @@ export function Combobox({ control, common }: InputProps) {
   const open = useSignal(false);
   const active = useSignal(0);
 
-  const options = optionsOf(control.field.options);
+  const options = useOffer(control);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
   /** Asked anew with each key: a quick hand is ahead of what is drawn. */
   const offered = () => (typed.value ? search(options, typed.value) : options);

@@ -11,6 +11,7 @@ import { DateInput } from './date-input';
 import { fieldAttributes } from './markup';
 import { showsError } from './messages';
 import { NumberInput } from './number-input';
+import { useOffer } from './offer';
 import { TextInput } from './text-input';
 
 export interface InputProps {
@@ -93,7 +94,7 @@ function Select({ control, common }: InputProps) {
       onChange={(event) => control.type(event.currentTarget.value)}
     >
       <option value="select">{t('Select')}</option>
-      {optionsOf(control.field.options).map(({ valueField, displayField }) => (
+      {useOffer(control).map(({ valueField, displayField }) => (
         <option key={valueField} value={valueField}>
           {displayField}
         </option>

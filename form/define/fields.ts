@@ -54,6 +54,8 @@ export interface FieldOptions {
   signed?: boolean;
   /** Digits after the point. */
   decimals?: number;
+  /** The field of the same entity with whose code the codes that can be chosen here begin. */
+  partOf?: string;
   /** The first and the last day that a date can be: a day as yyyy-mm-dd, 'today' or the key of another date. */
   from?: string;
   until?: string;

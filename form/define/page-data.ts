@@ -32,6 +32,8 @@ export interface FieldData {
   /** The list of options, and the name of this drop-down's own source for it. */
   options?: string;
   source?: string;
+  /** The key of the answer with which the codes on offer begin. */
+  partOf?: string;
   initial?: string | number;
   length?: number;
   capitals?: boolean;

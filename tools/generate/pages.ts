@@ -36,6 +36,11 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     return conditions.length > 0 ? any(...conditions) : undefined;
   };
   const tables: Record<string, TableData> = {};
+  const sibling = (field: Field, name: string) => {
+    const found = fields.find((other) => other.entity === field.entity && other.name === name);
+    if (!found) throw new Misfit(`${field.ref} names ${name}, which its entity does not have.`);
+    return found.key;
+  };
 
   const fieldData = (field: Field): FieldData => ({
     is: 'field',
@@ -48,6 +53,7 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     help: field.help?.[0],
     options: field.options?.name,
     source: field.kind === 'choice' ? sourceName(field.key, page.name) : undefined,
+    partOf: field.partOf && sibling(field, field.partOf),
     initial: field.initial,
     length: field.length ?? field.format?.length,
     capitals: field.format?.capitals,
@@ -57,7 +63,7 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     until: field.until,
     computed: field.fixed || computed.has(field.key) || undefined,
     required: required(field.ruledBy ?? field.key),
-    shows: field.shows && field.key.slice(0, -field.name.length) + field.shows,
+    shows: field.shows && sibling(field, field.shows),
     sameAs: field.sameAs ?? fields.find(({ sameAs }) => sameAs === field.key)?.key,
   });
 

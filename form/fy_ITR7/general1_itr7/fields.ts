@@ -7,7 +7,7 @@ export const GENERAL = 'ITRForm7.PartAGen1';
 
 export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
   StatusOrCompanyType: choice('Status', 'प्रास्थिति', STATUSES_ITR7),
-  SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES),
+  SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES, { partOf: 'StatusOrCompanyType' }),
   PAN: text('PAN', 'पैन', { format: PAN, fixed: true }),
   DateOFFormOrIncorp: date('Date of formation or incorporation', 'गठन या निगमन की तारीख'),
   Temp_DateOFFormOrIncorp: checkLine(),

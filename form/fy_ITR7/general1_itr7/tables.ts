@@ -10,7 +10,9 @@ import { GENERAL } from './fields';
 export const ProjectOrInstDtls = table('ProjectOrInstDtls', `${GENERAL}.ProjectOrInstDtls`, {
   NameOfProjectOrInst: text('Name of the project or institution', 'परियोजना या संस्था का नाम', { length: 125 }),
   ActivityNature: choice('Nature of its activity', 'उसके क्रियाकलाप की प्रकृति', ACTIVITIES),
-  ClassificationCode: choice('Class of activity', 'क्रियाकलाप का वर्ग', ACTIVITY_CLASSES),
+  ClassificationCode: choice('Class of activity', 'क्रियाकलाप का वर्ग', ACTIVITY_CLASSES, {
+    partOf: 'ActivityNature',
+  }),
 });
 
 export const RegApprUnderITADtls = table('RegApprUnderITADtls', `${GENERAL}.RegApprUnderITADtls`, {
