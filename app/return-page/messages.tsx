@@ -6,16 +6,15 @@ import { usePage } from './context';
 import { pressing } from './pressing';
 import type { ReturnPage } from './return-page';
 
-/** Messages show once the user was at the field or has tried to leave the page. */
-const wasThere = ({ touched, dirty }: Control, { submitted }: ReturnPage) =>
-  submitted.value || touched || dirty;
+/** Messages show once the user was at the field or has tried to leave the page, which touches all that it holds. */
+const wasThere = ({ touched, dirty }: Control) => touched || dirty;
 
 /** Yes or no is never mistyped: what the answer asks for, such as rows, may come until the page is left. */
 const mayFollow = ({ field, value }: Control, { submitted }: ReturnPage) =>
   field.kind === 'yesNo' && value !== null && !submitted.value;
 
 export const showsError = (control: Control, page: ReturnPage) =>
-  !!control.errors?.isValid && !control.disabled && wasThere(control, page) && !mayFollow(control, page);
+  !!control.errors?.isValid && !control.disabled && wasThere(control) && !mayFollow(control, page);
 
 /** The warning and the error of one control, the warning first. */
 export function Messages({ control, id }: { control: Control; id: string }) {
@@ -35,7 +34,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
         ref: (element: HTMLElement | null) => void (control.nativeElement = element),
       })}
     >
-      {warnings?.isWarning && !disabled && wasThere(control, page) && (
+      {warnings?.isWarning && !disabled && wasThere(control) && (
         <div class="warning">
           <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
           {t(warnings.warnMsg)}
