@@ -6,7 +6,7 @@ import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
 import { showsRow } from './find';
-import { DeleteButton, EditButton } from './row-buttons';
+import { RowBlock, RowButtons } from './row-buttons';
 import { allOf, Sheet } from './sheet';
 import type { Table } from './table';
 import { Value } from './value';
@@ -15,28 +15,21 @@ import { columnClass } from './value-text';
 
 /** The rows of a table for reading, each with the way to change it. */
 export function ListedRows({ table }: { table: Table }) {
-  const { definition, page, parts, records } = table;
-  const { readOnly } = page.definition;
-  const canChange = !readOnly && definition.entry.by !== 'none';
+  const { readOnly, tables } = table.page.definition;
   // A review shows all that a row holds, also what only its own page asks.
-  const shown = table.fields.filter((field) =>
-    readOnly ? hasInput(field) : definition.columns.includes(field.key),
-  );
-  if (!readOnly) shown.sort((a, b) => definition.columns.indexOf(a.key) - definition.columns.indexOf(b.key));
-  const rows = parts.of(records.value);
-  const isFlat = !readOnly || page.definition.tables[table.name].nested.length === 0;
+  const shown = readOnly ? table.fields.filter(hasInput) : table.columns;
+  const isFlat = !readOnly || tables[table.name].nested.length === 0;
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
-  return <Layout table={table} fields={shown} rows={rows} canChange={canChange} />;
+  return <Layout table={table} fields={shown} rows={table.parts.of(table.records.value)} />;
 }
 
 interface Props {
   table: Table;
   fields: FieldData[];
   rows: Row[];
-  canChange: boolean;
 }
 
-function AsTable({ table, fields, rows, canChange }: Props) {
+function AsTable({ table, fields, rows }: Props) {
   return (
     <div class="table-frame">
       <table class="table vesk_table_repeatative">
@@ -48,7 +41,7 @@ function AsTable({ table, fields, rows, canChange }: Props) {
                 {t(label)}
               </th>
             ))}
-            {canChange && <td />}
+            {table.canChange && <td />}
           </tr>
         </thead>
         <tbody>
@@ -66,10 +59,9 @@ function AsTable({ table, fields, rows, canChange }: Props) {
                     <Value field={field} value={row[field.key]} />
                   </td>
                 ))}
-                {canChange && (
+                {table.canChange && (
                   <td class="row-buttons">
-                    <EditButton table={table} index={index} />
-                    <DeleteButton table={table} index={index} />
+                    <RowButtons table={table} index={index} />
                   </td>
                 )}
               </tr>
@@ -82,26 +74,13 @@ function AsTable({ table, fields, rows, canChange }: Props) {
 }
 
 /** Rows with more columns than a page has room for: each value with its label. */
-function AsBlocks({ table, fields, rows, canChange }: Props) {
+function AsBlocks({ table, fields, rows }: Props) {
   return (
     <ol class="row-blocks">
       {rows.map((row, i) => {
         const index = table.parts.first + i;
         return (
-          <li
-            key={index}
-            ref={(element) => showsRow(element, table.placeOf(index))}
-            class="row-block veskselectedelm"
-          >
-            <div class="row-block-head">
-              <span class="vesk_serialnumber">{index + 1}</span>
-              {canChange && (
-                <span class="row-buttons">
-                  <EditButton table={table} index={index} />
-                  <DeleteButton table={table} index={index} />
-                </span>
-              )}
-            </div>
+          <RowBlock key={index} table={table} place={table.placeOf(index)}>
             <dl>
               {fields.map((field) => (
                 <div key={field.key} class={`field-${field.kind}`}>
@@ -113,7 +92,7 @@ function AsBlocks({ table, fields, rows, canChange }: Props) {
               ))}
             </dl>
             {table.page.definition.readOnly && <InnerTables table={table} index={index} />}
-          </li>
+          </RowBlock>
         );
       })}
     </ol>

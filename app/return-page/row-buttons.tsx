@@ -1,4 +1,7 @@
+import type { ComponentChildren } from 'preact';
+import type { Place } from '../brenn-core/place';
 import { t } from '../brenn-core/translate';
+import { showsRow } from './find';
 import type { Table } from './table';
 
 interface Props {
@@ -6,33 +9,54 @@ interface Props {
   index: number;
 }
 
-export function DeleteButton({ table, index }: Props) {
+/** The ways to change and to delete a row. One that is typed where it stands needs only the second. */
+export function RowButtons({ table, index }: Props) {
+  const row = { row: index + 1 };
+  const common = { type: 'button', disabled: table.isFixed } as const;
   return (
-    <button
-      type="button"
-      class="btn btn-link btn-sm vesk_repetative_delete"
-      aria-label={t('Delete row {row}', { row: index + 1 })}
-      disabled={table.closed || !!table.editor.value}
-      onClick={() => {
-        table.remove(index, t('Row {row} is deleted.', { row: index + 1 }));
-        void table.focusOnUndo();
-      }}
-    >
-      {t('Delete')}
-    </button>
+    <>
+      {!table.isTyped && (
+        <button
+          {...common}
+          class="btn btn-link btn-sm vesk_repetative_edit"
+          aria-label={t('Edit row {row}', row)}
+          onClick={() => table.edit(index)}
+        >
+          {t('Edit')}
+        </button>
+      )}
+      <button
+        {...common}
+        class="btn btn-link btn-sm vesk_repetative_delete"
+        aria-label={t('Delete row {row}', row)}
+        onClick={() => {
+          table.remove(index, t('Row {row} is deleted.', row));
+          void table.focusOnUndo();
+        }}
+      >
+        {t('Delete')}
+      </button>
+    </>
   );
 }
 
-export function EditButton({ table, index }: Props) {
-  return (
-    <button
-      type="button"
-      class="btn btn-link btn-sm vesk_repetative_edit"
-      aria-label={t('Edit row {row}', { row: index + 1 })}
-      disabled={table.closed || !!table.editor.value}
-      onClick={() => table.edit(index)}
-    >
-      {t('Edit')}
-    </button>
-  );
+interface BlockProps {
+  table: Table;
+  place: Place;
+  children: ComponentChildren;
 }
+
+/** A row with more fields than fit on a line. */
+export const RowBlock = ({ table, place, children }: BlockProps) => (
+  <li ref={(element) => showsRow(element, place)} class="row-block veskselectedelm">
+    <div class="row-block-head">
+      <span class="vesk_serialnumber">{place.index + 1}</span>
+      {table.canChange && (
+        <span class="row-buttons">
+          <RowButtons table={table} index={place.index} />
+        </span>
+      )}
+    </div>
+    {children}
+  </li>
+);

@@ -43,9 +43,8 @@ export function Rows({ rows }: { rows: RowsData }) {
 }
 
 function Actions({ table }: { table: Table }) {
-  const { definition, page, undoable, records } = table;
-  if (page.definition.readOnly || definition.entry.by === 'none') return null;
-  const fixed = table.closed || !!table.editor.value;
+  const { definition, undoable, records, isFixed } = table;
+  if (!table.canChange) return null;
   return (
     <div class="rows-actions">
       {undoable.value && (
@@ -63,12 +62,12 @@ function Actions({ table }: { table: Table }) {
           </button>
         </>
       )}
-      {definition.csv && <CsvButtons table={table} disabled={fixed} />}
+      {definition.csv && <CsvButtons table={table} disabled={isFixed} />}
       <button
         {...addAttributes(table)}
         type="button"
         class="btn btn-sm btn-outline-primary addDetailsButton"
-        disabled={fixed || table.isFull}
+        disabled={isFixed || table.isFull}
         onClick={() => {
           table.add();
           if (table.isTyped) void table.focusOnRow(records.value.length - 1);

@@ -49,6 +49,18 @@ export class Table extends List {
   get isTyped() {
     return this.entry.by === 'list' && !this.page.definition.readOnly;
   }
+  /** Whether its rows can be changed on this page at all. */
+  get canChange() {
+    return this.entry.by !== 'none' && !this.page.definition.readOnly;
+  }
+  /** Greyed, or busy with one row. */
+  get isFixed() {
+    return this.closed || !!this.editor.value;
+  }
+  /** The fields that its list shows. */
+  get columns() {
+    return this.definition.columns.flatMap((key) => this.fields.find((field) => field.key === key) ?? []);
+  }
   get isFull() {
     return this.definition.most !== undefined && this.value.length >= this.definition.most;
   }

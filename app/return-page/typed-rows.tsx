@@ -3,7 +3,7 @@ import { hasInput, type Control, type Group } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { ControlView } from './field';
 import { showsRow } from './find';
-import { DeleteButton } from './row-buttons';
+import { RowBlock, RowButtons } from './row-buttons';
 import type { Table } from './table';
 import { roomFor } from './widths';
 import { columnClass } from './value-text';
@@ -12,8 +12,7 @@ const controlIn = (row: Group, { key }: FieldData) => row.controls[key] as Contr
 
 /** Rows that are typed where they stand. */
 export function TypedRows({ table }: { table: Table }) {
-  const columns = table.definition.columns.map((key) => table.fields.find((field) => field.key === key)!);
-  const inputs = columns.filter(hasInput);
+  const inputs = table.columns.filter(hasInput);
   const checks = table.fields.filter((field) => !hasInput(field));
   const Layout = roomFor(inputs).toType ? InTable : InBlocks;
   return <Layout table={table} inputs={inputs} checks={checks} />;
@@ -62,7 +61,7 @@ function InTable({ table, inputs, checks }: Props) {
                   </td>
                 ))}
                 <td class="row-buttons">
-                  <DeleteButton table={table} index={index} />
+                  <RowButtons table={table} index={index} />
                 </td>
               </tr>
             );
@@ -76,24 +75,15 @@ function InTable({ table, inputs, checks }: Props) {
 function InBlocks({ table, inputs, checks }: Props) {
   return (
     <ol class="row-blocks">
-      {table.rows.map((row) => {
-        const { index } = row.place!;
-        return (
-          <li key={row} ref={(element) => showsRow(element, row.place!)} class="row-block veskselectedelm">
-            <div class="row-block-head">
-              <span class="vesk_serialnumber">{index + 1}</span>
-              <span class="row-buttons">
-                <DeleteButton table={table} index={index} />
-              </span>
-            </div>
-            <div class="fields">
-              {[...inputs, ...checks].map((field) => (
-                <ControlView key={field.key} control={controlIn(row, field)} />
-              ))}
-            </div>
-          </li>
-        );
-      })}
+      {table.rows.map((row) => (
+        <RowBlock key={row} table={table} place={row.place!}>
+          <div class="fields">
+            {[...inputs, ...checks].map((field) => (
+              <ControlView key={field.key} control={controlIn(row, field)} />
+            ))}
+          </div>
+        </RowBlock>
+      ))}
     </ol>
   );
 }
