@@ -46,6 +46,8 @@ test('a page is filled in by keyboard alone', async () => {
   const field = (name: string) => page.getByLabel(name, { exact: true });
   await hand(page).press('Save and continue');
   await page.getByText('Name is missing.').waitFor();
+  const tick = page.getByRole('link', { name: 'Sample: fields' }).getByTitle('Done');
+  expect(await tick.count()).toBe(0);
   await focusIsOn('#Sample_Name');
   await keys(
     'asha',
@@ -85,6 +87,7 @@ test('a page is filled in by keyboard alone', async () => {
   expect(await focused()).toBe('Nepal');
   await hand(page).press('Save and continue');
   await hand(page).arrive('Sample: tables');
+  await tick.waitFor();
 });
 
 test('rows are typed in their list, in editors and on pages of their own, and the focus comes back', async () => {

@@ -228,10 +228,12 @@ export class ReturnPage {
   }
 
   navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
-    if (isValidate || saveData) this.dropUnanswered();
+    if (isValidate || saveData) {
+      this.dropUnanswered();
+      if (!this.form.valid) withdrawPage(this.definition.name);
+      else if (isValidate) confirmPage(this.definition.name);
+    }
     if (isValidate) this.submitted.value = true;
-    if (!this.form.valid && saveData) withdrawPage(this.definition.name);
-    else if (isValidate) confirmPage(this.definition.name);
     const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
     if (!left) void this.showFault();
     return left;
