@@ -31,12 +31,14 @@ export function Exit({ page, exit: { event, text, validate, save } }: Props) {
       <Dialog open={asks.value} title={t('Leave this page without saving?')} close={stay}>
         <div class="clause_cancel_div">
           <p>{t('What you have changed on this page will be lost.')}</p>
-          <button type="button" class="btn btn-primary" onClick={stay}>
-            {t('Stay on this page')}
-          </button>{' '}
-          <button type="button" class="btn btn-outline-secondary" onClick={leave}>
-            {t('Leave without saving')}
-          </button>
+          <div class="screen-exits">
+            <button type="button" class="btn btn-primary" onClick={stay}>
+              {t('Stay on this page')}
+            </button>
+            <button type="button" class="btn btn-outline-secondary" onClick={leave}>
+              {t('Leave without saving')}
+            </button>
+          </div>
         </div>
       </Dialog>
     </>
