@@ -1,4 +1,4 @@
-import { isGiven } from '../../engine/form-data';
+import { digitsOf, isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { getNumber } from '../../engine/numbers';
 import { controlOf } from '../return-page/find';
@@ -23,6 +23,22 @@ export function addCurrencyIcon(
   return String(withSign) === 'true' ? `${sign}${text}` : text;
 }
 
+/** An amount as an element wants it, by its attributes. */
+export const amountTextIn = (element: Element, sign: string, value: unknown) =>
+  addCurrencyIcon(
+    'en-IN',
+    element.getAttribute('currencyfraction') ?? 0,
+    element.getAttribute('currencysymbol') ?? false,
+    sign,
+    value,
+  );
+
+/** What a row shows of a value: amounts in Indian grouping, anything else as it is. */
+export const updateCurrencyFormat = (element: Element, value: unknown): unknown =>
+  element.getAttribute('currencyformatter') !== 'yes' || value === null || value === undefined
+    ? value
+    : amountTextIn(element, 'INR', digitsOf(value));
+
 /** Formats the amount that an element shows. What the page draws from a control is formatted there. */
 export function formatCurrency(
   element: Element,
@@ -34,7 +50,7 @@ export function formatCurrency(
   if (controlOf(element)) return;
   const sign = currency === 'INR' ? RUPEES : `${currency} `;
   const shown = element instanceof HTMLInputElement ? element.value : (element.textContent ?? '');
-  const text = addCurrencyIcon(locale, decimals, withSign, sign, shown.replace(/[^\d.-]/g, ''));
+  const text = addCurrencyIcon(locale, decimals, withSign, sign, digitsOf(shown));
   if (element instanceof HTMLInputElement) element.value = text;
   else if (text !== shown) setText(element, text);
 }
@@ -57,9 +73,7 @@ export const setCurrencyFormatter = guarded(undefined, (target: Target) => {
 export const getValueWithCurrency = guarded('', (target: Target, value: unknown) => {
   const [element] = all(target);
   if (!element) return String(value);
-  const digits = String(value ?? '').replace(/[^\d.-]/g, '');
-  const decimals = element.getAttribute('currencyfraction') ?? 0;
-  return addCurrencyIcon('en-IN', decimals, element.getAttribute('currencysymbol') ?? false, RUPEES, digits);
+  return amountTextIn(element, RUPEES, digitsOf(value ?? ''));
 });
 
 const FORMAT_AFTER = 10;

@@ -4,7 +4,7 @@ import { looselyEqual } from '../../engine/numbers';
 import { service } from '../brenn-core/service-invoker';
 import { rowsOf, state } from '../brenn-core/return-state';
 import { controlOf, rowOf, rowsOfTable, setRows } from '../return-page/find';
-import { addCurrencyIcon } from './amounts';
+import { amountTextIn } from './amounts';
 import { all, inside, setText, type Target } from './elements';
 import { setFieldValue, valueOf } from './form-controls';
 import { clearFormElements, computeAnew } from './form-parts';
@@ -22,17 +22,8 @@ export const setComputations_TTI = guarded(undefined, (target?: Target) => {
 
 /** Shows a computed value in one element. */
 export function setCompValToElements_TTI(element: Element, value: unknown, sign: string) {
-  const said = (name: string) => element.getAttribute(name);
-  const isAmount = said('currencyformatter') === 'yes';
-  const shown = isAmount
-    ? addCurrencyIcon(
-        'en-IN',
-        said('currencyfraction') ?? 0,
-        said('currencysymbol') ?? false,
-        sign,
-        KeltoUtills.getNumber(value),
-      )
-    : String(value ?? '');
+  const isAmount = element.getAttribute('currencyformatter') === 'yes';
+  const shown = isAmount ? amountTextIn(element, sign, KeltoUtills.getNumber(value)) : String(value ?? '');
   const control = controlOf(element);
   if (control) control.show(isAmount ? KeltoUtills.getNumber(value) : value);
   else if (element instanceof HTMLInputElement) element.value = shown;

@@ -1,22 +1,8 @@
 /** How rows are shown and named to screen readers. */
 import { guarded } from '../../../engine/members';
 import { currentRows, write } from '../../brenn-core/place';
-import { addCurrencyIcon } from '../amounts';
 import { all, inside, setShown } from '../elements';
 import { editHandler, paginationHandler, removeHandler } from './rows';
-
-/** What a row shows of a value: amounts in Indian grouping, anything else as it is. */
-export function updateCurrencyFormat(element: Element, value: unknown): unknown {
-  if (element.getAttribute('currencyformatter') !== 'yes' || value === null || value === undefined)
-    return value;
-  return addCurrencyIcon(
-    'en-IN',
-    element.getAttribute('currencyfraction') ?? '0',
-    element.getAttribute('currencysymbol') ?? 'false',
-    'INR',
-    String(value).replace(/[^\d.-]/g, ''),
-  );
-}
 
 const textOf = (element: Element | null | undefined) =>
   element instanceof HTMLInputElement ? element.value : (element?.textContent ?? '');

@@ -1,9 +1,9 @@
 import type { Row } from '../../../engine/context';
 import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../../return-page/find';
+import { updateCurrencyFormat } from '../amounts';
 import { entityOf, inside, keyOf, setText, TABLE } from '../elements';
 import { getAgArrayIndex } from './failing-row';
 import { disableOptionSelected } from './options';
-import { updateCurrencyFormat } from './presentation';
 import { disableEnableAgDelete } from './ticks';
 
 /** Opens the row of a control for a change. */

@@ -1,7 +1,7 @@
 import { currentRows, write } from '../../brenn-core/place';
+import { pageOnView } from '../../return-page/page-on-view';
 import { entityOf, inside, setDisabled, setShown } from '../elements';
 import { getAgArrayIndex } from './failing-row';
-import { updateTriggerKeyuup } from './widgets';
 
 /** The tick boxes by which rows are chosen, those of other meaning left out. */
 const boxesIn = (table: Element) =>
@@ -52,7 +52,7 @@ export function onReveal(box: HTMLInputElement) {
   const index = getAgArrayIndex(box);
   const rows = currentRows(entity);
   if (rows[index]) write({ [entity]: rows.with(index, {}) });
-  setTimeout(() => updateTriggerKeyuup(table));
+  setTimeout(() => pageOnView()?.loadPageData());
 }
 
 /** The last row of a table that must not be empty cannot be deleted. */
