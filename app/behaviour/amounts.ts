@@ -2,7 +2,7 @@ import { digitsOf, isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { getNumber } from '../../engine/numbers';
 import { controlOf } from '../return-page/find';
-import { all, setText, type Target } from './elements';
+import { all, setText, textOf, type Target } from './elements';
 
 const RUPEES = '₹ ';
 
@@ -49,10 +49,8 @@ export function formatCurrency(
 ) {
   if (controlOf(element)) return;
   const sign = currency === 'INR' ? RUPEES : `${currency} `;
-  const shown = element instanceof HTMLInputElement ? element.value : (element.textContent ?? '');
-  const text = addCurrencyIcon(locale, decimals, withSign, sign, digitsOf(shown));
-  if (element instanceof HTMLInputElement) element.value = text;
-  else if (text !== shown) setText(element, text);
+  const text = addCurrencyIcon(locale, decimals, withSign, sign, digitsOf(textOf(element)));
+  if (text !== textOf(element)) setText(element, text);
 }
 
 export const RUDUtils = { formatAndSet: formatCurrency };

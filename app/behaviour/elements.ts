@@ -64,10 +64,15 @@ export const fieldsIn = (part: Target) => [
   ...new Map(outsideTables(part, '[formcontrolname]').map((field) => [keyOf(field), field])).values(),
 ];
 
-/** Changes a text in the node that holds it: the page goes on writing to that node. */
+/** What an element shows, or what is typed into it. */
+export const textOf = (element?: Element | null) =>
+  (element instanceof HTMLInputElement ? element.value : (element?.textContent ?? '')).trim();
+
+/** Changes that text, in the node that holds it: the page goes on writing to that node. */
 export function setText(element: Element, text: string) {
   const [node] = element.childNodes;
-  if (element.childNodes.length === 1 && node instanceof Text) node.data = text;
+  if (element instanceof HTMLInputElement) element.value = text;
+  else if (element.childNodes.length === 1 && node instanceof Text) node.data = text;
   else element.textContent = text;
 }
 

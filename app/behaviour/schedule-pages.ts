@@ -26,7 +26,6 @@ export function setCompValToElements_TTI(element: Element, value: unknown, sign:
   const shown = isAmount ? amountTextIn(element, sign, KeltoUtills.getNumber(value)) : String(value ?? '');
   const control = controlOf(element);
   if (control) control.show(isAmount ? KeltoUtills.getNumber(value) : value);
-  else if (element instanceof HTMLInputElement) element.value = shown;
   else setText(element, shown);
 }
 

@@ -2,7 +2,7 @@ import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
-import { all, inside, keyOf, setShown, setText } from './elements';
+import { all, inside, keyOf, setShown, setText, textOf } from './elements';
 import {
   clearAnInputValue,
   setADropdownValue,
@@ -14,8 +14,6 @@ import { getFormData, KeltoUtills, live } from './live';
 import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
 import { clearRepetativeTemp } from './tables/filling';
-
-const textOf = (element: Element | undefined) => element?.textContent?.trim() ?? '';
 
 /** Hides the empty parts of an address, and the comma behind the last one that is left. */
 export const removeCommaInAddress = guarded(undefined, () => {

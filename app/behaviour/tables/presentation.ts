@@ -1,11 +1,8 @@
 /** How rows are shown and named to screen readers. */
 import { guarded } from '../../../engine/members';
 import { currentRows, write } from '../../brenn-core/place';
-import { all, inside, setShown } from '../elements';
+import { all, inside, setShown, textOf } from '../elements';
 import { editHandler, paginationHandler, removeHandler } from './rows';
-
-const textOf = (element: Element | null | undefined) =>
-  element instanceof HTMLInputElement ? element.value : (element?.textContent ?? '');
 
 /** Names the tick box of a row by the text that it points to, which may be the same in every row. */
 export const addAriaLabelToCheckbox = guarded(

@@ -51,10 +51,7 @@ export const updateSerialNo = guarded(undefined, (table: Element) => {
   inside(table, '.veskselectedelm').forEach((row, i) => {
     const place = rowOf(row)?.index ?? i;
     const serial = serialIn(style, start + place);
-    for (const element of inside(row, '.vesk_serialnumber')) {
-      if (element instanceof HTMLInputElement) element.value = String(serial);
-      else setText(element, String(serial));
-    }
+    inside(row, '.vesk_serialnumber').forEach((element) => setText(element, String(serial)));
     if (key && rows[place]) rows[place] = { ...rows[place], [key]: serial };
   });
   if (key && rows.length > 0) write({ [entity]: rows });

@@ -9,15 +9,11 @@ function removeFromlocal(keys: string[]) {
     const fields = all(controlNamed(key));
     const [, name, ...more] = key.split('_');
     if (fields.length > 0) window.FormHandlerUtils.clearAnInputValue(fields);
-    else if (name && more.length === 0) all(`[name="${CSS.escape(name)}"]`).forEach(showNothing);
+    else if (name && more.length === 0)
+      all(`[name="${CSS.escape(name)}"]`).forEach((element) => setText(element, '0'));
     if (key === TENANTS) window.setDataAngRepetative(TENANTS, []);
     else if (fields.length === 0) delete window.localFormData[key];
   }
-}
-
-function showNothing(element: Element) {
-  if (element instanceof HTMLInputElement) element.value = '0';
-  else setText(element, '0');
 }
 
 /** Brings a table back to one empty row. */
