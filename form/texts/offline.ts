@@ -143,7 +143,10 @@ export default [
   ],
   ['The file holds no data of a return.', 'फ़ाइल में विवरणी का कोई डेटा नहीं है।'],
   ['The file is of the form {form}, not of ITR-7.', 'फ़ाइल प्रपत्र {form} की है, आईटीआर-7 की नहीं।'],
-  ['The file does not say that it is of the form ITR-7.', 'फ़ाइल से पता नहीं चलता कि वह प्रपत्र आईटीआर-7 की है।'],
+  [
+    'This file is no return in form ITR-7. Choose the one that you saved from the portal.',
+    'यह फ़ाइल प्रपत्र आईटीआर-7 की विवरणी नहीं है। पोर्टल से सहेजी गई फ़ाइल चुनें।',
+  ],
   [
     'The file is of the assessment year {year}, not of {wanted}.',
     'फ़ाइल निर्धारण वर्ष {year} की है, {wanted} की नहीं।',

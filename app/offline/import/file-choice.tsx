@@ -68,16 +68,24 @@ interface Props {
 export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
   const { file, message, btnproceed } = choice;
   const wayOn = useRef<HTMLButtonElement>(null);
-  // The field that had the focus is gone by then.
+  const toChoose = useRef<HTMLElement | null>(null);
+  const take = (element: HTMLElement | null) => void (toChoose.current = element ?? toChoose.current);
+  // What had the focus may be gone by then.
   useEffect(() => {
     if (btnproceed.value) wayOn.current!.focus();
-  }, [btnproceed.value]);
+    else if (document.activeElement === document.body) toChoose.current!.focus();
+  }, [btnproceed.value, file.value]);
   return (
     <>
       {file.value ? (
         <div id="uploadcomplete" class="card chosen-file">
           <span id="filename">{`${file.value.name} (${Math.round(file.value.size / 1024)}Kb )`}</span>
-          <button type="button" class="btn btn-outline-secondary btn-sm" onClick={() => cancel(choice)}>
+          <button
+            ref={take}
+            type="button"
+            class="btn btn-outline-secondary btn-sm"
+            onClick={() => cancel(choice)}
+          >
             {t('Choose another file')}
           </button>
         </div>
@@ -86,6 +94,7 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
           <Icon name="file" />
           {t('Choose the JSON file, or drop it here')}
           <input
+            ref={take}
             type="file"
             accept=".json"
             autofocus

@@ -50,7 +50,11 @@ describe('a file of pre-filled data', () => {
       'The file is of the assessment year {year}, not of {wanted}.',
     ],
     ['another form', { formName: 'ITR-5' }, 'The file is of the form {form}, not of ITR-7.'],
-    ['no form', { formName: undefined }, 'The file does not say that it is of the form ITR-7.'],
+    [
+      'no form',
+      { formName: undefined },
+      'This file is no return in form ITR-7. Choose the one that you saved from the portal.',
+    ],
   ])('is refused with %s', (_case, change, text) => {
     expect(() => read((file) => Object.assign(file, change))).toThrow(text);
   });

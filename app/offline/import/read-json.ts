@@ -52,7 +52,7 @@ export function checkIdentity({ form, year, pan }: Identity, wanted: { year: str
     throw new Unusable(
       formName
         ? 'The file is of the form {form}, not of ITR-7.'
-        : 'The file does not say that it is of the form ITR-7.',
+        : 'This file is no return in form ITR-7. Choose the one that you saved from the portal.',
       { form: formName },
     );
   if (firstYear.slice(0, 4) !== wanted.year)
