@@ -1,6 +1,6 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
-import { answer, type Control } from '../brenn-core/form';
+import { answer, isFigure, type Control } from '../brenn-core/form';
 import { state } from '../brenn-core/return-state';
 import { readAmount } from '../return-page/amount';
 import { controlOf, rowsOfTable, setRows } from '../return-page/find';
@@ -21,8 +21,8 @@ export function valueOf(element: Element): unknown {
 }
 
 /** A value as the control keeps it: amounts are numbers, also when a script read them from an element. */
-const kept = ({ field: { kind } }: Control, value: unknown) =>
-  ['amount', 'count', 'rate'].includes(kind) && typeof value === 'string' ? readAmount(value) : value;
+const kept = ({ field }: Control, value: unknown) =>
+  isFigure(field) && typeof value === 'string' ? readAmount(value) : value;
 
 /**
  * Gives elements a value. Their control takes it, and the page draws them from there; only a choice shows it

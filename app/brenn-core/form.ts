@@ -150,6 +150,9 @@ const initialValue = ({ initial, kind }: FieldData) =>
 /** Whether there is anything to fill in. A check has only its messages, a shown text follows another answer. */
 export const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';
 
+/** Whether the answer is a number. */
+export const isFigure = ({ kind }: Pick<FieldData, 'kind'>) => ['amount', 'count', 'rate'].includes(kind);
+
 /** Whether the answers stand beside each other. */
 export const isQuestion = ({ kind }: FieldData) => kind === 'yesNo' || kind === 'oneOf';
 

@@ -1,5 +1,6 @@
 import type { FieldData } from '../../form/define';
 import { dateText } from '../brenn-core/dates';
+import { isFigure } from '../brenn-core/form';
 import { englishText, optionText } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { formatAmount } from './amount';
@@ -28,8 +29,7 @@ export function valueText(field: FieldData, value: unknown): string {
 }
 
 /** The class of a column: figures stand below each other by their last digit. */
-export const columnClass = ({ kind }: Pick<FieldData, 'kind'>) =>
-  ['amount', 'count', 'rate'].includes(kind) ? 'amount' : '';
+export const columnClass = (field: Pick<FieldData, 'kind'>) => (isFigure(field) ? 'amount' : '');
 
 /** What may be typed as a number of this field; what the program computes may always be below zero. */
 export const amountRules = ({ kind, signed, computed, decimals }: FieldData) => ({
