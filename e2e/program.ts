@@ -43,7 +43,8 @@ export class Program {
       },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
-    this.process = program;
+    // A second start only brings up the program that runs.
+    if (!this.isRunning) this.process = program;
     this.address = await new Promise<string>((resolve, reject) => {
       let printed = '';
       program.stdout.on('data', (text) => {
@@ -61,6 +62,10 @@ export class Program {
     return page;
   }
 
+  private get isRunning() {
+    return this.process?.exitCode === null && !this.process.killed;
+  }
+
   /** Ends the program as a power cut would. */
   kill() {
     const gone = new Promise((resolve) => this.process?.on('exit', resolve));
@@ -70,7 +75,7 @@ export class Program {
 
   async remove() {
     await this.browser?.close();
-    if (this.process?.exitCode === null && !this.process.killed) await this.kill();
+    if (this.isRunning) await this.kill();
     await rm(this.data, { recursive: true, force: true });
   }
 }
