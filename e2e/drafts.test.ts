@@ -53,17 +53,21 @@ test('a return opens with its last answers, in one window, and from wherever the
   await beginReturn(page);
   await contents(page, 'General information');
 
-  // The disk is slower than the user.
-  await page.route('**/saveDraft', async (route) => {
-    await new Promise((done) => setTimeout(done, 500));
-    await route.continue();
-  });
+  // The disk is slower than the user. What he has left takes no more answers.
+  for (const slow of ['**/saveDraft', '**/json/pages/**'])
+    await page.route(slow, async (route) => {
+      await new Promise((done) => setTimeout(done, 500));
+      await route.continue();
+    });
   await name(page).fill('Asha');
   await page.getByRole('link', { name: 'Home' }).click();
   await edit(page);
   await arrive('Schedules of the return');
   await contents(page, 'General information');
   expect(await name(page).inputValue()).toBe('Asha');
+  await contents(page, 'Address and contact');
+  await page.locator('.return-page[inert]').waitFor();
+  await arrive('Address and contact');
 
   const other = await page.context().newPage();
   await other.goto(program.address);

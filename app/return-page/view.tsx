@@ -45,7 +45,7 @@ export function ReturnPageView({ id }: { id: string }) {
     return () => void (left = true);
   }, [id, tries]);
   if (page === 'missing') return <MissingPage tryAgain={() => setTries(tries + 1)} />;
-  return page && <PageOnView key={page.definition.id} page={page} />;
+  return page && <PageOnView key={page.definition.id} page={page} isLeft={page.definition.id !== id} />;
 }
 
 const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
@@ -57,7 +57,13 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
   </div>
 );
 
-function PageOnView({ page }: { page: ReturnPage }) {
+interface PageOnViewProps {
+  page: ReturnPage;
+  /** The next page is on its way: nothing that is typed here now would be kept. */
+  isLeft: boolean;
+}
+
+function PageOnView({ page, isLeft }: PageOnViewProps) {
   const element = useRef<HTMLFormElement>(null);
   const { name, title, help, body, leave } = page.definition;
   useEffect(() => startPage(page, element.current!), [page]);
@@ -66,6 +72,7 @@ function PageOnView({ page }: { page: ReturnPage }) {
       <form
         ref={element}
         class="return-page"
+        inert={isLeft}
         {...formAttributes(name)}
         noValidate
         onSubmit={(e) => e.preventDefault()}
