@@ -94,6 +94,13 @@ test('a useless file says why, and what is stored stays', async () => {
   await expect.poll(() => stored('Pre-filled data')).toEqual(before);
 });
 
+test('stored pre-filled data begin no return over its draft unasked', async () => {
+  await page.getByRole('button', { name: /^Begin the return: AAATS1234F/ }).click();
+  await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();
+  await press('Open the draft');
+  await heading('Schedules of the return');
+});
+
 test('a draft filled elsewhere is stored and opened, and takes the place of another only when told to', async () => {
   await begin('Import a draft filled on the portal');
   await page.getByLabel('JSON file').setInputFiles(DRAFT);

@@ -68,6 +68,8 @@ export function recordList(name: keyof typeof kinds) {
   const panelOpen = signal(false);
   /** The record that the user wants to delete, until that is confirmed. */
   const unwanted = signal<OfflineRecord>();
+  /** The drafts whose place the return would take that is to begin from a record. */
+  const replaced = signal<{ id: number; drafts: OfflineRecord[] }>();
 
   /** A reply without data changes nothing. */
   async function show(reply: Promise<{ data?: OfflineRecord[] }> | undefined, byFilter: boolean) {
@@ -94,6 +96,15 @@ export function recordList(name: keyof typeof kinds) {
     failed,
     panelOpen,
     unwanted,
+    replaced,
+    async open({ id, pan, assessmentyr }: OfflineRecord) {
+      if (name === 'draft') return kind.open(id);
+      const { data } = await service.checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr })!.start();
+      const drafts = data.filter(({ kind }) => kind === 'draft');
+      if (drafts.length === 0) return kind.open(id);
+      replaced.value = { id, drafts };
+    },
+    replace: () => kind.open(replaced.value!.id),
     /** Shows all records. */
     load,
     apply: (filter: RecordFilter) => show(kind.matching(filter), true),

@@ -2,6 +2,7 @@ import { useSignal } from '@preact/signals';
 import { t } from '../../brenn-core/translate';
 import { Dialog } from '../../brenn-core/dialog';
 import { Icon } from '../../brenn-core/icons';
+import { ReplaceDialog } from '../replace-dialog';
 import { FilterPanel } from './filter-panel';
 import type { RecordList } from './lists';
 import { draftfilter } from './record-filter';
@@ -58,6 +59,11 @@ export function Records({ list }: { list: RecordList }) {
         </button>
       )}
       <DeleteQuestion list={list} />
+      <ReplaceDialog
+        records={list.replaced.value?.drafts ?? []}
+        replace={list.replace}
+        close={() => (list.replaced.value = undefined)}
+      />
     </section>
   );
 }

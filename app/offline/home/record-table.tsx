@@ -36,7 +36,7 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
                   type="button"
                   class="btn btn-outline-primary btn-sm"
                   aria-label={`${t(list.openText)}: ${pan} ${fullName}`}
-                  onClick={() => list.open(id)}
+                  onClick={() => list.open(record)}
                 >
                   {t(list.openText)}
                 </button>
