@@ -90,6 +90,23 @@ test('a page is filled in by keyboard alone', async () => {
   await tick.waitFor();
 });
 
+test('a text that comes from elsewhere is taken whole, and called too long when it is', async () => {
+  await open('Sample: fields');
+  const name = page.getByLabel('Name', { exact: true });
+  await name.fill('');
+  const paste = (text: string) =>
+    name.evaluate((element, text) => {
+      const clipboardData = new DataTransfer();
+      clipboardData.setData('text', text);
+      element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+    }, text);
+  await paste('x'.repeat(60));
+  await page.getByText('This text has more than 50 characters.').waitFor();
+  await name.fill('');
+  await paste(`${' '.repeat(20)}${'x'.repeat(40)}`);
+  expect(await name.inputValue()).toBe('x'.repeat(40));
+});
+
 test('rows are typed in their list, in editors and on pages of their own, and the focus comes back', async () => {
   await open('Sample: tables');
   await add('Donations');

@@ -29,6 +29,16 @@ export function TextInput({ control, common }: InputProps) {
           // What an input method is still composing is no answer yet.
           if (!event.isComposing) take(event.currentTarget as HTMLInputElement);
         }}
+        onPaste={(event) => {
+          // The browser would cut what is too long: the rest of an account number is another account.
+          const element = event.currentTarget as HTMLInputElement;
+          const text = event.clipboardData?.getData('text') ?? '';
+          const [start, end] = [element.selectionStart ?? 0, element.selectionEnd ?? 0];
+          if (!length || element.value.length - (end - start) + text.length <= length) return;
+          event.preventDefault();
+          element.setRangeText(text.trim(), start, end, 'end');
+          take(element);
+        }}
         onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}
         onBlur={() => {
           if (value !== value.trim()) control.type(value.trim());

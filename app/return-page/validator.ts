@@ -16,18 +16,22 @@ export function boundsOf({ from = '', until = '' }: FieldData, view: FormData, r
   return { min: day(from), max: day(until) };
 }
 
+const told = (text: string, values: Record<string, string | number>) => ({
+  errors: { msg: t(text, values), isValid: true },
+  warnings: null,
+});
+
 /** Judges an answer by the bounds of its field and then by the rules of its key. */
 export function validatorOf(field: FieldData): Validator {
   const judge = cValidators(field.ruleKey, field.key);
-  if (!field.from && !field.until) return judge;
+  const { from, until, length = Infinity } = field;
+  if (!from && !until && length === Infinity) return judge;
   return (value, row, view = currentReturn()) => {
     const { min, max } = boundsOf(field, view, row);
-    const told = (text: string, day: string) => ({
-      errors: { msg: t(text, { day: dateText(day) }), isValid: true },
-      warnings: null,
-    });
-    if (value && min && String(value) < min) return told('This date must not be before {day}.', min);
-    if (value && max && String(value) > max) return told('This date must not be after {day}.', max);
+    const text = String(value ?? '');
+    if (text && min && text < min) return told('This date must not be before {day}.', { day: dateText(min) });
+    if (text && max && text > max) return told('This date must not be after {day}.', { day: dateText(max) });
+    if (text.length > length) return told('This text has more than {length} characters.', { length });
     return judge(value, row, view);
   };
 }

@@ -9,6 +9,7 @@ export default [
   ['Warning : ', 'चेतावनी : '],
   ['Characters left:', 'शेष अक्षर:'],
   ['This amount cannot be below zero.', 'यह राशि शून्य से कम नहीं हो सकती।'],
+  ['This text has more than {length} characters.', 'इस पाठ में {length} से अधिक अक्षर हैं।'],
   ['This amount is too high.', 'यह राशि बहुत अधिक है।'],
   [
     'This is no amount. Write it in digits, such as 1,25,000.',
