@@ -1,3 +1,4 @@
+import { effect } from '@preact/signals';
 import { request, runKeyKnown } from './call';
 import { environment } from './environment';
 import { startErrorHandlers } from './error-handlers';
@@ -20,9 +21,9 @@ interface Settings {
 /** Asks the main process for what differs from machine to machine; before that no record can be read. */
 export async function startCore() {
   startErrorHandlers();
-  void loadTexts('external/brennreturns');
-  void service.translateCommonData(language.value);
-  await runKeyKnown();
+  for (const texts of ['external', 'external/brennreturns']) void loadTexts(texts);
+  effect(() => void service.translateCommonData(language.value));
+  await Promise.all([formDataService.ready, runKeyKnown()]);
   const { draftKey, portal } = await request<Settings>('GET', `${environment.master.offlineMaster}/settings`);
   environment.draftKey = draftKey;
   Object.assign(environment.master, portal);

@@ -22,7 +22,7 @@ export function SpinnerComponent() {
       closedby="none"
       onCancel={(e) => e.preventDefault()}
     >
-      <span class="spinner-border spinner-border-sm" aria-hidden="true" /> {t('Loading')}
+      <span class="spinner-border" aria-hidden="true" /> {t('Loading')}
     </dialog>
   );
 }

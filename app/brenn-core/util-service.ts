@@ -132,7 +132,7 @@ export class UtilService {
   /** The route of a page that is given by its name, or by a path of another assessment year. */
   getNavigatepath(path: string): string {
     const segments = path.replace('/', '').split('/');
-    if (segments.length === 3) {
+    if (segments.length === 3 && !window.isOfflineUtility) {
       const year = state.formData[`Form_${String(state.formData.itrType).toUpperCase()}_AssessmentYear`];
       const [, second] = String(year ?? '').split('-');
       if (second) this.itrAssessmentYear = `20${second}`;

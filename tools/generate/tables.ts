@@ -1,9 +1,10 @@
+import type { Text } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
 import { EDITION } from './editions';
 import { Misfit, type Form, type FormModules } from './form';
 import { prefillMapping } from './prefill';
 
-/** Code tables: options of drop-downs, and what PIN, bank and security codes stand for. */
+/** Code tables (options of drop-downs, what PIN, bank and security codes stand for) and the common texts. */
 export const tableFiles = (modules: FormModules, form: Form): Record<string, unknown> => ({
   'json/options.json': optionLists(form),
   'json/pin_codes.json': statesByPinCode(modules['tables/pin-codes.ts'].pinCodes as Record<string, string>),
@@ -12,7 +13,16 @@ export const tableFiles = (modules: FormModules, form: Form): Record<string, unk
     ([isin_cd, isin_desc]) => ({ isin_cd, isin_desc }),
   ),
   [`js/prefill_${EDITION}.json`]: prefillMapping(modules['tables/prefill.ts'].prefill as Prefill),
+  'i18n/external/other_keys/en.json': commonTexts(modules, 0),
+  'i18n/external/other_keys/hi.json': commonTexts(modules, 1),
 });
+
+const commonTexts = (modules: FormModules, language: 0 | 1) =>
+  Object.fromEntries(
+    Object.entries(modules['tables/common-texts.ts'].commonTexts as Record<string, Text>).map(
+      ([key, text]) => [key, text[language]],
+    ),
+  );
 
 const statesByPinCode = (beginnings: Record<string, string>) =>
   Object.fromEntries(

@@ -29,7 +29,7 @@ const VALIDATION: Record<string, string> = {
 
 /** What the portal's letter for the validation of an account means. */
 export const getBankStatusMsg = (status: string) =>
-  Object.entries(VALIDATION).find(([letters]) => status && letters.includes(status.toUpperCase()))?.[1];
+  Object.entries(VALIDATION).find(([letters]) => [...letters].includes(status.toUpperCase()))?.[1];
 
 const REFUND = { Y: true, N: false } as Record<string, boolean>;
 

@@ -6,7 +6,6 @@ import { getFilePath } from './file-path';
 import { loggerOffline } from './requests';
 import { returnAyPathEverify, setBrennreturnsAssYearPath, setParentRoute } from './routes';
 import { gateway } from './state';
-import { replaceOtherKeys } from './texts';
 
 /** What the e-verification is told of the return, by how its filing was started. */
 export function setRetunsObj() {
@@ -17,7 +16,7 @@ export function setRetunsObj() {
   if (filingTypeCD === 'T') return { filingTypeCd: 'T', callbackRoute, incomeTaxSecCd, pan: PAN };
   return {
     filingTypeCd: { 17: 'R', 21: 'U' }[Number(own.incomeTaxSecCd)] ?? 'O',
-    callbackRoute: returnAyPathEverify() + own.everifyRoute,
+    callbackRoute: `${returnAyPathEverify()}/${own.everifyRoute}`,
     incomeTaxSecCd: own.incomeTaxSecCd,
     pan: entityNum,
   };
@@ -53,12 +52,12 @@ export const getpaymentalert = (type: number) => ([1, 2].includes(type) ? '' : u
 
 /** Words the dialog before a payment outside the portal. */
 export function getpaymentalert1(dialog: string) {
-  const say = (place: string, text: string) => {
+  const say = (place: string, key: string) => {
     const element = document.querySelector(`${dialog} ${place}`);
-    if (element) element.textContent = replaceOtherKeys(text);
+    if (element) element.textContent = gateway.otherKeys[key];
   };
-  say('.modal-header .modal-title', 'You leave the return to pay the tax');
-  say('.modal-body', 'The payment is made on the website of your bank. Come back to this return afterwards.');
+  say('.modal-header .modal-title', 'notNsdlModalHeader');
+  say('.modal-body', 'notNsdlModalBody');
 }
 
 /** Takes the return up again after its tax was paid. */

@@ -65,8 +65,9 @@ function controlOf(key: string, row: number): Control | undefined {
   return found instanceof Control ? found : undefined;
 }
 
-/** Empties a field. */
-export const clearNdAppend = (key: string, row = -1) => controlOf(key, row)?.setValue(null);
+/** Empties a field; what can be chosen there follows from its definition. */
+export const clearNdAppend = (key: string, _options: ShownOption[], row = -1) =>
+  controlOf(key, row)?.setValue(null);
 
 /** The securities whose name begins as typed; fewer than three characters leave the last finding. */
 export async function searchIsin(text: string): Promise<Security[] | undefined> {

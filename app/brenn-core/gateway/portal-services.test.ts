@@ -46,12 +46,22 @@ test.each([
     '21',
     { filingTypeCd: 'T', pan: 'Q', incomeTaxSecCd: 5 },
   ],
-  [{ entityNum: 'N' }, '21', { filingTypeCd: 'U', pan: 'N', incomeTaxSecCd: '21' }],
+  [
+    { entityNum: 'N' },
+    '21',
+    {
+      filingTypeCd: 'U',
+      pan: 'N',
+      incomeTaxSecCd: '21',
+      callbackRoute: 'brennreturns-ay24/complete_ur_verification_ITR7',
+    },
+  ],
   [{ entityNum: 'N' }, 17, { filingTypeCd: 'R' }],
   [{ entityNum: 'N' }, 11, { filingTypeCd: 'O' }],
 ])('the e-verification is told of %j under section %s', (handOver, section, told) => {
   service.brennServiceData = handOver;
   state.formData.ReturnFileSec_IncomeTaxSec = section;
+  url.value = '/brennreturns-ay24/fy_ITR7/page';
   expect(service.setRetunsObj()).toMatchObject(told);
 });
 

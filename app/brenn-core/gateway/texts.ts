@@ -24,7 +24,7 @@ export function replaceOtherKeys(key: string, names?: string[], values?: string[
 /** Shows an English text as a warning, changed by up to three pairs of what to find and what to put there. */
 export async function getLanguageValueforTheKey(key: string, fallback: string, ...pairs: string[]) {
   try {
-    const texts = await readTexts('i18n/external/brennreturns/en');
+    const texts = await readTexts('i18n/external/en');
     let text = texts[key] || fallback;
     for (let i = 0; i < pairs.length; i += 2) if (pairs[i]) text = text.replace(pairs[i], () => pairs[i + 1]);
     errorAlert(false, text);

@@ -1,6 +1,6 @@
 import type { Text } from '../../define';
 
-/** What the program says of saving, printing and the portal. */
+/** What the program says of saving and printing. */
 export default [
   ['please enter the PAN, under which the draft is stored.', 'कृपया पैन दर्ज करें, जिसके साथ ड्राफ़्ट सहेजा जाता है।'],
   [
@@ -26,14 +26,4 @@ export default [
   ],
   ['No printer took the file', 'किसी प्रिंटर ने फ़ाइल नहीं ली।'],
   ['The website could not be opened.', 'वेबसाइट नहीं खुल सकी।'],
-  [
-    'This program works offline: please save the return JSON and upload it on the website of the portal.',
-    'यह प्रोग्राम ऑफ़लाइन काम करता है: कृपया रिटर्न की JSON फ़ाइल सहेजें और उसे पोर्टल की वेबसाइट पर अपलोड करें।',
-  ],
-  ['The portal did not accept this. Please try again.', 'पोर्टल ने इसे स्वीकार नहीं किया। कृपया फिर से प्रयास करें।'],
-  ['The portal cannot be reached. Please try again later.', 'पोर्टल से संपर्क नहीं हो सका। कृपया बाद में प्रयास करें।'],
-  ['Validated', 'सत्यापित'],
-  ['Validation cannot be done', 'सत्यापन नहीं हो सकता'],
-  ['Validation is in-progress', 'सत्यापन जारी है'],
-  ['Not pre-validated', 'पूर्व-सत्यापित नहीं'],
 ] satisfies Text[];

@@ -1,0 +1,15 @@
+import type { Text } from '../define';
+
+/** What the program says of the portal. */
+export default [
+  [
+    'This program works offline: please save the return JSON and upload it on the website of the portal.',
+    'यह प्रोग्राम ऑफ़लाइन काम करता है: कृपया रिटर्न की JSON फ़ाइल सहेजें और उसे पोर्टल की वेबसाइट पर अपलोड करें।',
+  ],
+  ['The portal did not accept this. Please try again.', 'पोर्टल ने इसे स्वीकार नहीं किया। कृपया फिर से प्रयास करें।'],
+  ['The portal cannot be reached. Please try again later.', 'पोर्टल से संपर्क नहीं हो सका। कृपया बाद में प्रयास करें।'],
+  ['Validated', 'सत्यापित'],
+  ['Validation cannot be done', 'सत्यापन नहीं हो सकता'],
+  ['Validation is in-progress', 'सत्यापन जारी है'],
+  ['Not pre-validated', 'पूर्व-सत्यापित नहीं'],
+] satisfies Text[];
