@@ -3,17 +3,6 @@ declare const VERSION: string;
 /** Appended to addresses of scripts and data files, so that a new version is never served from the cache. */
 export const jVersion = typeof VERSION === 'string' ? VERSION : 'test';
 
-/** The local back end, which serves the screens too, and its paths. */
-export const serviceConfigurations = {
-  baseUrl: location.origin,
-  serviceUrl: '/submitEmployeeRecord',
-  getDraft: '/getDraft',
-  getPrefill: '/getPrefill',
-  getById: '/getById',
-  savePrefill: '/savePrefill',
-  saveDraft: '/saveDraft',
-};
-
 /** The configuration of the program. The main process fills in what differs from machine to machine. */
 export const environment = {
   production: true,
@@ -31,19 +20,19 @@ export const environment = {
   serviceApi: {} as Record<string, string>,
   onlineOfflineNavigation: {} as Record<string, string>,
   peakfiletimecheck: undefined as { startDate: string; endDate: string } | undefined,
-  /** The addresses of the portal are empty when there is none. */
+  /** The local back end serves the screens too. The addresses of the portal are empty when there is none. */
   master: {
-    offlineMaster: serviceConfigurations.baseUrl,
+    offlineMaster: location.origin,
     masterURL: '',
     masterURLB: '',
     masterLoginURL: '',
     masterDropdown: '',
   },
   end: {
-    offlineGetDraft: serviceConfigurations.getDraft,
-    offlineGetPrefill: serviceConfigurations.getPrefill,
-    offlineGetById: serviceConfigurations.getById,
-    offlineSavePrefill: serviceConfigurations.savePrefill,
+    offlineGetDraft: '/getDraft',
+    offlineGetPrefill: '/getPrefill',
+    offlineGetById: '/getById',
+    offlineSavePrefill: '/savePrefill',
     offlineVersionCheck: '/version',
     login: '/login',
     getPrefill: '/prefill',

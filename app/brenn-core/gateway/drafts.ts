@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import { request, RequestFailure } from '../call';
-import { environment, jVersion, serviceConfigurations } from '../environment';
+import { environment, jVersion } from '../environment';
 import { edits, opened, state } from '../return-state';
 import { t } from '../translate';
 import { encryptUsingAES256 } from './encryption';
@@ -145,8 +145,7 @@ async function storeAll() {
 }
 
 async function write(draft: Draft, closing = '') {
-  const address = environment.master.offlineMaster + serviceConfigurations.saveDraft;
-  await request('POST', address + closing, { body: draft.record });
+  await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, { body: draft.record });
   if (waiting.get(nameOf(draft)) === draft) waiting.delete(nameOf(draft));
   if (draft.of === opened.value) lastSaved.value = { ...draft, at: new Date() };
 }
