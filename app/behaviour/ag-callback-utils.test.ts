@@ -45,6 +45,9 @@ test('empty rows are dropped; a table that nobody has touched stays as it is', (
     Zero: [{ Zero_Amt: 0 }],
   });
   expect(utils.filterEachArray()).toEqual([]);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const damaged = [{ Row_Name: 'Asha' }, null] as never[];
+  expect(utils.filterEachArray(damaged)).toEqual(damaged);
 });
 
 test('a date picker asks for the stored value of its own row', () => {

@@ -20,9 +20,14 @@ export function valueOf(element: Element): unknown {
   return (element as HTMLInputElement).value || getFormData(keyOf(element));
 }
 
-/** A value as the control keeps it: amounts are numbers, also when a script read them from an element. */
-const kept = ({ field }: Control, value: unknown) =>
-  isFigure(field) && typeof value === 'string' ? readAmount(value) : value;
+/**
+ * A value as the control keeps it when the user answers: an amount as a number, also when a script read it from an
+ * element, and a drop-down without a choice at its placeholder.
+ */
+function kept({ field }: Control, value: unknown) {
+  if (field.kind === 'choice') return value ?? 'select';
+  return isFigure(field) && typeof value === 'string' ? readAmount(value) : value;
+}
 
 /**
  * Gives elements a value. Their control takes it, and the page draws them from there; only a choice shows it

@@ -82,10 +82,11 @@ export const clearErrorOfFormElements = guarded(undefined, (part: Target) =>
   inside(part, '[formcontrolname]').forEach((field) => controlOf(field)?.clearErrors()),
 );
 
+/** Empties what answers nothing. The source inside the widget of a date belongs to that date. */
 export const clearFormElementsUnBinded = guarded(undefined, (part: Target) =>
-  inside(part, 'input:not([formcontrolname]), select:not([formcontrolname])').forEach((field) =>
-    setFieldValue(field, null),
-  ),
+  inside(part, 'input, select')
+    .filter((field) => !controlOf(field))
+    .forEach((field) => setFieldValue(field, null)),
 );
 
 /** Judges a part and shows what is wrong in it. */
@@ -110,7 +111,7 @@ export function triggerRadioBtnOnload() {
     const answer = getFormData(yes.getAttribute('formcontrolname'));
     if (!answer) continue;
     setAnInputValue(yes, answer);
-    triggerJSEvent(yes, 'change');
+    radioButtonBasedHideAndShow(yes);
   }
 }
 

@@ -17,6 +17,7 @@ import { pageAdapter } from './page-adapter';
 
 const PART = `<fieldset class="part nri_greyOff huf_greyOff">
   <input formcontrolname="S_Name"><input id="free" value="x">
+  <p formcontrolname="S_Day"><input class="datepciker_src" entityname="S" name="Day"></p>
   <div class="vesk_table_repeatative"><input type="checkbox" checked></div>
   <button id="add"></button><button removerepetitive="table" disabled></button></fieldset>`;
 const name = () => currentReturn().S_Name;
@@ -28,11 +29,12 @@ afterEach(() => {
 });
 
 test('a greyed part cannot be answered and is left out of the checks; its answers stay', () => {
-  const page = showPage(PART, { S_Name: 'Asha' });
+  const page = showPage(PART, { S_Name: 'Asha', S_Day: '2024-01-31' });
   const control = page.sheet.control('S_Name');
   grayOnForDiv('.nowhere');
   grayOnForDiv('.part');
   expect([isGrey(), control.disabled, control.valid, name()]).toEqual([true, true, true, 'Asha']);
+  expect(currentReturn().S_Day).toBe('2024-01-31');
   expect(element('[formcontrolname]').classList).toContain('veskskipvalidation');
   expect([element('#add').disabled, element('#free').value]).toEqual([true, '']);
 

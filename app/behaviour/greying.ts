@@ -39,7 +39,7 @@ function greyOut(selector: string, keepValues?: boolean) {
 
 /** Greys what does not apply under the new tax regime. */
 export const grayOffByRegime = guarded(undefined, (keepValues?: boolean) => {
-  if (!KeltoUtills.isNewTaxRegime()) return;
+  if (!state.formData.itrType || !KeltoUtills.isNewTaxRegime()) return;
   greyOut('.regime_grayOff', keepValues);
   callACallbackFunction('afterRegimeGrayOff');
 });

@@ -25,13 +25,18 @@ export const disableDropdownValues = guarded(undefined, (entity: string) => {
   }
 });
 
-/** The rows that hold data in a field that counts. */
+/** The rows that hold data in a field that counts; all of them, when one cannot be read. */
 export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped: string[] = []): Row[] {
   const hasData = (row: Row) =>
     Object.keys(row).some(
       (key) => !skipped.includes(key) && KeltoUtills.hasFieldValue(key, row, zeroCounts === 'true'),
     );
-  return guarded(rows, () => rows.filter(hasData))();
+  try {
+    return rows.filter(hasData);
+  } catch (error) {
+    console.error(error);
+    return rows;
+  }
 }
 
 /** Drops the empty rows of the tables that want it. A table that nobody has touched stays out of the working copy. */

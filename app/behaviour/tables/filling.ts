@@ -3,7 +3,7 @@ import { guarded } from '../../../engine/members';
 import type { FieldData } from '../../../form/define';
 import { currentRows } from '../../brenn-core/place';
 import { t } from '../../brenn-core/translate';
-import { rowsOfTable, setRows } from '../../return-page/find';
+import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
 import { all, entityOf, inside, setShown, type Target } from '../elements';
 import { getFormData } from '../live';
 import { pageOnView } from '../../return-page/page-on-view';
@@ -25,7 +25,10 @@ export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row =>
   ),
 );
 
-/** Empties a table that the return knows. Some rows may stay: the first with nothing but its defaults, all without choices. */
+/**
+ * Empties a table that the return knows. Of rows that are typed in their list some may stay: the first with nothing
+ * but its defaults, all without choices.
+ */
 export const clearRepetativeTemp = guarded(
   undefined,
   (entity: string, keep?: number) => {
@@ -35,7 +38,7 @@ export const clearRepetativeTemp = guarded(
       const field = fields.get(key);
       return isFirst ? field?.initial !== undefined : field?.kind !== 'choice';
     };
-    const rows = rowsOfTable(entity).slice(0, keep ?? 0);
+    const rows = tableNamed(entity)?.isTyped ? rowsOfTable(entity).slice(0, keep ?? 0) : [];
     const emptied = (row: Row, i: number) =>
       Object.fromEntries(Object.entries(row).filter(([key]) => stays(key, i === 0)));
     setRows(entity, rows.map(emptied));
