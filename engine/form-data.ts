@@ -74,7 +74,8 @@ export function searchAndGetFormData(key: string, record: RuleRecord | undefined
 
 const PLACEHOLDER = /(#?)@\{([^}]+)\}/g;
 
-const quoted = (text: string) =>
+/** A text as a constant of an expression. */
+export const quoted = (text: string) =>
   `'${text.replace(/[\\']/g, '\\$&').replace(/\n/g, '\\n').replace(/\r/g, '\\r')}'`;
 
 /**

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import '../test-globals';
+import { showPage } from '../test-page';
 import { startReturn, state } from '../brenn-core/return-state';
 import { getPagePath } from '../brenn-core/page-path';
 import { _executeRoutingExp, changeRouteExp, readMetaData } from './routes';
@@ -53,4 +53,14 @@ test('a list of routes leads to the first that holds; one that fails is skipped'
     false,
   ]);
   expect(changeRouteExp('@{alone} + 1')).toBe('null + 1');
+});
+
+test('what stands on the page counts, also a zero and an empty field', () => {
+  const fields = '<input formcontrolname="Own_Amt"><input formcontrolname="Own_Name">';
+  showPage(`${fields}<select formcontrolname="Own_Kind">`, { Own_Amt: 5 });
+  window.markFormGroupUnTouched.component.setValues({ Own_Amt: 0 });
+  const conditions = { "Own.Amt == '0'": { value: { page: 'zero' } } };
+  expect(readMetaData('start', 'next', { default: { start: { next: { conditions } } } })).toBe('zero');
+  const isEmpty = { expression: "@{Own.Name} == '' && @{Own.Kind} == 'select'", selected_page: 'empty' };
+  expect(_executeRoutingExp([isEmpty])).toBe('empty');
 });

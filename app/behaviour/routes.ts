@@ -1,19 +1,18 @@
+import { isGiven, quoted } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
+import { Control } from '../brenn-core/form';
 import type { PageRoutes } from '../brenn-core/page-routes';
 import { state } from '../brenn-core/return-state';
 import { getFormData } from './live';
 import { pageOnView } from '../return-page/page-on-view';
 import { qivUtils } from './run-time';
 
-const literal = (value: unknown) =>
-  `'${String(value ?? '')
-    .replace(/[\\']/g, '\\$&')
-    .replace(/\n/g, '\\n')}'`;
+const literal = (value: unknown) => quoted(String(value ?? ''));
 
 /** What the page on view answers to a question, by its bare name; else what the return holds. */
 function answerTo(field: string): unknown {
-  const control = pageOnView()?.form.all.find((control) => control.field.name === field);
-  return control?.value || window.formDataService.component._getformData(field);
+  const value = pageOnView()?.form.all.find((control) => control.field.name === field)?.value;
+  return isGiven(value) ? value : window.formDataService.component._getformData(field);
 }
 
 const holds = guarded(false, (expression: string) => !!qivUtils.qivExec(expression));
@@ -43,8 +42,10 @@ const rewritten = guarded(
       const [entity, field] = reference.split('.');
       if (field === undefined) return 'null';
       const key = `${entity}_${field}`;
-      const isKnown = pageOnView()?.form.controls[key] || getFormData(key);
-      return `getFormData(${literal(isKnown ? key : field)})`;
+      const control = pageOnView()?.form.controls[key];
+      if (!(control instanceof Control)) return `getFormData(${literal(getFormData(key) ? key : field)})`;
+      const nothing = control.field.kind === 'choice' ? 'select' : '';
+      return `(getFormData(${literal(key)}, true) ?? ${literal(nothing)})`;
     }),
   'error in changeRouteExp',
 );
