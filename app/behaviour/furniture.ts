@@ -61,5 +61,6 @@ export const stepperSupport = guarded(undefined, () => {
 });
 
 /** A keyed hash of a text, hashed again as often as told. */
-export const generateHashForString = (text: string, repetitions: number, key: string): string =>
-  bytesToHex(keyedDigest(text, repetitions, key));
+export const generateHashForString = guarded('', (text: string, repetitions: number, key: string) =>
+  bytesToHex(keyedDigest(text, repetitions, key)),
+);

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { element, isShown, showPage } from '../test-page';
 import { leaf, record, validation } from '../../engine/rules/fixture';
-import { state } from '../brenn-core/return-state';
+import { currentReturn, state } from '../brenn-core/return-state';
 import './handlers';
 
 const click = (selector: string) => element<HTMLElement>(selector).click();
@@ -100,6 +100,17 @@ test('the error list opens the record that holds its field, once', () => {
   expect([parts(), state.errPath]).toEqual([[false, true, false], '']);
   const control = window.markFormGroupUnTouched.component.sheet.control('S_Name');
   expect(control.touched).toBe(true);
+});
+
+test('a record that is shown nowhere else is not emptied by the way to its field', () => {
+  showPage(
+    `<div class="vesk_form_component"><button type="button" class="vesk_form_add_btn"></button>
+    <div class="vesk_add_form" style="display: none"><input formcontrolname="S_Name"></div></div>`,
+    { S_Name: 'Asha' },
+  );
+  state.errPath = 'S_Name';
+  window.triggerRectForFormDivs();
+  expect([isShown('.vesk_add_form'), currentReturn().S_Name]).toEqual([true, 'Asha']);
 });
 
 const kind = (value: string) => `

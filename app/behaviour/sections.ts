@@ -122,7 +122,8 @@ export function triggerRectForFormDivs() {
   const { section, editor, display } = field ? sectionOf(field) : {};
   if (!section) return;
   state.errPath = '';
-  const opener = first(section, isSaved(display) ? '.vesk_form_edit_btn' : '.vesk_form_add_btn');
+  const isEmpty = display?.getAttribute(IS_EMPTY) === 'true';
+  const opener = first(section, isEmpty ? '.vesk_form_add_btn' : '.vesk_form_edit_btn');
   if (opener) opener.click();
   else {
     setShown(display, false);

@@ -37,6 +37,8 @@ export default [
   ['No.', 'क्र.'],
   ['No records added', 'कोई रिकॉर्ड नहीं जोड़ा गया'],
   ['Add Details', 'विवरण जोड़ें'],
+  ['Show More', 'और दिखाएँ'],
+  ['Show Less', 'कम दिखाएँ'],
   ['Add Another', 'एक और जोड़ें'],
   ['New row {row}', 'नई पंक्ति {row}'],
   ['Row {row}', 'पंक्ति {row}'],
