@@ -179,13 +179,22 @@ test('answers of a house are taken back', () => {
   expect(state.formData.PropertyDetails).toEqual([{ PropertyDetails_Share: 50 }]);
 });
 
+test('the table of a house begins again with one empty row', () => {
+  const row = '<div class="veskselectedelm"><input formcontrolname="Own_Code" default-value="91"></div>';
+  showPage(`<div class="corvaneqivcmp_repeativetemplate" id="table" entityname="Own">${row}${row}</div>`, {
+    Own: [{ Own_Code: '977' }, { Own_Code: '977' }],
+  });
+  houses().reSetTempate('table');
+  expect(state.localFormData.Own).toEqual([{ Own_Code: '91' }]);
+});
+
 test('dates and gains of a long-term asset', () => {
   const { returnStartDate, monthAndDateDifference, SCGOnImmovableProperty } = assets();
   state.formData.ITR_AllConstants_ITR1_financialYearStartDate = '01/04/2023';
   state.formData.ITR_AllConstants_ITR_financialYearEndDate = '31/03/2024';
   const bounds = (day: string) =>
-    Object.values(returnStartDate(0, 0, {}, new Date(`${day}T00:00`))).map((date) => date?.toDateString());
-  expect(bounds('2023-06-15')).toEqual(['Thu Jun 15 2023']);
+    Object.values(returnStartDate(0, 0, {}, new Date(`${day}T10:30`))).map((date) => date?.toDateString());
+  expect(bounds('2024-03-31')).toEqual(['Sun Mar 31 2024']);
   expect(bounds('2022-06-15')).toEqual(['Sat Apr 01 2023', 'Sun Mar 31 2024']);
   const apart = (from: string, to: string) => monthAndDateDifference(new Date(from), new Date(to));
   expect(apart('2023-04-15', '2023-04-10')).toEqual({ months: 0, days: 0 });

@@ -16,20 +16,21 @@ function returnStartDate(_src: unknown, _target: unknown, options: DatePickerOpt
   const [first, last] = ['ITR1_financialYearStartDate', 'ITR_financialYearEndDate'].map((name) =>
     window.DateUtils.getDateInstance(window.formData[`ITR_AllConstants_${name}`], 'dd/mm/yyyy')!,
   );
-  const isInYear = first <= currentDate && currentDate <= last;
+  const day = new Date(currentDate).setHours(0, 0, 0, 0);
+  const isInYear = first.getTime() <= day && day <= last.getTime();
   return Object.assign(options, isInYear ? { startDate: currentDate } : { startDate: first, endDate: last });
 }
 
 const atLeastZero = (count: number) => Math.max(0, count) || 0;
 
 /** Months and days apart; the last day counts, and days borrow from no month. */
-function monthAndDateDifference(start: Date, end: Date) {
+const monthAndDateDifference = guarded({ months: 0, days: 0 }, (start: Date, end: Date) => {
   const years = end.getFullYear() - start.getFullYear();
   return {
     months: atLeastZero(years * 12 + end.getMonth() - start.getMonth()),
     days: atLeastZero(end.getDate() - start.getDate() + 1),
   };
-}
+});
 
 /** In each row the label that fits its country. */
 const showHideRepititiveLabel = guarded(undefined, () => {
@@ -66,7 +67,9 @@ const showAddressFor = guarded(undefined, (country: HTMLSelectElement | HTMLInpu
   open('dropdown_for_india_div', !isAbroad);
   if (!isChosen) clearFormElements(part('dropdown_for_india_div'));
   setShown(part('show_otherthan_india'), isAbroad);
-  if (isAbroad) setAnInputValue(fieldsIn(part('show_otherthan_india')), ABROAD);
+  const states = fieldsIn(part('show_otherthan_india')) as HTMLInputElement[];
+  if (isAbroad) setAnInputValue(states, ABROAD);
+  else clearFormElements(states.filter(({ value }) => value === ABROAD));
   window.grey(part('show_otherthan_india'), isAbroad, 'input, select');
 });
 

@@ -18,8 +18,8 @@ function removeFromlocal(keys: string[]) {
 
 /** Brings a table back to one empty row. */
 function reSetTempate(id: string) {
-  const entity = entityOf(document.getElementById(id));
-  if (entity) window.clearRepetativeTemp(entity, 1);
+  const table = document.getElementById(id);
+  if (table) window.emptyAngRep(entityOf(table), table);
 }
 
 /** The columns of tenants and co-owners, which belong to their own tables. */
