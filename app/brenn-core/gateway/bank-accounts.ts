@@ -6,6 +6,8 @@ import { environment } from '../environment';
 import { getPagePath } from '../page-path';
 import { state } from '../return-state';
 import { navigate, url } from '../router';
+import { t } from '../translate';
+import { errorAlert } from './alerts';
 import { getFilePath } from './file-path';
 import { hasPortal } from './login';
 import { returnAyPathEverify, setParentRoute } from './routes';
@@ -57,7 +59,13 @@ export function refundBank(row: Row) {
     withCredentials: true,
   })
     .start()
-    .catch((error) => console.error('unable to send refund req::: ', error));
+    .catch((error) => {
+      console.error('unable to send refund req::: ', error);
+      errorAlert(
+        false,
+        t('The portal did not take your choice of the account for refunds. Choose it there.'),
+      );
+    });
 }
 
 const BANK_PAGE = 'dashboard/myProfile/myBankAccount';

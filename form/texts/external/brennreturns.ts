@@ -26,4 +26,8 @@ export default [
   ],
   ['No printer took the file', 'किसी प्रिंटर ने फ़ाइल नहीं ली।'],
   ['The website could not be opened.', 'वेबसाइट नहीं खुल सकी।'],
+  [
+    'The portal did not take your choice of the account for refunds. Choose it there.',
+    'पोर्टल ने रिफंड के खाते का आपका चुनाव नहीं लिया। उसे वहीं चुनें।',
+  ],
 ] satisfies Text[];
