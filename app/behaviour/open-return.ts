@@ -7,8 +7,12 @@ import { loadRules } from '../brenn-core/rules';
 import { state } from '../brenn-core/return-state';
 import { formDataService, service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
+import { qivUtils } from './run-time';
 
 ruleState.loadJson = (path) => new Promise((found) => formDataService.loadJsonChecker(`/${path}`, found));
+ruleState.download = (fileName, address) =>
+  Object.assign(document.createElement('a'), { href: address, download: fileName }).click();
+ruleState.jsonMapper.functionNamed = qivUtils.qivExec;
 
 const FAULTS: Record<OpeningFault, string> = {
   template: 'A data file of the form is missing. Please install the program again.',
@@ -25,8 +29,10 @@ export const screens: Screens = {
   csvMask: mask,
   csvUnMask: () => {},
   clearPreviousPrefillOnLoad: () => {},
-  navigateItrCaller: (_isOnline, form, year, rawData) =>
-    window.draftCaller.navigateItrCaller(form, year!, rawData as FormData),
+  navigateItrCaller(isOnline, form, year, rawData) {
+    const receiver = isOnline ? window.ServiceInvoker : window.draftCaller;
+    receiver.navigateItrCaller(form, year!, rawData as FormData);
+  },
   openingFailed(fault) {
     unmask();
     service.errorAlert(false, t(FAULTS[fault]));

@@ -55,9 +55,10 @@ export async function checkReturn() {
   applyI18N();
 }
 
-/** The same with data files that are at hand. The open return stays as it is. */
+/** The same with data files that are at hand. The open return stays as it is; its engine keeps the log of the check. */
 export function doSchemaAndPdmValidations(info: TemplateInfo) {
-  const { errors, warnings } = checkWith(engineOver(state.formData), state.formData, info);
+  const engine = ruleState._vf ?? engineOver(state.formData);
+  const { errors, warnings } = checkWith(engine, state.formData, info);
   state.formErrors = errors;
   state.formWarnings = warnings;
 }

@@ -8,7 +8,7 @@ import * as places from './mapping-paths';
 import { getMultipleSources, insideBrackets, split, unwrap } from './paths';
 import { validateWithSchema } from './schema';
 import * as schemas from './schema-defaults';
-import { convertDateFormat, own, parseValue, put } from './values';
+import { convertDateFormat, parseValue, put } from './values';
 
 /** What a field may hold: a single value or a list of them, never a foreign object. */
 const isAnswer = (value: unknown) =>
@@ -20,8 +20,8 @@ const placesIn = (list: string | string[]) => (Array.isArray(list) ? list : spli
 
 /** The mapper between the flat form data and the nested return JSON, in both directions. */
 export class JsonObjectCreator extends JsonWriter {
-  /** The functions that entries of the data store may name. */
-  displayFunctions: Record<string, (value: unknown) => unknown> = {};
+  /** Finds the function that an entry of the data store names. */
+  functionNamed: (name: string) => unknown = () => undefined;
 
   readonly getMappingPath = places.getMappingPath;
   readonly getIndexArray = places.getIndexArray;
@@ -140,7 +140,7 @@ export class JsonObjectCreator extends JsonWriter {
     if (type === 'radio') return value;
     if (type === 'date') return convertDateFormat(String(value), entry.inputFormat!, entry.outputFormat!);
     if (type !== 'function') return displayOf(entry, value);
-    const show = own(this.displayFunctions, entry.functionName!) as (value: unknown) => unknown;
+    const show = this.functionNamed(entry.functionName!) as (value: unknown) => unknown;
     return show(value);
   });
 }

@@ -1,0 +1,35 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import '../test-globals';
+import { ruleState } from '../../engine/rules/state';
+import { VFCompute } from '../../engine/rules/vf-compute';
+import { screens } from './open-return';
+
+test('a computed return goes to the portal when it was opened there, else to the home screen', () => {
+  const [portal, home] = [vi.fn(), vi.fn()];
+  window.ServiceInvoker.navigateItrCaller = portal;
+  window.draftCaller = { component: {}, zone: { run: (work) => work() }, navigateItrCaller: home };
+  screens.navigateItrCaller(true, 'itr7', '2024', { of: 'the portal' });
+  screens.navigateItrCaller(false, 'itr7', '2024', { of: 'a draft' });
+  expect(portal.mock.calls).toEqual([['itr7', '2024', { of: 'the portal' }]]);
+  expect(home.mock.calls).toEqual([['itr7', '2024', { of: 'a draft' }]]);
+});
+
+test('the log of the computations is offered as a file', () => {
+  const saved: HTMLAnchorElement[] = [];
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    saved.push(this);
+  });
+  new VFCompute({}, false, true, ruleState).downloadLog();
+  expect(saved.map(({ download }) => download)).toEqual(['Computations_log.json']);
+  expect(decodeURIComponent(saved[0].href)).toContain('"rudLog": {}');
+});
+
+test('the data store may name any global function for its shown texts', () => {
+  const functionName = 'KeltoUtills.getNumber';
+  const data = { A: '1,000' };
+  ruleState.jsonMapper.setDataStoreValues(data, [
+    { valueFieldKey: 'A', displayFieldKey: 'B', type: 'function', functionName },
+  ]);
+  expect(data).toEqual({ A: '1,000', B: 1000 });
+});
