@@ -94,10 +94,14 @@ export class JsonWriter {
   }
 
   /** Writes what `getAllValues` gave at a path that `getRestructuredPath` made. */
-  setAllValues = guarded({}, (object: object, path: string, values: unknown[]): object => {
-    if (values.length === 0) return object;
+  setAllValues(object: object, path: string, values: unknown[]): object {
+    if (values.length > 0) this.writeAll(object, path, values);
+    return object;
+  }
+
+  private writeAll = guarded(undefined, (object: object, path: string, values: unknown[]): void => {
     const way = paths.beforeBrackets(path).split('.').filter(Boolean);
-    if (way.length === 0) return mergeObjects(object, values[0] as object);
+    if (way.length === 0) return void mergeObjects(object, values[0] as object);
     const present = this.getValue(object, way);
     if (path.includes('[')) {
       const members = paths.insideBrackets(path)!.split(',').filter(Boolean);
@@ -105,7 +109,6 @@ export class JsonWriter {
       this.setValue(object, way, present === undefined ? rows : this.mergeJson(present, rows), true);
     } else if (present === undefined) this.setValue(object, way, values[0]);
     else this.mergeJson(present, values[0]);
-    return object;
   });
 
   private rowFrom(members: string[], values: unknown[]): Json {

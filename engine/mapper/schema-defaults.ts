@@ -103,7 +103,7 @@ export const setValueInObj = guarded(
       const isLast = i === names.length - 1;
       if (isLast && (replace || !Object.hasOwn(target, name))) target[name] = value;
       if (isLast) return;
-      if (!Object.hasOwn(target, name)) target[name] = /^\d+$/.test(names[i + 1]) ? [] : {};
+      if (!own(target, name)) target[name] = /^\d+$/.test(names[i + 1]) ? [] : {};
       target = target[name] as Record<string, unknown>;
     }
   },

@@ -42,6 +42,15 @@ test('the fields that a template uploads are those that the rules know', () => {
   expect(mapper.getUploadFieldsInfoFromTemplate(known, template)).toEqual({ Root_Amount: null, T_A: null });
 });
 
+test('a value is written at its place, through lists and objects that are made on the way', () => {
+  const data = { T: null };
+  mapper.setValueInObj(data, 'T.0.T_A', 1);
+  mapper.setValueInObj(data, 'T.0.T_A', 2);
+  expect(data).toEqual({ T: [{ T_A: 1 }] });
+  mapper.setValueInObj(data, 'T.0.T_A', 2, true);
+  expect(data).toEqual({ T: [{ T_A: 2 }] });
+});
+
 test('paths are taken apart at their row positions', () => {
   expect(mapper.getIndexArray('A.B.3.C.0.D')).toEqual([
     { path: 'A.B', index: '3' },

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { ConditionTree } from '../rule-data';
+import type { ConditionTree, RuleRecord } from '../rule-data';
 import { getFunc, getOperator123, parseValue123, prepareCondExp, prepareFormulasJS } from './compile';
 import { leaf, record, validation } from './fixture';
 
@@ -54,6 +54,7 @@ test('a broken formula costs no other, and a field with neither formula nor rule
           { ...rule, name: 'none', conditions: undefined as unknown as ConditionTree },
         ],
       }),
+      E_Damaged: null as unknown as RuleRecord,
     },
     { half: (value: number) => value / 2 },
   );

@@ -1,4 +1,5 @@
 import { digitsOf, rowKey } from '../form-data';
+import { guarded } from '../members';
 import type { ConditionLeaf, ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
 
 /** The objects that formulas name freely (`KeltoUtills`, `Arrays`, …), by name. */
@@ -166,7 +167,8 @@ export function getConditionFunctionData(
   return entryText('condFunc', compile(expression));
 }
 
-function fieldText(key: string, record: RuleRecord, compile: Compile): string {
+/** The entry of a field; none without formula and rules, nor for a damaged record. */
+const fieldText = guarded('', (key: string, record: RuleRecord, compile: Compile): string => {
   const parts: string[] = [];
   if (record.computationInfo?.formula)
     parts.push(getFormulaFunctionData(record.computationInfo.formula, compile));
@@ -180,7 +182,7 @@ function fieldText(key: string, record: RuleRecord, compile: Compile): string {
     parts.push(`conditions:{${rules}}`);
   }
   return parts.length > 0 ? `${JSON.stringify(key)}: { ${parts}}` : '';
-}
+});
 
 /**
  * Compiles every formula and condition of the rule metadata, in one go. Only when the whole does not compile
