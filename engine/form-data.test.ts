@@ -50,7 +50,7 @@ test('a field is found by what its metadata says of it', () => {
 
 test('placeholders take the values of their fields, and a value stays a value', () => {
   const context = returnOf({ A_B: "O'Brien\\", C_D: '1,000', E_F: null });
-  expect(replaceDynamicValue(context, '@{C.D}', false, 'integer')).toBe('1000');
+  expect(replaceDynamicValue(context, '@{ C.D }', false, 'integer')).toBe('1000');
   expect(replaceDynamicValue(context, '@{$A.B} + @{C.D}', false, 'integer')).toBe("'O\\'Brien\\\\' + 1,000");
   expect(replaceDynamicValue(context, '#@{A.B} @{E.F}')).toBe('#@{A.B} @{E.F}');
   expect(replaceDynamicValue(context, '@{E.F}', true)).toBe('null');

@@ -91,7 +91,7 @@ export function replaceDynamicValue(
   let type = dataType ?? 'string';
   return text.replace(PLACEHOLDER, (placeholder, hash: string, reference: string) => {
     if (hash) return placeholder;
-    const [first, second] = reference.split('.');
+    const [first, second] = reference.trim().split('.');
     const isQuoted = second !== undefined && first.startsWith('$');
     if (isQuoted) type = 'string';
     const key = second === undefined ? first : `${first.replace(/^\$/, '')}_${second}`;

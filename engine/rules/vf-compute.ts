@@ -13,6 +13,7 @@ import { getMappingPath } from '../mapper/mapping-paths';
 import { compileSchema, validateWithSchema, type SchemaError } from '../mapper/schema';
 import { pathOf, setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defaults';
 import { guarded } from '../members';
+import type { RuleMetadata } from '../rule-data';
 import { Computations } from './computations';
 import { tablesOf } from './dependencies';
 import type { UploadMessage, UploadMessages } from './upload-level';
@@ -52,7 +53,7 @@ export class VFCompute extends Computations {
     const always = Object.keys(rules.triggerValidations);
     const errors =
       this.isVF && uploadFields && !allFields
-        ? this.validateUploadFields(formData, [...uploadFields, ...always])
+        ? this.validateUploadFields(formData, rules._fci, false, [...uploadFields, ...always])
         : this.recordsOf(judgeFields(rules, formData, judgedFields(rules)));
     return template && schemaErrors && schema
       ? [...errors, ...this.schemaRecords(errors, schemaErrors, template, schema)]
@@ -60,16 +61,21 @@ export class VFCompute extends Computations {
   }
 
   /** Judges the given fields that have upload messages, in the order of the messages. */
-  validateUploadFields(formData: FormData, uploadFields: string[]): ErrorRecord[] {
+  validateUploadFields(
+    formData: FormData,
+    metadata: RuleMetadata,
+    _allFields: boolean,
+    uploadFields: string[],
+  ): ErrorRecord[] {
     const rules = this.loadedRules(String(formData.itrType));
     const keys = Object.keys(this.uploadErrorMsgs).filter(
-      (key) => uploadFields.includes(key) && rules._fci[key],
+      (key) => uploadFields.includes(key) && metadata[key],
     );
     return this.recordsOf(
       judgeFields(
         rules,
         formData,
-        keys.map((key) => [key, tablesOf(rules._fci[key])]),
+        keys.map((key) => [key, tablesOf(metadata[key])]),
       ),
     );
   }
@@ -144,11 +150,17 @@ export class VFCompute extends Computations {
     const tables = keys.map((key) => tablesOf(_fci[key])).find((chain) => chain.length > 1) ?? [entity];
     this.fd[tables[0]] = rows;
     this.applyFormulaInComponent(keys);
-    return this.getTemplateInfo(String(this.fd.itrType), entity, callback, tables);
+    return this.getTemplateInfo(String(this.fd.itrType), entity, this, callback, tables);
   }
 
-  /** Loads the data files of a check and goes on with that of the imported rows. */
-  async getTemplateInfo(form: string, entity: string, callback: Told, tables: string[]): Promise<void> {
+  /** Loads the data files of a check and has the engine go on with that of the imported rows. */
+  async getTemplateInfo(
+    form: string,
+    entity: string,
+    engine: VFCompute,
+    callback: Told,
+    tables: string[],
+  ): Promise<void> {
     const edition = `${form}_${this.fd.ITR_Form_Ass_Year}.json`;
     const files = ['schema_', 'upload', 'UploadValidationMsgs_'].map((name) => `assets/js/${name}${edition}`);
     const [schema, template, errorMsgs] = await Promise.all(files.map((file) => this.state.loadJson(file)));
@@ -158,7 +170,7 @@ export class VFCompute extends Computations {
       errorMsgs: errorMsgs || null,
       schemaValidator,
     } as TemplateInfo;
-    this.validateCsvData(info, entity, callback, tables);
+    engine.validateCsvData(info, entity, callback, tables);
   }
 
   /** Hands on what is wrong with the imported rows. */

@@ -34,6 +34,8 @@ test('amounts of one PAN against a limit', () => {
   expect(over({ T: rows(['A', 6000], ['B', 6000]) }).isPanWithAmountLimitExeed('T', PAN, AMT, 10000)).toBe(
     false,
   );
+  const withoutPan = [{ T_Amt: 6000 }, { T_PAN: null, T_Amt: 6000 }];
+  expect(over({ T: withoutPan }).isPanWithAmountLimitExeed('T', PAN, AMT, 10000)).toBe(true);
 });
 
 test('PANs over the limit are listed; the list is emptied apart', () => {

@@ -80,7 +80,7 @@ export const isDuplicatePanWithAmount = guarded(
 function amountsByPan(context: ReturnContext, table: string, panReference: string, amountReference: string) {
   const amounts = new Map<unknown, number[]>();
   for (const row of rowsOf(context, table)) {
-    const pan = row[rowKey(panReference)];
+    const pan = row[rowKey(panReference)] ?? null;
     if (!amounts.has(pan)) amounts.set(pan, []);
     amounts.get(pan)!.push(getNumber(row[rowKey(amountReference)]));
   }
