@@ -46,6 +46,7 @@ const settings = {
   enableBreadcrumbs: true,
   enableDropdownSearch: true,
   isOfflineUtility: false,
+  _vfCache: live.requestCache,
   duplicateEntsInSem: undefined as Record<string, Record<string, string[]>> | undefined,
 };
 

@@ -12,6 +12,7 @@ export const live = {
   },
   page: undefined as PageAdapter | undefined,
   device: navigator,
+  requestCache: {} as NonNullable<ReturnContext['requestCache']>,
   now: () => new Date(),
 } satisfies ReturnContext;
 

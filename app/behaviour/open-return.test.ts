@@ -25,6 +25,11 @@ test('the log of the computations is offered as a file', () => {
   expect(decodeURIComponent(saved[0].href)).toContain('"rudLog": {}');
 });
 
+test('rows held ready for a computation answer for their table', () => {
+  window._vfCache.sum = { _array: [{ T_A: 2 }, { T_A: 3 }] };
+  expect(window.Arrays.sum('#@{T.A}', 'sum')).toBe(5);
+});
+
 test('the data store may name any global function for its shown texts', () => {
   const functionName = 'KeltoUtills.getNumber';
   const data = { A: '1,000' };
