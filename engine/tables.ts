@@ -11,7 +11,8 @@ export function getAllObjectsFromPath(context: ReturnContext, path: string, data
 
 /**
  * The same walk for formulas over nested tables: only the nested rows of the one row that is open on its page
- * come from the working copy, at its own position, or behind the last while it is being added.
+ * come from the working copy, at its own position, or behind the last while it is being added. A walk that begins
+ * at a row is told the row's position in its table.
  */
 export function getAllObjectsFromPathForCurrentEntity(
   context: ReturnContext,
@@ -21,7 +22,7 @@ export function getAllObjectsFromPathForCurrentEntity(
 ): Row[] {
   const [table] = path.split('.');
   const count = rowsIn(data[table]).length;
-  const open = context.page?.openRow(table)?.index;
+  const open = context.page?.openRow(position === undefined ? table : undefined)?.index;
   const isOnlyRow = count === 0 ? open === -1 : count === 1 && open === 0;
   return walkOpenRow(context, path.split('.'), data, position === undefined ? isOnlyRow : open === position);
 }

@@ -14,6 +14,7 @@ export const pageAdapter: PageAdapter = {
     for (const { style, classList } of all(selector)) {
       style.display = display;
       classList.toggle('disp-none', display === 'none');
+      if (display !== 'block') classList.toggle('d-flex', display === 'flex');
     }
   },
   setEnabled(selector, enabled) {

@@ -141,6 +141,12 @@ test('a sum over nested rows counts the row being edited around them once, and i
   expect(sum(0, [10])).toBe(14);
   expect(sum(1, [10, 20])).toBe(33);
   expect(sum(-1, [10])).toBe(17);
+
+  const { getAllObjectsFromPathForCurrentEntity: walk } = over(
+    { T },
+    { localFormData: nested(10), page: pageWith({ table: 'T', index: 1, inPopUp: false }) },
+  );
+  expect([walk('U', T[0], 0), walk('U', T[1], 1)]).toEqual([nested(1, 2).U, nested(10).U]);
 });
 
 test('the walk along a path reads the working copy first', () => {

@@ -2,6 +2,7 @@ import type { ReturnContext, Row } from '../context';
 import { readStoredDate } from '../date-reader';
 import { getDateInstance, monthDifference } from '../dates';
 import { getFormData } from '../form-data';
+import { guarded } from '../members';
 import { getNumber, percentage, sumOf } from '../numbers';
 import { dateFormaterForTaxPaid } from './dates';
 import { isSeniorWithoutBusiness } from './interest';
@@ -120,15 +121,14 @@ export function setValuesTo234c_FY21_22(
 }
 
 /** Uses up an exempt amount quarter by quarter; gives what is left of each. */
-export function calculate112AExcempctionFor234C(
-  _: ReturnContext,
-  exempt: unknown,
-  quarterlyAmounts: unknown[],
-): number[] {
-  let left = getNumber(exempt);
-  return quarterlyAmounts.map((amount) => {
-    const rest = sumOf([left, -getNumber(amount)]);
-    left = Math.max(0, rest);
-    return Math.max(0, -rest);
-  });
-}
+export const calculate112AExcempctionFor234C = guarded(
+  [],
+  (_: ReturnContext, exempt: unknown, quarterlyAmounts: unknown[]): number[] => {
+    let left = getNumber(exempt);
+    return quarterlyAmounts.map((amount) => {
+      const rest = sumOf([left, -getNumber(amount)]);
+      left = Math.max(0, rest);
+      return Math.max(0, -rest);
+    });
+  },
+);

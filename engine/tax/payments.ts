@@ -1,6 +1,7 @@
 import type { ReturnContext, Row } from '../context';
 import { getDateInstance } from '../dates';
 import { rowKey, rowsIn } from '../form-data';
+import { guarded } from '../members';
 import { getNumber, sumOf } from '../numbers';
 import { rowsOf } from '../tables';
 import { dateFormaterForTaxPaid } from './dates';
@@ -22,33 +23,39 @@ export function setTaxPaymentsForAllItrs({ formData }: ReturnContext, form?: str
 }
 
 /** Sums the amounts of the rows that are dated from one day to another; a row with an empty date is dated today. */
-export function arraySumByDate(
-  context: ReturnContext,
-  tables: unknown,
-  amountField: string,
-  dateField: string,
-  rowFormat: string | undefined,
-  from: unknown,
-  to: unknown,
-  fromFormat?: string,
-  toFormat?: string,
-  skipped?: unknown,
-): number {
-  if (!tables || !amountField || !dateField) return 0;
-  const [first, last] = [getDateInstance(context, from, fromFormat), getDateInstance(context, to, toFormat)];
-  const [amountKey, dateKey] = [rowKey(amountField), rowKey(dateField)];
-  const isDatedWithin = (row: Row) => {
-    const date = getDateInstance(context, row[dateKey], rowFormat);
-    return first && last && date && first <= date && date <= last;
-  };
-  let total = 0;
-  for (const table of [tables].flat()) {
-    const rows = rowsOf(context, table).filter((row, i) => i !== skipped && isDatedWithin(row));
-    total = sumOf([total, ...rows.map((row) => getNumber(row[amountKey]))]);
-    console.log(total);
-  }
-  return total;
-}
+export const arraySumByDate = guarded(
+  0,
+  (
+    context: ReturnContext,
+    tables: unknown,
+    amountField: string,
+    dateField: string,
+    rowFormat: string | undefined,
+    from: unknown,
+    to: unknown,
+    fromFormat?: string,
+    toFormat?: string,
+    skipped?: unknown,
+  ) => {
+    if (!tables || !amountField || !dateField) return 0;
+    const [first, last] = [
+      getDateInstance(context, from, fromFormat),
+      getDateInstance(context, to, toFormat),
+    ];
+    const [amountKey, dateKey] = [rowKey(amountField), rowKey(dateField)];
+    const isDatedWithin = (row: Row) => {
+      const date = getDateInstance(context, row[dateKey], rowFormat);
+      return first && last && date && first <= date && date <= last;
+    };
+    let total = 0;
+    for (const table of [tables].flat()) {
+      const rows = rowsOf(context, table).filter((row, i) => i !== skipped && isDatedWithin(row));
+      total = sumOf([total, ...rows.map((row) => getNumber(row[amountKey]))]);
+      console.log(total);
+    }
+    return total;
+  },
+);
 
 /** Sums the payments from one day to another, both given as the day of the due date's month. */
 function paidInMonthOf(

@@ -79,10 +79,11 @@ test('shares of co-owners', () => {
 
 test('labels of years', () => {
   const { getStatAssmentNextEndYear: endOf, isConsecutiveYear } = over({});
-  expect(['2023-24', '2023', '1999-00', undefined].map(endOf)).toEqual([
+  expect(['2023-24', '2023', '1999-00', 'select', undefined].map(endOf)).toEqual([
     '2024-03-31',
     '2024-03-31',
     '2000-03-31',
+    '',
     undefined,
   ]);
   expect(['2023-24', '2009-10', '1999-00', '2023-25', '2023', undefined].map(isConsecutiveYear)).toEqual([

@@ -133,7 +133,7 @@ export function scheduleSIAfterAdjustMentOfMinChargeTax(
     const rest: number = isAbsorbed ? income : sumOf([income, -toAbsorb]);
     if (!isAbsorbed) toAbsorb = -rest;
     isAbsorbed ||= rest > 0;
-    remaining[code] = Math.max(0, rest);
+    remaining[code] = isAbsorbed ? rest : 0;
   }
   return remaining;
 }

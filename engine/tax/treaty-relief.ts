@@ -1,4 +1,5 @@
 import type { ReturnContext, Row } from '../context';
+import { guarded } from '../members';
 import { looselyEqual } from '../numbers';
 
 /** Countries with which India has a treaty under section 90, by the codes of the return's country list. */
@@ -11,18 +12,16 @@ const TREATY_COUNTRIES = new Set(
 );
 
 /** Sets the section of relief by the country: on new rows, and on all while the schedule is neither confirmed nor uploaded. */
-export function setReliefClaimedUsSectionBasedOnCOuntryCodes(
-  _: ReturnContext,
-  rows: Row[] | undefined,
-  isConfirmed?: unknown,
-  isUploaded?: unknown,
-): void {
-  for (const row of rows ?? []) {
-    const isNew = looselyEqual(row.ScheduleTR_isNewRecord, true);
-    if (!isNew && (isConfirmed || isUploaded)) continue;
-    const code = row.ScheduleTR_CountryCode;
-    const hasTreaty = typeof code === 'string' && TREATY_COUNTRIES.has(code);
-    if (hasTreaty) console.log(`${code} has code`);
-    row.ScheduleTR_ReliefClaimedUsSection = hasTreaty ? '90' : '91';
-  }
-}
+export const setReliefClaimedUsSectionBasedOnCOuntryCodes = guarded(
+  undefined,
+  (_: ReturnContext, rows: Row[] | undefined, isConfirmed?: unknown, isUploaded?: unknown): void => {
+    for (const row of rows ?? []) {
+      const isNew = looselyEqual(row.ScheduleTR_isNewRecord, true);
+      if (!isNew && (isConfirmed || isUploaded)) continue;
+      const code = row.ScheduleTR_CountryCode;
+      const hasTreaty = typeof code === 'string' && TREATY_COUNTRIES.has(code);
+      if (hasTreaty) console.log(`${code} has code`);
+      row.ScheduleTR_ReliefClaimedUsSection = hasTreaty ? '90' : '91';
+    }
+  },
+);

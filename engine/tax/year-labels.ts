@@ -1,9 +1,12 @@
 /** Labels of financial years, "2023-24" or a single year. */
 import type { ReturnContext } from '../context';
 
-/** The 31 March on which the year ends. */
-export const getStatAssmentNextEndYear = (_: ReturnContext, label?: string): string | undefined =>
-  label ? `${parseInt(label, 10) + 1}-03-31` : undefined;
+/** The 31 March on which the year ends; empty when the label names no year. */
+export function getStatAssmentNextEndYear(_: ReturnContext, label?: string): string | undefined {
+  if (!label) return undefined;
+  const first = parseInt(label, 10);
+  return first ? `${first + 1}-03-31` : '';
+}
 
 export function isConsecutiveYear(_: ReturnContext, label?: string): boolean {
   const [first, second] = String(label)

@@ -27,7 +27,7 @@ export const formula = (texts: TemplateStringsArray, ...parts: Part[]): Formula 
 /** A column of a table, for a helper that reads the table itself. */
 export const column = (field: Field): Formula => ({ formula: `'#@{${field.ref}}'` });
 
-/** A helper of the engine by name: call('KeltoUtills.age', PersonalInfo.DOB). */
+/** A helper of the engine by name: call('age', PersonalInfo.DOB). */
 export const call = (helper: string, ...args: Part[]): Formula => ({
   formula: `${helper}(${args.map(write).join(', ')})`,
 });
