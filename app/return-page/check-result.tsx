@@ -1,5 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
+import { mask } from '../brenn-core/busy';
 import { checkReturn } from '../brenn-core/check';
 import { chapters } from '../brenn-core/contents';
 import { displayRectErrAndWarns, found } from '../brenn-core/findings';
@@ -62,13 +63,21 @@ function Success({ hasWarnings }: { hasWarnings: boolean }) {
     <section id="successDiv" class="alert alert-success" role="status">
       <h2>{t('No mistakes found')}</h2>
       <p>{t('All that you filled in fits together. You can save the return as a JSON file.')}</p>
-      <div class={`success_navs_btns_div ${hasWarnings ? '' : 'nav_btns_div_for_success'}`}>
+      <div
+        class={`success_navs_btns_div d-flex flex-wrap gap-2 ${hasWarnings ? '' : 'nav_btns_div_for_success'}`}
+      >
         <button
           type="button"
           class="btn btn-primary error_page_downnload_json_btn"
           onClick={async () => (file.value = await service.downloadJson())}
         >
           {t('Save the return JSON')}
+        </button>
+        <button type="button" class="btn btn-outline-primary" onClick={() => makePdf(false)}>
+          {t('Save as PDF')}
+        </button>
+        <button type="button" class="btn btn-outline-primary" onClick={() => makePdf(true)}>
+          {t('Print')}
         </button>
       </div>
       {file.value && (
@@ -83,6 +92,11 @@ function Success({ hasWarnings }: { hasWarnings: boolean }) {
       )}
     </section>
   );
+}
+
+function makePdf(prints: boolean) {
+  mask();
+  void service.offlinePluginDownloadPrint(prints);
 }
 
 interface FindingsProps {

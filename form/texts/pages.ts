@@ -98,6 +98,8 @@ export default [
     'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं।',
   ],
   ['Save the return JSON', 'विवरणी की JSON सहेजें'],
+  ['Save as PDF', 'PDF के रूप में सहेजें'],
+  ['Print', 'छापें'],
   [
     'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
     '{file} आपके डाउनलोड में मिलेगी। उसे पोर्टल पर अपलोड करें: विवरणी तभी दाखिल होती है।',
