@@ -46,7 +46,7 @@ export class Control {
   }
 
   get value() {
-    return this.closed ? initialValue(this.field) : this.#value.value;
+    return this.closed ? noAnswer(this.field) : this.#value.value;
   }
   /** Out of the page by its conditions: the return holds no answer. Back on the page it has its last one again. */
   get closed() {
@@ -144,8 +144,8 @@ export class Control {
   }
 }
 
-const initialValue = ({ initial, kind }: FieldData) =>
-  initial ?? (kind === 'choice' ? 'select' : kind === 'date' ? '' : null);
+const noAnswer = ({ kind }: FieldData) => (kind === 'choice' ? 'select' : kind === 'date' ? '' : null);
+const initialValue = (field: FieldData) => field.initial ?? noAnswer(field);
 
 /** Whether there is anything to fill in. A check has only its messages, a shown text follows another answer. */
 export const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';

@@ -36,6 +36,10 @@ export default rules(
   indianMobile(Address.MobileNo, Address.CountryCodeMobile),
   required(Address.CountryCodeMobile),
   indianMobile(Address.MobileNoSec, Address.CountryCodeMobileNoSec),
+  compute(Address.CountryCodeMobileNoSec, formula`${'91'}`, {
+    when: isFilled(Address.MobileNoSec),
+    proposes: true,
+  }),
   required(Address.CountryCodeMobileNoSec, { when: isFilled(Address.MobileNoSec) }),
 
   required(Address.CountryCode),

@@ -22,7 +22,6 @@ export const Address = entity('Address', PLACE, {
     'Country code of the second mobile number',
     'दूसरे मोबाइल नंबर का देश कोड',
     PHONE_CODES,
-    { initial: '91' },
   ),
   CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
   PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
