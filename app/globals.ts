@@ -112,7 +112,10 @@ declare global {
       zone: Zone;
       navigateItrCaller(form: string, year: string, data: FormData): void;
     };
+    /** For plain scripts; the screens set them and read none. */
     temp_isUploadJSON: boolean;
+    DownloadPrefilled: boolean;
+    importPrefilled: boolean;
     ServiceInvoker: {
       component: ServiceInvoker;
       navigateItrCaller(form: string, year: string, data: FormData): void;

@@ -6,7 +6,7 @@ import { loadContents } from './brenn-core/contents';
 import { environment } from './brenn-core/environment';
 import { url } from './brenn-core/router';
 import { service, startCore } from './brenn-core/services';
-import { loadTexts } from './brenn-core/translate';
+import { language, loadTexts, setLanguage } from './brenn-core/translate';
 import { AppComponent } from './app';
 import { listenToShell, onShellMessage } from './shell/desktop';
 import { startTheme } from './shell/display';
@@ -27,6 +27,7 @@ const portalAnswers = async () => {
 
 try {
   startTheme();
+  setLanguage(language.value);
   await startCore();
   await Promise.all([loadTexts('shell'), loadTexts('offline'), loadContents()]);
   render(<AppComponent />, root);

@@ -57,6 +57,7 @@ function UpdateState() {
   return (
     <>
       <p id="message" role="status">
+        {state.is === 'unknown' && t('As far as the program knows, this is the newest version.')}
         {state.is === 'current' && t('This is the newest version.')}
         {state.is === 'available' && t('A newer version is ready for you.')}
         {(state.is === 'asked' || state.is === 'running') &&

@@ -45,6 +45,8 @@ export function PrefillReturnsComponent() {
   function proceed(event: Event) {
     event.preventDefault();
     if (!navigationPath.value) return;
+    window.DownloadPrefilled = false;
+    window.importPrefilled = false;
     state.importdraft = navigationPath.value === DRAFT_IMPORT;
     navigate(navigationPath.value);
   }

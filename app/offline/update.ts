@@ -10,15 +10,15 @@ interface Download {
 }
 
 type Update =
-  | { is: 'unknown' | 'current' | 'available' | 'asked' | 'downloaded' | 'failed' }
+  | { is: 'unasked' | 'unknown' | 'current' | 'available' | 'asked' | 'downloaded' | 'failed' }
   | { is: 'running'; download: Download };
 
 /** How far the running program is with its own update. */
-export const update = signal<Update>({ is: 'unknown' });
+export const update = signal<Update>({ is: 'unasked' });
 
-/** Asks whether there is a newer version; once a run is enough. */
+/** Asks whether there is a newer version; one answer is enough for a run. */
 export async function lookForUpdate() {
-  if (update.value.is !== 'unknown') return;
+  if (!['unasked', 'unknown'].includes(update.value.is)) return;
   const { data } = await sendToShell<{ data: { status: 'available' | 'current' | 'unknown' } }>(
     'look_for_update',
   );

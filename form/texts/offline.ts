@@ -10,6 +10,7 @@ export default [
   ['Version {version}', 'संस्करण {version}'],
   ['error in getting version', 'संस्करण का पता नहीं चला'],
   ['This is the newest version.', 'यह नवीनतम संस्करण है।'],
+  ['As far as the program knows, this is the newest version.', 'जहाँ तक प्रोग्राम को पता है, यह नवीनतम संस्करण है।'],
   ['A newer version is ready for you.', 'आपके लिए नया संस्करण उपलब्ध है।'],
   ['Update and restart', 'अपडेट करके फिर से शुरू करें'],
   ['Your download is in progress. Please wait...', 'डाउनलोड चल रहा है। कृपया प्रतीक्षा करें...'],

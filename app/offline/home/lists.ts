@@ -86,7 +86,10 @@ export function recordList(name: keyof typeof kinds) {
       failed.value = true;
     }
   }
-  const load = () => show(kind.all(), false);
+  const load = () => {
+    panelOpen.value = false;
+    return show(kind.all(), false);
+  };
 
   return {
     name,
