@@ -46,7 +46,11 @@ export function shownPage(): string | undefined {
   return state.formData.itrType && isPage(id) ? id : undefined;
 }
 
-/** The browser's "back" leads to pages of a return that is no longer open: the way on begins at home. */
+/** Whether an address shows a return, or the pre-filled data of one, that is no longer open. */
+const isClosed = (address: string) =>
+  address.endsWith('_pre_filled_json') ? !state.prefillData : isPage(address.slice(1));
+
+/** The browser's "back" leads there all the same: the way on begins at home. */
 function ClosedReturn() {
   useEffect(() => navigate('offline/index_page', true), []);
   return null;
@@ -56,6 +60,6 @@ function ClosedReturn() {
 export function RoutedScreen() {
   const page = shownPage();
   if (page) return <ReturnPageView key={opened.value} id={page} />;
-  const Screen = screens[url.value] ?? (isPage(url.value.slice(1)) ? ClosedReturn : PageNotFoundComponent);
+  const Screen = isClosed(url.value) ? ClosedReturn : (screens[url.value] ?? PageNotFoundComponent);
   return <Screen key={url.value} />;
 }

@@ -146,6 +146,8 @@ describe('every screen', () => {
   /** As a link of the program would, without the reload that leads back to the first screen. */
   const show = (route: string) =>
     page.evaluate((route) => {
+      // Some screens show nothing but pre-filled data.
+      Object.assign(window, { prefillData: {} });
       history.pushState(null, '', `/${route}`);
       dispatchEvent(new PopStateEvent('popstate'));
     }, route);

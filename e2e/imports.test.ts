@@ -142,4 +142,15 @@ test('pre-filled data come from the portal after a login', async () => {
   await page.getByText('Shanti Education Trust').waitFor();
   await press('Continue');
   await heading('Who files the return?');
+  await page.goBack();
+  await heading('Your pre-filled data have arrived');
+
+  // Once they are closed, the way back must not store an empty record in their place.
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await press('New return');
+  await heading('New return');
+  await page.goBack();
+  await heading('Your returns');
+  await page.goBack();
+  await heading('Your returns');
 });
