@@ -77,9 +77,9 @@ export default {
       errors: ['FilingStatus_Temp_SecExeClaimed'],
     },
     {
-      title: 'The first return was filed too late to be revised',
+      title: 'The first return was filed too late to be revised, and on a day that is still to come',
       answers: { FilingStatus_OrigRetFiledDate: '2025-01-02' },
-      errors: ['FilingStatus_OrigRetFiledDate'],
+      errors: ['FilingStatus_OrigRetFiledDate', 'FilingStatus_OrigRetFiledDate'],
     },
     {
       title: 'A telephone number without its STD code',

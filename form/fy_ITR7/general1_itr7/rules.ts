@@ -20,9 +20,8 @@ import {
   rules,
   today,
   warn,
-  type Field,
 } from '../../define';
-import { asksForRows, belongsTo } from '../../common-rules';
+import { asksForRows, belongsTo, notInFuture } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import {
   AssesseeName,
@@ -44,9 +43,6 @@ const panLetters = { '4': 'LG', '5': 'ABTK', '6': 'JG', '7': 'C' };
 const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
 const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
 const isRepresented = isYes(AsseseeRepFlg);
-
-const outside = (day: Field, first: string, last: string) =>
-  all(isFilled(day), any(less(day, first), greater(day, last)));
 
 export default rules(
   required(OrgFirmInfo.StatusOrCompanyType),
@@ -130,8 +126,10 @@ export default rules(
 
   required(FilingStatus.ReceiptNo, { when: replacesAnother }),
   required(FilingStatus.OrigRetFiledDate, { when: any(replacesAnother, isFilled(FilingStatus.ReceiptNo)) }),
+  notInFuture(FilingStatus.OrigRetFiledDate),
   check(FilingStatus.OrigRetFiledDate, {
-    brokenWhen: outside(FilingStatus.OrigRetFiledDate, days_2024.assessmentBegins, days_2024.lastForUpdated),
+    when: isFilled(FilingStatus.OrigRetFiledDate),
+    brokenWhen: less(FilingStatus.OrigRetFiledDate, days_2024.assessmentBegins),
     says: [
       'Returns for assessment year 2024-25 are filed from 1 April 2024. Correct the date.',
       'निर्धारण वर्ष 2024-25 की विवरणियाँ 1 अप्रैल 2024 से दाखिल होती हैं। तारीख सुधारें।',
@@ -147,6 +145,7 @@ export default rules(
   }),
   required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),
   required(FilingStatus.NoticeDateUnderSec, { when: answersNotice }),
+  notInFuture(FilingStatus.NoticeDateUnderSec),
   check(FilingStatus.NoticeDateUnderSec, {
     when: isFilled(FilingStatus.NoticeDateUnderSec),
     brokenWhen: less(FilingStatus.NoticeDateUnderSec, days_2024.assessmentBegins),
