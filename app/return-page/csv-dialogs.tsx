@@ -1,5 +1,6 @@
 import { render, type ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
+import { unmask } from '../brenn-core/busy';
 import { t } from '../brenn-core/translate';
 import type { Mistake } from './csv';
 import { Paging } from './paging';
@@ -24,11 +25,15 @@ interface Props {
 function Told({ id, label, title, children }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
   useEffect(() => dialog.current!.showModal(), []);
+  const close = () => dialog.current!.close();
   return (
     <dialog ref={dialog} id={id} class="csv-dialog" aria-label={label}>
+      <button type="button" class="btn btn-link csv-close" aria-label={t('Close popup')} onClick={close}>
+        ×
+      </button>
       <h2>{title}</h2>
       {children}
-      <button type="button" class="btn btn-primary" onClick={() => dialog.current!.close()}>
+      <button type="button" class="btn btn-primary" autofocus onClick={close}>
         {t('Ok')}
       </button>
     </dialog>
@@ -36,7 +41,8 @@ function Told({ id, label, title, children }: Props) {
 }
 
 /** Tells why a file could not be used at all. */
-export const showCSVError = (message = 'Invalid CSV File') =>
+export function showCSVError(message = 'Invalid CSV File') {
+  unmask();
   show(
     <Told id="csverror" label={t('error popup open')} title={t('Error')}>
       <p id="csv-error-msg" class="csv-error-msg">
@@ -44,6 +50,7 @@ export const showCSVError = (message = 'Invalid CSV File') =>
       </p>
     </Told>,
   );
+}
 
 /** Tells that a written file will not come back as it is. */
 export const warnOfCommas = (columns: string[]) =>

@@ -6,15 +6,19 @@ import { usePage } from './context';
 import { pressing } from './pressing';
 import type { ReturnPage } from './return-page';
 
-/** Messages show once the user was at the field or has tried to leave the page, which touches all that it holds. */
-const wasThere = ({ touched, dirty }: Control) => touched || dirty;
+/** A field of the page itself, not of a row on it: new rows may come, and are not wrong before they are filled in. */
+const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control.field.key) === control;
+
+/** Messages show once the user was at the field or has tried to leave its page. */
+const isJudged = (control: Control, page: ReturnPage) =>
+  control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
 
 /** Yes or no is never mistyped: what the answer asks for, such as rows, may come until the page is left. */
-const mayFollow = ({ field, value }: Control, { submitted }: ReturnPage) =>
-  field.kind === 'yesNo' && value !== null && !submitted.value;
+const mayFollow = (control: Control, page: ReturnPage) =>
+  control.field.kind === 'yesNo' && control.value !== null && !page.submitted.value && isOwn(control, page);
 
 export const showsError = (control: Control, page: ReturnPage) =>
-  !!control.errors?.isValid && !control.disabled && wasThere(control) && !mayFollow(control, page);
+  !!control.errors?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(control, page);
 
 /** The warning and the error of one control, the warning first. */
 export function Messages({ control, id }: { control: Control; id: string }) {
@@ -34,7 +38,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
         ref: (element: HTMLElement | null) => void (control.nativeElement = element),
       })}
     >
-      {warnings?.isWarning && !disabled && wasThere(control) && (
+      {warnings?.isWarning && !disabled && isJudged(control, page) && (
         <div class="warning">
           <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
           {t(warnings.warnMsg)}

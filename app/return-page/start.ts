@@ -52,8 +52,8 @@ function showErrors(page: ReturnPage) {
 
   window.agCallbackUtils.expandAll();
   state.validationFromErrors = true;
-  page.submitted.value = true;
   const opensRow = !!state.invalidEntityName && state.invalidEntityIndex != null;
+  page.submitted.value = !opensRow;
   const opened = opensRow ? window.openRepetitivePopup() : page.markFormGroupTouchedForm();
   Object.assign(state, { validateAllFields: false, invalidInnerRows: [] });
   void Promise.resolve(opened).then(() => showField(page, rows, errPath));
