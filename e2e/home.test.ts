@@ -82,11 +82,14 @@ describe('many drafts', () => {
 
   test('one is found while typing, by any part of its PAN or name', async () => {
     const search = drafts().getByRole('searchbox');
-    await search.fill('ts0007');
-    await drafts().getByText('1 results found').waitFor();
-    expect(await cards().allInnerTexts()).toEqual([expect.stringContaining('Trust 7')]);
-    await search.fill('2024-25');
-    await drafts().getByText('0 results found').waitFor();
+    // Neither how a year is shown nor what a record is called inside.
+    for (const unstored of ['2024-25', 'draft']) {
+      await search.fill('ts0007');
+      await drafts().getByText('1 results found').waitFor();
+      expect(await cards().allInnerTexts()).toEqual([expect.stringContaining('Trust 7')]);
+      await search.fill(unstored);
+      await drafts().getByText('0 results found').waitFor();
+    }
     await search.fill('');
     await page.waitForFunction(() => document.querySelectorAll('.record').length > 1);
     expect(await drafts().getByText('results found').count()).toBe(0);

@@ -98,7 +98,9 @@ function PanAndYear({ start }: { start: Start }) {
     submitted.value = true;
     if (panMessage(pan.value) || !year.value) return;
     await asking(async () => {
-      stored.value = (await service.checkRecordInDB(record())!.start()).data;
+      const { data } = await service.checkRecordInDB(record())!.start();
+      // Without new pre-filled data the stored ones stay.
+      stored.value = start === withoutData ? data.filter(({ kind }) => kind === 'draft') : data;
       if (stored.value.length === 0) await replaceRecord();
       else unmask();
     });

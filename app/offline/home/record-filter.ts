@@ -1,13 +1,16 @@
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 
-/** The records of which a field, the encrypted data aside, holds the searched text in any letter case. */
+/** Fields that no user sees: a name like "Rafiq" must not find every draft on the way. */
+const UNSEEN = ['id', 'kind', 'formdata'];
+
+/** The records of which a field holds the searched text in any letter case. */
 export function draftfilter(records: OfflineRecord[] | undefined, search: string): OfflineRecord[] {
   if (!records) return [];
   if (!search) return records;
   const wanted = search.toLowerCase();
   return records.filter((record) =>
     Object.entries(record).some(
-      ([field, value]) => field !== 'formdata' && String(value).toLowerCase().includes(wanted),
+      ([field, value]) => !UNSEEN.includes(field) && String(value).toLowerCase().includes(wanted),
     ),
   );
 }
