@@ -7,6 +7,7 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
     rowsOnPages(['Advance tax and self-assessment tax', 'अग्रिम कर और स्व-निर्धारण कर'], TaxPayment, {
       add: 'add_it_itr7',
       edit: 'edit_it_itr7',
+      csv: true,
     }),
     section(
       'Totals',
