@@ -96,7 +96,57 @@ export interface BlockData {
 export interface GridData {
   is: 'grid';
   columns: string[];
-  rows: { title: string; cells: (FieldData | null)[] }[];
+  rows: GridRowData[];
+}
+export interface GridRowData {
+  /** Its number on the printed form. */
+  number?: string;
+  title: string;
+  cells: (FieldData | null)[];
+  sign?: Sign;
+  sum?: Sum;
+}
+
+/** Whether a line is added to the total that it belongs to, or taken off. Said only where a reader could doubt it. */
+export type Sign = 'add' | 'less';
+/** A line that adds up others; the last of its statement is the total. */
+export type Sum = 'subtotal' | 'total';
+
+/** A computation as it is printed: numbered lines whose amounts stand below each other, with their subtotals. */
+export interface StatementData {
+  is: 'statement';
+  elements: (LineData | StatementHeadingData | FieldData)[];
+}
+/** A line between others that only says what follows. */
+export interface StatementHeadingData {
+  is: 'heading';
+  number: string;
+  text: string;
+}
+export interface LineData {
+  is: 'line';
+  number: string;
+  /** How far the text is moved in: a part stands below what it is a part of. */
+  depth: number;
+  /** Its amount stands in the inner column, what it adds up to in the outer one. */
+  inner: boolean;
+  sign?: Sign;
+  sum?: Sum;
+  /** The schedule that the figure comes from. */
+  source?: string;
+  /** The field whose label, amount and messages the line shows. */
+  elements: [FieldData];
+}
+
+/** A yes/no question, and below it what its answer asks for. */
+export interface QuestionData {
+  is: 'question';
+  elements: [FieldData, ...ElementData[]];
+}
+/** Questions that stand under each other, their answers in one column. */
+export interface QuestionsData {
+  is: 'questions';
+  elements: QuestionData[];
 }
 
 /** Values for reading, each with its label. */
@@ -121,6 +171,11 @@ export type ElementData =
   | BlockData
   | RowsData
   | GridData
+  | StatementData
+  | StatementHeadingData
+  | LineData
+  | QuestionsData
+  | QuestionData
   | { is: 'note'; text: string }
   | { is: 'piece'; name: string };
 
