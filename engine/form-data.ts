@@ -131,6 +131,7 @@ export function changeExpWithDynamicVal(
     return changeExpression(context, reference, text, type, row);
   };
   return rules.reduce((text, rule) => {
+    if ('formula' in rule) return text;
     if ('rules' in rule) return changeExpWithDynamicVal(context, rule.rules, text, row, done);
     const changed = replace(text, rule.field, rule);
     const other = rule.inputType?.type === 'Field' && rule.value;

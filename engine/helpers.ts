@@ -1,7 +1,7 @@
 import * as arrays from './arrays';
 import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
 import * as Checks from './check-digits';
-import type { ReturnContext } from './context';
+import type { ReturnContext, Row } from './context';
 import * as dates from './dates';
 import {
   _prepareDate,
@@ -68,6 +68,8 @@ export const createFreeFunctions = (context: ReturnContext) => ({
   roundUp,
   /** Where paise may occur, in place of "+". */
   addUp: (...amounts: number[]) => sumOf(amounts),
+  /** What the rows of a table come to, each by the given value. */
+  sumOfRows: (rows: Row[], value: (row: Row) => unknown) => sumOf(rows.map((row) => getNumber(value(row)))),
 });
 
 /** The object `KeltoUtills` of formulas: tax, interest and the checks of tables. It also keeps what a computation leaves. */

@@ -4,6 +4,15 @@
  */
 export type RuleMetadata = Record<string, RuleRecord>;
 
+/**
+ * The key under which the return holds the value of a record. Two fields may share one, as a column and its total do:
+ * then the record of the column is called by its table too (`Rate_Income@Rate`).
+ */
+export const dataKey = (id: string): string => {
+  const end = id.indexOf('@');
+  return end === -1 ? id : id.slice(0, end);
+};
+
 export interface RuleRecord {
   /** "string", "date", "boolean", or a number: "integer", "long", "number". */
   type: string;
@@ -15,7 +24,11 @@ export interface RuleRecord {
   parent?: string[];
   /** "sysdate", an expression with placeholders, or the value itself; empty: none. */
   defaultValue?: unknown;
-  computationInfo?: { formula: string };
+  computationInfo?: {
+    formula: string;
+    /** The record is a table that follows from others: the formula gives its rows. What was typed into one of them goes with the row that agrees with it in this column. */
+    rowsBy?: string;
+  };
   validationRules?: ValidationRule[];
 }
 
@@ -41,11 +54,16 @@ export interface RuleValidation {
   warning?: boolean;
 }
 
-export type ConditionTree = ConditionNode | ConditionLeaf;
+export type ConditionTree = ConditionNode | ConditionLeaf | ConditionFormula;
 
 export interface ConditionNode {
   condition: 'AND' | 'OR';
   rules: ConditionTree[];
+}
+
+/** Holds while its formula gives something other than no, nothing or 0. */
+export interface ConditionFormula {
+  formula: string;
 }
 
 export interface ConditionLeaf {

@@ -3,9 +3,9 @@ import {
   check,
   formula,
   hasRows,
-  isNo,
   isYes,
   matches,
+  not,
   required,
   today,
   type Entity,
@@ -43,13 +43,5 @@ export const belongsTo = (whole: Field, part: Field, says: Text) =>
 /** A question whose answer decides whether rows are listed below it. */
 export const asksForRows = (question: Field, table: Entity, says: Text) => [
   required(question),
-  check(question, { when: isYes(question), brokenWhen: formula`!(${hasRows(table)})`, says }),
-  check(question, {
-    when: isNo(question),
-    brokenWhen: hasRows(table),
-    says: [
-      'Rows are still listed here. Answer Yes, delete them, then answer No.',
-      'यहाँ अब भी पंक्तियाँ हैं। "हाँ" चुनें, उन्हें हटाएँ, फिर "नहीं" चुनें।',
-    ],
-  }),
+  check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says }),
 ];

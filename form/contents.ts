@@ -1,6 +1,6 @@
 import { chapter } from './define';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
-import { TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
+import { TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 
 /**
  * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
@@ -14,7 +14,7 @@ export const contents = [
     flag: ScheduleWizard.tdsFlg.key,
     entities: [TaxPayment],
   }),
-  chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'] }),
+  chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'], entities: [TaxesPaid] }),
 ];
 
 /** Pages outside the way through the return: they are opened by their names or addresses. */

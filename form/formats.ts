@@ -11,6 +11,37 @@ export const PAN: Format = {
   ],
 };
 
+export const TAN: Format = {
+  pattern: '[A-Z]{4}[0-9]{5}[A-Z]',
+  length: 10,
+  capitals: true,
+  says: [
+    'This is not a TAN. It has four letters, five digits and a letter, as in DELA12345B.',
+    'यह टैन नहीं है। उसमें चार अक्षर, पाँच अंक और एक अक्षर होते हैं, जैसे DELA12345B।',
+  ],
+};
+
+export const PAN_OR_TAN: Format = {
+  pattern: `${PAN.pattern}|${TAN.pattern}`,
+  length: 10,
+  capitals: true,
+  says: [
+    'This is neither a PAN nor a TAN. They look like AAATA1234C and DELA12345B.',
+    'यह न पैन है, न टैन। वे AAATA1234C और DELA12345B जैसे होते हैं।',
+  ],
+};
+
+/** The number that the auditor's institute gives to a signed document. */
+export const UDIN: Format = {
+  pattern: '[0-9]{8}[A-Z0-9]{10}',
+  length: 18,
+  capitals: true,
+  says: [
+    'A UDIN has 18 characters: two digits of the year, the six of the membership number and ten more.',
+    'यूडीआईएन में 18 वर्ण होते हैं: वर्ष के दो अंक, सदस्यता संख्या के छह अंक और दस अन्य।',
+  ],
+};
+
 export const AADHAAR: Format = {
   pattern: '[2-9][0-9]{11}',
   length: 12,

@@ -187,9 +187,9 @@ export default {
       errors: ['BankExtrafields_Banktemp1'],
     },
     {
-      title: 'Answered yes without rows, and no with rows',
-      answers: { ProjectOrInstDtlsFlg: 'N', PartnerInFirmFlg: 'Y', HeldUnlistedEqShrPrYrFlg: 'Y' },
-      errors: ['ProjectOrInstDtlsFlg', 'PartnerInFirmFlg', 'Temp_Unlisted_Equity_Shares_Temp_Check_UES'],
+      title: 'Answered yes without rows',
+      answers: { PartnerInFirmFlg: 'Y', HeldUnlistedEqShrPrYrFlg: 'Y' },
+      errors: ['PartnerInFirmFlg', 'Temp_Unlisted_Equity_Shares_Temp_Check_UES'],
     },
     {
       title: 'A revised return without the particulars of the first one',

@@ -86,17 +86,5 @@ export default {
       answers: { Phone_STDcode: null },
       errors: ['Phone_STDcode'],
     },
-    {
-      title: 'Unlisted shares are listed though none were held',
-      answers: {
-        HeldUnlistedEqShrPrYrDtls: [
-          {
-            ...row('HeldUnlistedEqShrPrYrDtls', { NameOfCompany: 'Ekta Press', PAN: 'AAACE1234K' }),
-            CompanyType: 'D',
-          },
-        ],
-      },
-      errors: ['Temp_Unlisted_Equity_Shares_Temp_UES'],
-    },
   ],
 } satisfies Scenario;

@@ -26,7 +26,11 @@ export const info = {
 export const stateOn = (today: string) =>
   createRuleState({
     sources: {
-      itr7_2024: { metadata, schedules: files['js/schedule_entities_mapping_itr7_2024.json'] },
+      itr7_2024: {
+        metadata,
+        schedules: files['js/schedule_entities_mapping_itr7_2024.json'],
+        askedWhen: files['json/asked_when.json'],
+      },
     },
     dataStore: files['js/dataStore.json'],
     now: () => new Date(`${today}T12:00`),

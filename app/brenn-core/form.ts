@@ -195,6 +195,8 @@ export abstract class List {
   abstract readonly rows: Group[];
   abstract readonly value: Row[];
   abstract readonly valid: boolean;
+  /** Not asked for, as things stand. */
+  abstract closed: boolean;
   /** Rows were added, deleted or moved. */
   abstract readonly dirty: boolean;
   abstract clear(): void;

@@ -1,11 +1,12 @@
 import type { FormData, Row } from '../../engine/context';
-import type { ConditionTree, RuleMetadata } from '../../engine/rule-data';
+import type { RuleMetadata } from '../../engine/rule-data';
+import { arrangeAnswers as arrangeAnswersOf } from '../../engine/not-asked';
 import { recompute as recomputeWith } from '../../engine/rules/computing';
-import { compileCondition } from '../../engine/rules/condition';
+import { compileExpression } from '../../engine/rules/condition';
 import { judge } from '../../engine/rules/judge';
 import type { RuleSet } from '../../engine/rules/rule-set';
 import type { ScheduleEntities } from '../../engine/rules/schedules';
-import { ruleState } from '../../engine/rules/state';
+import { ruleState, type RuleSource } from '../../engine/rules/state';
 import { VFCompute } from '../../engine/rules/vf-compute';
 import { loadAsset } from './assets';
 import { environment } from './environment';
@@ -22,24 +23,34 @@ export const edition = () => `${state.formData.itrType}_${state.formData.ITR_For
 export async function loadRules(form: string) {
   const edition = `${form}_${environment.assessmentYear}`;
   if (ruleState.sources[edition]) return;
-  const [metadata, schedules] = await Promise.all([
+  const [metadata, schedules, askedWhen] = await Promise.all([
     loadAsset<RuleMetadata>(`json/sol_pdms_data/${form}_pdm_info_${pdmsInfo.itrs[form]}.json`),
     loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_${edition}.json`),
+    loadAsset<RuleSource['askedWhen']>('json/asked_when.json'),
   ]);
-  ruleState.sources[edition] = { metadata, schedules };
+  ruleState.sources[edition] = { metadata, schedules, askedWhen };
 }
 
 /** The engine over a return; it knows the rules of the form and year that the return names. */
 export const engineOver = (formData: FormData) => new VFCompute(formData, false, true);
 
+const loadedRules = () => engineOver(state.formData).setUpdatedData(String(state.formData.itrType));
+
 function rules(): RuleSet {
-  const found = engineOver(state.formData).setUpdatedData(String(state.formData.itrType));
+  const found = loadedRules();
   if (!found) throw new Error('The rules of the form are not loaded.');
   return found;
 }
 
 /** Computes into the data what depends on the changed keys, and only that. */
 export const recompute = (data: FormData, changedKeys: string[]) => recomputeWith(rules(), data, changedKeys);
+
+/** Leaves in the open return only what it asks for; what depends on that follows. */
+export function arrangeAnswers() {
+  const known = loadedRules();
+  const changed = known ? arrangeAnswersOf(known, state.formData) : [];
+  if (changed.length > 0) recompute(state.formData, changed);
+}
 
 /** The one validator of a control: it judges an answer by the rules of a key, over the return as it is on screen. */
 export const cValidators =
@@ -52,11 +63,14 @@ export const cValidators =
     };
   };
 
-const conditions = new WeakMap<object, ReturnType<typeof compileCondition>>();
+const compiled = new WeakMap<RuleSet, Map<string, ReturnType<typeof compileExpression>>>();
 
-/** Whether a condition of a page holds over the return, and over the row that the page edits. */
-export function holds(condition: ConditionTree, view: FormData, row: Row, tables: string[]) {
-  let compiled = conditions.get(condition);
-  if (!compiled) conditions.set(condition, (compiled = compileCondition(rules(), condition, tables)));
-  return compiled(view, row);
+/** Whether an expression of a page holds over the return, and over the row that the page edits. */
+export function holds(expression: string, view: FormData, row: Row, tables: string[]) {
+  const set = rules();
+  const known = compiled.get(set) ?? new Map();
+  compiled.set(set, known);
+  const name = [expression, ...tables].join(' ');
+  if (!known.has(name)) known.set(name, compileExpression(set, expression, tables));
+  return Boolean(known.get(name)(view, row));
 }

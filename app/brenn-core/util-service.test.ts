@@ -26,6 +26,7 @@ class Rows extends List {
   rows: Group[] = [];
   valid = true;
   dirty = false;
+  closed = false;
   get value() {
     return this.rows.map(({ value }) => value);
   }

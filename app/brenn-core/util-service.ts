@@ -10,6 +10,7 @@ import { callACallbackFunction } from './page-hooks';
 import { getPagePath } from './page-path';
 import { openRow, rowsOf, state, workingCopy } from './return-state';
 import { navigate, url } from './router';
+import { arrangeAnswers } from './rules';
 import { arrangeSchedules } from './schedules';
 import {
   markAsTouchedArrayControl,
@@ -88,6 +89,7 @@ export class UtilService {
     this.setSelectBoxData();
     window.agCallbackUtils.setRadioDispValue();
     arrangeSchedules(saved);
+    arrangeAnswers();
     void saveDraft();
   }
 

@@ -3,6 +3,7 @@ import { t } from '../brenn-core/translate';
 import { LevelProvider, useLevel, usePage, useSheet } from './context';
 import { Field, LabelledValue } from './field';
 import { Grid } from './grid';
+import { Links } from './links';
 import { blockAttributes, valueAttributes } from './markup';
 import { pieces } from './pieces';
 import { Rows } from './rows';
@@ -39,6 +40,15 @@ function Element({ element }: { element: ElementData }) {
       );
     case 'person':
       return <Person person={element} />;
+    case 'questions':
+    case 'question':
+    case 'statement':
+    case 'line':
+      return <Elements elements={element.elements} />;
+    case 'heading':
+      return <p class="page-note">{t(element.text)}</p>;
+    case 'links':
+      return <Links {...element} />;
     case 'note':
       return <p class="page-note">{t(element.text)}</p>;
     case 'piece': {

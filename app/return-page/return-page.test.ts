@@ -29,7 +29,9 @@ function show(definition: Page, formData: object = {}, more: Rule[] = []) {
     'contents.ts': { contents: [], entrances: [name] },
     'constants_2024.ts': { constants_2024: {} },
     'samples/fields.ts': fields,
-    'samples/rules.ts': { default: [...rules.filter(({ field }) => field.entity !== 'Many'), ...more] },
+    'samples/rules.ts': {
+      default: [...rules.filter((rule) => rule.is !== 'rows' && rule.field.entity !== 'Many'), ...more],
+    },
     [`${definition.id}.ts`]: { default: definition },
   });
   ruleState.sources.itr7_2024 = { metadata: ruleData(form).metadata, schedules: {} };

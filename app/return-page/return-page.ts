@@ -1,5 +1,6 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
+import { asAsked } from '../../engine/not-asked';
 import type { FieldData, PageData } from '../../form/define';
 import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
@@ -16,6 +17,7 @@ import { firstFault, focusOn } from './focus';
 import { pageOnView, registerPage } from './page-on-view';
 import { defineMembers } from './members';
 import { allOf, Sheet } from './sheet';
+import type { Table } from './table';
 import { storedText } from './value-text';
 
 /** Answers, conditions and formulas settle in two or three rounds; what goes on for longer runs in a circle. */
@@ -161,7 +163,7 @@ export class ReturnPage {
       this.tables.forEach((table) => table.refresh());
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
-        const keys = [...changed, ...this.takeAnswers(view)];
+        const keys = [...changed, ...this.moveAside(view), ...this.takeAnswers(currentReturn())];
         changed = [];
         if (keys.length === 0) break;
         view = compute(keys);
@@ -172,6 +174,21 @@ export class ReturnPage {
       this.judge(view);
       this.view.value = view;
     });
+  }
+
+  /** What is not asked now leaves the return, and comes back when it is asked again. */
+  private moveAside(view: FormData): string[] {
+    return this.sheets.flatMap((sheet) =>
+      Object.entries(sheet.members).flatMap(([key, member]) => {
+        if (member instanceof Control && member.field.computed) return [];
+        const place = member instanceof Control ? member.place : (member as Table).around;
+        const change = asAsked(recordAt(view, place), key, !member.closed);
+        if (!change) return [];
+        write(change, place);
+        if (member instanceof Control && !member.closed) member.show(change[key] ?? answer(member));
+        return [key];
+      }),
+    );
   }
 
   /** Writes the answers that differ into the working copy, and tells their keys. */

@@ -1,6 +1,6 @@
 import { signal, type Signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
-import type { BlockData, Condition, ElementData, RowsData } from '../../form/define';
+import type { BlockData, ElementData, Expression, RowsData } from '../../form/define';
 import { Control, type List } from '../brenn-core/form';
 import { recordAt, rowView, tablesTo, type Place } from '../brenn-core/place';
 import { holds } from '../brenn-core/rules';
@@ -70,7 +70,7 @@ export class Sheet {
     const row = rowView(view, this.place) ?? {};
     const tables = tablesTo(this.place);
     const open = new Set<string>();
-    const met = (condition?: Condition) => !condition || holds(condition, view, row, tables);
+    const met = (condition?: Expression) => !condition || holds(condition, view, row, tables);
     const isMet = ({ forTable, shownWhen, openWhen }: BlockData) =>
       (!forTable || forTable === this.place?.table) && met(shownWhen) && met(openWhen);
 
@@ -88,7 +88,7 @@ export class Sheet {
     for (const control of this.controls) {
       const { key, required } = control.field;
       control.closed = !open.has(key);
-      if (typeof required === 'object') control.needed = met(required);
+      if (typeof required === 'string') control.needed = met(required);
     }
     for (const table of this.tables) table.closed = !open.has(table.name);
   }

@@ -51,7 +51,8 @@ export class Table extends List {
   }
   /** Whether its rows can be changed on this page at all. */
   get canChange() {
-    return this.entry.by !== 'none' && !this.page.definition.readOnly;
+    const { entry, computed } = this.definition;
+    return entry.by !== 'none' && !computed && !this.page.definition.readOnly;
   }
   /** Greyed, or busy with one row. */
   get isFixed() {

@@ -60,9 +60,7 @@ function InTable({ table, inputs, checks }: Props) {
                       checks.map((check) => <ControlView key={check.key} control={controlIn(row, check)} />)}
                   </td>
                 ))}
-                <td class="row-buttons">
-                  <RowButtons table={table} index={index} />
-                </td>
+                <td class="row-buttons">{table.canChange && <RowButtons table={table} index={index} />}</td>
               </tr>
             );
           })}

@@ -1,5 +1,5 @@
 import type { SchemaError } from '../mapper/schema';
-import type { RuleMetadata } from '../rule-data';
+import { dataKey, type RuleMetadata } from '../rule-data';
 import type { UploadMessage } from '../rules/upload-level';
 
 /** One line of the error list. */
@@ -26,8 +26,9 @@ export const errorRecord = (
 });
 
 /** The place of a field as error records give it, behind the rows that it stands in (`Table.1`). */
-export function errorPlace(metadata: RuleMetadata, key: string, rows = ''): string {
-  const entity = rows ? rows.split('.').at(-2)! : metadata[key]?.entityName;
+export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): string {
+  const key = dataKey(id);
+  const entity = rows ? rows.split('.').at(-2)! : metadata[id]?.entityName;
   const isOfEntity = Boolean(entity) && key.startsWith(`${entity}_`);
   const field = isOfEntity ? key.slice(entity.length + 1) : key;
   if (rows) return `${rows}.${field}`;

@@ -1,5 +1,6 @@
 import type { FormData, Row } from '../context';
 import { computeFields } from '../rules/computing';
+import { arrangeAnswers } from '../not-asked';
 import { NOT_CHOSEN } from '../rules/judge';
 import type { RuleSet } from '../rules/rule-set';
 import { isFiled, schedulesOf } from '../rules/schedules';
@@ -23,7 +24,7 @@ export function cleanedRow(row: Row): Row {
 }
 
 /**
- * The return as it is filed: without the data of schedules that are not ticked, nor leftovers of row pages, and
+ * The return as it is filed: without the data of schedules that are not ticked, answers to what is not asked, nor leftovers of row pages, and
  * with every figure computed from what remains. The open return is not touched.
  */
 export function filedReturn(rules: RuleSet, formData: FormData): FormData {
@@ -31,6 +32,7 @@ export function filedReturn(rules: RuleSet, formData: FormData): FormData {
     !rules._fci[key]?.isArray && isFiled(schedulesOf(key, rules.schedules), formData);
   const pick = (data: FormData) => Object.entries(data).filter(([key]) => isKept(key));
   const filed = Object.fromEntries(pick(formData).map(([key, value]) => [key, cleaned(value)]));
+  arrangeAnswers(rules, filed);
   computeFields(rules, filed);
   return Object.fromEntries(pick(filed));
 }

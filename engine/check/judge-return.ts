@@ -1,6 +1,6 @@
 import type { FormData, Row } from '../context';
 import { rowsIn } from '../form-data';
-import type { RuleValidation } from '../rule-data';
+import { dataKey, type RuleValidation } from '../rule-data';
 import { over } from '../rules/computing';
 import { tablesOf } from '../rules/dependencies';
 import { failures } from '../rules/judge';
@@ -51,7 +51,7 @@ export function judgeFields(
   const walk = (level: Level, holder: Row, around: Row, rows: string) => {
     for (const [name, inner] of level) {
       if (!inner)
-        for (const { error, warning } of failures(rules, name, holder[name], fd, around))
+        for (const { error, warning } of failures(rules, name, holder[dataKey(name)], fd, around))
           for (const validation of [error, warning])
             if (validation) found.push({ key: name, rows, validation });
       if (inner)

@@ -73,6 +73,7 @@ const placeholder: WriteField = (reference) => `@{${reference}}`;
 
 /** Renders a condition tree as an expression, its fields as placeholders or as `writeField` has them. */
 export function prepareCondExp(tree: ConditionTree, writeField = placeholder, keepNull = true): string {
+  if ('formula' in tree) return `(${tree.formula})`;
   if ('rules' in tree && tree.rules.length > 0) {
     const rules = tree.rules.map((rule) => prepareCondExp(rule, writeField, keepNull));
     return `(${rules.join(getOperator123(tree.condition))})`;

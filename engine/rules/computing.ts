@@ -1,5 +1,5 @@
 import type { FormData, Row } from '../context';
-import { isGiven } from '../form-data';
+import { isGiven, rowsIn } from '../form-data';
 import { round } from '../numbers';
 import type { Computation, RuleSet } from './rule-set';
 import { call } from './values';
@@ -59,14 +59,26 @@ function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
   return target;
 }
 
+/** What formulas proposed, by key, in the return and in each row: a value that still agrees with it is no answer. */
+const PROPOSALS = 'proposals';
+const proposalsOf = (holder: Row) => (holder[PROPOSALS] ?? {}) as Row;
+
 function computeField(run: Run, computation: Computation, holder: Row, row: Row): Row {
-  const { key } = computation;
+  const { key, rowsBy } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
+  const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
+  const isAnswer = isGiven(stored) && stored !== proposalsOf(holder)[key];
+  if (proposes && isAnswer && computation.conditional.length === 0) return holder;
   try {
-    const value = valueOf(computation, run.fd, row, stored);
+    const found = valueOf(computation, run.fd, row, proposes ? null : stored);
+    const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     run.onValue?.(key, value);
-    const next = withValue(run, holder, key, value);
+    const told = withValue(run, holder, key, value);
+    const next =
+      proposes && isGiven(value) && value !== proposalsOf(told)[key]
+        ? withValue(run, told, PROPOSALS, { ...proposalsOf(told), [key]: value })
+        : told;
     if (next[key] !== stored) run.changed.add(key);
     return next;
   } catch (failure) {
@@ -77,6 +89,17 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
 }
 
 const NO_ROW: Row = {};
+
+/** Computed rows with what was typed into them; the old list while nothing is new. */
+function sameRows(found: unknown, stored: unknown, by: string): Row[] {
+  const before = rowsIn(stored);
+  const rows = rowsIn(found).map((row, i) => {
+    const old = by ? before.find((other) => other[by] === row[by]) : before[i];
+    if (!old) return row;
+    return Object.keys(row).every((key) => old[key] === row[key]) ? old : { ...old, ...row };
+  });
+  return rows.length === before.length && rows.every((row, i) => row === before[i]) ? before : rows;
+}
 
 /** Computes the field in every row below the holder; `around` is the holder together with the rows that it stands in. */
 function computeRows(run: Run, computation: Computation, holder: Row, around: Row, depth: number): Row {

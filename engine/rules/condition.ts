@@ -1,6 +1,5 @@
 import type { FormData, Row } from '../context';
-import type { ConditionTree } from '../rule-data';
-import { prepareCondExp, prepareFormulasJS } from './compile';
+import { prepareFormulasJS } from './compile';
 import { over } from './computing';
 import type { RuleSet } from './rule-set';
 import { call, callableOf } from './values';
@@ -12,10 +11,4 @@ export function compileExpression(rules: RuleSet, formula: string, tables: strin
   const expression = callableOf(asked.compFunc!, { key: '', tables, isJudged: true }, rules._fci);
   return (fd: FormData, row: Row = fd): unknown =>
     over(rules, fd, false, () => call(expression, fd, row, undefined));
-}
-
-/** The same for a condition. */
-export function compileCondition(rules: RuleSet, tree: ConditionTree, tables: string[] = []) {
-  const holds = compileExpression(rules, prepareCondExp(tree), tables);
-  return (fd: FormData, row: Row): boolean => Boolean(holds(fd, row));
 }

@@ -22,6 +22,7 @@ export const getFieldsInPlaceHolder = (formula: string): string[] =>
 /** The fields that a condition tree compares. */
 export function getEnvolvedField(tree: ConditionTree | undefined): string[] {
   if (!tree) return [];
+  if ('formula' in tree) return getFieldsInPlaceHolder(tree.formula);
   if ('rules' in tree) return tree.rules.flatMap(getEnvolvedField);
   const { field, value, inputType } = tree;
   return inputType?.type === 'Field' && value != null ? [field, String(value)] : [field];
@@ -49,9 +50,15 @@ function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
 }
 
 /** All that the formulas of a field depend on, but not the field itself: a proposal names the value that it may replace. */
-function dependenciesOf(key: string, record: RuleRecord, isKnown: (key: string) => boolean): string[] {
+function dependenciesOf(
+  key: string,
+  record: RuleRecord,
+  isKnown: (key: string) => boolean,
+  computedTables: Set<string>,
+): string[] {
   const conditional = (record.validationRules ?? []).filter((rule) => rule.computationInfo?.formula);
   const all = [
+    ...tablesOf(record).filter((table) => computedTables.has(table)),
     ...formulasOf(record).flatMap((formula) => readBy(formula, isKnown)),
     ...conditional.flatMap((rule) => getEnvolvedField(rule.conditions).map(keyOf)),
   ];
@@ -62,10 +69,13 @@ function dependenciesOf(key: string, record: RuleRecord, isKnown: (key: string) 
 export function involvedFieldsOf(metadata: RuleMetadata): DependencyMap {
   const records = Object.entries(metadata);
   const known = new Set(records.flatMap(([key, record]) => [key, ...tablesOf(record)]));
+  const tables = new Set(
+    records.filter(([, { computationInfo }]) => computationInfo?.rowsBy !== undefined).map(([key]) => key),
+  );
   return Object.fromEntries(
     records
       .filter(([, record]) => isComputed(record))
-      .map(([key, record]) => [key, dependenciesOf(key, record, (name) => known.has(name))]),
+      .map(([key, record]) => [key, dependenciesOf(key, record, (name) => known.has(name), tables)]),
   );
 }
 
@@ -134,11 +144,12 @@ export function getInvolvedFields(
   }
 }
 
-const PROPOSAL = 'KeltoUtills.setDefaultValue';
+/** Whether a formula proposes a value over which the user may answer. */
+export const isProposal = (formula = ''): boolean => formula.includes('KeltoUtills.setDefaultValue');
 
 /** The fields whose formulas propose a value; the formulas of a field's rules count where it has none of its own. */
 export const getMandatorycomputationFields = (metadata: RuleMetadata): string[] =>
   Object.keys(metadata).filter((key) => {
     const own = metadata[key].computationInfo?.formula;
-    return (own ? [own] : formulasOf(metadata[key])).some((text) => text.includes(PROPOSAL));
+    return (own ? [own] : formulasOf(metadata[key])).some(isProposal);
   });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { compileCondition } from './condition';
+import { prepareCondExp } from './compile';
+import { compileExpression } from './condition';
 import { inRows, leaf, record, ruleSet, validation } from './fixture';
 import { judge } from './judge';
 
@@ -91,6 +92,6 @@ test('a row is judged by its own values, with the other rows of its table, while
 });
 
 test('a condition of a page is asked of the return and of the row that it edits', () => {
-  const holds = compileCondition(rules, leaf('Paid.Kind', 'equal', 'cash'), ['Paid']);
+  const holds = compileExpression(rules, prepareCondExp(leaf('Paid.Kind', 'equal', 'cash')), ['Paid']);
   expect([holds({}, { Paid_Kind: 'cash' }), holds({ Paid_Kind: 'cash' }, {})]).toEqual([true, false]);
 });

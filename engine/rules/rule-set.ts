@@ -1,10 +1,11 @@
 import type { FormData, ReturnContext } from '../context';
 import { createFormulaHelpers } from '../helpers';
-import type { RuleMetadata, RuleValidation } from '../rule-data';
+import { dataKey, type RuleMetadata, type RuleValidation } from '../rule-data';
 import { prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
 import {
   getLibs,
   getMandatorycomputationFields,
+  isProposal,
   involvedFieldsOf,
   sort,
   tablesOf,
@@ -22,6 +23,10 @@ export interface Computation {
   tablesInRow: string[];
   /** An amount in whole rupees, or a count. */
   isWhole: boolean;
+  /** The user may answer over what the formula proposes. */
+  isProposal: boolean;
+  /** It gives the rows of a table: by which column they are told apart. */
+  rowsBy?: string;
   formula?: Callable;
   conditional: { condition: Callable; formula: Callable }[];
 }
@@ -66,17 +71,22 @@ export interface RuleSet {
   dependents: Map<string, number[]>;
   /** What judges each field, prepared when it is first judged. */
   judges: Map<string, FieldJudge>;
+  askedWhen: AskedWhen;
 }
+
+/** The fields and tables of the return that are asked for only while an expression holds. */
+export type AskedWhen = [expression: string, keys: string[]][];
 
 interface Options {
   schedules?: ScheduleEntities;
   messages?: UploadMessages;
+  askedWhen?: AskedWhen;
   now?: () => Date;
 }
 
 export function createRuleSet(
   metadata: RuleMetadata,
-  { schedules = {}, messages = {}, now = () => new Date() }: Options = {},
+  { schedules = {}, messages = {}, askedWhen = [], now = () => new Date() }: Options = {},
 ): RuleSet {
   const scope: Scope = { formData: {}, localFormData: {}, returnDefaultValue: false, now };
   const helpers = createFormulaHelpers(scope);
@@ -108,6 +118,7 @@ export function createRuleSet(
     computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, tables)),
     dependents: dependentsOf(_sortedFields, involvedFields, metadata),
     judges: new Map(),
+    askedWhen,
   };
 }
 
@@ -120,13 +131,16 @@ function computationOf(
   const chain = tablesOf(metadata[key]);
   const { compFunc, conditions = {} } = pdmFunctions[key];
   const owner = { key, tables: chain, isJudged: false };
+  const { type, computationInfo } = metadata[key];
   return {
-    key,
+    key: dataKey(key),
     tables: chain,
     tablesInRow: [...tables]
       .filter(([, above]) => above.length > 1 && chain.length > 0 && above[0] === chain[0])
       .map(([table]) => table),
-    isWhole: ['integer', 'long'].includes(metadata[key].type),
+    isWhole: ['integer', 'long'].includes(type),
+    isProposal: isProposal(computationInfo?.formula),
+    rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
     conditional: Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
       compFunc
@@ -151,7 +165,8 @@ function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata
   const dependents = new Map<string, number[]>();
   ordered.forEach((key, position) => {
     const tables = [key, ...involvedFields[key]].flatMap(tablesOfKey);
-    for (const read of new Set([...involvedFields[key], ...tables])) entry(dependents, read).push(position);
+    for (const read of new Set([...involvedFields[key], ...tables]))
+      entry(dependents, dataKey(read)).push(position);
   });
   return dependents;
 }

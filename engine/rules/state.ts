@@ -2,7 +2,7 @@ import type { FormData } from '../context';
 import type { DataStoreEntry } from '../mapper/data-store';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
-import type { RuleSet } from './rule-set';
+import type { AskedWhen, RuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
 import type { UploadMessages } from './upload-level';
 import type { VFCompute } from './vf-compute';
@@ -11,6 +11,8 @@ export interface RuleSource {
   metadata: RuleMetadata;
   schedules?: ScheduleEntities;
   messages?: UploadMessages;
+  /** The fields and tables of the return that are asked for only while an expression holds. */
+  askedWhen?: AskedWhen;
   /** The form's constants, kept by the opening of a return. */
   constants?: FormData;
 }

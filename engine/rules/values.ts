@@ -1,6 +1,6 @@
 import type { FormData, Row } from '../context';
 import { getAllNestedArrays } from '../form-data';
-import type { RuleMetadata, RuleRecord } from '../rule-data';
+import { dataKey, type RuleMetadata } from '../rule-data';
 import { isAsStored, isNumericType, parseValue123, type CompiledFunction } from './compile';
 import { tablesOf } from './dependencies';
 
@@ -32,11 +32,42 @@ export function typedValue(value: unknown, type: string): unknown {
   return value ?? null;
 }
 
-function readerOf(parameter: string, key: string, owner: Owner, record: RuleRecord | undefined): Reader {
-  if (!record) return (fd, row) => row[key] ?? fd[key] ?? null;
+const chains = new WeakMap<RuleMetadata, Map<string, string[]>>();
+
+/** The tables on the way to a table, itself included; nothing when no field stands in one of that name. */
+function chainOf(metadata: RuleMetadata, table: string): string[] | undefined {
+  let known = chains.get(metadata);
+  if (!known) {
+    known = new Map(
+      Object.values(metadata).flatMap((record) => {
+        const chain = tablesOf(record);
+        return chain.map((name, depth): [string, string[]] => [name, chain.slice(0, depth + 1)]);
+      }),
+    );
+    chains.set(metadata, known);
+  }
+  return known.get(table);
+}
+
+/** The rows of a table: of the one in the row at hand, or of all in the return. */
+function rowsReader(chain: string[], { tables }: Owner): Reader {
+  const table = chain.at(-1)!;
+  const apart = chain.findIndex((name, depth) => name !== tables[depth]);
+  const [inner, isInRow] = apart > 0 ? [chain.slice(apart), true] : [chain, false];
+  return (fd, row) =>
+    Array.isArray(row[table]) ? row[table] : getAllNestedArrays(inner, isInRow ? row : fd);
+}
+
+function readerOf(parameter: string, id: string, owner: Owner, metadata: RuleMetadata): Reader {
+  const record = metadata[id];
+  const key = dataKey(id);
+  if (!record || record.computationInfo?.rowsBy !== undefined) {
+    const chain = chainOf(metadata, key);
+    return chain ? rowsReader(chain, owner) : (fd, row) => row[key] ?? fd[key] ?? null;
+  }
   const convert = (value: unknown) =>
     isAsStored(parameter) ? (value ?? null) : typedValue(value, record.type);
-  if (key === owner.key) return (_fd, _row, own) => (owner.isJudged ? convert(own) : (own ?? null));
+  if (id === owner.key) return (_fd, _row, own) => (owner.isJudged ? convert(own) : (own ?? null));
   const tables = tablesOf(record);
   if (tables.length === 0) return (fd) => convert(fd[key]);
 
@@ -54,6 +85,6 @@ export const callableOf = (
   func,
   readers: argsList.map((parameter) => {
     const key = args?.[parameter] ?? parameter;
-    return readerOf(parameter, key, owner, metadata[key]);
+    return readerOf(parameter, key, owner, metadata);
   }),
 });

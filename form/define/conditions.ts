@@ -1,4 +1,5 @@
 import type { Field } from './fields';
+import type { Formula } from './formulas';
 
 /** A condition over the values of the return, in the form in which the rule data keep it. */
 export type Condition =
@@ -11,7 +12,11 @@ export type Condition =
       inputType?: { type: 'Constant' | 'Field' };
     };
 
-type Value = Field | string | number | boolean;
+/** Whatever holds or does not: a condition over fields, or a formula that gives yes or no. */
+export type Test = Condition | Formula;
+
+type Constant = string | number | boolean;
+type Operand = Field | Formula | Constant;
 
 const typeOf = ({ kind }: Field) =>
   kind === 'amount' || kind === 'count' || kind === 'rate'
@@ -22,16 +27,56 @@ const typeOf = ({ kind }: Field) =>
         ? 'boolean'
         : 'string';
 
-const compare =
-  (operator: string) =>
-  (field: Field, value: Value): Condition => ({
-    field: field.ref,
-    operator,
-    type: typeOf(field),
-    ...(typeof value === 'object'
-      ? { value: value.ref, inputType: { type: 'Field' } }
-      : { value, inputType: { type: 'Constant' } }),
-  });
+const SIGNS: Record<string, string> = {
+  equal: '==',
+  not_equal: '!=',
+  greater: '>',
+  greater_or_equal: '>=',
+  less: '<',
+  less_or_equal: '<=',
+  is_empty: '==""',
+  is_not_empty: '!=""',
+  is_null: '==null',
+  is_not_null: '!=null',
+};
+
+const isFormula = (value: unknown): value is Formula =>
+  typeof value === 'object' && value !== null && 'formula' in value;
+
+/** An operand as formulas write it. */
+export const operand = (value: Operand): string => {
+  if (typeof value !== 'object') return JSON.stringify(value);
+  return isFormula(value) ? `(${value.formula})` : `@{${value.ref}}`;
+};
+
+/** A test as formulas write it. */
+export function written(test: Test): string {
+  if (isFormula(test)) return `(${test.formula})`;
+  if ('rules' in test) return `(${test.rules.map(written).join(test.condition === 'AND' ? '&&' : '||')})`;
+  const { field, operator, value, inputType } = test;
+  const right =
+    value === undefined ? '' : inputType?.type === 'Field' ? `@{${value}}` : JSON.stringify(value);
+  return `(@{${field}}${SIGNS[operator]}${right})`;
+}
+
+interface Compare {
+  (field: Field, value: Field | Constant): Condition;
+  (one: Field | Formula, other: Operand): Formula;
+}
+
+const compare = (operator: string) =>
+  ((one: Field | Formula, other: Operand): Test => {
+    if (isFormula(one) || isFormula(other))
+      return { formula: `${operand(one)}${SIGNS[operator]}${operand(other)}` };
+    return {
+      field: one.ref,
+      operator,
+      type: typeOf(one),
+      ...(typeof other === 'object'
+        ? { value: other.ref, inputType: { type: 'Field' } }
+        : { value: other, inputType: { type: 'Constant' } }),
+    };
+  }) as Compare;
 
 export const equal = compare('equal');
 export const notEqual = compare('not_equal');
@@ -40,8 +85,20 @@ export const atLeast = compare('greater_or_equal');
 export const less = compare('less');
 export const atMost = compare('less_or_equal');
 
-export const all = (...rules: Condition[]): Condition => ({ condition: 'AND', rules });
-export const any = (...rules: Condition[]): Condition => ({ condition: 'OR', rules });
+interface Join {
+  (...rules: Condition[]): Condition;
+  (...tests: Test[]): Test;
+}
+
+const join = (condition: 'AND' | 'OR', sign: string) =>
+  ((...tests: Test[]): Test =>
+    tests.some(isFormula)
+      ? { formula: tests.map(written).join(sign) }
+      : { condition, rules: tests as Condition[] }) as Join;
+
+export const all = join('AND', '&&');
+export const any = join('OR', '||');
+export const not = (test: Test): Formula => ({ formula: `!${written(test)}` });
 
 const state = (operator: string, field: Field): Condition => ({ field: field.ref, operator, type: 'string' });
 

@@ -1,5 +1,14 @@
-/** A text in the program's two languages. The English one is also the key of the translation. */
-export type Text = readonly [english: string, hindi: string];
+import type { JudgeRule } from './rules';
+
+/**
+ * A text in the program's two languages. The English one is also the key of the translation; where one English text has
+ * two senses, the second says which it is: ['Total', 'कुल', 'before a noun'].
+ */
+export type Text = readonly [english: string, hindi: string, sense?: string];
+
+/** Stands between a text and its sense, in the keys of the translation. */
+export const SENSE = '\u2060';
+export const textKey = ([english, , sense]: Text) => (sense ? `${english}${SENSE}${sense}` : english);
 
 export type Kind =
   | 'text'
@@ -43,6 +52,8 @@ export interface FieldOptions {
   json?: string | false;
   /** Another key that holds the same answer: a page that changes one changes both. */
   sameAs?: string;
+  /** Another field of the return has the same key; rules tell the two apart by the table of this one. */
+  sharesKey?: boolean;
   /** Settled when the return was begun: shown, but not typed. */
   fixed?: boolean;
   /** What a new form holds. */
@@ -60,6 +71,8 @@ export interface FieldOptions {
   from?: string;
   until?: string;
   help?: Text;
+  /** For a check line: it has nothing to test. */
+  silent?: boolean;
 }
 
 interface FieldSpec extends FieldOptions {
@@ -72,6 +85,9 @@ interface FieldSpec extends FieldOptions {
 }
 interface NestedSpec<S extends Specs = Specs> {
   is: 'nested';
+  title: Text;
+  /** Its own name, where it does not begin with that of the table around it. */
+  table?: string;
   json?: string;
   fields: S;
 }
@@ -90,6 +106,8 @@ export interface Field extends Omit<FieldSpec, 'json'> {
   readonly key: string;
   /** How formulas and conditions name it. */
   readonly ref: string;
+  /** What its rules are kept under: its key, unless it shares that. */
+  readonly id: string;
   readonly entity: string;
   readonly name: string;
   /** The tables whose rows hold it, from the outermost to its own; empty for a field of the return itself. */
@@ -100,12 +118,16 @@ export interface Field extends Omit<FieldSpec, 'json'> {
 
 export interface EntityInfo {
   readonly name: string;
+  /** What a table inside the rows of another is called. */
+  readonly title?: Text;
   readonly json: string | false;
   readonly tables: readonly string[];
   readonly isTable: boolean;
   readonly fields: readonly Field[];
   readonly nested: readonly Entity[];
   readonly parts: readonly Entity[];
+  /** The rules of checks that were declared with their lines. */
+  readonly rules: readonly JudgeRule[];
 }
 
 const INFO = Symbol('what an entity is');
@@ -120,6 +142,16 @@ export type EntityOf<S extends Specs> = Entity & {
 };
 
 export const about = (entity: Entity): EntityInfo => entity[INFO];
+
+const known = new Map<string, Field>();
+
+/** The field that formulas call by a name. */
+export const fieldOf = (ref: string) => known.get(ref);
+
+function register(field: Field): Field {
+  known.set(field.ref, field);
+  return field;
+}
 
 export const isEntity = (value: unknown): value is Entity =>
   typeof value === 'object' && value !== null && INFO in value;
@@ -155,6 +187,51 @@ export const checkLine = (options: FieldOptions = {}): FieldSpec => ({
   ...field('check')('', '', { json: false, ...options }),
 });
 
+/** What a check line tests: makes its rule once the line has its field. */
+export type CheckOf = (line: Field) => JudgeRule | undefined;
+
+/**
+ * Check lines by their keys, each with its rule, in the order in which a page lists them. Among the elements of a page
+ * they stand as a whole, or one by one. Those of a table judge each of its rows.
+ */
+export function checks<L extends Record<string, CheckOf>>(
+  lines: L,
+  table?: Entity,
+): Entity & Record<keyof L, Field> {
+  const fields = Object.keys(lines).map((key) =>
+    register({
+      is: 'field',
+      kind: 'check',
+      label: ['', ''],
+      key,
+      ref: key,
+      id: key,
+      entity: table ? about(table).name : '',
+      name: key,
+      tables: table ? about(table).tables : [],
+      json: false,
+    }),
+  );
+  if (table) (about(table).fields as Field[]).push(...fields);
+  const info: EntityInfo = {
+    name: '',
+    json: false,
+    tables: [],
+    isTable: false,
+    fields,
+    nested: [],
+    parts: [],
+    rules: fields.flatMap((field) => {
+      const rule = lines[field.key](field);
+      if (!rule) field.silent = true;
+      return rule ?? [];
+    }),
+  };
+  return Object.assign(Object.fromEntries(fields.map((field) => [field.key, field])), {
+    [INFO]: info,
+  }) as Entity & Record<keyof L, Field>;
+}
+
 /** The shown text of a date or choice beside it, for entities that keep both. */
 export const shown = (of: string, options: FieldOptions = {}): FieldSpec => ({
   ...field('shown')('', '', { json: false, ...options }),
@@ -162,10 +239,15 @@ export const shown = (of: string, options: FieldOptions = {}): FieldSpec => ({
 });
 
 /** A table inside the rows of a table. */
-export const nested = <S extends Specs>(fields: S, json?: string): NestedSpec<S> => ({
+export const nested = <S extends Specs>(
+  title: Text,
+  fields: S,
+  more: Pick<NestedSpec, 'table' | 'json'> = {},
+): NestedSpec<S> => ({
   is: 'nested',
+  title,
   fields,
-  json,
+  ...more,
 });
 
 /** Fields of a row that carry an entity name of their own. */
@@ -180,7 +262,7 @@ export const table = <S extends Specs>(name: string, json: string | false, field
   build({ name, json, tables: [name], isTable: true }, fields);
 
 function build<S extends Specs>(
-  own: Pick<EntityInfo, 'name' | 'json' | 'tables' | 'isTable'>,
+  own: Pick<EntityInfo, 'name' | 'title' | 'json' | 'tables' | 'isTable'>,
   specs: S,
 ): EntityOf<S> {
   const inRow = own.tables.length > 0;
@@ -190,9 +272,13 @@ function build<S extends Specs>(
   };
   const members = Object.entries(specs).map(([name, spec]): [string, Field | Entity] => {
     if (spec.is === 'nested') {
-      const table = `${own.name}_${name}`;
+      const table = spec.table ?? `${own.name}_${name}`;
       const json = place(spec.json ?? name);
-      return [name, build({ name: table, json, tables: [...own.tables, table], isTable: true }, spec.fields)];
+      const { title, fields } = spec;
+      return [
+        name,
+        build({ name: table, title, json, tables: [...own.tables, table], isTable: true }, fields),
+      ];
     }
     if (spec.is === 'part') {
       const json = place(name);
@@ -200,18 +286,19 @@ function build<S extends Specs>(
     }
     const key = spec.key ?? (own.name ? `${own.name}_${name}` : name);
     const bare = !own.name || !key.startsWith(`${own.name}_`);
-    const json = place(spec.json ?? name);
+    const id = spec.sharesKey ? `${key}@${own.tables.at(-1)}` : key;
     return [
       name,
-      {
+      register({
         ...spec,
         key,
-        ref: bare ? key : `${own.name}.${key.slice(own.name.length + 1)}`,
+        ref: bare || spec.sharesKey ? id : `${own.name}.${key.slice(own.name.length + 1)}`,
+        id,
         entity: own.name,
         name,
         tables: inRow ? own.tables : [],
-        json,
-      },
+        json: place(spec.json ?? name),
+      }),
     ];
   });
   const entities = members.map(([, member]) => member).filter(isEntity);
@@ -220,6 +307,7 @@ function build<S extends Specs>(
     fields: members.map(([, member]) => member).filter((member): member is Field => !isEntity(member)),
     nested: entities.filter((entity) => about(entity).isTable),
     parts: entities.filter((entity) => !about(entity).isTable),
+    rules: [],
   };
   return Object.assign(Object.fromEntries(members), { [INFO]: info }) as EntityOf<S>;
 }

@@ -1,4 +1,5 @@
-import { about, type Entity, type Field } from './fields';
+import { operand, written, type Test } from './conditions';
+import { about, fieldOf, type Entity, type Field } from './fields';
 
 /** An expression over the values of the return; the engine compiles it once. */
 export interface Formula {
@@ -7,21 +8,9 @@ export interface Formula {
 
 type Part = Field | Formula | string | number;
 
-const write = (part: Part): string => {
-  if (typeof part === 'number') return String(part);
-  if (typeof part === 'string') return JSON.stringify(part);
-  return 'formula' in part ? part.formula : `@{${part.ref}}`;
-};
-
-const isSimple = (part: Part) =>
-  typeof part !== 'object' || !('formula' in part) || /^[\w.]+\(.*\)$/.test(part.formula);
-
 /** formula`${TaxesPaid.TDS} + ${TaxesPaid.TCS}`: fields stand for their values. */
 export const formula = (texts: TemplateStringsArray, ...parts: Part[]): Formula => ({
-  formula: texts.reduce((whole, text, i) => {
-    const part = write(parts[i - 1]);
-    return whole + (isSimple(parts[i - 1]) ? part : `(${part})`) + text;
-  }),
+  formula: texts.reduce((whole, text, i) => whole + operand(parts[i - 1]) + text),
 });
 
 /** A column of a table, for a helper that reads the table itself. */
@@ -29,43 +18,88 @@ export const column = (field: Field): Formula => ({ formula: `'#@{${field.ref}}'
 
 /** A helper of the engine by name: call('age', PersonalInfo.DOB). */
 export const call = (helper: string, ...args: Part[]): Formula => ({
-  formula: `${helper}(${args.map(write).join(', ')})`,
+  formula: `${helper}(${args.map(operand).join(', ')})`,
 });
 
 /** What stands beside the code that a field holds: byCode(Residence, { RES: 30, NRI: 40 }). */
 export const byCode = (field: Field, values: Record<string, Part>): Formula => {
-  const entries = Object.entries(values).map(([code, value]) => `${JSON.stringify(code)}: ${write(value)}`);
-  return { formula: `({ ${entries.join(', ')} })[${write(field)}]` };
+  const entries = Object.entries(values).map(([code, value]) => `${JSON.stringify(code)}: ${operand(value)}`);
+  return { formula: `({ ${entries.join(', ')} })[${operand(field)}]` };
 };
 
-export const sum = (field: Field) => call('Arrays.sum', column(field));
-/** The sum over the rows in which a field holds a code. */
-export const sumWhere = (field: Field, where: Field, code: string) =>
-  call('Arrays.sumByFieldValue', column(where), code, column(field));
 export const higherOf = (...parts: Part[]) => call('Math.max', ...parts);
 export const lowerOf = (...parts: Part[]) => call('Math.min', ...parts);
 export const notBelowZero = (part: Part) => higherOf(0, part);
+/** To whole rupees, halves upward. */
+export const rounded = (part: Part) => call('KeltoUtills.round', part);
+/** percentOf(5, Contributions.Total) */
+export const percentOf = (rate: Part, amount: Part) => call('percent', amount, rate);
+/** One value while a test holds, else the other, or none. */
+export const ifElse = (test: Test, value: Part, otherwise?: Part): Formula => ({
+  formula: `${written(test)} ? ${operand(value)} : ${otherwise === undefined ? 'null' : operand(otherwise)}`,
+});
 /** Several amounts added up. */
-export const total = (...fields: Field[]): Formula => ({ formula: fields.map(write).join(' + ') });
+export const total = (...parts: Part[]): Formula => ({ formula: parts.map(operand).join(' + ') });
 
 /** Today, as dates are stored. */
 export const today = call('DateUtils.convertDateToISOShort', '', '', 'yyyy-mm-dd');
 
-/** A column in the test of anyRow or in a comparison of rows: the value of the row at hand. */
-export const inRow = ({ key }: Field): Formula => ({ formula: `row["${key}"]` });
+const REFERENCE = /@\{([^}]+)\}/g;
 
-const rowsOf = (table: Entity) => write(about(table).fields[0]);
+/** An expression about one row: the columns of its table stand for the values of the row at hand. */
+const aboutRow = (expression: string, table: string) =>
+  expression.replace(REFERENCE, (reference, ref: string) => {
+    const field = fieldOf(ref);
+    if (field?.tables.at(-1) !== table) return reference;
+    const value = `row["${field.key}"]`;
+    return ['amount', 'count', 'rate'].includes(field.kind) ? `KeltoUtills.getNumber(${value})` : value;
+  });
 
-/** Whether some row passes a test: anyRow(TaxPayment, formula`${inRow(TaxPayment.Amt)} > 0`). */
-export const anyRow = (table: Entity, test: Formula): Formula => ({
-  formula: `${rowsOf(table)}.some((row) => ${test.formula})`,
+/** The table whose columns an expression names. */
+const tableIn = (expression: string) => {
+  const tables = [...expression.matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref)?.tables.at(-1) ?? []);
+  if (tables.length === 0) throw new Error(`"${expression}" names no column of a table.`);
+  return tables[0];
+};
+
+const named = (table: Entity) => about(table).name;
+
+/**
+ * A column, or a formula over the columns of a table, added up over its rows; with a test only over those in which it
+ * holds: sum(Asset.Income, equal(Asset.Head, 'BP')).
+ */
+export const sum = (amount: Field | Formula, where?: Test): Formula => {
+  const expression = operand(amount);
+  const table = tableIn(expression);
+  const value = aboutRow(expression, table);
+  const counted = where ? `${aboutRow(written(where), table)} ? ${value} : 0` : value;
+  return { formula: `sumOfRows(@{${table}}, (row) => ${counted})` };
+};
+
+/** Whether a test holds in some row of a table: anyRow(TaxPayment, greater(TaxPayment.Amt, 0)). */
+export const anyRow = (table: Entity, test: Test): Formula => ({
+  formula: `@{${named(table)}}.some((row) => ${aboutRow(written(test), named(table))})`,
 });
 
-export const hasRows = (table: Entity): Formula => ({ formula: `${rowsOf(table)}.length > 0` });
+export const countOf = (table: Entity, where?: Test): Formula => ({
+  formula: where
+    ? `@{${named(table)}}.filter((row) => ${aboutRow(written(where), named(table))}).length`
+    : `@{${named(table)}}.length`,
+});
 
-/** Whether two rows of a table agree in all of these columns. */
+export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
+
+/** Whether two rows of a table agree in all of these columns, and are filled in there. */
 export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
   formula:
     '((texts) => new Set(texts).size < texts.length)' +
-    `(${rowsOf(table)}.map((row) => [${columns.map((field) => inRow(field).formula)}].join(" ")))`,
+    `(@{${named(table)}}.map((row) => [${columns.map(({ key }) => `row["${key}"]`)}])` +
+    '.filter((cells) => cells.every(Boolean)).map((cells) => cells.join(" ")))',
+});
+
+/** The same for the row at hand: whether another row of its table agrees with it. */
+export const isRepeated = (table: Entity, ...columns: Field[]): Formula => ({
+  formula: `@{${named(table)}}.filter((row) => ${columns
+    .map((column) => `row["${column.key}"] == ${operand(column)}`)
+    .join(' && ')}).length > 1 && ${columns.map(operand).join(' && ')}`,
 });

@@ -1,5 +1,7 @@
-import type { Condition } from './conditions';
 import type { Kind } from './fields';
+
+/** Something that holds or not, as an expression over the return and the row at hand. */
+export type Expression = string;
 
 /**
  * A page as the screens read it: the generator writes it from the page's definition. Texts are English
@@ -45,11 +47,13 @@ export interface FieldData {
   /** The program fills it in, and not the user. */
   computed?: boolean;
   /** To be filled: always, or while this holds. */
-  required?: true | Condition;
+  required?: true | Expression;
   /** For a shown text: the key whose value it shows. */
   shows?: string;
   /** The other key of the same answer: read where this one is empty, and written with it. */
   sameAs?: string;
+  /** For a check: the answers that it concerns. They are marked with it, and the first shows its message. */
+  at?: string[];
   onBlur?: { operation: string; fills: Record<string, string[]> };
 }
 
@@ -69,6 +73,8 @@ export interface RowsData {
   table: string;
   title: string;
   columns: string[];
+  /** The rows follow from other schedules: none is added or deleted here. */
+  computed?: boolean;
   entry: EntryData;
   most?: number;
   /** A column is added up below itself; any other field has a line of its own below the rows. */
@@ -86,8 +92,8 @@ export interface SectionData {
 export interface BlockData {
   is: 'block';
   elements: ElementData[];
-  shownWhen?: Condition;
-  openWhen?: Condition;
+  shownWhen?: Expression;
+  openWhen?: Expression;
   forTable?: string;
   className?: string;
   id?: string;
@@ -149,6 +155,12 @@ export interface QuestionsData {
   elements: QuestionData[];
 }
 
+/** Ways to pages that belong to this one, each with the figure that it gives. */
+export interface LinksData {
+  is: 'links';
+  links: { event: string; page: string; title: string; shows?: FieldData; when?: Expression }[];
+}
+
 /** Values for reading, each with its label. */
 export interface ValuesData {
   is: 'values';
@@ -174,6 +186,7 @@ export type ElementData =
   | StatementData
   | StatementHeadingData
   | LineData
+  | LinksData
   | QuestionsData
   | QuestionData
   | { is: 'note'; text: string }

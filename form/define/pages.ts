@@ -1,5 +1,5 @@
-import type { Condition } from './conditions';
-import { about, type Entity, type Field, type Text } from './fields';
+import type { Test } from './conditions';
+import { about, isEntity, type Entity, type Field, type Text } from './fields';
 
 export interface Section {
   is: 'section';
@@ -13,9 +13,9 @@ export interface Section {
 export interface Block {
   is: 'block';
   elements: Element[];
-  shownWhen?: Condition;
+  shownWhen?: Test;
   /** While this does not hold, the block is greyed, emptied and out of validation. */
-  openWhen?: Condition;
+  openWhen?: Test;
   /** Only while the page edits a row of this table. */
   forTable?: string;
   className?: string;
@@ -56,10 +56,60 @@ export interface Rows {
   csv?: boolean;
 }
 
+/** Lines by columns: each line is an entity whose fields are its cells. */
 export interface Grid {
   is: 'grid';
   columns: Text[];
-  rows: { title: Text; cells: (Field | undefined)[] }[];
+  /** The names of the fields, column by column. */
+  names: string[];
+  /** The column that adds up the others of its line. */
+  across?: string;
+  lines: Line<Entity>[];
+}
+
+/** A numbered line of the printed form. One with parts is computed from them. */
+export interface Line<Of = Field> {
+  is: 'line';
+  number: string;
+  of: Of;
+  /** What the line says where its field does not. */
+  text?: Text;
+  /** Taken off the total that it belongs to; or not counted there, as what is only told beside it. */
+  counts: 'added' | 'lessened' | 'not';
+  parts: Part<Of>[];
+  /** Stands above its parts. */
+  first?: boolean;
+  /** Nothing instead of less than nothing. */
+  floored?: boolean;
+}
+
+/** A line that only says what follows it. */
+export interface LineHeading {
+  is: 'heading';
+  number: string;
+  text: Text;
+}
+
+/** Parts of a total that stand under a title of their own. */
+export interface Group<Of = Field> {
+  is: 'group';
+  title: Text;
+  parts: Part<Of>[];
+}
+
+type Part<Of = Field> = Line<Of> | LineHeading | Group<Of> | (Of extends Field ? Field : never);
+
+/** A computation in the lines of the printed form: it is what is drawn and what is computed. */
+export interface Statement {
+  is: 'statement';
+  title: Text;
+  parts: Part[];
+}
+
+/** Ways to pages that belong to this one, each with the figure that they give. */
+export interface Links {
+  is: 'links';
+  links: { page: string; shows?: Field; when?: Test }[];
 }
 
 /** Values for reading, each with its label. */
@@ -82,12 +132,19 @@ export interface Piece {
   name: string;
 }
 
-export type Element = Field | Section | Block | Note | Values | Person | LookUp | Rows | Grid | Piece;
+export type Element =
+  Field | Section | Block | Note | Values | Person | LookUp | Rows | Grid | Statement | Links | Piece;
+
+/** In a list of elements an entity stands for all its fields in their order. */
+export type Elements = (Element | Entity)[];
+
+const elementsOf = (elements: Elements): Element[] =>
+  elements.flatMap((element) => (isEntity(element) ? about(element).fields : element));
 
 export interface Exit {
   text: Text;
   /** Tried in order; the first whose condition holds is the next page. */
-  to: { page: string; when?: Condition }[];
+  to: { page: string; when?: Test }[];
   /** Only a valid page is left, and it is saved. */
   validate: boolean;
   save: boolean;
@@ -105,38 +162,38 @@ export interface Page {
   readOnly: boolean;
 }
 
-export const section = (english: string, hindi: string, ...elements: Element[]): Section => ({
+export const section = (english: string, hindi: string, ...elements: Elements): Section => ({
   is: 'section',
   title: [english, hindi],
-  elements,
+  elements: elementsOf(elements),
 });
 
 export const folded = (section: Section): Section => ({ ...section, folded: true });
 
-export const shownWhen = (shownWhen: Condition, ...elements: Element[]): Block => ({
+export const shownWhen = (shownWhen: Test, ...elements: Elements): Block => ({
   is: 'block',
   shownWhen,
-  elements,
+  elements: elementsOf(elements),
 });
 
-export const openWhen = (openWhen: Condition, ...elements: Element[]): Block => ({
+export const openWhen = (openWhen: Test, ...elements: Elements): Block => ({
   is: 'block',
   openWhen,
-  elements,
+  elements: elementsOf(elements),
 });
 
 /** On a page that serves several tables: what belongs to the rows of one of them. */
-export const forRowsOf = (table: Entity, ...elements: Element[]): Block => ({
+export const forRowsOf = (table: Entity, ...elements: Elements): Block => ({
   is: 'block',
   forTable: about(table).name,
-  elements,
+  elements: elementsOf(elements),
 });
 
 /** Elements under a class or id by which scripts and shared behaviour find them. */
-export const marked = (mark: { className?: string; id?: string }, ...elements: Element[]): Block => ({
+export const marked = (mark: { className?: string; id?: string }, ...elements: Elements): Block => ({
   is: 'block',
   ...mark,
-  elements,
+  elements: elementsOf(elements),
 });
 
 /** Elements that each take a row of the page for themselves. */
@@ -152,7 +209,7 @@ export const note = (english: string, hindi: string): Note => ({ is: 'note', tex
 
 /** A text that stays hidden behind its title until the user opens it; the id marks it for styles and scripts. */
 export const explanation = (id: string, title: Text, text: Text): Section =>
-  folded(section(...title, marked({ id }, note(...text))));
+  folded(section(title[0], title[1], marked({ id }, note(text[0], text[1]))));
 
 /** Figures and answers of other pages, for reading. */
 export const values = (...fields: Field[]): Values => ({ is: 'values', fields });
@@ -192,8 +249,8 @@ export const rowsInList = (title: Text, table: Entity, options: RowsOptions = {}
 export const rowsInEditor = (
   title: Text,
   table: Entity,
-  { elements, popUp = false, ...options }: RowsOptions & { elements?: Element[]; popUp?: boolean } = {},
-) => rows(title, table, { by: 'editor', popUp, elements: elements ?? [...about(table).fields] }, options);
+  { elements, popUp = false, ...options }: RowsOptions & { elements?: Elements; popUp?: boolean } = {},
+) => rows(title, table, { by: 'editor', popUp, elements: elementsOf(elements ?? [table]) }, options);
 
 /** Rows entered on pages of their own. */
 export const rowsOnPages = (
@@ -205,21 +262,80 @@ export const rowsOnPages = (
 export const rowsToRead = (title: Text, table: Entity, options: RowsOptions = {}) =>
   rows(title, table, { by: 'none' }, options);
 
+type Parts<Of> = (Part<Of> | Text)[];
+
+const lineOf =
+  (counts: Line['counts']) =>
+  /** A text among the parts is what the line says. */
+  <Of extends Field | Entity>(number: string, of: Of, ...parts: Parts<Of>): Line<Of> => ({
+    is: 'line',
+    number,
+    of,
+    text: parts.find((part): part is Text => Array.isArray(part)),
+    counts,
+    parts: parts.filter((part): part is Part<Of> => !Array.isArray(part)),
+  });
+
+/** line('4', Income.Total, line('1', Income.Rent), minus('2', Income.Taxes)): with parts a line is their sum. */
+export const line = lineOf('added');
+/** A line that is taken off the total that it belongs to. */
+export const minus = lineOf('lessened');
+/** A line that is told beside the others and counts in no total. */
+export const beside = lineOf('not');
+/** A sum that the form prints above its parts. */
+export const above = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
+/** A sum that is nil where its parts give less than nothing. */
+export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => ({ ...line, floored: true });
+
+export const heading = (number: string, english: string, hindi: string): LineHeading => ({
+  is: 'heading',
+  number,
+  text: [english, hindi],
+});
+
+/** Parts of a total under a title of their own: the statement goes on in another card. */
+export const group = <Of>(english: string, hindi: string, ...parts: Part<Of>[]): Group<Of> => ({
+  is: 'group',
+  title: [english, hindi],
+  parts,
+});
+
 /**
- * Fixed rows by columns. A row is an entity with its title; its fields are the cells. The columns are the
- * fields of the first row, and a row may lack some of them.
+ * A computation as it is printed: statement('Income', 'आय', line('3', Total, line('1', Rent), minus('2', Taxes))). Check
+ * lines stand below the line that they follow.
  */
-export const grid = (...rows: [title: Text, entity: Entity][]): Grid => {
-  const columns = about(rows[0][1]).fields;
+export const statement = (english: string, hindi: string, ...parts: Part[]): Statement => ({
+  is: 'statement',
+  title: [english, hindi],
+  parts,
+});
+
+/**
+ * The same with several amounts a line: every line is an entity, its fields are the cells, and the columns those of the
+ * first line, unless they are named. Lines may lack some of them. `across` names the column that adds up the others.
+ */
+export const grid = (
+  options: { across?: string; columns?: Record<string, Text> },
+  ...lines: Line<Entity>[]
+): Grid => {
+  const columns =
+    options.columns ??
+    Object.fromEntries(
+      about(lines[0].of)
+        .fields.filter(({ kind }) => kind !== 'check')
+        .map(({ name, label }) => [name, label]),
+    );
   return {
     is: 'grid',
-    columns: columns.map(({ label }) => label),
-    rows: rows.map(([title, entity]) => ({
-      title,
-      cells: columns.map(({ name }) => about(entity).fields.find((field) => field.name === name)),
-    })),
+    columns: Object.values(columns),
+    names: Object.keys(columns),
+    across: options.across,
+    lines,
   };
 };
+
+/** links({ page: 'Schedule_BP_PageOne_ITR7', shows: Business.NetIncome }) */
+export const links = (...links: Links['links']): Links => ({ is: 'links', links });
 
 const BUTTONS: Record<string, Text> = {
   save: ['Save', 'सहेजें'],
@@ -228,7 +344,7 @@ const BUTTONS: Record<string, Text> = {
   cancel: ['Cancel', 'रद्द करें'],
 };
 
-type Target = string | { page: string; when?: Condition }[];
+type Target = string | { page: string; when?: Test }[];
 
 /** A way out. 'validated' saves a valid page and keeps the user on any other; 'saved' saves without checking. */
 export const to = (
@@ -249,13 +365,18 @@ interface PageOptions {
   title: Text;
   help?: Text;
   row?: Entity | Entity[];
-  body: Element[];
-  leave: Record<string, ReturnType<typeof to>>;
+  body: Elements;
+  /**
+   * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before,
+   * from a row back to its table, and from a page that another one links to back to that.
+   */
+  leave?: Record<string, ReturnType<typeof to>>;
 }
 
-export const page = (id: string, { row, leave, ...options }: PageOptions): Page => ({
+export const page = (id: string, { row, leave = {}, body, ...options }: PageOptions): Page => ({
   id,
   ...options,
+  body: elementsOf(body),
   rowOf: row === undefined ? [] : Array.isArray(row) ? row : [row],
   leave: Object.fromEntries(
     Object.entries(leave).map(([event, exit]) => [event, { ...exit, text: exit.text ?? BUTTONS[event] }]),
@@ -283,6 +404,8 @@ export const preview = (id: string, title: Text, ...pages: Page[]): Page => ({
 /** A chapter of the return: what the side list shows together, and what belongs to a schedule that can be left out. */
 export interface Chapter {
   title: Text;
+  /** What lines of other schedules call it: Schedule VC. */
+  code?: Text;
   pages: string[];
   /** The tick box of the schedule selection; a chapter without one always belongs to the return. */
   flag?: string;
@@ -293,5 +416,5 @@ export interface Chapter {
 export const chapter = (
   english: string,
   hindi: string,
-  { pages, flag, entities = [] }: { pages: string[]; flag?: string; entities?: Entity[] },
-): Chapter => ({ title: [english, hindi], pages, flag, entities });
+  { entities = [], ...more }: Omit<Chapter, 'title' | 'entities'> & { entities?: Entity[] },
+): Chapter => ({ title: [english, hindi], entities, ...more });

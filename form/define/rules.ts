@@ -1,45 +1,67 @@
-import type { Condition } from './conditions';
-import type { Field, Text } from './fields';
+import type { Condition, Test } from './conditions';
+import { about, type CheckOf, type Entity, type Field, type Text } from './fields';
 import type { Formula } from './formulas';
 
 export interface ComputeRule {
   is: 'compute';
   field: Field;
   formula: Formula;
-  /** Only while this holds; else the value stays as it is. */
-  when?: Condition;
-  /** The user may type another value over the proposed one. */
+  /** While this does not hold, the line is empty. */
+  when?: Test;
+  /** While this does not hold, the user answers. */
+  typedUnless?: Test;
+  /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
   /** The user may answer too: the page's script then changes what the formula reads. */
   answerable?: boolean;
+}
+
+/** A table whose rows follow from other schedules. */
+export interface RowsRule {
+  is: 'rows';
+  table: Entity;
+  formula: Formula;
+  /** A computed row keeps what was typed into the earlier one that agrees with it here. */
+  by?: Field;
 }
 
 export interface JudgeRule {
   is: 'judge';
   field: Field;
   /** Judged only while this holds. */
-  when?: Condition;
+  when?: Test;
   /** What makes the value wrong: missing, not of this pattern, or (for any field) this condition or formula. */
-  wrong: 'missing' | { pattern: string } | { brokenWhen: Condition | Formula };
+  wrong: 'missing' | { pattern: string } | { brokenWhen: Test };
   says: Text;
   /** How to mend it, for the error list. */
   mend?: Text;
   warns?: boolean;
+  /** The fields that a check concerns: they are marked, and the error list leads to the first. */
+  at?: Field[];
 }
 
-export type Rule = ComputeRule | JudgeRule;
+export type Rule = ComputeRule | RowsRule | JudgeRule;
 
 interface Told {
   says: Text;
   mend?: Text;
-  when?: Condition;
+  when?: Test;
+  at?: Field[];
 }
 
 export const compute = (
   field: Field,
   formula: Formula,
-  options: Pick<ComputeRule, 'when' | 'proposes' | 'answerable'> = {},
+  options: Pick<ComputeRule, 'when' | 'typedUnless' | 'proposes' | 'answerable'> = {},
 ): Rule => ({ is: 'compute', field, formula, ...options });
+
+/** The formula gives the rows, with their values by key. */
+export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule => ({
+  is: 'rows',
+  table,
+  formula,
+  by,
+});
 
 const missing = ({ kind, label: [english, hindi] }: Field): Text => {
   if (kind === 'yesNo' || kind === 'oneOf')
@@ -56,15 +78,37 @@ export const required = (field: Field, options: Partial<Told> = {}): Rule => ({
   ...options,
 });
 
+/** All of these must be filled in. */
+export const requiredAll = (fields: Field[], when?: Condition): Rule[] =>
+  fields.map((field) => required(field, { when }));
+
 /** A rule that may compare any fields; its message stands with the field that it is given to. */
-export const check = (
-  field: Field,
-  { brokenWhen, ...told }: Told & { brokenWhen: Condition | Formula },
-): Rule => ({ is: 'judge', field, wrong: { brokenWhen }, ...told });
+export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen: Test }): JudgeRule => ({
+  is: 'judge',
+  field,
+  wrong: { brokenWhen },
+  ...told,
+});
 
 /** The same, but it does not hold the user back. */
-export const warn = (field: Field, options: Told & { brokenWhen: Condition | Formula }): Rule =>
-  ({ ...check(field, options), warns: true }) as Rule;
+export const warn = (field: Field, options: Told & { brokenWhen: Test }): JudgeRule => ({
+  ...check(field, options),
+  warns: true,
+});
+
+/** The test of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */
+export const fails =
+  (brokenWhen: Test, says: Text, more: Omit<Told, 'says'> = {}): CheckOf =>
+  (line) =>
+    check(line, { brokenWhen, says, ...more });
+
+export const warns =
+  (brokenWhen: Test, says: Text, more: Omit<Told, 'says'> = {}): CheckOf =>
+  (line) =>
+    warn(line, { brokenWhen, says, ...more });
+
+/** A line of the form that has nothing to test here: what it would compare is computed. */
+export const silent: CheckOf = () => undefined;
 
 /** A text that must fit a pattern under a condition; what always holds stands with the field as its format. */
 export const matches = (field: Field, pattern: string, told: Told): Rule => ({
@@ -75,3 +119,7 @@ export const matches = (field: Field, pattern: string, told: Told): Rule => ({
 });
 
 export const rules = (...list: (Rule | Rule[])[]): Rule[] => list.flat();
+
+/** Every field that has something to fill in. */
+export const inputsOf = (entity: Entity): Field[] =>
+  about(entity).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown');

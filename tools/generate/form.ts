@@ -8,6 +8,8 @@ import {
   type Rule,
   type Text,
 } from '../../form/define';
+import { withExits } from './exits';
+import { rulesOfLines } from './statements';
 
 /** The modules of form/ by their path below it, as the bundler finds them. */
 export type FormModules = Record<string, Record<string, unknown>>;
@@ -25,6 +27,7 @@ export interface Form {
   constants: Record<string, string | number>;
   /** Texts of the screens that no page definition holds, by translation folder. */
   texts: Record<string, readonly Text[]>;
+  misfits: Misfits;
 }
 
 export interface FormPage extends Page {
@@ -37,8 +40,30 @@ export interface FormPage extends Page {
 /** Something in form/ that does not fit together: where, and how to mend it. */
 export class Misfit extends Error {}
 
+/** Collects what does not fit, so that all of it is told at once. */
+export class Misfits {
+  private readonly list: string[] = [];
+  /** The file of each entity, rule and page. */
+  private readonly files = new Map<unknown, string>();
+
+  constructor(modules: FormModules) {
+    for (const [file, module] of Object.entries(modules))
+      for (const value of Object.values(module).flat()) this.files.set(value, file);
+  }
+  /** Names the file in which a thing is declared, where that is known. */
+  add(message: string, thing?: unknown) {
+    const file = this.files.get(thing);
+    this.list.push(file ? `form/${file}: ${message}` : message);
+  }
+  throwAny() {
+    if (this.list.length > 0) throw new Misfit([...new Set(this.list)].join('\n'));
+  }
+}
+
 const isPage = (value: unknown): value is Page =>
   typeof value === 'object' && value !== null && 'body' in value && 'leave' in value;
+const isRule = (value: unknown): value is Rule =>
+  typeof value === 'object' && value !== null && ['compute', 'judge', 'rows'].includes((value as Rule).is);
 
 export const within = (entity: Entity): Entity[] => [
   entity,
@@ -46,27 +71,30 @@ export const within = (entity: Entity): Entity[] => [
 ];
 
 export function gather(modules: FormModules): Form {
+  const misfits = new Misfits(modules);
   const exported = Object.values(modules).flatMap((module) => Object.values(module));
   const entities = [...new Set(exported.filter(isEntity))];
-  const pages = Object.entries(modules)
-    .filter(([, module]) => isPage(module.default))
-    .map(([file, module]): FormPage => {
-      const page = module.default as Page;
-      const path = file.replace(/\.ts$/, '');
-      const [folder, name] = path.split('/').slice(-2);
-      if (page.id !== `${folder}/${name}`)
-        throw new Misfit(`form/${file}: the page calls itself "${page.id}"; write "${folder}/${name}".`);
-      return { ...page, name, module: folder, path };
-    });
-  const fields = entities.flatMap(within).flatMap((entity) => about(entity).fields);
   const contents = modules['contents.ts'].contents as Chapter[];
-  checkNames(fields, contents);
-  return {
+  const pages = withExits(
+    Object.entries(modules)
+      .filter(([, module]) => isPage(module.default))
+      .map(([file, module]): FormPage => {
+        const page = module.default as Page;
+        const path = file.replace(/\.ts$/, '');
+        const [folder, name] = path.split('/').slice(-2);
+        if (page.id !== `${folder}/${name}`)
+          misfits.add(`the page calls itself "${page.id}"; write "${folder}/${name}".`, page);
+        return { ...page, name, module: folder, path };
+      }),
+    contents,
+  );
+  const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
+  const declared = exported.flatMap((value) => (Array.isArray(value) ? value.filter(isRule) : []));
+  const rules = [...new Set([...declared, ...entities.flatMap((entity) => about(entity).rules)])];
+  const form: Form = {
     entities,
     fields,
-    rules: Object.entries(modules).flatMap(([file, { default: rules }]) =>
-      Array.isArray(rules) && !file.startsWith('texts/') ? (rules as Rule[]) : [],
-    ),
+    rules: [...rules, ...rulesOfLines(pages, rules, misfits)],
     pages,
     contents,
     entrances: modules['contents.ts'].entrances as string[],
@@ -76,16 +104,7 @@ export function gather(modules: FormModules): Form {
         .filter(([file]) => file.startsWith('texts/'))
         .map(([file, module]) => [file.slice('texts/'.length, -'.ts'.length), module.default as Text[]]),
     ),
+    misfits,
   };
-}
-
-/** Names that stand as texts, where the editor cannot tell a wrong one. */
-function checkNames(fields: Field[], contents: Chapter[]) {
-  const keys = new Set(fields.map(({ key }) => key));
-  const check = (place: string, name?: string) => {
-    if (name && !keys.has(name))
-      throw new Misfit(`${place} names ${name}, which is no field; correct the name.`);
-  };
-  for (const { ref, ruledBy, sameAs } of fields) [ruledBy, sameAs].forEach((name) => check(ref, name));
-  for (const { title, flag } of contents) check(`The chapter "${title[0]}" of form/contents.ts`, flag);
+  return form;
 }

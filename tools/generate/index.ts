@@ -1,3 +1,4 @@
+import { checkFit } from './fitting';
 import { gather, type FormModules } from './form';
 import { pageFiles } from './pages';
 import { ruleFiles } from './rule-files';
@@ -8,11 +9,14 @@ import { ruleData } from './rule-data';
 /** Every data file that the program reads at run time, by its path below the assets. */
 export function generate(modules: FormModules): Record<string, unknown> {
   const form = gather(modules);
+  checkFit(form);
   const { metadata, messages } = ruleData(form);
-  return {
+  const files = {
     ...ruleFiles(form, metadata, messages),
     ...pageFiles(form),
     ...textFiles(form, messages),
     ...tableFiles(modules, form),
   };
+  form.misfits.throwAny();
+  return files;
 }

@@ -1,6 +1,6 @@
 import type { Schema } from '../../engine/mapper/schema-defaults';
 import { about, type Entity, type Field } from '../../form/define';
-import { Misfit, type Form } from './form';
+import type { Form } from './form';
 import { typeOf } from './rule-data';
 
 /** The directive behind a JSON member: its type; what is missing stays out. */
@@ -32,7 +32,7 @@ function columns(entity: Entity): Columns {
 }
 
 /** The mapping template: form-data key to place in the return JSON. */
-export function mappingTemplate({ entities }: Form): Record<string, string> {
+export function mappingTemplate({ entities, misfits }: Form): Record<string, string> {
   const entries = entities.flatMap((entity): [string, string][] => {
     const { name, json, isTable, fields } = about(entity);
     if (json === false) return [];
@@ -47,7 +47,7 @@ export function mappingTemplate({ entities }: Form): Record<string, string> {
   for (const [key, place] of entries) {
     const taken = places.get(place);
     if (taken)
-      throw new Misfit(`${key} and ${taken} share one place in the return JSON; give one its own \`json\`.`);
+      misfits.add(`${key} and ${taken} share one place in the return JSON; give one its own \`json\`.`);
     places.set(place, key);
   }
   return Object.fromEntries(entries);

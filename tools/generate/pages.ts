@@ -3,54 +3,112 @@ import { prepareCondExp } from '../../engine/rules/compile';
 import {
   about,
   any,
-  type Condition,
+  fieldOf,
+  textKey,
+  written,
   type Element,
-  type Entity,
   type ElementData,
+  type Entity,
   type Field,
   type FieldData,
+  type JudgeRule,
+  type Line,
+  type LineData,
   type PageData,
+  type QuestionData,
   type RowsData,
+  type Statement,
+  type StatementData,
   type TableData,
+  type Test,
 } from '../../form/define';
 import { SOLUTION } from './editions';
-import { Misfit, within, type Form, type FormPage } from './form';
+import { allElements, calledBy, linkEvent, isLink } from './exits';
+import { within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
+import { layGrid, layStatement, sourcesIn, type LaidLine, type LaidStatement } from './layout';
 
 /** The name of a drop-down's own option source: its key and its page, without underscores. */
 const sourceName = (key: string, page: string) =>
   key.replaceAll('_', '') + page.replace(/(^|_)(\w)/g, (_, __, letter: string) => letter.toUpperCase());
 
-export function pageData(page: FormPage, { fields, rules }: Form): PageData {
+/** What the rules say of each field, looked up for every page. */
+function askedOf(form: Form) {
+  const { fields, rules } = form;
   const computed = new Set(
     rules.flatMap((rule) =>
-      rule.is === 'compute' && !rule.proposes && !rule.answerable && !rule.when ? [rule.field.key] : [],
+      rule.is === 'compute' && !rule.proposes && !rule.answerable && !rule.typedUnless ? [rule.field.id] : [],
     ),
   );
-  const required = (key: string) => {
-    const asking = rules.filter(
-      (rule) => rule.is === 'judge' && rule.wrong === 'missing' && rule.field.key === key,
-    );
+  const judges = new Map<string, JudgeRule[]>();
+  for (const rule of rules)
+    if (rule.is === 'judge') judges.set(rule.field.id, [...(judges.get(rule.field.id) ?? []), rule]);
+  const siblings = new Map(fields.map((field) => [`${field.entity} ${field.name}`, field]));
+  const twins = new Map(fields.flatMap((field) => (field.sameAs ? [[field.sameAs, field.key]] : [])));
+  const required = (id: string): true | string | undefined => {
+    const asking = (judges.get(id) ?? []).filter(({ wrong }) => wrong === 'missing');
     const conditions = asking.flatMap(({ when }) => when ?? []);
     if (conditions.length < asking.length) return true;
-    return conditions.length > 0 ? any(...conditions) : undefined;
+    return conditions.length > 0 ? written(any(...conditions)) : undefined;
   };
+  const titles = new Map(form.pages.map(({ name, title }) => [name, textKey(title)]));
+  const titleOf = (page: string) => titles.get(page) ?? '';
+  const madeTables = new Set(rules.flatMap((rule) => (rule.is === 'rows' ? [rule.table] : [])));
+  return { computed, judges, siblings, twins, required, titleOf, madeTables, sources: sourcesIn(form) };
+}
+
+const REFERENCE = /@\{([^}]+)\}/g;
+
+/** The fields that a test names, in its order. */
+export const fieldsIn = (test: Test): Field[] =>
+  [...written(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
+
+/** The fields that stand on a page outside its tables, in their order. */
+export const fieldsOn = (elements: Element[]): Field[] =>
+  allElements(elements).flatMap((element) => {
+    if (element.is === 'field') return [element];
+    if (element.is === 'lookUp') return [element.field];
+    if (element.is === 'statement') return fieldsOfParts(element.parts);
+    if (element.is === 'grid') return layGrid(element).flatMap(({ cells }) => cells.filter((cell) => !!cell));
+    return [];
+  });
+
+const fieldsOfParts = (parts: Statement['parts']): Field[] =>
+  parts.flatMap((part) => {
+    if (part.is === 'field') return [part];
+    if (part.is === 'group') return fieldsOfParts(part.parts as Statement['parts']);
+    return part.is === 'line' ? [(part as Line).of, ...fieldsOfParts((part as Line).parts)] : [];
+  });
+
+export function pageData(page: FormPage, form: Form, asked = askedOf(form)): PageData {
+  const { computed, judges, siblings, twins, required, titleOf, sources, madeTables } = asked;
   const tables: Record<string, TableData> = {};
+  const own = new Set(fieldsOn(page.body));
   const sibling = (field: Field, name: string) => {
-    const found = fields.find((other) => other.entity === field.entity && other.name === name);
-    if (!found) throw new Misfit(`${field.ref} names ${name}, which its entity does not have.`);
-    return found.key;
+    const found = siblings.get(`${field.entity} ${name}`);
+    if (!found) form.misfits.add(`${field.ref} names ${name}, which its entity does not have.`, page);
+    return found?.key;
+  };
+
+  /** What a check concerns: as it says itself, else the answers of this page that it compares. */
+  const concerned = (check: Field): string[] | undefined => {
+    const [rule] = judges.get(check.id) ?? [];
+    if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong))
+      return undefined;
+    const named = rule.at ?? fieldsIn(rule.wrong.brokenWhen).filter((field) => own.has(field));
+    const typed = named.filter(({ id }) => !computed.has(id));
+    return [...new Set((typed.length > 0 ? typed : named).map(({ key }) => key))];
   };
 
   const fieldData = (field: Field): FieldData => ({
     is: 'field',
     key: field.key,
-    ruleKey: field.ruledBy ?? field.key,
+    ruleKey: field.ruledBy ?? field.id,
     entity: field.entity,
     name: field.name,
     kind: field.kind,
-    label: field.label[0],
-    help: field.help?.[0],
+    label: textKey(field.label),
+    help: field.help && textKey(field.help),
     options: field.options?.name,
     source: field.kind === 'choice' ? sourceName(field.key, page.name) : undefined,
     partOf: field.partOf && sibling(field, field.partOf),
@@ -61,56 +119,120 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     decimals: field.decimals,
     from: field.from,
     until: field.until,
-    computed: field.fixed || computed.has(field.key) || undefined,
-    required: required(field.ruledBy ?? field.key),
+    computed: field.fixed || computed.has(field.id) || undefined,
+    required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows),
-    sameAs: field.sameAs ?? fields.find(({ sameAs }) => sameAs === field.key)?.key,
+    sameAs: field.sameAs ?? twins.get(field.key),
+    at: concerned(field),
   });
 
-  const elementData = (element: Element): ElementData => {
+  const text = (test?: Test) => test && written(test);
+
+  const lineData = ({ field, text, ...line }: LaidLine): LineData => ({
+    ...line,
+    elements: [{ ...fieldData(field), ...(text && { label: textKey(text) }) }],
+  });
+  const statementData = ({ lines }: LaidStatement): StatementData => ({
+    is: 'statement',
+    elements: lines.map((line) => {
+      if (line.is === 'field') return fieldData(line);
+      return line.is === 'heading' ? { ...line, text: textKey(line.text) } : lineData(line);
+    }),
+  });
+
+  const elementData = (element: Element): ElementData[] => {
     switch (element.is) {
       case 'field':
-        return fieldData(element);
+        return [fieldData(element)];
       case 'lookUp':
-        return {
-          ...fieldData(element.field),
-          onBlur: {
-            operation: element.operation,
-            fills: Object.fromEntries(
-              Object.entries(element.fills).map(([name, fields]) => [name, fields.map(({ key }) => key)]),
-            ),
+        return [
+          {
+            ...fieldData(element.field),
+            onBlur: {
+              operation: element.operation,
+              fills: Object.fromEntries(
+                Object.entries(element.fills).map(([name, fields]) => [name, fields.map(({ key }) => key)]),
+              ),
+            },
           },
-        };
+        ];
       case 'section':
-        return { ...element, title: element.title[0], elements: element.elements.map(elementData) };
-      case 'block':
-        return { ...element, elements: element.elements.map(elementData) };
+        return [{ ...element, title: textKey(element.title), elements: elementsData(element.elements) }];
+      case 'block': {
+        const { shownWhen, openWhen, elements } = element;
+        return [
+          {
+            ...element,
+            shownWhen: text(shownWhen),
+            openWhen: text(openWhen),
+            elements: elementsData(elements),
+          },
+        ];
+      }
       case 'note':
-        return { is: 'note', text: element.text[0] };
+        return [{ is: 'note', text: textKey(element.text) }];
       case 'values':
-        return { is: 'values', fields: element.fields.map(fieldData) };
-      case 'person':
-        return {
-          is: 'person',
-          label: element.label[0],
-          pan: fieldData(element.pan),
-          aadhaar: fieldData(element.aadhaar),
-        };
+        return [{ is: 'values', fields: element.fields.map(fieldData) }];
+      case 'person': {
+        const { label, pan, aadhaar } = element;
+        return [{ is: 'person', label: textKey(label), pan: fieldData(pan), aadhaar: fieldData(aadhaar) }];
+      }
+      case 'statement':
+        return layStatement(element, sources).map((laid) => ({
+          is: 'section',
+          title: textKey(laid.title),
+          elements: [statementData(laid)],
+        }));
       case 'grid':
-        return {
-          is: 'grid',
-          columns: element.columns.map(([english]) => english),
-          rows: element.rows.map(({ title, cells }) => ({
-            title: title[0],
-            cells: cells.map((cell) => (cell ? fieldData(cell) : null)),
-          })),
-        };
+        return [
+          {
+            is: 'grid',
+            columns: element.columns.map(textKey),
+            rows: layGrid(element).map(({ title, cells, ...row }) => ({
+              ...row,
+              title: textKey(title),
+              cells: cells.map((cell) => (cell ? fieldData(cell) : null)),
+            })),
+          },
+        ];
+      case 'links':
+        return [
+          {
+            is: 'links',
+            links: element.links.map(({ page: name, shows, when }) => ({
+              event: linkEvent(name),
+              page: name,
+              title: titleOf(name),
+              shows: shows && fieldData(shows),
+              when: text(when),
+            })),
+          },
+        ];
       case 'rows':
-        return rowsData(element);
+        return [rowsData(element)];
       case 'piece':
-        return element;
+        return [element];
     }
   };
+
+  /** Questions that follow each other become one list; what the answer of one opens stands with it. */
+  function elementsData(elements: Element[]): ElementData[] {
+    const found: ElementData[] = [];
+    let question: Field | undefined;
+    for (const element of elements) {
+      const last = found.at(-1);
+      const questions = last?.is === 'questions' ? last.elements : undefined;
+      if (element.is === 'field' && element.kind === 'yesNo') {
+        question = element;
+        const data: QuestionData = { is: 'question', elements: [fieldData(element)] };
+        if (questions) questions.push(data);
+        else found.push({ is: 'questions', elements: [data] });
+      } else if (questions && question && follows(element, question))
+        questions.at(-1)!.elements.push(...elementData(element));
+      else found.push(...elementData(element));
+    }
+    return found;
+  }
 
   const describe = (table: Entity) => {
     for (const entity of within(table).filter((entity) => about(entity).isTable))
@@ -134,10 +256,11 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     return {
       ...more,
       table: about(table).name,
-      title: title[0],
+      title: textKey(title),
       columns: columns.map(({ key }) => key),
+      computed: madeTables.has(table) || undefined,
       totals: (totals ?? []).map(fieldData),
-      entry: entry.by === 'editor' ? { ...entry, elements: entry.elements.map(elementData) } : entry,
+      entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements) } : entry,
     };
   };
 
@@ -145,31 +268,33 @@ export function pageData(page: FormPage, { fields, rules }: Form): PageData {
     name: page.name,
     id: page.path,
     module: page.module,
-    title: page.title[0],
-    help: page.help?.[0],
+    title: textKey(page.title),
+    help: page.help && textKey(page.help),
     rowOf: page.rowOf.map((table) => about(table).name),
-    body: page.body.map(elementData),
-    leave: Object.entries(page.leave).map(([event, { text, validate, save }]) => ({
-      event,
-      text: text[0],
-      validate,
-      save,
-    })),
+    body: elementsData(page.body),
+    leave: Object.entries(page.leave)
+      .filter(([event]) => !isLink(event))
+      .map(([event, { text, validate, save }]) => ({ event, text: textKey(text), validate, save })),
     readOnly: page.readOnly,
     tables,
   };
 }
 
+/** Whether an element is what the answer to a question asks for. */
+const follows = (element: Element, question: Field) =>
+  element.is === 'block' &&
+  !!element.shownWhen &&
+  fieldsIn(element.shownWhen).every((field) => field === question);
+
 /** Which page follows which event: for the first condition that holds, or outright. */
-export function routing({ pages }: Form) {
+export function routing({ pages, misfits }: Form) {
   const known = new Set(pages.map(({ name }) => name));
   const target = (from: FormPage, page: string) => {
-    if (!known.has(page))
-      throw new Misfit(`form/${from.path}.ts leads to "${page}", which is no page of form/.`);
+    if (!known.has(page)) misfits.add(`it leads to "${page}", which is no page of form/.`, from);
     return { value: { page } };
   };
   // The evaluator of routes knows fields with an entity before them, and text literals in single quotes.
-  const expression = (when: Condition) =>
+  const expression = (when: Test) =>
     prepareCondExp(when as ConditionTree, (ref) => (ref.includes('.') ? ref : `page.${ref}`)).replaceAll(
       '"',
       "'",
@@ -197,19 +322,20 @@ export const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
 
 /** A page that the user cannot get to is a mistake of its definition. */
-export function unreachable({ pages, contents, entrances }: Form): string[] {
-  const reached = new Set([...entrances, ...contents.flatMap(({ pages }) => pages)]);
-  const rowPages = (elements: Element[]): string[] =>
-    elements.flatMap((element) => {
-      if (element.is === 'rows')
-        return element.entry.by === 'pages' ? [element.entry.add, element.entry.edit] : [];
-      return 'elements' in element ? rowPages(element.elements) : [];
-    });
-  for (const { leave, body } of pages) {
+function checkWays({ pages, contents, entrances, misfits }: Form) {
+  const reached = new Set([
+    ...entrances,
+    ...contents.flatMap(({ pages }) => pages),
+    ...pages.flatMap(calledBy),
+  ]);
+  for (const { leave } of pages)
     for (const { to } of Object.values(leave)) to.forEach(({ page }) => reached.add(page));
-    rowPages(body).forEach((page) => reached.add(page));
-  }
-  return pages.filter(({ name }) => !reached.has(name)).map(({ path }) => path);
+  for (const page of pages)
+    if (!reached.has(page.name))
+      misfits.add('no page and no chapter of form/contents.ts leads here; add a way.', page);
+  const known = new Set(pages.map(({ name }) => name));
+  for (const name of reached)
+    if (!known.has(name)) misfits.add(`"${name}" is no page of form/; correct the name where it is led to.`);
 }
 
 /**
@@ -218,50 +344,68 @@ export function unreachable({ pages, contents, entrances }: Form): string[] {
  */
 export function pagesOfEntities({ pages }: Form): Record<string, string> {
   const found: Record<string, string> = {};
-  const note = (entity: string, page: string) => (found[entity] ??= page);
-  const visit = (page: FormPage, elements: Element[]): void => {
-    for (const element of elements) {
-      if (element.is === 'field')
-        [element.key, element.entity].filter(Boolean).forEach((name) => note(name, page.name));
-      if (element.is === 'lookUp') visit(page, [element.field]);
+  const note = (name: string, page: string) => name && (found[name] ??= page);
+  for (const { name, rowOf, readOnly, body } of pages) {
+    if (rowOf.length > 0 || readOnly) continue;
+    for (const element of allElements(body))
       if (element.is === 'rows')
-        within(element.table).forEach((entity) =>
-          [about(entity).name, ...about(entity).fields.map(({ key }) => key)].forEach((name) =>
-            note(name, page.name),
-          ),
-        );
-      if (element.is === 'grid')
-        element.rows.forEach(({ cells }) =>
-          visit(
-            page,
-            cells.filter((cell) => !!cell),
-          ),
-        );
-      if ('elements' in element) visit(page, element.elements);
+        for (const entity of within(element.table))
+          [about(entity).name, ...about(entity).fields.map(({ key }) => key)].forEach((key) =>
+            note(key, name),
+          );
+      else for (const { key, entity } of fieldsOn([element])) [key, entity].forEach((key) => note(key, name));
+  }
+  return found;
+}
+
+/**
+ * When the fields and tables of the return are asked for: while the blocks around them are open, wherever they stand.
+ * What some page always asks is left out, and so is what the program fills in.
+ */
+function askedWhen({ pages }: Form, { computed }: ReturnType<typeof askedOf>) {
+  const conditions = new Map<string, string[]>();
+  const visit = (elements: Element[], around: string) => {
+    for (const element of elements) {
+      if (element.is === 'block') {
+        const tests = [element.shownWhen, element.openWhen].flatMap((test) => (test ? [written(test)] : []));
+        visit(element.elements, [around, ...tests].filter(Boolean).join('&&'));
+      } else if (element.is === 'section') visit(element.elements, around);
+      else {
+        const keys =
+          element.is === 'rows'
+            ? [about(element.table).name]
+            : fieldsOn([element]).flatMap(({ id, key }) => (computed.has(id) ? [] : [key]));
+        for (const key of keys) conditions.set(key, [...(conditions.get(key) ?? []), around]);
+      }
     }
   };
-  for (const page of pages) if (page.rowOf.length === 0 && !page.readOnly) visit(page, page.body);
-  return found;
+  for (const { rowOf, readOnly, body } of pages) if (rowOf.length === 0 && !readOnly) visit(body, '');
+  const keysOf = new Map<string, string[]>();
+  for (const [key, around] of conditions) {
+    if (around.includes('')) continue;
+    const expression = [...new Set(around)].map((test) => `(${test})`).join('||');
+    keysOf.set(expression, [...(keysOf.get(expression) ?? []), key]);
+  }
+  return [...keysOf];
 }
 
 /** The pages, the ways between them, and the whole return for reading. */
 export function pageFiles(form: Form): Record<string, unknown> {
-  const lost = unreachable(form);
-  if (lost.length > 0)
-    throw new Misfit(
-      `No page and no chapter of form/contents.ts leads to ${lost.join(', ')}; add a way there.`,
-    );
-  const titleOf = (name: string) => form.pages.find((page) => page.name === name)?.title[0];
+  checkWays(form);
+  const asked = askedOf(form);
   return {
     'json/MetaData.json': { default: routing(form) },
     'json/pages_path_info.json': pagePaths(form),
     'json/entity_pages.json': pagesOfEntities(form),
+    'json/asked_when.json': askedWhen(form, asked),
     'json/contents.json': form.contents.map(({ title, pages, flag }) => ({
-      title: title[0],
+      title: textKey(title),
       flag,
-      pages: pages.map((name) => ({ name, title: titleOf(name) })),
+      pages: pages.map((name) => ({ name, title: asked.titleOf(name) })),
     })),
     'json/preview_itr7.json': previewOutline(form),
-    ...Object.fromEntries(form.pages.map((page) => [`json/pages/${page.path}.json`, pageData(page, form)])),
+    ...Object.fromEntries(
+      form.pages.map((page) => [`json/pages/${page.path}.json`, pageData(page, form, asked)]),
+    ),
   };
 }

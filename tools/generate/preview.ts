@@ -1,5 +1,7 @@
 import { about, type Element, type Entity, type Field, type Text } from '../../form/define';
-import type { Form } from './form';
+import { allElements } from './exits';
+import type { Form, FormPage } from './form';
+import { layGrid, layStatement, sourcesIn, type LaidStatement } from './layout';
 
 const TYPES: Partial<Record<Field['kind'], string>> = {
   amount: 'amount',
@@ -22,67 +24,105 @@ const item = ({ key, label, kind, options }: Field) => ({
 /** Who reads the return wants to see what is filed, not what helped to fill it in. */
 const isShown = ({ kind, json }: Field) => json !== false && kind !== 'check' && kind !== 'shown';
 
-const columnsOf = (table: Entity): Field[] =>
-  [table, ...about(table).parts].flatMap((entity) => about(entity).fields).filter(isShown);
+/** A table with the fields of its rows, and the tables inside them. */
+const tableItem = (table: Entity, label: Text): object => {
+  const { name, nested, parts, fields } = about(table);
+  return {
+    kind: 'table',
+    key: name,
+    label,
+    columns: [...fields, ...parts.flatMap((part) => about(part).fields)].filter(isShown).map(item),
+    ...(nested.length > 0 && {
+      nested: nested.map((inner) => tableItem(inner, about(inner).title ?? ['', ''])),
+    }),
+  };
+};
 
-const itemsOf = (elements: Element[]): object[] =>
-  elements.flatMap((element) => {
+const statementItem = ({ lines }: LaidStatement) => ({
+  kind: 'statement',
+  lines: lines.flatMap((line) => {
+    if (line.is === 'field') return [];
+    if (line.is === 'heading') return [{ number: line.number, label: line.text }];
+    const { field, text, number, depth, inner, sign, sum, source } = line;
+    return [{ ...item(field), ...(text && { label: text }), number, depth, inner, sign, sum, source }];
+  }),
+});
+
+/** What elements show of the return: the rows of a table once, wherever they can be changed. */
+function itemsOf(elements: Element[], sources: ReturnType<typeof sourcesIn>): object[] {
+  return elements.flatMap((element) => {
     switch (element.is) {
       case 'field':
         return isShown(element) ? [{ kind: 'field', ...item(element) }] : [];
       case 'lookUp':
-        return itemsOf([element.field]);
+        return itemsOf([element.field], sources);
       case 'section':
-        return [{ kind: 'heading', label: element.title }, ...itemsOf(element.elements)];
+        return [{ kind: 'heading', label: element.title }, ...itemsOf(element.elements, sources)];
       case 'block':
-        return itemsOf(element.elements);
+        return itemsOf(element.elements, sources);
+      case 'statement':
+        return layStatement(element, sources).flatMap((laid) => [
+          { kind: 'heading', label: laid.title },
+          statementItem(laid),
+        ]);
       case 'grid':
         return [
           {
             kind: 'grid',
             label: ['', ''],
             columns: element.columns,
-            rows: element.rows.map(({ title, cells }) => ({
+            rows: layGrid(element).map(({ title, cells, ...row }) => ({
+              ...row,
               label: title,
-              keys: cells.map((cell) => cell?.key ?? null),
+              keys: element.names.map((_, i) => cells[i]?.key ?? null),
             })),
           },
         ];
       case 'rows':
-        return [
-          {
-            kind: 'table',
-            key: about(element.table).name,
-            label: element.title,
-            columns: columnsOf(element.table).map(item),
-          },
-        ];
+        return [tableItem(element.table, element.title)];
       case 'note':
       case 'values':
       case 'person':
+      case 'links':
       case 'piece':
         return [];
     }
   });
+}
+
+/** A chapter's pages with those that belong to them. */
+function withLinked(names: string[], pages: FormPage[]): FormPage[] {
+  const found = new Set<FormPage>();
+  const visit = (name: string) => {
+    const page = pages.find((page) => page.name === name);
+    if (!page || found.has(page)) return;
+    found.add(page);
+    for (const element of allElements(page.body))
+      if (element.is === 'links') element.links.forEach(({ page }) => visit(page));
+  };
+  names.forEach(visit);
+  return [...found];
+}
 
 /** The whole return for reading, in the order of the form: what the PDF is made from. */
-export function previewOutline({ contents, pages }: Form) {
-  const pageOf = (name: string) => pages.find((page) => page.name === name);
+export function previewOutline(form: Form) {
+  const { contents, pages } = form;
+  const sources = sourcesIn(form);
   const title: Text = ['Income-tax return in form ITR-7', 'प्रपत्र आईटीआर-7 में आयकर विवरणी'];
   return {
     title,
     parts: contents
-      .map(({ title, flag, pages }) => ({
+      .map(({ title, flag, pages: chapterPages }) => ({
         title,
         flag: flag ?? null,
-        items: pages.flatMap((name) => itemsOf(pageOf(name)?.body ?? [])),
+        items: withLinked(chapterPages, pages).flatMap(({ body }) => itemsOf(body, sources)),
       }))
       .filter(({ items }) => items.length > 0),
     /** What a review page shows, for printing it alone. */
     reviews: Object.fromEntries(
       pages
         .filter(({ readOnly }) => readOnly)
-        .map(({ name, title, body }) => [name, { title, flag: null, items: itemsOf(body) }]),
+        .map(({ name, title, body }) => [name, { title, flag: null, items: itemsOf(body, sources) }]),
     ),
   };
 }

@@ -1,17 +1,20 @@
 import {
+  about,
   call,
   check,
   formula,
   matches,
+  textKey,
+  written,
   type ComputeRule,
   type Condition,
   type Field,
   type JudgeRule,
+  type Test,
   type Text,
 } from '../../form/define';
 import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
-import { prepareCondExp } from '../../engine/rules/compile';
-import { Misfit, type Form } from './form';
+import type { Form } from './form';
 
 export interface Message {
   /** The field that the message stands with. */
@@ -79,15 +82,15 @@ const forList = ({ label }: Field, says: Text): Text =>
     ? says
     : [`${label[0].replace(/[:?]$/, '')}: ${says[0]}`, `${label[1].replace(/[:?]$/, '')}: ${says[1]}`];
 
-export function ruleData({ fields, rules, constants }: Form): {
-  metadata: RuleMetadata;
-  messages: Message[];
-} {
+/** Fields by their records in the rule data; two that share a key must say so. */
+function records({ fields, constants, misfits }: Form): RuleMetadata {
   const metadata: RuleMetadata = {};
   for (const field of fields) {
-    if (metadata[field.key])
-      throw new Misfit(`${field.key} is declared twice; give one of the fields a key of its own.`);
-    metadata[field.key] = record(field);
+    if (metadata[field.id])
+      misfits.add(
+        `${field.key} is declared twice; give one of the fields a key of its own, or a column \`sharesKey: true\`.`,
+      );
+    metadata[field.id] = record(field);
   }
   for (const [key, value] of Object.entries(constants))
     metadata[key] ??= {
@@ -97,49 +100,40 @@ export function ruleData({ fields, rules, constants }: Form): {
       fieldName: key,
       defaultValue: '',
     };
+  return metadata;
+}
 
-  const recordOf = (field: Field) => {
-    const found = metadata[field.key];
-    if (!found)
-      throw new Misfit(
-        `A rule stands on ${field.ref}, which no entity exports; export its entity from a fields.ts.`,
-      );
-    return found;
-  };
-
+export function ruleData(form: Form): { metadata: RuleMetadata; messages: Message[] } {
+  const { fields, rules, misfits } = form;
+  const metadata = records(form);
   const messages: Message[] = [];
   for (const rule of [...rules, ...formatRules(fields)]) {
-    const own = recordOf(rule.field);
+    if (rule.is === 'rows') {
+      const { name } = about(rule.table);
+      metadata[name] = {
+        type: 'string',
+        isArray: false,
+        entityName: name,
+        fieldName: '',
+        computationInfo: { formula: rule.formula.formula, rowsBy: rule.by?.key ?? '' },
+      };
+      continue;
+    }
+    const own = metadata[rule.field.id];
+    if (!own) {
+      misfits.add(`a rule stands on ${rule.field.ref}, which no entity exports; export its entity.`, rule);
+      continue;
+    }
     if (rule.is === 'compute') {
-      if (own.computationInfo) throw new Misfit(`${rule.field.ref} has two formulas; keep one.`);
+      if (own.computationInfo) misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
       own.computationInfo = { formula: formulaOf(rule) };
       continue;
     }
     const list = (own.validationRules ??= []);
     const name = `rule${list.length + 1}`;
-    const i18nkey = `pdm.${rule.field.key}.${name}`;
-    const conditions = [rule.when ?? ALWAYS];
-    if (typeof rule.wrong === 'object' && 'brokenWhen' in rule.wrong) {
-      const { brokenWhen } = rule.wrong;
-      if ('formula' in brokenWhen) {
-        const verdict = `${rule.field.key}_${name}_broken`;
-        metadata[verdict] = {
-          ...own,
-          type: 'boolean',
-          fieldName: `${rule.field.name}_${name}_broken`,
-          defaultValue: '',
-          computationInfo: { formula: brokenWhen.formula },
-          validationRules: undefined,
-        };
-        conditions.push({
-          field: rule.field.ref === rule.field.key ? verdict : `${rule.field.ref}_${name}_broken`,
-          operator: 'equal',
-          value: true,
-          type: 'boolean',
-          inputType: { type: 'Constant' },
-        });
-      } else conditions.push(brokenWhen);
-    }
+    const i18nkey = `pdm.${rule.field.id}.${name}`;
+    const conditions: Test[] = [rule.when ?? ALWAYS];
+    if (typeof rule.wrong === 'object' && 'brokenWhen' in rule.wrong) conditions.push(rule.wrong.brokenWhen);
     list.push({
       name,
       conditions: { condition: 'AND', rules: conditions } as ConditionTree,
@@ -147,12 +141,12 @@ export function ruleData({ fields, rules, constants }: Form): {
         ...validation,
         value2: '',
         i18nkey,
-        message: rule.says[0],
+        message: textKey(rule.says),
         ...(rule.warns && { warning: true }),
       })),
     });
     messages.push({
-      key: rule.field.key,
+      key: rule.field.id,
       i18nkey,
       text: rule.says,
       listText:
@@ -164,8 +158,9 @@ export function ruleData({ fields, rules, constants }: Form): {
   return { metadata, messages };
 }
 
-function formulaOf({ field, formula: { formula }, when, proposes }: ComputeRule): string {
+function formulaOf({ field, formula: { formula }, when, typedUnless, proposes }: ComputeRule): string {
   const own = `@{${field.ref}}`;
   const value = proposes ? `KeltoUtills.setDefaultValue(${own}, ${formula})` : formula;
-  return when ? `${prepareCondExp(when as ConditionTree)} ? (${value}) : ${own}` : value;
+  if (typedUnless) return `${written(typedUnless)} ? (${value}) : ${own}`;
+  return when ? `${written(when)} ? (${value}) : null` : value;
 }

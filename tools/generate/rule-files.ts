@@ -3,7 +3,7 @@ import { createFormulaHelpers } from '../../engine/helpers';
 import type { RuleMetadata } from '../../engine/rule-data';
 import { about } from '../../form/define';
 import { EDITION, FORM, SOLUTION } from './editions';
-import { Misfit, type Form } from './form';
+import type { Form } from './form';
 import { mappingTemplate, returnSchema } from './mapping';
 import type { Message } from './rule-data';
 
@@ -14,8 +14,7 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
   const mapping = scheduleEntities(form);
   const helpers = createFormulaHelpers({ formData: {}, localFormData: {}, now: () => new Date() });
   const problems = checkRuleData({ metadata, template, schema, mapping, helpers });
-  if (problems.length > 0)
-    throw new Misfit(problems.map(({ key, message }) => `${key}: ${message}`).join('\n'));
+  for (const { key, message } of problems) form.misfits.add(`${key}: ${message}`);
   return {
     [`json/sol_pdms_data/${FORM}_pdm_info_${SOLUTION}.json`]: metadata,
     [`json/sol_pdms_data/constants/${FORM}_all_constants.json`]: form.constants,
@@ -46,12 +45,15 @@ const scheduleEntities = ({ contents }: Form) =>
   );
 
 /** How shown texts follow from the values beside them. */
-const dataStore = ({ fields }: Form) =>
+const dataStore = ({ fields, misfits }: Form) =>
   fields
     .filter(({ shows }) => shows)
-    .map((twin) => {
+    .flatMap((twin) => {
       const value = fields.find(({ entity, name }) => entity === twin.entity && name === twin.shows);
-      if (!value) throw new Misfit(`${twin.ref} shows ${twin.shows}, which its entity does not have.`);
+      if (!value) {
+        misfits.add(`${twin.ref} shows ${twin.shows}, which its entity does not have.`);
+        return [];
+      }
       const place = (key: string) => twin.tables.reduceRight((inner, table) => `${table}[${inner}]`, key);
       return {
         valueFieldKey: [place(value.key)],

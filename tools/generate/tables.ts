@@ -1,7 +1,7 @@
 import type { Text } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
 import { EDITION } from './editions';
-import { Misfit, type Form, type FormModules } from './form';
+import type { Form, FormModules } from './form';
 import { prefillMapping } from './prefill';
 
 /** Code tables (options of drop-downs, what PIN, bank and security codes stand for) and the common texts. */
@@ -29,12 +29,12 @@ const statesByPinCode = (beginnings: Record<string, string>) =>
     Object.entries(beginnings).flatMap(([state, pins]) => pins.split(' ').map((pin) => [pin, state])),
   );
 
-function optionLists({ fields }: Form) {
+function optionLists({ fields, misfits }: Form) {
   const lists: Record<string, unknown> = {};
   for (const { ref, options } of fields) {
     if (!options) continue;
     if (lists[options.name] && lists[options.name] !== options.options)
-      throw new Misfit(`${ref}: two option lists are called "${options.name}"; give one another name.`);
+      misfits.add(`${ref}: two option lists are called "${options.name}"; give one another name.`);
     lists[options.name] = options.options;
   }
   return lists;

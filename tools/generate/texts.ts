@@ -1,7 +1,9 @@
 import { SCHEMA_MESSAGES } from '../../engine/check/error-records';
-import { about, type Element, type Text } from '../../form/define';
+import { about, textKey, type Element, type Line, type Statement, type Text } from '../../form/define';
 import { SOLUTION } from './editions';
-import { Misfit, within, type Form } from './form';
+import { within, type Form } from './form';
+import { layGrid } from './layout';
+import { fieldsOn } from './pages';
 import type { Message } from './rule-data';
 
 const textsOf = (elements: Element[]): Text[] =>
@@ -25,11 +27,13 @@ const textsOf = (elements: Element[]): Text[] =>
         case 'grid':
           return [
             ...element.columns,
-            ...element.rows.flatMap(({ title, cells }) => [
-              title,
-              ...textsOf(cells.filter((cell) => !!cell)),
-            ]),
+            ...layGrid(element).map(({ title }) => title),
+            ...textsOf(fieldsOn([element])),
           ];
+        case 'statement':
+          return [element.title, ...textsOfParts(element.parts)];
+        case 'links':
+          return [];
         case 'rows':
           return [
             element.title,
@@ -43,12 +47,22 @@ const textsOf = (elements: Element[]): Text[] =>
     })
     .filter((text) => text !== undefined);
 
+const textsOfParts = (parts: Statement['parts']): (Text | undefined)[] =>
+  parts.flatMap((part) => {
+    if (part.is === 'field') return [];
+    if (part.is === 'heading') return [part.text];
+    if (part.is === 'group') return [part.title, ...textsOfParts(part.parts as Statement['parts'])];
+    const line = part as Line;
+    return [line.text, ...textsOf([line.of]), ...textsOfParts(line.parts)];
+  });
+
 /** The translations by folder: one for each page module, for the shell and for the messages of the rules. */
 function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
   const folders: Record<string, Text[]> = {
     ...Object.fromEntries(Object.entries(form.texts).map(([folder, texts]) => [folder, [...texts]])),
-    contents: form.contents.flatMap(({ title, pages }) => [
+    contents: form.contents.flatMap(({ title, code, pages }) => [
       title,
+      ...(code ? [code] : []),
       ...form.pages.filter(({ name }) => pages.includes(name)).map((page) => page.title),
     ]),
     messages: messages.map(({ text }) => text),
@@ -63,18 +77,27 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
 
   const hindi = new Map<string, string>();
   for (const [folder, texts] of Object.entries(folders))
-    for (const [en, hi] of texts) {
-      if (!en) continue;
-      if (!hi) throw new Misfit(`${folder}: "${en}" has no Hindi text.`);
-      const other = hindi.get(en);
+    for (const text of texts) {
+      const [english, hi] = text;
+      if (!english) continue;
+      if (!hi) form.misfits.add(`${folder}: "${english}" has no Hindi text; write it.`);
+      const other = hindi.get(textKey(text));
       if (other !== undefined && other !== hi)
-        throw new Misfit(`${folder}: "${en}" has two Hindi texts, "${other}" and "${hi}"; use one.`);
-      hindi.set(en, hi);
+        form.misfits.add(
+          `${folder}: "${english}" has two Hindi texts, "${other}" and "${hi}"; use one, or tell the sense of the second as its third text.`,
+        );
+      hindi.set(textKey(text), hi);
     }
   return Object.fromEntries(
     Object.entries(folders).map(([folder, texts]) => {
-      const said = texts.filter(([en]) => en);
-      return [folder, { en: Object.fromEntries(said.map(([en]) => [en, en])), hi: Object.fromEntries(said) }];
+      const said = texts.filter(([english]) => english);
+      return [
+        folder,
+        {
+          en: Object.fromEntries(said.map((text) => [textKey(text), text[0]])),
+          hi: Object.fromEntries(said.map((text) => [textKey(text), text[1]])),
+        },
+      ];
     }),
   );
 }

@@ -49,7 +49,7 @@ export default rules(
   required(Address.StateCode),
   // Code 99 marks an address abroad everywhere in the return.
   compute(Address.StateCode, formula`${Address.CountryCode} == ${'91'} ? ${''} : ${'99'}`, {
-    when: any(abroad, equal(Address.StateCode, '99')),
+    typedUnless: any(abroad, equal(Address.StateCode, '99')),
   }),
   required(Address.Foreign_State, { when: abroad }),
   required(Address.ResidenceNo),

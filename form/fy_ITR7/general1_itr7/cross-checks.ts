@@ -3,18 +3,19 @@ import {
   all,
   any,
   anyRow,
+  atMost,
   byCode,
   check,
   equal,
   formula,
   greater,
   hasRows,
-  inRow,
   isFilled,
-  isNo,
   isNoneOf,
   isOneOf,
   isYes,
+  less,
+  not,
   notEqual,
   repeats,
   rules,
@@ -66,7 +67,7 @@ const worldly = [
 ] as const;
 
 const isListed = (section: string) =>
-  anyRow(RegApprUnderITADtls, formula`${inRow(RegApprUnderITADtls.SectionRegistered)} == ${section}`);
+  anyRow(RegApprUnderITADtls, equal(RegApprUnderITADtls.SectionRegistered, section));
 
 /** "Section 11" of "Section 11: charitable or religious trust". */
 const sectionOf = ({ options }: OptionList, code: string): Text => {
@@ -88,7 +89,7 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
     }),
     check(ReturnFileSec[`Temp_SectionRegistered_${registration}`], {
       when: equal(SecExemptionClaimed, exemption),
-      brokenWhen: formula`!${isListed(registration)}`,
+      brokenWhen: not(isListed(registration)),
       says: [
         `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it, or claim another exemption.`,
         `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें, या दूसरी छूट का दावा करें।`,
@@ -99,10 +100,9 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
 
 const activityChecks = worldly.map(([exemption, registration]) => {
   const [claimed, claimedHindi] = sectionOf(EXEMPTIONS, exemption);
-  const nature = inRow(ProjectOrInstDtls.ActivityNature);
   return check(FilingStatus[`TempArraysSectionRegistered${registration}`], {
     when: equal(SecExemptionClaimed, exemption),
-    brokenWhen: anyRow(ProjectOrInstDtls, formula`["2", "4", "5"].includes(${nature})`),
+    brokenWhen: anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ActivityNature, '2', '4', '5')),
     says: [
       `${claimed}: this exemption is not for religious, professional or political activities. Correct the projects or the exemption.`,
       `${claimedHindi}: यह छूट धार्मिक, वृत्तिक या राजनीतिक क्रियाकलापों के लिए नहीं है। परियोजनाएँ या छूट सुधारें।`,
@@ -110,28 +110,22 @@ const activityChecks = worldly.map(([exemption, registration]) => {
   });
 });
 
-const isOfExemption = formula`${inRow(RegApprUnderITADtls.SectionRegistered)} == ${byCode(SecExemptionClaimed, Object.fromEntries(restsOn))}`;
+const isOfExemption = equal(
+  RegApprUnderITADtls.SectionRegistered,
+  byCode(SecExemptionClaimed, Object.fromEntries(restsOn)),
+);
 
-const isBeforeFormation = (day: Field) =>
-  formula`${inRow(day)} && ${inRow(day)} < ${OrgFirmInfo.DateOFFormOrIncorp}`;
+const isBeforeFormation = (day: Field) => all(isFilled(day), less(day, OrgFirmInfo.DateOFFormOrIncorp));
 
 export default rules(
   check(UnlistedEquityChecks.Temp_Check_UES, {
     when: isYes(Questions.HeldUnlistedEqShrPrYrFlg),
-    brokenWhen: formula`!(${hasRows(HeldUnlistedEqShrPrYrDtls)})`,
+    brokenWhen: not(hasRows(HeldUnlistedEqShrPrYrDtls)),
     says: ['Add the unlisted shares, or answer No.', 'असूचीबद्ध शेयर जोड़ें, या "नहीं" चुनें।'],
-  }),
-  check(UnlistedEquityChecks.Temp_UES, {
-    when: isNo(Questions.HeldUnlistedEqShrPrYrFlg),
-    brokenWhen: hasRows(HeldUnlistedEqShrPrYrDtls),
-    says: [
-      'Unlisted shares are still listed. Answer Yes, delete them, then answer No.',
-      'असूचीबद्ध शेयर अब भी सूची में हैं। "हाँ" चुनें, उन्हें हटाएँ, फिर "नहीं" चुनें।',
-    ],
   }),
 
   check(BankChecks.Bankvalidationfield, {
-    brokenWhen: formula`!(${hasRows(AddtnlBankDetails)}) && !(${hasRows(ForeignBankDetails)})`,
+    brokenWhen: all(not(hasRows(AddtnlBankDetails)), not(hasRows(ForeignBankDetails))),
     says: ['Add at least one bank account.', 'कम से कम एक बैंक खाता जोड़ें।'],
   }),
   check(BankChecks.Banktemp1, {
@@ -150,7 +144,7 @@ export default rules(
   }),
   check(BankChecks.BankDetailsCheck, {
     when: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
-    brokenWhen: formula`${hasRows(ForeignBankDetails)} && !(${hasRows(AddtnlBankDetails)})`,
+    brokenWhen: all(hasRows(ForeignBankDetails), not(hasRows(AddtnlBankDetails))),
     says: [
       'A resident receives refunds in India only. Add an account with a bank in India.',
       'निवासी को प्रतिदाय केवल भारत में मिलता है। भारत के बैंक का एक खाता जोड़ें।',
@@ -160,10 +154,7 @@ export default rules(
   registrationChecks,
   check(FilingStatus.Temp_SecReg, {
     when: equal(SecExemptionClaimed, '13A'),
-    brokenWhen: formula`!${anyRow(
-      RegApprUnderOthITADtls,
-      formula`${inRow(RegApprUnderOthITADtls.LawRegistered)} == ${'RPA'}`,
-    )}`,
+    brokenWhen: not(anyRow(RegApprUnderOthITADtls, equal(RegApprUnderOthITADtls.LawRegistered, 'RPA'))),
     says: [
       'Section 13A is for parties registered under the Representation of the People Act, 1951. Add that registration under other laws.',
       'धारा 13क लोक प्रतिनिधित्व अधिनियम, 1951 के अधीन पंजीकृत दलों के लिए है। वह पंजीकरण अन्य विधियों के अधीन जोड़ें।',
@@ -190,10 +181,15 @@ export default rules(
     ],
   }),
   check(FilingStatus.Temp1_RegSecExmpClaimed, {
-    brokenWhen: formula`${anyRow(RegApprUnderITADtls, isOfExemption)} && !${anyRow(
-      RegApprUnderITADtls,
-      formula`${isOfExemption} && ${inRow(RegApprUnderITADtls.EffectiveDate)} <= ${days_2024.assessmentBegins}`,
-    )}`,
+    brokenWhen: all(
+      anyRow(RegApprUnderITADtls, isOfExemption),
+      not(
+        anyRow(
+          RegApprUnderITADtls,
+          all(isOfExemption, atMost(RegApprUnderITADtls.EffectiveDate, days_2024.assessmentBegins)),
+        ),
+      ),
+    ),
     says: [
       'The registration or approval for the exemption takes effect only after this year. Correct its date, or claim another exemption.',
       'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, या दूसरी छूट का दावा करें।',

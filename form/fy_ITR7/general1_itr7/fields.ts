@@ -132,7 +132,8 @@ export const LEIDtls = entity('LEIDtls', `${GENERAL}.LEIDtls`, {
 
 export const UnlistedEquityChecks = entity('Temp_Unlisted_Equity_Shares', false, {
   Temp_Check_UES: checkLine(),
-  Temp_UES: checkLine(),
+  /** With No the shares are not asked for, and none can be left over. */
+  Temp_UES: checkLine({ silent: true }),
 });
 
 export const BankChecks = entity('BankExtrafields', false, {

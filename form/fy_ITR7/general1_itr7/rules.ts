@@ -11,11 +11,12 @@ import {
   hasRows,
   isEmpty,
   isFilled,
+  isNoneOf,
   isOneOf,
   isYes,
   less,
   matches,
-  notEqual,
+  not,
   required,
   rules,
   today,
@@ -47,7 +48,8 @@ const isRepresented = isYes(AsseseeRepFlg);
 export default rules(
   required(OrgFirmInfo.StatusOrCompanyType),
   check(OrgFirmInfo.StatusOrCompanyType, {
-    brokenWhen: isOneOf(OrgFirmInfo.StatusOrCompanyType, '1', '2', '3', '8', '9'),
+    when: isFilled(OrgFirmInfo.StatusOrCompanyType),
+    brokenWhen: isNoneOf(OrgFirmInfo.StatusOrCompanyType, '4', '5', '6', '7'),
     says: [
       'Form ITR-7 is not for this status. Choose another status, or use ITR-1 to ITR-5.',
       'प्रपत्र आईटीआर-7 इस प्रास्थिति के लिए नहीं है। दूसरी प्रास्थिति चुनें, या आईटीआर-1 से आईटीआर-5 का उपयोग करें।',
@@ -165,16 +167,8 @@ export default rules(
   }),
   check(FilingStatus.ResidentialStatus, {
     when: equal(FilingStatus.ResidentialStatus, 'NRI'),
-    brokenWhen: formula`!(${hasRows(JurisdictionResPrevYrDtls)})`,
+    brokenWhen: not(hasRows(JurisdictionResPrevYrDtls)),
     says: ['Add the country in which the organisation was resident.', 'वह देश जोड़ें जहाँ संगठन निवासी था।'],
-  }),
-  check(FilingStatus.ResidentialStatus, {
-    when: all(isFilled(FilingStatus.ResidentialStatus), notEqual(FilingStatus.ResidentialStatus, 'NRI')),
-    brokenWhen: hasRows(JurisdictionResPrevYrDtls),
-    says: [
-      'Countries of residence are still listed. Choose Non-resident, delete them, then change the status.',
-      'निवास के देश अब भी सूची में हैं। "अनिवासी" चुनें, उन्हें हटाएँ, फिर प्रास्थिति बदलें।',
-    ],
   }),
   required(Questions.ClaimUS9090A91Flg),
 

@@ -3,7 +3,7 @@ import { PAN } from '../../formats';
 
 export const SummaryChecks = entity('TempEntity', false, {
   /** Its rule comes with the fields of Schedule IE-1. */
-  Schedule_IE_I_Check_mandatory: checkLine(),
+  Schedule_IE_I_Check_mandatory: checkLine({ silent: true }),
 });
 
 export const Verifier = entity('Newpagefields', false, {

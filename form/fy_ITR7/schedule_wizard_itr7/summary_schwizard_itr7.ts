@@ -9,7 +9,7 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
       'These are ticked now',
       'ये अब चुनी गई हैं',
       ...[...always, ...groups.flatMap(({ flags }) => flags)].map((flag) =>
-        shownWhen(isYes(flag), note(...flag.label)),
+        shownWhen(isYes(flag), note(flag.label[0], flag.label[1])),
       ),
     ),
     shownWhen(

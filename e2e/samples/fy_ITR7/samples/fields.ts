@@ -55,7 +55,7 @@ export const Donation = table('Donation', false, {
 export const Project = table('Project', false, {
   Title: text('Project', 'परियोजना', { length: 60 }),
   Budget: amount('Budget', 'बजट'),
-  Stages: nested({
+  Stages: nested(['Stages', 'चरण'], {
     Stage: text('Stage', 'चरण', { length: 30 }),
     Cost: amount('Cost', 'लागत'),
   }),

@@ -1,4 +1,4 @@
-import { grid, page, section, to } from '../../../../form/define';
+import { grid, line, page, section, to } from '../../../../form/define';
 import { Capital, Revenue } from './fields';
 
 export default page('samples/sample_grid', {
@@ -7,7 +7,7 @@ export default page('samples/sample_grid', {
     section(
       'Application of income',
       'आय का उपयोग',
-      grid([['Revenue', 'राजस्व'], Revenue], [['Capital', 'पूँजी'], Capital]),
+      grid({}, line('', Revenue, ['Revenue', 'राजस्व']), line('', Capital, ['Capital', 'पूँजी'])),
     ),
   ],
   leave: { next: to('sample_preview', 'validated'), back: to('sample_tables', 'saved') },

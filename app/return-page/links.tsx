@@ -1,0 +1,27 @@
+import type { LinksData } from '../../form/define';
+import { rowView } from '../brenn-core/place';
+import { holds } from '../brenn-core/rules';
+import { t } from '../brenn-core/translate';
+import { usePage, useSheet } from './context';
+import { Value } from './value';
+
+/** Ways to pages that belong to this one. Going there saves this page as it stands. */
+export function Links({ links }: LinksData) {
+  const page = usePage();
+  const sheet = useSheet();
+  const view = page.view.value;
+  const isThere = ({ when }: LinksData['links'][number]) =>
+    !when || holds(when, view, rowView(view, sheet.place) ?? {}, []);
+  return (
+    <ul class="links">
+      {links.filter(isThere).map(({ event, title, shows }) => (
+        <li key={event}>
+          <button type="button" class="link" onClick={() => page.leaveBy(event, false, true)}>
+            <span class="link-title">{t(title)}</span>
+            {shows && <Value field={shows} value={sheet.read(shows.key)} />}
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}

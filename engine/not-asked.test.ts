@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { arrangeAnswers } from './not-asked';
+import { inRows, record } from './rules/fixture';
+import { createRuleSet } from './rules/rule-set';
+
+test('what is not asked leaves the return, and comes back with its question', () => {
+  const metadata = {
+    ...record('Trust.HasFirms', 'string'),
+    ...record('Trust.Purpose', 'string'),
+    ...inRows(['Firm'], 'Name', 'string'),
+  };
+  const rules = createRuleSet(metadata, {
+    askedWhen: [['@{Trust.HasFirms}=="Y"', ['Firm', 'Trust_Purpose']]],
+  });
+  const firms = [{ Firm_Name: 'Asha & Sons' }];
+  const formData: Record<string, unknown> = { Trust_HasFirms: 'N', Firm: firms, Trust_Purpose: 'rent' };
+  expect(arrangeAnswers(rules, formData)).toEqual(['Firm', 'Trust_Purpose']);
+  expect(formData).toMatchObject({ Firm: [], Trust_Purpose: null });
+  expect(arrangeAnswers(rules, formData)).toEqual([]);
+  formData.Trust_HasFirms = 'Y';
+  formData.Trust_Purpose = 'shares';
+  arrangeAnswers(rules, formData);
+  expect(formData).toMatchObject({ Firm: firms, Trust_Purpose: 'shares' });
+});

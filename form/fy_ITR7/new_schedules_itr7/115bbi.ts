@@ -1,0 +1,28 @@
+import { amount, entity } from '../../define';
+
+const PLACE = 'ITRForm7.Schedule115BBI';
+
+export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
+  DeemedIncSec1023COr113: amount(
+    'Deemed income under Explanation 4 to the third proviso to section 10(23C) or section 11(3)',
+    'धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 4 या धारा 11(3) के अधीन आय मानी गई राशि',
+  ),
+  DeemedIncSec111B: amount('Deemed income under section 11(1B)', 'धारा 11(1ख) के अधीन आय मानी गई राशि'),
+  DeemedIncSec1023COr131C: amount(
+    'Income deemed under the twenty-first proviso to section 10(23C) or not excluded by reason of section 13(1)(c)',
+    'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
+  ),
+  DeemedIncSec1023COr131D: amount(
+    'Income not exempt for breach of clause (b) of the third proviso to section 10(23C) or not excluded by reason of section 13(1)(d)',
+    'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
+  ),
+  IncSec111C: amount(
+    'Income not excluded from total income under section 11(1)(c)',
+    'धारा 11(1)(ग) के अधीन कुल आय से अपवर्जित न होने वाली आय',
+  ),
+  IncAccumulated15Per: amount(
+    'Income accumulated or set apart in excess of 15 %, where no provision allows it',
+    '15 % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है',
+  ),
+  Total: amount('Total', 'योग'),
+});

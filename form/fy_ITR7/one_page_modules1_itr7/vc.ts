@@ -1,0 +1,56 @@
+import { amount, entity, text } from '../../define';
+
+const PLACE = 'ITRForm7.ScheduleVC';
+
+export const Local = entity('Local', `${PLACE}.Local`, {
+  CorpusFundDonation: amount('Corpus fund donation, domestic', 'देशी कॉर्पस संदान'),
+  CorpusFundDonationUS80G2b: amount(
+    'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
+  ),
+  CorpusFundDonationOther80G2b: amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान'),
+  GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान'),
+  GrantsReceivedFromCompanie: amount(
+    'Grants received from companies under corporate social responsibility',
+    'निगमित सामाजिक उत्तरदायित्व के अधीन कंपनियों से प्राप्त अनुदान',
+  ),
+  OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान'),
+  OtherDonation: amount('Other donations', 'अन्य संदान'),
+  TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),
+  VoluntaryContribution: amount('Voluntary contribution, domestic', 'देशी स्वैच्छिक अंशदान'),
+});
+
+export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
+  CorpusFundDonation: amount('Corpus fund donation, foreign', 'विदेशी कॉर्पस संदान'),
+  CorpusFundDonationUS80G2b: amount(
+    'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
+  ),
+  CorpusFundDonationOther80G2b: amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान'),
+  OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान'),
+  ForeignContribution: amount('Foreign contribution', 'विदेशी अंशदान'),
+  PurposeOfContribution: text(
+    'Purpose for which the foreign contribution was received',
+    'विदेशी अंशदान का प्रयोजन',
+    { length: 125 },
+  ),
+});
+
+export const ScheduleVC = entity('ScheduleVC', PLACE, {
+  TotalContribution: amount('Total contributions', 'कुल अंशदान'),
+});
+
+export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.AnonymousDonations`, {
+  AggregateAnonymousDonations: amount(
+    'Anonymous donations included in C to which section 115BBC applies',
+    'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
+  ),
+  TotalDonationsReceived: amount(
+    '5 % of total contributions (C) or 1,00,000, whichever is higher',
+    'कुल अंशदान (C) का 5 % या ₹ 1,00,000, जो भी अधिक हो',
+  ),
+  AnonymousDonations115BBC: amount(
+    'Anonymous donations chargeable under section 115BBC',
+    'धारा 115खखग के अधीन प्रभार्य अनाम संदान',
+  ),
+});

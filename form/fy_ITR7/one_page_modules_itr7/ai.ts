@@ -1,0 +1,25 @@
+import { amount, entity, table } from '../../define';
+
+const PLACE = 'ITRForm7.ScheduleAI';
+
+export const ScheduleAI_OthersIncDtls = table(
+  'ScheduleAI_OthersIncDtls',
+  `${PLACE}.ScheduleAI_OthersIncDtls`,
+  { OthNatOfInc: amount('Nature', 'प्रकृति'), OthAmount: amount('Amount', 'राशि') },
+);
+
+export const ScheduleAI = entity('ScheduleAI', PLACE, {
+  RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ'),
+  RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ'),
+  Rent: amount('Rent', 'किराया'),
+  Commission: amount('Commission', 'कमीशन'),
+  DividendIncome: amount('Dividend income', 'लाभांश से आय'),
+  InterestIncome: amount('Interest income', 'ब्याज से आय'),
+  AgricultureIncome: amount('Agriculture income', 'कृषि आय'),
+  NetConsdrnTrnsfrCapAsst: amount(
+    'Net consideration on transfer of capital asset',
+    'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल',
+  ),
+  PassThroughIncome: amount('Pass-through income (fill Schedule PTI)', 'पास-थ्रू आय (अनुसूची पीटीआई भरें)'),
+  TotalofAggregateIncomes: amount('Total', 'योग'),
+});

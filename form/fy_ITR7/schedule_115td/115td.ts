@@ -1,0 +1,62 @@
+import { amount, date, entity, shown, table, text } from '../../define';
+import { BSR_CODE, CHALLAN } from '../../formats';
+
+const PLACE = 'ITRForm7.Schedule115TD';
+
+export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.DepositofTaxAccIncDtls`, {
+  DispDateDep: shown('DateDep'),
+  DateDep: date('Date of deposit of tax on accreted income', 'अनुवृद्ध आय पर कर जमा करने की तारीख'),
+  NameBankBranch: text('Name of bank and branch', 'बैंक और शाखा का नाम', { length: 125 }),
+  BSRCode: text('BSR code', 'बीएसआर कोड', { format: BSR_CODE }),
+  SrlNoOfChaln: text('Serial number of challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
+  Amount: amount('Amount deposited', 'जमा राशि'),
+});
+
+export const Schedule115TD = entity('Schedule115TD', PLACE, {
+  FMVTotTrustInst: amount(
+    'Aggregate fair market value of the total assets',
+    'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',
+  ),
+  LessTotLiaTrustInst: amount('Less: total liability', 'घटाई जाने वाली राशि: कुल दायित्व'),
+  NetValAsst: amount('Net value of assets', 'आस्तियों का शुद्ध मूल्य'),
+  FMVAsstAcqrdRfrdSec101: amount(
+    'Fair market value of assets directly acquired out of income referred to in section 10(1)',
+    'धारा 10(1) में निर्दिष्ट आय से सीधे अर्जित आस्तियों का उचित बाज़ार मूल्य',
+  ),
+  FMVAsstAcqPeriodFromDateCrtn: date(
+    'Fair market value of assets acquired from the date of creation until registration or approval took effect, when no exemption was had for that time',
+    'सृजन की तारीख से पंजीकरण या अनुमोदन के प्रभावी होने तक अर्जित आस्तियों का उचित बाज़ार मूल्य, यदि उस अवधि के लिए छूट नहीं मिली',
+  ),
+  FMVAsstTrnfsrdSec115TD2: amount(
+    'Fair market value of assets transferred as the proviso to section 115TD(2) provides',
+    'धारा 115नघ(2) के परंतुक के अनुसार अंतरित आस्तियों का उचित बाज़ार मूल्य',
+  ),
+  FMVTotal: amount('Total of 4 i to 4 iii', '4 i से 4 iii का योग'),
+  LiabilityRespectofAsset4Above: amount(
+    'Liability in respect of the assets at 4',
+    'पंक्ति 4 की आस्तियों के संबंध में दायित्व',
+  ),
+  AccretedIncomeSection115TD: amount('Accreted income as per section 115TD', 'धारा 115नघ के अनुसार अनुवृद्ध आय'),
+  AddIncPay115TDMarginalRate: amount(
+    'Additional income-tax payable under section 115TD at the maximum marginal rate',
+    'धारा 115नघ के अधीन अधिकतम सीमांत दर पर देय अतिरिक्त आयकर',
+  ),
+  InterestPayable115TE: amount('Interest payable under section 115TE', 'धारा 115नङ के अधीन देय ब्याज'),
+  DispSpecifiedDateUs115TD: shown('SpecifiedDateUs115TD'),
+  SpecifiedDateUs115TD: date(
+    'Specified date under section 115TD: date of conversion, merger or dissolution',
+    'धारा 115नघ के अधीन विनिर्दिष्ट तारीख: संपरिवर्तन, विलय या विघटन की तारीख',
+  ),
+  AddIncIntstPayb: amount('Additional income-tax and interest payable', 'देय अतिरिक्त आयकर और ब्याज'),
+  TaxIntstPaid: amount('Tax and interest paid', 'भुगतान किया गया कर और ब्याज'),
+  NetPaybleRefble: amount('Net payable or refundable', 'शुद्ध देय या प्रतिदेय राशि'),
+  Assessed_tax_115TD: amount('Tax on which interest runs', 'कर जिस पर ब्याज लगता है'),
+  Total_tax_paid_115TD: amount('Total of the deposits', 'जमा राशियों का योग'),
+});
+
+export const TempSchedule115TD = entity('TempSchedule115TD', `${PLACE}.TempSchedule115TD`, {
+  Temp_115TD_include14days: amount(
+    'First day of interest: the day after the 14 days for payment',
+    'ब्याज का पहला दिन: भुगतान की 14 दिन की अवधि के बाद का दिन',
+  ),
+});

@@ -1,0 +1,124 @@
+import { amount, checkLine, date, entity, text, yesNo } from '../../define';
+import { BSR_CODE } from '../../formats';
+
+const PLACE = 'ITRForm7.PartBTTI';
+
+export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`, {
+  TaxAtNormalRates: amount('Tax at normal rates', 'सामान्य दरों पर कर'),
+  TaxAtSpecialRates: amount(
+    'Tax at special rates (total of column (ii) of Schedule SI)',
+    'विशेष दरों पर कर (अनुसूची एसआई के स्तंभ (ii) का योग)',
+  ),
+  TaxUs115BBC: amount(
+    'Tax on anonymous donations under section 115BBC at 30% on Sl. No. 15 of Part B1 or 11 of Part B3',
+    'धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदानों पर कर: भाग ख1 की पंक्ति 15 या भाग ख3 की पंक्ति 11',
+  ),
+  TaxUs115BBI: amount(
+    'Tax on income chargeable under section 115BBI at 30% on Sl. No. 16 of Part B1 or 12 of Part B3',
+    'धारा 115खखझ के अधीन 30 % पर प्रभार्य आय पर कर: भाग ख1 की पंक्ति 16 या भाग ख3 की पंक्ति 12',
+  ),
+  TaxAtMarginalRate: amount(
+    'Tax at maximum marginal rate on Sl. No. 14 of Part B2',
+    'अधिकतम सीमांत दर पर कर: भाग ख2 की पंक्ति 14',
+  ),
+  RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),
+  TaxPayableOnTotInc: amount(
+    'Tax payable on total income (1a + 1b + 1c + 1d + 1e - 1f)',
+    'कुल आय पर देय कर (1a + 1b + 1c + 1d + 1e - 1f)',
+  ),
+});
+
+export const ComputationOfTaxLiability = entity(
+  'ComputationOfTaxLiability',
+  `${PLACE}.ComputationOfTaxLiability`,
+  {
+    Surcharge25ofSI: amount(
+      'Surcharge at 25% of the tax under section 115BBE (Schedule SI)',
+      'धारा 115खखङ के अधीन कर पर 25 % अधिभार (अनुसूची एसआई)',
+    ),
+    SurchargeOnTaxPayable: amount(
+      'Surcharge on the rest of the tax payable, after marginal relief',
+      'शेष देय कर पर अधिभार, सीमांत राहत के बाद',
+    ),
+    Surcharge15ofSI_temp: amount(
+      'Surcharge at no more than 15% on gains under 111A, 112, 112A, 115AD(1)(b) and on dividends',
+      'धारा 111क, 112, 112क, 115कघ(1)(ख) के अभिलाभ और लाभांश पर अधिकतम 15 % अधिभार',
+    ),
+    TotalSurcharge: amount('Total surcharge', 'कुल अधिभार'),
+    EducationCess: amount(
+      'Health and education cess at 4% on (1g + 2iii)',
+      '(1g + 2iii) पर 4 % स्वास्थ्य और शिक्षा उपकर',
+    ),
+    GrossTaxLiability: amount('Gross tax liability (1g + 2iii + 3)', 'सकल कर दायित्व (1g + 2iii + 3)'),
+    NetTaxLiability: amount('Net tax liability (4 - 5c)', 'शुद्ध कर दायित्व (4 - 5c)'),
+    AggregateTaxInterestLiability: amount('Aggregate liability (6 + 7e)', 'समग्र दायित्व (6 + 7e)'),
+  },
+);
+
+export const TaxRelief = entity('TaxRelief', `${PLACE}.TaxRelief`, {
+  Section90: text(
+    'Tax relief: section 90 / 90A (2 of Schedule TR)',
+    'कर राहत: धारा 90 या 90क (अनुसूची टीआर की पंक्ति 2)',
+    { length: 125 },
+  ),
+  Section91: text('Tax relief: section 91 (3 of Schedule TR)', 'कर राहत: धारा 91 (अनुसूची टीआर की पंक्ति 3)', {
+    length: 125,
+  }),
+  TotTaxRelief: amount('Total relief (5a + 5b)', 'कुल राहत (5a + 5b)'),
+});
+
+export const IntrstPay = entity('IntrstPay', `${PLACE}.IntrstPay`, {
+  IntrstPayUs234A: amount(
+    'Interest for default in furnishing the return (section 234A)',
+    'विवरणी प्रस्तुत करने में व्यतिक्रम के लिए ब्याज (धारा 234क)',
+  ),
+  IntrstPayUs234B: amount(
+    'Interest for default in payment of advance tax (section 234B)',
+    'अग्रिम कर के भुगतान में व्यतिक्रम के लिए ब्याज (धारा 234ख)',
+  ),
+  IntrstPayUs234C: amount(
+    'Interest for deferment of advance tax (section 234C)',
+    'अग्रिम कर के आस्थगन के लिए ब्याज (धारा 234ग)',
+  ),
+  LateFilingFee234F: amount(
+    'Fee for default in furnishing the return (section 234F)',
+    'विवरणी प्रस्तुत करने में व्यतिक्रम के लिए शुल्क (धारा 234च)',
+  ),
+  TotalIntrstPay: amount(
+    'Total interest and fee payable (7a + 7b + 7c + 7d)',
+    'कुल देय ब्याज और शुल्क (7a + 7b + 7c + 7d)',
+  ),
+});
+
+export const TaxPaid = entity('TaxPaid', `${PLACE}.TaxPaid`, {
+  BalTaxPayable: amount('Amount payable (if 8 is greater than 9e)', 'देय राशि (यदि 8, 9e से अधिक हो)'),
+});
+
+export const Refund = entity('Refund', `${PLACE}.Refund`, {
+  RefundDue: amount('Refund (if 9e is greater than 8)', 'प्रतिदाय (यदि 9e, 8 से अधिक हो)'),
+  NetTaxPyblOn115TDInc: amount(
+    'Net tax payable on accreted income, with interest under 115TE (Schedule 115TD)',
+    'अनुवृद्ध आय पर देय शुद्ध कर, धारा 115नङ के अधीन ब्याज सहित (अनुसूची 115नघ)',
+  ),
+});
+
+export const Questions = entity('', PLACE, {
+  AssetOutsideIndiaFlg: yesNo(
+    'At any time in the previous year: an asset outside India (held or as beneficiary), signing authority in an account outside India, or income from a source outside India?',
+    'क्या पूर्ववर्ष में किसी भी समय संगठन के पास भारत के बाहर कोई आस्ति (स्वामी या हिताधिकारी के रूप में), भारत के बाहर के किसी खाते में हस्ताक्षर का अधिकार या भारत के बाहर के किसी स्रोत से आय थी?',
+  ),
+});
+
+export const PaymentForPartBTTI = entity('PaymentForPartBTTI', `${PLACE}.PaymentForPartBTTI`, {
+  NewOthers: amount('New challan: others (fee under section 234F)', 'नया चालान: अन्य (धारा 234च के अधीन शुल्क)'),
+  TempSurchargeRatio: checkLine({ silent: true }),
+  TempInterestWithout234F: checkLine({ silent: true }),
+  NewInterest: amount('New challan: interest', 'नया चालान: ब्याज'),
+  NewEduCess: amount('New challan: cess', 'नया चालान: उपकर'),
+  NewSurcharge: amount('New challan: surcharge', 'नया चालान: अधिभार'),
+  NewBasicTax: amount('New challan: basic tax', 'नया चालान: मूल कर'),
+  NewBSRCode: text('New challan: BSR code (7 digits)', 'नया चालान: बीएसआर कोड (7 अंक)', { format: BSR_CODE }),
+  NewDateOfDeposit: date('New challan: date of deposit', 'नया चालान: जमा करने की तारीख'),
+  NewSrlNoOfChallan: amount('New challan: serial number (5 digits)', 'नया चालान: क्रम संख्या (5 अंक)'),
+  NewTaxPaid: amount('New challan: tax paid', 'नया चालान: भुगतान किया गया कर'),
+});

@@ -1,0 +1,73 @@
+import { to, type Chapter, type Element, type Page } from '../../form/define';
+import type { FormPage } from './form';
+
+/** The elements of a page with those inside them. */
+export const allElements = (elements: Element[]): Element[] =>
+  elements.flatMap((element) => [element, ...('elements' in element ? allElements(element.elements) : [])]);
+
+const LINK = 'open_';
+/** The event of the way from a page to one that belongs to it. */
+export const linkEvent = (page: string) => `${LINK}${page}`;
+export const isLink = (event: string) => event.startsWith(LINK);
+
+/** The pages that a page leads to from its body: those of its rows, and those that belong to it. */
+export const calledBy = ({ body }: Page): string[] =>
+  allElements(body).flatMap((element) => {
+    if (element.is === 'links') return element.links.map(({ page }) => page);
+    return element.is === 'rows' && element.entry.by === 'pages'
+      ? [element.entry.add, element.entry.edit]
+      : [];
+  });
+
+const BUTTONS = {
+  save: ['Save', 'सहेजें'],
+  next: ['Save and continue', 'सहेजें और आगे बढ़ें'],
+  back: ['Back', 'वापस'],
+  cancel: ['Cancel', 'रद्द करें'],
+} as const;
+type Ways = Record<string, ReturnType<typeof to>>;
+
+const named = (ways: Ways): Page['leave'] =>
+  Object.fromEntries(
+    Object.entries(ways).map(([event, exit]) => [
+      event,
+      { ...exit, text: exit.text ?? BUTTONS[event as keyof typeof BUTTONS] },
+    ]),
+  );
+
+/** Gives every page that tells no ways out those that follow from the contents, and every link its event. */
+export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
+  const order = contents.flatMap(({ pages }) => pages);
+  const callers = new Map(pages.flatMap((page) => calledBy(page).map((called) => [called, page.name])));
+  return pages.map((page) => {
+    const ways = Object.keys(page.leave).length > 0 ? {} : usualWays(page, order, callers.get(page.name));
+    return { ...page, leave: { ...page.leave, ...named(ways), ...linksOf(page) } };
+  });
+}
+
+const linksOf = ({ body }: Page): Page['leave'] =>
+  Object.fromEntries(
+    allElements(body).flatMap((element) =>
+      element.is === 'links'
+        ? element.links.map(({ page }) => [
+            linkEvent(page),
+            { ...to(page, 'saved'), text: ['', ''] as const },
+          ])
+        : [],
+    ),
+  );
+
+function usualWays({ name, rowOf, readOnly }: FormPage, order: string[], caller?: string): Ways {
+  if (caller) {
+    if (readOnly) return { back: to(caller) };
+    return rowOf.length > 0
+      ? { save: to(caller, 'validated'), cancel: to(caller) }
+      : { save: to(caller, 'validated'), back: to(caller, 'saved') };
+  }
+  const place = order.indexOf(name);
+  const [before, after] = [order[place - 1], order[place + 1]];
+  return {
+    ...(place >= 0 && after && { next: to(after, 'validated') }),
+    ...(before && { back: to(before, 'saved') }),
+  };
+}

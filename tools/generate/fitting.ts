@@ -1,0 +1,131 @@
+/** What the editor cannot tell: names and codes in texts, and whether the pieces of form/ belong together. */
+import {
+  about,
+  written,
+  type Entity,
+  type Field,
+  type JudgeRule,
+  type Rule,
+  type Test,
+} from '../../form/define';
+import { allElements } from './exits';
+import { within, type Form } from './form';
+import { fieldsOn } from './pages';
+
+export function checkFit(form: Form) {
+  checkNames(form);
+  checkChapters(form);
+  checkRules(form);
+  checkPages(form);
+}
+
+function checkNames({ fields, contents, misfits }: Form) {
+  const keys = new Set(fields.map(({ key }) => key));
+  const check = (place: string, name?: string) => {
+    if (name && !keys.has(name)) misfits.add(`${place} names ${name}, which is no field; correct the name.`);
+  };
+  const isKey = (bound?: string) => bound && bound !== 'today' && !/^\d{4}-\d\d-\d\d$/.test(bound);
+  for (const { ref, ruledBy, sameAs, from, until } of fields) {
+    [ruledBy, sameAs].forEach((name) => check(ref, name));
+    [from, until].filter(isKey).forEach((name) => check(ref, name));
+  }
+  for (const { title, flag } of contents) check(`The chapter "${title[0]}" of form/contents.ts`, flag);
+}
+
+/** With a schedule its answers leave the return: each of its entities must be known to belong to it. */
+function checkChapters({ contents, pages, rules, misfits }: Form) {
+  const computed = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));
+  const owned = new Set(contents.flatMap(({ entities }) => entities.map((entity) => about(entity).name)));
+  for (const { title, flag, entities, pages: names } of contents) {
+    if (!flag) continue;
+    if (entities.length === 0)
+      misfits.add(`The chapter "${title[0]}" has a flag and no entities; name them.`);
+    for (const page of pages.filter(({ name }) => names.includes(name))) {
+      const tables = allElements(page.body).flatMap((element) =>
+        element.is === 'rows' ? [element.table] : [],
+      );
+      const shown = [
+        ...fieldsOn(page.body).filter((field) => field.json !== false && !computed.has(field)),
+        ...tables
+          .filter((table) => about(table).json !== false)
+          .map((table) => ({ entity: about(table).name })),
+      ];
+      for (const entity of new Set(shown.map(({ entity }) => entity)))
+        if (entity && !owned.has(entity) && !owned.has(entity.split('_')[0]))
+          misfits.add(`${entity} belongs to no chapter; name it among the entities of "${title[0]}".`, page);
+    }
+  }
+}
+
+const testsOf = (rule: Rule): Test[] => {
+  if (rule.is === 'rows') return [rule.formula];
+  if (rule.is === 'compute') return [rule.formula, rule.when, rule.typedUnless].filter((test) => !!test);
+  const { when, wrong } = rule;
+  return [when, typeof wrong === 'object' && 'brokenWhen' in wrong ? wrong.brokenWhen : undefined].filter(
+    (test) => !!test,
+  );
+};
+
+const COMPARED_CODE = /@\{([^}]+)\}\s*[!=]==?\s*"([^"]*)"|row\["([^"]+)"\]\s*[!=]==?\s*"([^"]*)"/g;
+const VALUE = /(#?)@\{([^}]+)\}/g;
+
+function checkRules({ fields, rules, misfits }: Form) {
+  const byRef = new Map(fields.map((field) => [field.ref, field]));
+  const byKey = new Map(fields.map((field) => [field.key, field]));
+  const judged = new Set(rules.flatMap((rule) => (rule.is === 'rows' ? [] : [rule.field])));
+  for (const field of fields)
+    if (field.kind === 'check' && !field.silent && !judged.has(field))
+      misfits.add(`the check ${field.ref} has no rule; write one, or say that it is silent.`, field);
+  for (const rule of rules) {
+    const name = rule.is === 'rows' ? about(rule.table).name : rule.field.ref;
+    const tables = rule.is === 'rows' ? [] : rule.field.tables;
+    for (const text of testsOf(rule).map(written)) {
+      for (const [, ref, code, key, other] of text.matchAll(COMPARED_CODE)) {
+        const field = byRef.get(ref) ?? byKey.get(key);
+        const asked = code ?? other;
+        if (
+          field?.options &&
+          !['', 'select'].includes(asked) &&
+          !field.options.options.some(([own]) => own === asked)
+        )
+          misfits.add(
+            `${name} compares ${field.ref} with "${asked}", which it does not offer; correct the code.`,
+            rule,
+          );
+      }
+      for (const [, hash, ref] of text.matchAll(VALUE)) {
+        const field = byRef.get(ref);
+        if (!hash && field && field.tables.some((table, depth) => table !== tables[depth]))
+          misfits.add(
+            `${name} reads ${ref} outside its row; use sum, anyRow or another word that looks at all rows.`,
+            rule,
+          );
+      }
+    }
+  }
+}
+
+function checkPages({ pages, rules, misfits }: Form) {
+  const shown = new Set<Field>();
+  const show = (table: Entity) =>
+    within(table).forEach((entity) => about(entity).fields.forEach((field) => shown.add(field)));
+  for (const page of pages) {
+    page.rowOf.forEach(show);
+    fieldsOn(page.body).forEach((field) => shown.add(field));
+    for (const element of allElements(page.body)) {
+      if (element.is !== 'rows') continue;
+      show(element.table);
+      const own = new Set(within(element.table).flatMap((entity) => about(entity).fields));
+      for (const column of element.columns)
+        if (!own.has(column))
+          misfits.add(
+            `${column.ref} is no column of ${about(element.table).name}; name one of its own.`,
+            page,
+          );
+    }
+  }
+  const isRequired = (rule: Rule): rule is JudgeRule => rule.is === 'judge' && rule.wrong === 'missing';
+  for (const rule of rules.filter(isRequired))
+    if (!shown.has(rule.field))
+      misfits.add(`${rule.field.ref} is required, but stands on no page; show it there.`, rule);
+}

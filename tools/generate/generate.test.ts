@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import {
+  amount,
+  anyRow,
+  atLeastNil,
+  chapter,
+  checks,
+  choice,
+  compute,
+  entity,
+  equal,
+  fails,
+  formula,
+  greater,
+  line,
+  minus,
+  page,
+  required,
+  rules,
+  section,
+  statement,
+  sum,
+  table,
+  type StatementData,
+} from '../../form/define';
+import { gather, type FormModules } from './form';
+import { checkFit } from './fitting';
+import { pageData } from './pages';
+import { ruleData } from './rule-data';
+
+const Income = entity('Income', 'R.Income', {
+  Rent: amount('Rent', 'किराया'),
+  Taxes: amount('Taxes', 'कर'),
+  House: amount('House property', 'गृह संपत्ति'),
+  Trade: amount('Business', 'कारबार'),
+  Loss: amount('Loss', 'हानि'),
+  Total: amount('Total income', 'कुल आय'),
+});
+const Sale = table('Sale', 'R.Sale', {
+  Kind: choice('Kind', 'प्रकार', { name: 'kinds', options: [['A', 'Land', 'भूमि']] }),
+  Gain: amount('Gain', 'अभिलाभ'),
+});
+const lines = checks({
+  Income_Temp_Loss: fails(greater(Income.Loss, Income.Trade), ['Too much.', 'बहुत अधिक।']),
+});
+
+const formOf = (body: Parameters<typeof page>[1]['body'], more: FormModules = {}) =>
+  gather({
+    'contents.ts': { contents: [chapter('Income', 'आय', { pages: ['income'] })], entrances: [] },
+    'constants_2024.ts': { constants_2024: {} },
+    'a/fields.ts': { Income, Sale, lines },
+    'a/income.ts': { default: page('a/income', { title: ['Income', 'आय'], body }) },
+    ...more,
+  });
+
+test('a statement is drawn and computed from the same lines', () => {
+  const form = formOf([
+    statement(
+      'Income',
+      'आय',
+      line(
+        '4',
+        Income.Total,
+        atLeastNil(line('1', Income.House, line('a', Income.Rent), minus('b', Income.Taxes))),
+        line('2', Income.Trade),
+        minus('3', Income.Loss),
+        lines.Income_Temp_Loss,
+      ),
+    ),
+  ]);
+  const { metadata } = ruleData(form);
+  expect(metadata.Income_House.computationInfo?.formula).toBe(
+    'Math.max(0, (@{Income.Rent} - @{Income.Taxes}))',
+  );
+  expect(metadata.Income_Total.computationInfo?.formula).toBe(
+    '@{Income.House} + @{Income.Trade} - @{Income.Loss}',
+  );
+
+  const [card] = pageData(form.pages[0], form).body;
+  const drawn = (card as { elements: StatementData[] }).elements[0].elements.map((element) =>
+    element.is === 'line'
+      ? [element.number, element.sign, element.sum, element.inner, element.elements[0].computed]
+      : [element.is],
+  );
+  expect(drawn).toEqual([
+    ['a', undefined, undefined, false, undefined],
+    ['b', 'less', undefined, false, undefined],
+    ['1', undefined, 'subtotal', false, true],
+    ['2', 'add', undefined, false, undefined],
+    ['3', 'less', undefined, false, undefined],
+    ['field'],
+    ['4', undefined, 'total', false, true],
+  ]);
+  expect(pageData(form.pages[0], form).leave).toEqual([]);
+});
+
+test('what does not fit is told at once, with its place and the mending', () => {
+  const form = formOf([section('Income', 'आय', Income.Total)], {
+    'a/rules.ts': {
+      default: rules(
+        compute(Income.Total, formula`${Income.Trade} + ${Sale.Gain}`),
+        compute(Income.Trade, sum(Sale.Gain, equal(Sale.Kind, 'B'))),
+        required(Income.Loss),
+      ),
+    },
+    'a/lost.ts': { default: page('a/lost', { title: ['Lost', 'खोया'], body: [] }) },
+  });
+  checkFit(form);
+  const told = () => form.misfits.throwAny();
+  expect(told).toThrow(/a\/rules.ts: Income.Total reads Sale.Gain outside its row; use sum/);
+  expect(told).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
+  expect(told).toThrow(/a\/rules.ts: Income.Loss is required, but stands on no page/);
+});
+
+test('words for rows read each row by itself', () => {
+  expect(sum(Sale.Gain, equal(Sale.Kind, 'A')).formula).toBe(
+    'sumOfRows(@{Sale}, (row) => (row["Sale_Kind"]=="A") ? KeltoUtills.getNumber(row["Sale_Gain"]) : 0)',
+  );
+  expect(anyRow(Sale, greater(Sale.Gain, Income.Loss)).formula).toBe(
+    '@{Sale}.some((row) => (KeltoUtills.getNumber(row["Sale_Gain"])>@{Income.Loss}))',
+  );
+});

@@ -1,0 +1,154 @@
+/** How the lines of a computation stand below each other. */
+import {
+  about,
+  textKey,
+  written,
+  type Chapter,
+  type Entity,
+  type Field,
+  type Grid,
+  type Line,
+  type Sign,
+  type Statement,
+  type Sum,
+  type Text,
+} from '../../form/define';
+import type { Form } from './form';
+import { cellOf } from './statements';
+
+export interface LaidLine {
+  is: 'line';
+  number: string;
+  depth: number;
+  inner: boolean;
+  sign?: Sign;
+  sum?: Sum;
+  source?: string;
+  text?: Text;
+  field: Field;
+}
+type Parts = Statement['parts'];
+type LaidHeading = Extract<Parts[number], { is: 'heading' }>;
+
+/** One card of a statement. */
+export interface LaidStatement {
+  title: Text;
+  lines: (LaidLine | LaidHeading | Field)[];
+}
+
+/** What came before among the lines of one total: after a sum, or a line taken off, the next ones say that they are added. */
+interface Siblings {
+  count: number;
+  needSign: boolean;
+}
+
+function signOf({ counts }: Line<unknown>, siblings: Siblings): Sign | undefined {
+  if (counts === 'lessened') return 'less';
+  return counts === 'added' && siblings.needSign ? 'add' : undefined;
+}
+
+const hasLines = ({ parts }: Line<unknown>) => parts.some(({ is }) => is === 'line' || is === 'group');
+
+/**
+ * The parts of the first line stand in its own column, since all that follows goes on from it; those of the others in the
+ * inner one.
+ */
+export function layStatement(
+  { title, parts }: Statement,
+  sources: (field: Field) => string | undefined,
+): LaidStatement[] {
+  const cards: LaidStatement[] = [{ title, lines: [] }];
+  const push = (line: LaidStatement['lines'][number]) => cards.at(-1)!.lines.push(line);
+  const last = parts.findLast(({ is }) => is === 'line');
+
+  const place = (parts: Parts, depth: number, inner: boolean, siblings: Siblings) => {
+    for (const part of parts) {
+      if (part.is === 'group') {
+        if (cards.at(-1)!.lines.length > 0) cards.push({ title: part.title, lines: [] });
+        else cards.at(-1)!.title = part.title;
+        place(part.parts as Parts, depth, inner, siblings);
+      } else if (part.is !== 'line') push(part);
+      else placeLine(part as Line, depth, inner, siblings);
+    }
+  };
+
+  const placeLine = (line: Line, depth: number, inner: boolean, siblings: Siblings) => {
+    const isSum = hasLines(line);
+    const laid: LaidLine = {
+      is: 'line',
+      number: line.number,
+      depth,
+      inner,
+      sign: signOf(line, siblings),
+      sum: isSum ? (line === last ? 'total' : 'subtotal') : undefined,
+      source: isSum ? undefined : sources(line.of),
+      text: line.text,
+      field: line.of,
+    };
+    const isApart = line.first || siblings.count > 0;
+    siblings.count++;
+    siblings.needSign ||= isSum || line.counts === 'lessened';
+    if (line.first) push(laid);
+    place(line.parts, isApart ? depth + 1 : depth, inner || isApart, { count: 0, needSign: false });
+    if (!line.first) push(laid);
+  };
+
+  place(parts, 0, false, { count: 0, needSign: false });
+  return cards;
+}
+
+interface LaidRow {
+  number?: string;
+  title: Text;
+  cells: (Field | undefined)[];
+  sign?: Sign;
+  sum?: Sum;
+}
+
+export function layGrid({ names, lines }: Grid): LaidRow[] {
+  const rows: LaidRow[] = [];
+  const place = (parts: Line<Entity>['parts'], siblings: Siblings) => {
+    for (const part of parts) {
+      if (part.is === 'heading') rows.push({ number: part.number, title: part.text, cells: [] });
+      else if (part.is === 'group') {
+        rows.push({ title: part.title, cells: [] });
+        place(part.parts, siblings);
+      } else if (part.is === 'line') {
+        const line = part as Line<Entity>;
+        const isSum = hasLines(line);
+        const row: LaidRow = {
+          number: line.number || undefined,
+          title: line.text ?? about(line.of).fields[0].label,
+          cells: names.map((name) => cellOf(line.of, name)),
+          sign: signOf(line, siblings),
+          sum: isSum ? 'subtotal' : undefined,
+        };
+        siblings.needSign ||= isSum || line.counts === 'lessened';
+        if (line.first) rows.push(row);
+        place(line.parts, { count: 0, needSign: false });
+        if (!line.first) rows.push(row);
+      }
+    }
+  };
+  place(lines, { count: 0, needSign: false });
+  return rows;
+}
+
+const REFERENCE = /@\{([^}.@]+)/g;
+
+/** Names the schedule from which a figure is taken, where it is taken from one only. */
+export function sourcesIn({ rules, contents }: Form) {
+  const chapters = new Map<string, Chapter>(
+    contents.flatMap((chapter) => chapter.entities.map((entity) => [about(entity).name, chapter])),
+  );
+  const formulas = new Map(
+    rules.flatMap((rule) => (rule.is === 'compute' ? [[rule.field, written(rule.formula)]] : [])),
+  );
+  return (field: Field): string | undefined => {
+    const own = chapters.get(field.entity);
+    const read = [...(formulas.get(field) ?? '').matchAll(REFERENCE)].map(([, name]) => chapters.get(name));
+    const others = new Set(read.filter((chapter) => chapter && chapter !== own));
+    const code = others.size === 1 ? [...others][0]!.code : undefined;
+    return code && textKey(code);
+  };
+}

@@ -1,0 +1,102 @@
+import {
+  about,
+  compute,
+  formula,
+  notBelowZero,
+  total,
+  type Entity,
+  type Field,
+  type Formula,
+  type Grid,
+  type Line,
+  type Page,
+  type Rule,
+  type Statement,
+} from '../../form/define';
+import { allElements } from './exits';
+import type { Misfits } from './form';
+
+type Lines<Of> = Line<Of>['parts'];
+
+/** The lines that a total counts, those under titles of their own included. */
+const counted = <Of>(parts: Lines<Of>): Line<Of>[] =>
+  parts.flatMap((part) => {
+    if (part.is === 'line') return part.counts === 'not' ? [] : [part as Line<Of>];
+    return part.is === 'group' ? counted(part.parts as Lines<Of>) : [];
+  });
+
+/** Every line, from the first to the last. */
+export const linesIn = <Of>(parts: Lines<Of>): Line<Of>[] =>
+  parts.flatMap((part) => {
+    if (part.is === 'line') return [part as Line<Of>, ...linesIn((part as Line<Of>).parts)];
+    return part.is === 'group' ? linesIn(part.parts as Lines<Of>) : [];
+  });
+
+/** The cell of a grid's line in a column. */
+export const cellOf = (line: Entity, name: string): Field | undefined =>
+  about(line).fields.find((field) => field.name === name);
+
+/** What the parts of a line come to; each is found in the same column. */
+function sumOfParts<Of>(line: Line<Of>, amountOf: (of: Of) => Field | undefined): Formula | undefined {
+  const terms = counted(line.parts).flatMap((part) => {
+    const field = amountOf(part.of);
+    return field ? [{ field, isTakenOff: part.counts === 'lessened' }] : [];
+  });
+  if (terms.length === 0) return undefined;
+  const [first, ...rest] = terms;
+  const sum = rest.reduce(
+    (sum, { field, isTakenOff }) => ({
+      formula: `${sum.formula} ${isTakenOff ? '-' : '+'} ${formula`${field}`.formula}`,
+    }),
+    formula`${first.field}`,
+  );
+  return line.floored ? notBelowZero(sum) : sum;
+}
+
+const ofStatement = ({ parts }: Statement): Rule[] =>
+  linesIn<Field>(parts).flatMap((line) => {
+    const sum = sumOfParts(line, (field) => field);
+    return sum ? [compute(line.of, sum)] : [];
+  });
+
+function ofGrid({ names, across, lines }: Grid): Rule[] {
+  return linesIn<Entity>(lines).flatMap((line) =>
+    names.flatMap((name) => {
+      const cell = cellOf(line.of, name);
+      if (!cell) return [];
+      if (name === across) {
+        const others = names.flatMap((other) => (other === across ? [] : (cellOf(line.of, other) ?? [])));
+        return others.length > 0 ? [compute(cell, total(...others))] : [];
+      }
+      const sum = sumOfParts(line, (entity) => cellOf(entity, name));
+      return sum ? [compute(cell, sum)] : [];
+    }),
+  );
+}
+
+/**
+ * A line with parts is computed from them: what is drawn is what is computed. Only in a grid may a cell have a rule of
+ * its own in place of its column's.
+ */
+export function rulesOfLines(pages: Page[], rules: Rule[], misfits: Misfits): Rule[] {
+  const own = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));
+  const found = new Map<Field, Rule & { is: 'compute' }>();
+  for (const page of pages)
+    for (const element of allElements(page.body)) {
+      const made =
+        element.is === 'statement' ? ofStatement(element) : element.is === 'grid' ? ofGrid(element) : [];
+      for (const rule of made) {
+        if (rule.is !== 'compute') continue;
+        if (own.has(rule.field)) {
+          if (element.is === 'statement')
+            misfits.add(`${rule.field.ref} has parts here and a formula of its own; keep one of them.`, page);
+          continue;
+        }
+        const other = found.get(rule.field);
+        if (other && other.formula.formula !== rule.formula.formula)
+          misfits.add(`${rule.field.ref} has other parts here than on another page; give it the same.`, page);
+        found.set(rule.field, rule);
+      }
+    }
+  return [...found.values()];
+}
