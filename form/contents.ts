@@ -1,4 +1,5 @@
 import { chapter } from './define';
+import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fy_ITR7/one_page_modules1_itr7/vc';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
 import { TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 
@@ -9,6 +10,12 @@ import { TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 export const contents = [
   chapter('Start', 'आरंभ', { pages: ['select_schedule_7'] }),
   chapter('Part A: general', 'भाग क: सामान्य', { pages: ['part_a_general1_itr7', 'edit_contact_ITR7'] }),
+  chapter('Voluntary contributions', 'स्वैच्छिक अंशदान', {
+    code: ['Schedule VC', 'अनुसूची वीसी'],
+    pages: ['schedule_vc_itr7'],
+    flag: ScheduleWizard.vcFlg.key,
+    entities: [Local, Foreign, ScheduleVC, AnonymousDonations],
+  }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     pages: ['taxes_paid_itr7'],
     flag: ScheduleWizard.tdsFlg.key,

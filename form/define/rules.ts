@@ -5,7 +5,8 @@ import type { Formula } from './formulas';
 export interface ComputeRule {
   is: 'compute';
   field: Field;
-  formula: Formula;
+  /** A test for a tick, else what gives the value. */
+  formula: Test;
   /** While this does not hold, the line is empty. */
   when?: Test;
   /** While this does not hold, the user answers. */
@@ -51,7 +52,7 @@ interface Told {
 
 export const compute = (
   field: Field,
-  formula: Formula,
+  formula: Test,
   options: Pick<ComputeRule, 'when' | 'typedUnless' | 'proposes' | 'answerable'> = {},
 ): Rule => ({ is: 'compute', field, formula, ...options });
 

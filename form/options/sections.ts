@@ -180,6 +180,7 @@ export const EXEMPTIONS: OptionList = {
       'Section 10(46A): statutory body for housing, planning or regulation',
       'धारा 10(46क): आवास, योजना या विनियमन के लिए कानूनी निकाय',
     ],
+    ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
     ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि'],
   ],
 };

@@ -158,7 +158,8 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
   return { metadata, messages };
 }
 
-function formulaOf({ field, formula: { formula }, when, typedUnless, proposes }: ComputeRule): string {
+function formulaOf({ field, formula: made, when, typedUnless, proposes }: ComputeRule): string {
+  const formula = 'formula' in made ? made.formula : written(made);
   const own = `@{${field.ref}}`;
   const value = proposes ? `KeltoUtills.setDefaultValue(${own}, ${formula})` : formula;
   if (typedUnless) return `${written(typedUnless)} ? (${value}) : ${own}`;

@@ -4,6 +4,7 @@ import {
   formula,
   notBelowZero,
   total,
+  written,
   type Entity,
   type Field,
   type Formula,
@@ -36,11 +37,13 @@ export const linesIn = <Of>(parts: Lines<Of>): Line<Of>[] =>
 export const cellOf = (line: Entity, name: string): Field | undefined =>
   about(line).fields.find((field) => field.name === name);
 
+const isFigure = ({ kind }: Field) => kind === 'amount' || kind === 'count' || kind === 'rate';
+
 /** What the parts of a line come to; each is found in the same column. */
 function sumOfParts<Of>(line: Line<Of>, amountOf: (of: Of) => Field | undefined): Formula | undefined {
   const terms = counted(line.parts).flatMap((part) => {
     const field = amountOf(part.of);
-    return field ? [{ field, isTakenOff: part.counts === 'lessened' }] : [];
+    return field && isFigure(field) ? [{ field, isTakenOff: part.counts === 'lessened' }] : [];
   });
   if (terms.length === 0) return undefined;
   const [first, ...rest] = terms;
@@ -93,7 +96,7 @@ export function rulesOfLines(pages: Page[], rules: Rule[], misfits: Misfits): Ru
           continue;
         }
         const other = found.get(rule.field);
-        if (other && other.formula.formula !== rule.formula.formula)
+        if (other && written(other.formula) !== written(rule.formula))
           misfits.add(`${rule.field.ref} has other parts here than on another page; give it the same.`, page);
         found.set(rule.field, rule);
       }

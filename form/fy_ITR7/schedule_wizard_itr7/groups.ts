@@ -18,5 +18,5 @@ export const always = [S.gen1Flg, S.gen2Flg, S.ttiFlg];
 export const toCome = [
   S.gen2Flg,
   S.ttiFlg,
-  ...groups.flatMap(({ flags }) => flags).filter((flag) => flag !== S.tdsFlg),
+  ...groups.flatMap(({ flags }) => flags).filter((flag) => ![S.tdsFlg, S.vcFlg].includes(flag)),
 ];

@@ -1,0 +1,145 @@
+import {
+  above,
+  all,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  higherOf,
+  isOneOf,
+  line,
+  notBelowZero,
+  page,
+  percentOf,
+  required,
+  rounded,
+  rules,
+  silent,
+  statement,
+  sum,
+  total,
+  warns,
+} from '../../define';
+import { FilingStatus } from '../general1_itr7/fields';
+import { Religious } from '../new_schedules_itr7/a';
+import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
+import { AnonymousDonations as Anonymous, Foreign, Local, ScheduleVC } from './vc';
+
+const contributions = statement(
+  'Contributions',
+  'अंशदान',
+  line(
+    'C',
+    ScheduleVC.TotalContribution,
+    line(
+      'A iii',
+      Local.VoluntaryContribution,
+      above(
+        line(
+          'A i',
+          Local.CorpusFundDonation,
+          line('a', Local.CorpusFundDonationUS80G2b),
+          line('b', Local.CorpusFundDonationOther80G2b),
+        ),
+      ),
+      line(
+        'A ii e',
+        Local.TotalOtherThanCorpusFund,
+        line('a', Local.GrantsReceivedFormGovt),
+        line('b', Local.GrantsReceivedFromCompanie),
+        line('c', Local.OtherSpecificGrants),
+        line('d', Local.OtherDonation),
+      ),
+    ),
+    line(
+      'B iii',
+      Foreign.ForeignContribution,
+      above(
+        line(
+          'B i',
+          Foreign.CorpusFundDonation,
+          line('a', Foreign.CorpusFundDonationUS80G2b),
+          line('b', Foreign.CorpusFundDonationOther80G2b),
+        ),
+      ),
+      line('B ii', Foreign.OtherThanCorpusFund),
+    ),
+    line('B iv', Foreign.PurposeOfContribution),
+  ),
+);
+
+const anonymous = statement(
+  'Anonymous donations',
+  'अनाम संदान',
+  line('D i', Anonymous.AggregateAnonymousDonations),
+  line('D ii', Anonymous.TotalDonationsReceived),
+  line('D iii', Anonymous.AnonymousDonations115BBC),
+);
+
+const otherThanCorpus = total(Local.TotalOtherThanCorpusFund, Foreign.OtherThanCorpusFund);
+const { AggregateAnonymousDonations: given, AnonymousDonations115BBC: taxed } = Anonymous;
+
+export const contributionChecks = checks({
+  AnonymousDonations_Temp_AnonymousDonations115BBC: fails(
+    all(greater(taxed, 0), isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B')),
+    [
+      'Section 115BBC does not apply to political parties and electoral trusts. Remove the anonymous donations from D i.',
+      'धारा 115खखग राजनीतिक दलों और निर्वाचन न्यासों पर लागू नहीं है। D i से अनाम संदान हटाएँ।',
+    ],
+  ),
+  AnonymousDonations_Temp_AggregateAnonymousDonations: fails(
+    greater(
+      given,
+      formula`${ScheduleVC.TotalContribution} - ${Local.GrantsReceivedFormGovt} - ${Local.GrantsReceivedFromCompanie}`,
+    ),
+    [
+      'Anonymous donations (D i) are more than the total contributions excluding grants from government and companies. Correct the amount.',
+      'अनाम संदान (D i) सरकार और कंपनियों के अनुदान को छोड़कर कुल अंशदान से अधिक हैं। राशि सुधारें।',
+    ],
+  ),
+  AnonymousDonations_Temp_TotalDonationsReceived: silent,
+  AnonymousDonations_Temp_max_1Lakh: silent,
+  AnonymousDonations_Temp_SumCDi: fails(greater(given, ScheduleVC.TotalContribution), [
+    'Anonymous donations (D i) are more than the total contributions (C). Correct the amount.',
+    'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। राशि सुधारें।',
+  ]),
+  ScheduleVC_Temp_TotalContribution: warns(
+    greater(sum(Corpus.ReceivedCorpus), total(Local.CorpusFundDonation, Foreign.CorpusFundDonation)),
+    [
+      'The corpus received during the year in Schedule J is more than the corpus fund donations here (A i and B i). Check both schedules.',
+      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान (A i और B i) से अधिक है। दोनों अनुसूचियाँ देखें।',
+    ],
+  ),
+  AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
+    'Anonymous donations (D i) are more than the contributions other than corpus (A ii e and B ii). Check whether corpus donations are included in them.',
+    'अनाम संदान (D i) कॉर्पस से भिन्न अंशदान (A ii e और B ii) से अधिक हैं। देखें कि उनमें कॉर्पस संदान तो शामिल नहीं।',
+  ]),
+  AnonymousDonations_Temp_C_Di_Sum: warns(
+    all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
+    [
+      'All contributions are shown as anonymous donations. Check that the total (C) was not entered again in D i.',
+      'सभी अंशदान अनाम संदान दिखाए गए हैं। देखें कि D i में कुल अंशदान (C) ही तो दोबारा नहीं भरा गया।',
+    ],
+  ),
+  AnonymousDonations_Temp_Di_Diii: warns(all(greater(taxed, 0), greater(Religious.Total, 0)), [
+    'Anonymous donations are taxed at 30%, although income was also applied for religious purposes. Check whether section 115BBC(2) excludes them.',
+    'अनाम संदान पर 30 % कर लग रहा है, जबकि आय धार्मिक प्रयोजनों के लिए भी उपयोजित हुई है। देखें कि क्या वे धारा 115खखग(2) के अधीन अपवर्जित हैं।',
+  ]),
+});
+
+export const contributionRules = rules(
+  required(Foreign.PurposeOfContribution, { when: greater(Foreign.ForeignContribution, 0) }),
+  // Section 115BBC(1)(i): only what lies above the higher of 5 % of all contributions and one lakh is taxed.
+  compute(
+    Anonymous.TotalDonationsReceived,
+    higherOf(rounded(percentOf(5, ScheduleVC.TotalContribution)), 100_000),
+  ),
+  compute(taxed, notBelowZero(formula`${given} - ${Anonymous.TotalDonationsReceived}`)),
+);
+
+export default page('one_page_modules1_itr7/schedule_vc_itr7', {
+  title: ['Voluntary contributions', 'स्वैच्छिक अंशदान'],
+  body: [contributions, anonymous, contributionChecks],
+});

@@ -1,0 +1,57 @@
+/** Which schedules belong to a return beside those that the user ticks in the schedule selection. */
+import { all, compute, entity, isNoneOf, isOneOf, isYes, not, rules, tick, equal } from './define';
+import { FilingStatus, Questions } from './fy_ITR7/general1_itr7/fields';
+import { Questions as Changes } from './fy_ITR7/general2_itr7/changes-audits';
+
+/** Ticks of the user: such income has a schedule of its own. */
+export const Incomes = entity('Incomes', false, {
+  house: tick('Schedule HP: house property', 'अनुसूची एचपी: गृह संपत्ति'),
+  business: tick('Schedule BP: business', 'अनुसूची बीपी: कारबार'),
+  gains: tick('Schedule CG: capital gains', 'अनुसूची सीजी: पूंजी अभिलाभ'),
+  other: tick('Schedule OS: other sources', 'अनुसूची ओएस: अन्य स्रोत'),
+  passThrough: tick('Schedule PTI: pass-through income', 'अनुसूची पीटीआई: पास-थ्रू आय'),
+  foreign: tick('Schedule FSI: income from outside India', 'अनुसूची एफएसआई: भारत के बाहर से आय'),
+});
+
+/** Ticks that follow from other answers. */
+export const Applies = entity('Applies', false, {
+  trust: tick('For those whose income must be applied', 'जिनकी आय का उपयोजन आवश्यक है'),
+  funds: tick('For those who keep a corpus', 'जो कॉर्पस रखते हैं'),
+  outright: tick('Schedule IE-1', 'अनुसूची आईई-1'),
+  associations: tick('Schedule IE-2', 'अनुसूची आईई-2'),
+  stateFinanced: tick('Schedule IE-3', 'अनुसूची आईई-3'),
+  smallInstitutions: tick('Schedule IE-4', 'अनुसूची आईई-4'),
+  party: tick('Schedule LA: political party', 'अनुसूची एलए: राजनीतिक दल'),
+  electoralTrust: tick('Schedule ET: electoral trust', 'अनुसूची ईटी: निर्वाचन न्यास'),
+  exemptIncome: tick('Part B1', 'भाग ख1'),
+  taxedIncome: tick('Part B2', 'भाग ख2'),
+  lostExemption: tick('Part B3', 'भाग ख3'),
+  updated: tick('Updated return', 'अद्यतन विवरणी'),
+});
+
+const { SecExemptionClaimed } = FilingStatus;
+
+/** Section 11 and section 10(23C)(iv) to (via): their income is exempt as far as it is applied to the objects. */
+const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'];
+export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
+/** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
+const lostForTheYear = isYes(Changes.SecPrivisoSec10of23COr130f10Flag);
+
+export default rules(
+  compute(Applies.trust, mustApplyIncome),
+  compute(Applies.funds, isOneOf(SecExemptionClaimed, ...TRUSTS, '21')),
+  compute(
+    Applies.outright,
+    // prettier-ignore
+    isOneOf(SecExemptionClaimed, '21', '23AAA', '23B', '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '29A', '46', '46A', '46B', '47'),
+  ),
+  compute(Applies.associations, isOneOf(SecExemptionClaimed, '23A', '24')),
+  compute(Applies.stateFinanced, isOneOf(SecExemptionClaimed, '23CIIIAB', '23CIIIAC')),
+  compute(Applies.smallInstitutions, isOneOf(SecExemptionClaimed, '23CIIIAD', '23CIIIAE')),
+  compute(Applies.party, equal(SecExemptionClaimed, '13A')),
+  compute(Applies.electoralTrust, equal(SecExemptionClaimed, '13B')),
+  compute(Applies.exemptIncome, all(mustApplyIncome, not(lostForTheYear))),
+  compute(Applies.lostExemption, all(mustApplyIncome, lostForTheYear)),
+  compute(Applies.taxedIncome, isNoneOf(SecExemptionClaimed, ...TRUSTS)),
+  compute(Applies.updated, equal(Questions.IncomeTaxSec, '21')),
+);
