@@ -43,8 +43,10 @@ test(
           stored.set(pan, mine);
         }
       };
+      const before = version;
       const saving = ['AAATA1111A', 'AAATA2222A', 'AAATA3333A'].map((pan) => saveOn(pan).catch(() => {}));
-      await pause(20 + Math.random() * 60);
+      while (stored.size < 3 || version < before + 4) await pause(5);
+      await pause(Math.random() * 60);
       child.kill('SIGKILL');
       await Promise.all([ended, ...saving]);
     }

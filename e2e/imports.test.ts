@@ -1,3 +1,6 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { PASSWORD } from '../scenarios/portal/portal';
@@ -10,24 +13,27 @@ const DRAFT = 'scenarios/imports/draft-trust.json';
 let program: Program;
 let portal: Awaited<ReturnType<typeof startPortal>>;
 let page: Page;
+let files: string;
 beforeAll(async () => {
+  files = await mkdtemp(join(tmpdir(), 'itr7-files-'));
   portal = await startPortal(PREFILL);
   program = await Program.install({ ITR7_DESK_PORTAL: portal.address });
   page = await program.start();
-  page.setDefaultTimeout(5000);
+  page.setDefaultTimeout(20_000);
 });
 afterAll(async () => {
   portal.stop();
   await program.remove();
+  await rm(files, { recursive: true });
 });
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const heading = (name: string) => page.getByRole('heading', { level: 1, name }).waitFor();
-/** A large file takes its time to reach the browser of a busy machine. */
-const chooseFile = (name: string, content: string | Buffer) =>
-  page
-    .getByLabel('JSON file')
-    .setInputFiles({ name, mimeType: '', buffer: Buffer.from(content) }, { timeout: 20_000 });
+/** As the user does it: the browser reads the file from the disk. */
+async function chooseFile(name: string, content: string) {
+  await writeFile(join(files, name), content);
+  await page.getByLabel('JSON file').setInputFiles(join(files, name));
+}
 
 async function begin(start: string) {
   await press('New return');
@@ -83,9 +89,9 @@ test('a useless file says why, and what is stored stays', async () => {
     ['data.json', file({ formName: '<b>ITR-5</b>' }), 'of the form <b>ITR-5</b>'],
     ['data.json', file({ assessmentYear: '2022-23' }), 'of the assessment year 2022-23'],
     ['data.json', file({ personalInfo: { pan: 'AAATX0000X' } }), 'the data of AAATX0000X'],
-    ['data.json', Buffer.alloc(21 * 1024 * 1024, ' '), 'too large'],
+    ['data.json', ' '.repeat(21 * 1024 * 1024), 'too large'],
   ] as const) {
-    await chooseFile(name, content as string);
+    await chooseFile(name, content);
     await page.getByText(message).waitFor();
     if (name !== 'data.txt') await press('Choose another file');
   }
