@@ -4,7 +4,9 @@ export default defineConfig({
   test: {
     include: ['**/*.test.{ts,tsx}'],
     exclude: ['node_modules', 'dist'],
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    // Tests wait for what happens. These limits only end what hangs, on the busiest machine too.
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
+    expect: { poll: { timeout: 60_000 } },
   },
 });

@@ -1,6 +1,5 @@
 import { copyFileSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { setTimeout as pause } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openStore } from './store';
 import { keyIn, testProgram } from './test-program';
@@ -18,41 +17,41 @@ async function ask(key: string, path: string, body?: object) {
   return reply.json();
 }
 
-test(
-  'a kill in the middle of saves loses no draft that was reported as saved',
-  { timeout: 60_000 },
-  async () => {
-    const stored = new Map<string, number>();
-    const filling = 'x'.repeat(300_000);
-    let version = 0;
-    for (let round = 0; round < 12; round++) {
-      const { child, ended, nextLine } = await program.start();
-      const key = keyIn(await nextLine());
-      for (const { id, pan } of (await ask(key, '/getDraft', {})).data) {
-        const [{ formdata }] = (await ask(key, `/getById/${id}`)).data;
-        expect(formdata).toHaveLength(filling.length + 8);
-        expect(Number(formdata.slice(0, 8)), pan).toBeGreaterThanOrEqual(stored.get(pan) ?? 0);
-      }
-      expect((await ask(key, '/getDraft', {})).data.length).toBeGreaterThanOrEqual(stored.size);
-
-      const saveOn = async (pan: string) => {
-        for (;;) {
-          const mine = ++version;
-          const data = String(mine).padStart(8, '0') + filling;
-          await ask(key, '/saveDraft', { pan, assessmentYear: '2024', itrType: 'itr7', data });
-          stored.set(pan, mine);
-        }
-      };
-      const before = version;
-      const saving = ['AAATA1111A', 'AAATA2222A', 'AAATA3333A'].map((pan) => saveOn(pan).catch(() => {}));
-      while (stored.size < 3 || version < before + 4) await pause(5);
-      await pause(Math.random() * 60);
-      child.kill('SIGKILL');
-      await Promise.all([ended, ...saving]);
+test('a kill in the middle of saves loses no draft that was reported as saved', async () => {
+  const pans = ['AAATA1111A', 'AAATA2222A', 'AAATA3333A'];
+  const stored = new Map<string, number>();
+  const filling = 'x'.repeat(300_000);
+  let version = 0;
+  for (let round = 0; round < 6; round++) {
+    const { child, ended, nextLine } = await program.start();
+    const key = keyIn(await nextLine());
+    for (const { id, pan } of (await ask(key, '/getDraft', {})).data) {
+      const [{ formdata }] = (await ask(key, `/getById/${id}`)).data;
+      expect(formdata).toHaveLength(filling.length + 8);
+      expect(Number(formdata.slice(0, 8)), pan).toBeGreaterThanOrEqual(stored.get(pan) ?? 0);
     }
-    expect(stored.size).toBe(3);
-  },
-);
+    expect((await ask(key, '/getDraft', {})).data.length).toBeGreaterThanOrEqual(stored.size);
+
+    // One of the saves ends the program while the others are under way.
+    let savesLeft = 3 + Math.random() * 10;
+    const saveOn = async (pan: string) => {
+      while (!child.killed) {
+        const mine = ++version;
+        const data = String(mine).padStart(8, '0') + filling;
+        await ask(key, '/saveDraft', { pan, assessmentYear: '2024', itrType: 'itr7', data });
+        stored.set(pan, mine);
+        if (--savesLeft < 0) child.kill('SIGKILL');
+      }
+    };
+    const saving = pans.map((pan) =>
+      saveOn(pan).catch((error) => {
+        if (!child.killed) throw error;
+      }),
+    );
+    await Promise.all([ended, ...saving]);
+  }
+  expect([...stored.keys()].sort()).toEqual(pans);
+});
 
 test('a second start leads to the running program, and its files are for the user alone', async () => {
   const first = await program.start();

@@ -1,4 +1,5 @@
 import { generateKeyPairSync } from 'node:crypto';
+import { once } from 'node:events';
 import { cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -27,7 +28,7 @@ beforeAll(async () => {
     const file = offered[request.url!.slice(1)];
     response.writeHead(file ? 200 : 404).end(file);
   }).listen(0, '127.0.0.1');
-  await vi.waitUntil(() => server.listening);
+  await once(server, 'listening');
   updates = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
   genuine = packUpdate(builtAs(newer), newer, privateKey);
 });
@@ -76,56 +77,52 @@ test('a forged, a cut or an older update changes nothing, and the screens hear w
   });
   for (const [files, reason] of bad) {
     offered = files;
-    send.mockClear();
     updater.update();
-    await vi.waitFor(() => expect(send).toHaveBeenCalledWith('update_failed', expect.stringMatching(reason)));
+    await expect.poll(() => send.mock.lastCall).toEqual(['update_failed', expect.stringMatching(reason)]);
+    send.mockReset();
   }
   expect(restart).not.toHaveBeenCalled();
   expect(newerVersions(program.folder, version)).toEqual([]);
 });
 
-test(
-  'an update is downloaded, started in place of the old version, and stays',
-  { timeout: 20_000 },
-  async () => {
-    const environment = {
-      ITR7_DESK_WINDOW: 'none',
-      ITR7_DESK_UPDATES: updates,
-      ITR7_DESK_UPDATE_KEY: updateKey,
-    };
-    const ask = async (path: string, key: string, method = 'POST') =>
-      fetch(program.address + path, { method, headers: { 'x-run-key': key } });
-    const runningVersion = async (key: string) => (await (await ask('/version', key, 'GET')).json()).version;
+test('an update is downloaded, started in place of the old version, and stays', async () => {
+  const environment = {
+    ITR7_DESK_WINDOW: 'none',
+    ITR7_DESK_UPDATES: updates,
+    ITR7_DESK_UPDATE_KEY: updateKey,
+  };
+  const ask = async (path: string, key: string, method = 'POST') =>
+    fetch(program.address + path, { method, headers: { 'x-run-key': key } });
+  const runningVersion = async (key: string) => (await (await ask('/version', key, 'GET')).json()).version;
 
-    const running = await program.start(environment);
-    const key = keyIn(await running.nextLine());
-    expect(await (await ask('/shell/look_for_update', key)).json()).toMatchObject({
-      data: { status: 'available', version: newer },
-    });
-    const messages = await ask('/shell/messages', key, 'GET');
-    await ask('/shell/restart_app', key);
-    const told = (await messages.text())
-      .trim()
-      .split('\n')
-      .map((line) => JSON.parse(line));
-    const size = genuine[`${newer}.package`]!.length;
-    expect(told.at(-2)).toEqual({
-      message: 'download-progress',
-      details: [size, '100%', expect.any(Number), '0 s', size],
-    });
-    expect(told.at(-1)).toEqual({ message: 'update_downloaded', details: [] });
-    expect(await runningVersion(keyIn(await running.nextLine()))).toBe(newer);
-    running.child.kill('SIGTERM');
-    expect(await running.ended).toEqual([0, null]);
+  const running = await program.start(environment);
+  const key = keyIn(await running.nextLine());
+  expect(await (await ask('/shell/look_for_update', key)).json()).toMatchObject({
+    data: { status: 'available', version: newer },
+  });
+  const messages = await ask('/shell/messages', key, 'GET');
+  await ask('/shell/restart_app', key);
+  const told = (await messages.text())
+    .trim()
+    .split('\n')
+    .map((line) => JSON.parse(line));
+  const size = genuine[`${newer}.package`]!.length;
+  expect(told.at(-2)).toEqual({
+    message: 'download-progress',
+    details: [size, '100%', expect.any(Number), '0 s', size],
+  });
+  expect(told.at(-1)).toEqual({ message: 'update_downloaded', details: [] });
+  expect(await runningVersion(keyIn(await running.nextLine()))).toBe(newer);
+  running.child.kill('SIGTERM');
+  expect(await running.ended).toEqual([0, null]);
 
-    // A power cut while a later version was unpacked, and one that can't start.
-    const versions = join(program.dataFolder, 'versions');
-    mkdirSync(join(versions, '99.1.0.new'));
-    mkdirSync(join(versions, '99.2.0'));
-    const again = await program.start(environment);
-    expect(await runningVersion(keyIn(await again.nextLine()))).toBe(newer);
-    expect(existsSync(join(versions, '99.1.0.new'))).toBe(false);
-    again.child.kill('SIGTERM');
-    await again.ended;
-  },
-);
+  // A power cut while a later version was unpacked, and one that can't start.
+  const versions = join(program.dataFolder, 'versions');
+  mkdirSync(join(versions, '99.1.0.new'));
+  mkdirSync(join(versions, '99.2.0'));
+  const again = await program.start(environment);
+  expect(await runningVersion(keyIn(await again.nextLine()))).toBe(newer);
+  expect(existsSync(join(versions, '99.1.0.new'))).toBe(false);
+  again.child.kill('SIGTERM');
+  await again.ended;
+});

@@ -50,13 +50,14 @@ test('the window gets the secret, keeps it over a reload, and saves before it cl
     ITR7_DESK_BROWSER: join(program.folder, 'browser'),
   });
   const visitor = await connect();
-  const [screen] = visitor.contexts()[0]!.pages();
-  const isReady = () => expect.poll(() => screen!.title()).toBe('status 200');
+  const context = visitor.contexts()[0]!;
+  const screen = context.pages()[0] ?? (await context.waitForEvent('page'));
+  const isReady = () => expect.poll(() => screen.title()).toBe('status 200');
   await isReady();
-  expect(screen!.url()).toBe(`${program.address}/`);
-  await screen!.reload();
+  expect(screen.url()).toBe(`${program.address}/`);
+  await screen.reload();
   await isReady();
-  await screen!.type('input', 'AAATA1234A');
+  await screen.type('input', 'AAATA1234A');
   await visitor.close();
 
   const second = await program.start();

@@ -11,14 +11,24 @@ const contents = (page: Page, title: string) => page.getByRole('link', { name: t
 const told = (page: Page, state: RegExp) => page.getByRole('status').filter({ hasText: state }).waitFor();
 const name = (page: Page) => page.getByLabel('Name of the organisation');
 
+/** Keeps requests waiting until they are let go. */
+async function hold(page: Page, requests: string) {
+  let letGo = () => {};
+  const free = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(requests, (route) => free.then(() => route.continue()));
+  return letGo;
+}
+
 test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
   const page = await program.start();
   await beginReturn(page);
   await contents(page, 'General information');
 
   // Nobody leaves the page or asks for a save.
+  const finishSaving = await hold(page, '**/saveDraft');
   await name(page).fill('Asha');
-  await told(page, /^Not saved yet/);
+  await told(page, /^(Not saved yet|Saving)/);
+  finishSaving();
   await told(page, /^Saved at/);
   await program.kill();
   await name(page).fill('Asha Trust');
@@ -54,19 +64,18 @@ test('a return opens with its last answers, in one window, and from wherever the
   await contents(page, 'General information');
 
   // The disk is slower than the user. What he has left takes no more answers.
-  for (const slow of ['**/saveDraft', '**/json/pages/**'])
-    await page.route(slow, async (route) => {
-      await new Promise((done) => setTimeout(done, 500));
-      await route.continue();
-    });
+  const finishSaving = await hold(page, '**/saveDraft');
   await name(page).fill('Asha');
   await page.getByRole('link', { name: 'Home' }).click();
   await edit(page);
+  finishSaving();
   await arrive('Schedules of the return');
   await contents(page, 'General information');
   expect(await name(page).inputValue()).toBe('Asha');
+  const finishLoading = await hold(page, '**/json/pages/**');
   await contents(page, 'Address and contact');
   await page.locator('.return-page[inert]').waitFor();
+  finishLoading();
   await arrive('Address and contact');
 
   const other = await page.context().newPage();

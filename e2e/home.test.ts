@@ -9,7 +9,6 @@ let page: Page;
 beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
-  page.setDefaultTimeout(20_000);
 });
 afterAll(() => program.remove());
 

@@ -19,7 +19,6 @@ beforeAll(async () => {
   portal = await startPortal(PREFILL);
   program = await Program.install({ ITR7_DESK_PORTAL: portal.address });
   page = await program.start();
-  page.setDefaultTimeout(20_000);
 });
 afterAll(async () => {
   portal.stop();

@@ -10,7 +10,6 @@ let page: Page;
 beforeAll(async () => {
   samples = await withSamples();
   page = await samples.program.start();
-  page.setDefaultTimeout(20_000);
   await beginReturn(page);
 });
 afterAll(() => samples.remove());

@@ -58,6 +58,7 @@ export class Program {
       executablePath: process.env.ITR7_DESK_BROWSER ?? '/usr/bin/chromium',
     });
     const page = await (await this.browser.newContext({ acceptDownloads: true })).newPage();
+    page.setDefaultTimeout(60_000);
     await page.goto(this.address);
     return page;
   }

@@ -11,7 +11,6 @@ const said: string[] = [];
 beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
-  page.setDefaultTimeout(20_000);
   page.on('console', (message) => said.push(message.text()));
   page.on('pageerror', (error) => said.push(`Error ${error.message}`));
   const { press, arrive } = hand(page);

@@ -90,7 +90,6 @@ async function completeGeneralInformation(page: Page) {
 
 test('a return from the first page to the saved JSON, through a crash in the middle', async () => {
   let page = await program.start();
-  page.setDefaultTimeout(20_000);
   await beginReturn(page);
   await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
   await fillContact(page);
@@ -100,7 +99,6 @@ test('a return from the first page to the saved JSON, through a crash in the mid
 
   await program.kill();
   page = await program.start();
-  page.setDefaultTimeout(20_000);
   const { press, arrive } = hand(page);
   await press('Continue');
   await page.getByRole('button', { name: /^Edit/ }).click();

@@ -135,6 +135,8 @@ export const contributionRules = rules(
   compute(
     Anonymous.TotalDonationsReceived,
     higherOf(rounded(percentOf(5, ScheduleVC.TotalContribution)), 100_000),
+    // A schedule without a contribution holds nothing, not even this limit.
+    { when: greater(ScheduleVC.TotalContribution, 0) },
   ),
   compute(taxed, notBelowZero(formula`${given} - ${Anonymous.TotalDonationsReceived}`)),
 );
