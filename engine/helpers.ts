@@ -32,6 +32,7 @@ import * as payments from './tax/payments';
 import * as presence from './tax/presence';
 import * as repetitions from './tax/repetitions';
 import { emptyScratch, type TaxContext } from './tax/scratch';
+import * as setOff from './tax/set-off';
 import * as specialRates from './tax/special-rates';
 import * as status from './tax/status';
 import * as surcharges from './tax/surcharge';
@@ -95,6 +96,7 @@ export function createTaxHelpers(context: ReturnContext) {
       ...incomeTax,
       ...surcharges,
       ...specialRates,
+      ...setOff,
       ...interest,
       ...interest234C,
       ...accretedIncome,

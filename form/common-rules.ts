@@ -2,7 +2,9 @@
 import {
   check,
   formula,
+  hasCostInflationIndex,
   hasRows,
+  isFilled,
   isYes,
   matches,
   not,
@@ -17,6 +19,17 @@ export const notInFuture = (day: Field) =>
   check(day, {
     brokenWhen: formula`${day} > ${today}`,
     says: ['This day is still to come. Correct the date.', 'यह दिन अभी आना है। तारीख सुधारें।'],
+  });
+
+/** For the days from and to which a cost is indexed. */
+export const hasCostIndex = (day: Field) =>
+  check(day, {
+    when: isFilled(day),
+    brokenWhen: not(hasCostInflationIndex(day)),
+    says: [
+      'There is no cost inflation index for the year of this date. Correct the date.',
+      'इस तारीख के वर्ष के लिए कोई लागत मुद्रास्फीति सूचकांक नहीं है। तारीख सुधारें।',
+    ],
   });
 
 /** The fourth letter of a PAN by its holder; limited liability partnerships have an E of their own. */

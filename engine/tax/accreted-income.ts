@@ -21,13 +21,6 @@ function depositsOf({ formData }: ReturnContext) {
     .sort((one, other) => one.date.getTime() - other.date.getTime());
 }
 
-/** The tax that is left when the interest period begins: deposits made before it bear no interest. */
-export function accretedTaxAtStart(context: ReturnContext, startDate: unknown, tax: unknown): number {
-  const start = readDate(startDate);
-  const early = depositsOf(context).filter(({ date }) => start && date < start);
-  return Math.max(0, sumOf([getNumber(tax), ...early.map(({ amount }) => -amount)]));
-}
-
 export interface AccretedTaxPayment {
   DepositofTaxAccIncDtls_DateDep: number;
   DepositofTaxAccIncDtls_Amounts: number;
@@ -61,6 +54,7 @@ export function calculate115TDIntersetPayable(
   startDate: unknown,
   assessedTax: unknown,
 ): number {
+  if (!startDate) return 0;
   const payments = itr7115TDPaymentsHandler(context, 'itr7', startDate);
   const rate = ratesOf(context).interestPerMonth;
   let from = dateFormaterForTaxPaidByMills(context, startDate);

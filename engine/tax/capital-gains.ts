@@ -1,4 +1,5 @@
 import type { ReturnContext, Row } from '../context';
+import { readStoredDate } from '../date-reader';
 import { getDateInstance } from '../dates';
 import { getFormData, rowKey, rowsIn } from '../form-data';
 import { guarded } from '../members';
@@ -6,10 +7,17 @@ import { getNumber } from '../numbers';
 import { getItrType } from './status';
 
 const DEFAULT_INDICES = 'LongTermCapGain23_SaleofLandBuildDtls';
+const LAND_AND_BUILDINGS = 'CG_LandORBuilding';
 
-/** The cost-inflation index of a financial year ("2005_06"); 0 when there is none. */
-const indexOf = (context: ReturnContext, prefix: string, year: string) =>
-  getNumber(getFormData(context, `${prefix}_Land_Buildng_FY_${year}`, true));
+/** The years before the first index have that one. */
+const FIRST_YEAR = '2001_02';
+
+/** The cost-inflation index of a financial year ("2005_06"); null while there is none. */
+function indexOf(context: ReturnContext, prefix: string, year: string): number | null {
+  const stored = (known: string) =>
+    getNumber(getFormData(context, `${prefix}_Land_Buildng_FY_${known}`, true));
+  return stored(year) || (year < FIRST_YEAR && stored(FIRST_YEAR)) || null;
+}
 
 /** The financial year of a date, as the keys of the indices write it. */
 function financialYearOf(date: Date): string {
@@ -17,22 +25,13 @@ function financialYearOf(date: Date): string {
   return `${first}_${String(first + 1).slice(-2)}`;
 }
 
-/** Cost raised by the indices; without an index for the start the cost as it is. */
-function indexedCost(
-  context: ReturnContext,
-  cost: unknown,
-  startYear: string,
-  end: Date,
-  prefix: string,
-): number {
-  const startIndex = indexOf(context, prefix, startYear) || indexOf(context, prefix, '2001_02');
-  if (startIndex === 0) {
-    console.error(`There is no cost-inflation index under ${prefix} for ${startYear}.`);
-    return getNumber(cost);
-  }
-  return (getNumber(cost) * indexOf(context, prefix, financialYearOf(end))) / startIndex;
+/** Whether a cost can be indexed to or from a day. */
+export function hasCostInflationIndex(context: ReturnContext, day: unknown): boolean {
+  const date = readStoredDate(day);
+  return date !== null && indexOf(context, LAND_AND_BUILDINGS, financialYearOf(date)) !== null;
 }
 
+/** Cost raised by the indices: nothing while a year has none, since any amount would be wrong. */
 const indexedFrom = (yearOf: (context: ReturnContext, start: string, format: string) => string) =>
   guarded(
     0,
@@ -44,10 +43,12 @@ const indexedFrom = (yearOf: (context: ReturnContext, start: string, format: str
       prefix: string = DEFAULT_INDICES,
       startFormat: string = 'dd/mm/yyyy',
       endFormat: string = 'dd/mm/yyyy',
-    ) => {
+    ): number | null => {
       if (!cost || !start || !endDate) return 0;
       const end = getDateInstance(context, endDate, endFormat)!;
-      return indexedCost(context, cost, yearOf(context, start as string, startFormat), end, prefix);
+      const from = indexOf(context, prefix, yearOf(context, start as string, startFormat));
+      const to = indexOf(context, prefix, financialYearOf(end));
+      return from && to && (getNumber(cost) * to) / from;
     },
   );
 
@@ -77,7 +78,7 @@ export const calculateLandBuildingCostOfImrovementDtls = guarded(
           improvement[costKey],
           improvement[dateKey],
           row[endKey],
-          'CG_LandORBuilding',
+          LAND_AND_BUILDINGS,
         );
         const storedRow: Row | undefined = rowsIn(stored[j]?.[nested])[i];
         if (storedRow) storedRow[rowKey(target)] = cost;

@@ -1,5 +1,5 @@
 import type { ReturnContext, Row } from '../context';
-import { daysBetween, readDate, yearsBetween } from '../date-reader';
+import { daysBetween, readDate, readStoredDate, yearsBetween } from '../date-reader';
 import { convert, convertDateFormat, convertDateToISOShort, getDateInstance } from '../dates';
 import { rowsIn } from '../form-data';
 import { guarded } from '../members';
@@ -47,6 +47,13 @@ export function addDaysToDay(
   return Number.isNaN(moved.getTime())
     ? 0
     : (convertDateToISOShort(context, moved, '', 'yyyy-mm-dd') as string);
+}
+
+/** The same day of a later year, 1 March for a 29 February; null without a day to start from. */
+export function yearsAfter(context: ReturnContext, date: unknown, years: number): string | null {
+  const day = readStoredDate(date);
+  day?.setFullYear(day.getFullYear() + years);
+  return day && (convertDateToISOShort(context, day, '', 'yyyy-mm-dd') as string);
 }
 
 const daysCompared =

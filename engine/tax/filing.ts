@@ -5,27 +5,32 @@ import { getNumber } from '../numbers';
 import { rowsOf } from '../tables';
 import { ratesOf } from './rates';
 import type { Rates } from './rates_2024_25';
-import { getFilingStatus_val } from './status';
+import { getFilingStatus_val, getResidentialStatus } from './status';
 
 export type FilingDates = Pick<Rates, 'dueDates' | 'lastDayOfAdvanceTax'>;
 
 const answer = (context: ReturnContext, key: string) => getFormData(context, key, true);
 
-/** A company files whatever its income, and always with audited accounts. */
-const isCompany = (context: ReturnContext) =>
-  String(answer(context, 'OrgFirmInfo_StatusOrCompanyType')) === '7';
+const hasStatus = (context: ReturnContext, code: string) =>
+  String(answer(context, 'OrgFirmInfo_StatusOrCompanyType')) === code;
+const isLocalAuthority = (context: ReturnContext) => hasStatus(context, '4');
+const isCompany = (context: ReturnContext) => hasStatus(context, '7');
 
-/** The last day on which the return is in time, by the audits that it names (section 139(1)). */
+/** The last day on which the return is in time, by who files it and which audits he owes (section 139(1)). */
 export function dueDateOfReturn(context: ReturnContext, { dueDates }: FilingDates = ratesOf(context)): Date {
-  const audits = rowsOf(context, 'AuditDetails');
-  const isAudited =
-    isCompany(context) ||
-    audits.length > 0 ||
-    ['LiableSec44ABflg', 'LiableAnyOthThnINTActflg'].some((question) => answer(context, question) === 'Y');
-  const isTransferPricing = audits.some((audit) => audit.AuditDetails_AuditedSection === '92E');
-  const due = isAudited ? dueDates.audited : dueDates.withoutAudit;
+  const isAudited = ['LiableSec44ABflg', 'LiableAnyOthThnINTActflg'].some(
+    (question) => answer(context, question) === 'Y',
+  );
+  const isTransferPricing = rowsOf(context, 'AuditDetails').some(
+    (audit) => audit.AuditDetails_AuditedSection === '92E',
+  );
+  const due = isAudited || isCompany(context) ? dueDates.audited : dueDates.withoutAudit;
   return readStoredDate(isTransferPricing ? dueDates.transferPricing : due)!;
 }
+
+/** The day of the verification; today while it is to come. */
+export const dateOfFiling = (context: ReturnContext): Date =>
+  readStoredDate(answer(context, 'verification_Date')) ?? context.now();
 
 /** Where the date of the first return stands, by the section under which a later one is filed. */
 const FIRST_FILED: Record<number, string> = {
@@ -34,28 +39,46 @@ const FIRST_FILED: Record<number, string> = {
   21: 'Applicable_139_8A_OrigRetFiledDate',
 };
 
-/** The day on which a return was first filed for the year: today, or earlier when this one replaces another. */
-export function dateOfFiling(context: ReturnContext): Date {
+/** The day on which a return was first filed for the year: earlier than this one when it replaces another. */
+export function firstFiled(context: ReturnContext): Date {
   const key = FIRST_FILED[getFilingStatus_val(context)];
-  return (key && readStoredDate(answer(context, key))) || context.now();
+  return (key && readStoredDate(answer(context, key))) || dateOfFiling(context);
 }
 
-/** Section 234F; none for those whose income before exemption obliges them to no return. */
+export const isFiledLate = (context: ReturnContext): boolean =>
+  firstFiled(context) >= dayAfter(dueDateOfReturn(context));
+
+/**
+ * Section 139: a company and an institution of subsection (4D) file whatever their income, a resident with assets
+ * abroad too; others when their income before any exemption exceeds what is free of tax, which for a local authority
+ * is nothing.
+ */
+function mustFile(context: ReturnContext, incomeBeforeExemption: unknown): boolean {
+  const hasAssetsAbroad =
+    answer(context, 'AssetOutsideIndiaFlg') === 'Y' && getResidentialStatus(context) !== 'NRI';
+  const free = isLocalAuthority(context) ? 0 : ratesOf(context).slabs[0].above;
+  return (
+    isCompany(context) ||
+    answer(context, 'ReturnFurnishedSec') === '4D' ||
+    hasAssetsAbroad ||
+    getNumber(incomeBeforeExemption) > free
+  );
+}
+
+/** Section 234F. */
 export function feeForLateFiling(
   context: ReturnContext,
   totalIncome: unknown,
   incomeBeforeExemption: unknown,
 ): number {
-  const { lateFee, slabs } = ratesOf(context);
-  const isInTime = dateOfFiling(context) < dayAfter(dueDateOfReturn(context));
-  const isObliged = isCompany(context) || getNumber(incomeBeforeExemption) > slabs[0].above;
-  if (isInTime || !isObliged) return 0;
+  const { lateFee } = ratesOf(context);
+  if (!isFiledLate(context) || !mustFile(context, incomeBeforeExemption)) return 0;
   return getNumber(totalIncome) <= lateFee.upToIncome ? lateFee.small : lateFee.full;
 }
 
-/** Section 140B(3): the additional tax on an updated return that is filed today, in per cent. */
+/** Section 140B(3): the additional tax on an updated return by the day on which it is filed, in per cent. */
 export function additionalTaxRate(context: ReturnContext): number {
   const steps = ratesOf(context).updatedReturn;
-  const isOpen = ({ until }: { until: string }) => context.now() < dayAfter(readStoredDate(until)!);
+  const isOpen = ({ until }: { until: string }) => dateOfFiling(context) < dayAfter(readStoredDate(until)!);
   return (steps.find(isOpen) ?? steps.at(-1)!).percent;
 }

@@ -39,54 +39,36 @@ export const healthAndEducationCess = (context: ReturnContext, taxAndSurcharge: 
 export const taxAtMaximumMarginalRate = (context: ReturnContext, income: unknown): number =>
   round(percent(income, ratesOf(context).maximumMarginalRate));
 
-/** Agricultural income as far as it counts for the rate: 0 where it does not. */
-export function agriculturalIncomeForRate(
+/**
+ * What takes agricultural income out of the tax again (Finance Act, section 2(2)): those who pay by slabs pay the rate of
+ * both incomes on their own, all others nothing on it. The total holds the agricultural income too.
+ */
+export function agriculturalRebate(
   context: ReturnContext,
   status: unknown,
   subStatus: unknown,
-  totalIncome: unknown,
   agriculturalIncome: unknown,
+  total: unknown,
 ): number {
   const { slabs, agriculturalIncome: smallest } = ratesOf(context);
-  const counts =
-    isTaxedBySlabs(String(status), String(subStatus)) &&
-    getNumber(totalIncome) > slabs[0].above &&
-    getNumber(agriculturalIncome) > smallest;
-  return counts ? getNumber(agriculturalIncome) : 0;
+  const taxOn = (income: number) =>
+    round(generateItr7TaxPayableOnTotalIncome(context, status, subStatus, income));
+  const [agricultural, all] = [getNumber(agriculturalIncome), getNumber(total)];
+  const [{ above: free }] = slabs;
+  const raisesRate =
+    isTaxedBySlabs(String(status), String(subStatus)) && agricultural > smallest && all - agricultural > free;
+  return raisesRate ? taxOn(agricultural + free) : taxOn(all) - taxOn(all - agricultural);
 }
 
-/** The tax that falls on the agricultural income itself, once it has been counted for the rate. */
-export function rebateOnAgriculturalIncome(
-  context: ReturnContext,
-  status: unknown,
-  subStatus: unknown,
-  totalIncome: unknown,
-  agriculturalIncome: unknown,
-): number {
-  const counted = agriculturalIncomeForRate(context, status, subStatus, totalIncome, agriculturalIncome);
-  const free = ratesOf(context).slabs[0].above;
-  return counted && generateItr7TaxPayableOnTotalIncome(context, status, subStatus, counted + free);
-}
-
-/** Relief under sections 90, 90A and 91: the foreign tax, but not more than the Indian tax on the same income. */
-export function reliefForForeignTax(
+/**
+ * The tax in India on an income from abroad, at the average rate of all income (section 91, rule 128(5)). Losses and
+ * exemptions at home must not raise that rate.
+ */
+export function taxPayableInIndia(
   _: ReturnContext,
-  foreignIncome: unknown,
-  foreignTax: unknown,
-  indianTax: unknown,
-  totalIncome: unknown,
+  income: unknown,
+  { grossTax, totalIncome, foreignIncome }: Record<'grossTax' | 'totalIncome' | 'foreignIncome', unknown>,
 ): number {
-  const share = getNumber(foreignIncome) / getNumber(totalIncome);
-  return Number.isFinite(share) ? round(Math.min(getNumber(foreignTax), getNumber(indianTax) * share)) : 0;
-}
-
-/** Anonymous donations that are taxed at 30 % (section 115BBC). */
-export function taxableAnonymousDonations(
-  context: ReturnContext,
-  anonymous: unknown,
-  allDonations: unknown,
-): number {
-  const { percentOfDonations, amount } = ratesOf(context).anonymousDonations;
-  const untaxed = Math.max(amount, percent(allDonations, percentOfDonations));
-  return Math.max(0, round(getNumber(anonymous) - untaxed));
+  const all = Math.max(getNumber(totalIncome), getNumber(foreignIncome));
+  return all > 0 ? round((getNumber(income) * getNumber(grossTax)) / all) : 0;
 }

@@ -3,10 +3,12 @@ import { readStoredDate } from '../date-reader';
 import { getDateInstance, monthDifference } from '../dates';
 import { getFormData } from '../form-data';
 import { guarded } from '../members';
-import { getNumber, percentage, sumOf } from '../numbers';
+import { getNumber, percent, percentage, round, sumOf } from '../numbers';
 import { dateFormaterForTaxPaid } from './dates';
 import { isSeniorWithoutBusiness } from './interest';
+import { asGiven, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { setTaxPaymentsForAllItrs } from './payments';
+import { PERIODS } from './periods';
 import { ratesOf, wholeHundreds } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrType } from './status';
@@ -25,11 +27,6 @@ export function getQuarterIndex(context: ReturnContext, quarter: number, payment
     : quarter;
 }
 
-function paidUntil(payments: Row[], day: Date): number {
-  const isPaid = (row: Row) => (readStoredDate(row.TaxPayments_DateDep) ?? Infinity) <= day;
-  return sumOf(payments.filter(isPaid).map((row) => getNumber(row.TaxPayments_Amt)));
-}
-
 interface Instalment {
   /** Paid since the instalment before it. */
   Amount_actually_paid?: number;
@@ -37,46 +34,73 @@ interface Instalment {
   interest: number;
 }
 
-/**
- * The four instalments of advance tax. Each is judged on the tax due less the tax on income that came only after
- * it (capital gains, winnings, dividends): the proviso to section 234C.
- */
+/** The four instalments of advance tax, each judged on the tax that was due by its date. */
 function instalments(
   context: ReturnContext,
-  taxDue: number,
-  payments: Row[],
-  onLaterIncome: unknown[] = [],
+  payments: Payment[],
+  taxBy: (day: Date, quarter: number) => number,
 ): Instalment[] {
   const { instalments: rules, interestPerMonth } = ratesOf(context);
-  const paidBy = (quarter: number) =>
-    paidUntil(payments, getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!);
+  const endOf = (quarter: number) => getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!;
   return rules.map(({ due, tolerated, months }, quarter) => {
-    const tax = taxDue - getNumber(onLaterIncome[quarter]);
-    const paid = paidBy(quarter);
-    const own = quarter === 0 ? paid : paid - paidBy(quarter - 1);
+    const tax = taxBy(endOf(quarter), quarter);
+    const paid = paidUntil(payments, endOf(quarter));
+    const own = quarter === 0 ? paid : paid - paidUntil(payments, endOf(quarter - 1));
     const shortfall = paid >= percentage(tolerated, tax) ? 0 : percentage(due, tax) - paid;
     const interest = months * percentage(interestPerMonth, wholeHundreds(shortfall));
     return { ...(own > 0 && { Amount_actually_paid: own }), shortfall, interest };
   });
 }
 
+/** What section 234C looks at. */
+export interface DeferredTax {
+  assessedTax: unknown;
+  payments: GivenPayment[];
+  /** Gains, winnings and dividends by the five periods of the year, each with its rate in per cent. */
+  incomes?: IncomeByPeriods[];
+  /** Line 1 g of Part B-TTI and the surcharge on it. */
+  taxPayable: unknown;
+  surcharge: unknown;
+}
+
+export interface IncomeByPeriods {
+  rate: unknown;
+  amounts: unknown[];
+  /** How much of it is gain under section 112A, of which a part is free of tax. */
+  under112A?: unknown;
+}
+
+/** For each period the tax on gains, winnings and dividends that came after it, with surcharge and cess. */
+function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
+  const { exemptGains112A, healthAndEducationCess } = ratesOf(context);
+  const taxPayable = getNumber(deferred.taxPayable);
+  const surcharge = taxPayable > 0 ? getNumber(deferred.surcharge) / taxPayable : 0;
+  const taxes = (deferred.incomes ?? []).map(({ rate, amounts, under112A }) => {
+    const free = Math.min(exemptGains112A, getNumber(under112A));
+    return calculate112AExcempctionFor234C(context, free, amounts).map((amount) => percent(amount, rate));
+  });
+  return PERIODS.map((_, period) => {
+    const later = sumOf(taxes.flatMap((byPeriod) => byPeriod.slice(period + 1)));
+    return later * (1 + surcharge) * (1 + healthAndEducationCess / 100);
+  });
+}
+
 /**
- * Interest under section 234C: on the tax due after what was deducted at source and relieved, and for each of the
- * four instalments the part of it that falls on gains, winnings and dividends of after its date. Tax on what came
- * after the last instalment is due by the end of the year.
+ * Interest for deferment of advance tax. Tax on a gain, winning or dividend that came only after an instalment is not
+ * missed there when it was paid later in the year (section 234C(1), first proviso).
  */
-export function interestUs234C(context: ReturnContext, taxDue: unknown, ...onLaterIncome: unknown[]): number {
-  const { advanceTaxFrom, lastDayOfAdvanceTax, interestPerMonth } = ratesOf(context);
-  const tax = getNumber(taxDue);
+export function interest234C(context: ReturnContext, deferred: DeferredTax): number {
+  const { advanceTaxFrom, lastDayOfAdvanceTax } = ratesOf(context);
+  const tax = getNumber(deferred.assessedTax);
   if (tax < advanceTaxFrom) return 0;
-  const payments = setTaxPaymentsForAllItrs(context, getItrType(context));
-  const quarters = instalments(context, tax, payments, onLaterIncome);
-  const unpaid = tax - paidUntil(payments, readStoredDate(lastDayOfAdvanceTax)!);
-  const unpaidOnLast = Math.min(getNumber(onLaterIncome[quarters.length - 1]), unpaid);
-  return sumOf([
-    ...quarters.map(({ interest }) => interest),
-    percentage(interestPerMonth, wholeHundreds(unpaidOnLast)),
-  ]);
+  const payments = paymentsOf(deferred.payments);
+  const paidInYear = paidUntil(payments, readStoredDate(lastDayOfAdvanceTax)!);
+  const onLaterIncome = taxOnLaterIncome(context, deferred);
+  const quarters = instalments(context, payments, (day, quarter) => {
+    const later = Math.min(tax, onLaterIncome[quarter]);
+    return paidInYear - paidUntil(payments, day) >= later ? tax - later : tax;
+  });
+  return round(sumOf(quarters.map(({ interest }) => interest)));
 }
 
 export const getInterestAnnual_FY21_22 = (
@@ -84,7 +108,10 @@ export const getInterestAnnual_FY21_22 = (
   assessedTax: unknown,
   payments: Row[],
   reliefUs89?: unknown,
-): Instalment[] => instalments(context, getNumber(assessedTax) - getNumber(reliefUs89), payments);
+): Instalment[] => {
+  const tax = getNumber(assessedTax) - getNumber(reliefUs89);
+  return instalments(context, paymentsOf(payments.map(asGiven)), () => tax);
+};
 
 function owesNoAdvanceTax(context: ReturnContext, assessedTax: unknown, age: unknown, business: unknown) {
   const form = getItrType(context);

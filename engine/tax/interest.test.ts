@@ -23,15 +23,16 @@ describe('a society that owes 1,00,000 after TDS, paid 40,000 in advance on 14 M
   //        15 Dec    75 % = 75,000                 3 % of 75,000 =  2,250
   //        15 March  1,00,000 – 40,000 = 60,000    1 % of 60,000 =    600   together 4,650
   const advance: [string, number] = ['2024-03-14', 40000];
+  const AMOUNTS = [100000, 5000, 0, 0, 0, 0, 4650, 40000];
 
   test('without a further payment', () => {
     const { context, tax } = filedOn('2024-09-10', paid(advance));
-    expect(tax.interestUs234C(100000)).toBe(4650);
+    const payments = [{ date: advance[0], amount: advance[1] }];
+    expect(tax.interest234C({ assessedTax: 100000, payments, taxPayable: 0, surcharge: 0 })).toBe(4650);
     // 234A: August and September, 2 % of 60,000
-    const amounts = [100000, 5000, 0, tax.selfAssessmentTaxByDueDate(), 0, 0, 4650, 40000, 0];
-    expect(tax.get234a_interset(...amounts)).toBe(1200);
+    expect(tax.get234a_interset(...AMOUNTS)).toBe(1200);
     // 234B: 40,000 is less than 90 %; April to September, 6 % of 60,000
-    expect(tax.get234b_interset(...amounts)).toBe(3600);
+    expect(tax.get234b_interset(...AMOUNTS)).toBe(3600);
     expect(context.formData.Liability234B).toEqual([
       {
         Liability234B_Numberofmonths: 6,
@@ -42,20 +43,31 @@ describe('a society that owes 1,00,000 after TDS, paid 40,000 in advance on 14 M
     ]);
   });
 
-  test('with 30,000 paid on 20 June', () => {
-    const { context, tax } = filedOn('2024-09-10', paid(['2024-06-20', 30000], advance));
-    const amounts = [100000, 5000, 0, tax.selfAssessmentTaxByDueDate(), 0, 0, 4650, 40000];
-    // 234A: 2 % of 60,000 – 30,000
-    expect(tax.get234a_interset(...amounts)).toBe(600);
+  test.each([
+    [[['2024-06-20', 30000]]],
+    // two payments of one month both count
+    [
+      [
+        ['2024-06-20', 20000],
+        ['2024-06-05', 10000],
+      ],
+    ],
+  ] as [string, number][][][])('with %j', (payments) => {
+    const { context, tax } = filedOn('2024-09-10', paid(...payments, advance));
     // 234B: April to June 3 % of 60,000 = 1,800. The payment settles 4,650 + 1,800 and 23,550 of the tax;
     // July to September 3 % of 36,450, in whole hundreds 36,400 = 1,092
-    expect(tax.get234b_interset(...amounts)).toBe(2892);
+    expect(tax.get234b_interset(...AMOUNTS)).toBe(2892);
     expect(context.formData.Liability234B).toHaveLength(2);
+    // 234A: 2 % of the same 36,400
+    expect(tax.get234a_interset(...AMOUNTS)).toBe(728);
   });
 
-  test('two payments of one month both count', () => {
-    const { tax } = filedOn('2024-09-10', paid(advance, ['2024-06-05', 10000], ['2024-06-20', 20000]));
-    expect(tax.get234b_interset(100000, 5000, 0, 30000, 0, 0, 4650, 40000)).toBe(2892);
+  test('a payment after the due date settles the fee and the interest for lateness too', () => {
+    const { tax } = filedOn('2024-09-10', paid(['2024-08-05', 30000], advance));
+    // April to August 5 % of 60,000 = 3,000, August alone for lateness 600. Settled: 4,650 + 3,000 + 600 + 5,000;
+    // 16,750 of the tax. September 1 % of 43,250, in whole hundreds 432 each
+    expect(tax.get234b_interset(...AMOUNTS)).toBe(3432);
+    expect(tax.get234a_interset(...AMOUNTS)).toBe(1032);
   });
 });
 
@@ -87,7 +99,7 @@ describe('the due date of the return', () => {
   test.each([
     ['2024-07-31', {}, 0],
     ['2024-08-01', {}, 5000],
-    ['2024-11-15', audit('12A'), 0],
+    ['2024-11-15', { LiableAnyOthThnINTActflg: 'Y' }, 0],
     ['2024-11-16', { LiableSec44ABflg: 'Y' }, 5000],
     ['2024-12-15', audit('92E'), 0],
     ['2024-11-15', { OrgFirmInfo_StatusOrCompanyType: '7' }, 0],
@@ -97,13 +109,20 @@ describe('the due date of the return', () => {
     expect(filedOn(today, formData).tax.feeForLateFiling(600000, 600000)).toBe(fee),
   );
 
-  test('the fee is small up to 5,00,000, and none where no return was owed', () => {
-    const { tax } = filedOn('2024-08-01');
-    expect(tax.feeForLateFiling(500000, 900000)).toBe(1000);
-    expect(tax.feeForLateFiling(0, 250000)).toBe(0);
-    const company = filedOn('2024-11-16', { OrgFirmInfo_StatusOrCompanyType: '7' }).tax;
-    expect(company.feeForLateFiling(0, 0)).toBe(1000);
-  });
+  test.each([
+    ['a trust above the slab that is free', {}, 250001, 1000],
+    ['a trust below it', {}, 250000, 0],
+    ['a local authority, which has none', { OrgFirmInfo_StatusOrCompanyType: '4' }, 1, 1000],
+    ['an institution under section 139(4D)', { ReturnFurnishedSec: '4D' }, 0, 1000],
+    ['a company', { OrgFirmInfo_StatusOrCompanyType: '7' }, 0, 1000],
+    ['a resident with assets abroad', { AssetOutsideIndiaFlg: 'Y' }, 0, 1000],
+    ['a non-resident with them', { AssetOutsideIndiaFlg: 'Y', FilingStatus_ResidentialStatus: 'NRI' }, 0, 0],
+  ])('who must file pays for a delay, up to 5,00,000 the small fee: %s', (_, formData, income, fee) =>
+    expect(filedOn('2024-11-16', formData).tax.feeForLateFiling(0, income)).toBe(fee),
+  );
+
+  test('the day of the verification counts, not that of looking at the return', () =>
+    expect(filedOn('2024-09-10', { verification_Date: '2024-07-31' }).tax.isFiledLate()).toBe(false));
 
   test('an updated return costs more the later it comes', () => {
     const rates = ['2026-03-31', '2026-04-01', '2028-04-01'].map((day) =>
@@ -114,27 +133,39 @@ describe('the due date of the return', () => {
 });
 
 describe('interest under section 234C', () => {
+  const { tax } = filedOn('2024-07-10');
+  const interestOn = (assessedTax: number, payments: [date: string, amount: number][], more = {}) =>
+    tax.interest234C({
+      assessedTax,
+      payments: payments.map(([date, amount]) => ({ date, amount })),
+      taxPayable: 100000,
+      surcharge: 10000,
+      ...more,
+    });
+
   test('12 % and 36 % are enough in June and September', () => {
     // 15 Dec: 75,000 – 36,000 = 39,000 × 3 % = 1,170; 15 March: 64,000 × 1 % = 640
-    const { tax } = filedOn('2024-07-10', paid(['2023-06-15', 12000], ['2023-09-15', 24000]));
-    expect(tax.interestUs234C(100000)).toBe(1810);
-    expect(tax.interestUs234C(9999)).toBe(0);
-  });
-
-  test('tax on a gain of February is due in March alone', () => {
-    // 20,000 of the tax fell on the gain: until December 80,000 count, paid in time; in March 1,00,000
-    const payments = paid(
+    const payments: [string, number][] = [
       ['2023-06-15', 12000],
       ['2023-09-15', 24000],
-      ['2023-12-15', 24000],
-      ['2024-03-15', 40000],
-    );
-    const { tax } = filedOn('2024-07-10', payments);
-    expect(tax.interestUs234C(100000, 20000, 20000, 20000, 0)).toBe(0);
-    // the same gain on 20 March: 20,000 are due by 31 March; unpaid, 1 % of them
-    expect(
-      filedOn('2024-07-10', paid(['2023-06-15', 80000])).tax.interestUs234C(100000, ...Array(4).fill(20000)),
-    ).toBe(200);
+    ];
+    expect(interestOn(100000, payments)).toBe(1810);
+    expect(interestOn(9999, payments)).toBe(0);
+  });
+
+  test('tax on a gain of February is due in March alone, if it is paid then', () => {
+    // A gain of 1,87,413 under section 112A in February: 1,00,000 is free; 10 % of the rest with surcharge of 10 % and cess
+    // is 10,000. Until December the other 90,000 count
+    const incomes = [{ rate: 10, amounts: [0, 0, 0, 187413, 0], under112A: 187413 }];
+    const inTime: [string, number][] = [
+      ['2023-06-15', 13500],
+      ['2023-09-15', 27000],
+      ['2023-12-15', 27000],
+    ];
+    expect(interestOn(100000, [...inTime, ['2024-03-15', 32500]], { incomes })).toBe(0);
+    // Unpaid, it is missed in each instalment: 15,000 – 13,500, 45,000 – 40,500, 75,000 – 67,500 at 3 %, 32,500 at 1 %;
+    // 12 % and 36 % of 1,00,000 were paid
+    expect(interestOn(100000, inTime, { incomes })).toBe(225 + 325);
   });
 
   test('the record of the quarters', () => {
@@ -194,9 +225,9 @@ describe('tax on accreted income', () => {
   });
   const start = '2024-04-16';
 
-  test('the tax: 30 %, raised by 37 % surcharge and 4 % cess', () =>
-    // 10,00,000 × 30 % = 3,00,000; × 1.37 = 4,11,000; × 1.04 = 4,27,440
-    expect(filedOn('2024-07-10').tax.taxOnAccretedIncome(1000000)).toBe(427440));
+  test('the tax: 30 %, raised by 12 % surcharge and 4 % cess', () =>
+    // 10,00,000 × 30 % = 3,00,000; × 1.12 = 3,36,000; × 1.04 = 3,49,440
+    expect(filedOn('2024-07-10').tax.taxOnAccretedIncome(1000000)).toBe(349440));
 
   test.each([
     // April to September: 6 % of 1,00,000
@@ -231,7 +262,6 @@ describe('tax on accreted income', () => {
 
   test('what was deposited before the interest began bears none', () => {
     const { tax } = filedOn('2024-09-20', deposits(['2024-04-10', 40000]));
-    expect(tax.accretedTaxAtStart(start, 100000)).toBe(60000);
     expect(tax.calculate115TDIntersetPayable(start, 60000)).toBe(3600);
     expect(tax.calculate115TDIntersetPayable('2024-10-01', 60000)).toBe(0);
     expect(tax.calculate115TDIntersetPayable(new Date(2024, 3, 16).getTime(), 60000)).toBe(3600);

@@ -1,9 +1,9 @@
 import type { ReturnContext, Row } from '../context';
-import { dayAfter, monthsThrough, readStoredDate } from '../date-reader';
+import { dayAfter, readStoredDate } from '../date-reader';
 import { getNumber, percentage, round, sumOf } from '../numbers';
 import { dates_2022_23 } from './dates_2022_23';
-import { dateOfFiling, dueDateOfReturn, type FilingDates } from './filing';
-import { setTaxPaymentsForAllItrs } from './payments';
+import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './filing';
+import { ownPayments, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { ratesOf, wholeHundreds } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrStatus, getItrType, getResidentialStatus } from './status';
@@ -11,88 +11,106 @@ import { getItrStatus, getItrType, getResidentialStatus } from './status';
 const interestFor = (context: ReturnContext, months: number, tax: number) =>
   months * percentage(ratesOf(context).interestPerMonth, wholeHundreds(tax));
 
-interface Payment {
-  date: Date;
-  amount: number;
+/** What interest for late payment is charged on. */
+export interface Owed {
+  /** Tax of the year after relief and what others deducted or collected. */
+  assessedTax: unknown;
+  advanceTax: unknown;
+  /** All payments of the year and after it. */
+  payments: GivenPayment[];
+  fee234F: unknown;
+  interest234C: unknown;
 }
 
-/** What was paid from one day to another, in the order of the dates. */
-export function paymentsWithin(context: ReturnContext, from: Date, to: Date): Payment[] {
-  return setTaxPaymentsForAllItrs(context, getItrType(context))
-    .map((row) => ({ date: readStoredDate(row.TaxPayments_DateDep), amount: getNumber(row.TaxPayments_Amt) }))
-    .filter((payment): payment is Payment => !!payment.date && payment.date >= from && payment.date <= to)
-    .sort((one, other) => one.date.getTime() - other.date.getTime());
+interface Interest {
+  interest234A: number;
+  interest234B: number;
+  /** The months of section 234B in which as much was unpaid. */
+  steps: { months: number; unpaid: number }[];
 }
 
-const firstOfApril = ({ lastDayOfAdvanceTax }: FilingDates) => dayAfter(readStoredDate(lastDayOfAdvanceTax)!);
-
-/** Tax paid after the financial year and by the due date of the return, which bears no interest under section 234A. */
-export const selfAssessmentTaxByDueDate = (context: ReturnContext): number =>
-  sumOf(
-    paymentsWithin(context, firstOfApril(ratesOf(context)), dueDateOfReturn(context)).map(
-      ({ amount }) => amount,
-    ),
-  );
-
-/** What was owed for the year, beside interest under section 234B, when nothing was paid after March. */
-interface Owed {
-  tax: number;
-  charges(by: Date): number;
-}
+const lastDayOf = (month: Date) => new Date(month.getFullYear(), month.getMonth() + 1, 0);
 
 /**
- * Interest under section 234B from April of the assessment year until today. A payment in between settles the fee
- * and the interest due by then, and lowers the tax on which later months are charged by what is left of it.
+ * Interest under sections 234A and 234B, month by month from April to the month of filing. A payment settles fee and
+ * interest run up by then, and only the rest of it lowers the tax on which later months are charged (section 140A(1)).
+ * What was paid by the due date lowers that of section 234A at once.
  */
-function interest234B(context: TaxContext, dates: FilingDates, owed: Owed): number {
-  const april = firstOfApril(dates);
-  const rate = ratesOf(context).interestPerMonth;
-  let { tax } = owed;
-  let interest = 0;
-  let chargedMonths = 0;
+function interestByMonth(
+  context: ReturnContext,
+  owed: Owed,
+  dates: FilingDates = ratesOf(context),
+): Interest {
+  const { advanceTaxFrom, advanceTaxShare } = ratesOf(context);
+  const [assessed, advance, fee, interest234C] = [
+    owed.assessedTax,
+    owed.advanceTax,
+    owed.fee234F,
+    owed.interest234C,
+  ].map(getNumber);
+  const [due, first, end] = [dueDateOfReturn(context, dates), firstFiled(context), dateOfFiling(context)];
+  const isLate = first >= dayAfter(due);
+  const isShort = assessed >= advanceTaxFrom && advance < percentage(advanceTaxShare, assessed);
+  const payments = paymentsOf(owed.payments);
+  const steps: Interest['steps'] = [];
+  let unpaid = Math.max(0, assessed - advance);
+  let interest234A = 0;
+  let interest234B = 0;
   let settled = 0;
-  const today = { date: context.now(), amount: 0 };
-  for (const { date, amount } of [...paymentsWithin(context, april, today.date), today]) {
-    const months = monthsThrough(april, date) - chargedMonths;
-    const step = interestFor(context, months, tax);
-    set234BRowData(context, months, rate, step, wholeHundreds(tax));
-    chargedMonths += months;
-    interest += step;
-    const toCharges = Math.min(amount, owed.charges(date) + interest - settled);
+
+  const pay = ({ date, amount }: Payment) => {
+    const charges = (date > due ? fee : 0) + interest234C + interest234A + interest234B - settled;
+    const toCharges = Math.min(amount, charges);
     settled += toCharges;
-    tax -= amount - toCharges;
+    unpaid = Math.max(0, unpaid - amount + toCharges);
+  };
+  let month = dayAfter(readStoredDate(dates.lastDayOfAdvanceTax)!);
+  for (; month <= end; month = dayAfter(lastDayOf(month))) {
+    const last = lastDayOf(month);
+    const paid = payments.filter(({ date }) => date >= month && date <= last);
+    if (isShort) {
+      interest234B += interestFor(context, 1, unpaid);
+      if (steps.at(-1)?.unpaid === unpaid) steps.at(-1)!.months += 1;
+      else steps.push({ months: 1, unpaid });
+    }
+    paid.filter(({ date }) => date <= due).forEach(pay);
+    if (isLate && last > due && month <= first) interest234A += interestFor(context, 1, unpaid);
+    paid.filter(({ date }) => date > due).forEach(pay);
   }
-  return interest;
+  return { interest234A: round(interest234A), interest234B: round(interest234B), steps };
 }
 
-/** Computes the interest under sections 234A and 234B and leaves both in `aggrigate`. */
+/** For default in furnishing the return. */
+export const interest234A = (context: ReturnContext, owed: Owed): number =>
+  interestByMonth(context, owed).interest234A;
+
+/** For default in payment of advance tax. */
+export const interest234B = (context: ReturnContext, owed: Owed): number =>
+  interestByMonth(context, owed).interest234B;
+
+/** Computes the interest under sections 234A and 234B on the payments of the return and leaves both in `aggrigate`. */
 const interestIn =
   (datesOf: (context: ReturnContext) => FilingDates) =>
   (context: TaxContext, ...amounts: unknown[]): void => {
-    const [assessedTax, fee234F, reliefUs89, paidByDueDate, age, businessIncome, interest234C, advanceTax] =
-      amounts;
+    const [assessedTax, fee234F, reliefUs89, , age, businessIncome, interest234C, advanceTax] = amounts;
     const { scratch } = context;
-    const dates = datesOf(context);
-    const late = dayAfter(dueDateOfReturn(context, dates));
-    const filed = dateOfFiling(context);
     const tax = sumOf([getNumber(assessedTax), -getNumber(reliefUs89)]);
-    const unpaid = tax - getNumber(advanceTax);
-    const interest234A = (by: Date) =>
-      by < late ? 0 : interestFor(context, monthsThrough(late, by), unpaid - getNumber(paidByDueDate));
-    const charges = (by: Date) =>
-      getNumber(interest234C) + (by < late ? 0 : getNumber(fee234F)) + interest234A(by < filed ? by : filed);
+    const payments = ownPayments(context);
+    const owed = { assessedTax: tax, advanceTax, payments, fee234F, interest234C };
+    const { interest234A, interest234B, steps } = interestByMonth(context, owed, datesOf(context));
+    const rate = ratesOf(context).interestPerMonth;
 
     scratch.assessedTax = tax;
     scratch.balanceTaxPayableInfo = [];
-    scratch.aggrigate = { '234a_interset': interest234A(filed) };
-    const isPaidInAdvance = getNumber(advanceTax) >= percentage(ratesOf(context).advanceTaxShare, tax);
-    const interest = isPaidInAdvance ? 0 : interest234B(context, dates, { tax: unpaid, charges });
-    getBalanceTaxPayableinfo(context, age, businessIncome, interest);
+    scratch.aggrigate = { '234a_interset': interest234A };
+    for (const { months, unpaid } of steps)
+      set234BRowData(context, months, rate, interestFor(context, months, unpaid), wholeHundreds(unpaid));
+    getBalanceTaxPayableinfo(context, age, businessIncome, interest234B);
   };
 
 /**
- * The amounts: assessed tax (after what was deducted at source), fee under section 234F, relief under section 89,
- * tax paid from April to the due date, age, business income, interest under section 234C, advance tax.
+ * The amounts: assessed tax (after what was deducted at source), fee under section 234F, relief under section 89, tax
+ * paid by the due date (which follows from the payments), age, business income, interest under section 234C, advance tax.
  */
 export const inti = interestIn(ratesOf);
 

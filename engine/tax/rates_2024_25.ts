@@ -1,18 +1,13 @@
 /** Income-tax Act and Finance Act 2023, for assessment year 2024-25 (income of April 2023 to March 2024). */
 
-/** How much surcharge the tax on an income bears. */
+/** How much surcharge the tax on an income at a special rate bears. */
 export type SurchargeKind =
   /** By total income, like the tax at normal rates. */
-  | 'usual'
-  /** Dividends and gains under sections 111A, 112, 112A and 115AD(1)(b): 15 % at most. */
-  | 'capped'
-  /** Income deemed under sections 68 to 69D, taxed under section 115BBE: 25 % whatever the total income. */
-  | 'deemed';
-
-interface SpecialRate {
-  percent: number;
-  surcharge?: SurchargeKind;
-}
+  | 'normal'
+  /** Dividends and gains under sections 111A, 112, 112A and 115AD(1)(b). */
+  | 'at most 15%'
+  /** Income deemed under sections 68 to 69D, whatever the total income. */
+  | 'always 25%';
 
 /** Total income above which surcharge rises; `withoutCapped`: income whose surcharge is capped does not count. */
 export interface SurchargeStep {
@@ -21,47 +16,63 @@ export interface SurchargeStep {
   withoutCapped?: boolean;
 }
 
-/** Chapter XII by the section codes of Schedule SI; a code of pass-through income has "PTI_" before it. */
-const specialRates: Record<string, SpecialRate> = {
-  '1A': { percent: 15, surcharge: 'capped' }, // 111A
-  '21': { percent: 20, surcharge: 'capped' }, // 112
-  '22': { percent: 10, surcharge: 'capped' }, // 112, listed securities without indexation
-  '21ciii': { percent: 10, surcharge: 'capped' }, // 112(1)(c)(iii)
-  '2A': { percent: 10, surcharge: 'capped' }, // 112A
-  '5A1ai': { percent: 20, surcharge: 'capped' }, // dividend of a non-resident
-  '5A1aA': { percent: 10, surcharge: 'capped' }, // dividend from a unit in a financial services centre
-  '5A1aii': { percent: 20 },
-  '5A1aiia': { percent: 5 },
-  '5A1aiiaa': { percent: 5 },
-  '5A1aiiaaP': { percent: 4 },
-  '5A1aiiab': { percent: 5 },
-  '5A1aiiac': { percent: 5 },
-  '5A1aiiaci': { percent: 10 },
-  '5A1aiii': { percent: 20 },
-  '5A1bA': { percent: 20 }, // royalty and technical fees, 10 % until 2023
-  '5AB1a': { percent: 10 },
-  '5AC1ab': { percent: 10 },
-  '5AC1abD': { percent: 10, surcharge: 'capped' },
-  '5AC1c': { percent: 10 },
-  '5AD1i': { percent: 20 },
-  '5AD1iDiv': { percent: 20, surcharge: 'capped' },
-  '5AD1ip': { percent: 5 },
-  '5AD1biip': { percent: 15, surcharge: 'capped' },
-  '5ADii': { percent: 30, surcharge: 'capped' },
-  '5ADiii': { percent: 10, surcharge: 'capped' },
-  '5ADiiiP': { percent: 10, surcharge: 'capped' }, // shares and units as under 112A
-  '5BB': { percent: 30 }, // lotteries, races, card games
-  '5BBA': { percent: 20 }, // non-resident sportsmen and their associations
-  '5BBC': { percent: 30 }, // anonymous donations
-  '5BBE': { percent: 60, surcharge: 'deemed' },
-  '5BBF': { percent: 10 }, // patents
-  '5BBG': { percent: 10 }, // carbon credits
-  '5BBH_BP': { percent: 30 }, // virtual digital assets
-  '5BBH_CG': { percent: 30 },
-  '5BBI': { percent: 30 }, // specified income of trusts and institutions
-  '5BBJ': { percent: 30 }, // online games
-  FA: { percent: 50 }, // royalty and technical fees of foreign companies, agreements of before April 1976
-};
+/** Without a rate of its own the income bears that of a tax treaty. */
+type SpecialRate = readonly [code: string, percent: number | null, surcharge?: SurchargeKind];
+
+/** Income from other sources of non-residents and the like: what a trust or fund passed through bears the same rates. */
+const sources: SpecialRate[] = [
+  ['5A1ai', 20, 'at most 15%'], // dividends
+  ['5A1aA', 10, 'at most 15%'], // dividends of a unit in a financial services centre
+  ['5A1aii', 20],
+  ['5A1aiia', 5],
+  ['5A1aiiaa', 5],
+  ['5A1aiiaaP', 4],
+  ['5A1aiiab', 5],
+  ['5A1aiiac', 5],
+  ['5A1aiiaci', 5],
+  ['5A1aiii', 20],
+  ['5A1bA', 20], // royalty and technical fees, 10 % until 2023
+  ['FA', 50], // royalty and technical fees of foreign companies, agreements of before April 1976
+  ['5AB1a', 10],
+  ['5AC1ab', 10],
+  ['5AC1abD', 10, 'at most 15%'],
+  ['5AD1i', 20],
+  ['5AD1iDiv', 20, 'at most 15%'],
+  ['5AD1ip', 5],
+  ['5BBA', 20], // sports associations
+];
+
+/** Chapter XII by the section codes of Schedule SI, in the order of its rows. */
+const specialRates: SpecialRate[] = [
+  ['1A', 15, 'at most 15%'], // section 111A
+  ['5ADiiP', 15, 'at most 15%'],
+  ['5ADii', 30, 'at most 15%'],
+  ['22', 10, 'at most 15%'], // section 112, listed securities without indexation
+  ['21ciii', 10, 'at most 15%'],
+  ['5AB1b', 10],
+  ['5AC1c', 10],
+  ['5ADiii', 10, 'at most 15%'],
+  ['2A', 10, 'at most 15%'], // section 112A
+  ['5ADiiiP', 10, 'at most 15%'],
+  ['21', 20, 'at most 15%'], // section 112
+  ['DTAA_STCG', null],
+  ['DTAA_LTCG', null],
+  ['5BB', 30], // lotteries, races, card games
+  ['5BBJ', 30], // online games
+  ['DTAA_OS', null],
+  ['PTI_STCG15P', 15, 'at most 15%'],
+  ['PTI_STCG30P', 30, 'at most 15%'],
+  ['PTI_LTCG10P112A', 10, 'at most 15%'],
+  ['PTI_LTCG10P', 10, 'at most 15%'],
+  ['PTI_LTCG20P', 20, 'at most 15%'],
+  ['5BBE', 60, 'always 25%'],
+  ...sources,
+  ['5BBC', 30], // anonymous donations
+  ['5BBH_BP', 30], // virtual digital assets
+  ['5BBH_CG', 30],
+  ['5BBI', 30], // specified income of trusts and institutions; it has a line of its own in Part B-TTI
+  ...sources.map(([code, ...rate]): SpecialRate => [`PTI_${code}`, ...rate]),
+];
 
 export const rates_2024_25 = {
   /** On what exceeds each limit this rate, plus the tax on the limit itself; nothing up to the first. */
@@ -88,21 +99,22 @@ export const rates_2024_25 = {
     ],
   } satisfies Record<string, SurchargeStep[]>,
   cappedSurcharge: 15,
-  deemedIncomeSurcharge: 25,
+  unexplainedIncomeSurcharge: 25,
   healthAndEducationCess: 4,
   specialRates,
 
   /** Section 164(2): the rate of the highest slab; surcharge and cess have their own lines. */
   maximumMarginalRate: 30,
-  /** Section 115TD: that rate with surcharge of 37 % and cess of 4 %, which have no line there. */
-  accretedIncomeRate: 42.744,
+  /** Section 115TD: that rate with its own surcharge of 12 % and cess of 4 %, which have no line there. */
+  accretedIncomeRate: 34.944,
 
   /** Agricultural income above this counts for the rate of those who are taxed by slabs. */
   agriculturalIncome: 5000,
-  /** Section 115BBC leaves the higher of this share of all donations and this sum untaxed. */
-  anonymousDonations: { percentOfDonations: 5, amount: 100000 },
-  /** Section 112A taxes what exceeds this. */
+  /** Section 112A taxes what exceeds this, over all such gains together. */
   exemptGains112A: 100000,
+
+  /** Section 71(3A): the most of a loss from house property that other heads take up. */
+  housePropertyLoss: 200000,
 
   /** Section 234F. */
   lateFee: { upToIncome: 500000, small: 1000, full: 5000 },

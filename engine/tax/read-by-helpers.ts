@@ -13,7 +13,14 @@ const DUE_DATE = [
   'LiableSec44ABflg',
   'LiableAnyOthThnINTActflg',
 ];
-const FILING = [...SECTION, 'FilingStatus_OrigRetFiledDate', 'Applicable_139_8A_OrigRetFiledDate'];
+const FILED_ON = ['verification_Date'];
+const FILING = [
+  ...SECTION,
+  ...FILED_ON,
+  'FilingStatus_OrigRetFiledDate',
+  'Applicable_139_8A_OrigRetFiledDate',
+];
+const WHO_FILES = ['ReturnFurnishedSec', 'AssetOutsideIndiaFlg', 'FilingStatus_ResidentialStatus'];
 const SHARES = ['PropertyDetails_AsseseeShareProperty', 'PropertyDetails_CoOwners_PercentShareProperty'];
 const byPeriods = (entity: string) => PERIODS.map((period) => `${entity}_${period}`);
 const INTEREST = [...DUE_DATE, ...FILING, ...PAYMENTS];
@@ -23,9 +30,11 @@ export const READ_BY_HELPERS = new Map<string, string[]>(
     getFilingStatus_val: SECTION,
     isNewTaxRegime: ['FilingStatus_NewTaxRegime'],
     dueDateOfReturn: DUE_DATE,
-    dateOfFiling: FILING,
-    feeForLateFiling: [...DUE_DATE, ...FILING],
-    selfAssessmentTaxByDueDate: [...DUE_DATE, ...PAYMENTS],
+    dateOfFiling: FILED_ON,
+    firstFiled: FILING,
+    isFiledLate: [...DUE_DATE, ...FILING],
+    additionalTaxRate: FILED_ON,
+    feeForLateFiling: [...DUE_DATE, ...FILING, ...WHO_FILES],
     inti: INTEREST,
     init_FY21_22: INTEREST,
     init_FY21_22_234B: INTEREST,
@@ -33,7 +42,8 @@ export const READ_BY_HELPERS = new Map<string, string[]>(
     get234b_interset: INTEREST,
     get234a_interset_FY21_22: INTEREST,
     get234b_interset_FY21_22: INTEREST,
-    interestUs234C: PAYMENTS,
+    interest234A: [...DUE_DATE, ...FILING],
+    interest234B: [...DUE_DATE, ...FILING],
     setValuesTo234c_FY21_22: PAYMENTS,
     setTaxPaymentsForAllItrs: PAYMENTS,
     getTotalPaymentsInDueMonthFrom1stToGivenDate: PAYMENTS,
@@ -44,7 +54,6 @@ export const READ_BY_HELPERS = new Map<string, string[]>(
     ITR5And6calcTaxValueOn115BB: byPeriods('IncFrmLottery'),
     specificTOHPRetification: SHARES,
     AssignRemainingPerToParentFeild: SHARES,
-    accretedTaxAtStart: DEPOSITS,
     itr7115TDPaymentsHandler: DEPOSITS,
     calculate115TDIntersetPayable: DEPOSITS,
   }),

@@ -24,7 +24,13 @@ test('cost is raised by the index of the year of sale over that of purchase', ()
   expect(indexed(0, '10/05/2005', '15/02/2024', prefix)).toBe(0);
   expect(indexed(100, '', '15/02/2024', prefix)).toBe(0);
   expect(fromYear(117, '2005-06', '15/02/2024', prefix)).toBe(348);
-  expect(indexed(100, '10/05/2005', '15/02/2024')).toBe(100);
+});
+
+test('without an index for a year there is no indexed cost, where any amount would be wrong', () => {
+  const { calculateLandBuildingAmt: indexed, hasCostInflationIndex: has } = over(INDICES);
+  expect(indexed(100, '10/05/2005', '15/04/2024', 'CG_LandORBuilding')).toBeNull();
+  expect(indexed(100, '15/04/2024', '15/02/2024', 'CG_LandORBuilding')).toBeNull();
+  expect(['1998-04-01', '2024-03-31', '2024-04-01', ''].map(has)).toEqual([true, true, false, false]);
 });
 
 test('improvements get their indexed cost, and nested rows the values around them', () => {
@@ -110,6 +116,19 @@ test('the section of relief follows the country', () => {
   expect(relief(rows(), false)).toEqual(['90', '91', '91']);
 });
 
+test('relief for tax paid abroad has a row for each country, under the section of its treaty', () => {
+  const { reliefRows, sectionOfRelief } = over({});
+  const income = (country: string, taxPaid: number, relief: number) => ({
+    ...{ country, taxPaid, relief },
+    ...{ name: country, taxpayerNumber: `T${country}` },
+  });
+  expect(reliefRows([income('44', 5000, 3000), income('91', 10, 10), income('44', 500, 500)])).toMatchObject([
+    { ScheduleTR_CountryCode: '44', ScheduleTR_TaxPaidOutsideInd: 5500, ScheduleTR_TaxReliefinInd: 3500 },
+    { ScheduleTR_CountryCode: '91', ScheduleTR_TaxIdentificationNo: 'T91' },
+  ]);
+  expect(['44', '56', '886', '999'].map(sectionOfRelief)).toEqual(['90', '90', '90A', '91']);
+});
+
 test('the updated return is shown from its due date on', () => {
   const told = (today: string, ...parts: string[]) => {
     const page = pageWith(undefined, parts);
@@ -159,6 +178,11 @@ test('dates of formulas', () => {
   expect(dates.addDaysToDay('28/02/2024', 1, 'dd/mm/yyyy')).toBe('2024-02-29');
   expect(dates.addDaysToDay('2024-02-28', '2', 'yyyy-mm-dd')).toBe('2024-03-01');
   expect(dates.addDaysToDay('', 2, 'yyyy-mm-dd')).toBe(0);
+  expect(['2021-05-10', '2020-02-29', ''].map((day) => dates.yearsAfter(day, 2))).toEqual([
+    '2023-05-10',
+    '2022-03-01',
+    null,
+  ]);
   const given = new Date(2024, 1, 28);
   expect([dates.addDaysToDay(given, 2), given.getDate()]).toEqual(['2024-03-01', 28]);
   const april = ['01/04/2024', '30/04/2024', 'dd/mm/yyyy', 'dd/mm/yyyy', '30', '=='] as const;

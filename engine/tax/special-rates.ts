@@ -1,50 +1,94 @@
 import type { ReturnContext, Row } from '../context';
-import { getFormData, rowKey, rowsIn, tableOf } from '../form-data';
+import { getFormData, rowsIn } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, looselyEqual, percent, round, sumOf } from '../numbers';
-import { rowsOf } from '../tables';
 import { ratesOf } from './rates';
-import type { SurchargeKind } from './rates_2024_25';
-import type { TaxedIncome } from './surcharge';
 
-function specialRateOf(context: ReturnContext, code: string) {
-  const rate = ratesOf(context).specialRates[code.replace(/^PTI_/, '')];
-  if (!rate) throw new Error(`There is no special rate for section code ${code}.`);
-  return rate;
+/** The rate in per cent for a section code of Schedule SI; null for a code that has none of its own. */
+export const specialRate = (context: ReturnContext, code: unknown): number | null =>
+  ratesOf(context).specialRates.find(([own]) => own === code)?.[1] ?? null;
+
+/** Gains under section 112A: one's own, those of a foreign investor, and those passed through. */
+const GAINS_112A = ['2A', '5ADiiiP', 'PTI_LTCG10P112A'];
+
+/** The taxes on incomes by their section codes. Of the gains under section 112A together only what exceeds the limit is taxed. */
+function taxesAtSpecialRates(context: ReturnContext, incomes: [code: string, income: number][]): number[] {
+  let free = ratesOf(context).exemptGains112A;
+  return incomes.map(([code, income]) => {
+    const untaxed = GAINS_112A.includes(code) ? Math.min(free, income) : 0;
+    free -= untaxed;
+    return round(percent(income - untaxed, specialRate(context, code)));
+  });
 }
 
-/** The rate in per cent for a section code of Schedule SI, pass-through codes included. */
-export const specialRate = (context: ReturnContext, code: unknown): number =>
-  specialRateOf(context, String(code)).percent;
+/** The tax on a single income at the rate of a section code. */
+export const taxAtSpecialRate = (context: ReturnContext, code: string, income: unknown): number =>
+  taxesAtSpecialRates(context, [[code, getNumber(income)]])[0];
 
-export const taxAtSpecialRate = (context: ReturnContext, code: unknown, income: unknown): number =>
-  round(percent(income, specialRate(context, code)));
-
-const TOTALS: Record<SurchargeKind, [keyof TaxedIncome, keyof TaxedIncome]> = {
-  usual: ['specialIncome', 'specialTax'],
-  capped: ['cappedIncome', 'cappedTax'],
-  deemed: ['deemedIncome', 'deemedTax'],
+/** Which gains Schedule CYLA hands on at each rate, by section codes: each takes up to its own gain, the last the rest. */
+const GAINS = {
+  STCG15Per: ['5ADiiP', 'PTI_STCG15P', '1A'],
+  STCG30Per: ['PTI_STCG30P', '5ADii'],
+  LTCG10Per: [...GAINS_112A, 'PTI_LTCG10P', '21ciii', '5AB1b', '5AC1c', '5ADiii', '22'],
+  LTCG20Per: ['PTI_LTCG20P', '21'],
 };
 
-/** The rows of Schedule SI added up by the surcharge that they bear, as `surcharge` takes them. */
-export function specialIncomes(
-  context: ReturnContext,
-  codeReference: string,
-  incomeReference: string,
-  taxReference: string,
-): Partial<TaxedIncome> {
-  const rows = rowsOf(context, tableOf(codeReference)).filter((row) => row[rowKey(codeReference)]);
-  const kindOf = (row: Row) =>
-    specialRateOf(context, String(row[rowKey(codeReference)])).surcharge ?? 'usual';
-  const totals = Object.entries(TOTALS).flatMap(([kind, [income, tax]]) => {
-    const own = rows.filter((row) => kindOf(row) === kind);
-    const total = (reference: string) => sumOf(own.map((row) => getNumber(row[rowKey(reference)])));
-    return [
-      [income, total(incomeReference)],
-      [tax, total(taxReference)],
-    ];
+/** What Schedule SI is made of. */
+export interface SpecialIncomes {
+  /** What the losses of the year left of the gains at each rate. */
+  gainsLeft?: Partial<Record<keyof typeof GAINS, unknown>>;
+  /** Other incomes, and the gains before losses, by section codes. */
+  incomes?: Record<string, unknown>;
+  /** Tables of Schedule OS, whose rows have section codes. */
+  sources?: { code: unknown; income: unknown }[][];
+  /** Incomes at treaty rates with the tax on them. */
+  atTreatyRates?: Record<string, { income: unknown; tax: unknown }>;
+}
+
+/** The incomes at special rates by section codes: losses fall on those gains first that no exemption awaits. */
+function incomesByCode({ gainsLeft = {}, incomes = {}, sources = [], atTreatyRates = {} }: SpecialIncomes) {
+  const found = new Map<unknown, number>();
+  const add = (code: unknown, income: unknown) =>
+    found.set(code, sumOf([found.get(code) ?? 0, getNumber(income)]));
+  for (const { code, income } of sources.flat()) add(code, income);
+  for (const [code, { income }] of Object.entries(atTreatyRates)) add(code, income);
+  for (const [code, income] of Object.entries(incomes)) add(code, income);
+  for (const [rate, codes] of Object.entries(GAINS)) {
+    let left = getNumber(gainsLeft[rate as keyof typeof GAINS]);
+    for (const code of codes) {
+      const taken = code === codes.at(-1) ? left : Math.min(left, round(found.get(code)));
+      found.set(code, taken);
+      left -= taken;
+    }
+  }
+  return found;
+}
+
+/** The rows of Schedule SI: one for each section code with income, in the order of the form. */
+export function specialRateRows(context: ReturnContext, given: SpecialIncomes): Row[] {
+  const found = incomesByCode(given);
+  const rows = ratesOf(context)
+    .specialRates.map(([code, rate, surcharge = 'normal']) => ({
+      code,
+      rate,
+      surcharge,
+      income: round(found.get(code)),
+    }))
+    .filter(({ income }) => income > 0);
+  const taxes = taxesAtSpecialRates(
+    context,
+    rows.map(({ code, income }) => [code, income]),
+  );
+  return rows.map(({ code, rate, surcharge, income }, i) => {
+    const tax = rate === null ? round(given.atTreatyRates?.[code]?.tax) : taxes[i];
+    return {
+      SplCodeRateTax_SectionCode: code,
+      SplCodeRateTax_SplRate: rate ?? Math.round((tax / income) * 10000) / 100,
+      SplCodeRateTax_Surcharge: surcharge,
+      SplCodeRateTax_SplRateInc: income,
+      SplCodeRateTax_SplRateIncTax: tax,
+    };
   });
-  return Object.fromEntries(totals);
 }
 
 /** One rate of the schedule; the last record carries the tax on all of them. */
@@ -59,7 +103,7 @@ export interface SpecialRateRecord {
 /** The rates of the sixteen amounts that `calculatedTaxes` takes, in their order; the net income has none. */
 const RATES_OF_TOTALS = [1, 4, 5, 10, 15, 20, 25, 30, 60, null, 10, 10, 22, 40, 50, 12.5];
 const NET_INCOME = 9;
-const GAINS_112A = [10, 11];
+const TOTALS_112A = [10, 11];
 
 /**
  * Schedule SI by rates. When less than all of the income is to be taxed, what is exempt is taken from the highest
@@ -75,7 +119,7 @@ export function calculatedTaxes(context: ReturnContext, ...totals: unknown[]): S
   return incomes.map(({ rate, income, i }) => {
     const considered = Math.min(income, Math.max(0, left));
     left -= considered;
-    const untaxed = GAINS_112A.includes(i) ? Math.min(exempt, considered) : 0;
+    const untaxed = TOTALS_112A.includes(i) ? Math.min(exempt, considered) : 0;
     exempt -= untaxed;
     const tax = percent(considered - untaxed, rate);
     taxSoFar = sumOf([taxSoFar, tax]);

@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { createTaxHelpers } from '../helpers';
 import { returnOf } from '../test-return';
+import type { SpecialIncomes } from './special-rates';
 import type { TaxedIncome } from './surcharge';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -38,72 +39,73 @@ test('a raised threshold shifts the slab, not the amounts of its rule', () => {
 /** The lines of the computation from the tax to the gross liability. */
 function liability(
   [status, subStatus]: readonly [string, string],
-  income: Omit<TaxedIncome, 'status' | 'subStatus' | 'taxAtNormalRates'>,
+  normalIncome: number,
+  { special = [], ...more }: Partial<TaxedIncome> = {},
 ) {
-  const taxAtNormalRates = tax.generateItr7TaxPayableOnTotalIncome(status, subStatus, income.normalIncome);
-  const surcharge = tax.surcharge({ status, subStatus, taxAtNormalRates, ...income });
-  const specialTaxes = [income.specialTax, income.cappedTax, income.deemedTax].map(tax.getNumber);
-  const allTax = specialTaxes.reduce((sum, one) => sum + one, taxAtNormalRates);
-  const cess = tax.healthAndEducationCess(allTax + surcharge.total);
-  return { tax: allTax, surcharge, cess, gross: allTax + surcharge.total + cess };
+  const taxAtNormalRates = tax.generateItr7TaxPayableOnTotalIncome(status, subStatus, normalIncome);
+  const sum = (column: 'income' | 'tax') => special.reduce((all, row) => all + tax.getNumber(row[column]), 0);
+  const taxPayable = taxAtNormalRates + sum('tax');
+  const totalIncome = normalIncome + sum('income');
+  const surcharge = tax.surcharge({
+    ...{ status, subStatus, totalIncome, normalIncome, taxAtNormalRates, taxPayable, special },
+    ...more,
+  });
+  const withSurcharge = Object.values(surcharge).reduce((all, part) => all + part, taxPayable);
+  const cess = tax.healthAndEducationCess(withSurcharge);
+  return { surcharge, cess, gross: withSurcharge + cess };
 }
 
-describe('from the tax to the gross liability', () => {
-  test('a society with an income of 40,00,000: no surcharge', () => {
-    // 1,12,500 + 30 % of 30,00,000 = 10,12,500; cess 4 % = 40,500
-    expect(liability(SOCIETY, { normalIncome: 4000000 })).toMatchObject({
-      tax: 1012500,
-      cess: 40500,
-      gross: 1053000,
-    });
-  });
+const gains = (income: number, onIt: number): Partial<TaxedIncome> => ({
+  special: [{ surcharge: 'at most 15%', income, tax: onIt }],
+});
 
-  test('a society with 51,00,000: marginal relief at 50,00,000', () => {
+describe('from the tax to the gross liability', () => {
+  test.each([
+    // no surcharge up to 50,00,000: 1,12,500 + 30 % of 30,00,000 = 10,12,500; cess 40,500
+    [SOCIETY, 4000000, 0, 1053000],
     //                         on 51,00,000    on 50,00,000
     // tax                        13,42,500       13,12,500
     // surcharge 10 %              1,34,250               –
     // together                   14,76,750       13,12,500  + excess 1,00,000 = 14,12,500
-    // relief  14,76,750 – 14,12,500 = 64,250; surcharge 1,34,250 – 64,250 = 70,000
-    // cess 4 % of 14,12,500 = 56,500
-    const result = liability(SOCIETY, { normalIncome: 5100000 });
-    expect(result.surcharge).toMatchObject({ marginalRelief: 64250, total: 70000 });
-    expect(result).toMatchObject({ tax: 1342500, cess: 56500, gross: 1469000 });
-  });
-
-  test('a society with 1,01,00,000: marginal relief at 1,00,00,000, where 10 % was due already', () => {
-    //                       on 1,01,00,000  on 1,00,00,000
+    // relief  14,76,750 – 14,12,500 = 64,250; surcharge 1,34,250 – 64,250 = 70,000; cess 56,500
+    [SOCIETY, 5100000, 70000, 1469000],
+    //                       on 1,01,00,000  on 1,00,00,000, where 10 % was due already
     // tax                        28,42,500       28,12,500
     // surcharge           15 %:   4,26,375  10 %: 2,81,250
     // together                   32,68,875       30,93,750  + excess 1,00,000 = 31,93,750
-    // relief 75,125; surcharge 3,51,250
-    expect(liability(SOCIETY, { normalIncome: 10100000 }).surcharge).toMatchObject({
-      marginalRelief: 75125,
-      total: 351250,
-    });
-  });
+    // relief 75,125; surcharge 3,51,250; cess 4 % of 31,93,750 = 1,27,750
+    [SOCIETY, 10100000, 351250, 3321500],
+    // 30 % of 1,02,00,000 = 30,60,000; 7 % = 2,14,200; on 1 crore 30,00,000, + 2,00,000: relief 74,200
+    [DOMESTIC_COMPANY, 10200000, 140000, 3328000],
+    // 40 % of 1,50,00,000 = 60,00,000; 2 %
+    [FOREIGN_COMPANY, 15000000, 120000, 6364800],
+    // 30 % of 2,00,00,000 = 60,00,000; 12 %
+    [LOCAL_AUTHORITY, 20000000, 720000, 6988800],
+    [LOCAL_AUTHORITY, 10000000, 0, 3120000],
+  ] as const)('status %j with %d: surcharge %d, gross %d', (status, income, onOtherIncome, gross) =>
+    expect(liability(status, income)).toMatchObject({ surcharge: { onOtherIncome }, gross }),
+  );
 
   test('gains under section 112 bear 15 % at most and do not lift the rate for the rest', () => {
     // Normal income 1,90,00,000, gains 60,00,000 taxed at 20 %: total 2,50,00,000, without the gains not above 2 crore.
     // tax 1,12,500 + 54,00,000 = 55,12,500, surcharge 15 % = 8,26,875; on gains 12,00,000, 15 % = 1,80,000
-    const gains = { cappedIncome: 6000000, cappedTax: 1200000 };
-    expect(liability(SOCIETY, { normalIncome: 19000000, ...gains }).surcharge).toEqual({
-      onDeemedIncome: 0,
+    expect(liability(SOCIETY, 19000000, gains(6000000, 1200000)).surcharge).toEqual({
+      onUnexplainedIncome: 0,
       onCappedIncome: 180000,
       onOtherIncome: 826875,
-      marginalRelief: 0,
-      total: 1006875,
     });
     // Normal income 6,00,00,000: tax 1,12,500 + 1,77,00,000 = 1,78,12,500, surcharge 37 % = 65,90,625; gains as before
-    expect(liability(SOCIETY, { normalIncome: 60000000, ...gains }).surcharge).toMatchObject({
-      onCappedIncome: 180000,
-      onOtherIncome: 6590625,
-    });
+    const large = liability(SOCIETY, 60000000, gains(6000000, 1200000)).surcharge;
+    expect(large).toMatchObject({ onCappedIncome: 180000, onOtherIncome: 6590625 });
+    // An association of companies: 15 % of the same tax
+    const ofCompanies = liability(SOCIETY, 60000000, { hasOnlyCompanies: true }).surcharge;
+    expect(ofCompanies.onOtherIncome).toBe(2671875);
   });
 
-  test('dividend within the normal income has its share of the tax capped', () => {
-    // Normal income 4,00,00,000, of it dividend 1,00,00,000: tax 1,12,500 + 1,17,00,000 = 1,18,12,500.
-    // Without dividend 3 crore: 25 % of three quarters (88,59,375) = 22,14,844; 15 % of a quarter (29,53,125) = 4,42,969
-    expect(liability(SOCIETY, { normalIncome: 40000000, dividend: 10000000 }).surcharge).toMatchObject({
+  test('dividends within the normal income have their share of the tax capped', () => {
+    // Normal income 4,00,00,000, of it dividends 1,00,00,000: tax 1,12,500 + 1,17,00,000 = 1,18,12,500.
+    // Without them 3 crore: 25 % of three quarters (88,59,375) = 22,14,844; 15 % of a quarter (29,53,125) = 4,42,969
+    expect(liability(SOCIETY, 40000000, { dividends: 10000000 }).surcharge).toMatchObject({
       onOtherIncome: 2214844,
       onCappedIncome: 442969,
     });
@@ -111,29 +113,19 @@ describe('from the tax to the gross liability', () => {
 
   test('income under section 115BBE bears 25 % whatever the total', () => {
     // Unexplained 10,00,000: tax 60 % = 6,00,000, surcharge 1,50,000, cess 4 % of 7,50,000 = 30,000
-    const result = liability(SOCIETY, { normalIncome: 0, deemedIncome: 1000000, deemedTax: 600000 });
-    expect(result.surcharge).toMatchObject({ onDeemedIncome: 150000, onOtherIncome: 0 });
-    expect(result.gross).toBe(780000);
+    const special: TaxedIncome['special'] = [{ surcharge: 'always 25%', income: 1000000, tax: 600000 }];
+    expect(liability(SOCIETY, 0, { special })).toMatchObject({
+      surcharge: { onUnexplainedIncome: 150000, onOtherIncome: 0 },
+      gross: 780000,
+    });
   });
 
   test('income at special rates alone is relieved in proportion', () => {
-    // Specified income 50,10,000 at 30 %: tax 15,03,000, surcharge 10 % 1,50,300: 16,53,300.
+    // Winnings 50,10,000 at 30 %: tax 15,03,000, surcharge 10 % 1,50,300: 16,53,300.
     // On 50,00,000: 15,00,000; + excess 10,000 = 15,10,000. Relief 1,43,300, surcharge 7,000
-    const specified = { normalIncome: 0, specialIncome: 5010000, specialTax: 1503000 };
-    expect(liability(SOCIETY, specified).surcharge).toMatchObject({ marginalRelief: 143300, total: 7000 });
+    const special: TaxedIncome['special'] = [{ surcharge: 'normal', income: 5010000, tax: 1503000 }];
+    expect(liability(SOCIETY, 0, { special }).surcharge.onOtherIncome).toBe(7000);
   });
-
-  test.each([
-    // 30 % of 1,02,00,000 = 30,60,000; 7 % = 2,14,200; on 1 crore 30,00,000, + 2,00,000: relief 74,200
-    [DOMESTIC_COMPANY, 10200000, 140000],
-    // 40 % of 1,50,00,000 = 60,00,000; 2 %
-    [FOREIGN_COMPANY, 15000000, 120000],
-    // 30 % of 2,00,00,000 = 60,00,000; 12 %
-    [LOCAL_AUTHORITY, 20000000, 720000],
-    [LOCAL_AUTHORITY, 10000000, 0],
-  ] as const)('status %j with %d: surcharge %d', (status, normalIncome, total) =>
-    expect(liability(status, { normalIncome }).surcharge.total).toBe(total),
-  );
 });
 
 test('total income and tax payable are rounded to ten rupees, paise ignored', () => {
@@ -141,49 +133,62 @@ test('total income and tax payable are rounded to ten rupees, paise ignored', ()
 });
 
 test('agricultural income raises the rate but is not taxed itself', () => {
-  // Total income 6,00,000, agricultural 1,00,000.
+  // Own income 6,00,000, agricultural 1,00,000.
   // On 7,00,000: 12,500 + 20 % of 2,00,000 = 52,500. On 1,00,000 + 2,50,000: 5 % of 1,00,000 = 5,000. Tax 47,500
-  const counted = tax.agriculturalIncomeForRate(...SOCIETY, 600000, 100000);
-  expect(tax.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 600000 + counted)).toBe(52500);
-  expect(tax.rebateOnAgriculturalIncome(...SOCIETY, 600000, 100000)).toBe(5000);
-  expect(tax.agriculturalIncomeForRate(...SOCIETY, 600000, 5000)).toBe(0);
-  expect(tax.agriculturalIncomeForRate(...LOCAL_AUTHORITY, 600000, 100000)).toBe(0);
+  expect(tax.agriculturalRebate(...SOCIETY, 100000, 700000)).toBe(5000);
+  // Too little to count: the tax is that on 6,00,000, 32,500, instead of 33,500 on 6,05,000
+  expect(tax.agriculturalRebate(...SOCIETY, 5000, 605000)).toBe(1000);
+  expect(tax.agriculturalRebate(...LOCAL_AUTHORITY, 100000, 700000)).toBe(30000);
 });
 
-test('anonymous donations are free up to the higher of 5 % of all donations and 1,00,000', () => {
-  expect(tax.taxableAnonymousDonations(500000, 1000000)).toBe(400000);
-  expect(tax.taxableAnonymousDonations(500000, 4000000)).toBe(300000);
-  expect(tax.taxableAnonymousDonations(90000, 90000)).toBe(0);
-});
-
-test('relief for foreign tax ends at the Indian tax on the same income', () => {
-  // 1,00,000 of a total of 10,00,000 with a tax of 1,12,500: Indian tax on it 11,250
-  expect(tax.reliefForForeignTax(100000, 15000, 112500, 1000000)).toBe(11250);
-  expect(tax.reliefForForeignTax(100000, 8000, 112500, 1000000)).toBe(8000);
-  expect(tax.reliefForForeignTax(0, 0, 0, 0)).toBe(0);
+test('the tax in India on foreign income is at the average rate, which losses at home do not raise', () => {
+  const all = { grossTax: 117000, totalIncome: 1000000, foreignIncome: 200000 };
+  expect(tax.taxPayableInIndia(200000, all)).toBe(23400);
+  expect(tax.taxPayableInIndia(200000, { ...all, totalIncome: 100000, foreignIncome: 400000 })).toBe(58500);
+  expect(tax.taxPayableInIndia(0, { grossTax: 0, totalIncome: 0, foreignIncome: 0 })).toBe(0);
 });
 
 describe('Schedule SI', () => {
-  const rows = [
-    ['2A', 300000, 20000],
-    ['5BBC', 400000, 120000],
-    ['5BBE', 100000, 60000],
-    ['PTI_1A', 50000, 7500],
-  ].map(([code, income, paid]) => ({ SI_SecCode: code, SI_Inc: income, SI_Tax: paid }));
+  const rowsOf = (given: SpecialIncomes) =>
+    tax
+      .specialRateRows(given)
+      .map((row) => [
+        row.SplCodeRateTax_SectionCode,
+        row.SplCodeRateTax_SplRateInc,
+        row.SplCodeRateTax_SplRateIncTax,
+      ]);
 
-  test('each section code has its rate, and its kind of surcharge', () => {
-    expect(tax.taxAtSpecialRate('PTI_1A', 50000)).toBe(7500);
-    expect(tax.taxAtSpecialRate('5BBI', 1001)).toBe(300);
-    expect(() => tax.specialRate('9Z')).toThrow('9Z');
-    const columns = ['#@{SI.SecCode}', '#@{SI.Inc}', '#@{SI.Tax}'] as const;
-    expect(createTaxHelpers(returnOf({ SI: rows })).specialIncomes(...columns)).toEqual({
-      specialIncome: 400000,
-      specialTax: 120000,
-      cappedIncome: 350000,
-      cappedTax: 27500,
-      deemedIncome: 100000,
-      deemedTax: 60000,
-    });
+  test('losses fall on other gains before those under section 112A, of which 1,00,000 is free together', () => {
+    // 112A gain 3,00,000, listed securities 1,00,000, less a loss of 50,000
+    const incomes = { '2A': 300000 };
+    expect(rowsOf({ gainsLeft: { LTCG10Per: 350000 }, incomes })).toEqual([
+      ['22', 50000, 5000],
+      ['2A', 300000, 20000],
+    ]);
+    // 60,000 of one's own use up part of the limit, 40,000 of those passed through the rest
+    const passedOn = { '2A': 60000, PTI_LTCG10P112A: 90000, '5BB': 40000 };
+    expect(rowsOf({ gainsLeft: { LTCG10Per: 150000 }, incomes: passedOn })).toEqual([
+      ['2A', 60000, 0],
+      ['5BB', 40000, 12000],
+      ['PTI_LTCG10P112A', 90000, 5000],
+    ]);
+    expect([tax.taxAtSpecialRate('2A', 300000), tax.taxAtSpecialRate('5BBI', 1001)]).toEqual([20000, 300]);
+  });
+
+  test('rows of Schedule OS are added up by code, and treaties have rates of their own', () => {
+    const given: SpecialIncomes = {
+      sources: [[{ code: '5A1ai', income: '10,000' }], [{ code: 'PTI_5A1ai', income: 5000 }]],
+      atTreatyRates: { DTAA_OS: { income: 30000, tax: 3750 } },
+    };
+    expect(tax.specialRateRows(given)).toMatchObject([
+      {
+        SplCodeRateTax_SectionCode: 'DTAA_OS',
+        SplCodeRateTax_SplRate: 12.5,
+        SplCodeRateTax_SplRateIncTax: 3750,
+      },
+      { SplCodeRateTax_SectionCode: '5A1ai', SplCodeRateTax_Surcharge: 'at most 15%' },
+      { SplCodeRateTax_SectionCode: 'PTI_5A1ai', SplCodeRateTax_SplRateIncTax: 1000 },
+    ]);
   });
 
   test('gains under section 112A and like ones share one limit; the exempt part relieves the highest rates', () => {

@@ -6,7 +6,7 @@ export interface Formula {
   readonly formula: string;
 }
 
-type Part = Field | Formula | string | number;
+export type Part = Field | Formula | string | number;
 
 /** formula`${TaxesPaid.TDS} + ${TaxesPaid.TCS}`: fields stand for their values. */
 export const formula = (texts: TemplateStringsArray, ...parts: Part[]): Formula => ({
@@ -74,6 +74,16 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
   const value = aboutRow(expression, table);
   const counted = where ? `${aboutRow(written(where), table)} ? ${value} : 0` : value;
   return { formula: `sumOfRows(@{${table}}, (row) => ${counted})` };
+};
+
+/**
+ * The rows of a table for a helper, with columns or formulas over them under the names that it knows:
+ * rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt }).
+ */
+export const rowsWith = (columns: Record<string, Field | Formula>): Formula => {
+  const named = Object.entries(columns).map(([name, column]) => `${name}: ${operand(column)}`);
+  const table = tableIn(named.join());
+  return { formula: `@{${table}}.map((row) => ({ ${aboutRow(named.join(', '), table)} }))` };
 };
 
 /** Whether a test holds in some row of a table: anyRow(TaxPayment, greater(TaxPayment.Amt, 0)). */

@@ -4,3 +4,4 @@ export * from './formulas';
 export * from './page-data';
 export * from './pages';
 export * from './rules';
+export * from './tax-law';

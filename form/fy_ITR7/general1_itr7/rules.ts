@@ -2,9 +2,9 @@ import {
   all,
   any,
   byCode,
-  call,
   check,
   compute,
+  dueDate,
   equal,
   formula,
   greater,
@@ -80,10 +80,7 @@ export default rules(
     'परियोजनाएँ या संस्थाएँ जोड़ें, या "नहीं" चुनें।',
   ]),
 
-  compute(
-    Verification.Fillingsectionfirst,
-    call('DateUtils.convertDateToISOShort', call('KeltoUtills.dueDateOfReturn'), '', 'yyyy-mm-dd'),
-  ),
+  compute(Verification.Fillingsectionfirst, dueDate),
   required(IncomeTaxSec),
   compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
   warn(IncomeTaxSec, {

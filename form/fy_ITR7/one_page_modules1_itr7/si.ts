@@ -5,7 +5,7 @@ const PLACE = 'ITRForm7.ScheduleSI';
 export const SplCodeRateTax = table('SplCodeRateTax', `${PLACE}.SplCodeRateTax`, {
   SectionCode: text('Section code', 'धारा का कोड', { length: 125 }),
   SplRate: rate('Special rate (%)', 'विशेष दर (%)'),
-  Surcharge: amount('Surcharge', 'अधिभार'),
+  Surcharge: text('Surcharge', 'अधिभार'),
   SplRateInc: amount('Income', 'आय', { sharesKey: true }),
   SplRateIncTax: amount('Tax thereon', 'उस पर कर', { sharesKey: true }),
 });

@@ -55,7 +55,7 @@ export const Schedule115TD = entity('Schedule115TD', PLACE, {
 });
 
 export const TempSchedule115TD = entity('TempSchedule115TD', `${PLACE}.TempSchedule115TD`, {
-  Temp_115TD_include14days: amount(
+  Temp_115TD_include14days: date(
     'First day of interest: the day after the 14 days for payment',
     'ब्याज का पहला दिन: भुगतान की 14 दिन की अवधि के बाद का दिन',
   ),

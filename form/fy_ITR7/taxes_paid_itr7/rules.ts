@@ -1,20 +1,18 @@
-import { call, column, compute, required, rules, total, warn, less, greater, any } from '../../define';
+import {
+  any,
+  atLeast,
+  compute,
+  greater,
+  less,
+  required,
+  rules,
+  sum,
+  sumBetween,
+  total,
+  warn,
+} from '../../define';
 import { days_2024 } from '../../constants_2024';
 import { TaxesPaid, TaxPayment } from './fields';
-
-/** Tax paid by the last day of the financial year is advance tax, later it is self-assessment tax. */
-const paidBetween = (first: string, last: string) =>
-  call(
-    'KeltoUtills.arraySumByDate',
-    'TaxPayment',
-    column(TaxPayment.Amt),
-    column(TaxPayment.DateDep),
-    'yyyy-mm-dd',
-    first,
-    last,
-    'dd/mm/yyyy',
-    'dd/mm/yyyy',
-  );
 
 export default rules(
   required(TaxPayment.BSRCode),
@@ -32,8 +30,15 @@ export default rules(
     ],
   }),
 
-  compute(TaxesPaid.AdvanceTax, paidBetween('01/04/2023', '31/03/2024')),
-  compute(TaxesPaid.SelfAssessmentTax, paidBetween('01/04/2024', '31/12/2099')),
+  // Tax paid by the last day of the year is advance tax, later it is self-assessment tax.
+  compute(
+    TaxesPaid.AdvanceTax,
+    sumBetween(TaxPayment.Amt, TaxPayment.DateDep, days_2024.yearBegins, days_2024.yearEnds),
+  ),
+  compute(
+    TaxesPaid.SelfAssessmentTax,
+    sum(TaxPayment.Amt, atLeast(TaxPayment.DateDep, days_2024.assessmentBegins)),
+  ),
   compute(
     TaxesPaid.TotalTaxesPaid,
     total(TaxesPaid.AdvanceTax, TaxesPaid.TDS, TaxesPaid.TCS, TaxesPaid.SelfAssessmentTax),

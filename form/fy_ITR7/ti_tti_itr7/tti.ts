@@ -4,7 +4,12 @@ import { BSR_CODE } from '../../formats';
 const PLACE = 'ITRForm7.PartBTTI';
 
 export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`, {
-  TaxAtNormalRates: amount('Tax at normal rates', 'सामान्य दरों पर कर'),
+  TaxAtNormalRates: amount('Tax at normal rates', 'सामान्य दरों पर कर', {
+    help: [
+      'Trusts, societies, parties and juridical persons: nil up to ₹ 2,50,000, 5% up to ₹ 5,00,000, 20% up to ₹ 10,00,000, 30% above. Foreign companies 40%, all others 30%.',
+      'न्यास, सोसाइटी, दल और विधिक व्यक्ति: ₹ 2,50,000 तक शून्य, ₹ 5,00,000 तक 5 %, ₹ 10,00,000 तक 20 %, उससे ऊपर 30 %। विदेशी कंपनी 40 %, अन्य सभी 30 %।',
+    ],
+  }),
   TaxAtSpecialRates: amount(
     'Tax at special rates (total of column (ii) of Schedule SI)',
     'विशेष दरों पर कर (अनुसूची एसआई के स्तंभ (ii) का योग)',

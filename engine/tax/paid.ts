@@ -1,0 +1,36 @@
+import type { ReturnContext, Row } from '../context';
+import { readStoredDate } from '../date-reader';
+import { getNumber, sumOf } from '../numbers';
+import { setTaxPaymentsForAllItrs } from './payments';
+import { getItrType } from './status';
+
+/** A payment as formulas hand it over. */
+export interface GivenPayment {
+  date: unknown;
+  amount: unknown;
+}
+
+export interface Payment {
+  date: Date;
+  amount: number;
+}
+
+/** Payments that have a date, in the order of the dates. */
+export const paymentsOf = (given: GivenPayment[]): Payment[] =>
+  given
+    .map(({ date, amount }) => ({ date: readStoredDate(date), amount: getNumber(amount) }))
+    .filter((payment): payment is Payment => payment.date !== null)
+    .sort((one, other) => one.date.getTime() - other.date.getTime());
+
+/** A row of tax payments, under the keys that all forms share, as formulas hand it over. */
+export const asGiven = (row: Row): GivenPayment => ({
+  date: row.TaxPayments_DateDep,
+  amount: row.TaxPayments_Amt,
+});
+
+/** The tax payments of the open return. */
+export const ownPayments = (context: ReturnContext): GivenPayment[] =>
+  setTaxPaymentsForAllItrs(context, getItrType(context)).map(asGiven);
+
+export const paidUntil = (payments: Payment[], day: Date): number =>
+  sumOf(payments.filter(({ date }) => date <= day).map(({ amount }) => amount));

@@ -1,0 +1,113 @@
+/** Losses of the year against its other income: within capital gains (section 70), then between the heads (section 71). */
+import type { ReturnContext } from '../context';
+import { getNumber } from '../numbers';
+import { ratesOf } from './rates';
+
+/** How much of each loss each income takes up. */
+type Shares<L extends string, I extends string> = Record<L, Record<I, number>>;
+
+interface Loss<L extends string, I extends string> {
+  name: L;
+  amount: number;
+  /** The incomes that it may meet, in their order. */
+  against: I[];
+}
+
+/** Each loss goes along its incomes; each of them takes the smaller of what is left of both. */
+function setOff<L extends string, I extends string>(
+  losses: Loss<L, I>[],
+  incomes: Record<I, unknown>,
+): Shares<L, I> {
+  const left = new Map(Object.entries(incomes).map(([name, income]) => [name, getNumber(income)]));
+  return Object.fromEntries(
+    losses.map(({ name, amount, against }) => {
+      let open = amount;
+      const shares = new Map([...left.keys()].map((income) => [income, 0]));
+      for (const income of against) {
+        const share = Math.min(open, left.get(income) ?? 0);
+        shares.set(income, share);
+        left.set(income, (left.get(income) ?? 0) - share);
+        open -= share;
+      }
+      return [name, Object.fromEntries(shares)];
+    }),
+  ) as Shares<L, I>;
+}
+
+/** The rates of gains as Schedule CG prints them; losses go in this order. */
+const SHORT_TERM = ['Stcg15Per', 'Stcg30Per', 'StcgAppRate', 'StcgDTAARate'] as const;
+const LONG_TERM = ['Ltcg10Per', 'Ltcg20Per', 'LtcgDTAARate'] as const;
+type Gain = (typeof SHORT_TERM | typeof LONG_TERM)[number];
+
+/** They take up losses from the highest rate down, those at treaty rates last. */
+const LONG_TERM_GAINS: Gain[] = ['Ltcg20Per', 'Ltcg10Per', 'LtcgDTAARate'];
+const ALL_GAINS: Gain[] = [
+  'StcgAppRate',
+  'Stcg30Per',
+  'Ltcg20Per',
+  'Stcg15Per',
+  'Ltcg10Per',
+  'StcgDTAARate',
+  'LtcgDTAARate',
+];
+
+/**
+ * Part E of Schedule CG, from what each rate came to in the year, a loss below zero. Long-term losses go first, since they
+ * meet long-term gains alone.
+ */
+export function setOffOfGains(_: ReturnContext, ofYear: Record<Gain, unknown>): Shares<Gain, Gain> {
+  const lossOf = (name: Gain) => ({ name, amount: Math.max(0, -getNumber(ofYear[name])) });
+  const gains = ALL_GAINS.map((gain) => [gain, Math.max(0, getNumber(ofYear[gain]))]);
+  return setOff(
+    [
+      ...LONG_TERM.map((rate) => ({ ...lossOf(rate), against: LONG_TERM_GAINS })),
+      ...SHORT_TERM.map((rate) => ({ ...lossOf(rate), against: ALL_GAINS })),
+    ],
+    Object.fromEntries(gains) as Record<Gain, number>,
+  );
+}
+
+/** The rows of Schedule CYLA, in the order in which they take up losses: income at normal rates, then gains as above. */
+const INCOMES = [
+  'HP',
+  'BusProfExclSpecProf',
+  'SpeculationIncome',
+  'SpecifiedBusIncome',
+  'OthSrcExclRaceHorseLottery',
+  'ProfitFrmRaceHorse',
+  'STCGAppRate',
+  'STCG30Per',
+  'LTCG20Per',
+  'STCG15Per',
+  'LTCG10Per',
+  'STCGDTAARate',
+  'LTCGDTAARate',
+] as const;
+type Income = (typeof INCOMES)[number];
+
+const BUSINESS: Income[] = ['BusProfExclSpecProf', 'SpeculationIncome', 'SpecifiedBusIncome'];
+const without = (...own: Income[]) => INCOMES.filter((income) => !own.includes(income));
+
+/**
+ * Schedule CYLA. The loss from other sources goes first, since nothing of it can be carried forward, and meets the profit
+ * from race horses before all others, which stands under the same head.
+ */
+export function setOffBetweenHeads(
+  context: ReturnContext,
+  losses: Record<'otherSources' | 'house' | 'business', unknown>,
+  incomes: Record<Income, unknown>,
+) {
+  const { housePropertyLoss } = ratesOf(context);
+  return setOff(
+    [
+      {
+        name: 'otherSources',
+        amount: getNumber(losses.otherSources),
+        against: ['ProfitFrmRaceHorse', ...without('OthSrcExclRaceHorseLottery', 'ProfitFrmRaceHorse')],
+      },
+      { name: 'house', amount: Math.min(housePropertyLoss, getNumber(losses.house)), against: without('HP') },
+      { name: 'business', amount: getNumber(losses.business), against: without(...BUSINESS) },
+    ],
+    incomes,
+  );
+}

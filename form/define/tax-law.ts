@@ -1,0 +1,253 @@
+/** Tax law in formulas. Fields and amounts go in; the engine knows the rates, limits and days of the year. */
+import { all, atLeast, atMost, operand, written, type Test } from './conditions';
+import { about, type Entity, type Field } from './fields';
+import { call, formula, sum, type Formula, type Part } from './formulas';
+
+/** Values under the names by which the engine takes them. */
+const named = (values: Record<string, Part | Part[] | undefined>): Formula => {
+  const entries = Object.entries(values).flatMap(([name, value]) => {
+    if (value === undefined) return [];
+    const key = /^[A-Za-z]\w*$/.test(name) ? name : JSON.stringify(name);
+    return `${key}: ${Array.isArray(value) ? `[${value.map(operand).join(', ')}]` : operand(value)}`;
+  });
+  return { formula: `{ ${entries.join(', ')} }` };
+};
+
+const asked = (test: Test): Formula => ({ formula: written(test) });
+
+const helper = (name: string, ...args: Part[]) => call(`KeltoUtills.${name}`, ...args);
+
+// ---- Days
+
+/** A day so many days after another. */
+export const daysAfter = (days: number, day: Field) => formula`${helper('addDaysToDay', day, days)} || null`;
+/** The same day of a later year; 1 March for a 29 February (section 2(42A) counts months so). */
+export const yearsAfter = (years: number, day: Field) => helper('yearsAfter', day, years);
+
+const asDay = (day: Formula) => call('DateUtils.convertDateToISOShort', day, '', 'yyyy-mm-dd');
+
+/** The last day on which the return is in time (section 139(1)). */
+export const dueDate = asDay(helper('dueDateOfReturn'));
+/** The day of the verification, or today. */
+export const dateOfFiling = asDay(helper('dateOfFiling'));
+/** The day on which the first return of the year was filed, when this one takes its place. */
+export const firstFiled = asDay(helper('firstFiled'));
+/** Whether that was after the due date. */
+export const isFiledLate = helper('isFiledLate');
+
+// ---- Payments
+
+/** sumBetween(TaxPayment.Amt, TaxPayment.DateDep, '2023-04-01', '2024-03-31'): both days count. */
+export const sumBetween = (amount: Field, day: Field, first: string, last: string) =>
+  sum(amount, all(atLeast(day, first), atMost(day, last)));
+
+// ---- Rates
+
+/** Status and sub-status, which decide the rates. */
+export interface Taxpayer {
+  status: Field;
+  subStatus: Field;
+}
+
+/** Tax at normal rates, not rounded (First Schedule to the Finance Act; section 164(2)). */
+export const normalTax = ({ status, subStatus }: Taxpayer, income: Part) =>
+  helper('generateItr7TaxPayableOnTotalIncome', status, subStatus, income);
+
+/** What takes agricultural income out of that tax again; `total` holds both (Finance Act, section 2(2)). */
+export const agriculturalRebate = ({ status, subStatus }: Taxpayer, agricultural: Part, total: Part) =>
+  helper('agriculturalRebate', status, subStatus, agricultural, total);
+
+/** Tax on income of associations and trusts that the slabs do not reach (sections 2(29C), 164, 167B). */
+export const taxAtMaximumMarginalRate = (income: Part) => helper('taxAtMaximumMarginalRate', income);
+
+/** Tax on an income that has a line of its own beside Schedule SI: anonymous donations or specified income. */
+export const taxAtSpecialRate = (section: '115BBC' | '115BBI', income: Part) =>
+  helper('taxAtSpecialRate', section.replace('115', '5'), income);
+
+/** The rate in per cent for a section code of Schedule SI; null where it has none (Chapter XII). */
+export const specialRate = (code: Field) => helper('specialRate', code);
+
+/** 4 % on tax and surcharge (Finance Act, section 2(11) and (12)). */
+export const healthAndEducationCess = (taxAndSurcharge: Part) =>
+  helper('healthAndEducationCess', taxAndSurcharge);
+
+/** To the nearest ten rupees, paise ignored (sections 288A, 288B). */
+export const nearestTen = (amount: Part) => helper('roundToTen', amount);
+
+/** Surcharge after marginal relief, by the tax that it falls on (Finance Act, section 2; First Schedule). */
+export function surcharge({
+  hasOnlyCompanies,
+  ...taxed
+}: Taxpayer & {
+  /** An association whose members are all companies never pays more than 15 %. */
+  hasOnlyCompanies?: Test;
+  totalIncome: Part;
+  normalIncome: Part;
+  taxAtNormalRates: Part;
+  /** Dividends in the normal income. */
+  dividends?: Part;
+  /** Schedule SI: rowsWith({ surcharge, income, tax }). */
+  special: Formula;
+  /** On the total income, at whatever rates. */
+  taxPayable: Part;
+}) {
+  const whole = helper(
+    'surcharge',
+    named({ ...taxed, hasOnlyCompanies: hasOnlyCompanies && asked(hasOnlyCompanies) }),
+  );
+  return {
+    onUnexplainedIncome: formula`${whole}.onUnexplainedIncome`,
+    onCappedIncome: formula`${whole}.onCappedIncome`,
+    onOtherIncome: formula`${whole}.onOtherIncome`,
+  };
+}
+
+// ---- Late payment and late filing
+
+/** The fee for a late return, from those who had to file one (section 234F). */
+export const fee234F = (totalIncome: Part, incomeBeforeExemption: Part) =>
+  helper('feeForLateFiling', totalIncome, incomeBeforeExemption);
+
+/** Gains, winnings or dividends by the periods of the year, as a table of Schedule CG or OS has them in one line. */
+export const byPeriods = (rate: Part, line: Entity, more: { under112A?: Part } = {}) =>
+  named({ rate, amounts: about(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name)), ...more });
+
+/** Interest for deferment of advance tax (section 234C, rule 119A). */
+export const interest234C = (deferred: {
+  assessedTax: Part;
+  /** rowsWith({ date, amount }) */
+  payments: Formula;
+  /** byPeriods(15, ShortTermUnder15Per), … */
+  incomes: Formula[];
+  taxPayable: Part;
+  surcharge: Part;
+}) => helper('interest234C', named({ ...deferred }));
+
+/** What interest for late payment is charged on. */
+export interface Owed {
+  assessedTax: Part;
+  advanceTax: Part;
+  /** rowsWith({ date, amount }) */
+  payments: Formula;
+  fee234F: Part;
+  interest234C: Part;
+}
+
+/** Interest for default in furnishing the return (section 234A, rule 119A). */
+export const interest234A = (owed: Owed) => helper('interest234A', named({ ...owed }));
+
+/** Interest for default in payment of advance tax (section 234B, rule 119A). */
+export const interest234B = (owed: Owed) => helper('interest234B', named({ ...owed }));
+
+/** The additional tax on an updated return in per cent, by the day on which it is filed (section 140B(3)). */
+export const additionalTaxRate = helper('additionalTaxRate');
+
+// ---- Losses
+
+type Gain =
+  'Stcg15Per' | 'Stcg30Per' | 'StcgAppRate' | 'StcgDTAARate' | 'Ltcg10Per' | 'Ltcg20Per' | 'LtcgDTAARate';
+
+/**
+ * Part E of Schedule CG, from the gain or loss of the year at each rate: a function that gives what one gain takes up of one
+ * loss (section 70(2), (3)).
+ */
+export const setOffOfGains = (ofYear: Record<Gain, Part>) => {
+  const whole = helper('setOffOfGains', named(ofYear));
+  return (loss: Gain, gain: Gain): Formula => ({ formula: `${whole.formula}.${loss}.${gain}` });
+};
+
+type Income =
+  | 'HP'
+  | 'BusProfExclSpecProf'
+  | 'SpeculationIncome'
+  | 'SpecifiedBusIncome'
+  | 'OthSrcExclRaceHorseLottery'
+  | 'ProfitFrmRaceHorse'
+  | 'STCGAppRate'
+  | 'STCG30Per'
+  | 'STCG15Per'
+  | 'STCGDTAARate'
+  | 'LTCG20Per'
+  | 'LTCG10Per'
+  | 'LTCGDTAARate';
+type Loss = 'otherSources' | 'house' | 'business';
+
+/** Schedule CYLA, from its losses and its incomes: what one income takes up of one loss (section 71). */
+export const setOffBetweenHeads = (losses: Record<Loss, Part>, incomes: Record<Income, Part>) => {
+  const whole = helper('setOffBetweenHeads', named(losses), named(incomes));
+  return (loss: Loss, income: Income): Formula => ({ formula: `${whole.formula}.${loss}.${income}` });
+};
+
+// ---- Schedules whose rows follow from others
+
+/** Section codes of Schedule SI whose income comes from one place of the return. */
+type SectionCode =
+  | '5ADiiP'
+  | '2A'
+  | '5ADiiiP'
+  | '21ciii'
+  | '5AB1b'
+  | '5AC1c'
+  | '5ADiii'
+  | '5BB'
+  | '5BBJ'
+  | '5BBE'
+  | '5BBC'
+  | '5BBH_BP'
+  | '5BBH_CG'
+  | `PTI_${'STCG15P' | 'STCG30P' | 'LTCG10P112A' | 'LTCG10P' | 'LTCG20P'}`;
+type TreatyCode = 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS';
+
+/** The rows of Schedule SI, with rate, surcharge and tax (Chapter XII). */
+export const specialRateRows = (given: {
+  /** Column 5 of Schedule CYLA. */
+  gainsLeft?: Record<'STCG15Per' | 'STCG30Per' | 'LTCG10Per' | 'LTCG20Per', Part>;
+  /** Incomes by their section codes; of gains what they were before losses. */
+  incomes?: Partial<Record<SectionCode, Part>>;
+  /** Schedule OS: rowsWith({ code, income }) for each of its tables. */
+  sources?: Formula[];
+  atTreatyRates?: Record<TreatyCode, { income: Part; tax: Part }>;
+}) => {
+  const { gainsLeft, incomes, sources, atTreatyRates } = given;
+  return helper(
+    'specialRateRows',
+    named({
+      gainsLeft: gainsLeft && named(gainsLeft),
+      incomes: incomes && named(incomes),
+      sources,
+      atTreatyRates:
+        atTreatyRates &&
+        named(Object.fromEntries(Object.entries(atTreatyRates).map(([code, of]) => [code, named(of)]))),
+    }),
+  );
+};
+
+/** The rows of Schedule TR, from those of Schedule FSI: rowsWith({ country, name, taxpayerNumber, taxPaid, relief }). */
+export const reliefRows = (incomes: Formula) => helper('reliefRows', incomes);
+
+/** The section under which relief for tax paid in a country is claimed: 90, 90A or 91. */
+export const sectionOfRelief = (country: Field) => helper('sectionOfRelief', country);
+
+/** The tax in India on an income from abroad, at the average rate of all income (section 91; rule 128(5)). */
+export const taxPayableInIndia = (
+  income: Part,
+  all: Record<'grossTax' | 'totalIncome' | 'foreignIncome', Part>,
+) => helper('taxPayableInIndia', income, named(all));
+
+// ---- Accreted income
+
+/** Tax on accreted income, surcharge and cess included (section 115TD). */
+export const taxOnAccretedIncome = (income: Part) => helper('taxOnAccretedIncome', income);
+
+/** Interest on what was unpaid of it on the first day of interest, less what was deposited since (section 115TE). */
+export const interest115TE = (firstDay: Part, unpaidTax: Part) =>
+  helper('calculate115TDIntersetPayable', firstDay, unpaidTax);
+
+// ---- Cost of land and buildings
+
+/** A cost raised by the cost inflation index; nothing while a year has none (section 48, second proviso). */
+export const indexedCost = (cost: Part, from: Field, to: Field) =>
+  helper('calculateLandBuildingAmt', cost, from, to, 'CG_LandORBuilding', 'yyyy-mm-dd', 'yyyy-mm-dd');
+
+/** Whether the year of a day has a cost inflation index. */
+export const hasCostInflationIndex = (day: Field) => helper('hasCostInflationIndex', day);

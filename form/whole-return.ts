@@ -1,0 +1,60 @@
+/** What several schedules ask of the return as a whole. */
+import {
+  all,
+  any,
+  atMost,
+  dueDate,
+  equal,
+  ifElse,
+  isFiledLate,
+  isFilled,
+  isNo,
+  isYes,
+  not,
+  total,
+  type Part,
+} from './define';
+import { FilingStatus, Questions as General } from './fy_ITR7/general1_itr7/fields';
+import { Questions as Party, ScheduleLA } from './fy_ITR7/la_et_sh_itr7/la';
+import { PartB_TI3 } from './fy_ITR7/new_schedules_itr7/ti-3';
+import { PartB_TI, ProfBusGain, VoluntaryContributions } from './fy_ITR7/ti_tti_itr7/ti-1';
+import { PartB_TI2 } from './fy_ITR7/ti_tti_itr7/ti-2';
+import { Applies } from './schedules';
+
+/** The figure of that part of Part B-TI which applies: B1 while the exemption stands, B3 when it is lost for the year, else B2. */
+export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>
+  ifElse(isYes(Applies.exemptIncome), inB1, ifElse(isYes(Applies.lostExemption), inB3, inB2));
+
+export const totalIncome = ofPartBTI(PartB_TI.TotalIncome, PartB_TI2.GrossTotalIncome, PartB_TI3.TotIncome);
+
+/** What decides whether a return had to be filed (section 139(4A) to (4D)). */
+export const incomeBeforeExemption = ofPartBTI(
+  total(
+    PartB_TI.VcCorpusSec11,
+    VoluntaryContributions.TotIncFromVC,
+    PartB_TI.AggregateIncomeUs1112,
+    PartB_TI.TotIncNotPart7And11Abv,
+  ),
+  total(
+    PartB_TI2.TotExemptionUs10_21to29,
+    PartB_TI2.TotExemptionUs10_23Cto10_47,
+    PartB_TI2.VoluntaryContributions,
+    PartB_TI2.TotIncNotPart7And11Abv,
+  ),
+  total(PartB_TI3.TotIncomeForPY, ProfBusGain.TI3_TotIncNotPart7And11Abv),
+);
+
+/** Section 13A with its provisos: one missing condition costs a political party the exemption of the whole year. */
+export const isExemptUs13A = all(
+  equal(FilingStatus.SecExemptionClaimed, '13A'),
+  isYes(Party.RegisterUS29A),
+  isYes(Party.BooksOfAccMaintained),
+  any(isNo(Party.VoluntaryContribution), isYes(Party.VoluntaryContributionElecBond)),
+  isYes(Party.AccountsAudited),
+  isNo(Party.DonExceElectoralBond),
+  isYes(Party.ReportUs29),
+  isFilled(ScheduleLA.SubmissionDate),
+  atMost(ScheduleLA.SubmissionDate, dueDate),
+  // Section 119(2)(b) condones a delay.
+  any(not(isFiledLate), equal(General.IncomeTaxSec, '20')),
+);
