@@ -5,6 +5,7 @@ import { SpinnerComponent } from './brenn-core/spinner';
 import { Contents } from './shell/contents';
 import { page_footerComponent as Footer } from './shell/footer';
 import { page_headerComponent as Header } from './shell/header';
+import { ProgramGone } from './shell/program-gone';
 import { RoutedScreen, shownPage } from './screens';
 
 const LANDING = ['/', '/landing_page'];
@@ -34,6 +35,7 @@ export function AppComponent() {
       </div>
       {offlineFlag && !isReturnPage && <Footer />}
       <ErrorComponent />
+      <ProgramGone />
     </>
   );
 }

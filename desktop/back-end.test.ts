@@ -4,13 +4,16 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createBackEnd } from './back-end';
 import { recordEndpoints } from './records';
+import { beginRun } from './running';
 import { openShell } from './shell';
 import { openStore } from './store';
 
 const folder = mkdtempSync(join(tmpdir(), 'back-end-'));
 const screens = join(folder, 'index.html');
+const records = join(folder, 'records');
 const address = '127.0.0.1:3999';
-const ours = { host: address, 'x-run-key': 'secret' };
+const run = beginRun({ port: 3999, secret: 'secret' });
+const ours = { host: address, 'x-run-key': run.key };
 const changesSaved = vi.fn();
 let store: ReturnType<typeof openStore>;
 let app: ReturnType<typeof createBackEnd>;
@@ -20,9 +23,10 @@ beforeAll(() => writeFileSync(screens, 'the screens'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 beforeEach(() => {
-  store = openStore(':memory:');
+  rmSync(records, { recursive: true, force: true });
+  store = openStore(records);
   app = createBackEnd(
-    { port: 3999, screensFolder: folder, tablesFolder: folder, runKey: 'secret', log: () => {} },
+    { port: 3999, screensFolder: folder, tablesFolder: folder, run, log: () => {} },
     (api) => {
       api.addHook('onRoute', ({ method, url }) => void (method !== 'HEAD' && paths.push(`${method} ${url}`)));
       recordEndpoints(api, store, changesSaved);
@@ -45,7 +49,7 @@ test('answers nobody but our window', async () => {
   await ask('/saveDraft', draft);
   const strangers = {
     'another user without the secret': { host: address },
-    'another user who guesses': { host: address, 'x-run-key': 'Secret' },
+    'another user who guesses': { host: address, 'x-run-key': 'secret' },
     "another site's page": { ...ours, origin: 'https://example.org' },
     'a page without a site': { ...ours, origin: 'null' },
     'a name that leads here': { ...ours, host: 'example.org:3999' },
@@ -74,12 +78,10 @@ test('answers nobody but our window', async () => {
   expect((await ask('/getDraft', {})).data).toHaveLength(1);
 });
 
-test('gives the screens to every page address, never stale', async () => {
+test('gives the screens to every page address', async () => {
   const page = { host: address, accept: 'text/html,*/*' };
   for (const url of ['/', '/index.html', '/offline/index_page'])
     expect(await app.inject({ url, headers: page })).toMatchObject({ statusCode: 200, body: 'the screens' });
-  const file = await app.inject({ url: '/index.html?v=1', headers: page });
-  expect(file.headers['cache-control']).toBe('no-cache');
   for (const url of ['/assets/missing.json', '/../package.json', '/%2e%2e/package.json'])
     expect((await app.inject({ url, headers: page })).statusCode, url).toBeGreaterThanOrEqual(400);
 });
@@ -140,6 +142,41 @@ test('refuses a record that could not be found again, and says why', async () =>
     expect(await ask(path, body)).toMatchObject({ status: 400, errorMsg: expect.stringMatching(/^body/) });
   expect((await ask('/getById/none')).status).toBe(400);
   expect((await ask('/getById/99')).data).toEqual([]);
+});
+
+test('a damaged record hides no other, and is not taken for an empty one', async () => {
+  for (const pan of ['AAATA1111A', 'AAATA2222A', 'AAATA3333A']) await ask('/saveDraft', { ...draft, pan });
+  const damage = (pan: string, content: Buffer) =>
+    writeFileSync(join(records, `${pan}_2024_itr7.draft`), content);
+  damage('AAATA1111A', Buffer.alloc(0));
+  damage('AAATA2222A', Buffer.alloc(5000, 0xff));
+  mkdirSync(join(records, 'AAATA4444A_2024_itr7.draft'));
+  const { data } = await ask('/getDraft', {});
+  expect(data.map(({ pan, fullName }: Record<string, string>) => `${pan} ${fullName}`).sort()).toEqual([
+    'AAATA1111A ',
+    'AAATA2222A ',
+    'AAATA3333A Asha Trust',
+    'AAATA4444A ',
+  ]);
+});
+
+test('a full disk is told as such, and takes nothing from what was stored', async () => {
+  await ask('/saveDraft', draft);
+  vi.spyOn(store, 'save').mockImplementationOnce(() => {
+    throw Object.assign(new Error('no space left on device'), { code: 'ENOSPC' });
+  });
+  expect(await ask('/saveDraft', { ...draft, data: 'x2' })).toMatchObject({ status: 507 });
+});
+
+test('no answer is kept by a browser or shown in a frame, and only a return may be large', async () => {
+  for (const url of ['/', '/getDraft', '/nowhere', '/assets/json/banks.json']) {
+    const { headers } = await app.inject({ url, headers: ours });
+    expect(headers['cache-control'], url).toBe('no-store');
+    expect(headers['content-security-policy'], url).toBe("frame-ancestors 'none'");
+  }
+  const data = 'x'.repeat(2_000_000);
+  expect((await ask('/saveDraft', { ...draft, data })).status).toBe(200);
+  expect((await ask('/getDraft', { data })).status).toBe(413);
 });
 
 test('keeps acknowledgements by return', async () => {

@@ -5,16 +5,18 @@ import { existsSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import type { Log } from './log';
 import { refusal } from './refusal';
+import type { Run } from './running';
 
-const largestBody = 64 * 1024 * 1024;
+/** For the requests that carry a whole return; all others are small. */
+export const wholeReturn = { bodyLimit: 64 * 1024 * 1024 };
 
 interface BackEndOptions {
   port: number;
   screensFolder: string;
   /** Code tables that the user has put in the place of the program's own. */
   tablesFolder: string;
-  /** The secret of this run: who does not send it gets nothing but the screens' files. */
-  runKey: string;
+  /** Who does not send its key gets nothing but the screens' files. */
+  run: Run;
   log: Log;
 }
 
@@ -23,24 +25,25 @@ export function createBackEnd(
   options: BackEndOptions,
   endpoints: (app: FastifyInstance) => void,
 ): FastifyInstance {
-  const { port, screensFolder, tablesFolder, runKey, log } = options;
-  const app = fastify({ bodyLimit: largestBody, return503OnClosing: false });
+  const { port, screensFolder, tablesFolder, run, log } = options;
+  const app = fastify({ return503OnClosing: false });
   // A page of another site may send plain text without asking first.
   app.removeContentTypeParser('text/plain');
 
-  app.addHook('onRequest', async (request) => {
+  app.addHook('onRequest', async (request, reply) => {
+    reply.headers({ 'cache-control': 'no-store', 'content-security-policy': "frame-ancestors 'none'" });
     if (!isAddressedToUs(request, port)) throw refusal(403, 'This address is not served here.');
   });
 
   app.register(async (guarded) => {
     guarded.addHook('onRequest', async ({ headers }) => {
-      if (!sameText(headers['x-run-key'], runKey)) throw refusal(401, 'The key of this run is missing.');
+      if (!sameText(headers['x-run-key'], run.key)) throw refusal(401, 'The key of this run is missing.');
     });
     endpoints(guarded);
   });
+  app.post<{ Params: { nonce: string } }>('/run/:nonce', async ({ params }) => run.prove(params.nonce));
 
-  // Checked again at each use: a rebuilt data file must never be served stale.
-  app.register(staticFiles, { root: screensFolder, cacheControl: false, setHeaders: revalidate });
+  app.register(staticFiles, { root: screensFolder, cacheControl: false });
   for (const table of ['pin_codes.json', 'banks.json', 'isin.json'])
     app.get(`/assets/json/${table}`, (_, reply) =>
       existsSync(join(tablesFolder, table))
@@ -54,15 +57,12 @@ export function createBackEnd(
   );
 
   app.setErrorHandler<FastifyError>((error, request, reply) => {
-    const status = error.statusCode ?? 500;
+    const isFull = ['ENOSPC', 'EDQUOT'].includes(error.code);
+    const status = isFull ? 507 : (error.statusCode ?? 500);
     if (status >= 500) log(`${request.method} ${request.routeOptions.url}`, error);
     reply.code(status).send({ errorMsg: error.message });
   });
   return app;
-}
-
-function revalidate(response: { setHeader(name: string, value: string): unknown }): void {
-  response.setHeader('cache-control', 'no-cache');
 }
 
 /** A name that leads another site's page to this address shows in Host, the page itself in Origin. */

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createBackEnd } from './back-end';
 import { recordEndpoints } from './records';
+import { beginRun } from './running';
 import { openStore, type Store } from './store';
 import { freePort } from './free-port';
 
@@ -53,16 +54,17 @@ async function measure(name: string, action: () => Promise<unknown>): Promise<Fi
 /** The back end as the screens meet it, over HTTP and with a store on the disk. */
 async function withBackEnd(use: (ask: Ask, store: Store) => Promise<Figure>): Promise<Figure> {
   const folder = mkdtempSync(join(tmpdir(), 'itr7-desk-bench-'));
-  const store = openStore(join(folder, 'records.db'));
+  const store = openStore(join(folder, 'records'));
   const port = await freePort();
-  const options = { port, screensFolder: folder, tablesFolder: folder, runKey: 'bench', log: console.error };
+  const run = beginRun({ port, secret: 'bench' });
+  const options = { port, screensFolder: folder, tablesFolder: folder, run, log: console.error };
   const app = createBackEnd(options, (api) => recordEndpoints(api, store, () => {}));
   const address = await app.listen({ host: '127.0.0.1', port });
   try {
     return await use(async (path, body) => {
       const reply = await fetch(address + path, {
         method: body ? 'POST' : 'GET',
-        headers: { 'x-run-key': 'bench', ...(body && { 'content-type': 'application/json' }) },
+        headers: { 'x-run-key': run.key, ...(body && { 'content-type': 'application/json' }) },
         body: body && JSON.stringify(body),
       });
       if (!reply.ok) throw new Error(await reply.text());
@@ -70,7 +72,6 @@ async function withBackEnd(use: (ask: Ask, store: Store) => Promise<Figure>): Pr
     }, store);
   } finally {
     await app.close();
-    store.close();
     rmSync(folder, { recursive: true });
   }
 }

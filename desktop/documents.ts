@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { wholeReturn } from './back-end';
 import { findBrowser } from './find-browser';
 import { fontRules, pdfOf } from './pdf';
 import { previewPage, type FormData, type Language, type Outline } from './preview-page';
@@ -45,7 +46,7 @@ export function documentEndpoints(app: FastifyInstance, settings: Settings): voi
 
   app.post<{ Body: PreviewRequest }>(
     '/download/preview',
-    { schema: { body: previewRequest } },
+    { schema: { body: previewRequest }, ...wholeReturn },
     async ({ body }, reply) => {
       const pdf = await preview(body);
       if (!body.printFlag) return reply.type('application/pdf').send(pdf);
@@ -54,8 +55,12 @@ export function documentEndpoints(app: FastifyInstance, settings: Settings): voi
     },
   );
 
-  app.post<{ Body: { request: string } }>('/print', { schema: { body: printRequest } }, async ({ body }) => {
-    await printPdf(Buffer.from(body.request, 'base64'), dataFolder);
-    return { errorMsg: 'OK' };
-  });
+  app.post<{ Body: { request: string } }>(
+    '/print',
+    { schema: { body: printRequest }, ...wholeReturn },
+    async ({ body }) => {
+      await printPdf(Buffer.from(body.request, 'base64'), dataFolder);
+      return { errorMsg: 'OK' };
+    },
+  );
 }

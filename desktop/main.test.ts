@@ -1,7 +1,8 @@
-import { copyFileSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { once } from 'node:events';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openStore } from './store';
 import { keyIn, testProgram } from './test-program';
 
 let program: Awaited<ReturnType<typeof testProgram>>;
@@ -20,7 +21,7 @@ async function ask(key: string, path: string, body?: object) {
 test('a kill in the middle of saves loses no draft that was reported as saved', async () => {
   const pans = ['AAATA1111A', 'AAATA2222A', 'AAATA3333A'];
   const stored = new Map<string, number>();
-  const filling = 'x'.repeat(300_000);
+  const filling = '.'.repeat(300_000);
   let version = 0;
   for (let round = 0; round < 6; round++) {
     const { child, ended, nextLine } = await program.start();
@@ -53,25 +54,27 @@ test('a kill in the middle of saves loses no draft that was reported as saved', 
   expect([...stored.keys()].sort()).toEqual(pans);
 });
 
-test('a second start leads to the running program, and its files are for the user alone', async () => {
-  const first = await program.start();
-  const key = keyIn(await first.nextLine());
-  const second = await program.start();
-  expect(keyIn(await second.nextLine())).toBe(key);
+test('two starts at once end in one program, and its files are for the user alone', async () => {
+  const starts = [await program.start(), await program.start()];
+  const [key, other] = await Promise.all(starts.map(async ({ nextLine }) => keyIn(await nextLine())));
+  expect(key).toHaveLength(44);
+  expect(other).toBe(key);
+  const second = await Promise.race(starts.map((start) => start.ended.then(() => start)));
   expect(await second.ended).toEqual([0, null]);
+  const first = starts.find((start) => start !== second)!;
 
-  const { draftKey } = await ask(key, '/settings');
+  const { draftKey } = await ask(key!, '/settings');
   expect(draftKey).toHaveLength(16);
   if (process.platform !== 'win32')
-    for (const name of ['.', ...readdirSync(program.dataFolder)])
+    for (const name of ['.', ...readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' })])
       expect(statSync(join(program.dataFolder, name)).mode & 0o077, name).toBe(0);
 
-  const messages = await fetch(`${program.address}/shell/messages`, { headers: { 'x-run-key': key } });
-  await ask(key, '/shell/reload', {});
+  const messages = await fetch(`${program.address}/shell/messages`, { headers: { 'x-run-key': key! } });
+  await ask(key!, '/shell/reload', {});
   const { value } = await messages.body!.getReader().read();
   expect(JSON.parse(Buffer.from(value!).toString())).toEqual({ message: 'reload', details: [] });
 
-  await ask(key, '/apiLogs', {
+  await ask(key!, '/apiLogs', {
     response: { password: 'hidden', note: 'seen', data: 'A'.repeat(100), draftKey },
   });
   first.child.kill('SIGTERM');
@@ -79,18 +82,32 @@ test('a second start leads to the running program, and its files are for the use
   const log = readFileSync(join(program.dataFolder, 'program.log'), 'utf8');
   expect(log).toContain('seen');
   for (const secret of ['hidden', 'AAAA', draftKey]) expect(log).not.toContain(secret);
+});
 
-  // Who copies the one file has all of his returns.
-  const copy = join(program.folder, 'copy.db');
-  copyFileSync(join(program.dataFolder, 'records.db'), copy);
-  const store = openStore(copy);
-  expect(store.list('draft', {})).toHaveLength(3);
-  store.close();
+test('who listens in the place of a killed program learns nothing, and the next run has another key', async () => {
+  const killed = await program.start();
+  const key = keyIn(await killed.nextLine());
+  killed.child.kill('SIGKILL');
+  await killed.ended;
 
-  // A page that is still open in the user's browser can store what it holds.
-  const third = await program.start();
-  expect(keyIn(await third.nextLine())).toBe(key);
-  expect((await ask(key, '/settings')).draftKey).toBe(draftKey);
-  third.child.kill('SIGTERM');
-  await third.ended;
+  const heard: string[] = [];
+  const stranger = createServer((request, response) => {
+    heard.push(`${request.url} ${JSON.stringify(request.headers)}`);
+    response.end(JSON.stringify({ data: true, run: 'x', proof: 'x' }));
+  }).listen(Number(new URL(program.address).port), '127.0.0.1');
+  await once(stranger, 'listening');
+  expect(await (await program.start()).ended).toEqual([1, null]);
+  stranger.closeAllConnections();
+  stranger.close();
+  expect(heard.length).toBeGreaterThan(0);
+  for (const request of heard) {
+    expect(request).toMatch(/^\/run\/\w+ /);
+    expect(request).not.toContain(key);
+  }
+
+  const next = await program.start();
+  expect(keyIn(await next.nextLine())).not.toBe(key);
+  expect(await ask(key, '/settings')).not.toHaveProperty('draftKey');
+  next.child.kill('SIGTERM');
+  await next.ended;
 });

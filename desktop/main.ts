@@ -2,6 +2,7 @@ import { pathToFileURL } from 'node:url';
 import { join } from 'node:path';
 import { version } from '../package.json';
 import { readSettings } from './settings';
+import { checkVersion } from './update-package';
 import { newerVersions } from './versions';
 
 // Whatever this program and its browser write is for this user alone.
@@ -9,8 +10,10 @@ process.umask(0o077);
 
 /** Runs the newest version that starts, the installed one at the last; true when it wants to start again. */
 async function runNewest(): Promise<boolean> {
-  for (const folder of newerVersions(readSettings(process.env).dataFolder, version)) {
+  const { dataFolder, updateKey } = readSettings(process.env);
+  for (const folder of newerVersions(dataFolder, version)) {
     try {
+      checkVersion(folder, updateKey);
       return await run(pathToFileURL(join(folder, 'desktop', 'program.js')).href);
     } catch (error) {
       console.error(`${folder} did not start: ${(error as Error).message}`);

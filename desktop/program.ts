@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { version } from '../package.json';
@@ -8,7 +8,7 @@ import { documentEndpoints } from './documents';
 import { openLog } from './log';
 import { openOutside } from './outside-address';
 import { recordEndpoints } from './records';
-import { bringUpRunning, forgetRunning, keyOfLastRun, noteRunning, pageAddress } from './running';
+import { beginRun, bringUpRunning, bringUpStarting, noteRunning, pageAddress, secretOf } from './running';
 import { readSettings, type Settings } from './settings';
 import { openShell } from './shell';
 import { openStore } from './store';
@@ -27,19 +27,25 @@ export async function run(): Promise<boolean> {
 
 async function start(settings: Settings): Promise<boolean> {
   const { dataFolder, port, screensFolder } = settings;
-  const running = { port, key: keyOfLastRun(dataFolder) ?? randomBytes(32).toString('base64url') };
+  const running = { port, secret: secretOf(dataFolder) };
+  const run = beginRun(running);
   const log = openLog(join(dataFolder, 'program.log'));
-  const store = openStore(join(dataFolder, 'records.db'));
+  const store = openStore(join(dataFolder, 'records'));
   const shell = openShell();
   const reload = () => shell.send('reload');
   let leave: (startAgain: boolean) => void;
   const leaving = new Promise<boolean>((resolve) => (leave = resolve));
-  const window = programWindow({ settings, address: pageAddress(running), log, closed: () => leave(false) });
+  const window = programWindow({
+    settings,
+    address: pageAddress(port, run.key),
+    log,
+    closed: () => leave(false),
+  });
   const updater = createUpdater({ settings, version, shell, log, restart: () => leave(true) });
   let draftKey = '';
 
   const app = createBackEnd(
-    { port, screensFolder, tablesFolder: join(dataFolder, 'tables'), runKey: running.key, log },
+    { port, screensFolder, tablesFolder: join(dataFolder, 'tables'), run, log },
     (api) => {
       recordEndpoints(api, store, window.changesSaved);
       documentEndpoints(api, settings);
@@ -50,7 +56,12 @@ async function start(settings: Settings): Promise<boolean> {
         restart_app: updater.update,
       });
       api.get('/version', async () => ({ version }));
-      api.get('/settings', async () => ({ draftKey, version, portal: portalAddresses(settings) }));
+      api.get('/settings', async () => ({
+        draftKey,
+        secret: running.secret,
+        version,
+        portal: portalAddresses(settings),
+      }));
       api.post<{ Body: { URl: string } }>('/openurl', async ({ body }) => {
         await openOutside(String(body.URl), settings);
         return { errorMsg: 'OK' };
@@ -66,13 +77,9 @@ async function start(settings: Settings): Promise<boolean> {
     await app.listen({ host: '127.0.0.1', port });
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    console.log(await bringUpStarting(settings));
+    console.log(await bringUpStarting(dataFolder, port));
     return false;
   }
-  // Only who holds the port makes the key, so that two first starts at once can't make two.
-  draftKey = readDraftKey(dataFolder, settings.draftKey);
-  noteRunning(dataFolder, running);
-  removeOldVersions(dataFolder, version);
   const stopListening = listenToProcess({
     SIGINT: () => leave(false),
     SIGTERM: () => leave(false),
@@ -80,32 +87,38 @@ async function start(settings: Settings): Promise<boolean> {
     message: (message) => message === 'reload' && reload(),
     uncaughtExceptionMonitor: (error) => log('The program broke down', error),
   });
-  const hasWindow = await window.show();
+  try {
+    // Only who holds the port makes the key, so that two first starts at once can't make two.
+    draftKey = readDraftKey(settings, store);
+    tidy();
+    await window.show();
+    const startAgain = await leaving;
+    // The screens save before their window closes. A signal does not wait for a user who is asked about it.
+    await (startAgain ? window.close() : Promise.race([window.close(), pause(5000)]));
+    return startAgain;
+  } finally {
+    await app.close();
+    stopListening();
+  }
 
-  const startAgain = await leaving;
-  // The screens save before their window closes. A signal does not wait for a user who is asked about it.
-  await (startAgain ? window.close() : Promise.race([window.close(), pause(5000)]));
-  // A page in the user's own browser stays open, perhaps with answers that the next run is to store.
-  if (hasWindow) forgetRunning(dataFolder);
-  await app.close();
-  store.close();
-  stopListening();
-  return startAgain;
+  function tidy(): void {
+    if (existsSync(join(dataFolder, 'records.db')))
+      console.log(
+        `${join(dataFolder, 'records.db')} holds returns that only an earlier version can open. Save them there as JSON.`,
+      );
+    try {
+      noteRunning(dataFolder, running);
+      removeOldVersions(dataFolder, version);
+    } catch (error) {
+      // A full or read-only disk keeps nobody from his returns.
+      log('The data folder takes no changes', error);
+    }
+  }
 }
 
 function listenToProcess(listeners: Record<string, (detail: unknown) => void>): () => void {
   for (const [event, listener] of Object.entries(listeners)) process.on(event, listener);
   return () => Object.entries(listeners).forEach(([event, listener]) => process.off(event, listener));
-}
-
-/** The port is taken: by a program that was started a moment ago, or by a stranger. */
-async function bringUpStarting({ dataFolder, port }: Settings): Promise<string> {
-  for (let tries = 0; tries < 10; tries++) {
-    const broughtUp = await bringUpRunning(dataFolder);
-    if (broughtUp) return broughtUp;
-    await pause(200);
-  }
-  throw new Error(`Another program uses port ${port}. Close it, or choose another port with ITR7_DESK_PORT.`);
 }
 
 /** By the names under which the screens know them; empty texts when no portal is configured. */

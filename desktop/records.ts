@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { wholeReturn } from './back-end';
 import type { Acknowledgement, RecordKind, RecordName, Store } from './store';
 
 /** Lists and deletes write the year as Assesment_Year, filters as Assessment_Year, records as assessmentYear. */
@@ -20,7 +21,7 @@ interface RecordToSave extends RecordName {
 }
 
 const text = { type: 'string' };
-const filled = { type: 'string', pattern: '\\S' };
+const filled = { type: 'string', pattern: '[A-Za-z0-9]' };
 const nameParts = { type: 'string', nullable: true };
 
 const filter = {
@@ -99,15 +100,19 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
     ({ params }) => ({ data: store.byId(params.id) }),
   );
 
-  app.post<{ Body: RecordToSave }>('/savePrefill', { schema: { body: prefill } }, ({ body }) => {
-    store.save('prefill', { ...body, itrType: '', fullName: fullName(body) });
-    return done;
-  });
+  app.post<{ Body: RecordToSave }>(
+    '/savePrefill',
+    { schema: { body: prefill }, ...wholeReturn },
+    ({ body }) => {
+      store.save('prefill', { ...body, itrType: '', fullName: fullName(body) });
+      return done;
+    },
+  );
 
   for (const path of ['/saveDraft', '/saveOnlineDraft']) {
     app.post<{ Body: RecordToSave; Querystring: { closing?: string } }>(
       path,
-      { schema: { body: draft } },
+      { schema: { body: draft }, ...wholeReturn },
       ({ body, query }) => {
         store.save('draft', { ...body, fullName: fullName(body) });
         if (query.closing !== undefined) changesSaved();

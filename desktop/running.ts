@@ -1,49 +1,93 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { createHmac, randomBytes } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { writePrivateFile } from './private-file';
 
-/** Where the running program is reached and with what secret; only the user can read it. */
+/**
+ * How the starts of the program, and the pages that outlive a run, know it again. The secret itself is never sent: a
+ * keyed answer proves it, and the key of each run is made from it.
+ */
 interface RunningProgram {
   port: number;
-  key: string;
+  secret: string;
 }
 
 const runningFile = (dataFolder: string) => join(dataFolder, 'running.json');
 
-export const noteRunning = (dataFolder: string, program: RunningProgram) =>
-  writePrivateFile(runningFile(dataFolder), JSON.stringify(program));
-
-export const forgetRunning = (dataFolder: string) => rmSync(runningFile(dataFolder), { force: true });
-
-/** The secret of a run whose pages may still be open. The next run takes it over, so that they can store their answers. */
-export const keyOfLastRun = (dataFolder: string) => readRunning(dataFolder)?.key;
-
-function readRunning(dataFolder: string): RunningProgram | undefined {
+function readRunning(dataFolder: string): Partial<RunningProgram> {
   try {
     return JSON.parse(readFileSync(runningFile(dataFolder), 'utf8'));
+  } catch {
+    return {};
+  }
+}
+
+export const secretOf = (dataFolder: string) =>
+  readRunning(dataFolder).secret ?? randomBytes(32).toString('base64');
+
+/** Without this note, which a full disk does not take, another start finds no running program. */
+export function noteRunning(dataFolder: string, program: RunningProgram): void {
+  const { port, secret } = readRunning(dataFolder);
+  if (port !== program.port || secret !== program.secret)
+    writePrivateFile(runningFile(dataFolder), JSON.stringify(program));
+}
+
+const keyed = (secret: string, text: string) => createHmac('sha256', secret).update(text).digest('base64');
+const keyOfRun = (secret: string, run: string) => keyed(secret, `key ${run}`);
+// With its port, so that a stranger on another one can't pass the answer on as his.
+const proofOf = ({ port, secret }: RunningProgram, run: string, nonce: string) =>
+  keyed(secret, `proof ${port} ${run} ${nonce}`);
+
+export type Run = ReturnType<typeof beginRun>;
+
+/** A new run of the program, with a key of its own. */
+export function beginRun(program: RunningProgram) {
+  const run = randomBytes(16).toString('hex');
+  return {
+    key: keyOfRun(program.secret, run),
+    /** Proves to who knows the secret that this is the program, and tells of which run. */
+    prove: (nonce: string) => ({ run, proof: proofOf(program, run, nonce) }),
+  };
+}
+
+export const pageAddress = (port: number, key: string) => `http://127.0.0.1:${port}/#key=${key}`;
+
+/** Brings up the program that already runs on this data folder and says how, or gives nothing if none does. */
+export async function bringUpRunning(dataFolder: string): Promise<string | undefined> {
+  const { port, secret } = readRunning(dataFolder);
+  if (!port || !secret) return undefined;
+  const ask = async <T>(path: string, options: RequestInit): Promise<T> => {
+    const reply = await fetch(`http://127.0.0.1:${port}${path}`, { method: 'POST', ...options });
+    if (!reply.ok) throw new Error(`${path} answered ${reply.status}.`);
+    return reply.json() as Promise<T>;
+  };
+  try {
+    const nonce = randomBytes(16).toString('hex');
+    const answer = { signal: AbortSignal.timeout(10_000) };
+    const { run, proof } = await ask<ReturnType<Run['prove']>>(`/run/${nonce}`, answer);
+    if (proof !== proofOf({ port, secret }, run, nonce)) return undefined;
+    const key = keyOfRun(secret, run);
+    const { data: hasWindow } = await ask<{ data: boolean }>('/shell/show', {
+      headers: { 'x-run-key': key },
+    });
+    return hasWindow
+      ? 'The program is running already: its window is in front now.'
+      : `The program is running already at ${pageAddress(port, key)}`;
   } catch {
     return undefined;
   }
 }
 
-export const pageAddress = ({ port, key }: RunningProgram) => `http://127.0.0.1:${port}/#key=${key}`;
-
-/** Brings up the program that already runs on this data folder and says how, or gives nothing if none does. */
-export async function bringUpRunning(dataFolder: string): Promise<string | undefined> {
-  const program = readRunning(dataFolder);
-  if (!program) return undefined;
-  try {
-    const reply = await fetch(`http://127.0.0.1:${program.port}/shell/show`, {
-      method: 'POST',
-      headers: { 'x-run-key': program.key },
-      signal: AbortSignal.timeout(5000),
-    });
-    if (!reply.ok) return undefined;
-    const { data: hasWindow } = (await reply.json()) as { data: boolean };
-    return hasWindow
-      ? 'The program is running already: its window is in front now.'
-      : `The program is running already at ${pageAddress(program)}`;
-  } catch {
-    return undefined;
-  }
+/** The port is taken: by a program that was started a moment ago, or by a stranger. */
+export async function bringUpStarting(dataFolder: string, port: number): Promise<string> {
+  const isNoted = () => {
+    const noted = readRunning(dataFolder);
+    return noted.port === port && !!noted.secret;
+  };
+  // The first start of all can note its secret only after it has the port.
+  for (let tries = 0; tries < 50 && !isNoted(); tries++) await pause(200);
+  const broughtUp = await bringUpRunning(dataFolder);
+  if (broughtUp) return broughtUp;
+  throw new Error(`Another program uses port ${port}. Close it, or choose another port with ITR7_DESK_PORT.`);
 }

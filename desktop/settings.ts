@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, statSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -29,6 +29,7 @@ export interface Settings extends Record<Exclude<SettingName, 'port'>, string> {
 export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   const dataFolder = environment['ITR7_DESK_DATA'] || join(platformDataFolder(environment), 'itr7-desk');
   mkdirSync(dataFolder, { recursive: true, mode: 0o700 });
+  refuseForeign(dataFolder);
   const stored = readStoredSettings(join(dataFolder, 'settings.json'));
   const setting = (name: SettingName, otherwise = '') =>
     environment[environmentNames[name]] || String(stored[name] ?? '') || otherwise;
@@ -48,6 +49,21 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
     updates: setting('updates'),
     updateKey: setting('updateKey'),
   };
+}
+
+/** Who can open the folder can read the returns in it; who can write there decides what runs. */
+function refuseForeign(dataFolder: string): void {
+  // Windows keeps the folders of a user from all others by itself.
+  if (process.platform === 'win32') return;
+  const { uid, mode } = statSync(dataFolder);
+  if (uid !== process.getuid!())
+    throw new Error(
+      `The data folder ${dataFolder} belongs to another user. Choose your own with ITR7_DESK_DATA.`,
+    );
+  if (mode & 0o077)
+    throw new Error(
+      `Other users can open the data folder ${dataFolder}. Close it to them with: chmod 700 "${dataFolder}"`,
+    );
 }
 
 function platformDataFolder(environment: NodeJS.ProcessEnv): string {

@@ -1,8 +1,16 @@
-import type Libsql from 'libsql';
-import { createRequire } from 'node:module';
-
-// The store's native part comes with the installation; a version that an update brought finds it there too.
-const Database: typeof Libsql = createRequire(process.argv[1]!)('libsql');
+import { createHash } from 'node:crypto';
+import {
+  closeSync,
+  mkdirSync,
+  openSync,
+  readdirSync,
+  readFileSync,
+  readSync,
+  rmSync,
+  statSync,
+} from 'node:fs';
+import { join } from 'node:path';
+import { syncFolder, writePrivateFile } from './private-file';
 
 export type RecordKind = 'draft' | 'prefill';
 
@@ -35,83 +43,123 @@ export interface Acknowledgement extends RecordName {
   transactionNo: string;
 }
 
-// The encrypted data stands last, so that lists never touch its pages.
-const tables = `
-  CREATE TABLE IF NOT EXISTS record (
-    id INTEGER PRIMARY KEY, kind TEXT NOT NULL, pan TEXT NOT NULL, year TEXT NOT NULL, form TEXT NOT NULL,
-    name TEXT NOT NULL, saved TEXT NOT NULL, data TEXT NOT NULL, UNIQUE (kind, pan, year, form));
-  CREATE TABLE IF NOT EXISTS acknowledgement (
-    number TEXT PRIMARY KEY, login_pan TEXT NOT NULL, pan TEXT NOT NULL, year TEXT NOT NULL, form TEXT NOT NULL,
-    transaction_number TEXT NOT NULL);`;
-
-const listed = `id, kind, pan, name AS fullName, saved AS modified_date, year AS assessmentyr, form AS itrType`;
-// An empty part of a name matches every record.
-const named = `(:pan = '' OR pan = :pan) AND (:year = '' OR year = :year) AND (:form = '' OR form = :form)`;
-
 export type Store = ReturnType<typeof openStore>;
 
-/** The records of this machine. Every write is on the disk when it returns. */
-export function openStore(file: string) {
-  const database = new Database(file);
-  try {
-    database.pragma('journal_mode = WAL');
-    database.pragma('synchronous = FULL');
-    database.exec(tables);
-  } catch (error) {
-    const reason = (error as Error).message;
-    throw new Error(
-      `The stored returns can't be read: ${reason}. Put a copy of ${file} in its place, or move it away to begin anew.`,
-    );
+/**
+ * The records of this machine, each in a file of its own, so that damage to one leaves the others alone. The name of
+ * the file names the record. Its first line holds what lists show beside that; the encrypted data follow.
+ */
+export function openStore(folder: string) {
+  const fileOf = (name: string) => join(folder, name);
+
+  function names(kind: string): string[] {
+    try {
+      return readdirSync(folder).filter((name) => name.endsWith(`.${kind}`));
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
+      throw error;
+    }
   }
 
-  const save = database.prepare(`
-    INSERT INTO record (kind, pan, year, form, name, saved, data)
-    VALUES (:kind, :pan, :year, :form, :name, :saved, :data)
-    ON CONFLICT (kind, pan, year, form)
-    DO UPDATE SET name = excluded.name, saved = excluded.saved, data = excluded.data`);
-  const list = database.prepare(
-    `SELECT ${listed} FROM record WHERE (:kind = '' OR kind = :kind) AND ${named} ORDER BY saved DESC, id DESC`,
-  );
-  const byId = database.prepare(`SELECT ${listed}, data AS formdata FROM record WHERE id = ?`);
-  const remove = database.prepare(`DELETE FROM record WHERE kind = :kind AND ${named}`);
-  const saveAcknowledgement = database.prepare(`
-    INSERT OR REPLACE INTO acknowledgement (number, login_pan, pan, year, form, transaction_number)
-    VALUES (:number, :loginPan, :pan, :year, :form, :transactionNumber)`);
-  const acknowledgements = database.prepare(`
-    SELECT number AS Ack_number, login_pan AS loginpan, pan, year AS assessmentYear, form AS itrType,
-      transaction_number AS transactionNo
-    FROM acknowledgement WHERE ${named} ORDER BY rowid DESC`);
-  const removeAcknowledgement = database.prepare('DELETE FROM acknowledgement WHERE number = ?');
+  const find = (kind: RecordKind | '', wanted: Partial<RecordName>) =>
+    (kind ? [kind] : ['draft', 'prefill'])
+      .flatMap(names)
+      .filter((name) => fits(partsOfFile(name), partsOf(wanted)));
+
+  function write(name: string, text: string): void {
+    mkdirSync(folder, { recursive: true, mode: 0o700 });
+    writePrivateFile(fileOf(name), text);
+  }
+
+  function remove(names: string[]): void {
+    names.forEach((name) => rmSync(fileOf(name), { force: true }));
+    if (names.length > 0) syncFolder(folder);
+  }
+
+  function listed(name: string): ListedRecord {
+    const [pan, assessmentyr, itrType] = partsOfFile(name) as [string, string, string];
+    const kind = name.split('.')[1] as RecordKind;
+    return { id: idOf(name), kind, pan, assessmentyr, itrType, ...shownOf(fileOf(name)) };
+  }
 
   return {
+    /** The record is on the disk when this returns. */
     save(kind: RecordKind, record: NewRecord): void {
-      const { fullName: name, data } = record;
-      save.run({ kind, ...nameColumns(record), name, saved: new Date().toISOString(), data });
+      const shown: Shown = {
+        fullName: record.fullName.slice(0, 300),
+        modified_date: new Date().toISOString(),
+      };
+      write(`${partsOf(record).join('_')}.${kind}`, `${JSON.stringify(shown)}\n${record.data}`);
     },
+    /** The newest first. */
     list: (kind: RecordKind | '', name: Partial<RecordName>) =>
-      list.all({ kind, ...nameColumns(name) }) as ListedRecord[],
-    byId: (id: number) => byId.all(id) as (ListedRecord & { formdata: string })[],
-    remove: (kind: RecordKind, name: RecordName): void => void remove.run({ kind, ...nameColumns(name) }),
+      find(kind, name)
+        .map(listed)
+        .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1)),
+    byId: (id: number) =>
+      find('', {})
+        .filter((name) => idOf(name) === id)
+        .map((name) => {
+          const text = readFileSync(fileOf(name), 'utf8');
+          return { ...listed(name), formdata: text.slice(text.indexOf('\n') + 1) };
+        }),
+    remove: (kind: RecordKind, name: RecordName) => remove(find(kind, name)),
+    /** How the data of each record begin. */
+    beginnings: () => find('', {}).map((name) => (headOf(fileOf(name))[1] ?? '').slice(0, 24)),
+
     saveAcknowledgement(acknowledgement: Acknowledgement): void {
-      const { Ack_number: number, loginpan, transactionNo: transactionNumber } = acknowledgement;
-      saveAcknowledgement.run({
-        number,
-        loginPan: loginpan.toUpperCase(),
-        ...nameColumns(acknowledgement),
-        transactionNumber,
-      });
+      const loginpan = acknowledgement.loginpan.toUpperCase();
+      const name = `${plain(acknowledgement.Ack_number)}.acknowledgement`;
+      write(name, JSON.stringify({ ...acknowledgement, loginpan }));
     },
-    acknowledgements: (name: Partial<RecordName>) =>
-      acknowledgements.all(nameColumns(name)) as Acknowledgement[],
-    removeAcknowledgement: (number: string): void => void removeAcknowledgement.run(number),
-    /** Leaves everything in the one file, so that who copies it has all of his returns. */
-    close(): void {
-      database.pragma('wal_checkpoint(TRUNCATE)');
-      database.close();
-    },
+    acknowledgements: (wanted: Partial<RecordName>) =>
+      names('acknowledgement')
+        .flatMap((name) => readJson<Acknowledgement>(readFileSync(fileOf(name), 'utf8')) ?? [])
+        .filter((found) => fits(partsOf(found), partsOf(wanted))),
+    removeAcknowledgement: (number: string) => remove([`${plain(number)}.acknowledgement`]),
   };
 }
 
-function nameColumns({ pan = '', assessmentYear = '', itrType = '' }: Partial<RecordName>) {
-  return { pan: pan.trim().toUpperCase(), year: assessmentYear, form: itrType.toLowerCase() };
+/** What names a record, with nothing in it that a file's name can't hold. */
+const partsOf = ({ pan = '', assessmentYear = '', itrType = '' }: Partial<RecordName>) => [
+  plain(pan).toUpperCase(),
+  plain(assessmentYear),
+  plain(itrType).toLowerCase(),
+];
+const plain = (text: string) => text.replace(/[^a-z\d]/gi, '');
+const partsOfFile = (name: string) => name.split('.')[0]!.split('_');
+
+/** An empty part of what is wanted fits all. */
+const fits = (parts: string[], wanted: string[]) => wanted.every((part, i) => !part || part === parts[i]);
+
+/** The number by which the screens ask for a record. */
+const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
+
+type Shown = Pick<ListedRecord, 'fullName' | 'modified_date'>;
+
+/** Of a damaged record its name and time are known still. */
+const shownOf = (file: string): Shown =>
+  readJson<Shown>(headOf(file)[0]!) ?? { fullName: '', modified_date: statSync(file).mtime.toISOString() };
+
+/** The first line of a record, and the beginning of the next. */
+function headOf(file: string): string[] {
+  const head = Buffer.alloc(2048);
+  try {
+    const handle = openSync(file, 'r');
+    try {
+      return head.toString('utf8', 0, readSync(handle, head)).split('\n');
+    } finally {
+      closeSync(handle);
+    }
+  } catch {
+    return [''];
+  }
+}
+
+function readJson<T>(text: string): T | undefined {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 }

@@ -1,8 +1,7 @@
-import { createHash, sign, verify, type KeyObject } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { createHash, createPublicKey, sign, verify, type KeyObject } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
 import { gunzipSync, gzipSync } from 'node:zlib';
-import { writePrivateFile } from './private-file';
 
 /** What is told of the newest version; its signature covers the text in which it is written. */
 export interface Manifest {
@@ -13,41 +12,80 @@ export interface Manifest {
   sha256: string;
 }
 
-export const sha256 = (content: Buffer) => createHash('sha256').update(content).digest('hex');
+const parts = ['desktop', 'screens'];
+// Both stay beside the files that were unpacked, so that these can be checked at every start.
+const signedWord = 'latest.json';
+const packed = 'update.package';
+
+const sha256 = (content: Buffer) => createHash('sha256').update(content).digest('hex');
+
+/** All files of a version as one text. */
+function filesIn(folder: string): string {
+  const files = parts
+    .flatMap((part) =>
+      readdirSync(join(folder, part), { recursive: true, encoding: 'utf8' }).map((path) => join(part, path)),
+    )
+    .filter((path) => statSync(join(folder, path)).isFile())
+    .map((path) => path.replaceAll('\\', '/'))
+    .sort()
+    .map((path) => [path, readFileSync(join(folder, path), 'base64')]);
+  return JSON.stringify(files);
+}
 
 /** Makes the two files of an update from a built program: the package, and the signed word about it. */
 export function packUpdate(builtFolder: string, version: string, key: KeyObject): Record<string, Buffer> {
-  const files = ['desktop', 'screens']
-    .flatMap((part) =>
-      readdirSync(join(builtFolder, part), { recursive: true, encoding: 'utf8' }).map((path) =>
-        join(part, path),
-      ),
-    )
-    .filter((path) => statSync(join(builtFolder, path)).isFile())
-    .map((path) => [path.replaceAll('\\', '/'), readFileSync(join(builtFolder, path), 'base64')]);
-  const content = gzipSync(JSON.stringify(Object.fromEntries(files)));
+  const content = gzipSync(filesIn(builtFolder));
   const file = `${version}.package`;
   const manifest = JSON.stringify({ version, file, size: content.length, sha256: sha256(content) });
   const signature = sign(null, Buffer.from(manifest), key).toString('base64');
-  return { [file]: content, 'latest.json': Buffer.from(JSON.stringify({ manifest, signature })) };
+  return { [file]: content, [signedWord]: Buffer.from(JSON.stringify({ manifest, signature })) };
 }
 
-export function readManifest(latest: string, key: KeyObject): Manifest {
-  const { manifest, signature } = JSON.parse(latest);
+/** Reads a signed word; the key is the Base64 text of an Ed25519 key's DER form. */
+export function readManifest(signed: string, updateKey: string): Manifest {
+  const key = createPublicKey({ key: Buffer.from(updateKey, 'base64'), format: 'der', type: 'spki' });
+  const { manifest, signature } = JSON.parse(signed);
   if (!verify(null, Buffer.from(manifest), key, Buffer.from(signature, 'base64')))
     throw new Error('The signature of the update is not right.');
   return JSON.parse(manifest);
 }
 
-/** Unpacks a checked package. The folder gets its name last, when all of it is on the disk. */
-export function unpackUpdate(content: Buffer, folder: string): void {
+/** The files of a package, if it is the one that was signed for this version. */
+function signedFiles(content: Buffer, signed: string, updateKey: string, version: string): string {
+  const manifest = readManifest(signed, updateKey);
+  if (manifest.version !== version) throw new Error(`The update is version ${manifest.version}.`);
+  if (sha256(content) !== manifest.sha256) throw new Error('The update did not arrive whole.');
+  return gunzipSync(content).toString();
+}
+
+/** Unpacks an update. Its folder is named as the version, and gets the name when all of it is there. */
+export function unpackUpdate(content: Buffer, signed: string, updateKey: string, folder: string): void {
+  const files: [path: string, content: string][] = JSON.parse(
+    signedFiles(content, signed, updateKey, basename(folder)),
+  );
+  const stray = files.find(([path]) => !isInside(path));
+  if (stray) throw new Error(`The update has a file outside of its folder: ${stray[0]}`);
   const unfinished = `${folder}.new`;
   rmSync(unfinished, { recursive: true, force: true });
-  const files: Record<string, string> = JSON.parse(gunzipSync(content).toString());
-  for (const [path, text] of Object.entries(files)) {
+  for (const [path, text] of files) {
     mkdirSync(dirname(join(unfinished, path)), { recursive: true });
-    writePrivateFile(join(unfinished, path), Buffer.from(text, 'base64'));
+    writeFileSync(join(unfinished, path), text, 'base64');
   }
+  writeFileSync(join(unfinished, packed), content);
+  writeFileSync(join(unfinished, signedWord), signed);
   rmSync(folder, { recursive: true, force: true });
   renameSync(unfinished, folder);
+}
+
+function isInside(path: string): boolean {
+  const steps = path.split(/[\\/]/);
+  return parts.includes(steps[0]!) && !steps.includes('..');
+}
+
+/** Fails unless every file of an unpacked version is as it was signed. */
+export function checkVersion(folder: string, updateKey: string): void {
+  const content = readFileSync(join(folder, packed));
+  const signed = readFileSync(join(folder, signedWord), 'utf8');
+  if (signedFiles(content, signed, updateKey, basename(folder)) !== filesIn(folder))
+    throw new Error('Its files are not those that were signed.');
 }

@@ -1,9 +1,10 @@
-import { generateKeyPairSync } from 'node:crypto';
+import { createHash, generateKeyPairSync, sign } from 'node:crypto';
 import { once } from 'node:events';
-import { cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { appendFileSync, cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { version } from '../package.json';
 import type { Settings } from './settings';
@@ -45,7 +46,17 @@ function builtAs(name: string): string {
   const file = join(folder, 'desktop', 'program.js');
   writeFileSync(file, readFileSync(file, 'utf8').replace(`version = "${version}"`, `version = "${name}"`));
   mkdirSync(join(folder, 'screens'));
+  writeFileSync(join(folder, 'screens', 'index.html'), '');
   return folder;
+}
+
+/** A signed update that was not made by our build. */
+function handMade(files: [path: string, content: string][]): Record<string, Buffer> {
+  const content = gzipSync(JSON.stringify(files));
+  const digest = createHash('sha256').update(content).digest('hex');
+  const manifest = JSON.stringify({ version: newer, file: 'x', size: content.length, sha256: digest });
+  const signature = sign(null, Buffer.from(manifest), privateKey).toString('base64');
+  return { x: content, 'latest.json': Buffer.from(JSON.stringify({ manifest, signature })) };
 }
 
 test('a forged, a cut or an older update changes nothing, and the screens hear why', async () => {
@@ -63,6 +74,8 @@ test('a forged, a cut or an older update changes nothing, and the screens hear w
     [{ ...genuine, [file]: Buffer.from(genuine[file]!).fill(0, 100, 200) }, /whole/],
     [packUpdate(folder, '0.9.0', privateKey), /no newer/],
     [packUpdate(folder, '../../99.0.0', privateKey), /no newer/],
+    [handMade([['desktop/../../../settings.json', '']]), /outside/],
+    [handMade([['settings.json', '']]), /outside/],
     [{}, /404/],
   ];
   const send = vi.fn();
@@ -116,13 +129,19 @@ test('an update is downloaded, started in place of the old version, and stays', 
   running.child.kill('SIGTERM');
   expect(await running.ended).toEqual([0, null]);
 
-  // A power cut while a later version was unpacked, and one that can't start.
+  // A power cut while a later version was unpacked, and one that nobody signed.
   const versions = join(program.dataFolder, 'versions');
   mkdirSync(join(versions, '99.1.0.new'));
-  mkdirSync(join(versions, '99.2.0'));
+  cpSync(join(versions, newer), join(versions, '99.2.0'), { recursive: true });
   const again = await program.start(environment);
   expect(await runningVersion(keyIn(await again.nextLine()))).toBe(newer);
   expect(existsSync(join(versions, '99.1.0.new'))).toBe(false);
   again.child.kill('SIGTERM');
   await again.ended;
+
+  appendFileSync(join(versions, newer, 'desktop', 'program.js'), ';');
+  const last = await program.start(environment);
+  expect(await runningVersion(keyIn(await last.nextLine()))).toBe(version);
+  last.child.kill('SIGTERM');
+  await last.ended;
 });

@@ -1,9 +1,8 @@
-import { createPublicKey } from 'node:crypto';
 import { join } from 'node:path';
 import type { Log } from './log';
 import type { Settings } from './settings';
 import type { Shell } from './shell';
-import { readManifest, sha256, unpackUpdate, type Manifest } from './update-package';
+import { readManifest, unpackUpdate } from './update-package';
 import { isNewer, versionsFolder } from './versions';
 
 interface UpdaterOptions {
@@ -20,11 +19,10 @@ export function createUpdater({ settings, version, shell, log, restart }: Update
   const { dataFolder, updates, updateKey } = settings;
   let downloading = false;
 
-  async function newest(): Promise<Manifest> {
-    const reply = await fetchSafely(new URL('latest.json', updates));
-    // The key is the Base64 text of an Ed25519 key's DER form.
-    const key = createPublicKey({ key: Buffer.from(updateKey, 'base64'), format: 'der', type: 'spki' });
-    return readManifest(await reply.text(), key);
+  /** The signed word about the newest version, and what it says. */
+  async function newest() {
+    const signed = await (await fetchSafely(new URL('latest.json', updates))).text();
+    return { signed, ...readManifest(signed, updateKey) };
   }
 
   /** Without an address, or when it can't be reached, the version is current as far as the program knows. */
@@ -43,14 +41,13 @@ export function createUpdater({ settings, version, shell, log, restart }: Update
 
   async function download(): Promise<void> {
     if (!updates) throw new Error('No address for updates is configured.');
-    const manifest = await newest();
-    if (!isNewer(manifest.version, version)) throw new Error('There is no newer version.');
-    const reply = await fetchSafely(new URL(manifest.file, updates));
-    const content = await readWithProgress(reply, manifest.size, (...progress) =>
+    const found = await newest();
+    if (!isNewer(found.version, version)) throw new Error('There is no newer version.');
+    const reply = await fetchSafely(new URL(found.file, updates));
+    const content = await readWithProgress(reply, found.size, (...progress) =>
       shell.send('download-progress', ...progress),
     );
-    if (sha256(content) !== manifest.sha256) throw new Error('The update did not arrive whole.');
-    unpackUpdate(content, join(versionsFolder(dataFolder), manifest.version));
+    unpackUpdate(content, found.signed, updateKey, join(versionsFolder(dataFolder), found.version));
   }
 
   return {

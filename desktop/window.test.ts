@@ -65,9 +65,8 @@ test('the window gets the secret, keeps it over a reload, and saves before it cl
 
   running.child.kill('SIGINT');
   expect(await running.ended).toEqual([0, null]);
-  const store = openStore(join(program.dataFolder, 'records.db'));
+  const store = openStore(join(program.dataFolder, 'records'));
   expect(store.list('draft', {})).toMatchObject([{ pan: 'AAATA1234A' }]);
-  store.close();
 });
 
 async function connect(): Promise<Browser> {

@@ -1,3 +1,5 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { openAppWindow, type AppWindow } from './app-window';
@@ -36,11 +38,15 @@ export function programWindow(options: WindowOptions) {
 
   async function open(): Promise<AppWindow | undefined> {
     const browser = canShow(settings) ? findBrowser(settings.browser) : undefined;
-    // A browser that a killed run left behind holds the profile until it has ended.
-    for (let tries = 0; browser && tries < 3; tries++) {
+    for (let tries = 1; browser && tries <= 4; tries++) {
+      // A browser that a killed run left behind holds the profile until it has ended, and a full disk takes none.
+      const folder = tries < 4 ? profile : mkdtempSync(join(tmpdir(), 'itr7-desk-'));
       try {
-        const opened = await openAppWindow(browser, profile, address);
-        void opened.closed.then(gone);
+        const opened = await openAppWindow(browser, folder, address);
+        void opened.closed.then((inOrder) => {
+          if (folder !== profile) rmSync(folder, { recursive: true, force: true, maxRetries: 5 });
+          gone(inOrder);
+        });
         return opened;
       } catch (error) {
         log('The window could not be opened', error);

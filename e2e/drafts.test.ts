@@ -1,3 +1,4 @@
+import { createServer } from 'node:http';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
@@ -30,12 +31,27 @@ test('answers outlive the program, and what it could not store is stored once it
   await told(page, /^(Not saved yet|Saving)/);
   finishSaving();
   await told(page, /^Saved at/);
-  await program.kill();
+  const stopped = page.getByRole('alertdialog', { name: 'The program has stopped' });
   await name(page).fill('Asha Trust');
-  await hand(page).press('Save now');
-  await told(page, /^Not saved: the program has stopped/);
+  await program.kill();
+  await stopped.waitFor();
+
+  // Somebody else takes its place: he is asked who he is, and told nothing.
+  const { port } = new URL(program.address);
+  const heard: string[] = [];
+  const stranger = createServer(({ method, url, headers }, response) => {
+    heard.push(`${method} ${url!.replace(/[\da-f-]{36}/, 'nonce')} ${headers['x-run-key']}`);
+    response.end('{"errorMsg":"OK","run":"x","proof":"x"}');
+  }).listen(Number(port), '127.0.0.1');
+  await page.keyboard.press('Control+s');
+  const before = heard.length;
+  await expect.poll(() => heard.length).toBeGreaterThan(before + 1);
+  expect(new Set(heard)).toEqual(new Set(['POST /run/nonce undefined']));
+  stranger.closeAllConnections();
+  await new Promise((closed) => stranger.close(closed));
 
   await program.start();
+  await stopped.waitFor({ state: 'hidden' });
   await told(page, /^Saved at/);
 
   await program.kill();

@@ -1,4 +1,4 @@
-import { environment } from './environment';
+import { authenticationInterceptor, isGone, isProgram } from './connection';
 
 /** A request that is sent each time it is started, and not before. */
 export interface Call<T> {
@@ -31,37 +31,12 @@ const unanswered = (cause: Error): never => {
   throw new RequestFailure(0, cause.message);
 };
 
-const RUN_KEY = 'runKey';
-
-/**
- * Settles when the secret of this run is known. The address of the window brings it, sometimes after the page
- * has loaded; a reload finds it in the tab's own store.
- */
-export const runKeyKnown = () =>
-  new Promise<void>((resolve) => {
-    const take = () => {
-      const key = /^#key=(.+)/.exec(location.hash)?.[1];
-      if (key) {
-        sessionStorage.setItem(RUN_KEY, key);
-        history.replaceState(null, '', location.pathname);
-      }
-      if (sessionStorage.getItem(RUN_KEY)) resolve();
-    };
-    addEventListener('hashchange', take);
-    take();
-  });
-
-/** What every request to the local back end must show, and no other may. */
-export const authenticationInterceptor = (address: string): Record<string, string> =>
-  new URL(address, location.href).origin === new URL(environment.master.offlineMaster).origin
-    ? { 'x-run-key': sessionStorage.getItem(RUN_KEY) ?? '' }
-    : {};
-
 export async function request<T>(
   method: string,
   address: string,
   { body, headers, responseType = 'json', withCredentials }: RequestOptions = {},
 ): Promise<T> {
+  if (isGone.value && isProgram(address)) unanswered(new Error('The program has ended.'));
   const content = body === undefined ? undefined : JSON.stringify(body);
   const reply = await fetch(address, {
     method,

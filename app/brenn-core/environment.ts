@@ -14,6 +14,8 @@ export const environment = {
   draftInterval: 5,
   /** Encrypts the stored drafts: 16 characters, each installation's own. */
   draftKey: '',
+  /** By this a page knows the program again after a new start. It is kept nowhere but here, and never sent. */
+  secret: '',
   IndexPageContent: 'Your returns',
   homeOffline: '/index_page',
   externalBack: '',

@@ -1,5 +1,6 @@
 import { effect } from '@preact/signals';
-import { request, runKeyKnown } from './call';
+import { request } from './call';
+import { runKeyKnown } from './connection';
 import { environment } from './environment';
 import { startErrorHandlers } from './error-handlers';
 import { FormDataService } from './form-data-service';
@@ -15,6 +16,7 @@ window.ServiceInvoker = { component: service, navigateItrCaller: service._naviga
 
 interface Settings {
   draftKey: string;
+  secret: string;
   portal: Partial<typeof environment.master>;
 }
 
@@ -24,8 +26,11 @@ export async function startCore() {
   for (const texts of ['external', 'external/brennreturns']) void loadTexts(texts);
   effect(() => void service.translateCommonData(language.value));
   await Promise.all([formDataService.ready, runKeyKnown()]);
-  const { draftKey, portal } = await request<Settings>('GET', `${environment.master.offlineMaster}/settings`);
-  environment.draftKey = draftKey;
+  const { draftKey, secret, portal } = await request<Settings>(
+    'GET',
+    `${environment.master.offlineMaster}/settings`,
+  );
+  Object.assign(environment, { draftKey, secret });
   Object.assign(environment.master, portal);
   service.autoSavedraft();
   onNavigationStart(releasePage);

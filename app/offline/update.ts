@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { nextRun } from '../brenn-core/connection';
 import { onShellMessage, sendToShell } from '../shell/desktop';
 
 interface Download {
@@ -36,7 +37,12 @@ export function restart() {
     };
     update.value = { is: 'running', download };
   });
-  onShellMessage('update_downloaded', () => (update.value = { is: 'downloaded' }));
+  onShellMessage('update_downloaded', async () => {
+    update.value = { is: 'downloaded' };
+    // A page in the user's own browser outlives the restart. It goes on with the screens of the new version.
+    await nextRun();
+    location.reload();
+  });
   // The main process logs the reason.
   const fail = () => (update.value = { is: 'failed' });
   onShellMessage('update_failed', fail);

@@ -1,4 +1,5 @@
-import { authenticationInterceptor, request } from '../brenn-core/call';
+import { request } from '../brenn-core/call';
+import { authenticationInterceptor, programIsBack } from '../brenn-core/connection';
 
 type Handler = (...details: unknown[]) => void;
 const handlers: Record<string, Handler> = {};
@@ -10,13 +11,11 @@ export function onShellMessage(message: string, handler: Handler) {
 
 export const sendToShell = <T>(message: string) => request<T>('POST', `${location.origin}/shell/${message}`);
 
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-
-/** Follows the messages of the main process, one line each, as long as the screens are open. */
+/** Follows the messages of the main process, one line each. When they end, so has the program. */
 export async function listenToShell() {
   for (;;) {
     await followMessages().catch(() => {});
-    await pause(5000);
+    await programIsBack();
   }
 }
 

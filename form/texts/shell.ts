@@ -13,6 +13,11 @@ export default [
   ['Saving …', 'सहेजा जा रहा है …'],
   ['Saved at {time}', '{time} बजे सहेजा गया'],
   ['Not saved: {reason}', 'सहेजा नहीं जा सका: {reason}'],
+  ['The program has stopped', 'प्रोग्राम रुक गया है'],
+  [
+    'Start it again and leave this page open. Your answers are still here and will be saved then.',
+    'उसे फिर से शुरू करें और यह पृष्ठ खुला रखें। आपके उत्तर यहाँ सुरक्षित हैं और तब सहेजे जाएँगे।',
+  ],
   ['Online', 'ऑनलाइन'],
   ['Offline', 'ऑफ़लाइन'],
   ['Smaller text', 'छोटे अक्षर'],

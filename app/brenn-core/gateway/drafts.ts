@@ -1,6 +1,7 @@
-import { computed, signal } from '@preact/signals';
+import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import { request, RequestFailure } from '../call';
+import { isGone } from '../connection';
 import { environment, jVersion } from '../environment';
 import { edits, opened, state } from '../return-state';
 import { t } from '../translate';
@@ -35,6 +36,12 @@ export const saveState = computed(() => {
   const last = saved();
   if (edits.value > (last?.edits ?? 0)) return { is: 'unsaved' } as const;
   return last ? ({ is: 'saved', at: last.at } as const) : ({ is: 'idle' } as const);
+});
+
+// When a program ends, somebody else may have taken the last save from the page. It is made again.
+effect(() => {
+  if (isGone.value) lastSaved.value = undefined;
+  else if (waiting.size > 0) void storeWaiting();
 });
 
 /** Saves the draft from time to time until the program ends. */
@@ -155,7 +162,8 @@ function fail(cause: unknown) {
   failure.value = cause instanceof RequestFailure ? reason(cause) : (cause as Error).message;
 }
 
-const reason = ({ status }: RequestFailure) =>
-  status === 0
-    ? t('the program has stopped. Start it again and leave this page open.')
-    : t('the disk may be full. It is tried again.');
+function reason({ status }: RequestFailure) {
+  if (status === 0) return t('the program has stopped. Start it again and leave this page open.');
+  if (status === 507) return t('the disk is full. Make room on it; saving is tried again.');
+  return t('the disk does not take it. Saving is tried again.');
+}

@@ -7,7 +7,11 @@ export default [
     'the program has stopped. Start it again and leave this page open.',
     'प्रोग्राम रुक गया है। उसे फिर से शुरू करें और यह पृष्ठ खुला रखें।',
   ],
-  ['the disk may be full. It is tried again.', 'शायद डिस्क भर गई है। फिर से प्रयास किया जा रहा है।'],
+  [
+    'the disk is full. Make room on it; saving is tried again.',
+    'डिस्क भर गई है। उस पर जगह बनाएँ; सहेजने का प्रयास जारी है।',
+  ],
+  ['the disk does not take it. Saving is tried again.', 'डिस्क पर लिखा नहीं जा रहा है। सहेजने का प्रयास जारी है।'],
   ['The draft could not be deleted. Please try again.', 'ड्राफ़्ट हटाया नहीं जा सका। कृपया फिर से प्रयास करें।'],
   [
     'The return JSON could not be made. Please start the program again.',

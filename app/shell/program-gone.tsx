@@ -1,0 +1,26 @@
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import { isGone } from '../brenn-core/connection';
+import { t } from '../brenn-core/translate';
+
+/** Covers a page whose program has ended: what is typed now could not be saved. */
+export function ProgramGone() {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useLayoutEffect(() => {
+    if (isGone.value) dialog.current!.showModal();
+    else dialog.current!.close();
+  }, [isGone.value]);
+  return (
+    <dialog
+      ref={dialog}
+      role="alertdialog"
+      aria-labelledby="program-gone"
+      closedby="none"
+      onCancel={(event) => event.preventDefault()}
+    >
+      <h2 id="program-gone">{t('The program has stopped')}</h2>
+      <p class="mb-0">
+        {t('Start it again and leave this page open. Your answers are still here and will be saved then.')}
+      </p>
+    </dialog>
+  );
+}

@@ -1,0 +1,50 @@
+import { createCipheriv } from 'node:crypto';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { readDraftKey } from './draft-key';
+import type { Settings } from './settings';
+import { openStore } from './store';
+
+let dataFolder: string;
+let file: string;
+beforeEach(() => {
+  dataFolder = mkdtempSync(join(tmpdir(), 'draft-key-'));
+  file = join(dataFolder, 'draft.key');
+});
+afterEach(() => rmSync(dataFolder, { recursive: true }));
+
+const store = () => openStore(join(dataFolder, 'records'));
+const read = (draftKey = '') => readDraftKey({ dataFolder, draftKey } as Settings, store());
+
+function save(pan: string, key: string) {
+  const cipher = createCipheriv('aes-128-ecb', key, null);
+  const data = cipher.update('{"itrType":"itr7"}', 'utf8', 'base64') + cipher.final('base64');
+  store().save('draft', { pan, assessmentYear: '2024', itrType: 'itr7', fullName: '', data });
+}
+
+test('an installation makes its own key once, and an editor may end its line', () => {
+  const key = read();
+  writeFileSync(file, `${key}\r\n`);
+  save('AAATA1111A', key);
+  expect(read()).toBe(key);
+  expect(read(key)).toBe(key);
+  writeFileSync(file, 'short');
+  expect(() => read()).toThrow('16 ASCII characters');
+});
+
+test('a key that is missing or another one is told, and the store stays as it is', () => {
+  const key = read();
+  save('AAATA1111A', key);
+  const other = 'another key of 16';
+  expect(() => read(other.slice(0, 16))).toThrow('not the one that your returns were stored with');
+  rmSync(file);
+  expect(() => read()).toThrow('The key of your returns is missing');
+  expect(readdirSync(dataFolder)).toEqual(['records']);
+
+  // Damage to one record says nothing about the key.
+  writeFileSync(join(dataFolder, 'records', 'AAATA2222A_2024_itr7.draft'), 'damaged');
+  writeFileSync(file, key);
+  expect(read()).toBe(readFileSync(file, 'utf8'));
+});
