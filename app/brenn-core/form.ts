@@ -28,6 +28,8 @@ export class Control {
   readonly #touched = signal(false);
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
+  /** What a check says that concerns this answer among others, and whether it says so here too. */
+  readonly concern = signal<{ msg: string; isFirst: boolean } | undefined>(undefined);
   #unreadable = '';
   #row: Row | undefined;
   /** The element that shows it, while it is on screen. */

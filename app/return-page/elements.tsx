@@ -6,7 +6,9 @@ import { Grid } from './grid';
 import { Links } from './links';
 import { blockAttributes, valueAttributes } from './markup';
 import { pieces } from './pieces';
+import { Questions } from './questions';
 import { Rows } from './rows';
+import { Statement } from './statement';
 
 export function Elements({ elements }: { elements: ElementData[] }) {
   return (
@@ -41,12 +43,9 @@ function Element({ element }: { element: ElementData }) {
     case 'person':
       return <Person person={element} />;
     case 'questions':
-    case 'question':
+      return <Questions {...element} />;
     case 'statement':
-    case 'line':
-      return <Elements elements={element.elements} />;
-    case 'heading':
-      return <p class="page-note">{t(element.text)}</p>;
+      return <Statement {...element} />;
     case 'links':
       return <Links {...element} />;
     case 'note':
@@ -63,6 +62,21 @@ export function Heading({ text, id }: { text: string; id?: string }) {
   return <Tag id={id}>{t(text)}</Tag>;
 }
 
+/** What has lines from one edge of its card to the other. */
+const isList = ({ is }: ElementData) => is === 'statement' || is === 'questions' || is === 'links';
+
+/** Lists stand by themselves, the fields between them together. */
+function inRuns(elements: ElementData[]): ElementData[][] {
+  const runs: ElementData[][] = [];
+  for (const element of elements) {
+    const last = runs.at(-1);
+    const isCheck = element.is === 'field' && element.kind === 'check';
+    if (last && (isCheck || (!isList(element) && !isList(last[0])))) last.push(element);
+    else runs.push([element]);
+  }
+  return runs;
+}
+
 /** A part of the page that can be folded. Inside another it is an explanation that opens from its title. */
 function Section({ section: { title, elements, folded } }: { section: SectionData }) {
   const level = useLevel();
@@ -72,9 +86,15 @@ function Section({ section: { title, elements, folded } }: { section: SectionDat
         {level === 2 ? <Heading text={title} /> : t(title)}
       </summary>
       <LevelProvider value={level + 1}>
-        <div class={`fields ${level === 2 ? 'card-body' : ''}`}>
-          <Elements elements={elements} />
-        </div>
+        {inRuns(elements).map((run, i) =>
+          isList(run[0]) ? (
+            <Elements key={i} elements={run} />
+          ) : (
+            <div key={i} class={`fields ${level === 2 ? 'card-body' : ''}`}>
+              <Elements elements={run} />
+            </div>
+          ),
+        )}
       </LevelProvider>
     </details>
   );

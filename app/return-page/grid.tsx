@@ -1,21 +1,20 @@
 import { useId } from 'preact/hooks';
-import type { GridData } from '../../form/define';
+import type { FieldData, GridData, GridRowData } from '../../form/define';
 import { t } from '../brenn-core/translate';
 import { useSheet } from './context';
 import { ControlView } from './field';
-import { Value } from './value';
+import { Figure, SIGNS } from './statement';
 import { columnClass } from './value-text';
 
-/** Fixed rows and columns: every cell is a field of its own, named by its two headings. */
+/** A computation with several amounts a line: every cell is a field of its own, named by its two headings. */
 export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
-  const sheet = useSheet();
   const id = useId();
   return (
     <div class="table-frame">
       <table class="table grid">
         <thead>
           <tr>
-            <td />
+            <td colSpan={2} />
             {columns.map((column, i) => (
               <th key={i} scope="col" id={`${id}-column${i}`}>
                 {t(column)}
@@ -24,32 +23,61 @@ export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
           </tr>
         </thead>
         <tbody>
-          {rows.map(({ title, cells }, r) => (
-            <tr key={r}>
-              <th scope="row" id={`${id}-row${r}`}>
-                {t(title)}
-              </th>
-              {cells.map((cell, i) => {
-                if (!cell) return <td key={i} />;
-                const control = sheet.control(cell.key);
-                return (
-                  <td key={i} class={columnClass(cell)}>
-                    {control ? (
-                      <ControlView
-                        control={control}
-                        id={cell.key}
-                        labelledBy={`${id}-row${r} ${id}-column${i}`}
-                      />
-                    ) : (
-                      <Value field={cell} value={sheet.read(cell.key)} />
-                    )}
-                  </td>
-                );
-              })}
-            </tr>
+          {rows.map((row, r) => (
+            <Row key={r} row={row} id={id} place={r} columns={columns.length} />
           ))}
         </tbody>
       </table>
     </div>
+  );
+}
+
+interface RowProps {
+  row: GridRowData;
+  id: string;
+  place: number;
+  columns: number;
+}
+
+function Row({ row: { number, title, cells, sign, sum }, id, place, columns }: RowProps) {
+  const heading = `${id}-row${place}`;
+  if (cells.length === 0)
+    return (
+      <tr class="heading">
+        <td class="line-no">{number}</td>
+        <th scope="rowgroup" colSpan={columns + 1}>
+          {t(title)}
+        </th>
+      </tr>
+    );
+  return (
+    <tr class={sum}>
+      <td class="line-no">{number}</td>
+      <th scope="row" id={heading}>
+        {sign && <span class="sign">{t(SIGNS[sign])} </span>}
+        {t(title)}
+      </th>
+      {cells.map((cell, i) => (
+        <td key={i} class={cell ? columnClass(cell) : ''}>
+          {cell && <Cell field={cell} labelledBy={`${heading} ${id}-column${i}`} />}
+        </td>
+      ))}
+    </tr>
+  );
+}
+
+function Cell({ field, labelledBy }: { field: FieldData; labelledBy: string }) {
+  const sheet = useSheet();
+  const control = sheet.control(field.key);
+  if (control && !field.computed)
+    return <ControlView control={control} id={field.key} labelledBy={labelledBy} />;
+  return (
+    <Figure
+      field={field}
+      value={sheet.read(field.key)}
+      control={control}
+      id={field.key}
+      labelledBy={labelledBy}
+    />
   );
 }

@@ -17,8 +17,22 @@ const isJudged = (control: Control, page: ReturnPage) =>
 const mayFollow = (control: Control, page: ReturnPage) =>
   control.field.kind === 'yesNo' && control.value !== null && !page.submitted.value && isOwn(control, page);
 
+const isReady = (control: Control, page: ReturnPage) =>
+  !control.disabled && isJudged(control, page) && !mayFollow(control, page);
+
+const showsOwnError = (control: Control, page: ReturnPage) =>
+  !!control.errors?.isValid && isReady(control, page);
+
+/** Marked as wrong: by itself, or among the answers that a check compares. */
 export const showsError = (control: Control, page: ReturnPage) =>
-  !!control.errors?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(control, page);
+  showsOwnError(control, page) || (!!control.concern.value && isReady(control, page));
+
+/** What is wrong: the answer itself, else what a check says of it and others. */
+function errorOf(control: Control, page: ReturnPage): string | undefined {
+  if (showsOwnError(control, page)) return control.errors!.msg;
+  const concern = control.concern.value;
+  return concern?.isFirst && isReady(control, page) ? concern.msg : undefined;
+}
 
 /** The warning and the error of one control, the warning first. */
 export function Messages({ control, id }: { control: Control; id: string }) {
@@ -27,6 +41,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const { field, warnings, disabled } = control;
   const blank = isQuestion(field) ? ' ' : '';
+  const error = errorOf(control, page);
   return (shown.current = (
     <div
       id={id}
@@ -44,10 +59,10 @@ export function Messages({ control, id }: { control: Control; id: string }) {
           {t(warnings.warnMsg)}
         </div>
       )}
-      {showsError(control, page) && (
+      {error && (
         <div class="invalid-feedback">
           <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>
-          {t(control.errors!.msg)}{' '}
+          {t(error)}{' '}
         </div>
       )}
     </div>

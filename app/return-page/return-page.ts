@@ -225,6 +225,27 @@ export class ReturnPage {
       if (!rows.has(place)) rows.set(place, rowView(view, place));
       control.updateValueAndValidity(rows.get(place), view);
     }
+    this.markConcerned();
+  }
+
+  /** Marks the answers that a failing check compares; the first of them shows its message too. */
+  private markConcerned() {
+    const concerns = new Map<Control, { msg: string; isFirst: boolean }>();
+    for (const sheet of this.sheets)
+      for (const { field, errors } of sheet.controls) {
+        if (!field.at || !errors) continue;
+        const marked = field.at
+          .map((key) => sheet.members[key])
+          .filter((member) => member instanceof Control);
+        marked.forEach((control, i) => {
+          if (!concerns.has(control)) concerns.set(control, { msg: errors.msg, isFirst: i === 0 });
+        });
+      }
+    for (const control of this.controls) {
+      const concern = concerns.get(control);
+      const { msg, isFirst } = control.concern.peek() ?? {};
+      if (msg !== concern?.msg || isFirst !== concern?.isFirst) control.concern.value = concern;
+    }
   }
 
   /** A row of a table that has pages of its own: this page is saved as it stands and the row's page opens. */

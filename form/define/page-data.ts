@@ -115,8 +115,8 @@ export interface GridRowData {
 
 /** Whether a line is added to the total that it belongs to, or taken off. Said only where a reader could doubt it. */
 export type Sign = 'add' | 'less';
-/** A line that adds up others; the last of its statement is the total. */
-export type Sum = 'subtotal' | 'total';
+/** A line that adds up others, above or below them; the last of its statement is the total. */
+export type Sum = 'above' | 'subtotal' | 'total';
 
 /** A computation as it is printed: numbered lines whose amounts stand below each other, with their subtotals. */
 export interface StatementData {

@@ -42,7 +42,10 @@ interface Siblings {
   needSign: boolean;
 }
 
-function signOf({ counts }: Line<unknown>, siblings: Siblings): Sign | undefined {
+const isFigure = (of: Field | Entity) => !('kind' in of) || ['amount', 'count', 'rate'].includes(of.kind);
+
+function signOf({ counts, of }: Line<Field | Entity>, siblings: Siblings): Sign | undefined {
+  if (!isFigure(of)) return undefined;
   if (counts === 'lessened') return 'less';
   return counts === 'added' && siblings.needSign ? 'add' : undefined;
 }
@@ -80,7 +83,7 @@ export function layStatement(
       depth,
       inner,
       sign: signOf(line, siblings),
-      sum: isSum ? (line === last ? 'total' : 'subtotal') : undefined,
+      sum: isSum ? (line.first ? 'above' : line === last ? 'total' : 'subtotal') : undefined,
       source: isSum ? undefined : sources(line.of),
       text: line.text,
       field: line.of,
@@ -121,7 +124,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
           title: line.text ?? about(line.of).fields[0].label,
           cells: names.map((name) => cellOf(line.of, name)),
           sign: signOf(line, siblings),
-          sum: isSum ? 'subtotal' : undefined,
+          sum: isSum ? (line.first ? 'above' : 'subtotal') : undefined,
         };
         siblings.needSign ||= isSum || line.counts === 'lessened';
         if (line.first) rows.push(row);
