@@ -32,6 +32,7 @@ import { state, type ReturnState } from './brenn-core/return-state';
 import { pdmsInfo } from './brenn-core/rules';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/schedules';
 import { service, type ServiceInvoker } from './brenn-core/service-invoker';
+import * as home from './offline/open-record';
 import type { PageHook, Zone } from './return-page/page-on-view';
 import { prepareBreadcrum } from './shell/screen';
 
@@ -48,6 +49,12 @@ const settings = {
   isOfflineUtility: false,
   _vfCache: live.requestCache,
   duplicateEntsInSem: undefined as Record<string, Record<string, string[]>> | undefined,
+  /** Takes over a stored return once its form is computed. */
+  draftCaller: {
+    component: home as unknown,
+    zone: { run: (work) => work() } as Zone,
+    navigateItrCaller: home._navigateToItr,
+  },
 };
 
 /** The names under which rules, page scripts and shared behaviour reach the program. */
@@ -105,12 +112,6 @@ declare global {
       loadPdmTemplateCaller(form: string, callback: () => void): void;
       loadJsonFileCaller: Load;
       loadJsonChecker: Load;
-    };
-    /** Takes over a stored return once its form is computed. */
-    draftCaller: {
-      component: unknown;
-      zone: Zone;
-      navigateItrCaller(form: string, year: string, data: FormData): void;
     };
     /** For plain scripts; the screens set them and read none. */
     temp_isUploadJSON: boolean;

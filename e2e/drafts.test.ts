@@ -111,3 +111,72 @@ test('a return opens with its last answers, in one window, and from wherever the
   await edit(page);
   await arrive('Schedules of the return');
 });
+
+test('a new return takes the place of a stored one with its first answer, not before', async () => {
+  const page = await program.start();
+  const { press, arrive, type } = hand(page);
+  const goHome = async () => {
+    await page.getByRole('link', { name: 'Home' }).click();
+    await arrive('Your returns');
+  };
+  const beginAnew = async () => {
+    await press('New return');
+    await page.getByLabel('Begin with a PAN only').check();
+    await press('Continue');
+    await type({ PAN: 'AAATA1234C' });
+    await press('Continue');
+    await press('Begin anew');
+    await arrive('A new return');
+    await press('Continue');
+    await arrive('Schedules of the return');
+  };
+  const row = page.getByRole('row', { name: /AAATA1234C/ });
+  await press('Continue');
+  await beginAnew();
+  await contents(page, 'General information');
+  await arrive('General information');
+  await goHome();
+  await row.filter({ hasText: 'Asha' }).waitFor();
+
+  await beginAnew();
+  await contents(page, 'General information');
+  await name(page).fill('Usha Trust');
+  await goHome();
+  await row.filter({ hasText: 'Usha Trust' }).waitFor();
+});
+
+test('while a return opens nothing can be typed, and whatever comes of it the screen is free again', async () => {
+  const page = await program.start();
+  const { press, arrive } = hand(page);
+  const edit = page.getByRole('button', { name: /^Edit: AAATA1234C/ });
+  const loading = page.getByRole('dialog', { name: 'Loading' });
+  await press('Continue');
+  await edit.click();
+  await arrive('Schedules of the return');
+  await contents(page, 'General information');
+  await name(page).fill('Asha Society');
+  await page.getByRole('link', { name: 'Home' }).click();
+
+  const letOpen = await hold(page, '**/getById/**');
+  await edit.click();
+  await page.goBack();
+  await name(page).waitFor();
+  await loading.waitFor();
+  await page.keyboard.type('lost');
+  expect(await name(page).evaluate((input) => input.matches(':focus'))).toBe(false);
+  letOpen();
+  await arrive('Schedules of the return');
+  await loading.waitFor({ state: 'hidden' });
+  await contents(page, 'General information');
+  expect(await name(page).inputValue()).toBe('Asha Society');
+
+  await page.getByRole('link', { name: 'Home' }).click();
+  await page.route('**/itr7_all_constants.json*', (route) => route.abort());
+  await edit.click();
+  await page.getByText('A data file of the form is missing.').waitFor();
+  await loading.waitFor({ state: 'hidden' });
+  await arrive('Your returns');
+  await page.unroute('**/itr7_all_constants.json*');
+  await edit.click();
+  await arrive('Schedules of the return');
+});

@@ -102,7 +102,7 @@ describe('many drafts', () => {
     await drafts().getByLabel('Assessment year').selectOption('2024');
     await drafts().getByLabel('Form').selectOption('itr7');
     await press('Apply');
-    await drafts().getByText('41 results found').waitFor();
+    await drafts().getByText('40 results found').waitFor();
     await drafts().getByRole('button', { name: 'Filter' }).click();
     await press('Cancel');
     await drafts().getByText('results found').waitFor({ state: 'detached' });

@@ -64,6 +64,8 @@ test('a file of pre-filled data begins a return', async () => {
   await press('Continue');
   await heading('A new return');
   expect(await page.locator('#page_header').innerText()).toMatch(/Shanti Education Trust\s+AAATS1234F/);
+  await page.getByLabel('Questions help me to choose').check();
+  await page.getByText(/^Saved at/).waitFor();
 });
 
 test('a useless file says why, and what is stored stays', async () => {

@@ -35,16 +35,50 @@ export interface Screens {
   openingFailed(fault: OpeningFault): void;
 }
 
+/** What a form is made of. */
+type Sources = Pick<Screens, 'rules' | 'scriptVersion' | 'loadPdmTemplate'>;
+
 class MissingFile extends Error {
   constructor(readonly fault: OpeningFault) {
     super(`The ${fault} file of the form is missing or empty.`);
   }
 }
 
-async function load({ rules, scriptVersion }: Screens, address: string, fault: OpeningFault) {
+export const faultOf = (failure: unknown): OpeningFault =>
+  failure instanceof MissingFile ? failure.fault : 'computation';
+
+async function load({ rules, scriptVersion }: Sources, address: string, fault: OpeningFault) {
   const content = await rules.loadJson(`${address}?v=${scriptVersion}`);
   if (!content) throw new MissingFile(fault);
   return content as FormData;
+}
+
+/** Loads the rules of a form, and makes sure of the template without which the return could not be filed. */
+async function prepare(sources: Sources, form: string, year: unknown) {
+  await sources.loadPdmTemplate(form);
+  await load(sources, `assets/js/upload${form}_${year}.json`, 'template');
+}
+
+const loadConstants = (sources: Sources, form: string) =>
+  load(sources, `assets/json/sol_pdms_data/constants/${form}_all_constants.json`, 'constants');
+
+/** A new return of a form over the given answers, with all that follows from them. The answers stay as they are. */
+export async function newReturn(sources: Sources, form: string, answers: FormData): Promise<FormData> {
+  await prepare(sources, form, answers.ITR_Form_Ass_Year);
+  return computed(sources, form, answers, await loadConstants(sources, form));
+}
+
+function computed({ rules }: Sources, form: string, answers: FormData, constants: FormData): FormData {
+  const formData: FormData = { ...answers, itrType: form, ITR_AllConstants_FormType: form };
+  const engine = new VFCompute(formData, false, true, rules);
+  const known = engine.loadedRules(form);
+  rules.sources[engine.itr!].constants = constants;
+  copyConstants(formData, constants);
+  setDynamicDefaultValues(known, formData);
+  engine.prefillComputations(form, !formData.isUploadJSON, true);
+  formData.isUploadJSON = false;
+  rules._vf = engine;
+  return formData;
 }
 
 const resetErrors = ({ state }: Screens) =>
@@ -75,8 +109,7 @@ export async function initiateITR(screens: Screens, ...opening: Opening): Promis
   const isMasked = /^itr[1-7]$/.test(String(asked.itrType));
   const masking = isMasked ? setTimeout(screens.csvMask, MASK_AFTER) : undefined;
   try {
-    await screens.loadPdmTemplate(form);
-    await load(screens, `assets/js/upload${form}_${asked.ITR_Form_Ass_Year}.json`, 'template');
+    await prepare(screens, form, asked.ITR_Form_Ass_Year);
     if (state.formData !== asked) return;
     state.prefillFormData = structuredClone(asked);
     await _initiateITR(screens, ...opening);
@@ -85,7 +118,7 @@ export async function initiateITR(screens: Screens, ...opening: Opening): Promis
     if (state.formData !== asked) return;
     resetErrors(screens);
     screens.csvUnMask();
-    screens.openingFailed(failure instanceof MissingFile ? failure.fault : 'computation');
+    screens.openingFailed(faultOf(failure));
   } finally {
     clearTimeout(masking);
   }
@@ -96,22 +129,11 @@ export async function _initiateITR(
   screens: Screens,
   ...[form, isDraft, year, rawData, isOnline = false, isPayment, callback = () => {}]: Opening
 ): Promise<void> {
-  const { state, rules } = screens;
+  const { state } = screens;
   const asked = state.formData;
-  const file = `assets/json/sol_pdms_data/constants/${form}_all_constants.json`;
-  const constants = await load(screens, file, 'constants');
+  const constants = await loadConstants(screens, form);
   if (state.formData !== asked) return;
-
-  const formData: FormData = { ...asked, itrType: form, ITR_AllConstants_FormType: form };
-  const engine = new VFCompute(formData, false, true, rules);
-  const known = engine.loadedRules(form);
-  rules.sources[engine.itr!].constants = constants;
-  copyConstants(formData, constants);
-  setDynamicDefaultValues(known, formData);
-  engine.prefillComputations(form, !formData.isUploadJSON, true);
-  formData.isUploadJSON = false;
-  state.formData = formData;
-  rules._vf = engine;
+  state.formData = computed(screens, form, asked, constants);
   resetErrors(screens);
 
   if (!isDraft) screens.clearPreviousPrefillOnLoad();

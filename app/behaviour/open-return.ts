@@ -1,5 +1,5 @@
 import type { FormData } from '../../engine/context';
-import type { OpeningFault, Screens } from '../../engine/open-return';
+import { faultOf, newReturn, type OpeningFault, type Screens } from '../../engine/open-return';
 import { ruleState } from '../../engine/rules/state';
 import { mask, unmask } from '../brenn-core/busy';
 import { jVersion } from '../brenn-core/environment';
@@ -27,14 +27,21 @@ export const screens: Screens = {
   scriptVersion: jVersion,
   loadPdmTemplate: loadRules,
   csvMask: mask,
-  csvUnMask: () => {},
+  csvUnMask: unmask,
   clearPreviousPrefillOnLoad: () => {},
   navigateItrCaller(isOnline, form, year, rawData) {
     const receiver = isOnline ? window.ServiceInvoker : window.draftCaller;
     receiver.navigateItrCaller(form, year!, rawData as FormData);
   },
-  openingFailed(fault) {
-    unmask();
-    service.errorAlert(false, t(FAULTS[fault]));
-  },
+  openingFailed: (fault) => service.errorAlert(false, t(FAULTS[fault])),
 };
+
+/** A new return of a form over the given answers. When there can be none, the user is told why. */
+export async function computeNewReturn(form: string, answers: FormData): Promise<FormData | undefined> {
+  try {
+    return await newReturn(screens, form, answers);
+  } catch (failure) {
+    console.error(failure);
+    screens.openingFailed(faultOf(failure));
+  }
+}

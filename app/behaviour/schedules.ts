@@ -2,7 +2,7 @@ import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
-import { state } from '../brenn-core/return-state';
+import { state, unasked } from '../brenn-core/return-state';
 import { entitiesOfSchedules } from '../brenn-core/schedules';
 import { all, controlNamed } from './elements';
 import { setAnInputValue } from './form-controls';
@@ -15,7 +15,11 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
     const byEntity = schedulesByEntity(schedules);
     const filled = Object.keys(data).filter((key) => KeltoUtills.hasFieldValue(key, data));
     const flags = new Set(filled.flatMap((key) => schedulesOf(key, byEntity)));
-    for (const flag of Object.keys(schedules).filter((flag) => flags.has(flag))) tick(flag);
+    unasked(() =>
+      Object.keys(schedules)
+        .filter((flag) => flags.has(flag))
+        .forEach(tick),
+    );
   }
   callACallbackFunction('setScheduleCallback');
 });

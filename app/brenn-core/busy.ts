@@ -30,10 +30,27 @@ export function maskWithoutTimer() {
   if (!maskVal()) loading.value = true;
 }
 
+/** Some work has the screen: nothing else begins, nothing can be typed and no screen that comes up gives it free. */
+let isHeld = false;
+
 export function unmask() {
   if (url.value === '/dashboard') return;
   setTimeout(() => {
+    if (isHeld) return;
     if (loading.value) scrollTo(0, 0);
     loading.value = false;
   });
+}
+
+/** Shows that work is under way until it has ended, well or not. A quick hand cannot begin two at once. */
+export async function whileBusy(work: () => Promise<void>) {
+  if (isHeld) return;
+  isHeld = true;
+  maskWithoutTimer();
+  try {
+    await work();
+  } finally {
+    isHeld = false;
+    unmask();
+  }
 }

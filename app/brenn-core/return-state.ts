@@ -33,8 +33,6 @@ const fresh = () => ({
   /** What the portal has of this return, and the number under which it acknowledged it. */
   filed: { json: '', ackNum: '' },
   importdraft: false,
-  /** A stored return is being opened: its own answers are not in yet, so nothing of it may be stored. */
-  opening: false,
   /** How the error list hands a page the field or row to show. */
   validateAllFields: false,
   validationFromErrors: false,
@@ -63,9 +61,16 @@ export const opened = signal(0);
 export const edits = signal(0);
 export const returnChanged = () => void edits.value++;
 
+/** What the program fills in unasked is no change of the user's. */
+export function unasked(fillIn: () => void) {
+  const before = edits.value;
+  fillIn();
+  edits.value = before;
+}
+
 /** Drops everything of the return before, so that nothing of it can reach the next, and starts with the given data. */
-export function startReturn(formData: FormData = {}) {
-  Object.assign(state, fresh(), { formData });
+export function startReturn(formData: FormData = {}, more: Partial<ReturnState> = {}) {
+  Object.assign(state, fresh(), { formData }, more);
   edits.value = 0;
   opened.value++;
 }

@@ -1,3 +1,4 @@
+import { computeNewReturn } from '../behaviour/open-return';
 import { loadAsset } from '../brenn-core/assets';
 import { environment } from '../brenn-core/environment';
 import { getPagePath } from '../brenn-core/page-path';
@@ -10,7 +11,7 @@ import type { Json } from './import/read-json';
 /** Begins a return that holds nothing but the PAN and the year. */
 export function beginEmptyReturn(pan: string, year: string) {
   startReturn({ OrgFirmInfo_PAN: pan, PersonalInfo_PAN: pan, ITR_Form_Ass_Year: year });
-  chooseForm();
+  return chooseForm();
 }
 
 /** Puts pre-filled data into a new return, once they are what was asked for. */
@@ -21,9 +22,12 @@ export async function beginFromPrefill(prefillData: Json) {
 }
 
 /** Computes the new return, without which no page can judge an answer, and opens its first page. */
-function setUp(path: string) {
-  const year = String(state.formData.ITR_Form_Ass_Year);
-  window.initiateITR('itr7', false, year, undefined, false, false, () => navigate(path));
+async function setUp(path: string) {
+  const { formData, prefillData } = state;
+  const computed = await computeNewReturn('itr7', formData);
+  if (!computed) return;
+  startReturn(computed, { prefillData, prefillFormData: formData });
+  navigate(path);
 }
 
 export const chooseForm = () => setUp(getPagePath('pick_an_itr_form'));
@@ -33,8 +37,8 @@ export const hasStatusPage = () => getPagePath('select_status') !== 'select_stat
 /** From pre-filled data to the choice of the form or of the status; the core's way back leads to the given screen. */
 export function leaveSummary(screen: string, formFirst: boolean) {
   service.setBackImportDownload(screen);
-  if (formFirst || !hasStatusPage()) chooseForm();
-  else setUp('/common_pages/common_pages/select_status');
+  if (formFirst || !hasStatusPage()) return chooseForm();
+  return setUp('/common_pages/common_pages/select_status');
 }
 
 const firstPages: Record<string, string> = {

@@ -1,29 +1,50 @@
+import { startReturn } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 
 /** The return that this window has for itself. */
 let ours = { name: '', release: () => {} };
 
+const nameOf = (pan: string, year: string) => `return ${pan} ${year}`;
+
+const tellItIsTaken = () =>
+  service.errorAlert(
+    false,
+    t('This return is open in another window. Go on there, or close that window first.'),
+  );
+
 /**
  * Two windows with the same return would store their answers over each other's. So the first one has it until it turns
- * to another return or is closed; any other is told so.
+ * to another return or is closed; any other is told so. The return that was open before is closed.
  */
 export async function isOursAlone(pan: string, year: string): Promise<boolean> {
-  const name = `return ${pan} ${year}`;
+  const name = nameOf(pan, year);
   if (ours.name === name) return true;
   const isFree = await new Promise<boolean>((told, failed) => {
     const take = (lock: Lock | null) => {
       told(!!lock);
       if (!lock) return;
       ours.release();
+      startReturn();
       return new Promise<void>((release) => (ours = { name, release }));
     };
     navigator.locks.request(name, { ifAvailable: true }, take).catch(failed);
   });
-  if (!isFree)
-    service.errorAlert(
-      false,
-      t('This return is open in another window. Go on there, or close that window first.'),
-    );
+  if (!isFree) tellItIsTaken();
   return isFree;
+}
+
+/** Works on a stored return without opening it, unless another window has it open and would store it anew. */
+export async function whileNotElsewhere(
+  pan: string,
+  year: string,
+  work: () => Promise<void>,
+): Promise<boolean> {
+  const name = nameOf(pan, year);
+  const workAlone = async (lock?: Lock | null) => {
+    if (lock === null) tellItIsTaken();
+    else await work();
+    return lock !== null;
+  };
+  return ours.name === name ? workAlone() : navigator.locks.request(name, { ifAvailable: true }, workAlone);
 }

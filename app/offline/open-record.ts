@@ -1,71 +1,81 @@
 import type { FormData } from '../../engine/context';
-import { loading, maskWithoutTimer, unmask } from '../brenn-core/busy';
+import { computeNewReturn } from '../behaviour/open-return';
+import { whileBusy } from '../brenn-core/busy';
 import { environment } from '../brenn-core/environment';
+import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { panOf } from '../brenn-core/gateway/taxpayer';
 import { mergeStored } from '../brenn-core/merge-stored';
-import { startReturn, state } from '../brenn-core/return-state';
+import { startReturn } from '../brenn-core/return-state';
 import { pdmsInfo } from '../brenn-core/rules';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
 import { isOursAlone } from './one-window';
 
-/** The stored record, read before anything of the open return is touched. */
-async function readRecord(id: number) {
-  // The last answers may still be on their way to the disk.
-  await service.storeWaiting();
-  const record = (await service.getDraftPrefilById(id)!.start()).data?.[0];
+async function recordById(id: number) {
+  const [record] = (await service.getDraftPrefilById(id)!.start()).data ?? [];
   if (!record) throw new Error(`There is no record ${id}.`);
-  const data = service.notStoredYet(record) ?? record.formdata;
-  return {
-    pan: record.pan,
-    year: record.assessmentyr,
-    content: JSON.parse(service.decryptUsingAES256(data)),
-  };
+  return record;
 }
 
-/** Opens a stored draft: an empty return is computed and hands over to `_navigateToItr`. */
-export const getByIdDrafts = (id: number) =>
-  opening(async () => {
-    const { pan, year, content } = await readRecord(id);
-    if (!pdmsInfo.itrs[content.itrType] || year !== environment.assessmentYear)
-      throw new Error(`This program has no form ${content.itrType} of ${year}.`);
-    if (!(await isOursAlone(pan, year))) return unmask();
-    service.storeOfflineLogin({ assessmentYear: year });
-    startReturn({ ITR_Form_Ass_Year: year });
-    // Nothing is stored until the draft's own data are back.
-    state.opening = true;
-    state.importdraft = true;
-    service.loadMappingDynamic();
-    window.initiateITR(content.itrType, true, year, content);
-  });
-
-/** Opens stored pre-filled data, from which a return is begun. */
-export const getByIdPrefill = (id: number) =>
-  opening(async () => {
-    const { pan, year, content } = await readRecord(id);
-    if (!content.formData) throw new Error(`Record ${id} holds no pre-filled data.`);
-    if (!(await isOursAlone(pan, year))) return unmask();
-    service.storeOfflineLogin({ assessmentYear: year });
-    startReturn({ ...content.formData, ITR_Form_Ass_Year: year });
-    state.prefillData = content.prefillData;
-    service.loadMappingDynamic();
-    service.setBackImportDownload('offline/index_page');
-    if (hasStatusPage()) service.backButtonUtilityType();
-    else chooseForm();
-  });
-
-/** One at a time: a quick hand must not open two returns over each other. */
-async function opening(open: () => Promise<void>) {
-  if (loading.value) return;
-  maskWithoutTimer();
-  try {
-    await open();
-  } catch (error) {
-    console.error(error);
-    unmask();
-    service.errorAlert(false, t('This record could not be opened. It stays as it is.'));
-  }
+/** What is stored under a listed record. Its last answers may not be on the disk yet. */
+async function contentOf(listed: OfflineRecord) {
+  const newer = service.notStoredYet().find((draft) => service.isSameDraft(draft, listed));
+  const { formdata } = newer ?? (listed.formdata ? listed : await recordById(listed.id));
+  return JSON.parse(service.decryptUsingAES256(formdata));
 }
+
+/** The PAN stands beside the data of a record; in the data it may lack where the pages look for it. */
+const withPan = (formData: FormData, { pan }: OfflineRecord): FormData => {
+  const own = panOf(formData) || pan;
+  return { ...formData, OrgFirmInfo_PAN: own, PersonalInfo_PAN: formData.PersonalInfo_PAN || own };
+};
+
+/** Opens a stored draft: nothing is on view before all of it is there. */
+async function reopen(record: OfflineRecord) {
+  const { pan, assessmentyr: year } = record;
+  const content = await contentOf(record);
+  const form: string = content.itrType;
+  if (!pdmsInfo.itrs[form] || year !== environment.assessmentYear)
+    throw new Error(`This program has no form ${form} of ${year}.`);
+  if (!(await isOursAlone(pan, year))) return;
+  const formData = await computeNewReturn(form, { ITR_Form_Ass_Year: year });
+  if (!formData) return;
+  mergeStored(withPan(content, record), year, formData);
+  startReturn(formData, { importdraft: true });
+  service.storeOfflineLogin({ assessmentYear: year });
+  void service.loadMappingDynamic();
+  navigateToITR(form);
+}
+
+/** Begins a return from stored pre-filled data. */
+async function beginFrom(record: OfflineRecord) {
+  const { id, pan, assessmentyr: year } = record;
+  const { formData, prefillData } = await contentOf(record);
+  if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
+  if (!(await isOursAlone(pan, year))) return;
+  startReturn({ ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
+  service.storeOfflineLogin({ assessmentYear: year });
+  void service.loadMappingDynamic();
+  service.setBackImportDownload('offline/index_page');
+  if (hasStatusPage()) service.backButtonUtilityType();
+  else await chooseForm();
+}
+
+/** Opens a stored record. Whatever comes of it, the user knows and the screen is free again. */
+export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>) =>
+  whileBusy(async () => {
+    try {
+      const record = await asked;
+      await (record.kind === 'draft' ? reopen(record) : beginFrom(record));
+    } catch (error) {
+      console.error(error);
+      service.errorAlert(false, t('This record could not be opened. It stays as it is.'));
+    }
+  });
+
+export const getByIdDrafts = (id: number) => openRecord(recordById(id));
+export const getByIdPrefill = getByIdDrafts;
 
 /** Puts the draft over the computed empty return and shows its first page. */
 export function _navigateToItr(itrType: string, assessmentYear: string, rawData: FormData) {

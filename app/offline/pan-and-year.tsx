@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
-import { mask, unmask } from '../brenn-core/busy';
+import { whileBusy } from '../brenn-core/busy';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
-import { state } from '../brenn-core/return-state';
+import { startReturn } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
@@ -21,7 +21,7 @@ interface Start {
   importFlag: boolean;
   serverMessage: string;
   /** Once PAN and year are settled. */
-  proceed: (pan: string, year: string) => void;
+  proceed: (pan: string, year: string) => unknown;
 }
 
 const download: Start = {
@@ -101,36 +101,32 @@ function PanAndYear({ start }: { start: Start }) {
       const { data } = await service.checkRecordInDB(record())!.start();
       // Without new pre-filled data the stored ones stay.
       stored.value = start === withoutData ? data.filter(({ kind }) => kind === 'draft') : data;
-      if (stored.value.length === 0) await replaceRecord();
-      else unmask();
+      if (stored.value.length === 0) await begin();
     });
   }
 
-  async function replaceRecord() {
-    await asking(async () => {
-      const capitals = pan.value.toUpperCase();
-      if (!(await isOursAlone(capitals, year.value))) return unmask();
-      service.storeOfflineLogin({
-        pan: capitals,
-        importFlag: start.importFlag,
-        assessmentYear: year.value,
+  async function begin() {
+    const capitals = pan.value.toUpperCase();
+    if (!(await isOursAlone(capitals, year.value))) return;
+    service.storeOfflineLogin({
+      pan: capitals,
+      importFlag: start.importFlag,
+      assessmentYear: year.value,
+    });
+    startReturn({ ITR_Form_Ass_Year: year.value });
+    if (!(await service.isDone(service.deleteDraft(record())))) throw new Error('Nothing was deleted.');
+    await start.proceed(capitals, year.value);
+  }
+  const replaceRecord = () => asking(begin);
+
+  const asking = (ask: () => Promise<void>) =>
+    whileBusy(async () => {
+      errorMsg.value = '';
+      await ask().catch(() => {
+        stored.value = [];
+        errorMsg.value = start.serverMessage;
       });
-      state.formData.ITR_Form_Ass_Year = year.value;
-      if (!(await service.isDone(service.deleteDraft(record())))) throw new Error('Nothing was deleted.');
-      start.proceed(capitals, year.value);
     });
-  }
-
-  /** The next screen closes the busy indicator; a failure closes it here and says so. */
-  async function asking(ask: () => Promise<void>) {
-    mask();
-    errorMsg.value = '';
-    await ask().catch(() => {
-      stored.value = [];
-      errorMsg.value = start.serverMessage;
-      unmask();
-    });
-  }
 
   return (
     <StartScreen label={start.label} title={start.title} help={start.help}>

@@ -2,7 +2,7 @@ import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { t } from '../brenn-core/translate';
 import { dayText } from '../brenn-core/dates';
 import { Dialog } from '../brenn-core/dialog';
-import { getByIdDrafts } from './open-record';
+import { openRecord } from './open-record';
 
 interface Props {
   /** What is stored for the PAN and year; nothing closes the dialog. */
@@ -26,7 +26,7 @@ export function ReplaceDialog({ records, replace, close }: Props) {
       <p>
         {draft
           ? t(
-              'The draft of {pan} was last saved on {date}. A new return takes its place as soon as it is saved.',
+              'The draft of {pan} was last saved on {date}. It is replaced when you enter something in the new return.',
               values,
             )
           : t(
@@ -36,7 +36,7 @@ export function ReplaceDialog({ records, replace, close }: Props) {
       </p>
       <div class="screen-exits">
         {draft && (
-          <button type="button" class="btn btn-primary" onClick={() => getByIdDrafts(draft.id)}>
+          <button type="button" class="btn btn-primary" onClick={() => openRecord(draft)}>
             {t('Open the draft')}
           </button>
         )}

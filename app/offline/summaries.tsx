@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { mask, unmask } from '../brenn-core/busy';
+import { whileBusy } from '../brenn-core/busy';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { state } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
@@ -14,14 +14,10 @@ export function download_pre_filled_jsonComponent() {
   const failed = useSignal(false);
 
   async function navigateToComponent() {
-    mask();
-    if (await service.isDone(service.savePrefill())) {
-      delete state.formData.Status;
-      leaveSummary('offline/download_pre_filled_json', false);
-    } else {
-      unmask();
-      failed.value = true;
-    }
+    failed.value = !(await service.isDone(service.savePrefill()));
+    if (failed.value) return;
+    delete state.formData.Status;
+    await leaveSummary('offline/download_pre_filled_json', false);
   }
 
   return (
@@ -46,15 +42,11 @@ export function download_pre_filled_jsonComponent() {
 
 /** After an import, or when stored pre-filled data are opened: they are stored already. */
 export function imported_pre_filled_jsonComponent() {
-  function navigateToComponent() {
-    mask();
-    leaveSummary('offline/imported_pre_filled_json', !!service.getUtilityType());
-  }
   return (
     <Summary
       label="imported_pre_filled_json"
       title="Your return begins with these data"
-      navigateToComponent={navigateToComponent}
+      navigateToComponent={() => leaveSummary('offline/imported_pre_filled_json', !!service.getUtilityType())}
     />
   );
 }
@@ -62,7 +54,7 @@ export function imported_pre_filled_jsonComponent() {
 interface Props {
   label: string;
   title: string;
-  navigateToComponent: () => void;
+  navigateToComponent: () => Promise<void>;
   children?: preact.ComponentChildren;
 }
 
@@ -97,7 +89,12 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
         )}
       </dl>
       <div class="screen-exits">
-        <button type="button" class="btn btn-primary" autofocus onClick={navigateToComponent}>
+        <button
+          type="button"
+          class="btn btn-primary"
+          autofocus
+          onClick={() => whileBusy(navigateToComponent)}
+        >
           {t('Continue')}
         </button>
       </div>

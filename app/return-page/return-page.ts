@@ -7,7 +7,7 @@ import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';
 import { handOver, recordAt, rowView, write, type Place } from '../brenn-core/place';
-import { currentReturn, openRow, rowsOf, state } from '../brenn-core/return-state';
+import { currentReturn, opened, openRow, rowsOf, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { recompute } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
@@ -27,6 +27,8 @@ const MOST_ROUNDS = 10;
 export class ReturnPage {
   readonly form = new Group({});
   readonly submitted = signal(false);
+  /** The opening of the return that it belongs to. */
+  private readonly of = opened.peek();
   /** The return as it stands after the last change, for views that show values without a control. */
   readonly view = signal<FormData>({});
   readonly service = service;
@@ -84,9 +86,9 @@ export class ReturnPage {
     return { ...currentReturn(), ...rowView(currentReturn(), this.sheet.place) };
   }
 
-  /** Once it has gone, a page writes no more: look-ups and timers end late, when another return may be open. */
+  /** Once it or its return has gone, a page writes no more: look-ups and timers end late, over another return. */
   get isOnView() {
-    return pageOnView() === this;
+    return pageOnView() === this && opened.peek() === this.of;
   }
 
   /** The row that is being entered: in an editor of the given table, or of any, else on this page itself. */

@@ -20,7 +20,12 @@ export function SaveState() {
   const save = service.saveState.value;
   return (
     <>
-      <button type="button" class="btn btn-sm btn-outline-secondary" onClick={service.saveNow}>
+      <button
+        type="button"
+        class="btn btn-sm btn-outline-secondary"
+        disabled={save.is === 'idle'}
+        onClick={service.saveNow}
+      >
         {t('Save now')}
       </button>
       <span class={`save-state save-${save.is}`} role="status">

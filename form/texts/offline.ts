@@ -114,8 +114,8 @@ export default [
   ['There is a draft of this return', 'इस विवरणी का ड्राफ़्ट पहले से है'],
   ['There are pre-filled data already', 'पहले से भरा डेटा मौजूद है'],
   [
-    'The draft of {pan} was last saved on {date}. A new return takes its place as soon as it is saved.',
-    '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था। नई विवरणी सहेजते ही उसकी जगह ले लेगी।',
+    'The draft of {pan} was last saved on {date}. It is replaced when you enter something in the new return.',
+    '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था। नई विवरणी में कुछ भरते ही वह उसकी जगह ले लेगी।',
   ],
   [
     'The data of {pan} were stored on {date}. New data take their place as soon as they are stored.',

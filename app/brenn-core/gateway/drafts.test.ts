@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { environment } from '../environment';
 import type { FormData } from '../../../engine/context';
 import { returnChanged, startReturn, state } from '../return-state';
@@ -14,20 +14,26 @@ beforeEach(() => {
   environment.draftKey = 'sixteen letters.';
   environment.master.offlineMaster = 'http://127.0.0.1:3400';
   service.isAutoSave = true;
+  service.offlineFlag = true;
   typed = {};
   window.markFormGroupUnTouched = {
     component: { utilService: { withPage: () => ({ ...state.formData, ...typed }) } },
     currentForm: {},
   } as never;
-  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
+  begin('AAATR1234C');
 });
+
+/** A return into which its user has typed. */
+function begin(pan: string) {
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: pan });
+  returnChanged();
+}
 
 const drafts = (sent: Sent[]) => sent.filter(({ method }) => method === 'POST');
 const contentOf = ({ body }: Sent) => JSON.parse(service.decryptUsingAES256(body.data));
 
 test('a draft holds the return and its page, is sent when something changed, and the user sees how it stands', async () => {
   const sent = answerRequests();
-  expect(service.saveState.value.is).toBe('idle');
   typed = { TaxPayment: [{ TaxPayment_Amt: 500 }] };
   returnChanged();
   expect(service.saveState.value.is).toBe('unsaved');
@@ -83,12 +89,108 @@ test('a draft that is refused keeps the next return from nothing', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const sent = answerRequests(({ body }) => (body?.pan === 'AAATR1234C' ? 500 : { errorMsg: 'OK' }));
   await service.saveNow();
-  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATS1234F' });
+  begin('AAATS1234F');
   await service.saveNow();
   expect(drafts(sent).map(({ body }) => body.pan)).toEqual(['AAATR1234C', 'AAATR1234C', 'AAATS1234F']);
   answerRequests();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(service.saveState.value.is).toBe('saved');
+});
+
+describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string]>([
+  [
+    'deleted',
+    () => service.deleteDraft({ PAN: 'AAATR1234C', Assesment_Year: '2024', kind: 'draft' })!,
+    'deleteDraftRecord',
+  ],
+  [
+    'replaced by an imported one',
+    () => service.saveOnlineDraft({ ...state.formData, Imported: true })!,
+    'saveOnlineDraft',
+  ],
+])('a draft that is %s', (_how, supersede, path) => {
+  /** The store refuses what the test says, and keeps the paths and answers that it has taken. */
+  function store(refuses: (path: string) => boolean) {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const taken: string[] = [];
+    answerRequests(({ method, address }) => {
+      if (method === 'GET') return {};
+      const asked = address.split('/').at(-1)!;
+      if (refuses(asked)) return 500;
+      taken.push(asked);
+      return { errorMsg: 'OK' };
+    });
+    return taken;
+  }
+
+  test('does not come back, though its last state was refused before', async () => {
+    let isFull = true;
+    const taken = store((asked) => isFull && asked === 'saveDraft');
+    await service.saveNow();
+    isFull = false;
+    await supersede().start();
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(taken).toEqual([path]);
+    expect(state.formData).toEqual({});
+  });
+
+  test('does not come back, though the store was slow to take its last state', async () => {
+    const waits: ((reply: object) => void)[] = [];
+    const sent = answerRequests(({ method }) =>
+      method === 'GET' ? {} : new Promise((resolve) => waits.push(resolve)),
+    );
+    void service.saveNow();
+    await vi.advanceTimersByTimeAsync(1);
+    const done = supersede().start();
+    typed = { late: 'answer' };
+    void service.saveNow();
+    while (waits.length > 0) {
+      waits.shift()!({ errorMsg: 'OK' });
+      await vi.advanceTimersByTimeAsync(1);
+    }
+    await done;
+    expect(drafts(sent).map(({ address }) => address.split('/').at(-1))).toEqual(['saveDraft', path]);
+  });
+
+  test('stays with its last answers when that fails', async () => {
+    let isFull = true;
+    const taken = store(() => isFull);
+    await service.saveNow();
+    await supersede()
+      .start()
+      .catch(() => {});
+    expect(state.formData.itrType).toBe('itr7');
+    isFull = false;
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(taken).toEqual(['saveDraft']);
+  });
+});
+
+test('what the disk has refused is listed with its newest answers, in the place of what is stored of it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const stored = ['AAATR1234C', 'AAATS1234F'].map((pan, i) => ({
+    id: i + 1,
+    kind: 'draft',
+    pan,
+    assessmentyr: '2024',
+    itrType: 'itr7',
+  }));
+  answerRequests(({ address }) =>
+    address.endsWith('/getDraft')
+      ? { errorMsg: 'OK', data: stored }
+      : address.includes('saveDraft')
+        ? 500
+        : {},
+  );
+  typed = { AssesseeName_SurNameOrOrgName: 'River Trust' };
+  await service.saveNow();
+  const { data } = await service.getDrafts({})!.start();
+  expect(data).toEqual([
+    expect.objectContaining({ pan: 'AAATR1234C', fullName: 'River Trust', id: 0 }),
+    stored[1],
+  ]);
+  expect(JSON.parse(service.decryptUsingAES256(data[0].formdata))).toMatchObject(typed);
+  expect((await service.getDrafts({ PAN: 'AAATS1234F' })!.start()).data).toEqual(stored);
 });
 
 test('a store that could not be asked for a moment is no failure once it answers again', async () => {
@@ -107,8 +209,7 @@ test('a store that could not be asked for a moment is no failure once it answers
 test.each<[string, () => void]>([
   ['no return is open', () => (state.formData = {})],
   ['the switch is off', () => (service.isAutoSave = false)],
-  ['a stored return is being opened', () => (state.opening = true)],
-  ['a stored return is only read', () => (state.importdraft = true)],
+  ['the user has answered nothing', () => startReturn(state.formData)],
   ['no page of the return is on view', () => (window.markFormGroupUnTouched.currentForm = undefined)],
 ])('nothing is stored while %s', async (_reason, arrange) => {
   const sent = answerRequests();

@@ -3,24 +3,26 @@ import type { FormData } from '../../../engine/context';
 import { request, RequestFailure } from '../call';
 import { isGone } from '../connection';
 import { environment, jVersion } from '../environment';
-import { edits, opened, state } from '../return-state';
+import { edits, opened, startReturn, state } from '../return-state';
 import { t } from '../translate';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
 import { gateway } from './state';
-import { namesOf, panOf } from './taxpayer';
+import { fullNameOf, namesOf, panOf } from './taxpayer';
 
 /** One state of a return as it is to be stored, and up to which change of the user it reaches. */
 interface Draft {
   record: { pan: string; assessmentYear: string; itrType: string; data: string };
+  fullName: string;
+  at: Date;
   of: number;
   edits: number;
 }
 
 /** The newest state of each return that is not stored yet; a failed one stays here until it is. */
 const waiting = new Map<string, Draft>();
-let queue = Promise.resolve();
+let queue: Promise<unknown> = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
 let nextTry: ReturnType<typeof setTimeout>;
 
@@ -53,9 +55,8 @@ export function autoSavedraft() {
   }, draftInterval * 1000);
 }
 
-/** A stored return that was only looked at stays as it is. */
-const isOnlyRead = () => state.importdraft && edits.value === 0;
-const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && !state.opening && !isOnlyRead();
+/** Until the user has changed something there is nothing to store: what is stored of the same taxpayer stays. */
+const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && edits.value > 0;
 const pageOnView = () => !!window.markFormGroupUnTouched?.currentForm;
 
 /** Stores the open return with what its page holds; on the way to a payment, only what is saved in it. */
@@ -119,24 +120,59 @@ export function saveBeforeClosing(): boolean {
 
 function draftOf(formData: FormData): Draft {
   const record = {
-    pan: panOf(formData) || gateway.offlineRequest?.pan || '',
+    pan: panOf(formData),
     assessmentYear: String(formData.ITR_Form_Ass_Year),
     itrType: String(formData.itrType),
     data: encryptUsingAES256(formData),
     ...namesOf(formData),
   };
   if (!record.pan) throw new Error(t('please enter the PAN, under which the draft is stored.'));
-  return { record, of: opened.value, edits: edits.value };
+  return { record, fullName: fullNameOf(formData), at: new Date(), of: opened.value, edits: edits.value };
 }
 
 const nameOf = ({ record }: Draft) => `${record.pan} ${record.assessmentYear} ${record.itrType}`;
 
-/** The data of a draft that the disk has refused so far: they are newer than those of its record. */
-export const notStoredYet = ({ pan, assessmentyr, itrType }: OfflineRecord) =>
-  waiting.get(`${pan} ${assessmentyr} ${itrType}`)?.record.data;
+/** The drafts that are not on the disk yet: newer than what is stored of them there, if anything is. */
+export const notStoredYet = (): OfflineRecord[] =>
+  [...waiting.values()].map(({ record, fullName, at }) => ({
+    id: 0,
+    kind: 'draft',
+    pan: record.pan,
+    fullName,
+    modified_date: at.toISOString(),
+    assessmentyr: record.assessmentYear,
+    itrType: record.itrType,
+    formdata: record.data,
+  }));
 
-/** One save at a time, so that the newest state is the last. */
-export const storeWaiting = () => (queue = queue.then(storeAll));
+/** One request at a time changes the stored drafts, so that the newest state is the last. */
+function inTurn<T>(work: () => Promise<T>): Promise<T> {
+  const done = queue.then(work);
+  queue = done.catch(() => {});
+  return done;
+}
+export const storeWaiting = () => inTurn(storeAll);
+
+/**
+ * Deletes a stored draft, or puts another in its place. Nothing of the old one comes after that: neither what waits to
+ * be stored, nor what its pages would go on to store. When it fails, all stays as it was.
+ */
+export const supersedeDraft = <T extends { errorMsg: string }>(
+  pan: unknown,
+  year: unknown,
+  request: () => Promise<T>,
+  byOpenReturn = false,
+) =>
+  inTurn(async () => {
+    const reply = await request();
+    if (reply.errorMsg !== 'OK') return reply;
+    for (const [name, { record }] of waiting)
+      if (record.pan === pan && record.assessmentYear === year) waiting.delete(name);
+    if (waiting.size === 0) failure.value = '';
+    const { formData } = state;
+    if (!byOpenReturn && panOf(formData) === pan && formData.ITR_Form_Ass_Year === year) startReturn();
+    return reply;
+  });
 
 async function storeAll() {
   saving.value = true;

@@ -2,13 +2,14 @@ import type { FormData } from '../../../engine/context';
 import { call, type Call, handled } from '../call';
 import { environment } from '../environment';
 import { state } from '../return-state';
+import { notStoredYet, supersedeDraft } from './drafts';
 import { encryptUsingAES256 } from './encryption';
-import { getFilePath } from './file-path';
 import { gateway } from './state';
 import { namesOf, panOf } from './taxpayer';
 
 /** A draft or a pre-fill as the local back end lists it; its data are encrypted. */
 export interface OfflineRecord {
+  /** 0 for a draft that is not on the disk yet. */
   id: number;
   kind: 'draft' | 'prefill';
   pan: string;
@@ -33,6 +34,7 @@ export interface RecordFilter {
   PAN?: string;
   Assesment_Year?: string;
   Assessment_Year?: string;
+  Form_type?: string;
 }
 
 interface Done {
@@ -58,20 +60,47 @@ const localHandled = <T>(...request: Parameters<typeof local>) => {
   return sent && handled(sent);
 };
 
-export const getDrafts = (filter: RecordFilter) =>
-  localHandled<Records>('POST', environment.end.offlineGetDraft, filter);
+export const isSameDraft = (one: OfflineRecord, other: OfflineRecord) =>
+  other.kind === 'draft' &&
+  one.pan === other.pan &&
+  one.assessmentyr === other.assessmentyr &&
+  one.itrType === other.itrType;
+
+const passes = (record: OfflineRecord, { PAN, Form_type, ...years }: RecordFilter) => {
+  const year = years.Assesment_Year ?? years.Assessment_Year;
+  return (
+    (!PAN || PAN.toUpperCase() === record.pan) &&
+    (!year || year === record.assessmentyr) &&
+    (!Form_type || Form_type === record.itrType)
+  );
+};
+
+/** Lists stored records. A draft that the disk has refused so far is as good as stored to its user. */
+function listed(path: string, filter: RecordFilter): Call<Records> | undefined {
+  const asked = localHandled<Records>('POST', path, filter);
+  return (
+    asked && {
+      async start() {
+        const { data, ...reply } = await asked.start();
+        const newer = notStoredYet().filter((record) => passes(record, filter));
+        const others = data?.filter((record) => !newer.some((draft) => isSameDraft(draft, record)));
+        return { ...reply, data: others && [...newer, ...others] };
+      },
+    }
+  );
+}
+
+export const getDrafts = (filter: RecordFilter) => listed(environment.end.offlineGetDraft, filter);
 
 export const getPrefills = (filter: RecordFilter) =>
   localHandled<Records>('POST', environment.end.offlineGetPrefill, filter);
 
-export const filterDraftrecords = (filter: RecordFilter) =>
-  localHandled<Records>('POST', '/filterDraftRecords', filter);
+export const filterDraftrecords = (filter: RecordFilter) => listed('/filterDraftRecords', filter);
 
 export const filterPrefillrecords = (filter: RecordFilter) =>
   localHandled<Records>('POST', '/filterPrefillRecords', filter);
 
-export const checkRecordInDB = (record: RecordFilter) =>
-  localHandled<Records>('POST', '/checkRecord', record);
+export const checkRecordInDB = (record: RecordFilter) => listed('/checkRecord', record);
 
 export const getDraftPrefilById = (id: number | string) =>
   localHandled<Records>('GET', `${environment.end.offlineGetById}/${id}`);
@@ -79,15 +108,22 @@ export const getDraftPrefilById = (id: number | string) =>
 export { getDraftPrefilById as getDraftPrefillById };
 
 /** Without `kind: 'draft'` the back end keeps the draft: the request then only makes room for a new pre-fill. */
-export const deleteDraft = (record: RecordFilter & { kind?: 'draft' | 'prefill' }) =>
-  localHandled<Done>('POST', '/deleteDraftRecord', record);
+export function deleteDraft(record: RecordFilter & { kind?: 'draft' | 'prefill' }): Call<Done> | undefined {
+  const request = localHandled<Done>('POST', '/deleteDraftRecord', record);
+  if (!request || record.kind !== 'draft') return request;
+  return { start: () => supersedeDraft(record.PAN, record.Assesment_Year, request.start) };
+}
 
 /** Sends the offline request with the record's fields written into it, from where the screens read them on. */
-function saveRequest(path: string, record: { data: string; pan: unknown; itrType?: unknown }) {
-  const request = gateway.offlineRequest;
+function saveRequest(
+  path: string,
+  record: { data: string; pan: unknown; itrType?: unknown },
+  formData = state.formData,
+  request = gateway.offlineRequest,
+) {
   if (!request) throw new Error('No PAN and year were chosen, so there is no record to save.');
   const pan = record.pan || request.pan;
-  return localHandled<Done>('POST', path, Object.assign(request, record, { pan }, namesOf(state.formData)));
+  return localHandled<Done>('POST', path, Object.assign(request, record, { pan }, namesOf(formData)));
 }
 
 export function savePrefill() {
@@ -99,14 +135,18 @@ export function savePrefill() {
   });
 }
 
-export function saveOnlineDraft() {
+/** Stores a whole return in the place of its draft: the open one, or one that was filled elsewhere. */
+export function saveOnlineDraft(formData = state.formData): Call<Done> | undefined {
   if (!gateway.offlineFlag) return;
-  const { formData } = state;
-  return saveRequest('/saveOnlineDraft', {
-    itrType: formData.itrType,
-    data: encryptUsingAES256(formData),
-    pan: getFilePath().personalPAN,
-  });
+  const isOpen = formData === state.formData;
+  const assessmentYear = String(formData.ITR_Form_Ass_Year);
+  const request = saveRequest(
+    '/saveOnlineDraft',
+    { itrType: formData.itrType, data: encryptUsingAES256(formData), pan: panOf(formData) },
+    formData,
+    isOpen ? gateway.offlineRequest : { assessmentYear },
+  );
+  return request && { start: () => supersedeDraft(panOf(formData), assessmentYear, request.start, isOpen) };
 }
 
 /** By what the acknowledgement of a return is found. */

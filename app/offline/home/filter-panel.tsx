@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { mask, unmask } from '../../brenn-core/busy';
+import { whileBusy } from '../../brenn-core/busy';
 import { t } from '../../brenn-core/translate';
 import { Asked } from '../asked';
 import type { RecordList } from './lists';
@@ -13,9 +13,7 @@ export function FilterPanel({ list }: { list: RecordList }) {
     event.preventDefault();
     submitted.value = true;
     if (!list.fields.every(({ control }) => chosen.value[control])) return;
-    mask();
-    await list.apply(chosen.value);
-    unmask();
+    await whileBusy(() => list.apply(chosen.value));
   }
 
   return (

@@ -4,7 +4,6 @@ import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { Screen } from '../../shell/screen';
-import { _navigateToItr } from '../open-record';
 import { recordList } from './lists';
 import { Records } from './record-list';
 
@@ -29,15 +28,12 @@ const NewReturn = () => (
 /** The home screen: the stored drafts and pre-fills, and the way to a new return. */
 export function IndexComponent() {
   const lists = useMemo(() => [recordList('draft'), recordList('prefill')], []);
+  const save = service.saveState.value;
   useEffect(() => {
     window.temp_isUploadJSON = false;
-    window.draftCaller = {
-      component: {},
-      zone: { run: (work) => work() },
-      navigateItrCaller: _navigateToItr,
-    };
-    lists.forEach((list) => void list.load());
   }, []);
+  // The last answers may reach the disk after the user is here.
+  useEffect(() => lists.forEach((list) => void list.load()), [save.is]);
   // There is nothing to search or to filter in a list without records.
   const used = lists.filter(({ records, filtered }) => records.value?.length !== 0 || filtered.value);
 
@@ -48,6 +44,11 @@ export function IndexComponent() {
           {t(
             'In an income-tax return you tell the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
           )}
+        </p>
+      )}
+      {save.is === 'failed' && (
+        <p class="alert alert-warning" role="alert">
+          {t('Not saved: {reason}', { reason: save.reason })}
         </p>
       )}
       {used.length === 0 && (

@@ -1,10 +1,11 @@
 import { batch, signal } from '@preact/signals';
 import { environment } from '../../brenn-core/environment';
 import type { OfflineRecord, RecordFilter } from '../../brenn-core/gateway/records';
-import { startReturn } from '../../brenn-core/return-state';
+import { whileBusy } from '../../brenn-core/busy';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
-import { getByIdDrafts, getByIdPrefill } from '../open-record';
+import { whileNotElsewhere } from '../one-window';
+import { openRecord } from '../open-record';
 
 interface FilterField {
   control: 'Assessment_Year' | 'Form_type';
@@ -39,7 +40,6 @@ const kinds = {
     ] as FilterField[],
     all: () => service.getDrafts({})?.start(),
     matching: (filter: RecordFilter) => service.filterDraftrecords(filter)?.start(),
-    open: getByIdDrafts,
     openText: 'Edit',
     deleteTitle: 'Delete this draft?',
   },
@@ -52,7 +52,6 @@ const kinds = {
     fields: [year('Assessment Year Required')],
     all: () => service.getPrefills({ Assesment_Year: environment.assessmentYear })?.start(),
     matching: (filter: RecordFilter) => service.filterPrefillrecords(filter)?.start(),
-    open: getByIdPrefill,
     openText: 'Begin the return',
     deleteTitle: 'Delete these pre-filled data?',
   },
@@ -69,7 +68,7 @@ export function recordList(name: keyof typeof kinds) {
   /** The record that the user wants to delete, until that is confirmed. */
   const unwanted = signal<OfflineRecord>();
   /** The drafts whose place the return would take that is to begin from a record. */
-  const replaced = signal<{ id: number; drafts: OfflineRecord[] }>();
+  const replaced = signal<{ by: OfflineRecord; drafts: OfflineRecord[] }>();
 
   /** A reply without data changes nothing. */
   async function show(reply: Promise<{ data?: OfflineRecord[] }> | undefined, byFilter: boolean) {
@@ -100,26 +99,37 @@ export function recordList(name: keyof typeof kinds) {
     panelOpen,
     unwanted,
     replaced,
-    async open({ id, pan, assessmentyr }: OfflineRecord) {
-      if (name === 'draft') return kind.open(id);
-      const { data } = await service.checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr })!.start();
-      const drafts = data.filter(({ kind }) => kind === 'draft');
-      if (drafts.length === 0) return kind.open(id);
-      replaced.value = { id, drafts };
+    async open(record: OfflineRecord) {
+      const { pan, assessmentyr } = record;
+      try {
+        // Pre-filled data begin no return over its draft unasked.
+        const asked =
+          name === 'prefill' && service.checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr });
+        const stored = asked ? (await asked.start()).data : [];
+        const drafts = stored.filter(({ kind }) => kind === 'draft');
+        if (drafts.length > 0) replaced.value = { by: record, drafts };
+        else await openRecord(record);
+      } catch {
+        service.errorAlert(false, t('This record could not be opened. It stays as it is.'));
+      }
     },
-    replace: () => kind.open(replaced.value!.id),
+    replace: () => openRecord(replaced.value!.by),
     /** Shows all records. */
     load,
     apply: (filter: RecordFilter) => show(kind.matching(filter), true),
     async remove() {
-      const { pan, assessmentyr } = unwanted.value!;
+      const { pan, assessmentyr: year } = unwanted.value!;
       unwanted.value = undefined;
-      const record = { PAN: pan, Assesment_Year: assessmentyr, kind: name };
-      if (!(await service.isDone(service.deleteDraft(record))))
-        service.errorAlert(false, t('The record could not be deleted.'));
-      // The browser's "back" must not lead into a return that is gone.
-      else if (name === 'draft' && pan === service.getFilePath().personalPAN) startReturn();
-      await load();
+      const remove = async () => {
+        const record = { PAN: pan, Assesment_Year: year, kind: name };
+        if (!(await service.isDone(service.deleteDraft(record))))
+          service.errorAlert(false, t('The record could not be deleted.'));
+      };
+      await whileBusy(async () => {
+        if (name === 'draft') await whileNotElsewhere(pan, year, remove);
+        else await remove();
+        await load();
+      });
     },
   };
 }

@@ -4,17 +4,16 @@ import type { FormData } from '../../../engine/context';
 import type { Template } from '../../../engine/mapper/json-writer';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { loadAsset } from '../../brenn-core/assets';
-import { mask, unmask } from '../../brenn-core/busy';
+import { whileBusy } from '../../brenn-core/busy';
 import { environment } from '../../brenn-core/environment';
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
-import { startReturn } from '../../brenn-core/return-state';
 import { pdmsInfo } from '../../brenn-core/rules';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { dayText } from '../../brenn-core/dates';
 import { Dialog } from '../../brenn-core/dialog';
-import { isOursAlone } from '../one-window';
-import { getByIdDrafts } from '../open-record';
+import { whileNotElsewhere } from '../one-window';
+import { openRecord } from '../open-record';
 import { StartScreen } from '../start-screen';
 import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
@@ -53,15 +52,8 @@ export function import_draft_ITR_filled_onlineComponent() {
     if (!replaced.value) await replaceRecord();
   }
 
-  async function replaceRecord() {
-    if (!(await isOursAlone(String(read.value.OrgFirmInfo_PAN), year))) return keepStored();
-    mask();
-    // Open only while it is stored: an open return is saved from time to time, also unasked.
-    startReturn(read.value);
-    service.storeOfflineLogin({ pan: String(read.value.OrgFirmInfo_PAN), assessmentYear: year });
-    const saved = await service.isDone(service.saveOnlineDraft());
-    startReturn();
-    unmask();
+  async function store() {
+    const saved = await service.isDone(service.saveOnlineDraft(read.value));
     choice.btnproceed.value = saved;
     choice.message.value = saved
       ? {
@@ -75,12 +67,16 @@ export function import_draft_ITR_filled_onlineComponent() {
       : { id: 'server-error', text: 'The draft could not be stored. Choose the file once more.' };
     replaced.value = undefined;
   }
+  const replaceRecord = () =>
+    whileBusy(async () => {
+      if (!(await whileNotElsewhere(String(read.value.OrgFirmInfo_PAN), year, store))) keepStored();
+    });
 
   const keepStored = () => {
     replaced.value = undefined;
     cancel(choice);
   };
-  const openStored = async () => getByIdDrafts((await storedDraft())!.id);
+  const openStored = () => openRecord(storedDraft().then((draft) => draft!));
 
   return (
     <StartScreen

@@ -1,4 +1,4 @@
-import { mask, unmask } from '../../brenn-core/busy';
+import { whileBusy } from '../../brenn-core/busy';
 import type { PortalLoginAnswer, PortalLoginRequest, PortalReply } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
@@ -18,15 +18,17 @@ export async function loginStep(
   request: PortalLoginRequest,
   leadOn: (answer: PortalLoginAnswer) => unknown,
 ): Promise<Unusable | undefined> {
-  mask();
-  try {
-    const answer = await service.usrLogin(request)!.start();
-    mustSucceed(answer);
-    await leadOn(answer);
-  } catch (error) {
-    unmask();
-    return error instanceof Unusable ? error : new Unusable(NOT_REACHED);
-  }
+  let failure: Unusable | undefined;
+  await whileBusy(async () => {
+    try {
+      const answer = await service.usrLogin(request)!.start();
+      mustSucceed(answer);
+      await leadOn(answer);
+    } catch (error) {
+      failure = error instanceof Unusable ? error : new Unusable(NOT_REACHED);
+    }
+  });
+  return failure;
 }
 
 /** Fetches the pre-filled data for which the user has logged in, and shows whose they are. */

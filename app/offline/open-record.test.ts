@@ -1,0 +1,51 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import '../test-globals';
+import { ruleState } from '../../engine/rules/state';
+import { loading } from '../brenn-core/busy';
+import { environment } from '../brenn-core/environment';
+import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { startReturn, state } from '../brenn-core/return-state';
+import { service } from '../brenn-core/services';
+import { openRecord } from './open-record';
+
+environment.draftKey = 'sixteen letters.';
+ruleState.sources.itr7_2024 = { metadata: {}, schedules: {} };
+ruleState.loadJson = async () => ({ Loaded: 1 });
+const locks = { request: (_name: string, _options: object, take: (lock: object) => unknown) => take({}) };
+Object.defineProperty(navigator, 'locks', {
+  value: { request: async (...request: Parameters<typeof locks.request>) => locks.request(...request) },
+});
+
+const recordOf = (kind: OfflineRecord['kind'], content: object): OfflineRecord => ({
+  id: 1,
+  kind,
+  pan: 'AAATR1234C',
+  fullName: '',
+  modified_date: '',
+  assessmentyr: '2024',
+  itrType: 'itr7',
+  formdata: service.encryptUsingAES256(content),
+});
+
+test.each<[string, OfflineRecord]>([
+  ['a draft whose PAN stands in its record only', recordOf('draft', { itrType: 'itr7' })],
+  [
+    'a draft with its PAN under another name',
+    recordOf('draft', { itrType: 'itr7', PersonalInfo_PAN: 'AAATR1234C' }),
+  ],
+  ['pre-filled data without a PAN', recordOf('prefill', { formData: {} })],
+])('%s can be completed', async (_what, record) => {
+  await openRecord(record);
+  expect(state.formData).toMatchObject({ OrgFirmInfo_PAN: 'AAATR1234C', ITR_Form_Ass_Year: '2024' });
+});
+
+test('what cannot be opened leaves the open return as it is, and the screen free', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  startReturn({ itrType: 'itr7' });
+  for (const content of [{ itrType: 'itr5' }, 'no data']) {
+    await openRecord(recordOf('draft', content as object));
+    await vi.waitFor(() => expect(loading.value).toBe(false));
+    expect(state.formData).toEqual({ itrType: 'itr7' });
+  }
+});
