@@ -32,7 +32,7 @@ export const Applies = entity('Applies', false, {
 const { SecExemptionClaimed } = FilingStatus;
 
 /** Section 11 and section 10(23C)(iv) to (via): their income is exempt as far as it is applied to the objects. */
-const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'];
+const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'] as const;
 export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
 /** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
 const lostForTheYear = isYes(Changes.SecPrivisoSec10of23COr130f10Flag);

@@ -59,9 +59,13 @@ export function written(test: Test): string {
   return `(@{${field}}${SIGNS[operator]}${right})`;
 }
 
+/** What a field can be compared with: a code of its own list, where it has one. */
+type Comparable<Code extends string> = Field | NoInfer<Code> | '' | 'select' | number | boolean;
+
 interface Compare {
-  (field: Field, value: Field | Constant): Condition;
-  (one: Field | Formula, other: Operand): Formula;
+  <Code extends string>(field: Field<Code>, value: Comparable<Code>): Condition;
+  (one: Formula, other: Operand): Formula;
+  (one: Field, other: Formula): Formula;
 }
 
 const compare = (operator: string) =>
@@ -119,6 +123,7 @@ export const isFilled = (field: Field): Condition =>
 
 export const isYes = (field: Field) => equal(field, field.kind === 'tick' ? true : 'Y');
 export const isNo = (field: Field) => equal(field, field.kind === 'tick' ? false : 'N');
-export const isOneOf = (field: Field, ...codes: string[]) => any(...codes.map((code) => equal(field, code)));
-export const isNoneOf = (field: Field, ...codes: string[]) =>
+export const isOneOf = <Code extends string>(field: Field<Code>, ...codes: NoInfer<Code>[]) =>
+  any(...codes.map((code) => equal(field, code)));
+export const isNoneOf = <Code extends string>(field: Field<Code>, ...codes: NoInfer<Code>[]) =>
   all(...codes.map((code) => notEqual(field, code)));

@@ -38,10 +38,19 @@ export interface Format {
 }
 
 /** A list of codes with their texts, in the order in which they are offered. */
-export interface OptionList {
+export interface OptionList<Code extends string = string> {
   name: string;
-  options: readonly (readonly [code: string, english: string, hindi: string])[];
+  options: readonly (readonly [code: Code, english: string, hindi: string])[];
 }
+
+/** The same with its codes as a type: a condition that names another one is an error in the editor. */
+export const optionList = <const Code extends string>(
+  name: string,
+  options: OptionList<Code>['options'],
+): OptionList<Code> => ({ name, options });
+
+/** CodeOf<typeof EXEMPTIONS> */
+export type CodeOf<List extends OptionList> = List['options'][number][0];
 
 export interface FieldOptions {
   /** The key of the control, where it is not entity and name joined by an underscore. */
@@ -75,11 +84,11 @@ export interface FieldOptions {
   silent?: boolean;
 }
 
-interface FieldSpec extends FieldOptions {
+interface FieldSpec<Code extends string = string> extends FieldOptions {
   is: 'field';
   kind: Kind;
   label: Text;
-  options?: OptionList;
+  options?: OptionList<Code>;
   /** For a shown text: the name of the field whose value it shows. */
   shows?: string;
 }
@@ -100,8 +109,8 @@ export interface Specs {
   [name: string]: FieldSpec | NestedSpec | PartSpec;
 }
 
-/** One field of the return. */
-export interface Field extends Omit<FieldSpec, 'json'> {
+/** One field of the return, with the codes that it can hold. */
+export interface Field<Code extends string = string> extends Omit<FieldSpec<Code>, 'json'> {
   /** Its key in the form data, and the name of its control. */
   readonly key: string;
   /** How formulas and conditions name it. */
@@ -138,7 +147,11 @@ export interface Entity {
 
 /** An entity gives its fields, nested tables and parts by name. */
 export type EntityOf<S extends Specs> = Entity & {
-  readonly [N in keyof S]: S[N] extends NestedSpec<infer F> | PartSpec<infer F> ? EntityOf<F> : Field;
+  readonly [N in keyof S]: S[N] extends NestedSpec<infer F> | PartSpec<infer F>
+    ? EntityOf<F>
+    : S[N] extends FieldSpec<infer Code>
+      ? Field<Code>
+      : Field;
 };
 
 export const about = (entity: Entity): EntityInfo => entity[INFO];
@@ -167,7 +180,12 @@ const field =
 
 const chosen =
   (kind: Kind) =>
-  (english: string, hindi: string, options: OptionList, more: FieldOptions = {}): FieldSpec => ({
+  <Code extends string>(
+    english: string,
+    hindi: string,
+    options: OptionList<Code>,
+    more: FieldOptions = {},
+  ): FieldSpec<Code> => ({
     ...field(kind)(english, hindi, more),
     options,
   });

@@ -22,8 +22,13 @@ export const call = (helper: string, ...args: Part[]): Formula => ({
 });
 
 /** What stands beside the code that a field holds: byCode(Residence, { RES: 30, NRI: 40 }). */
-export const byCode = (field: Field, values: Record<string, Part>): Formula => {
-  const entries = Object.entries(values).map(([code, value]) => `${JSON.stringify(code)}: ${operand(value)}`);
+export const byCode = <Code extends string>(
+  field: Field<Code>,
+  values: Partial<Record<NoInfer<Code>, Part>>,
+): Formula => {
+  const entries = Object.entries(values as Record<string, Part>).map(
+    ([code, value]) => `${JSON.stringify(code)}: ${operand(value)}`,
+  );
   return { formula: `({ ${entries.join(', ')} })[${operand(field)}]` };
 };
 

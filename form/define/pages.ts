@@ -31,9 +31,12 @@ export interface Note {
 export interface LookUp {
   is: 'lookUp';
   field: Field;
-  operation: string;
+  operation: Operation;
   fills: Record<string, Field[]>;
 }
+
+/** What the gateway finds by a PIN code or an IFSC. */
+type Operation = 'loadpincodeData' | 'loadIFSCodeData';
 
 /** How the rows of a table are entered. */
 export type Entry =
@@ -223,7 +226,7 @@ export const person = (english: string, hindi: string, pan: Field, aadhaar: Fiel
 
 export const piece = (name: string): Piece => ({ is: 'piece', name });
 
-export const lookUp = (field: Field, operation: string, fills: Record<string, Field[]>): LookUp => ({
+export const lookUp = (field: Field, operation: Operation, fills: Record<string, Field[]>): LookUp => ({
   is: 'lookUp',
   field,
   operation,

@@ -1,71 +1,53 @@
-import type { OptionList } from '../define';
+import { optionList } from '../define';
 
 /** Who files a return at all. The tax at normal rates goes by these codes. */
-export const STATUSES: OptionList = {
-  name: 'statuses',
-  options: [
-    ['1', 'Individual', 'व्यष्टि'],
-    ['2', 'Hindu undivided family', 'हिंदू अविभक्त कुटुंब'],
-    ['3', 'Firm', 'फर्म'],
-    ['8', 'Limited liability partnership', 'सीमित दायित्व भागीदारी'],
-    ['9', 'Co-operative society', 'सहकारी सोसाइटी'],
-    ['4', 'Local authority', 'स्थानीय प्राधिकारी'],
-    ['5', 'Trust, society, party (AOP or BOI)', 'न्यास, सोसाइटी, दल (एओपी या बीओआई)'],
-    ['6', 'Artificial juridical person', 'कृत्रिम विधिक व्यक्ति'],
-    ['7', 'Company', 'कंपनी'],
-  ],
-};
+export const STATUSES = optionList('statuses', [
+  ['1', 'Individual', 'व्यष्टि'],
+  ['2', 'Hindu undivided family', 'हिंदू अविभक्त कुटुंब'],
+  ['3', 'Firm', 'फर्म'],
+  ['8', 'Limited liability partnership', 'सीमित दायित्व भागीदारी'],
+  ['9', 'Co-operative society', 'सहकारी सोसाइटी'],
+  ['4', 'Local authority', 'स्थानीय प्राधिकारी'],
+  ['5', 'Trust, society, party (AOP or BOI)', 'न्यास, सोसाइटी, दल (एओपी या बीओआई)'],
+  ['6', 'Artificial juridical person', 'कृत्रिम विधिक व्यक्ति'],
+  ['7', 'Company', 'कंपनी'],
+]);
 
 /** The statuses of those who file in form ITR-7. */
-export const STATUSES_ITR7: OptionList = {
-  name: 'statusesItr7',
-  options: STATUSES.options.filter(([code]) => ['4', '5', '6', '7'].includes(code)),
-};
+export const STATUSES_ITR7 = optionList(
+  'statusesItr7',
+  STATUSES.options.filter(([code]) => ['4', '5', '6', '7'].includes(code)),
+);
 
 /** Each begins with the status that it belongs to. */
-export const SUB_STATUSES: OptionList = {
-  name: 'subStatuses',
-  options: [
-    ['5i', 'Trust, society or institution', 'न्यास, सोसाइटी या संस्था'],
-    ['5v', 'Political party or other body', 'राजनीतिक दल या अन्य निकाय'],
-    // Section 164 or 167B.
-    ['5vii', 'At the maximum marginal rate', 'अधिकतम सीमांत दर पर'],
-    ['7i', 'Domestic company', 'देशी कंपनी'],
-    ['7ii', 'Foreign company', 'विदेशी कंपनी'],
-  ],
-};
+export const SUB_STATUSES = optionList('subStatuses', [
+  ['5i', 'Trust, society or institution', 'न्यास, सोसाइटी या संस्था'],
+  ['5v', 'Political party or other body', 'राजनीतिक दल या अन्य निकाय'],
+  // Section 164 or 167B.
+  ['5vii', 'At the maximum marginal rate', 'अधिकतम सीमांत दर पर'],
+  ['7i', 'Domestic company', 'देशी कंपनी'],
+  ['7ii', 'Foreign company', 'विदेशी कंपनी'],
+]);
 
-export const RESIDENTIAL_STATUSES: OptionList = {
-  name: 'residentialStatuses',
-  options: [
-    ['RES', 'Resident', 'निवासी'],
-    ['NRI', 'Non-resident', 'अनिवासी'],
-    ['NOR', 'Resident but not ordinarily resident', 'निवासी किंतु मामूली तौर पर निवासी नहीं'],
-  ],
-};
+export const RESIDENTIAL_STATUSES = optionList('residentialStatuses', [
+  ['RES', 'Resident', 'निवासी'],
+  ['NRI', 'Non-resident', 'अनिवासी'],
+  ['NOR', 'Resident but not ordinarily resident', 'निवासी किंतु मामूली तौर पर निवासी नहीं'],
+]);
 
 /** What an organisation can be. */
-export const RESIDENT_OR_NOT: OptionList = {
-  name: 'residentOrNot',
-  options: RESIDENTIAL_STATUSES.options.slice(0, 2),
-};
+export const RESIDENT_OR_NOT = optionList('residentOrNot', RESIDENTIAL_STATUSES.options.slice(0, 2));
 
-export const COMPANY_TYPES: OptionList = {
-  name: 'companyTypes',
-  options: [
-    ['D', 'Domestic', 'देशी'],
-    ['F', 'Foreign', 'विदेशी'],
-  ],
-};
+export const COMPANY_TYPES = optionList('companyTypes', [
+  ['D', 'Domestic', 'देशी'],
+  ['F', 'Foreign', 'विदेशी'],
+]);
 
 /** Section 160. */
-export const CAPACITIES: OptionList = {
-  name: 'capacities',
-  options: [
-    ['TD', 'Trustee under a deed', 'विलेख के अधीन न्यासी'],
-    ['TO', 'Trustee of an oral trust', 'मौखिक न्यास का न्यासी'],
-    ['AG', 'Agent of a non-resident', 'अनिवासी का अभिकर्ता'],
-    ['RM', 'Receiver, manager or the like', 'रिसीवर, प्रबंधक आदि'],
-    ['OT', 'Other', 'अन्य'],
-  ],
-};
+export const CAPACITIES = optionList('capacities', [
+  ['TD', 'Trustee under a deed', 'विलेख के अधीन न्यासी'],
+  ['TO', 'Trustee of an oral trust', 'मौखिक न्यास का न्यासी'],
+  ['AG', 'Agent of a non-resident', 'अनिवासी का अभिकर्ता'],
+  ['RM', 'Receiver, manager or the like', 'रिसीवर, प्रबंधक आदि'],
+  ['OT', 'Other', 'अन्य'],
+]);

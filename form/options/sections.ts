@@ -1,219 +1,200 @@
-import type { OptionList } from '../define';
+import { optionList } from '../define';
 
 /** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
-export const FURNISHED_UNDER: OptionList = {
-  name: 'furnishedUnder',
-  options: [
-    [
-      '4A',
-      'Section 139(4A): income from property held under trust for charitable or religious purposes',
-      'धारा 139(4क): पूर्त या धार्मिक प्रयोजनों के लिए न्यास के अधीन धारित संपत्ति से आय',
-    ],
-    ['4B', 'Section 139(4B): political party', 'धारा 139(4ख): राजनीतिक दल'],
-    [
-      '4C',
-      'Section 139(4C): institution, fund or association exempt under section 10',
-      'धारा 139(4ग): धारा 10 के अधीन छूट प्राप्त संस्था, निधि या संघ',
-    ],
-    [
-      '4D',
-      'Section 139(4D): university, college or other institution under section 35(1)',
-      'धारा 139(4घ): धारा 35(1) में निर्दिष्ट विश्वविद्यालय, महाविद्यालय या अन्य संस्था',
-    ],
-    [
-      'OT',
-      'None of these, as a local authority or a provident fund',
-      'इनमें से कोई नहीं, जैसे स्थानीय प्राधिकारी या भविष्य निधि',
-    ],
+export const FURNISHED_UNDER = optionList('furnishedUnder', [
+  [
+    '4A',
+    'Section 139(4A): income from property held under trust for charitable or religious purposes',
+    'धारा 139(4क): पूर्त या धार्मिक प्रयोजनों के लिए न्यास के अधीन धारित संपत्ति से आय',
   ],
-};
+  ['4B', 'Section 139(4B): political party', 'धारा 139(4ख): राजनीतिक दल'],
+  [
+    '4C',
+    'Section 139(4C): institution, fund or association exempt under section 10',
+    'धारा 139(4ग): धारा 10 के अधीन छूट प्राप्त संस्था, निधि या संघ',
+  ],
+  [
+    '4D',
+    'Section 139(4D): university, college or other institution under section 35(1)',
+    'धारा 139(4घ): धारा 35(1) में निर्दिष्ट विश्वविद्यालय, महाविद्यालय या अन्य संस्था',
+  ],
+  [
+    'OT',
+    'None of these, as a local authority or a provident fund',
+    'इनमें से कोई नहीं, जैसे स्थानीय प्राधिकारी या भविष्य निधि',
+  ],
+]);
 
-export const FILED_UNDER: OptionList = {
-  name: 'filedUnder',
-  options: [
-    ['11', 'Section 139(1): on or before the due date', 'धारा 139(1): नियत तारीख को या उससे पहले'],
-    ['12', 'Section 139(4): after the due date', 'धारा 139(4): नियत तारीख के बाद'],
-    ['17', 'Section 139(5): revised return', 'धारा 139(5): संशोधित विवरणी'],
-    ['20', 'Section 119(2)(b): after condonation of delay', 'धारा 119(2)(ख): विलंब की माफी के बाद'],
-    ['18', 'Section 139(9): answer to a notice of defects', 'धारा 139(9): त्रुटि की सूचना के उत्तर में'],
-    ['13', 'Section 142(1): answer to a notice', 'धारा 142(1): नोटिस के उत्तर में'],
-    ['14', 'Section 148: answer to a notice of reassessment', 'धारा 148: पुनर्निर्धारण के नोटिस के उत्तर में'],
-    [
-      '16',
-      'Section 153C: answer to a notice after a search of another person',
-      'धारा 153ग: अन्य व्यक्ति की तलाशी के बाद दिए गए नोटिस के उत्तर में',
-    ],
-    ['15', 'Section 153A: answer to a notice after a search', 'धारा 153क: तलाशी के बाद दिए गए नोटिस के उत्तर में'],
-    ['21', 'Section 139(8A): updated return', 'धारा 139(8क): अद्यतन विवरणी'],
+export const FILED_UNDER = optionList('filedUnder', [
+  ['11', 'Section 139(1): on or before the due date', 'धारा 139(1): नियत तारीख को या उससे पहले'],
+  ['12', 'Section 139(4): after the due date', 'धारा 139(4): नियत तारीख के बाद'],
+  ['17', 'Section 139(5): revised return', 'धारा 139(5): संशोधित विवरणी'],
+  ['20', 'Section 119(2)(b): after condonation of delay', 'धारा 119(2)(ख): विलंब की माफी के बाद'],
+  ['18', 'Section 139(9): answer to a notice of defects', 'धारा 139(9): त्रुटि की सूचना के उत्तर में'],
+  ['13', 'Section 142(1): answer to a notice', 'धारा 142(1): नोटिस के उत्तर में'],
+  ['14', 'Section 148: answer to a notice of reassessment', 'धारा 148: पुनर्निर्धारण के नोटिस के उत्तर में'],
+  [
+    '16',
+    'Section 153C: answer to a notice after a search of another person',
+    'धारा 153ग: अन्य व्यक्ति की तलाशी के बाद दिए गए नोटिस के उत्तर में',
   ],
-};
+  ['15', 'Section 153A: answer to a notice after a search', 'धारा 153क: तलाशी के बाद दिए गए नोटिस के उत्तर में'],
+  ['21', 'Section 139(8A): updated return', 'धारा 139(8क): अद्यतन विवरणी'],
+]);
 
-export const EXEMPTIONS: OptionList = {
-  name: 'exemptions',
-  options: [
-    ['11', 'Section 11: charitable or religious trust', 'धारा 11: पूर्त या धार्मिक न्यास'],
-    ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल'],
-    ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास'],
-    [
-      '23CIV',
-      'Section 10(23C)(iv): fund or institution for charitable purposes',
-      'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए निधि या संस्था',
-    ],
-    [
-      '23CV',
-      'Section 10(23C)(v): trust or institution for religious purposes',
-      'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए न्यास या संस्था',
-    ],
-    [
-      '23CVI',
-      'Section 10(23C)(vi): university or other educational institution',
-      'धारा 10(23ग)(vi): विश्वविद्यालय या अन्य शैक्षणिक संस्था',
-    ],
-    [
-      '23CVIA',
-      'Section 10(23C)(via): hospital or other medical institution',
-      'धारा 10(23ग)(viक): अस्पताल या अन्य चिकित्सा संस्था',
-    ],
-    [
-      '23CIIIAB',
-      'Section 10(23C)(iiiab): educational institution financed by the Government',
-      'धारा 10(23ग)(iiiकख): सरकार द्वारा वित्तपोषित शैक्षणिक संस्था',
-    ],
-    [
-      '23CIIIAC',
-      'Section 10(23C)(iiiac): hospital financed by the Government',
-      'धारा 10(23ग)(iiiकग): सरकार द्वारा वित्तपोषित अस्पताल',
-    ],
-    [
-      '23CIIIAD',
-      'Section 10(23C)(iiiad): educational institution with receipts up to ₹ 5 crore',
-      'धारा 10(23ग)(iiiकघ): ₹ 5 करोड़ तक की प्राप्तियों वाली शैक्षणिक संस्था',
-    ],
-    [
-      '23CIIIAE',
-      'Section 10(23C)(iiiae): hospital with receipts up to ₹ 5 crore',
-      'धारा 10(23ग)(iiiकङ): ₹ 5 करोड़ तक की प्राप्तियों वाला अस्पताल',
-    ],
-    [
-      '23CI',
-      'Section 10(23C)(i) to (iiiaaaa): relief fund of the Prime Minister, a Chief Minister or the like',
-      'धारा 10(23ग)(i) से (iiiकककक): प्रधानमंत्री, मुख्यमंत्री का राहत कोष या ऐसी अन्य निधि',
-    ],
-    ['20', 'Section 10(20): local authority', 'धारा 10(20): स्थानीय प्राधिकारी'],
-    ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम'],
-    ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
-    ['23A', 'Section 10(23A): professional association', 'धारा 10(23क): वृत्तिक संगम'],
-    ['23AA', 'Section 10(23AA): regimental fund', 'धारा 10(23कक): रेजिमेंटल निधि'],
-    ['23AAA', 'Section 10(23AAA): fund for the welfare of employees', 'धारा 10(23ककक): कर्मचारी कल्याण निधि'],
-    ['23AAB', 'Section 10(23AAB): pension fund of an insurer', 'धारा 10(23ककख): बीमाकर्ता की पेंशन निधि'],
-    [
-      '23B',
-      'Section 10(23B): institution for khadi or village industries',
-      'धारा 10(23ख): खादी या ग्रामोद्योग संस्था',
-    ],
-    [
-      '23BB',
-      'Section 10(23BB): khadi and village industries board of a State',
-      'धारा 10(23खख): राज्य का खादी और ग्रामोद्योग बोर्ड',
-    ],
-    [
-      '23BBA',
-      'Section 10(23BBA): administration of public religious or charitable trusts',
-      'धारा 10(23खखक): सार्वजनिक धार्मिक या पूर्त न्यासों का प्रशासन',
-    ],
-    [
-      '23BBE',
-      'Section 10(23BBC) to (23BBH): SAARC Fund, regulator or public broadcaster',
-      'धारा 10(23खखग) से (23खखज): सार्क कोष, विनियामक या लोक प्रसारक',
-    ],
-    ['23D', 'Section 10(23D): mutual fund', 'धारा 10(23घ): पारस्परिक निधि'],
-    ['23DA', 'Section 10(23DA): securitisation trust', 'धारा 10(23घक): प्रतिभूतिकरण न्यास'],
-    [
-      '23EA',
-      'Section 10(23EA): investor protection fund of a stock exchange',
-      'धारा 10(23ङक): स्टॉक एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
-    ],
-    [
-      '23EB',
-      'Section 10(23EB): Credit Guarantee Fund Trust for Small Industries',
-      'धारा 10(23ङख): लघु उद्योग प्रत्यय गारंटी निधि न्यास',
-    ],
-    [
-      '23EC',
-      'Section 10(23EC): investor protection fund of a commodity exchange',
-      'धारा 10(23ङग): वस्तु विनिमय की विनिधानकर्ता संरक्षण निधि',
-    ],
-    [
-      '23ED',
-      'Section 10(23ED): investor protection fund of a depository',
-      'धारा 10(23ङघ): निक्षेपागार की विनिधानकर्ता संरक्षण निधि',
-    ],
-    ['23EE', 'Section 10(23EE): Core Settlement Guarantee Fund', 'धारा 10(23ङङ): मूल निपटान गारंटी निधि'],
-    ['23FB', 'Section 10(23FB): venture capital fund', 'धारा 10(23चख): जोखिम पूंजी निधि'],
-    ['24', 'Section 10(24): trade union', 'धारा 10(24): व्यवसाय संघ'],
-    [
-      '25',
-      'Section 10(25): provident, superannuation or gratuity fund',
-      'धारा 10(25): भविष्य, अधिवर्षिता या उपदान निधि',
-    ],
-    ['25A', "Section 10(25A): Employees' State Insurance Fund", 'धारा 10(25क): कर्मचारी राज्य बीमा निधि'],
-    [
-      '26AAB',
-      'Section 10(26AAB): agricultural produce market committee',
-      'धारा 10(26ककख): कृषि उपज मंडी समिति',
-    ],
-    [
-      '26B',
-      'Section 10(26B) to (27): corporation or society for the weaker sections or former soldiers',
-      'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए निगम या सोसाइटी',
-    ],
-    ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): वस्तु बोर्ड'],
-    ['42', 'Section 10(42): body under a treaty', 'धारा 10(42): संधि के अधीन निकाय'],
-    ['44', 'Section 10(44): New Pension System Trust', 'धारा 10(44): नई पेंशन प्रणाली न्यास'],
-    [
-      '46',
-      'Section 10(46): notified body, authority, board, trust or commission',
-      'धारा 10(46): अधिसूचित निकाय, प्राधिकरण, बोर्ड, न्यास या आयोग',
-    ],
-    [
-      '46A',
-      'Section 10(46A): statutory body for housing, planning or regulation',
-      'धारा 10(46क): आवास, योजना या विनियमन के लिए कानूनी निकाय',
-    ],
-    ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
-    ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि'],
+export const EXEMPTIONS = optionList('exemptions', [
+  ['11', 'Section 11: charitable or religious trust', 'धारा 11: पूर्त या धार्मिक न्यास'],
+  ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल'],
+  ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास'],
+  [
+    '23CIV',
+    'Section 10(23C)(iv): fund or institution for charitable purposes',
+    'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए निधि या संस्था',
   ],
-};
+  [
+    '23CV',
+    'Section 10(23C)(v): trust or institution for religious purposes',
+    'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए न्यास या संस्था',
+  ],
+  [
+    '23CVI',
+    'Section 10(23C)(vi): university or other educational institution',
+    'धारा 10(23ग)(vi): विश्वविद्यालय या अन्य शैक्षणिक संस्था',
+  ],
+  [
+    '23CVIA',
+    'Section 10(23C)(via): hospital or other medical institution',
+    'धारा 10(23ग)(viक): अस्पताल या अन्य चिकित्सा संस्था',
+  ],
+  [
+    '23CIIIAB',
+    'Section 10(23C)(iiiab): educational institution financed by the Government',
+    'धारा 10(23ग)(iiiकख): सरकार द्वारा वित्तपोषित शैक्षणिक संस्था',
+  ],
+  [
+    '23CIIIAC',
+    'Section 10(23C)(iiiac): hospital financed by the Government',
+    'धारा 10(23ग)(iiiकग): सरकार द्वारा वित्तपोषित अस्पताल',
+  ],
+  [
+    '23CIIIAD',
+    'Section 10(23C)(iiiad): educational institution with receipts up to ₹ 5 crore',
+    'धारा 10(23ग)(iiiकघ): ₹ 5 करोड़ तक की प्राप्तियों वाली शैक्षणिक संस्था',
+  ],
+  [
+    '23CIIIAE',
+    'Section 10(23C)(iiiae): hospital with receipts up to ₹ 5 crore',
+    'धारा 10(23ग)(iiiकङ): ₹ 5 करोड़ तक की प्राप्तियों वाला अस्पताल',
+  ],
+  [
+    '23CI',
+    'Section 10(23C)(i) to (iiiaaaa): relief fund of the Prime Minister, a Chief Minister or the like',
+    'धारा 10(23ग)(i) से (iiiकककक): प्रधानमंत्री, मुख्यमंत्री का राहत कोष या ऐसी अन्य निधि',
+  ],
+  ['20', 'Section 10(20): local authority', 'धारा 10(20): स्थानीय प्राधिकारी'],
+  ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम'],
+  ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
+  ['23A', 'Section 10(23A): professional association', 'धारा 10(23क): वृत्तिक संगम'],
+  ['23AA', 'Section 10(23AA): regimental fund', 'धारा 10(23कक): रेजिमेंटल निधि'],
+  ['23AAA', 'Section 10(23AAA): fund for the welfare of employees', 'धारा 10(23ककक): कर्मचारी कल्याण निधि'],
+  ['23AAB', 'Section 10(23AAB): pension fund of an insurer', 'धारा 10(23ककख): बीमाकर्ता की पेंशन निधि'],
+  [
+    '23B',
+    'Section 10(23B): institution for khadi or village industries',
+    'धारा 10(23ख): खादी या ग्रामोद्योग संस्था',
+  ],
+  [
+    '23BB',
+    'Section 10(23BB): khadi and village industries board of a State',
+    'धारा 10(23खख): राज्य का खादी और ग्रामोद्योग बोर्ड',
+  ],
+  [
+    '23BBA',
+    'Section 10(23BBA): administration of public religious or charitable trusts',
+    'धारा 10(23खखक): सार्वजनिक धार्मिक या पूर्त न्यासों का प्रशासन',
+  ],
+  [
+    '23BBE',
+    'Section 10(23BBC) to (23BBH): SAARC Fund, regulator or public broadcaster',
+    'धारा 10(23खखग) से (23खखज): सार्क कोष, विनियामक या लोक प्रसारक',
+  ],
+  ['23D', 'Section 10(23D): mutual fund', 'धारा 10(23घ): पारस्परिक निधि'],
+  ['23DA', 'Section 10(23DA): securitisation trust', 'धारा 10(23घक): प्रतिभूतिकरण न्यास'],
+  [
+    '23EA',
+    'Section 10(23EA): investor protection fund of a stock exchange',
+    'धारा 10(23ङक): स्टॉक एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
+  ],
+  [
+    '23EB',
+    'Section 10(23EB): Credit Guarantee Fund Trust for Small Industries',
+    'धारा 10(23ङख): लघु उद्योग प्रत्यय गारंटी निधि न्यास',
+  ],
+  [
+    '23EC',
+    'Section 10(23EC): investor protection fund of a commodity exchange',
+    'धारा 10(23ङग): वस्तु विनिमय की विनिधानकर्ता संरक्षण निधि',
+  ],
+  [
+    '23ED',
+    'Section 10(23ED): investor protection fund of a depository',
+    'धारा 10(23ङघ): निक्षेपागार की विनिधानकर्ता संरक्षण निधि',
+  ],
+  ['23EE', 'Section 10(23EE): Core Settlement Guarantee Fund', 'धारा 10(23ङङ): मूल निपटान गारंटी निधि'],
+  ['23FB', 'Section 10(23FB): venture capital fund', 'धारा 10(23चख): जोखिम पूंजी निधि'],
+  ['24', 'Section 10(24): trade union', 'धारा 10(24): व्यवसाय संघ'],
+  [
+    '25',
+    'Section 10(25): provident, superannuation or gratuity fund',
+    'धारा 10(25): भविष्य, अधिवर्षिता या उपदान निधि',
+  ],
+  ['25A', "Section 10(25A): Employees' State Insurance Fund", 'धारा 10(25क): कर्मचारी राज्य बीमा निधि'],
+  ['26AAB', 'Section 10(26AAB): agricultural produce market committee', 'धारा 10(26ककख): कृषि उपज मंडी समिति'],
+  [
+    '26B',
+    'Section 10(26B) to (27): corporation or society for the weaker sections or former soldiers',
+    'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए निगम या सोसाइटी',
+  ],
+  ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): वस्तु बोर्ड'],
+  ['42', 'Section 10(42): body under a treaty', 'धारा 10(42): संधि के अधीन निकाय'],
+  ['44', 'Section 10(44): New Pension System Trust', 'धारा 10(44): नई पेंशन प्रणाली न्यास'],
+  [
+    '46',
+    'Section 10(46): notified body, authority, board, trust or commission',
+    'धारा 10(46): अधिसूचित निकाय, प्राधिकरण, बोर्ड, न्यास या आयोग',
+  ],
+  [
+    '46A',
+    'Section 10(46A): statutory body for housing, planning or regulation',
+    'धारा 10(46क): आवास, योजना या विनियमन के लिए कानूनी निकाय',
+  ],
+  ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
+  ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि'],
+]);
 
 /** The first choice among them. */
-export const EXEMPTION_GROUPS: OptionList = {
-  name: 'exemptionGroups',
-  options: [
-    ['11', 'Section 11, as a charitable or religious trust', 'धारा 11, पूर्त या धार्मिक न्यास के रूप में'],
-    [
-      '23C',
-      'Section 10(23C), as a fund, university, hospital or the like',
-      'धारा 10(23ग), निधि, विश्वविद्यालय, अस्पताल आदि के रूप में',
-    ],
-    ['10', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
-    ['13A', 'Section 13A, as a political party', 'धारा 13क, राजनीतिक दल के रूप में'],
-    ['13B', 'Section 13B, as an electoral trust', 'धारा 13ख, निर्वाचन न्यास के रूप में'],
+export const EXEMPTION_GROUPS = optionList('exemptionGroups', [
+  ['11', 'Section 11, as a charitable or religious trust', 'धारा 11, पूर्त या धार्मिक न्यास के रूप में'],
+  [
+    '23C',
+    'Section 10(23C), as a fund, university, hospital or the like',
+    'धारा 10(23ग), निधि, विश्वविद्यालय, अस्पताल आदि के रूप में',
   ],
-};
+  ['10', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
+  ['13A', 'Section 13A, as a political party', 'धारा 13क, राजनीतिक दल के रूप में'],
+  ['13B', 'Section 13B, as an electoral trust', 'धारा 13ख, निर्वाचन न्यास के रूप में'],
+]);
 
 /** Under which section of the Income-tax Act an organisation is registered, approved or notified. */
-export const REGISTRATIONS: OptionList = {
-  name: 'registrations',
-  options: [
-    ['I', 'Section 12A, 12AA or 12AB', 'धारा 12क, 12कक या 12कख'],
-    ['II', 'Section 10(23C)(iv)', 'धारा 10(23ग)(iv)'],
-    ['III', 'Section 10(23C)(v)', 'धारा 10(23ग)(v)'],
-    ['IV', 'Section 10(23C)(vi)', 'धारा 10(23ग)(vi)'],
-    ['V', 'Section 10(23C)(via)', 'धारा 10(23ग)(viक)'],
-    ['VI', 'Section 35(1), for research', 'धारा 35(1), अनुसंधान के लिए'],
-    ['VII', 'Section 80G, for donations', 'धारा 80छ, दान के लिए'],
-    ['VIII', 'Section 10(23AAA)', 'धारा 10(23ककक)'],
-    ['IX', 'Section 13B, electoral trust', 'धारा 13ख, निर्वाचन न्यास'],
-    ['X', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
-  ],
-};
+export const REGISTRATIONS = optionList('registrations', [
+  ['I', 'Section 12A, 12AA or 12AB', 'धारा 12क, 12कक या 12कख'],
+  ['II', 'Section 10(23C)(iv)', 'धारा 10(23ग)(iv)'],
+  ['III', 'Section 10(23C)(v)', 'धारा 10(23ग)(v)'],
+  ['IV', 'Section 10(23C)(vi)', 'धारा 10(23ग)(vi)'],
+  ['V', 'Section 10(23C)(via)', 'धारा 10(23ग)(viक)'],
+  ['VI', 'Section 35(1), for research', 'धारा 35(1), अनुसंधान के लिए'],
+  ['VII', 'Section 80G, for donations', 'धारा 80छ, दान के लिए'],
+  ['VIII', 'Section 10(23AAA)', 'धारा 10(23ककक)'],
+  ['IX', 'Section 13B, electoral trust', 'धारा 13ख, निर्वाचन न्यास'],
+  ['X', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
+]);

@@ -19,6 +19,7 @@ import {
   notEqual,
   repeats,
   rules,
+  type CodeOf,
   type Field,
   type OptionList,
   type Text,
@@ -66,7 +67,7 @@ const worldly = [
   ['21', 'VI'],
 ] as const;
 
-const isListed = (section: string) =>
+const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
   anyRow(RegApprUnderITADtls, equal(RegApprUnderITADtls.SectionRegistered, section));
 
 /** "Section 11" of "Section 11: charitable or religious trust". */

@@ -39,7 +39,12 @@ import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from 
 const { IncomeTaxSec, AsseseeRepFlg } = Questions;
 
 /** The fourth letter of a PAN by the status of its holder. */
-const panLetters = { '4': 'LG', '5': 'ABTK', '6': 'JG', '7': 'C' };
+const panLetters = [
+  ['4', 'LG'],
+  ['5', 'ABTK'],
+  ['6', 'JG'],
+  ['7', 'C'],
+] as const;
 
 const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
 const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
@@ -62,7 +67,7 @@ export default rules(
   ]),
   required(AssesseeName.SurNameOrOrgName),
   required(OrgFirmInfo.PAN),
-  Object.entries(panLetters).map(([status, letters]) =>
+  panLetters.map(([status, letters]) =>
     matches(OrgFirmInfo.PAN, `.{3}[${letters}].*`, {
       when: equal(OrgFirmInfo.StatusOrCompanyType, status),
       says: [
