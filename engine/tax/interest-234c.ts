@@ -8,7 +8,6 @@ import { dateFormaterForTaxPaid } from './dates';
 import { isSeniorWithoutBusiness } from './interest';
 import { asGiven, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { setTaxPaymentsForAllItrs } from './payments';
-import { PERIODS } from './periods';
 import { ratesOf, wholeHundreds } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrType } from './status';
@@ -70,17 +69,17 @@ export interface IncomeByPeriods {
   under112A?: unknown;
 }
 
-/** For each period the tax on gains, winnings and dividends that came after it, with surcharge and cess. */
+/** For each instalment the tax on gains, winnings and dividends that came after it, with surcharge and cess. */
 function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
-  const { exemptGains112A, healthAndEducationCess } = ratesOf(context);
+  const { exemptGains112A, healthAndEducationCess, instalments } = ratesOf(context);
   const taxPayable = getNumber(deferred.taxPayable);
   const surcharge = taxPayable > 0 ? getNumber(deferred.surcharge) / taxPayable : 0;
   const taxes = (deferred.incomes ?? []).map(({ rate, amounts, under112A }) => {
     const free = Math.min(exemptGains112A, getNumber(under112A));
     return calculate112AExcempctionFor234C(context, free, amounts).map((amount) => percent(amount, rate));
   });
-  return PERIODS.map((_, period) => {
-    const later = sumOf(taxes.flatMap((byPeriod) => byPeriod.slice(period + 1)));
+  return instalments.map((_, quarter) => {
+    const later = sumOf(taxes.flatMap((byPeriod) => byPeriod.slice(quarter + 1)));
     return later * (1 + surcharge) * (1 + healthAndEducationCess / 100);
   });
 }

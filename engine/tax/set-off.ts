@@ -13,25 +13,27 @@ interface Loss<L extends string, I extends string> {
   against: I[];
 }
 
+const each = <N extends string>(names: N[], amountOf: (name: N) => number) =>
+  Object.fromEntries(names.map((name) => [name, amountOf(name)])) as Record<N, number>;
+
 /** Each loss goes along its incomes; each of them takes the smaller of what is left of both. */
 function setOff<L extends string, I extends string>(
   losses: Loss<L, I>[],
   incomes: Record<I, unknown>,
 ): Shares<L, I> {
-  const left = new Map(Object.entries(incomes).map(([name, income]) => [name, getNumber(income)]));
-  return Object.fromEntries(
-    losses.map(({ name, amount, against }) => {
-      let open = amount;
-      const shares = new Map([...left.keys()].map((income) => [income, 0]));
-      for (const income of against) {
-        const share = Math.min(open, left.get(income) ?? 0);
-        shares.set(income, share);
-        left.set(income, (left.get(income) ?? 0) - share);
-        open -= share;
-      }
-      return [name, Object.fromEntries(shares)];
-    }),
-  ) as Shares<L, I>;
+  const names = Object.keys(incomes) as I[];
+  const left = each(names, (name) => getNumber(incomes[name]));
+  const shares = losses.map(({ name, amount, against }) => {
+    const taken = each(names, () => 0);
+    let open = amount;
+    for (const income of against) {
+      taken[income] = Math.min(open, left[income]);
+      left[income] -= taken[income];
+      open -= taken[income];
+    }
+    return [name, taken];
+  });
+  return Object.fromEntries(shares);
 }
 
 /** The rates of gains as Schedule CG prints them; losses go in this order. */
@@ -57,13 +59,12 @@ const ALL_GAINS: Gain[] = [
  */
 export function setOffOfGains(_: ReturnContext, ofYear: Record<Gain, unknown>): Shares<Gain, Gain> {
   const lossOf = (name: Gain) => ({ name, amount: Math.max(0, -getNumber(ofYear[name])) });
-  const gains = ALL_GAINS.map((gain) => [gain, Math.max(0, getNumber(ofYear[gain]))]);
   return setOff(
     [
       ...LONG_TERM.map((rate) => ({ ...lossOf(rate), against: LONG_TERM_GAINS })),
       ...SHORT_TERM.map((rate) => ({ ...lossOf(rate), against: ALL_GAINS })),
     ],
-    Object.fromEntries(gains) as Record<Gain, number>,
+    each(ALL_GAINS, (gain) => Math.max(0, getNumber(ofYear[gain]))),
   );
 }
 
