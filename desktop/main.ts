@@ -4,6 +4,7 @@ import { version } from '../package.json';
 import { readSettings } from './settings';
 import { checkVersion } from './update-package';
 import { newerVersions } from './versions';
+import { showProblem } from './window';
 
 // Whatever this program and its browser write is for this user alone.
 process.umask(0o077);
@@ -31,6 +32,11 @@ try {
   while (await runNewest());
   process.exit();
 } catch (error) {
-  console.error((error as Error).message);
-  process.exit(1);
+  const { message } = error as Error;
+  console.error(message);
+  try {
+    await showProblem(message, readSettings(process.env));
+  } finally {
+    process.exit(1);
+  }
 }

@@ -1,7 +1,7 @@
-import { writeFileSync } from 'node:fs';
+import { rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
-import { chromium, type Browser } from 'playwright-core';
+import { chromium, type Browser, type Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { findBrowser } from './find-browser';
 import { freePort } from './free-port';
@@ -44,14 +44,11 @@ beforeAll(async () => {
 });
 afterAll(() => program.remove());
 
+const start = () => program.start({ DISPLAY: ':0', ITR7_DESK_BROWSER: join(program.folder, 'browser') });
+
 test('the window gets the secret, keeps it over a reload, and saves before it closes', async () => {
-  const running = await program.start({
-    DISPLAY: ':0',
-    ITR7_DESK_BROWSER: join(program.folder, 'browser'),
-  });
-  const visitor = await connect();
-  const context = visitor.contexts()[0]!;
-  const screen = context.pages()[0] ?? (await context.waitForEvent('page'));
+  const running = await start();
+  const { visitor, screen } = await connect();
   const isReady = () => expect.poll(() => screen.title()).toBe('status 200');
   await isReady();
   expect(screen.url()).toBe(`${program.address}/`);
@@ -69,10 +66,22 @@ test('the window gets the secret, keeps it over a reload, and saves before it cl
   expect(store.list('draft', {})).toMatchObject([{ pan: 'AAATA1234A' }]);
 });
 
-async function connect(): Promise<Browser> {
+test('a program that cannot start says why in its window', async () => {
+  rmSync(join(program.dataFolder, 'draft.key'));
+  const running = await start();
+  const { visitor, screen } = await connect();
+  await screen.getByText('The key of your returns is missing.').waitFor();
+  await screen.close();
+  await visitor.close();
+  expect(await running.ended).toEqual([1, null]);
+});
+
+async function connect(): Promise<{ visitor: Browser; screen: Page }> {
   for (;;) {
     try {
-      return await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`);
+      const visitor = await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`);
+      const context = visitor.contexts()[0]!;
+      return { visitor, screen: context.pages()[0] ?? (await context.waitForEvent('page')) };
     } catch {
       await pause(100);
     }

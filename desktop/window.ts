@@ -72,6 +72,17 @@ export function programWindow(options: WindowOptions) {
   };
 }
 
+/** Shows why the program can't start, where there is a window: not everybody sees the terminal. */
+export async function showProblem(reason: string, settings: Settings): Promise<void> {
+  const browser = canShow(settings) && findBrowser(settings.browser);
+  if (!browser) return;
+  const text = reason.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+  const page = `<title>ITR-7</title><p role="alert" style="font: 1.1rem/1.5 system-ui; max-width: 32em; margin: 20vh auto; padding: 0 2em; overflow-wrap: anywhere">${text}`;
+  const address = `data:text/html;charset=utf-8,${encodeURIComponent(page)}`;
+  const { closed } = await openAppWindow(browser, join(settings.dataFolder, 'browser'), address);
+  await closed;
+}
+
 /** With "none" as the window setting the screens are left to the user's own browser. */
 function canShow({ window }: Settings): boolean {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;

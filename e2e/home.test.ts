@@ -69,6 +69,14 @@ test('language, colours and text size change at once and leave what was typed', 
   await heading('Begin with a PAN');
 });
 
+test('the licences of the fonts and libraries are a click away', async () => {
+  const link = page.getByRole('link', { name: 'Licences of the fonts and libraries' });
+  const [licences] = await Promise.all([page.waitForEvent('popup'), link.click()]);
+  for (const text of ['SIL OPEN FONT LICENSE', 'preact ', 'fastify '])
+    await licences.getByText(text).first().waitFor();
+  await licences.close();
+});
+
 describe('many drafts', () => {
   beforeAll(async () => {
     await storeDrafts(

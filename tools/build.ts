@@ -1,4 +1,4 @@
-import { build, type BuildOptions } from 'esbuild';
+import { build, type BuildOptions, type Metafile } from 'esbuild';
 import { cp, mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { watch as watchFolder } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -97,8 +97,9 @@ async function buildPageScripts(pages: string[], assets: string) {
 
 async function buildScreens() {
   const { version } = JSON.parse(await readFile('package.json', 'utf8'));
-  await build({
+  const { metafile } = await build({
     ...common,
+    metafile: true,
     entryPoints: { app: 'app/main.tsx' },
     outdir: ASSETS,
     platform: 'browser',
@@ -115,11 +116,13 @@ async function buildScreens() {
   });
   await cp('app/index.html', `${SCREENS}/index.html`);
   await cp('app/images', `${ASSETS}/images`, { recursive: true });
+  return metafile;
 }
 
-const buildDesktop = () =>
-  build({
+async function buildDesktop() {
+  const { metafile } = await build({
     ...common,
+    metafile: true,
     entryPoints: ['desktop/main.ts', 'desktop/program.ts', 'desktop/publish.ts'],
     outdir: 'dist/desktop',
     platform: 'node',
@@ -128,9 +131,28 @@ const buildDesktop = () =>
       js: `import { createRequire as requireFrom } from 'node:module'; const require = requireFrom(import.meta.url);`,
     },
   });
+  return metafile;
+}
+
+/** What the makers of all fonts and libraries in the program ask to be passed on with them. */
+async function writeLicences(bundles: Metafile[]) {
+  const files = bundles.flatMap(({ outputs }) =>
+    Object.values(outputs).flatMap(({ inputs }) => Object.keys(inputs)),
+  );
+  const folders = files.flatMap((file) => file.match(/.*node_modules\/(@[^/]+\/)?[^/]+/)?.[0] ?? []);
+  const licences = [...new Set(folders)].sort().map(async (folder) => {
+    const { name, version, license } = JSON.parse(await readFile(`${folder}/package.json`, 'utf8'));
+    const texts = (await readdir(folder)).filter((file) => /^(licen[cs]e|notice|copying)/i.test(file));
+    const contents = await Promise.all(texts.map((file) => readFile(join(folder, file), 'utf8')));
+    return [`${name} ${version}: ${license}`, ...contents].join('\n\n').trim();
+  });
+  const line = `\n\n${'='.repeat(80)}\n\n`;
+  await write(`${ASSETS}/licences.txt`, (await Promise.all(licences)).join(line));
+}
 
 export async function buildAll() {
-  await Promise.all([buildData(), buildScreens(), buildDesktop()]);
+  const [screens, desktop] = await Promise.all([buildScreens(), buildDesktop(), buildData()]);
+  await writeLicences([screens, desktop]);
 }
 
 /** Builds again after each change of a source, and tells the caller when the screens can reload. */

@@ -41,6 +41,7 @@ export default [
     'Your data stay on this machine until you submit the return yourself. You are responsible for what the return says; check it before you file it.',
     'जब तक आप स्वयं विवरणी जमा नहीं करते, आपका डेटा इसी कंप्यूटर पर रहता है। विवरणी की सामग्री के लिए आप उत्तरदायी हैं; दाखिल करने से पहले उसे जाँच लें।',
   ],
+  ['Licences of the fonts and libraries', 'फ़ॉन्ट और लाइब्रेरियों के लाइसेंस'],
 
   ['PAN', 'पैन'],
   ['Name', 'नाम'],
