@@ -1,9 +1,12 @@
 /** Rules that many subjects need, each for the field that it is given. */
 import {
+  all,
   check,
+  equal,
   formula,
   hasCostInflationIndex,
   hasRows,
+  isEmpty,
   isFilled,
   isYes,
   matches,
@@ -12,8 +15,10 @@ import {
   today,
   type Entity,
   type Field,
+  type Test,
   type Text,
 } from './define';
+import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
 
 export const notInFuture = (day: Field) =>
   check(day, {
@@ -48,6 +53,24 @@ export const isPanOf = (holder: keyof typeof HOLDERS, pan: Field) => {
     ],
   });
 };
+
+/** Who has no PAN is known by the Aadhaar number. */
+export const panOrAadhaar = (pan: Field, aadhaar: Field, [of, hindi]: Text, when?: Test) =>
+  check(pan, {
+    when,
+    brokenWhen: all(isEmpty(pan), isEmpty(aadhaar)),
+    says: [`Enter the PAN or the Aadhaar number of ${of}.`, `${hindi} का पैन या आधार संख्या भरें।`],
+  });
+
+export const isPanOfAnother = (pan: Field) =>
+  check(pan, {
+    when: isFilled(pan),
+    brokenWhen: equal(pan, OrgFirmInfo.PAN),
+    says: [
+      "This is the organisation's own PAN. Enter that of the other person.",
+      'यह संगठन का अपना पैन है। अन्य व्यक्ति का पैन भरें।',
+    ],
+  });
 
 /** A code that begins with that of another answer, as a sub-status begins with its status. */
 export const belongsTo = (whole: Field, part: Field, says: Text) =>

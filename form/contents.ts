@@ -1,7 +1,16 @@
 import { chapter } from './define';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fy_ITR7/one_page_modules1_itr7/vc';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
-import { TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
+import { ScheduleTDS3, TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
+import { TCSSalaryDtls } from './fy_ITR7/taxes_paid_itr7/tcs';
+import {
+  TDS3onOthThanSalDtls,
+  TDSOthThanSalaryDtls,
+  TDSOthThanSalaryDtls2,
+  TDSOthThanSalaryDtls3,
+  TDSOthThanSalaryDtls4,
+  TDSOthThanSalaryDtls5,
+} from './fy_ITR7/taxes_paid_itr7/tds';
 
 /**
  * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
@@ -19,7 +28,17 @@ export const contents = [
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     pages: ['taxes_paid_itr7'],
     flag: ScheduleWizard.tdsFlg.key,
-    entities: [TaxPayment],
+    entities: [
+      TDSOthThanSalaryDtls,
+      TDSOthThanSalaryDtls2,
+      TDSOthThanSalaryDtls3,
+      TDSOthThanSalaryDtls4,
+      TDSOthThanSalaryDtls5,
+      TDS3onOthThanSalDtls,
+      ScheduleTDS3,
+      TCSSalaryDtls,
+      TaxPayment,
+    ],
   }),
   chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'], entities: [TaxesPaid] }),
 ];

@@ -111,9 +111,12 @@ export const BSR_CODE: Format = {
 };
 
 export const CHALLAN: Format = {
-  pattern: '[0-9]{1,5}',
+  pattern: '(?=.*[1-9])[0-9]{1,5}',
   length: 5,
-  says: ['A challan number has up to five digits.', 'चालान संख्या में अधिकतम पाँच अंक होते हैं।'],
+  says: [
+    'A challan number has up to five digits and is not 0.',
+    'चालान संख्या में अधिकतम पाँच अंक होते हैं और वह 0 नहीं होती।',
+  ],
 };
 
 /** The number that the portal gives to a return that it has received. */

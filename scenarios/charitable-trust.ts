@@ -203,7 +203,9 @@ export default {
     },
     {
       title: 'A tax payment below zero, as only a file can bring it',
-      answers: { TaxPayment: [payment, { ...payment, TaxPayment_Amt: -500 }] },
+      answers: {
+        TaxPayment: [payment, { ...payment, TaxPayment_SrlNoOfChaln: '00128', TaxPayment_Amt: -500 }],
+      },
       errors: ['TaxPayment_Amt'],
     },
     {

@@ -19,6 +19,7 @@ const files = generate(
 const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];
 export const info = {
   template: files['js/uploaditr7_2024.json'],
+  joinedLists: files['js/uploaditr7_2024.json']['joinedLists'],
   errorMsgs: files['js/UploadValidationMsgs_itr7_2024.json'],
   schemaValidator: compileSchema(files['js/schema_itr7_2024.json']),
 };

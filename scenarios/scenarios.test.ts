@@ -7,7 +7,7 @@ import { VFCompute } from '../engine/rules/vf-compute';
 import { info, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
-const scenarios = import.meta.glob<Scenario>('./*.ts', { eager: true, import: 'default' });
+const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 

@@ -23,6 +23,51 @@ const shares = {
   CompanyType: 'D',
 };
 
+/** Interest on a deposit; the bank deducted 10 %, of which a part belongs to interest of next year. */
+const interest = {
+  TDSCreditName: 'S',
+  ...row('TDSOthThanSalaryDtls', {
+    TANOfDeductor: 'BLRC01234D',
+    TaxDeductedOwnHands: 80000,
+    TaxClaimedOwnHands: 65000,
+    GrossAmount: 650000,
+    HeadOfIncome: 'OS',
+  }),
+};
+/** Fees that a trust of the same campus collected, which hands the certificate on. */
+const fees = {
+  TDSCreditName: 'O',
+  ...row('TDSOthThanSalaryDtls', {
+    PANofOtherPerson: 'AAATV9876L',
+    TANOfDeductor: 'BLRT04321E',
+    TaxDeductedIncome: 200000,
+    TaxDeductedTDS: 20000,
+    TaxClaimedOwnHands: 20000,
+    GrossAmount: 200000,
+    HeadOfIncome: 'BP',
+  }),
+};
+const landSold = {
+  TDSCreditName: 'S',
+  ...row('TDS3onOthThanSalDtls', {
+    PANOfBuyerTenant: 'AAAPB1234F',
+    TaxDeductedOwnHands: 60000,
+    TaxClaimedOwnHands: 60000,
+    GrossAmount: 6000000,
+    HeadOfIncome: 'CG',
+  }),
+};
+const bus = {
+  TCSCreditName: 'S',
+  ...row('TCSSalaryDtls', {
+    TANOfDeductor: 'BLRM07777A',
+    TaxCollectedOwnHands: 32000,
+    TaxClaimedOwnHands: 32000,
+  }),
+};
+const challan = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
+  row('TaxPayment', { BSRCode: '0510308', DateDep, SrlNoOfChaln, Amt });
+
 const accountAbroad = row('ForeignBankDetails', {
   SWIFTCode: 'DEUTDEFF',
   BankName: 'Deutsche Bank',
@@ -95,6 +140,15 @@ export default {
     Address_ResidenceNo: '1',
     Address_LocalityOrArea: 'University Road',
 
+    TDSOthThanSalaryDtls: [interest, fees],
+    TDS3onOthThanSalDtls: [landSold],
+    TCSSalaryDtls: [bus],
+    TaxPayment: [
+      challan('2023-12-14', '00451', 100000),
+      challan('2024-03-31', '01207', 50000),
+      challan('2024-04-01', '00003', 7000),
+    ],
+
     schCG_flg: 'Y',
     schFA_flg: 'Y',
     schOA_flg: 'N',
@@ -105,6 +159,20 @@ export default {
   },
 
   comes: {
+    // 80,000 deducted less 65,000 claimed.
+    TDSOthThanSalaryDtls: [
+      { TDSOthThanSalaryDtls_AmtCarriedFwd: 15000 },
+      { TDSOthThanSalaryDtls_AmtCarriedFwd: 0 },
+    ],
+    ScheduleTDS3_TotalTDS3OnOthThanSal: 60000,
+    // 65,000 + 20,000 + 60,000.
+    TaxesPaid_TDS: 145000,
+    TaxesPaid_TCS: 32000,
+    // The last day of the year still counts, the first of the next does not.
+    TaxesPaid_AdvanceTax: 150000,
+    TaxesPaid_SelfAssessmentTax: 7000,
+    TaxesPaid_TotalTaxesPaid: 334000,
+
     schExempt_check: 'N',
     verification_Fillingsectionfirst: '2024-07-31',
     // The answers of the questions tick Schedules AI and FA.
@@ -118,6 +186,64 @@ export default {
   },
 
   mistakes: [
+    {
+      title: 'More tax is claimed than was deducted, collected or earned',
+      answers: {
+        TDSOthThanSalaryDtls: [
+          { ...interest, TDSOthThanSalaryDtls_TaxClaimedOwnHands: 80001 },
+          { ...fees, TDSOthThanSalaryDtls_TaxClaimedOwnHands: 20001 },
+        ],
+        TDS3onOthThanSalDtls: [{ ...landSold, TDS3onOthThanSalDtls_TaxClaimedOwnHands: 60001 }],
+        TCSSalaryDtls: [{ ...bus, TCSSalaryDtls_TaxClaimedOwnHands: 32001 }],
+      },
+      errors: [
+        'TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2',
+        'TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2',
+        'TDS3onOthThanSalDtls_TaxClaimedOwnHands',
+        'TCSSalaryDtls_Temp_Sum_5_6',
+      ],
+    },
+    {
+      title: 'Certificates say neither whose the income is nor where it stands',
+      answers: {
+        TDSOthThanSalaryDtls: [
+          { ...interest, TDSOthThanSalaryDtls_GrossAmount: null, TDSOthThanSalaryDtls_HeadOfIncome: null },
+          { ...fees, TDSOthThanSalaryDtls_PANofOtherPerson: 'AAAJV2468H' },
+        ],
+        TDS3onOthThanSalDtls: [{ ...landSold, TDS3onOthThanSalDtls_PANOfBuyerTenant: null }],
+      },
+      errors: [
+        'TDSOthThanSalaryDtls_GrossAmount',
+        'TDSOthThanSalaryDtls_HeadOfIncome',
+        'TDSOthThanSalaryDtls_PANofOtherPerson',
+        'TDS3onOthThanSalDtls_PANOfBuyerTenant',
+      ],
+    },
+    {
+      title: 'Tax on cash withdrawn is carried forward',
+      answers: { TDSOthThanSalaryDtls: [{ ...interest, TDSOthThanSalaryDtls_HeadOfIncome: 'NA' }] },
+      errors: ['TDSOthThanSalaryDtls_HeadOfIncome'],
+    },
+    {
+      title: 'A challan twice, one of the year before, one of tomorrow and one without an amount',
+      answers: {
+        TaxPayment: [
+          challan('2023-12-14', '00451', 100000),
+          challan('2023-12-14', '00451', 100000),
+          challan('2023-03-31', '00452', 100),
+          challan('2024-07-26', '00453', 100),
+          challan('2024-01-02', '00000', 0),
+        ],
+      },
+      errors: [
+        'TaxPayment_SrlNoOfChaln',
+        'TaxPayment_SrlNoOfChaln',
+        'TaxPayment_DateDep',
+        'TaxPayment_DateDep',
+        'TaxPayment_SrlNoOfChaln',
+        'TaxPayment_Amt',
+      ],
+    },
     {
       title: 'An educational institution that runs a temple',
       answers: {

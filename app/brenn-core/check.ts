@@ -2,6 +2,7 @@ import type { ValidateFunction } from 'ajv-draft-04';
 import { checkReturn as checkWith, returnJson as jsonOf } from '../../engine/check/check-return';
 import { cleanedRow } from '../../engine/check/filed-return';
 import type { FormData } from '../../engine/context';
+import type { JoinedLists } from '../../engine/mapper/joined-lists';
 import type { MappingTemplate } from '../../engine/mapper/paths';
 import { compileSchema, validateWithSchema } from '../../engine/mapper/schema';
 import { setRequiredFieldsInFormData, type Schema } from '../../engine/mapper/schema-defaults';
@@ -19,6 +20,7 @@ interface TemplateInfo {
   template: MappingTemplate;
   errorMsgs: UploadMessages;
   schemaValidator: ValidateFunction;
+  joinedLists?: JoinedLists;
   /** Which entities belong to each schedule. */
   sem?: ScheduleEntities;
 }
@@ -32,13 +34,13 @@ export const missingErrorPdmKeys: Record<string, Record<string, Record<string, s
 async function loadTemplateInfo(name: string): Promise<TemplateInfo> {
   // A stored return could name anything, and the name becomes part of an address.
   if (!/^itr\d_\d{4}$/.test(name)) throw new Error(`This program has no form ${name}.`);
-  const [{ mappingTemplate }, errorMsgs, schema] = await Promise.all([
-    loadAsset<{ mappingTemplate: MappingTemplate }>(`js/upload${name}.json`),
+  const [{ mappingTemplate, joinedLists }, errorMsgs, schema] = await Promise.all([
+    loadAsset<{ mappingTemplate: MappingTemplate; joinedLists: JoinedLists }>(`js/upload${name}.json`),
     loadAsset<UploadMessages>(`js/UploadValidationMsgs_${name}.json`),
     loadAsset<Schema>(`js/schema_${name}.json`),
   ]);
   const sem = ruleState.sources[name]?.schedules;
-  return { template: mappingTemplate, errorMsgs, schemaValidator: compileSchema(schema), sem };
+  return { template: mappingTemplate, joinedLists, errorMsgs, schemaValidator: compileSchema(schema), sem };
 }
 
 const currentTemplateInfo = async () => (templateInfo[edition()] ??= await loadTemplateInfo(edition()));

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { element, isShown, showPage } from '../test-page';
-import { currentReturn, startReturn, state } from '../brenn-core/return-state';
+import { startReturn, state } from '../brenn-core/return-state';
 import { runPageScript } from './frame';
 import contact from './fy_ITR7/general1_itr7/edit_contact_ITR7';
 import summary from './fy_ITR7/one_page_modules_itr7/Return_Summary_ITR7';
@@ -11,8 +11,6 @@ import deemedGains from './fy_ITR7/schedule_cg_itr7_2/cg_amnt_deemed_add_page_7'
 import houses from './fy_ITR7/schedule_hp_itr7/Add_house_property_ITR7';
 import addOther from './fy_ITR7/schedule_os_itr7/Add_Income_Special_OS_ITR7';
 import editOther from './fy_ITR7/schedule_os_itr7/Edit_Income_Special_OS_ITR7';
-import addTds from './fy_ITR7/taxes_paid_itr7/New_TDS1_Addpage_ITR7';
-import addTcs from './fy_ITR7/taxes_paid_itr7/add_tcs_itr7';
 import toggles from './toggle-div';
 
 const change = (selector: string, value: string) => {
@@ -106,43 +104,6 @@ test('a link shows and hides its part', () => {
   expect([link.textContent, link.className, isShown('#part')]).toEqual(['Hide details', 'hideLink', true]);
   link.click();
   expect([link.textContent, link.className, isShown('#part')]).toEqual(['Show details', 'showLink', false]);
-});
-
-test('details of tax deducted are open while there is an amount', () => {
-  showPage(`<div class="opens_showa4"><input id="amount"></div>
-    <fieldset class="showa4"><input id="detail" value="x"><select><option>a<option selected>b</select></fieldset>`);
-  addTds();
-  for (const [value, open] of Object.entries({
-    5: true,
-    0.5: true,
-    '00': true,
-    0: false,
-    '': false,
-    '.5': false,
-  })) {
-    change('#amount', value);
-    expect([value, !element('.showa4').classList.contains('grayOn')]).toEqual([value, open]);
-  }
-  expect([element('#detail').value, element<HTMLSelectElement>('select').selectedIndex]).toEqual(['', 0]);
-});
-
-test('one way of telling tax collected locks the other', () => {
-  const answers = { S_Second: 5, TDSOthThanSalaryDtls_HeadOfIncome: 'b', TCSSalaryDtls_DeductedYr: 'b' };
-  const dropdown = (key: string) => `<select formcontrolname="${key}"><option>a<option>b</select>`;
-  const page = showPage(
-    `<div class="locks_second_way"><input id="first"></div>
-    <fieldset myid="add_tcs_itr7_dynamic_id_61"><input formcontrolname="S_Second">
-    ${dropdown('TDSOthThanSalaryDtls_HeadOfIncome')}</fieldset>
-    <div id="corvaneqivcmp_dropdown_82">${dropdown('TCSSalaryDtls_DeductedYr')}</div>`,
-    answers,
-  );
-  const locked = () => Object.keys(answers).map((key) => page.sheet.control(key).disabled);
-  addTcs();
-  change('#first', '0');
-  expect(locked()).toEqual([true, false, false]);
-  expect(currentReturn()).toMatchObject({ S_Second: null, TCSSalaryDtls_DeductedYr: null });
-  change('#first', '');
-  expect(locked()).toEqual([false, false, false]);
 });
 
 test('rows with nothing but initial values go', () => {

@@ -1,5 +1,6 @@
 import type { FormData } from '../context';
 import { validateWithSchema } from '../mapper/schema';
+import { joinLists, type JoinedLists } from '../mapper/joined-lists';
 import { setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defaults';
 import type { Json } from '../mapper/values';
 import type { TemplateInfo, VFCompute } from '../rules/vf-compute';
@@ -25,14 +26,18 @@ export function checkReturn(
 export function returnJson(
   engine: VFCompute,
   formData: FormData,
-  { template, schemaValidator }: Pick<Complete, 'template' | 'schemaValidator'>,
+  {
+    template,
+    schemaValidator,
+    joinedLists,
+  }: Pick<Complete, 'template' | 'schemaValidator'> & { joinedLists?: JoinedLists },
 ): Json {
   const { jsonMapper } = engine.state;
   const filed = filedReturn(engine.loadedRules(String(formData.itrType)), formData);
   const json = jsonMapper.push(filed, template);
   const errors = validateWithSchema(schemaValidator, json);
-  if (!errors?.some(({ keyword }) => keyword === 'required')) return json;
+  if (!errors?.some(({ keyword }) => keyword === 'required')) return joinLists(json, joinedLists);
   const filled = structuredClone(filed);
   setRequiredFieldsInFormData(filled, errors, template, schemaValidator.schema as Schema);
-  return jsonMapper.push(filled, template);
+  return joinLists(jsonMapper.push(filled, template), joinedLists);
 }

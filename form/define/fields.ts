@@ -137,6 +137,8 @@ export interface EntityInfo {
   readonly parts: readonly Entity[];
   /** The rules of checks that were declared with their lines. */
   readonly rules: readonly JudgeRule[];
+  /** The table behind whose rows its own are filed; their members have the same names. */
+  readonly joins?: Entity;
 }
 
 const INFO = Symbol('what an entity is');
@@ -276,11 +278,15 @@ export const entity = <S extends Specs>(name: string, json: string | false, fiel
   build({ name, json, tables: [], isTable: false }, fields);
 
 /** A list of rows. Its JSON place is that of the list. */
-export const table = <S extends Specs>(name: string, json: string | false, fields: S): EntityOf<S> =>
-  build({ name, json, tables: [name], isTable: true }, fields);
+export const table = <S extends Specs>(
+  name: string,
+  json: string | false,
+  fields: S,
+  more: Pick<EntityInfo, 'joins'> = {},
+): EntityOf<S> => build({ name, json, tables: [name], isTable: true, ...more }, fields);
 
 function build<S extends Specs>(
-  own: Pick<EntityInfo, 'name' | 'title' | 'json' | 'tables' | 'isTable'>,
+  own: Pick<EntityInfo, 'name' | 'title' | 'json' | 'tables' | 'isTable' | 'joins'>,
   specs: S,
 ): EntityOf<S> {
   const inRow = own.tables.length > 0;

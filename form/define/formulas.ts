@@ -112,9 +112,12 @@ export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
     '.filter((cells) => cells.every(Boolean)).map((cells) => cells.join(" ")))',
 });
 
-/** The same for the row at hand: whether another row of its table agrees with it. */
-export const isRepeated = (table: Entity, ...columns: Field[]): Formula => ({
-  formula: `@{${named(table)}}.filter((row) => ${columns
-    .map((column) => `row["${column.key}"] == ${operand(column)}`)
-    .join(' && ')}).length > 1 && ${columns.map(operand).join(' && ')}`,
+/**
+ * Whether another row of the table agrees with the one at hand in all of these columns. The first must be filled in; in
+ * the others nothing agrees with nothing.
+ */
+export const isRepeated = (table: Entity, first: Field, ...columns: Field[]): Formula => ({
+  formula: `${operand(first)} && @{${named(table)}}.filter((row) => ${[first, ...columns]
+    .map((column) => `(row["${column.key}"] || 0) == (${operand(column)} || 0)`)
+    .join(' && ')}).length > 1`,
 });

@@ -18,13 +18,19 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
   return {
     [`json/sol_pdms_data/${FORM}_pdm_info_${SOLUTION}.json`]: metadata,
     [`json/sol_pdms_data/constants/${FORM}_all_constants.json`]: form.constants,
-    [`js/upload${EDITION}.json`]: { mappingTemplate: template },
+    [`js/upload${EDITION}.json`]: { mappingTemplate: template, joinedLists: joinedLists(form) },
     [`js/schema_${EDITION}.json`]: schema,
     [`js/UploadValidationMsgs_${EDITION}.json`]: uploadMessages(messages),
     [`js/schedule_entities_mapping_${EDITION}.json`]: mapping,
     'js/dataStore.json': dataStore(form),
   };
 }
+
+/** Lists that are filed behind the rows of another, by their places in the return JSON. */
+const joinedLists = ({ entities }: Form) =>
+  Object.fromEntries(
+    entities.map(about).flatMap(({ json, joins }) => (joins ? [[json, about(joins).json]] : [])),
+  );
 
 /** What the whole-return check tells of each rule. */
 function uploadMessages(messages: Message[]) {

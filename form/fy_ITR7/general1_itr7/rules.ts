@@ -1,5 +1,4 @@
 import {
-  all,
   any,
   byCode,
   check,
@@ -9,7 +8,6 @@ import {
   formula,
   greater,
   hasRows,
-  isEmpty,
   isFilled,
   isNoneOf,
   isOneOf,
@@ -22,7 +20,7 @@ import {
   today,
   warn,
 } from '../../define';
-import { asksForRows, belongsTo, notInFuture } from '../../common-rules';
+import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import {
   AssesseeName,
@@ -178,11 +176,7 @@ export default rules(
   required(AssesseeRep.RepName, { when: isRepresented }),
   required(AssesseeRep.RepCapacity, { when: isRepresented }),
   required(AssesseeRep.RepAddress, { when: isRepresented }),
-  check(AssesseeRep.RepPAN, {
-    when: isRepresented,
-    brokenWhen: all(isEmpty(AssesseeRep.RepPAN), isEmpty(AssesseeRep.RepAadhaar)),
-    says: ['Enter the PAN or the Aadhaar number of the representative.', 'प्रतिनिधि का पैन या आधार संख्या भरें।'],
-  }),
+  panOrAadhaar(AssesseeRep.RepPAN, AssesseeRep.RepAadhaar, ['the representative', 'प्रतिनिधि'], isRepresented),
 
   asksForRows(Questions.PartnerInFirmFlg, PartnerInFirmDtls, [
     'Add the firms, or answer No.',

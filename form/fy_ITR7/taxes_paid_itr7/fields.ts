@@ -1,18 +1,35 @@
-import { amount, date, entity, shown, table, text } from '../../define';
+import { amount, date, entity, oneOf, shown, table, text } from '../../define';
+import { days_2024 } from '../../constants_2024';
 import { BSR_CODE, CHALLAN } from '../../formats';
+import { WHOSE_CREDIT } from '../../options/tax-credits';
 
 export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', {
   BSRCode: text('BSR code of the branch', 'शाखा का बीएसआर कोड', { format: BSR_CODE }),
-  DateDep: date('Date of deposit', 'जमा करने की तारीख'),
+  DateDep: date('Date of deposit', 'जमा करने की तारीख', {
+    from: days_2024.yearBegins,
+    until: 'today',
+  }),
   Disp_DateDep: shown('DateDep'),
   SrlNoOfChaln: text('Serial number of the challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
   Amt: amount('Amount paid', 'भुगतान की गई राशि'),
 });
 
+/** The page on which certificates are entered by kind asks once whose they are. */
+export const Kinds = entity('', false, {
+  TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, { initial: 'S' }),
+});
+export const CertificatesByKind = entity('CertificatesByKind', false, {
+  claimed: amount('Claimed in own hands', 'स्वयं के हाथों में दावा'),
+});
+
+export const ScheduleTDS3 = entity('ScheduleTDS3', 'ITRForm7.ScheduleTDS', {
+  TotalTDS3OnOthThanSal: amount('Total claimed in own hands', 'स्वयं के हाथों में कुल दावा'),
+});
+
 export const TaxesPaid = entity('TaxesPaid', 'ITRForm7.PartBTTI.TaxesPaid', {
   AdvanceTax: amount('Advance tax', 'अग्रिम कर'),
+  SelfAssessmentTax: amount('Self-assessment tax', 'स्व-निर्धारण कर'),
   TDS: amount('Tax deducted at source', 'स्रोत पर काटा गया कर'),
   TCS: amount('Tax collected at source', 'स्रोत पर संगृहीत कर'),
-  SelfAssessmentTax: amount('Self-assessment tax', 'स्व-निर्धारण कर'),
   TotalTaxesPaid: amount('Total taxes paid', 'कुल भुगतान किए गए कर'),
 });

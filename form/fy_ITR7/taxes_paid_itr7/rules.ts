@@ -1,36 +1,54 @@
 import {
-  any,
   atLeast,
+  check,
   compute,
-  greater,
+  formula,
+  isFilled,
+  isRepeated,
   less,
+  matches,
   required,
   rules,
   sum,
   sumBetween,
   total,
-  warn,
 } from '../../define';
+import { notInFuture } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
-import { TaxesPaid, TaxPayment } from './fields';
+import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
+import { TCSSalaryDtls } from './tcs';
+import {
+  TDS3onOthThanSalDtls,
+  TDSOthThanSalaryDtls,
+  TDSOthThanSalaryDtls2,
+  TDSOthThanSalaryDtls4,
+  TDSOthThanSalaryDtls5,
+} from './tds';
 
 export default rules(
   required(TaxPayment.BSRCode),
   required(TaxPayment.DateDep),
-  required(TaxPayment.SrlNoOfChaln),
-  required(TaxPayment.Amt),
-  warn(TaxPayment.DateDep, {
-    brokenWhen: any(
-      less(TaxPayment.DateDep, days_2024.yearBegins),
-      greater(TaxPayment.DateDep, days_2024.lastForLateAndRevised),
-    ),
+  notInFuture(TaxPayment.DateDep),
+  check(TaxPayment.DateDep, {
+    when: isFilled(TaxPayment.DateDep),
+    brokenWhen: less(TaxPayment.DateDep, days_2024.yearBegins),
     says: [
-      'This date lies outside the time in which tax for 2024-25 is usually paid.',
-      'यह तारीख उस अवधि से बाहर है जिसमें 2024-25 का कर सामान्यतः चुकाया जाता है।',
+      'Tax for this return is paid from 1 April 2023. An earlier challan belongs to an earlier year.',
+      'इस विवरणी का कर 1 अप्रैल 2023 से चुकाया जाता है। इससे पहले का चालान पिछले वर्ष का है।',
     ],
   }),
+  required(TaxPayment.SrlNoOfChaln),
+  check(TaxPayment.SrlNoOfChaln, {
+    brokenWhen: isRepeated(TaxPayment, TaxPayment.SrlNoOfChaln, TaxPayment.BSRCode, TaxPayment.DateDep),
+    says: [
+      'This challan is entered twice: another row has the same branch, date and serial number. Delete one of the two.',
+      'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। दोनों में से एक हटाएँ।',
+    ],
+  }),
+  required(TaxPayment.Amt),
+  matches(TaxPayment.Amt, '.*[1-9].*', { says: ['Enter the amount of the challan.', 'चालान की राशि भरें।'] }),
 
-  // Tax paid by the last day of the year is advance tax, later it is self-assessment tax.
+  // What is paid by the last day of the year is advance tax (section 211), later it is self-assessment tax (140A).
   compute(
     TaxesPaid.AdvanceTax,
     sumBetween(TaxPayment.Amt, TaxPayment.DateDep, days_2024.yearBegins, days_2024.yearEnds),
@@ -39,6 +57,21 @@ export default rules(
     TaxesPaid.SelfAssessmentTax,
     sum(TaxPayment.Amt, atLeast(TaxPayment.DateDep, days_2024.assessmentBegins)),
   ),
+  // Only what is claimed in own hands is paid for this return (section 199).
+  compute(
+    CertificatesByKind.claimed,
+    total(
+      sum(TDSOthThanSalaryDtls2.TaxClaimedOwnHands),
+      sum(TDSOthThanSalaryDtls4.TaxClaimedOwnHands),
+      sum(TDSOthThanSalaryDtls5.TaxClaimedOwnHands),
+    ),
+  ),
+  compute(ScheduleTDS3.TotalTDS3OnOthThanSal, sum(TDS3onOthThanSalDtls.TaxClaimedOwnHands)),
+  compute(
+    TaxesPaid.TDS,
+    formula`${sum(TDSOthThanSalaryDtls.TaxClaimedOwnHands)} + ${CertificatesByKind.claimed} + ${ScheduleTDS3.TotalTDS3OnOthThanSal}`,
+  ),
+  compute(TaxesPaid.TCS, sum(TCSSalaryDtls.TaxClaimedOwnHands)),
   compute(
     TaxesPaid.TotalTaxesPaid,
     total(TaxesPaid.AdvanceTax, TaxesPaid.TDS, TaxesPaid.TCS, TaxesPaid.SelfAssessmentTax),

@@ -1,23 +1,65 @@
-import { page, rowsOnPages, section, to } from '../../define';
-import { TaxesPaid, TaxPayment } from './fields';
+import { line, links, page, rowsOnPages, statement } from '../../define';
+import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
+import { TCSSalaryDtls as Collected } from './tcs';
+import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from './tds';
 
 export default page('taxes_paid_itr7/taxes_paid_itr7', {
   title: ['Taxes paid', 'भुगतान किए गए कर'],
   body: [
+    rowsOnPages(['Tax deducted at source (Form 16A)', 'स्रोत पर काटा गया कर (प्रपत्र 16क)'], Deductors, {
+      add: 'add_tds1_itr7',
+      edit: 'edit_tds1_itr7',
+      columns: [
+        Deductors.TANOfDeductor,
+        Deductors.TaxClaimedOwnHands,
+        Deductors.GrossAmount,
+        Deductors.HeadOfIncome,
+        Deductors.AmtCarriedFwd,
+      ],
+      totals: [Deductors.TaxClaimedOwnHands],
+      csv: true,
+    }),
+    links({ page: 'New_TDS1_Addpage_ITR7', shows: CertificatesByKind.claimed }),
+    rowsOnPages(
+      [
+        'Tax deducted by a buyer, tenant or payer (Forms 16B to 16E)',
+        'क्रेता, किराएदार या भुगतानकर्ता द्वारा काटा गया कर (प्रपत्र 16ख से 16ङ)',
+      ],
+      Payers,
+      {
+        add: 'add_tds2_itr7',
+        edit: 'edit_tds2_itr7',
+        columns: [
+          Payers.PANOfBuyerTenant,
+          Payers.TaxClaimedOwnHands,
+          Payers.GrossAmount,
+          Payers.HeadOfIncome,
+          Payers.AmtCarriedFwd,
+        ],
+        totals: [ScheduleTDS3.TotalTDS3OnOthThanSal],
+        csv: true,
+      },
+    ),
+    rowsOnPages(['Tax collected at source (Form 27D)', 'स्रोत पर संगृहीत कर (प्रपत्र 27घ)'], Collected, {
+      add: 'add_tcs_itr7',
+      edit: 'edit_tcs_itr7',
+      columns: [Collected.TANOfDeductor, Collected.TaxClaimedOwnHands, Collected.CarryFwdTCS],
+      totals: [Collected.TaxClaimedOwnHands],
+      csv: true,
+    }),
     rowsOnPages(['Advance tax and self-assessment tax', 'अग्रिम कर और स्व-निर्धारण कर'], TaxPayment, {
       add: 'add_it_itr7',
       edit: 'edit_it_itr7',
       csv: true,
     }),
-    section(
-      'Totals',
-      'योग',
-      TaxesPaid.AdvanceTax,
-      TaxesPaid.TDS,
-      TaxesPaid.TCS,
-      TaxesPaid.SelfAssessmentTax,
-      TaxesPaid.TotalTaxesPaid,
+    statement(
+      'Taxes paid',
+      'भुगतान किए गए कर',
+      line('', TaxesPaid.AdvanceTax),
+      line('', TaxesPaid.SelfAssessmentTax),
+      line('', TaxesPaid.TDS),
+      line('', TaxesPaid.TCS),
+      line('', TaxesPaid.TotalTaxesPaid),
     ),
   ],
-  leave: { next: to('Return_Summary_ITR7', 'validated'), back: to('edit_contact_ITR7', 'saved') },
 });

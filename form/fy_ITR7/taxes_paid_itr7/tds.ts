@@ -1,266 +1,134 @@
-import { amount, choice, oneOf, table, text, type OptionList } from '../../define';
+import { amount, choice, oneOf, table, text } from '../../define';
 import { AADHAAR, PAN, TAN } from '../../formats';
+import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT, YEARS_BEFORE } from '../../options/tax-credits';
 
 const PLACE = 'ITRForm7.ScheduleTDS';
 
-const TDSCREDIT_NAME: OptionList = {
-  name: 'tdscredit-name-10',
-  options: [
-    ['S', 'Self', 'स्वयं'],
-    ['O', 'Other person', 'अन्य व्यक्ति'],
-  ],
+/** Each row keeps its own answer under the key that the question has everywhere. */
+const whose = {
+  TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
+    key: 'TDSCreditName',
+    sharesKey: true,
+    initial: 'S',
+  }),
 };
-
-const DEDUCTED_YR: OptionList = {
-  name: 'deducted-yr-10',
-  options: [
-    ['2022', '2022-23', '2022-23'],
-    ['2021', '2021-22', '2021-22'],
-    ['2020', '2020-21', '2020-21'],
-    ['2019', '2019-20', '2019-20'],
-    ['2018', '2018-19', '2018-19'],
-    ['2017', '2017-18', '2017-18'],
-    ['2016', '2016-17', '2016-17'],
-    ['2015', '2015-16', '2015-16'],
-    ['2014', '2014-15', '2014-15'],
-    ['2013', '2013-14', '2013-14'],
-    ['2012', '2012-13', '2012-13'],
-    ['2011', '2011-12', '2011-12'],
-    ['2010', '2010-11', '2010-11'],
-    ['2009', '2009-10', '2009-10'],
-    ['2008', '2008-09', '2008-09'],
-  ],
+const otherPerson = {
+  PANofOtherPerson: text('PAN of the other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
+  AadhaarOfOtherPerson: text('Aadhaar number of the other person', 'अन्य व्यक्ति की आधार संख्या', {
+    format: AADHAAR,
+  }),
 };
-
-const HEAD_OF_INCOME: OptionList = {
-  name: 'head-of-income-10',
-  options: [
-    ['HP', 'Income from house property', 'गृह संपत्ति से आय'],
-    ['BP', 'Income from business or profession', 'कारबार या वृत्ति से आय'],
-    ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
-    ['OS', 'Income from other sources', 'अन्य स्रोतों से आय'],
-    ['EI', 'Exempt income', 'छूट प्राप्त आय'],
-    [
-      'NA',
-      'Not applicable (tax deducted under section 194N only)',
-      'लागू नहीं (केवल धारा 194ढ के अधीन काटा गया कर)',
-    ],
-  ],
+const deductor = { TANOfDeductor: text('TAN of the deductor', 'कटौतीकर्ता का टैन', { format: TAN }) };
+const broughtForward = {
+  DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_BEFORE),
+  BroughtFwdTDSAmt: amount('Tax brought forward', 'आगे लाया गया कर'),
 };
-
-const HEAD_OF_INCOME_2: OptionList = {
-  name: 'head-of-income-2-10',
-  options: [
-    ['HP', 'Income from house property', 'गृह संपत्ति से आय'],
-    ['BP', 'Income from business or profession', 'कारबार या वृत्ति से आय'],
-    ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
-    ['OS', 'Income from other sources', 'अन्य स्रोतों से आय'],
-    ['EI', 'Exempt income', 'छूट प्राप्त आय'],
-  ],
+const deducted = {
+  TaxDeductedOwnHands: amount('Deducted in 2023-24 in own hands', '2023-24 में स्वयं के हाथों में काटा गया'),
 };
-
-export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalaryDtls`, {
-  TDSCreditName: oneOf(
-    'TDS credit relating to self / other person',
-    'स्वयं का या अन्य व्यक्ति का टीडीएस क्रेडिट',
-    TDSCREDIT_NAME,
-    { key: 'TDSCreditName' },
-  ),
-  PANofOtherPerson: text('PAN of other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
-  AadhaarOfOtherPerson: text('Aadhaar No. of other person', 'अन्य व्यक्ति की आधार संख्या', { format: AADHAAR }),
-  TANOfDeductor: text('TAN of the deductor', 'कटौतीकर्ता का टैन', { format: TAN }),
-  DeductedYr: choice(
-    'Unclaimed TDS brought forward: financial year in which deducted',
-    'आगे लाया गया टीडीएस जिसका दावा नहीं हुआ: वित्तीय वर्ष जिसमें काटा गया',
-    DEDUCTED_YR,
-  ),
-  BroughtFwdTDSAmt: amount(
-    'Unclaimed TDS brought forward: amount',
-    'आगे लाया गया टीडीएस जिसका दावा नहीं हुआ: राशि',
-  ),
-  TaxDeductedOwnHands: amount(
-    'TDS of the financial year 2023-24: deducted in own hands',
-    'वित्तीय वर्ष 2023-24 में स्वयं के हाथों में काटा गया टीडीएस',
-  ),
+const deductedElsewhere = {
   TaxDeductedIncome: amount(
-    'TDS of the financial year 2023-24 deducted in the hands of other person: income',
-    'वित्तीय वर्ष 2023-24 में अन्य व्यक्ति के हाथों में काटा गया टीडीएस: आय',
+    "Deducted in the other person's hands: income",
+    'अन्य व्यक्ति के हाथों में काटा गया: आय',
   ),
-  TaxDeductedTDS: amount(
-    'TDS of the financial year 2023-24 deducted in the hands of other person: TDS',
-    'वित्तीय वर्ष 2023-24 में अन्य व्यक्ति के हाथों में काटा गया टीडीएस: राशि',
-  ),
-  TaxClaimedOwnHands: amount(
-    'TDS credit claimed this year: in own hands',
-    'इस वर्ष टीडीएस क्रेडिट का दावा: स्वयं के हाथों में',
-  ),
-  TaxClaimedIncome: amount('Claimed in the hands of other person: income', 'अन्य व्यक्ति के हाथों में दावा: आय'),
-  TaxClaimedTDS: amount('Claimed in the hands of other person: TDS', 'अन्य व्यक्ति के हाथों में दावा: टीडीएस'),
-  TaxClaimedSpouseOthPrsnPAN: text(
-    'Claimed in the hands of other person: PAN',
-    'अन्य व्यक्ति के हाथों में दावा: पैन',
-    { format: PAN },
-  ),
+  TaxDeductedTDS: amount("Deducted in the other person's hands: tax", 'अन्य व्यक्ति के हाथों में काटा गया: कर'),
+};
+const claimed = { TaxClaimedOwnHands: amount('Claimed in own hands', 'स्वयं के हाथों में दावा') };
+const claimedElsewhere = {
+  TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के हाथों में दावा: आय'),
+  TaxClaimedTDS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के हाथों में दावा: कर'),
+};
+const claimant = {
+  TaxClaimedSpouseOthPrsnPAN: text("Claimed in another person's hands: PAN", 'अन्य व्यक्ति के हाथों में दावा: पैन', {
+    format: PAN,
+  }),
   TaxClaimedSpouseOthPrsnAadhaar: text(
-    'Claimed in the hands of other person: Aadhaar No.',
+    "Claimed in another person's hands: Aadhaar number",
     'अन्य व्यक्ति के हाथों में दावा: आधार संख्या',
     { format: AADHAAR },
   ),
-  GrossAmount: amount(
-    'Corresponding receipt offered: gross amount',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: सकल राशि',
-  ),
-  HeadOfIncome: choice(
-    'Corresponding receipt offered: head of income',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: आय का शीर्ष',
-    HEAD_OF_INCOME,
-  ),
-  AmtCarriedFwd: amount('TDS credit carried forward', 'अग्रनीत टीडीएस क्रेडिट'),
+};
+const receipt = {
+  GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {
+    help: ['The receipt before the tax was deducted.', 'कर काटे जाने से पहले की प्राप्ति।'],
+  }),
+  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OF_INCOME),
+};
+const carriedForward = { AmtCarriedFwd: amount('Carried forward', 'अग्रनीत') };
+
+/** Tax deducted by those who have a TAN (Form 16A). */
+export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalaryDtls`, {
+  ...whose,
+  ...otherPerson,
+  ...deductor,
+  ...broughtForward,
+  ...deducted,
+  ...deductedElsewhere,
+  ...claimed,
+  ...claimedElsewhere,
+  ...claimant,
+  ...receipt,
+  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OR_NONE),
+  ...carriedForward,
 });
 
-export const TDSOthThanSalaryDtls2 = table('TDSOthThanSalaryDtls2', `${PLACE}.TDSOthThanSalaryDtls2`, {
-  TANOfDeductor: text('TAN of the deductor', 'कटौतीकर्ता का टैन', { format: TAN }),
-  DeductedYr: text('Financial year in which deducted', 'वित्तीय वर्ष जिसमें टीडीएस काटा गया', { length: 125 }),
-  BroughtFwdTDSAmt: amount('TDS brought forward', 'आगे लाया गया टीडीएस'),
-  TaxClaimedOwnHands: amount(
-    'TDS credit claimed this year in own hands',
-    'इस वर्ष टीडीएस क्रेडिट का दावा: स्वयं के हाथों में',
-  ),
-  GrossAmount: amount(
-    'Corresponding receipt offered: gross amount',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: सकल राशि',
-  ),
-  HeadOfIncome: text(
-    'Corresponding receipt offered: head of income',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: आय का शीर्ष',
-    { length: 125 },
-  ),
-  AmtCarriedFwd: amount('TDS credit carried forward', 'अग्रनीत टीडीएस क्रेडिट'),
+/** The same certificates entered by kind: each table asks only what its kind has, and all are filed as one. */
+const kind = <S extends Parameters<typeof table>[2]>(name: string, fields: S) =>
+  table(
+    name,
+    `${PLACE}.${name}`,
+    { ...whose, ...fields, ...carriedForward },
+    { joins: TDSOthThanSalaryDtls },
+  );
+
+/** Own, of an earlier year. */
+export const TDSOthThanSalaryDtls2 = kind('TDSOthThanSalaryDtls2', {
+  ...deductor,
+  ...broughtForward,
+  ...claimed,
+  ...receipt,
+});
+/** Own, of this year, credited to another person. */
+export const TDSOthThanSalaryDtls3 = kind('TDSOthThanSalaryDtls3', {
+  ...deductor,
+  ...deducted,
+  ...claimedElsewhere,
+});
+/** Another person's, of this year. */
+export const TDSOthThanSalaryDtls4 = kind('TDSOthThanSalaryDtls4', {
+  ...otherPerson,
+  ...deductor,
+  ...deductedElsewhere,
+  ...claimed,
+  ...receipt,
+});
+/** Another person's, of an earlier year. */
+export const TDSOthThanSalaryDtls5 = kind('TDSOthThanSalaryDtls5', {
+  ...otherPerson,
+  ...deductor,
+  ...broughtForward,
+  ...claimed,
+  ...receipt,
 });
 
-export const TDSOthThanSalaryDtls3 = table('TDSOthThanSalaryDtls3', `${PLACE}.TDSOthThanSalaryDtls3`, {
-  TANOfDeductor: text('TAN of the deductor', 'कटौतीकर्ता का टैन', { format: TAN }),
-  TaxDeductedOwnHands: amount(
-    'TDS of the financial year 2023-24 deducted in own hands',
-    'वित्तीय वर्ष 2023-24 में स्वयं के हाथों में काटा गया टीडीएस',
-  ),
-  TaxClaimedIncome: amount('Claimed in the hands of other person: income', 'अन्य व्यक्ति के हाथों में दावा: आय'),
-  TaxClaimedTDS: amount('Claimed in the hands of other person: TDS', 'अन्य व्यक्ति के हाथों में दावा: टीडीएस'),
-  AmtCarriedFwd: amount('TDS credit carried forward', 'अग्रनीत टीडीएस क्रेडिट'),
-});
-
-export const TDSOthThanSalaryDtls4 = table('TDSOthThanSalaryDtls4', `${PLACE}.TDSOthThanSalaryDtls4`, {
-  PANofOtherPerson: text('PAN of other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
-  AadhaarOfOtherPerson: text('Aadhaar No. of other person', 'अन्य व्यक्ति की आधार संख्या', { format: AADHAAR }),
-  TANOfDeductor: text('TAN of the deductor', 'कटौतीकर्ता का टैन', { format: TAN }),
-  TaxDeductedIncome: amount(
-    'Deducted in the hands of other person: income',
-    'अन्य व्यक्ति के हाथों में काटा गया टीडीएस: आय',
-  ),
-  TaxDeductedTDS: amount(
-    'Deducted in the hands of other person: TDS',
-    'अन्य व्यक्ति के हाथों में काटा गया टीडीएस: राशि',
-  ),
-  TaxClaimedOwnHands: amount(
-    'TDS credit claimed this year in own hands',
-    'इस वर्ष टीडीएस क्रेडिट का दावा: स्वयं के हाथों में',
-  ),
-  GrossAmount: amount(
-    'Corresponding receipt offered: gross amount',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: सकल राशि',
-  ),
-  HeadOfIncome: text(
-    'Corresponding receipt offered: head of income',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: आय का शीर्ष',
-    { length: 125 },
-  ),
-  AmtCarriedFwd: amount('TDS credit carried forward', 'अग्रनीत टीडीएस क्रेडिट'),
-});
-
-export const TDSOthThanSalaryDtls5 = table('TDSOthThanSalaryDtls5', `${PLACE}.TDSOthThanSalaryDtls5`, {
-  PANofOtherPerson: text('PAN of other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
-  AadhaarOfOtherPerson: text('Aadhaar No. of other person', 'अन्य व्यक्ति की आधार संख्या', { format: AADHAAR }),
-  TANOfDeductor: text('TAN of the deductor', 'कटौतीकर्ता का टैन', { format: TAN }),
-  DeductedYr: text('Financial year in which deducted', 'वित्तीय वर्ष जिसमें टीडीएस काटा गया', { length: 125 }),
-  BroughtFwdTDSAmt: amount('TDS brought forward', 'आगे लाया गया टीडीएस'),
-  TaxClaimedOwnHands: amount(
-    'TDS credit claimed this year in own hands',
-    'इस वर्ष टीडीएस क्रेडिट का दावा: स्वयं के हाथों में',
-  ),
-  GrossAmount: amount(
-    'Corresponding receipt offered: gross amount',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: सकल राशि',
-  ),
-  HeadOfIncome: text(
-    'Corresponding receipt offered: head of income',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: आय का शीर्ष',
-    { length: 125 },
-  ),
-  AmtCarriedFwd: amount('TDS credit carried forward', 'अग्रनीत टीडीएस क्रेडिट'),
-});
-
+/** Tax deducted by a buyer of property, a tenant or another payer without a TAN (Forms 16B, 16C, 16D and 16E). */
 export const TDS3onOthThanSalDtls = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDtls`, {
-  TDSCreditName: oneOf(
-    'TDS credit relating to self / other person',
-    'स्वयं का या अन्य व्यक्ति का टीडीएस क्रेडिट',
-    TDSCREDIT_NAME,
-    { key: 'TDSCreditName', sharesKey: true },
-  ),
-  PANofOtherPerson: text('PAN of other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
-  AadhaarOfOtherPerson: text('Aadhaar No. of other person', 'अन्य व्यक्ति की आधार संख्या', { format: AADHAAR }),
+  ...whose,
+  ...otherPerson,
   PANOfBuyerTenant: text('PAN of the buyer, tenant or payer', 'क्रेता, किराएदार या भुगतानकर्ता का पैन', {
     format: PAN,
   }),
   AadhaarOfBuyerTenant: text(
-    'Aadhaar No. of the buyer, tenant or payer',
+    'Aadhaar number of the buyer, tenant or payer',
     'क्रेता, किराएदार या भुगतानकर्ता की आधार संख्या',
     { format: AADHAAR },
   ),
-  DeductedYr: text(
-    'Unclaimed TDS brought forward: financial year in which deducted',
-    'आगे लाया गया टीडीएस जिसका दावा नहीं हुआ: वित्तीय वर्ष जिसमें काटा गया',
-    { length: 125 },
-  ),
-  BroughtFwdTDSAmt: amount(
-    'Unclaimed TDS brought forward: amount',
-    'आगे लाया गया टीडीएस जिसका दावा नहीं हुआ: राशि',
-  ),
-  TaxDeductedOwnHands: amount(
-    'TDS of the financial year 2023-24: deducted in own hands',
-    'वित्तीय वर्ष 2023-24 में स्वयं के हाथों में काटा गया टीडीएस',
-  ),
-  TaxDeductedIncome: amount(
-    'Deducted in the hands of other person: income',
-    'अन्य व्यक्ति के हाथों में काटा गया टीडीएस: आय',
-  ),
-  TaxDeductedTDS: amount(
-    'Deducted in the hands of other person: TDS',
-    'अन्य व्यक्ति के हाथों में काटा गया टीडीएस: राशि',
-  ),
-  TaxClaimedOwnHands: amount(
-    'TDS credit claimed this year: in own hands',
-    'इस वर्ष टीडीएस क्रेडिट का दावा: स्वयं के हाथों में',
-  ),
-  TaxClaimedIncome: amount('Claimed in the hands of other person: income', 'अन्य व्यक्ति के हाथों में दावा: आय'),
-  TaxClaimedTDS: amount('Claimed in the hands of other person: TDS', 'अन्य व्यक्ति के हाथों में दावा: टीडीएस'),
-  TaxClaimedSpouseOthPrsnPAN: text(
-    'Claimed in the hands of other person: PAN',
-    'अन्य व्यक्ति के हाथों में दावा: पैन',
-    { format: PAN },
-  ),
-  TaxClaimedSpouseOthPrsnAadhaar: text(
-    'Claimed in the hands of other person: Aadhaar No.',
-    'अन्य व्यक्ति के हाथों में दावा: आधार संख्या',
-    { format: AADHAAR },
-  ),
-  GrossAmount: amount(
-    'Corresponding receipt offered: gross amount',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: सकल राशि',
-  ),
-  HeadOfIncome: choice(
-    'Corresponding receipt offered: head of income',
-    'कर के लिए प्रस्तुत तत्संबंधी प्राप्ति: आय का शीर्ष',
-    HEAD_OF_INCOME_2,
-  ),
-  AmtCarriedFwd: amount('TDS credit carried forward', 'अग्रनीत टीडीएस क्रेडिट'),
+  ...broughtForward,
+  ...deducted,
+  ...deductedElsewhere,
+  ...claimed,
+  ...claimedElsewhere,
+  ...claimant,
+  ...receipt,
+  ...carriedForward,
 });

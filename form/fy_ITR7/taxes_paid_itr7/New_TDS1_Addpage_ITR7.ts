@@ -1,0 +1,123 @@
+import {
+  any,
+  equal,
+  greater,
+  hasRows,
+  notEqual,
+  openWhen,
+  page,
+  rowsInEditor,
+  shownWhen,
+  type Elements,
+  type Entity,
+  type Field,
+  type Text,
+} from '../../define';
+import { Kinds } from './fields';
+import {
+  TDSOthThanSalaryDtls as Own,
+  TDSOthThanSalaryDtls2 as OwnEarlier,
+  TDSOthThanSalaryDtls3 as GivenAway,
+  TDSOthThanSalaryDtls4 as OfOthers,
+  TDSOthThanSalaryDtls5 as EarlierOfOthers,
+} from './tds';
+import { deductorChecks } from './tds-rules';
+
+const isOfOthers = equal(Kinds.TDSCreditName, 'O');
+const isOwn = notEqual(Kinds.TDSCreditName, 'O');
+
+/** Rows that were entered stay on view, whatever is answered now: they count. */
+const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[], ...elements: Elements) =>
+  shownWhen(any(asked, hasRows(table)), rowsInEditor(title, table, { popUp: true, columns, elements }));
+
+type Claimed = Record<
+  'TANOfDeductor' | 'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd',
+  Field
+>;
+const columnsOf = (row: Claimed) => [
+  row.TANOfDeductor,
+  row.TaxClaimedOwnHands,
+  row.GrossAmount,
+  row.HeadOfIncome,
+  row.AmtCarriedFwd,
+];
+
+/** What explains a claim is asked for once there is one. */
+const receiptOf = (row: Claimed) => ({
+  ...openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome),
+  className: 'showa4',
+});
+
+export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
+  title: ['TDS certificates by kind', 'प्रकार के अनुसार टीडीएस प्रमाणपत्र'],
+  help: [
+    'Each table asks only what its kind of certificate needs. In the return all of them are one schedule.',
+    'हर तालिका में केवल वही पूछा जाता है जो उस प्रकार के प्रमाणपत्र के लिए आवश्यक है। विवरणी में वे सब एक ही अनुसूची हैं।',
+  ],
+  body: [
+    Kinds.TDSCreditName,
+    kind(
+      isOwn,
+      ['Own, deducted in 2023-24', 'स्वयं का, 2023-24 में काटा गया'],
+      Own,
+      columnsOf(Own),
+      Own.TANOfDeductor,
+      Own.TaxDeductedOwnHands,
+      Own.TaxClaimedOwnHands,
+      receiptOf(Own),
+      Own.AmtCarriedFwd,
+      deductorChecks.TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2,
+    ),
+    kind(
+      isOwn,
+      ['Own, brought forward from earlier years', 'स्वयं का, पिछले वर्षों से आगे लाया गया'],
+      OwnEarlier,
+      columnsOf(OwnEarlier),
+      OwnEarlier.TANOfDeductor,
+      OwnEarlier.DeductedYr,
+      OwnEarlier.BroughtFwdTDSAmt,
+      OwnEarlier.TaxClaimedOwnHands,
+      receiptOf(OwnEarlier),
+      OwnEarlier.AmtCarriedFwd,
+    ),
+    kind(
+      isOwn,
+      ['Own, credited to another person', 'स्वयं का, जिसका क्रेडिट अन्य व्यक्ति को'],
+      GivenAway,
+      [GivenAway.TANOfDeductor, GivenAway.TaxClaimedTDS, GivenAway.AmtCarriedFwd],
+      GivenAway.TANOfDeductor,
+      GivenAway.TaxDeductedOwnHands,
+      GivenAway.TaxClaimedIncome,
+      GivenAway.TaxClaimedTDS,
+      GivenAway.AmtCarriedFwd,
+    ),
+    kind(
+      isOfOthers,
+      ["Another person's, deducted in 2023-24", 'अन्य व्यक्ति का, 2023-24 में काटा गया'],
+      OfOthers,
+      columnsOf(OfOthers),
+      OfOthers.PANofOtherPerson,
+      OfOthers.AadhaarOfOtherPerson,
+      OfOthers.TANOfDeductor,
+      OfOthers.TaxDeductedIncome,
+      OfOthers.TaxDeductedTDS,
+      OfOthers.TaxClaimedOwnHands,
+      receiptOf(OfOthers),
+      OfOthers.AmtCarriedFwd,
+    ),
+    kind(
+      isOfOthers,
+      ["Another person's, brought forward from earlier years", 'अन्य व्यक्ति का, पिछले वर्षों से आगे लाया गया'],
+      EarlierOfOthers,
+      columnsOf(EarlierOfOthers),
+      EarlierOfOthers.PANofOtherPerson,
+      EarlierOfOthers.AadhaarOfOtherPerson,
+      EarlierOfOthers.TANOfDeductor,
+      EarlierOfOthers.DeductedYr,
+      EarlierOfOthers.BroughtFwdTDSAmt,
+      EarlierOfOthers.TaxClaimedOwnHands,
+      receiptOf(EarlierOfOthers),
+      EarlierOfOthers.AmtCarriedFwd,
+    ),
+  ],
+});

@@ -1,0 +1,10 @@
+import { page } from '../../define';
+import { certificate } from './certificate';
+import { TDSOthThanSalaryDtls as Deductors } from './tds';
+import { deductorChecks } from './tds-rules';
+
+export default page('taxes_paid_itr7/add_tds1_itr7', {
+  title: ['Tax deducted at source', 'स्रोत पर काटा गया कर'],
+  row: Deductors,
+  body: certificate(Deductors, [Deductors.TANOfDeductor], [deductorChecks]),
+});

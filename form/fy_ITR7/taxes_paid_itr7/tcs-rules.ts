@@ -1,0 +1,94 @@
+import {
+  all,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  isRepeated,
+  notBelowZero,
+  notEqual,
+  required,
+  rules,
+  total,
+  warn,
+  warns,
+  type Text,
+} from '../../define';
+import { isPanOfAnother } from '../../common-rules';
+import { TCSSalaryDtls as Collected } from './tcs';
+
+const MORE_THAN_THERE_IS: Text = [
+  'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
+  'संगृहीत और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
+];
+
+/** Whose credit a row is decides how much of it can be claimed (section 206C(4)). */
+export const collectorChecks = checks(
+  {
+    TCSSalaryDtls_Temp_Sum_5_6: fails(
+      all(
+        notEqual(Collected.TCSCreditName, 'O'),
+        greater(
+          total(Collected.TaxClaimedOwnHands, Collected.TCS),
+          total(Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHands),
+        ),
+      ),
+      MORE_THAN_THERE_IS,
+    ),
+    TCSSalaryDtls_Temp_Sum_5_6ii: fails(
+      all(
+        equal(Collected.TCSCreditName, 'O'),
+        greater(
+          Collected.TaxClaimedOwnHands,
+          total(Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHandsSec5A),
+        ),
+      ),
+      MORE_THAN_THERE_IS,
+    ),
+    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collected.CarryFwdTCS, 0), [
+      'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
+      'इस पूरे कर का दावा नहीं है। देखें कि क्या शेष का दावा भी इसी वर्ष हो सकता है।',
+    ]),
+  },
+  Collected,
+);
+
+export default rules(
+  compute(Collected.TCSCreditName, formula`${'S'}`, { proposes: true }),
+  required(Collected.TCSCreditName),
+  required(Collected.PANofOtherPerson, { when: equal(Collected.TCSCreditName, 'O') }),
+  isPanOfAnother(Collected.PANofOtherPerson),
+  required(Collected.TANOfDeductor),
+  warn(Collected.TANOfDeductor, {
+    brokenWhen: isRepeated(
+      Collected,
+      Collected.TANOfDeductor,
+      Collected.DeductedYr,
+      Collected.BroughtFwdTCSAmt,
+      Collected.TaxCollectedOwnHands,
+      Collected.TaxCollectedOwnHandsSec5A,
+      Collected.TaxClaimedOwnHands,
+      Collected.TCS,
+    ),
+    says: [
+      'Another row has the same collector, year and amounts. Check that no tax is entered twice.',
+      'एक अन्य पंक्ति में भी यही संग्रहकर्ता, वर्ष और राशियाँ हैं। देखें कि कोई कर दो बार तो नहीं भरा गया।',
+    ],
+  }),
+  required(Collected.DeductedYr, { when: greater(Collected.BroughtFwdTCSAmt, 0) }),
+  required(Collected.PANOfBuyerTenant, { when: greater(Collected.TCS, 0) }),
+  isPanOfAnother(Collected.PANOfBuyerTenant),
+  // Rule 37-I(2): what is not claimed now can be claimed in the year of its income.
+  compute(
+    Collected.CarryFwdTCS,
+    notBelowZero(
+      formula`${total(
+        Collected.BroughtFwdTCSAmt,
+        Collected.TaxCollectedOwnHands,
+        Collected.TaxCollectedOwnHandsSec5A,
+      )} - ${total(Collected.TaxClaimedOwnHands, Collected.TCS)}`,
+    ),
+  ),
+);

@@ -1,0 +1,245 @@
+import {
+  all,
+  any,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  isRepeated,
+  less,
+  notBelowZero,
+  notEqual,
+  required,
+  rules,
+  total,
+  warn,
+  type Entity,
+  type Field,
+  type Test,
+  type Text,
+} from '../../define';
+import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
+import {
+  TDS3onOthThanSalDtls as Payers,
+  TDSOthThanSalaryDtls as Deductors,
+  TDSOthThanSalaryDtls2 as Earlier,
+  TDSOthThanSalaryDtls3 as GivenAway,
+  TDSOthThanSalaryDtls4 as OfOthers,
+  TDSOthThanSalaryDtls5 as EarlierOfOthers,
+} from './tds';
+
+const MORE_THAN_THERE_IS: Text = [
+  'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
+  'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
+];
+/** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
+const isOfOther = (row: Record<'PANofOtherPerson' | 'AadhaarOfOtherPerson', Field>, when?: Test) => [
+  panOrAadhaar(row.PANofOtherPerson, row.AadhaarOfOtherPerson, ['the other person', 'अन्य व्यक्ति'], when),
+  isPanOfAnother(row.PANofOtherPerson),
+];
+
+const isWithin = (income: Field, tax: Field) =>
+  check(tax, {
+    brokenWhen: greater(tax, income),
+    says: [
+      'The tax is more than the income. Correct one of the two.',
+      'कर आय से अधिक है। दोनों में से एक राशि सुधारें।',
+    ],
+  });
+
+/** Section 198: tax deducted is income received, so that its receipt stands in the return too. */
+const receiptOf = (
+  {
+    TaxClaimedOwnHands: claimed,
+    GrossAmount: gross,
+    HeadOfIncome: head,
+  }: Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome', Field>,
+  isOnIncome: Test = greater(claimed, 0),
+) => [
+  required(gross, { when: isOnIncome }),
+  check(gross, {
+    when: greater(gross, 0),
+    brokenWhen: less(gross, claimed),
+    says: [
+      'The receipt is less than the tax claimed. Enter it before the deduction of tax.',
+      'प्राप्ति दावा किए गए कर से कम है। कर काटे जाने से पहले की राशि भरें।',
+    ],
+  }),
+  required(head, { when: greater(claimed, 0) }),
+];
+
+const isCovered = (claimed: Field, credit: Field) =>
+  check(claimed, { brokenWhen: greater(claimed, credit), says: MORE_THAN_THERE_IS });
+
+/** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
+const carriesForward = (left: Field, credit: Field[], claimed: Field[]) =>
+  compute(left, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`));
+
+const warnsOfTwins = (table: Entity, named: Field, ...columns: Field[]) =>
+  warn(named, {
+    brokenWhen: isRepeated(table, named, ...columns),
+    says: [
+      'Another row has the same deductor, year and amounts. Check that no tax is entered twice.',
+      'एक अन्य पंक्ति में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। देखें कि कोई कर दो बार तो नहीं भरा गया।',
+    ],
+  });
+
+/** What the two tables for rows of all kinds have in common. */
+const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
+  rules(
+    compute(table.TDSCreditName, formula`${'S'}`, { proposes: true }),
+    required(table.TDSCreditName),
+    isOfOther(table, equal(table.TDSCreditName, 'O')),
+    required(table.DeductedYr, { when: greater(table.BroughtFwdTDSAmt, 0) }),
+    required(table.TaxDeductedIncome, { when: greater(table.TaxDeductedTDS, 0) }),
+    isWithin(table.TaxDeductedIncome, table.TaxDeductedTDS),
+    required(table.TaxClaimedIncome, { when: greater(table.TaxClaimedTDS, 0) }),
+    isWithin(table.TaxClaimedIncome, table.TaxClaimedTDS),
+    panOrAadhaar(
+      table.TaxClaimedSpouseOthPrsnPAN,
+      table.TaxClaimedSpouseOthPrsnAadhaar,
+      ['the person who claims the tax', 'कर का दावा करने वाले व्यक्ति'],
+      greater(table.TaxClaimedTDS, 0),
+    ),
+    isPanOfAnother(table.TaxClaimedSpouseOthPrsnPAN),
+    carriesForward(
+      table.AmtCarriedFwd,
+      [table.BroughtFwdTDSAmt, table.TaxDeductedOwnHands, table.TaxDeductedTDS],
+      [table.TaxClaimedOwnHands, table.TaxClaimedTDS],
+    ),
+    warnsOfTwins(
+      table,
+      deductor,
+      table.DeductedYr,
+      table.BroughtFwdTDSAmt,
+      table.TaxDeductedOwnHands,
+      table.TaxDeductedTDS,
+      table.TaxClaimedOwnHands,
+      table.TaxClaimedTDS,
+      table.GrossAmount,
+    ),
+  );
+
+/** Whose credit a row is decides how much of it can be claimed (section 199). */
+export const deductorChecks = checks(
+  {
+    TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2: fails(
+      all(
+        equal(Deductors.TDSCreditName, 'O'),
+        greater(Deductors.TaxClaimedOwnHands, total(Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS)),
+      ),
+      MORE_THAN_THERE_IS,
+    ),
+    TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2: fails(
+      all(
+        notEqual(Deductors.TDSCreditName, 'O'),
+        greater(
+          total(Deductors.TaxClaimedOwnHands, Deductors.TaxClaimedTDS),
+          total(Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedOwnHands),
+        ),
+      ),
+      MORE_THAN_THERE_IS,
+    ),
+  },
+  Deductors,
+);
+
+const isClaimed = greater(Deductors.TaxClaimedOwnHands, 0);
+
+export default rules(
+  ofAnyKind(Deductors, Deductors.TANOfDeductor),
+  required(Deductors.TANOfDeductor),
+  receiptOf(Deductors, all(isClaimed, notEqual(Deductors.HeadOfIncome, 'NA'))),
+  check(Deductors.HeadOfIncome, {
+    when: equal(Deductors.HeadOfIncome, 'NA'),
+    brokenWhen: any(
+      equal(Deductors.TDSCreditName, 'O'),
+      greater(Deductors.BroughtFwdTDSAmt, 0),
+      greater(Deductors.TaxClaimedTDS, 0),
+      greater(Deductors.AmtCarriedFwd, 0),
+    ),
+    says: [
+      'Tax on cash withdrawn is credited to the account holder alone, in full and in the year of deduction (rule 37BA(3A)). Correct the amounts, or choose the head of income.',
+      'नकद निकासी पर काटे गए कर का पूरा क्रेडिट केवल खाताधारक को और कटौती के वर्ष में ही मिलता है (नियम 37खक(3क))। राशियाँ सुधारें, या आय का शीर्ष चुनें।',
+    ],
+  }),
+
+  ofAnyKind(Payers, Payers.PANOfBuyerTenant),
+  panOrAadhaar(Payers.PANOfBuyerTenant, Payers.AadhaarOfBuyerTenant, [
+    'the buyer, tenant or payer',
+    'क्रेता, किराएदार या भुगतानकर्ता',
+  ]),
+  isPanOfAnother(Payers.PANOfBuyerTenant),
+  check(Payers.TaxClaimedOwnHands, {
+    brokenWhen: greater(
+      total(Payers.TaxClaimedOwnHands, Payers.TaxClaimedTDS),
+      total(Payers.BroughtFwdTDSAmt, Payers.TaxDeductedOwnHands, Payers.TaxDeductedTDS),
+    ),
+    says: MORE_THAN_THERE_IS,
+  }),
+  receiptOf(Payers),
+);
+
+const isOf = (table: { TDSCreditName: Field }, whom: 'S' | 'O') =>
+  compute(table.TDSCreditName, formula`${whom}`);
+const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
+  required(table.DeductedYr),
+  required(table.BroughtFwdTDSAmt),
+  isCovered(table.TaxClaimedOwnHands, table.BroughtFwdTDSAmt),
+  ...receiptOf(table),
+  carriesForward(table.AmtCarriedFwd, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
+  warnsOfTwins(
+    table,
+    table.TANOfDeductor,
+    table.DeductedYr,
+    table.BroughtFwdTDSAmt,
+    table.TaxClaimedOwnHands,
+    table.GrossAmount,
+  ),
+];
+
+/** Rows that are entered by kind. */
+export const rulesOfKinds = rules(
+  [Earlier, GivenAway, OfOthers, EarlierOfOthers].map((table) => required(table.TANOfDeductor)),
+
+  isOf(Earlier, 'S'),
+  ofEarlierYear(Earlier),
+
+  isOf(GivenAway, 'S'),
+  required(GivenAway.TaxDeductedOwnHands),
+  required(GivenAway.TaxClaimedIncome),
+  required(GivenAway.TaxClaimedTDS),
+  isWithin(GivenAway.TaxClaimedIncome, GivenAway.TaxClaimedTDS),
+  isCovered(GivenAway.TaxClaimedTDS, GivenAway.TaxDeductedOwnHands),
+  carriesForward(GivenAway.AmtCarriedFwd, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
+  warnsOfTwins(
+    GivenAway,
+    GivenAway.TANOfDeductor,
+    GivenAway.TaxDeductedOwnHands,
+    GivenAway.TaxClaimedIncome,
+    GivenAway.TaxClaimedTDS,
+  ),
+
+  isOf(OfOthers, 'O'),
+  isOfOther(OfOthers),
+  required(OfOthers.TaxDeductedIncome),
+  required(OfOthers.TaxDeductedTDS),
+  isWithin(OfOthers.TaxDeductedIncome, OfOthers.TaxDeductedTDS),
+  isCovered(OfOthers.TaxClaimedOwnHands, OfOthers.TaxDeductedTDS),
+  receiptOf(OfOthers),
+  carriesForward(OfOthers.AmtCarriedFwd, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
+  warnsOfTwins(
+    OfOthers,
+    OfOthers.TANOfDeductor,
+    OfOthers.TaxDeductedTDS,
+    OfOthers.TaxClaimedOwnHands,
+    OfOthers.GrossAmount,
+  ),
+
+  isOf(EarlierOfOthers, 'O'),
+  isOfOther(EarlierOfOthers),
+  ofEarlierYear(EarlierOfOthers),
+);

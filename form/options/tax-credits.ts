@@ -1,0 +1,41 @@
+import type { OptionList } from '../define';
+
+/** A credit belongs to whom the income belongs (rules 37BA and 37-I). */
+export const WHOSE_CREDIT: OptionList = {
+  name: 'whoseCredit',
+  options: [
+    ['S', 'Own', 'स्वयं का'],
+    ['O', "Another person's", 'अन्य व्यक्ति का'],
+  ],
+};
+
+/** The financial years from which tax can still be brought forward. */
+export const YEARS_BEFORE: OptionList = {
+  name: 'yearsBefore',
+  options: Array.from({ length: 15 }, (_, i) => {
+    const year = 2022 - i;
+    const name = `${year}-${String(year + 1).slice(-2)}`;
+    return [String(year), name, name] as const;
+  }),
+};
+
+/** The heads under which an income is offered whose tax was deducted. */
+export const HEADS_OF_INCOME: OptionList = {
+  name: 'headsOfIncome',
+  options: [
+    ['HP', 'House property', 'गृह संपत्ति'],
+    ['BP', 'Business or profession', 'कारबार या वृत्ति'],
+    ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
+    ['OS', 'Other sources', 'अन्य स्रोत'],
+    ['EI', 'Exempt income', 'छूट प्राप्त आय'],
+  ],
+};
+
+/** Tax on cash that is drawn from a bank falls on no income. */
+export const HEADS_OR_NONE: OptionList = {
+  name: 'headsOrNone',
+  options: [
+    ...HEADS_OF_INCOME.options,
+    ['NA', 'None: tax on cash withdrawn (section 194N)', 'कोई नहीं: नकद निकासी पर कर (धारा 194ढ)'],
+  ],
+};

@@ -1,0 +1,40 @@
+import { expect, test, vi } from 'vitest';
+import { info, prepare, stateOn } from './prepare';
+import { row, type Answers } from './scenario';
+import trust from './charitable-trust';
+
+const TABLE = 'TDSOthThanSalaryDtls';
+const certificate = (columns: Answers) => ({ TANOfDeductor: 'PNES12345B', ...columns });
+const interest = { TaxClaimedOwnHands: 4000, GrossAmount: 40000, HeadOfIncome: 'OS' };
+const other = { PANofOtherPerson: 'AAATV9876L' };
+
+test('certificates that are entered by kind are filed as one schedule', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const kinds = [
+    certificate({ TaxDeductedOwnHands: 4000, ...interest }),
+    certificate({ DeductedYr: '2021', BroughtFwdTDSAmt: 5000, ...interest }),
+    certificate({ TaxDeductedOwnHands: 300, TaxClaimedIncome: 3000, TaxClaimedTDS: 300 }),
+    certificate({ ...other, TaxDeductedIncome: 40000, TaxDeductedTDS: 4000, ...interest }),
+    certificate({ ...other, DeductedYr: '2022', BroughtFwdTDSAmt: 4000, ...interest }),
+  ];
+  const tables = Object.fromEntries(
+    kinds.map((columns, i) => {
+      const table = i === 0 ? TABLE : `${TABLE}${i + 1}`;
+      return [table, [{ ...(i === 0 && { TDSCreditName: 'S' }), ...row(table, columns) }]];
+    }),
+  );
+  const state = stateOn(trust.today);
+  const { formData, json, errors } = prepare({ ...trust.answers, ...tables }, state);
+  expect(errors).toEqual([]);
+  // What another person claims is not paid for this return.
+  expect(formData.TaxesPaid_TDS).toBe(16000);
+
+  const filed = ['S', 'S', 'S', 'O', 'O'].map((whose, i) => ({
+    TDSCreditName: whose,
+    AmtCarriedFwd: i === 1 ? 1000 : 0,
+    ...kinds[i],
+  }));
+  expect(json).toHaveProperty('ITRForm7.ScheduleTDS', { [TABLE]: filed, TotalTDS3OnOthThanSal: 0 });
+  const pulled = state.jsonMapper.pull(json, info.template);
+  expect(prepare({ ...trust.answers, ...pulled }, state).formData.TaxesPaid_TDS).toBe(16000);
+});
