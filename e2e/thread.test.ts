@@ -46,7 +46,8 @@ async function addBankAccount(page: Page) {
 async function payTax(page: Page) {
   const { type, press, arrive } = hand(page);
   await open(page, 'Taxes paid');
-  await press('Add Details');
+  const payments = page.getByRole('region', { name: 'Advance tax and self-assessment tax' });
+  await payments.getByRole('button', { name: 'Add Details' }).click();
   await arrive('Tax payment');
   await type({
     'BSR code of the branch': '0510308',
