@@ -206,6 +206,28 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   expect(await cells('Donations')).toHaveLength(1);
 });
 
+test('a statement adds up what is typed, and a check speaks once, at the amount that it concerns', async () => {
+  await open('Sample: statement');
+  const income = () => page.getByRole('status', { name: '4 Income' }).innerText();
+  const amount = (name: string) => page.getByRole('textbox', { name, exact: true });
+  expect(await income()).toBe('');
+  await amount('1 Rent').fill('0');
+  await expect.poll(income).toBe('0');
+  await keys('ArrowDown', '250000', 'ArrowDown', '50000', 'ArrowDown');
+  await expect.poll(income).toBe('2,00,000');
+  await hand(page).press('Save and continue');
+  const told = page.getByText('Municipal taxes are more than the rent.');
+  await told.waitFor();
+  expect(await told.count()).toBe(1);
+  await focusIsOn('#Computed_Rent, #Computed_Taxes');
+  await amount('1 Rent').fill('50000');
+  await told.waitFor({ state: 'detached' });
+  await hand(page).answer({ 'Is there an account abroad?': 'Yes' });
+  await page.getByLabel('Balance abroad').fill('7');
+  await hand(page).press('Save and continue');
+  await hand(page).arrive('Sample: many fields');
+});
+
 test('the check leads into the row, and the field says what is wrong', async () => {
   await open('Sample: tables');
   await editProject();
@@ -225,7 +247,14 @@ const ownWords = () =>
     return copy.textContent;
   });
 
-const PAGES = ['Sample: fields', 'Sample: tables', 'Sample: grid', 'Sample: review', 'Check of the return'];
+const PAGES = [
+  'Sample: fields',
+  'Sample: tables',
+  'Sample: grid',
+  'Sample: statement',
+  'Sample: review',
+  'Check of the return',
+];
 
 test('nothing stands in the way of people who use a screen reader, in both themes and languages', async () => {
   for (const name of PAGES) {

@@ -1,6 +1,7 @@
 import type { FormData, Row } from '../../engine/context';
 import type { RuleMetadata } from '../../engine/rule-data';
 import { arrangeAnswers as arrangeAnswersOf } from '../../engine/not-asked';
+import { isFigureAnswered as isFigureAnsweredIn } from '../../engine/rules/answered';
 import { recompute as recomputeWith } from '../../engine/rules/computing';
 import { compileExpression } from '../../engine/rules/condition';
 import { judge } from '../../engine/rules/judge';
@@ -62,6 +63,15 @@ export const cValidators =
       warnings: warning ? { warnMsg: warning.message, isWarning: true } : null,
     };
   };
+
+const answered = new WeakMap<FormData, Map<string, boolean>>();
+
+/** Whether a computed figure comes from any answer. */
+export function isFigureAnswered(ruleKey: string, view: FormData) {
+  const known = answered.get(view) ?? new Map<string, boolean>();
+  answered.set(view, known);
+  return isFigureAnsweredIn(rules(), view, ruleKey, known);
+}
 
 const compiled = new WeakMap<RuleSet, Map<string, ReturnType<typeof compileExpression>>>();
 

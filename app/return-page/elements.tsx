@@ -63,7 +63,10 @@ export function Heading({ text, id }: { text: string; id?: string }) {
 }
 
 /** What has lines from one edge of its card to the other. */
-const isList = ({ is }: ElementData) => is === 'statement' || is === 'questions' || is === 'links';
+const isList = (element: ElementData): boolean =>
+  element.is === 'block'
+    ? element.elements.every(isList)
+    : ['statement', 'grid', 'questions', 'links'].includes(element.is);
 
 /** Lists stand by themselves, the fields between them together. */
 function inRuns(elements: ElementData[]): ElementData[][] {

@@ -26,7 +26,7 @@ export function LabelledValue({ field }: { field: FieldData }) {
       <span class="field-label" id={id}>
         {t(field.label)}
       </span>
-      {sheet.read(field.key) === 0 ? <span>0</span> : <Value field={field} value={sheet.read(field.key)} />}
+      <Value field={field} value={sheet.read(field.key)} />
     </div>
   );
 }

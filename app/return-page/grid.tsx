@@ -1,20 +1,24 @@
 import { useId } from 'preact/hooks';
 import type { FieldData, GridData, GridRowData } from '../../form/define';
+import { isFigure } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
-import { useSheet } from './context';
-import { ControlView } from './field';
-import { Figure, SIGNS } from './statement';
-import { columnClass } from './value-text';
+import { Answer, Said } from './answer';
+import { moveByArrows } from './arrows';
+import { usePage, useSheet } from './context';
+import { showsControl } from './find';
+import { Messages, showsError } from './messages';
 
 /** A computation with several amounts a line: every cell is a field of its own, named by its two headings. */
 export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
   const id = useId();
+  const width = columns.length > 5 ? 'many' : columns.length > 3 ? 'several' : 'few';
   return (
-    <div class="table-frame">
-      <table class="table grid">
+    <div class={`grid-frame ${width}`}>
+      <table class="grid" style={{ '--columns': columns.length }} onKeyDown={moveByArrows}>
         <thead>
-          <tr>
-            <td colSpan={2} />
+          <tr class="line">
+            <td class="line-no" />
+            <td class="line-text" />
             {columns.map((column, i) => (
               <th key={i} scope="col" id={`${id}-column${i}`}>
                 {t(column)}
@@ -24,7 +28,7 @@ export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
         </thead>
         <tbody>
           {rows.map((row, r) => (
-            <Row key={r} row={row} id={id} place={r} columns={columns.length} />
+            <Row key={r} row={row} id={`${id}-${r}`} columnId={`${id}-column`} />
           ))}
         </tbody>
       </table>
@@ -35,49 +39,50 @@ export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
 interface RowProps {
   row: GridRowData;
   id: string;
-  place: number;
-  columns: number;
+  columnId: string;
 }
 
-function Row({ row: { number, title, cells, sign, sum }, id, place, columns }: RowProps) {
-  const heading = `${id}-row${place}`;
-  if (cells.length === 0)
-    return (
-      <tr class="heading">
-        <td class="line-no">{number}</td>
-        <th scope="rowgroup" colSpan={columns + 1}>
-          {t(title)}
-        </th>
-      </tr>
-    );
+function Row({ row: { number, title, cells, sign, sum }, id, columnId }: RowProps) {
+  const sheet = useSheet();
+  const isHeading = cells.length === 0;
+  const controls = cells.flatMap((cell) => (cell && sheet.control(cell.key)) ?? []);
   return (
-    <tr class={sum}>
-      <td class="line-no">{number}</td>
-      <th scope="row" id={heading}>
-        {sign && <span class="sign">{t(SIGNS[sign])} </span>}
-        {t(title)}
+    <tr class={`line ${isHeading ? 'heading' : (sum ?? '')}`}>
+      <td class="line-no" id={`${id}-no`}>
+        {number}
+      </td>
+      <th class="line-text" scope={isHeading ? 'rowgroup' : 'row'}>
+        <Said text={title} sign={sign} id={`${id}-title`} />
       </th>
       {cells.map((cell, i) => (
-        <td key={i} class={cell ? columnClass(cell) : ''}>
-          {cell && <Cell field={cell} labelledBy={`${heading} ${id}-column${i}`} />}
-        </td>
+        <Cell key={i} field={cell} labelledBy={`${id}-no ${id}-title ${columnId}${i}`} />
       ))}
+      {controls.length > 0 && (
+        <td class="line-messages">
+          {controls.map((control) => (
+            <Messages key={control.field.key} control={control} id={`${control.field.key}-messages`} />
+          ))}
+        </td>
+      )}
     </tr>
   );
 }
 
-function Cell({ field, labelledBy }: { field: FieldData; labelledBy: string }) {
-  const sheet = useSheet();
-  const control = sheet.control(field.key);
-  if (control && !field.computed)
-    return <ControlView control={control} id={field.key} labelledBy={labelledBy} />;
+function Cell({ field, labelledBy }: { field: FieldData | null; labelledBy: string }) {
+  const page = usePage();
+  const control = useSheet().control(field?.key ?? '');
+  if (!field) return <td class="line-answer" />;
+  const classes = [
+    'line-answer',
+    !isFigure(field) && 'of-words',
+    control && showsError(control, page) && 'has-error',
+  ];
   return (
-    <Figure
-      field={field}
-      value={sheet.read(field.key)}
-      control={control}
-      id={field.key}
-      labelledBy={labelledBy}
-    />
+    <td
+      ref={(element) => control && showsControl(element, control)}
+      class={classes.filter(Boolean).join(' ')}
+    >
+      <Answer field={field} labelledBy={labelledBy} />
+    </td>
   );
 }

@@ -2,9 +2,10 @@ import type { JSX } from 'preact';
 import { useRef } from 'preact/hooks';
 import { hasInput, isQuestion, type Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
-import { usePage } from './context';
+import { useSheet } from './context';
 import { pressing } from './pressing';
 import type { ReturnPage } from './return-page';
+import type { Sheet } from './sheet';
 
 /** A field of the page itself, not of a row on it: new rows may come, and are not wrong before they are filled in. */
 const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control.field.key) === control;
@@ -27,6 +28,12 @@ const showsOwnError = (control: Control, page: ReturnPage) =>
 export const showsError = (control: Control, page: ReturnPage) =>
   showsOwnError(control, page) || (!!control.concern.value && isReady(control, page));
 
+/** The answer at which a check says what is wrong. */
+const tellerOf = ({ field, errors }: Control, sheet: Sheet) =>
+  field.at
+    ?.map((key) => sheet.control(key))
+    .find((control) => control?.concern.value?.isFirst && control.concern.value.msg === errors?.msg);
+
 /** What is wrong: the answer itself, else what a check says of it and others. */
 function errorOf(control: Control, page: ReturnPage): string | undefined {
   if (showsOwnError(control, page)) return control.errors!.msg;
@@ -36,12 +43,14 @@ function errorOf(control: Control, page: ReturnPage): string | undefined {
 
 /** The warning and the error of one control, the warning first. */
 export function Messages({ control, id }: { control: Control; id: string }) {
-  const page = usePage();
+  const sheet = useSheet();
+  const { page } = sheet;
   const shown = useRef<JSX.Element>(null);
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const { field, warnings, disabled } = control;
   const blank = isQuestion(field) ? ' ' : '';
-  const error = errorOf(control, page);
+  const teller = tellerOf(control, sheet);
+  const error = teller ? undefined : errorOf(control, page);
   return (shown.current = (
     <div
       id={id}
@@ -50,7 +59,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
       // Without an input the focus goes to the message.
       {...(!hasInput(field) && {
         tabIndex: -1,
-        ref: (element: HTMLElement | null) => void (control.nativeElement = element),
+        ref: (element: HTMLElement | null) => void (control.nativeElement = teller?.nativeElement ?? element),
       })}
     >
       {warnings?.isWarning && !disabled && isJudged(control, page) && (

@@ -5,9 +5,9 @@ import { englishText, optionText } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { formatAmount } from './amount';
 
-/** A stored value as a person reads it; nothing for what is empty or zero. */
+/** A stored value as a person reads it; nothing for what is empty. */
 export function valueText(field: FieldData, value: unknown): string {
-  if (value === null || value === undefined || value === '' || value === 0 || value === false) return '';
+  if (value === null || value === undefined || value === '' || value === false) return '';
   switch (field.kind) {
     case 'amount':
     case 'count':

@@ -1,9 +1,11 @@
 import { check, compute, formula, greater, required, rules, sum } from '../../../../form/define';
 import { Donation, Loan, Project, Sample, Visit } from './fields';
 import { manyRules } from './sample_many';
+import { computedRules } from './sample_statement';
 
 export default rules(
   manyRules,
+  computedRules,
   required(Sample.Name),
   required(Donation.Donor),
   required(Donation.Amt),

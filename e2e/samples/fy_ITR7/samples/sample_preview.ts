@@ -1,6 +1,14 @@
 import { preview } from '../../../../form/define';
 import grid from './sample_grid';
 import single from './sample_single';
+import statement from './sample_statement';
 import tables from './sample_tables';
 
-export default preview('samples/sample_preview', ['Sample: review', 'नमूना: समीक्षा'], single, tables, grid);
+export default preview(
+  'samples/sample_preview',
+  ['Sample: review', 'नमूना: समीक्षा'],
+  single,
+  tables,
+  grid,
+  statement,
+);
