@@ -29,7 +29,7 @@ async function fillContact(page: Page) {
   });
   await choose({ State: 'Maharashtra' });
   await press('Save and continue');
-  await arrive('Taxes paid');
+  await arrive('Activities, changes and audits');
 }
 
 async function addBankAccount(page: Page) {
@@ -86,6 +86,12 @@ async function completeGeneralInformation(page: Page) {
     'Is the return furnished by a representative assessee?': 'No',
     'Is the organisation a partner in a firm?': 'No',
     'Did the organisation hold unlisted equity shares at any time in 2023-24?': 'No',
+  });
+  await open(page, 'Activities, changes and audits');
+  await answer({
+    "Is this the organisation's first return?": 'Yes',
+    'Must the accounts be audited under the Income-tax Act?': 'No',
+    'Must the accounts be audited under any other Act?': 'No',
   });
 }
 

@@ -98,6 +98,48 @@ async function fillGeneralInformation() {
   await choose({ Capacity: 'Trustee under a deed' });
 }
 
+async function fillActivities() {
+  const { type, choose, answer, press } = hand(page);
+  const add = (table: string) =>
+    page.getByRole('region', { name: table }).getByRole('button', { name: 'Add Details' }).click();
+  await answer({
+    'Is one of the purposes the advancement': 'No',
+    'Did the objects or activities': 'No',
+    "Is this the organisation's first return?": 'No',
+    'Is income computed under section 13(10)': 'No',
+    'Must the accounts be audited under the Income-tax Act?': 'Yes',
+    'Must the accounts be audited under any other Act?': 'No',
+  });
+  await add('Audits under the Income-tax Act');
+  await choose({ 'Section under which audit is due': 'Section 12A(1)(b): trust or institution' });
+  await type({ 'Date of audit': '20/06/2024' });
+  await answer({ 'Has an accountant audited the accounts?': 'Yes' });
+  await type({
+    'Auditor who signed the report': 'Anil Kulkarni',
+    'Membership number of the auditor': '041234',
+    'Name of the audit firm': 'Kulkarni and Company',
+    'PAN of the audit firm': 'AAAFK1234B',
+    'Date of the audit report': '28/06/2024',
+    'Date on which the report was furnished': '05/07/2024',
+    'Acknowledgement number of the report': '123456780050724',
+    UDIN: '24041234BKABCD1234',
+  });
+  await press('Add this row');
+}
+
+async function addTrustee() {
+  const { type, choose, answer, press } = hand(page);
+  await page
+    .getByRole('region', { name: /^Authors, founders/ })
+    .getByRole('button', { name: 'Add Details' })
+    .click();
+  await type({ Name: 'Meera Joshi', 'Unique identification number': 'AAAPJ1234F' });
+  await choose({ Relation: 'Trustee' });
+  await answer({ 'Is the person resident in India?': 'Yes' });
+  await type({ Address: '12 Station Road, Pune 411005', 'Mobile number': '9800000001' });
+  await press('Add this row');
+}
+
 test('a small trust, from its pre-filled data to the return JSON', async () => {
   const { press, arrive } = hand(page);
   await importPrefill();
@@ -108,6 +150,12 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await next();
   // All of it came with the pre-filled data.
   await arrive('Address and contact');
+  await next();
+  await arrive('Activities, changes and audits');
+  await fillActivities();
+  await next();
+  await arrive('Founders, trustees and contributors');
+  await addTrustee();
   await next();
   await arrive('Taxes paid');
 

@@ -1,16 +1,21 @@
 /** Rules that many subjects need, each for the field that it is given. */
 import {
   all,
+  any,
   check,
+  compute,
   equal,
   formula,
+  greater,
   hasCostInflationIndex,
   hasRows,
   isEmpty,
   isFilled,
   isYes,
+  less,
   matches,
   not,
+  notEqual,
   required,
   today,
   type Entity,
@@ -18,6 +23,7 @@ import {
   type Test,
   type Text,
 } from './define';
+import { days_2024 } from './constants_2024';
 import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
 
 export const notInFuture = (day: Field) =>
@@ -25,6 +31,33 @@ export const notInFuture = (day: Field) =>
     brokenWhen: formula`${day} > ${today}`,
     says: ['This day is still to come. Correct the date.', 'यह दिन अभी आना है। तारीख सुधारें।'],
   });
+
+export const inTheYear = (day: Field) =>
+  check(day, {
+    when: isFilled(day),
+    brokenWhen: any(less(day, days_2024.yearBegins), greater(day, days_2024.yearEnds)),
+    says: [
+      'This day lies outside the year from 1 April 2023 to 31 March 2024. Correct the date.',
+      'यह दिन 1 अप्रैल 2023 से 31 मार्च 2024 के वर्ष से बाहर है। तारीख सुधारें।',
+    ],
+  });
+
+export const isPercentage = (rate: Field) =>
+  check(rate, {
+    brokenWhen: greater(rate, 100),
+    says: ['A share cannot be above 100%. Correct it.', 'हिस्सा 100 % से अधिक नहीं हो सकता। इसे सुधारें।'],
+  });
+
+/** Code 99 marks an address abroad everywhere in the return. */
+export const stateOfCountry = (state: Field, country: Field) => {
+  const abroad = all(isFilled(country), notEqual(country, '91'));
+  return [
+    required(state),
+    compute(state, formula`${country} == ${'91'} ? ${''} : ${'99'}`, {
+      typedUnless: any(abroad, equal(state, '99')),
+    }),
+  ];
+};
 
 /** For the days from and to which a cost is indexed. */
 export const hasCostIndex = (day: Field) =>

@@ -18,7 +18,9 @@ import {
  */
 export const contents = [
   chapter('Start', 'आरंभ', { pages: ['select_schedule_7'] }),
-  chapter('Part A: general', 'भाग क: सामान्य', { pages: ['part_a_general1_itr7', 'edit_contact_ITR7'] }),
+  chapter('Part A: general', 'भाग क: सामान्य', {
+    pages: ['part_a_general1_itr7', 'edit_contact_ITR7', 'parta_general2_itr7', 'PartA_Membrs_info_part2_7'],
+  }),
   chapter('Voluntary contributions', 'स्वैच्छिक अंशदान', {
     code: ['Schedule VC', 'अनुसूची वीसी'],
     pages: ['schedule_vc_itr7'],

@@ -31,6 +31,16 @@ export const PAN_OR_TAN: Format = {
   ],
 };
 
+/** The number of a member of the auditors' institute. */
+export const MEMBERSHIP: Format = {
+  pattern: '[0-9]{6}',
+  length: 6,
+  says: [
+    'A membership number has six digits; a shorter one has zeros in front.',
+    'सदस्यता संख्या में छह अंक होते हैं; छोटी संख्या के आगे शून्य लगते हैं।',
+  ],
+};
+
 /** The number that the auditor's institute gives to a signed document. */
 export const UDIN: Format = {
   pattern: '[0-9]{8}[A-Z0-9]{10}',
@@ -49,6 +59,16 @@ export const AADHAAR: Format = {
   says: [
     'This is not an Aadhaar number. Compare its twelve digits with the card.',
     'यह आधार संख्या नहीं है। इसके बारह अंकों को कार्ड से मिलाएँ।',
+  ],
+};
+
+/** Who has applied for an Aadhaar number has this until it comes. */
+export const ENROLMENT_ID: Format = {
+  pattern: '[0-9]{28}',
+  length: 28,
+  says: [
+    'An enrolment ID has 28 digits: the number and the time on the slip.',
+    'नामांकन आईडी में 28 अंक होते हैं: पर्ची पर दी गई संख्या और समय।',
   ],
 };
 
@@ -119,13 +139,13 @@ export const CHALLAN: Format = {
   ],
 };
 
-/** The number that the portal gives to a return that it has received. */
+/** The number that the portal gives to a return or a report that it has received. */
 export const RECEIPT: Format = {
   pattern: '[0-9]{15}',
   length: 15,
   says: [
-    'An acknowledgement number has 15 digits. It stands on the acknowledgement of the earlier return.',
-    'पावती संख्या में 15 अंक होते हैं। वह पिछली विवरणी की पावती पर होती है।',
+    'An acknowledgement number has 15 digits. It stands on the acknowledgement of the portal.',
+    'पावती संख्या में 15 अंक होते हैं। वह पोर्टल की पावती पर होती है।',
   ],
 };
 

@@ -19,6 +19,33 @@ const registration = row('RegApprUnderITADtls', {
   EffectiveDate: '2021-04-01',
 });
 
+const audit = {
+  AuditFlag: 'Y',
+  ...row('AuditDetails', {
+    AuditedSection: '12A1B',
+    DateOfAudit: '2024-06-20',
+    AuditorName: 'Anil Kulkarni',
+    AuditorMemNo: '041234',
+    AudFrmName: 'Kulkarni and Company',
+    AudFrmPAN: 'AAAFK1234B',
+    AuditDate: '2024-06-28',
+    AuditReportFurnishDate: '2024-07-05',
+    AckNumAudtRpt: '123456780050724',
+    UDIN: '24041234BKABCD1234',
+  }),
+};
+
+const trustee = {
+  dummyResidentOfIndia2: 'Y',
+  ...row('AuthorFounderDtls5percent', {
+    Name: 'Meera Joshi',
+    Relation: '4',
+    IDCode: 'AAAPJ1234F',
+    Address: '12 Station Road, Pune 411005',
+    MobileNo: '9800000001',
+  }),
+};
+
 const payment = row('TaxPayment', {
   BSRCode: '0004329',
   DateDep: '2023-09-14',
@@ -85,6 +112,15 @@ export default {
     Address_RoadOrStreet: 'Station Road',
     Address_LocalityOrArea: 'Shivajinagar',
 
+    CharitablePurposeOfGeneralPublic: 'N',
+    ChangeInActivitiesDuringYr: 'N',
+    FirstReturnFlag: 'N',
+    SecPrivisoSec10of23COr130f10Flag: 'N',
+    LiableSec44ABflg: 'Y',
+    AuditDetails: [audit],
+    LiableAnyOthThnINTActflg: 'N',
+    AuthorFounderDtls5percent: [trustee],
+
     TaxPayment: [payment],
 
     itr7_schedule_wizard_aiFlg: true,
@@ -94,8 +130,9 @@ export default {
 
   comes: {
     ReturnFileSec_IncomeTaxSec: '11',
-    verification_Fillingsectionfirst: '2024-07-31',
-    verification_Fillingsectionsecond: '2024-07-31',
+    // An audited trust has time until 31 October, which was extended.
+    verification_Fillingsectionfirst: '2024-11-15',
+    verification_Fillingsectionsecond: '2024-11-15',
     // Part A twice, Part B-TTI and the three that are ticked.
     itr7_schedule_wizard_SchCountFlg: 6,
     schIncome_check: 'Y',
@@ -106,6 +143,45 @@ export default {
   },
 
   mistakes: [
+    {
+      title: 'Neither auditor nor report, no trustee, and no reason for the loss of the exemption',
+      answers: {
+        AuditDetails: [
+          {
+            ...audit,
+            AuditDetails_AuditorName: null,
+            AuditDetails_AudFrmPAN: null,
+            AuditDetails_AckNumAudtRpt: null,
+          },
+        ],
+        AuthorFounderDtls5percent: [],
+        SecPrivisoSec10of23COr130f10Flag: 'Y',
+        Clause15Sec2ProvisioFlag: 'N',
+        SubClauseiSec12AViolateFlag: 'N',
+        SubClauseiiSec12AViolateFlag: 'N',
+        SubSec1Sec12AViolateFlag: 'N',
+      },
+      errors: [
+        'AuditDetails_AuditorName',
+        'AuditDetails_AudFrmPAN',
+        'AuditDetails_AckNumAudtRpt',
+        'DummyEntity_DummyAuthor',
+        'SecPrivisoSec10of23COr130f10Flag',
+      ],
+    },
+    {
+      title: 'The audit report was written before the audit, and furnished tomorrow',
+      answers: {
+        AuditDetails: [
+          {
+            ...audit,
+            AuditDetails_AuditDate: '2024-06-19',
+            AuditDetails_AuditReportFurnishDate: '2024-07-11',
+          },
+        ],
+      },
+      errors: ['AuditDetails_AuditDate', 'AuditDetails_AuditReportFurnishDate'],
+    },
     {
       title: 'The PAN is that of a company, the Aadhaar number has two digits exchanged',
       answers: { OrgFirmInfo_PAN: 'AAACA1234C', AssesseeRep_RepAadhaar: '234567890142' },

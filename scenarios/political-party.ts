@@ -53,6 +53,25 @@ export default {
     Address_ResidenceNo: '4',
     Address_LocalityOrArea: 'Ashoka Road',
 
+    FirstReturnFlag: 'N',
+    LiableSec44ABflg: 'Y',
+    // No report of such an audit is furnished.
+    AuditDetails: [
+      {
+        AuditFlag: 'Y',
+        ...row('AuditDetails', {
+          AuditedSection: '13A',
+          DateOfAudit: '2024-07-12',
+          AuditorName: 'Sunita Rao',
+          AuditorMemNo: '098765',
+          AudFrmName: 'Sunita Rao',
+          AudFrmAadhaar: '234567890124',
+          AuditDate: '2024-07-12',
+        }),
+      },
+    ],
+    LiableAnyOthThnINTActflg: 'N',
+
     itr7_schedule_wizard_vcFlg: true,
   },
 

@@ -65,6 +65,8 @@ const bus = {
     TaxClaimedOwnHands: 32000,
   }),
 };
+const audit = { AuditFlag: 'N', AuditDetails_AuditedSection: '23CVI' };
+
 const challan = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
   row('TaxPayment', { BSRCode: '0510308', DateDep, SrlNoOfChaln, Amt });
 
@@ -140,6 +142,42 @@ export default {
     Address_ResidenceNo: '1',
     Address_LocalityOrArea: 'University Road',
 
+    // Its laboratories test soil for farmers and industry.
+    CharitablePurposeOfGeneralPublic: 'Y',
+    ActivityNature2_15: 'N',
+    ActivityRendering2_15: 'Y',
+    OtherDetailsUs2_15_PercntAnyTrade: 4.25,
+    AggAnnualRecptsofInst: [
+      row('AggAnnualRecptsofInst', {
+        NameOfTheInstitution: 'Institute of Soil Research',
+        AggregateAnnualReceipts: 8500000,
+      }),
+    ],
+    ChangeInActivitiesDuringYr: 'Y',
+    OtherDetailsFor7_DateOfChange: '2023-08-01',
+    FreshRegSec12A: 'Y',
+    FreshRegGrantedUs12AA: 'Y',
+    OtherDetailsFor7_DateOfFreshReg: '2023-12-20',
+    FirstReturnFlag: 'N',
+    SecPrivisoSec10of23COr130f10Flag: 'Y',
+    Clause15Sec2ProvisioFlag: 'N',
+    SubClauseiSec12AViolateFlag: 'N',
+    SubClauseiiSec12AViolateFlag: 'Y',
+    SubSec1Sec12AViolateFlag: 'N',
+    LiableSec44ABflg: 'Y',
+    AuditDetails: [audit],
+    LiableAnyOthThnINTActflg: 'Y',
+    LiableAnyOthThnINTActDetails: [
+      row('LiableAnyOthThnINTActDetails', {
+        AuditedAct: '7',
+        AuditedSection: '14',
+        DateOfAudit: '2024-06-30',
+      }),
+    ],
+    AuthorFounderDtls5percentNonInd: [
+      { DummyResidentOfIndia: 'Y', AuthorFounderDtls5percentNonInd_Name: 'Sagar Shetty' },
+    ],
+
     TDSOthThanSalaryDtls: [interest, fees],
     TDS3onOthThanSalDtls: [landSold],
     TCSSalaryDtls: [bus],
@@ -174,7 +212,8 @@ export default {
     TaxesPaid_TotalTaxesPaid: 334000,
 
     schExempt_check: 'N',
-    verification_Fillingsectionfirst: '2024-07-31',
+    verification_Fillingsectionfirst: '2024-11-15',
+    OtherDetailsFor7_SubClauseiiSec12AViolateFlag: 'Y',
     // The answers of the questions tick Schedules AI and FA.
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_faFlg: true,
@@ -186,6 +225,30 @@ export default {
   },
 
   mistakes: [
+    {
+      title: 'Services without receipts, and a registration older than the change that it is for',
+      answers: { AggAnnualRecptsofInst: [], OtherDetailsFor7_DateOfFreshReg: '2023-07-31' },
+      errors: ['ActivityRendering2_15', 'OtherDetailsFor7_Temp_OtherDetailsFor7'],
+    },
+    {
+      title: 'Members hold more than the whole, and one lives nowhere',
+      answers: {
+        PartnerOrMemberInfo: [60, 40.02].map((SharePercentage) =>
+          row('PartnerOrMemberInfo', {
+            PartnerOrMemberName: 'Vidya Trust',
+            CountryCode: '91',
+            AddrDetail: '1 University Road',
+            CityOrTownOrDistrict: 'Bengaluru',
+            StateCode: '15',
+            PinCode: SharePercentage === 60 ? '560001' : null,
+            PAN: 'AAATV9876L',
+            Status: '5',
+            SharePercentage,
+          }),
+        ),
+      },
+      errors: ['PartA_GEN2_Temp_Section1023FB_second', 'PartnerOrMemberInfo_PinCode'],
+    },
     {
       title: 'More tax is claimed than was deducted, collected or earned',
       answers: {

@@ -1,6 +1,5 @@
 import {
   all,
-  any,
   compute,
   equal,
   formula,
@@ -12,6 +11,7 @@ import {
   rules,
   type Field,
 } from '../../define';
+import { stateOfCountry } from '../../common-rules';
 import { Address, Phone } from './contact';
 
 const inIndia = equal(Address.CountryCode, '91');
@@ -46,11 +46,7 @@ export default rules(
   required(Address.PinCode, { when: inIndia }),
   required(Address.ZipCode, { when: all(abroad, isNo(Address.NoZipCode)) }),
   required(Address.CityOrTownOrDistrict),
-  required(Address.StateCode),
-  // Code 99 marks an address abroad everywhere in the return.
-  compute(Address.StateCode, formula`${Address.CountryCode} == ${'91'} ? ${''} : ${'99'}`, {
-    typedUnless: any(abroad, equal(Address.StateCode, '99')),
-  }),
+  stateOfCountry(Address.StateCode, Address.CountryCode),
   required(Address.Foreign_State, { when: abroad }),
   required(Address.ResidenceNo),
   required(Address.LocalityOrArea, { when: inIndia }),

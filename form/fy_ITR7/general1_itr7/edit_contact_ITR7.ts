@@ -7,7 +7,6 @@ import {
   page,
   section,
   shownWhen,
-  to,
   type Element,
 } from '../../define';
 import { Address, Phone } from './contact';
@@ -51,5 +50,4 @@ export default page('general1_itr7/edit_contact_ITR7', {
       inIndia(Address.LocalityOrArea),
     ),
   ],
-  leave: { next: to('taxes_paid_itr7', 'validated'), back: to('part_a_general1_itr7', 'saved') },
 });

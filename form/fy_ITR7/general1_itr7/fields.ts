@@ -107,8 +107,8 @@ export const ReturnFileSec = entity('ReturnFileSec', false, {
 export const Verification = entity('verification', false, {
   Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख', {
     help: [
-      '15 November 2024 if the accounts have to be audited.',
-      'यदि लेखाओं की लेखापरीक्षा आवश्यक है तो 15 नवंबर 2024।',
+      'It follows from the answers on audit, under “Activities, changes and audits”.',
+      'यह “क्रियाकलाप, परिवर्तन और लेखापरीक्षा” में लेखापरीक्षा के उत्तरों पर निर्भर है।',
     ],
   }),
   Fillingsectionsecond: date('Last day for a return under this section', 'इस धारा के अधीन विवरणी का अंतिम दिन'),
@@ -123,11 +123,11 @@ export const AssesseeRep = entity('AssesseeRep', `${GENERAL}.AssesseeRep`, {
 });
 
 export const LEIDtls = entity('LEIDtls', `${GENERAL}.LEIDtls`, {
-  LEINumber: text('LEI number', 'एलईआई संख्या', {
+  LEINumber: text('Legal Entity Identifier (LEI)', 'विधिक इकाई पहचानकर्ता (एलईआई)', {
     format: LEI,
     help: ['Needed for a refund of ₹ 50 crore or more.', '₹ 50 करोड़ या उससे अधिक के प्रतिदाय के लिए आवश्यक।'],
   }),
-  ValidUptoDate: date('Valid up to', 'मान्यता की अंतिम तारीख'),
+  ValidUptoDate: date('LEI valid up to', 'एलईआई की मान्यता की अंतिम तारीख'),
 });
 
 export const UnlistedEquityChecks = entity('Temp_Unlisted_Equity_Shares', false, {

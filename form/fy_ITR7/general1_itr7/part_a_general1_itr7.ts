@@ -10,7 +10,6 @@ import {
   rowsOnPages,
   section,
   shownWhen,
-  to,
   wide,
 } from '../../define';
 import {
@@ -50,16 +49,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
       AssesseeName.SurNameOrOrgName,
       OrgFirmInfo.PAN,
       OrgFirmInfo.DateOFFormOrIncorp,
-    ),
-    section(
-      'Duty to furnish a return, and exemption',
-      'विवरणी प्रस्तुत करने का दायित्व और छूट',
-      Questions.ReturnFurnishedSec,
+      ownRow(Questions.ReturnFurnishedSec),
       wide(FilingStatus.SecExemptionClaimed),
-    ),
-    section(
-      'Projects and institutions',
-      'परियोजनाएँ और संस्थाएँ',
       Questions.ProjectOrInstDtlsFlg,
       shownWhen(
         isYes(Questions.ProjectOrInstDtlsFlg),
@@ -106,19 +97,15 @@ export default page('general1_itr7/part_a_general1_itr7', {
       ),
     ),
     section(
-      'Residence and relief',
-      'निवास और राहत',
+      'Residence, relief and holdings',
+      'निवास, राहत और धारण',
       FilingStatus.ResidentialStatus,
       shownWhen(
         equal(FilingStatus.ResidentialStatus, 'NRI'),
         rowsInList(['Countries of residence in 2023-24', '2023-24 में निवास के देश'], JurisdictionResPrevYrDtls),
       ),
       Questions.ClaimUS9090A91Flg,
-    ),
-    section(
-      'Representative',
-      'प्रतिनिधि',
-      ownRow(Questions.AsseseeRepFlg),
+      Questions.AsseseeRepFlg,
       shownWhen(
         isYes(Questions.AsseseeRepFlg),
         AssesseeRep.RepName,
@@ -127,22 +114,10 @@ export default page('general1_itr7/part_a_general1_itr7', {
         AssesseeRep.RepPAN,
         AssesseeRep.RepAadhaar,
       ),
-    ),
-    section(
-      'Partner in firms',
-      'फर्मों में भागीदारी',
       Questions.PartnerInFirmFlg,
       shownWhen(isYes(Questions.PartnerInFirmFlg), rowsInEditor(['Firms', 'फर्में'], PartnerInFirmDtls)),
-    ),
-    section(
-      'Legal Entity Identifier',
-      'विधिक इकाई पहचानकर्ता (एलईआई)',
       LEIDtls.LEINumber,
       LEIDtls.ValidUptoDate,
-    ),
-    section(
-      'Unlisted equity shares',
-      'असूचीबद्ध इक्विटी शेयर',
       Questions.HeldUnlistedEqShrPrYrFlg,
       shownWhen(
         isYes(Questions.HeldUnlistedEqShrPrYrFlg),
@@ -203,5 +178,4 @@ export default page('general1_itr7/part_a_general1_itr7', {
     OrgFirmInfo.Temp_DateOFFormOrIncorp_AY,
     BankChecks.BankDetailsCheck,
   ],
-  leave: { next: to('edit_contact_ITR7', 'validated'), back: to('select_schedule_7', 'saved') },
 });

@@ -1,5 +1,4 @@
 import {
-  any,
   check,
   compute,
   equal,
@@ -12,8 +11,7 @@ import {
   warn,
   all,
 } from '../../define';
-import { belongsTo, isPanOf, notInFuture } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
+import { belongsTo, inTheYear, isPanOf, notInFuture } from '../../common-rules';
 import {
   AddtnlBankDetails,
   ForeignBankDetails,
@@ -69,17 +67,7 @@ export default rules(
   isPanOf('company', Unlisted.PAN),
   required(Unlisted.OpeningCost, { when: greater(Unlisted.OpeningShares, 0) }),
   required(Unlisted.AcquiredOn, { when: bought }),
-  check(Unlisted.AcquiredOn, {
-    when: isFilled(Unlisted.AcquiredOn),
-    brokenWhen: any(
-      less(Unlisted.AcquiredOn, days_2024.yearBegins),
-      greater(Unlisted.AcquiredOn, days_2024.yearEnds),
-    ),
-    says: [
-      'This day lies outside the year from 1 April 2023 to 31 March 2024. Correct the date.',
-      'यह दिन 1 अप्रैल 2023 से 31 मार्च 2024 के वर्ष से बाहर है। तारीख सुधारें।',
-    ],
-  }),
+  inTheYear(Unlisted.AcquiredOn),
   required(Unlisted.FaceValue, { when: bought }),
   check(Unlisted.IssuePrice, {
     when: bought,

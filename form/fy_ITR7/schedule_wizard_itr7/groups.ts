@@ -16,7 +16,6 @@ export const always = [S.gen1Flg, S.gen2Flg, S.ttiFlg];
 
 /** Their pages are still to be built; each takes its schedule off this list. */
 export const toCome = [
-  S.gen2Flg,
   S.ttiFlg,
   ...groups.flatMap(({ flags }) => flags).filter((flag) => ![S.tdsFlg, S.vcFlg].includes(flag)),
 ];

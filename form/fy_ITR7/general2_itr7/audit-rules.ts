@@ -1,0 +1,90 @@
+import {
+  all,
+  check,
+  equal,
+  isEmpty,
+  isFilled,
+  isOneOf,
+  isRepeated,
+  isYes,
+  less,
+  not,
+  required,
+  requiredAll,
+  rules,
+  warn,
+  type Field,
+} from '../../define';
+import { notInFuture, panOrAadhaar, isPanOfAnother } from '../../common-rules';
+import { days_2024 } from '../../constants_2024';
+import {
+  AuditDetails as Audit,
+  LiableAnyOthThnINTActDetails as OtherAudit,
+  Questions,
+} from './changes-audits';
+
+const isDone = isYes(Audit.AuditFlag);
+
+/**
+ * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish
+ * it in time says so among the broken conditions, and can file all the same.
+ */
+const isFurnished = all(
+  isDone,
+  isOneOf(Audit.AuditedSection, '44AB', '12A1B', '23CIV', '23CV', '23CVI', '23CVIA', '13B', '92E'),
+  not(isYes(Questions.SubClauseiiSec12AViolateFlag)),
+);
+
+const notBefore = (day: Field, earlier: Field) =>
+  check(day, {
+    when: all(isFilled(day), isFilled(earlier)),
+    brokenWhen: less(day, earlier),
+    says: [
+      `This day is before the ${earlier.label[0].toLowerCase()}. Correct one of the two.`,
+      `यह दिन ${earlier.label[1]} से पहले का है। दोनों में से एक सुधारें।`,
+    ],
+  });
+
+export default rules(
+  required(Audit.AuditedSection),
+  warn(Audit.AuditedSection, {
+    brokenWhen: isRepeated(Audit, Audit.AuditedSection),
+    says: [
+      'Another row has the same section. Check that no audit is entered twice.',
+      'एक अन्य पंक्ति में भी यही धारा है। देखें कि कोई लेखापरीक्षा दो बार तो नहीं भरी गई।',
+    ],
+  }),
+  required(Audit.OtherSectionDesc, { when: equal(Audit.AuditedSection, 'OTH') }),
+  required(Audit.AuditFlag),
+  requiredAll(
+    [Audit.DateOfAudit, Audit.AuditorName, Audit.AuditorMemNo, Audit.AudFrmName, Audit.AuditDate],
+    isDone,
+  ),
+  check(Audit.DateOfAudit, {
+    when: isFilled(Audit.DateOfAudit),
+    brokenWhen: less(Audit.DateOfAudit, days_2024.yearBegins),
+    says: [
+      'The accounts of 2023-24 were not audited before 1 April 2023. Correct the date.',
+      '2023-24 के लेखाओं की लेखापरीक्षा 1 अप्रैल 2023 से पहले नहीं हुई होगी। तारीख सुधारें।',
+    ],
+  }),
+  panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isDone),
+  isPanOfAnother(Audit.AudFrmPAN),
+  notBefore(Audit.AuditDate, Audit.DateOfAudit),
+  required(Audit.AuditReportFurnishDate, { when: isFurnished }),
+  notBefore(Audit.AuditReportFurnishDate, Audit.AuditDate),
+  required(Audit.AckNumAudtRpt, { when: isFurnished }),
+  warn(Audit.UDIN, {
+    when: isDone,
+    brokenWhen: isEmpty(Audit.UDIN),
+    says: [
+      'An accountant gives every audit report a UDIN. Look for it on the report.',
+      'लेखापाल हर लेखापरीक्षा रिपोर्ट को यूडीआईएन देता है। उसे रिपोर्ट पर देखें।',
+    ],
+  }),
+
+  required(OtherAudit.AuditedAct),
+  required(OtherAudit.AuditedSection),
+  required(OtherAudit.AuditedActOther, { when: equal(OtherAudit.AuditedAct, '9') }),
+  [Audit.DateOfAudit, Audit.AuditDate, Audit.AuditReportFurnishDate, OtherAudit.DateOfAudit].map(notInFuture),
+);

@@ -1,0 +1,164 @@
+import {
+  all,
+  any,
+  anyRow,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  hasRows,
+  isFilled,
+  isNo,
+  isOneOf,
+  isYes,
+  less,
+  not,
+  notEqual,
+  required,
+  rules,
+  sum,
+  total,
+  warn,
+  warns,
+} from '../../define';
+import { asksForRows, inTheYear, isPercentage, notInFuture } from '../../common-rules';
+import { mustApplyIncome } from '../../schedules';
+import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { Activities, AggAnnualRecptsofInst } from './activities';
+import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './changes-audits';
+import { PartnerOrMemberInfo } from './members';
+
+const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
+const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
+  Activities;
+const { ChangeInActivitiesDuringYr, FreshRegGrantedUs12AA, SecPrivisoSec10of23COr130f10Flag } = Questions;
+
+/** The conditions of the exemption, with the answers that the form has a second time. */
+const conditions = [
+  [Questions.Clause15Sec2ProvisioFlag, OtherDetailsFor7.Clause15Sec2ProvisioFlag],
+  [Questions.SubClauseiSec12AViolateFlag, OtherDetailsFor7.SubClauseiSec12AViolateFlag],
+  [Questions.SubClauseiiSec12AViolateFlag, OtherDetailsFor7.SubClauseiiSec12AViolateFlag],
+  [Questions.SubSec1Sec12AViolateFlag, OtherDetailsFor7.SubSec1Sec12AViolateFlag],
+];
+
+const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15));
+
+export const closingChecks = checks({
+  // A venture capital company has shareholders, no members.
+  PartA_GEN2_Temp_Section1023FB_first: fails(
+    all(
+      equal(FilingStatus.SecExemptionClaimed, '23FB'),
+      notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
+      not(hasRows(PartnerOrMemberInfo)),
+    ),
+    [
+      'A venture capital fund (section 10(23FB)) names its members. Add them.',
+      'जोखिम पूंजी निधि (धारा 10(23चख)) अपने सदस्यों के नाम देती है। उन्हें जोड़ें।',
+    ],
+  ),
+  // Each share may be rounded up by half a hundredth.
+  PartA_GEN2_Temp_Section1023FB_second: fails(
+    greater(sum(formula`${PartnerOrMemberInfo.SharePercentage} - 0.005`), 100),
+    [
+      'The shares of the members come to more than 100%. Correct them.',
+      'सदस्यों के हिस्सों का योग 100 % से अधिक है। उन्हें सुधारें।',
+    ],
+  ),
+  OtherDetailsFor7_Temp_OtherDetailsFor7: fails(
+    all(
+      isFilled(OtherDetailsFor7.DateOfFreshReg),
+      less(OtherDetailsFor7.DateOfFreshReg, OtherDetailsFor7.DateOfChange),
+    ),
+    [
+      'The fresh registration is older than the change that it is for. Correct one of the dates.',
+      'नया पंजीकरण उस परिवर्तन से पुराना है जिसके लिए वह है। किसी एक तारीख को सुधारें।',
+    ],
+    { when: isYes(ChangeInActivitiesDuringYr) },
+  ),
+  OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
+    all(greater(total(ofTrade, ofServices), 20), not(isYes(Questions.Clause15Sec2ProvisioFlag))),
+    [
+      'Commercial receipts above 20% of total receipts cost the exemption of the year (proviso to section 2(15)). Check the percentages and the answer on the proviso.',
+      'कुल प्राप्तियों के 20 % से अधिक वाणिज्यिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। प्रतिशत और परंतुक का उत्तर देखें।',
+    ],
+    { when: mustApplyIncome },
+  ),
+});
+
+export default rules(
+  required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
+  [ActivityNature2_15, ActivityRendering2_15].map((question) =>
+    required(question, { when: isYes(CharitablePurposeOfGeneralPublic) }),
+  ),
+  required(ofTrade, { when: isYes(ActivityNature2_15) }),
+  isPercentage(ofTrade),
+  required(ofServices, { when: isYes(ActivityRendering2_15) }),
+  isPercentage(ofServices),
+  check(ActivityRendering2_15, {
+    when: isCommercial,
+    brokenWhen: not(hasRows(AggAnnualRecptsofInst)),
+    says: [
+      'Add the receipts of each project or institution from these activities.',
+      'इन क्रियाकलापों से हर परियोजना या संस्था की प्राप्तियाँ जोड़ें।',
+    ],
+  }),
+  required(AggAnnualRecptsofInst.NameOfTheInstitution),
+  required(AggAnnualRecptsofInst.AggregateAnnualReceipts),
+
+  required(ChangeInActivitiesDuringYr, { when: mustApplyIncome }),
+  [OtherDetailsFor7.DateOfChange, Questions.FreshRegSec12A, FreshRegGrantedUs12AA].map((field) =>
+    required(field, { when: isYes(ChangeInActivitiesDuringYr) }),
+  ),
+  inTheYear(OtherDetailsFor7.DateOfChange),
+  required(OtherDetailsFor7.DateOfFreshReg, { when: isYes(FreshRegGrantedUs12AA) }),
+  notInFuture(OtherDetailsFor7.DateOfFreshReg),
+
+  required(Questions.FirstReturnFlag),
+
+  required(SecPrivisoSec10of23COr130f10Flag, { when: mustApplyIncome }),
+  check(SecPrivisoSec10of23COr130f10Flag, {
+    when: isYes(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: all(...conditions.map(([asked]) => isNo(asked))),
+    says: ['Say which condition was broken, or answer No.', 'बताएँ कि कौन सी शर्त टूटी, या "नहीं" चुनें।'],
+  }),
+  warn(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: anyRow(
+      AuditDetails,
+      all(
+        isNo(AuditDetails.AuditFlag),
+        isOneOf(AuditDetails.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA'),
+      ),
+    ),
+    says: [
+      'The audit that the exemption rests on was not done, so the exemption of the year is lost. Check this answer.',
+      'जिस लेखापरीक्षा पर छूट आधारित है वह नहीं हुई, अतः वर्ष की छूट नहीं मिलती। यह उत्तर देखें।',
+    ],
+  }),
+  conditions
+    .map(([asked, copy]) => [
+      required(asked, { when: all(mustApplyIncome, isYes(SecPrivisoSec10of23COr130f10Flag)) }),
+      compute(copy, formula`${asked}`),
+    ])
+    .flat(),
+  check(Questions.Clause15Sec2ProvisioFlag, {
+    when: isYes(Questions.Clause15Sec2ProvisioFlag),
+    brokenWhen: isNo(CharitablePurposeOfGeneralPublic),
+    says: [
+      'The proviso is about general public utility, which is none of the purposes by your answer above. Change one of the two.',
+      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है, जो ऊपर के उत्तर के अनुसार कोई प्रयोजन नहीं है। दोनों में से एक बदलें।',
+    ],
+  }),
+
+  asksForRows(Questions.LiableSec44ABflg, AuditDetails, [
+    'Add the audits, or answer No.',
+    'लेखापरीक्षाएँ जोड़ें, या "नहीं" चुनें।',
+  ]),
+  asksForRows(Questions.LiableAnyOthThnINTActflg, LiableAnyOthThnINTActDetails, [
+    'Add the audits, or answer No.',
+    'लेखापरीक्षाएँ जोड़ें, या "नहीं" चुनें।',
+  ]),
+);
