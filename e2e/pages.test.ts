@@ -186,20 +186,36 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
       .getByLabel('Read a CSV file')
       .and(page.locator('input'))
       .setInputFiles({ name: 'd.csv', mimeType: 'text/csv', buffer: Buffer.from(lines.join('\r\n')) });
+  const answerTo = (answer: string) => page.getByRole('button', { name: answer }).click();
   await read('Donor,Date,Donation', 'Asha,01/05/2023,5', '', ',32/05/2023,5', 'Om,,x');
+  await answerTo('Replace them');
   const mistakes = page.getByRole('dialog', { name: 'Mistakes in the file' });
   await mistakes.waitFor();
   expect(await mistakes.locator('tbody tr').allInnerTexts()).toEqual([
     '4\tDate\t“32/05/2023” cannot stand here.',
+    '4\tDonor\tDonor is missing.',
     '5\tDonation\t“x” cannot stand here.',
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
-  await read('Donor,Date,Donation', 'Asha,01/05/2023,1,25,000');
-  await mistakes.getByText('more cells than columns').waitFor();
+  const donors = () => cells('Donations').then((rows) => rows.length);
+  await read('Ravi,01/05/2023,5');
+  await answerTo('Replace them');
+  await mistakes.getByText('The first line must hold the headings: Donor, Date, Donation').waitFor();
   await mistakes.getByRole('button', { name: 'Ok' }).click();
-  expect(await cells('Donations')).toHaveLength(1);
+  expect(await donors()).toBe(1);
+
+  // Columns in another order, as a spreadsheet writes them.
+  await read('donation,DONOR', '"1,25,000","Asha, Pune"');
+  await answerTo('Keep them and add those of the file');
+  await page.getByText('1 rows are read.').waitFor();
+  const added = table('Donations').locator('tbody .veskselectedelm').nth(1).locator('input');
+  const values = () =>
+    added.evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value));
+  expect(await values()).toEqual(expect.arrayContaining(['Asha, Pune', '1,25,000']));
+  await table('Donations').getByRole('button', { name: 'Undo' }).click();
 
   await read('Donor,Date,Donation', ...Array.from({ length: 60 }, (_, i) => `Donor ${i},01/05/2023,${i}`));
+  await answerTo('Replace them');
   await page.getByText('60 rows are read.').waitFor();
   expect(await cells('Donations')).toHaveLength(25);
   await table('Donations').getByRole('button', { name: 'Undo' }).click();

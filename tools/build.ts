@@ -61,7 +61,9 @@ export async function buildData(assets = ASSETS, more?: string) {
   const metaSchema = await readFile('node_modules/ajv-draft-04/dist/refs/json-schema-draft-04.json', 'utf8');
   await write(`${assets}/js/draft_04_schema.json`, metaSchema);
   await Promise.all(
-    Object.entries(files).map(([path, data]) => write(join(assets, path), JSON.stringify(data))),
+    Object.entries(files).map(([path, data]) =>
+      write(join(assets, path), typeof data === 'string' ? data : JSON.stringify(data)),
+    ),
   );
   await buildPageScripts(
     Object.keys(files).filter((path) => path.startsWith('json/pages/')),

@@ -31,6 +31,17 @@ export function readDate(text: string): string | undefined {
   return !Number.isNaN(+found) && found.toISOString().startsWith(date) ? date : undefined;
 }
 
+/** The same for what spreadsheets make of a date: 2024-03-15, 15-Mar-24 or 15 March 2024. */
+export function readSheetDate(text: string): string | undefined {
+  const [, year, month, day] = text.match(/^(\d{4})-(\d{1,2})-(\d{1,2})/) ?? [];
+  if (year) return readDate(`${day}/${month}/${year}`);
+  const inDigits = text.replace(/[a-z]{3,}/i, (name) => {
+    const found = MONTHS.findIndex((short) => name.toLowerCase().startsWith(short.toLowerCase()));
+    return found === -1 ? name : String(found + 1);
+  });
+  return readDate(inDigits.replace(/(\D)(\d\d)$/, '$120$2'));
+}
+
 /** Puts the strokes between day, month and year while the digits are typed. */
 export function withStrokes(text: string) {
   const plain = text.replace(/[^\d/.-]/g, '').replace(/\/{2,}/g, '/');

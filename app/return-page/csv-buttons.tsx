@@ -1,22 +1,24 @@
+import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { mask, unmask } from '../brenn-core/busy';
+import { Dialog } from '../brenn-core/dialog';
 import { t } from '../brenn-core/translate';
-import { showCSVError, showMistakes, warnOfCommas } from './csv-dialogs';
+import { showCSVError, showMistakes } from './csv-dialogs';
 import { exportRows, importRows } from './import';
 import type { Table } from './table';
 
 /** The way of a table out to a spreadsheet and back. */
 export function CsvButtons({ table, disabled }: { table: Table; disabled: boolean }) {
-  const file = useRef<HTMLInputElement>(null);
+  const input = useRef<HTMLInputElement>(null);
+  /** Read once it is said what becomes of the rows that are there. */
+  const chosen = useSignal<File | undefined>(undefined);
+  const count = table.records.value.length;
 
-  const write = () => {
-    const withCommas = exportRows(table);
-    if (withCommas.length > 0) warnOfCommas(withCommas);
-  };
-  const read = async (chosen: File) => {
+  const read = async (file: File, keeps: boolean) => {
+    chosen.value = undefined;
     mask();
     try {
-      const mistakes = await importRows(table, chosen);
+      const mistakes = await importRows(table, file, keeps);
       if (mistakes.length > 0) showMistakes(mistakes);
       else void table.focusOnUndo();
     } catch (error) {
@@ -25,33 +27,49 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
     }
     unmask();
   };
+  const drop = () => (chosen.value = undefined);
 
   return (
     <>
-      <button type="button" class="btn btn-sm btn-link" disabled={disabled} onClick={write}>
-        {t('Save as CSV')}
+      <button type="button" class="btn btn-sm btn-link" disabled={disabled} onClick={() => exportRows(table)}>
+        {t(count > 0 ? 'Save as CSV' : 'CSV template')}
       </button>
       <button
         type="button"
         class="btn btn-sm btn-link"
         disabled={disabled}
-        onClick={() => file.current!.click()}
+        onClick={() => input.current!.click()}
       >
         {t('Read a CSV file')}
       </button>
       <input
-        ref={file}
+        ref={input}
         type="file"
         accept=".csv,text/csv"
         hidden
         aria-label={t('Read a CSV file')}
         onChange={({ currentTarget }) => {
-          const [chosen] = currentTarget.files!;
-          if (chosen) void read(chosen);
+          const [file] = currentTarget.files!;
+          if (file && count > 0) chosen.value = file;
+          else if (file) void read(file, false);
           // The same file can be chosen again once it is mended.
           currentTarget.value = '';
         }}
       />
+      <Dialog open={!!chosen.value} title={t('What becomes of the rows that are there?')} close={drop}>
+        <p>{t('The table has {count} rows already.', { count })}</p>
+        <div class="screen-exits">
+          <button type="button" class="btn btn-primary" onClick={() => read(chosen.value!, true)}>
+            {t('Keep them and add those of the file')}
+          </button>
+          <button type="button" class="btn btn-outline-secondary" onClick={() => read(chosen.value!, false)}>
+            {t('Replace them')}
+          </button>
+          <button type="button" class="btn btn-outline-secondary" onClick={drop}>
+            {t('Cancel')}
+          </button>
+        </div>
+      </Dialog>
     </>
   );
 }

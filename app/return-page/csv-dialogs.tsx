@@ -52,19 +52,6 @@ export function showCSVError(message = 'Invalid CSV File') {
   );
 }
 
-/** Tells that a written file will not come back as it is. */
-export const warnOfCommas = (columns: string[]) =>
-  show(
-    <Told label={t('Commas in the file')} title={t('Commas in the file')}>
-      <p>
-        {t('These columns hold commas, which end a cell in the file: {columns}.', {
-          columns: columns.join(', '),
-        })}{' '}
-        {t('Take them out before you read the file back.')}
-      </p>
-    </Told>,
-  );
-
 /** Lists what is wrong in a file, by line and column. */
 export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
 
@@ -72,7 +59,7 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
   const parts = useMemo(() => new Parts(() => mistakes.length), []);
   return (
     <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
-      <p>{t('Nothing was read. Mend these places in the file and read it again.')}</p>
+      <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
       <div class="table-frame">
         <table class="table" id="corvaneqivcmp_repeativetemplate_38">
           <thead>

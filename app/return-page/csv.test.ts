@@ -2,7 +2,14 @@
 import { expect, test } from 'vitest';
 import type { FieldData } from '../../form/define';
 import { showPage } from '../test-page';
-import { addMissingDropdownValues, convertCsvToJson, convertToCsv, getRepFields, readCells } from './csv';
+import {
+  addMissingDropdownValues,
+  cellsIn,
+  convertCsvToJson,
+  convertToCsv,
+  getRepFields,
+  readCells,
+} from './csv';
 import { showCSVError } from './csv-dialogs';
 
 /** A table that no page has drawn; its first row says which columns there are. */
@@ -41,6 +48,16 @@ test('a text is no formula to a spreadsheet, and comes back as it was', () => {
       [],
     ).rows,
   ).toEqual(rows);
+});
+
+test('a cell that holds commas, quotes or line breaks comes back whole', () => {
+  const texts = ['12, Camp', '"Om"', 'a "b"', 'Pune\nCamp', ' x '];
+  const rows = texts.map((T_A) => ({ T_A, T_B: 1 }));
+  const [text] = convertToCsv(table('csv_fields="T_A,T_B"'), 'T', 'A,B', [], rows);
+  const [head, ...lines] = cellsIn(`${text}\r\n\r\n,,\r\n"5""`);
+  expect(head).toEqual({ number: 1, cells: ['A', 'B'] });
+  expect(lines.map(({ cells }) => cells)).toEqual([...texts.map((text) => [text, '1']), ['"5""']]);
+  expect(lines.map(({ number }) => number)).toEqual([2, 3, 4, 5, 7, 10]);
 });
 
 test.each([
@@ -84,11 +101,15 @@ test('imported choices get their shown texts', () => {
 
 test.each([
   [{ kind: 'amount' }, '5.00', 5],
+  [{ kind: 'amount' }, '1,25,000', 125000],
   [{ kind: 'amount' }, '5.75', undefined],
   [{ kind: 'amount' }, '-5', undefined],
   [{ kind: 'amount', signed: true, decimals: 2 }, '-5.75', -5.75],
   [{ kind: 'date' }, '2023-06-01', '2023-06-01'],
   [{ kind: 'date' }, '1/6/2023', '2023-06-01'],
+  [{ kind: 'date' }, '15-Mar-24', '2024-03-15'],
+  [{ kind: 'date' }, '4 May 2001', '2001-05-04'],
+  [{ kind: 'date' }, '03/15/24', undefined],
   [{ kind: 'yesNo' }, 'no', 'N'],
   [{ kind: 'text', length: 3 }, ' abcd', undefined],
   [{ kind: 'text', capitals: true }, ' ab ', 'AB'],

@@ -1,7 +1,7 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import type { FieldData } from '../../form/define';
-import { readDate } from '../brenn-core/dates';
+import { readSheetDate } from '../brenn-core/dates';
 import { hasInput, type Group } from '../brenn-core/form';
 import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
@@ -9,8 +9,8 @@ import { readAmount } from './amount';
 import { amountRules } from './value-text';
 
 /**
- * Tables as text: a line for each row, the values between commas, no quoting. The attributes of the table's element
- * say which columns there are.
+ * Tables as text: a line for each row, the values between commas. The attributes of the table's element say which
+ * columns there are.
  */
 
 /** What a file holds of a row: all that the user answers. */
@@ -40,8 +40,12 @@ const columnsOf = (table: Element, entity: string) =>
 
 /** What a spreadsheet would compute or run as soon as it opens the file. */
 const FORMULA = /^(?=[=@\t]|[-+][^\d.])/;
-/** A cell that stays a text in a spreadsheet. The mark goes when the file is read back. */
-const asCell = (value: unknown) => (typeof value === 'string' ? value.replace(FORMULA, "'") : value);
+/** A text that stays one, in one cell. The mark before a formula goes when the file is read back. */
+function asCell(value: unknown) {
+  if (typeof value !== 'string') return value;
+  const text = value.replace(FORMULA, "'");
+  return /^"|[,\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
+}
 
 /** Adds the rows to a text that begins with the headings, and to a list of what was written. */
 export function convertToCsv(
@@ -70,7 +74,26 @@ export function convertToCsv(
 }
 
 /** Also a line that is all commas holds nothing. */
-export const isBlank = (line: string) => /^,*$/.test(line);
+const isBlank = (line: string) => /^,*$/.test(line);
+
+const CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^,\r\n]*))(,|\r\n?|\n|$)/y;
+
+/** The lines of a file that hold anything, with their numbers. A quoted cell may hold commas and line breaks. */
+export function cellsIn(text: string) {
+  const lines: { number: number; cells: string[] }[] = [];
+  let next = 1;
+  let line = { number: next, cells: [] as string[] };
+  CELL.lastIndex = 0;
+  while (CELL.lastIndex < text.length) {
+    const [whole, quoted, plain, end] = CELL.exec(text)!;
+    line.cells.push(quoted?.replaceAll('""', '"') ?? plain);
+    next += whole.split(/\r\n?|\n/).length - 1;
+    if (end === ',' && CELL.lastIndex < text.length) continue;
+    if (line.cells.some((cell) => cell.trim())) lines.push(line);
+    line = { number: next, cells: [] };
+  }
+  return lines;
+}
 
 /** The rows that the lines of a file hold. Blank ones are passed over. */
 export function convertCsvToJson(
@@ -122,14 +145,14 @@ export interface Mistake {
 
 function isAmount(field: FieldData, cell: string) {
   const { signed, decimals = 0 } = amountRules(field);
-  return new RegExp(`^${signed ? '-?' : ''}[\\d ]+(\\.\\d{0,${decimals}}0*)?$`).test(cell);
+  return new RegExp(`^${signed ? '-?' : ''}[\\d, ]+(\\.\\d{0,${decimals}}0*)?$`).test(cell);
 }
 
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
   const { kind, capitals, length = Infinity } = field;
   const cell = text.trim().replace(/^'(?=[=@+-])/, '');
-  if (!cell) return null;
+  if (!cell) return field.initial ?? null;
   const plain = cell.toLowerCase();
   switch (kind) {
     case 'amount':
@@ -137,7 +160,7 @@ function readCell(field: FieldData, text: string): unknown {
     case 'rate':
       return isAmount(field, cell) ? readAmount(cell.replaceAll(' ', '')) : undefined;
     case 'date':
-      return /^\d{4}-/.test(cell) ? readDate(cell.split('-').reverse().join('/')) : readDate(cell);
+      return readSheetDate(cell);
     case 'choice':
     case 'oneOf':
     case 'yesNo':

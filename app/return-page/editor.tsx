@@ -3,7 +3,7 @@ import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements, Heading } from './elements';
 import { showsRow } from './find';
-import { firstInput, focusOn } from './focus';
+import { firstInput, focusOn, savesByEnter } from './focus';
 import { editorAttributes, editorId } from './markup';
 import type { Table } from './table';
 
@@ -25,14 +25,7 @@ export function Editor({ table }: { table: Table }) {
   };
   const save = end(() => editor.save());
   const cancel = end(() => editor.cancel());
-  const saveByEnter = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return;
-    // The row of a table around this one is not done yet.
-    event.stopPropagation();
-    // Some fields take what is typed when they are left.
-    event.target.blur();
-    save();
-  };
+  const saveByEnter = savesByEnter(save);
 
   const content = (
     <SheetProvider value={sheet}>

@@ -22,3 +22,13 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
 /** The first field of a part that can be answered. */
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
+
+/** Enter in a field of a row saves the row. */
+export const savesByEnter = (save: () => void) => (event: KeyboardEvent) => {
+  if (event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return;
+  // The row of a table around this one is not done yet.
+  event.stopPropagation();
+  // Some fields take what is typed when they are left.
+  event.target.blur();
+  save();
+};

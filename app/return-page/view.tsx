@@ -10,6 +10,7 @@ import { loadTexts, t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
 import { Exit } from './exit';
+import { savesByEnter } from './focus';
 import { formAttributes } from './markup';
 import { ReturnPage } from './return-page';
 import { startPage } from './start';
@@ -65,7 +66,7 @@ interface PageOnViewProps {
 
 function PageOnView({ page, isLeft }: PageOnViewProps) {
   const element = useRef<HTMLFormElement>(null);
-  const { name, title, help, body, leave } = page.definition;
+  const { name, title, help, body, leave, rowOf } = page.definition;
   useEffect(() => startPage(page, element.current!), [page]);
   return (
     <SheetProvider value={page.sheet}>
@@ -76,6 +77,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         {...formAttributes(name)}
         noValidate
         onSubmit={(e) => e.preventDefault()}
+        onKeyDown={rowOf.length > 0 ? savesByEnter(() => page.leaveBy('save', true, false)) : undefined}
       >
         <header class="page-head">
           <h1 tabIndex={-1}>{t(title)}</h1>

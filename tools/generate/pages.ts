@@ -22,6 +22,7 @@ import {
   type TableData,
   type Test,
 } from '../../form/define';
+import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
 import { allElements, calledBy, linkEvent, isLink } from './exits';
 import { within, type Form, type FormPage } from './form';
@@ -393,6 +394,7 @@ function askedWhen({ pages }: Form, { computed }: ReturnType<typeof askedOf>) {
 export function pageFiles(form: Form): Record<string, unknown> {
   checkWays(form);
   const asked = askedOf(form);
+  const pages = form.pages.map((page) => [page.path, pageData(page, form, asked)] as const);
   return {
     'json/MetaData.json': { default: routing(form) },
     'json/pages_path_info.json': pagePaths(form),
@@ -404,8 +406,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
       pages: pages.map((name) => ({ name, title: asked.titleOf(name) })),
     })),
     'json/preview_itr7.json': previewOutline(form),
-    ...Object.fromEntries(
-      form.pages.map((page) => [`json/pages/${page.path}.json`, pageData(page, form, asked)]),
-    ),
+    ...Object.fromEntries(pages.map(([path, data]) => [`json/pages/${path}.json`, data])),
+    ...csvTemplates(pages.map(([, data]) => data)),
   };
 }

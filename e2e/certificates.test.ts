@@ -1,0 +1,72 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beginReturn, hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  await beginReturn(page);
+  await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
+  for (const name of ['General information', 'Taxes paid']) {
+    await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
+    await hand(page).arrive(name);
+  }
+});
+afterAll(() => program.remove());
+
+const table = (name: RegExp) => page.getByRole('region', { name });
+const tanOfRow = (row: number) => deducted().locator('tbody tr').nth(row).locator('td').nth(1).innerText();
+const deducted = () => table(/^Tax deducted at source/);
+const total = () => page.getByRole('status', { name: 'Total taxes paid' }).innerText();
+
+test('certificates are entered one after the other without a mouse', async () => {
+  const { arrive } = hand(page);
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  const type = async (...answers: string[]) => {
+    for (const answer of answers) {
+      await page.keyboard.type(answer);
+      await press('Tab');
+    }
+  };
+  await deducted().getByRole('button', { name: 'Add Details' }).focus();
+  for (const [i, tan] of ['pnes12345b', 'mumh54321c'].entries()) {
+    await press('Enter');
+    await arrive('Tax deducted at source');
+    // Whose credit it is, is answered; neither brought forward nor credited to others.
+    await expect.poll(() => page.evaluate(() => document.activeElement?.getAttribute('type'))).toBe('radio');
+    await type('', tan, '', '', '4500', '', '4,500', '', '', '45000');
+    await page.keyboard.type('Other');
+    await press('Tab', 'Enter');
+    await arrive('Taxes paid');
+    expect(await tanOfRow(i)).toBe(tan.toUpperCase());
+  }
+  expect(await total()).toBe('9,000');
+});
+
+test('forty certificates come from a spreadsheet, whatever it has made of them', async () => {
+  const read = (name: RegExp, ...lines: string[]) =>
+    table(name)
+      .getByLabel('Read a CSV file')
+      .and(page.locator('input'))
+      .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from(lines.join('\r\n')) });
+  await read(
+    /^Tax deducted at source/,
+    'TAN of the deductor,Deducted in 2023-24 in own hands,Claimed in own hands,Gross receipt,Head of income',
+    ...Array.from({ length: 40 }, (_, i) => `pnes${10000 + i}b,"1,000","1,000","10,000",Other sources`),
+  );
+  await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
+  await page.getByText('40 rows are read.').waitFor();
+  await read(
+    /^Advance tax/,
+    'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid',
+    '4329,14-Sep-23,127,"45,000"',
+  );
+  await page.getByRole('cell', { name: '0004329' }).waitFor();
+  expect(await total()).toBe('94,000');
+});

@@ -1,0 +1,21 @@
+import { SENSE, type ElementData, type PageData } from '../../form/define';
+
+/** Files that are not called by the name of their table. */
+const NAMES: Record<string, string> = { TCSSalaryDtls: 'TCSDetails' };
+
+const allOf = (elements: ElementData[]): ElementData[] =>
+  elements.flatMap((element) => [element, ...('elements' in element ? allOf(element.elements) : [])]);
+
+/** For each table that can be read from a file an empty one with its headings. */
+export const csvTemplates = (pages: PageData[]): Record<string, string> =>
+  Object.fromEntries(
+    pages.flatMap(({ body, tables }) =>
+      allOf(body).flatMap((element) => {
+        if (element.is !== 'rows' || !element.csv) return [];
+        const headings = tables[element.table].fields
+          .filter(({ kind, computed }) => kind !== 'check' && kind !== 'shown' && !computed)
+          .map(({ label }) => label.split(SENSE)[0].replace(/[,\s]+/g, ' '));
+        return [[`pdf/${NAMES[element.table] ?? element.table}_download.csv`, `\ufeff${headings.join()}\n`]];
+      }),
+    ),
+  );
