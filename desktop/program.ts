@@ -104,7 +104,7 @@ async function start(settings: Settings): Promise<boolean> {
   function tidy(): void {
     if (existsSync(join(dataFolder, 'records.db')))
       console.log(
-        `${join(dataFolder, 'records.db')} holds returns that only an earlier version can open. Save them there as JSON.`,
+        `The returns in ${join(dataFolder, 'records.db')} are from an earlier version. Take them over with: npm run take-over`,
       );
     try {
       noteRunning(dataFolder, running);
