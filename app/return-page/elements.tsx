@@ -80,25 +80,37 @@ function inRuns(elements: ElementData[]): ElementData[][] {
   return runs;
 }
 
-/** A part of the page that can be folded. Inside another it is an explanation that opens from its title. */
+/**
+ * A part of the page that can be folded. Inside another it has only its title above it, and where it begins closed it is an
+ * explanation that opens from its title.
+ */
 function Section({ section: { title, elements, folded } }: { section: SectionData }) {
   const level = useLevel();
+  const isCard = level === 2;
+  const content = (
+    <LevelProvider value={level + 1}>
+      {inRuns(elements).map((run, i) =>
+        isList(run[0]) ? (
+          <Elements key={i} elements={run} />
+        ) : (
+          <div key={i} class={`fields ${isCard ? 'card-body' : ''}`}>
+            <Elements elements={run} />
+          </div>
+        ),
+      )}
+    </LevelProvider>
+  );
+  if (!isCard && !folded)
+    return (
+      <section class="part">
+        <Heading text={title} />
+        {content}
+      </section>
+    );
   return (
-    <details class={level === 2 ? 'card section' : 'more'} open={!folded}>
-      <summary class={level === 2 ? 'card-header' : ''}>
-        {level === 2 ? <Heading text={title} /> : t(title)}
-      </summary>
-      <LevelProvider value={level + 1}>
-        {inRuns(elements).map((run, i) =>
-          isList(run[0]) ? (
-            <Elements key={i} elements={run} />
-          ) : (
-            <div key={i} class={`fields ${level === 2 ? 'card-body' : ''}`}>
-              <Elements elements={run} />
-            </div>
-          ),
-        )}
-      </LevelProvider>
+    <details class={isCard ? 'card section' : 'more'} open={!folded}>
+      <summary class={isCard ? 'card-header' : ''}>{isCard ? <Heading text={title} /> : t(title)}</summary>
+      {content}
     </details>
   );
 }
