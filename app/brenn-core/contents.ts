@@ -36,3 +36,9 @@ export function inReturn(page: string, isBack: boolean): string {
   const there = namesIn(chaptersOf(currentReturn()));
   return ahead.find((name) => there.includes(name)) ?? page;
 }
+
+/** The page that follows in the contents of the open return. */
+export function pageAfter(name: string): string | undefined {
+  const there = namesIn(chaptersOf(currentReturn()));
+  return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
+}

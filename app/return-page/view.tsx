@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
-import { loadAsset } from '../brenn-core/assets';
+import { loadOnce } from '../brenn-core/assets';
+import { pageAfter } from '../brenn-core/contents';
 import { loadOptions } from '../brenn-core/options';
 import { getPagePath } from '../brenn-core/page-path';
 import { openRow } from '../brenn-core/return-state';
@@ -16,7 +17,7 @@ import { ReturnPage } from './return-page';
 import { startPage } from './start';
 
 async function loadPage(id: string): Promise<PageData> {
-  const page = await loadAsset<PageData>(`json/pages/${id}.json`);
+  const page = await loadOnce<PageData>(`json/pages/${id}.json`);
   await Promise.all([...[page.module, 'pages', 'messages'].map(loadTexts), loadOptions()]);
   return page;
 }
@@ -25,7 +26,8 @@ async function loadPage(id: string): Promise<PageData> {
 export function ReturnPageView({ id }: { id: string }) {
   const [page, setPage] = useState<ReturnPage | 'missing'>();
   const [tries, setTries] = useState(0);
-  useEffect(() => {
+  // Other effects wait until the old page is painted once more.
+  useLayoutEffect(() => {
     let left = false;
     loadPage(id)
       .then((definition) => {
@@ -67,7 +69,12 @@ interface PageOnViewProps {
 function PageOnView({ page, isLeft }: PageOnViewProps) {
   const element = useRef<HTMLFormElement>(null);
   const { name, title, help, body, leave, rowOf } = page.definition;
-  useEffect(() => startPage(page, element.current!), [page]);
+  useEffect(() => {
+    startPage(page, element.current!);
+    // Most go on to the page after this one: it is at hand by then.
+    const next = pageAfter(name);
+    if (next) void loadPage(getPagePath(next)).catch(() => {});
+  }, [page]);
   return (
     <SheetProvider value={page.sheet}>
       <form
