@@ -5,14 +5,14 @@ import { withSamples } from './sample-screens';
 const ROUNDS = 15;
 const ROWS = 5000;
 
-/** Aim: 100 ms. */
+/** Aim: one frame, 16 ms. */
 export const longPage = () =>
   onSamples(async (page) => ({
     name: 'a page of 112 fields shown',
     times: await opened(page, 'sample_many', '.field-amount', 112),
   }));
 
-/** Aim: 8 ms. */
+/** Aim: 1 ms. */
 export const keyTyped = () =>
   onSamples(async (page) => {
     await opened(page, 'sample_many', '.field-amount', 112);
@@ -93,10 +93,15 @@ async function opened(page: Page, name: string, selector: string, count: number)
     times.push(
       await page.evaluate(
         async ([name, selector, count]) => {
+          // Timers wait for some milliseconds, messages do not.
+          const { port1, port2 } = new MessageChannel();
           const startedAt = performance.now();
           window.markFormGroupUnTouched.component.navigateToComponent(name, false, false);
           while (document.querySelectorAll(selector).length < count)
-            await new Promise((done) => setTimeout(done));
+            await new Promise((done) => {
+              port1.onmessage = done;
+              port2.postMessage(0);
+            });
           document.body.getBoundingClientRect();
           return performance.now() - startedAt;
         },

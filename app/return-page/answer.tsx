@@ -1,7 +1,7 @@
 import type { FieldData, Sign } from '../../form/define';
-import type { Control } from '../brenn-core/form';
+import { isFigure, type Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
-import { useSheet } from './context';
+import { useAnswer, useSheet } from './context';
 import { Input } from './input';
 import { fieldAttributes } from './markup';
 import { Value } from './value';
@@ -33,11 +33,12 @@ const Figure = ({ field, control, labelledBy }: AnswerProps & { control?: Contro
     {...(control && fieldAttributes(field))}
     ref={(element: HTMLElement | null) => void (control && (control.nativeElement = element))}
     id={field.key}
+    class={isFigure(field) ? 'figure' : ''}
     tabIndex={control ? -1 : undefined}
     aria-labelledby={labelledBy}
     aria-describedby={control && `${field.key}-messages`}
   >
-    <Value field={field} value={useSheet().read(field.key)} />
+    <Value field={field} value={useAnswer(field.key)} />
   </output>
 );
 

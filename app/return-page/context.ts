@@ -1,3 +1,4 @@
+import { useComputed } from '@preact/signals';
 import { createContext } from 'preact';
 import { useContext } from 'preact/hooks';
 import type { Sheet } from './sheet';
@@ -8,6 +9,12 @@ export const SheetProvider = SheetContext.Provider;
 /** The fields among which a component stands: those of the page's body or of a row editor. */
 export const useSheet = () => useContext(SheetContext)!;
 export const usePage = () => useSheet().page;
+
+/** What the return holds for a field; who shows it is drawn anew only when that changes. */
+export function useAnswer(key: string): unknown {
+  const sheet = useSheet();
+  return useComputed(() => sheet.read(key)).value;
+}
 
 const LevelContext = createContext(2);
 export const LevelProvider = LevelContext.Provider;

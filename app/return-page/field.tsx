@@ -3,7 +3,7 @@ import type { FieldData } from '../../form/define';
 import { hasInput, isQuestion, type Control } from '../brenn-core/form';
 import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
-import { usePage, useSheet } from './context';
+import { useAnswer, usePage, useSheet } from './context';
 import { showsControl } from './find';
 import { Input } from './input';
 import { Messages, showsError } from './messages';
@@ -19,14 +19,14 @@ export function Field({ field }: { field: FieldData }) {
 
 /** A figure or answer for reading, with its label. */
 export function LabelledValue({ field }: { field: FieldData }) {
-  const sheet = useSheet();
+  const value = useAnswer(field.key);
   const id = useId();
   return (
     <div class={`field field-value field-${field.kind}`}>
       <span class="field-label" id={id}>
         {t(field.label)}
       </span>
-      <Value field={field} value={sheet.read(field.key)} />
+      <Value field={field} value={value} />
     </div>
   );
 }
