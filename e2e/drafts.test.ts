@@ -88,11 +88,12 @@ test('a return opens with its last answers, in one window, and from wherever the
   await arrive('Schedules of the return');
   await contents(page, 'General information');
   expect(await name(page).inputValue()).toBe('Asha');
+  // Only the page that comes next is loaded ahead.
   const finishLoading = await hold(page, '**/json/pages/**');
-  await contents(page, 'Address and contact');
+  await contents(page, 'Check of the return');
   await page.locator('.return-page[inert]').waitFor();
   finishLoading();
-  await arrive('Address and contact');
+  await arrive('Check of the return');
 
   const other = await page.context().newPage();
   await other.goto(program.address);
