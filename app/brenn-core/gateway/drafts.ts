@@ -27,13 +27,13 @@ const SECONDS_TO_NEXT_TRY = 10;
 let nextTry: ReturnType<typeof setTimeout>;
 
 const saving = signal(false);
-const failure = signal('');
+const failure = signal<unknown>();
 const lastSaved = signal<Draft & { at: Date }>();
 const saved = () => (lastSaved.value?.of === opened.value ? lastSaved.value : undefined);
 
 /** Whether the user's last change is stored. */
 export const saveState = computed(() => {
-  if (failure.value) return { is: 'failed', reason: failure.value } as const;
+  if (failure.value) return { is: 'failed', reason: reason(failure.value) } as const;
   if (saving.value) return { is: 'saving' } as const;
   const last = saved();
   if (edits.value > (last?.edits ?? 0)) return { is: 'unsaved' } as const;
@@ -91,7 +91,7 @@ export async function autoSaveDraft(formData: FormData) {
   const stored = saved();
   if (draft.record.data === stored?.record.data && waiting.size === 0) {
     lastSaved.value = { ...draft, at: stored.at };
-    failure.value = '';
+    failure.value = undefined;
     return;
   }
   waiting.set(nameOf(draft), draft);
@@ -168,7 +168,7 @@ export const supersedeDraft = <T extends { errorMsg: string }>(
     if (reply.errorMsg !== 'OK') return reply;
     for (const [name, { record }] of waiting)
       if (record.pan === pan && record.assessmentYear === year) waiting.delete(name);
-    if (waiting.size === 0) failure.value = '';
+    if (waiting.size === 0) failure.value = undefined;
     const { formData } = state;
     if (!byOpenReturn && panOf(formData) === pan && formData.ITR_Form_Ass_Year === year) startReturn();
     return reply;
@@ -183,7 +183,7 @@ async function storeAll() {
     fail(refusal);
     clearTimeout(nextTry);
     nextTry = setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
-  } else failure.value = '';
+  } else failure.value = undefined;
   saving.value = false;
 }
 
@@ -195,10 +195,12 @@ async function write(draft: Draft, closing = '') {
 
 function fail(cause: unknown) {
   console.error('The draft is not stored', cause);
-  failure.value = cause instanceof RequestFailure ? reason(cause) : (cause as Error).message;
+  failure.value = cause;
 }
 
-function reason({ status }: RequestFailure) {
+function reason(cause: unknown) {
+  if (!(cause instanceof RequestFailure)) return (cause as Error).message;
+  const { status } = cause;
   if (status === 0) return t('the program has stopped. Start it again and leave this page open.');
   if (status === 507) return t('the disk is full. Make room on it; saving is tried again.');
   return t('the disk does not take it. Saving is tried again.');
