@@ -42,15 +42,19 @@ export function unmask() {
   });
 }
 
-/** Shows that work is under way until it has ended, well or not. A quick hand cannot begin two at once. */
+/**
+ * Shows that work is under way until it has ended, well or not; when it leads to another screen, until that is there.
+ * A quick hand cannot begin two at once.
+ */
 export async function whileBusy(work: () => Promise<void>) {
   if (isHeld) return;
+  const from = url.value;
   isHeld = true;
   maskWithoutTimer();
   try {
     await work();
   } finally {
     isHeld = false;
-    unmask();
+    if (url.value === from) unmask();
   }
 }

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
 import { loadOnce } from '../brenn-core/assets';
+import { unmask } from '../brenn-core/busy';
 import { pageAfter } from '../brenn-core/contents';
 import { loadOptions } from '../brenn-core/options';
 import { getPagePath } from '../brenn-core/page-path';
@@ -42,6 +43,7 @@ export function ReturnPageView({ id }: { id: string }) {
         console.error(error);
         // The page before must not stay: nothing that is typed there would be kept.
         if (left) return;
+        unmask();
         setPage('missing');
         scrollTo(0, 0);
       });
