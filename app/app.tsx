@@ -1,4 +1,5 @@
 import { ErrorComponent } from './brenn-core/alert';
+import { AskComponent } from './brenn-core/ask';
 import { url } from './brenn-core/router';
 import { service } from './brenn-core/services';
 import { SpinnerComponent } from './brenn-core/spinner';
@@ -34,6 +35,7 @@ export function AppComponent() {
         </main>
       </div>
       {offlineFlag && !isReturnPage && <Footer />}
+      <AskComponent />
       <ErrorComponent />
       <ProgramGone />
     </>

@@ -24,6 +24,7 @@ import { triggerRectForFormDivs } from './behaviour/sections';
 import * as sideBar from './behaviour/side-bar';
 import { setYesOrNo139 } from './behaviour/switches';
 import * as tables from './behaviour/tables';
+import { ask } from './brenn-core/ask';
 import * as check from './brenn-core/check';
 import type { FormDataService } from './brenn-core/form-data-service';
 import { callACallbackFunction, definePageHooks } from './brenn-core/page-hooks';
@@ -72,6 +73,7 @@ const functions = {
   ...sideBar,
   ...tables,
   agCallbackUtils,
+  ask,
   FormHandlerUtils,
   callACallbackFunction,
   clearDivContent: clearTablesAndLabels,

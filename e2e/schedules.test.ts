@@ -63,21 +63,49 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   expect(await payments()).toEqual(before);
 });
 
-test('the question of a group and its ticks follow each other', async () => {
+test('the question of a group follows its ticks, and asks before it drops any', async () => {
   await open('Schedules of the return');
+  const { press } = hand(page);
   const group = page.locator('.schedule-group', { hasText: 'Schedule VC' });
   const ticked = () => group.locator('[type="checkbox"]:checked').count();
-  const yes = group.getByLabel('Yes');
-  expect([await ticked(), await yes.isChecked()]).toEqual([0, false]);
-  await group.getByLabel(/^Schedule VC/).check();
-  await group.getByLabel(/^Schedule AI/).check();
-  expect(await yes.isChecked()).toBe(true);
-  await group.getByLabel('No').click();
-  expect([await ticked(), await yes.isChecked()]).toEqual([0, false]);
+  const [yes, no] = [group.getByLabel('Yes'), group.getByLabel('No')];
+  await group.getByLabel(/^Schedule VDA/).check();
+  expect([await ticked(), await yes.isChecked()]).toEqual([2, true]);
+
+  await no.click();
+  await page.getByRole('dialog').getByText('Schedule VC: voluntary contributions; Schedule VDA').waitFor();
+  await press('Cancel');
+  await expect.poll(async () => [await ticked(), await yes.isChecked()]).toEqual([2, true]);
+  await no.click();
+  await press('Take them out');
+  await expect.poll(async () => [await ticked(), await no.isChecked()]).toEqual([0, true]);
+
   await yes.click();
-  expect([await ticked(), await yes.isChecked()]).toEqual([8, true]);
-  await group.getByLabel('All of this group').uncheck();
-  expect([await ticked(), await yes.isChecked()]).toEqual([0, false]);
+  await press('Save and continue');
+  await group.getByText('Tick at least one schedule').waitFor();
+  await group.getByLabel(/^Schedule VDA/).check();
+  await group.getByText('Tick at least one schedule').waitFor({ state: 'hidden' });
+
+  const all = group.getByLabel('All of this group');
+  await all.click();
+  expect(await group.locator('[type="checkbox"]:not(:checked)').count()).toBe(0);
+  await all.click();
+  expect([await ticked(), await no.isChecked()]).toEqual([0, true]);
+});
+
+test('an answer of the questions that help to choose can be taken back', async () => {
+  const { press, arrive } = hand(page);
+  await open('Schedules of the return');
+  await press('Help me choose');
+  await press('Begin');
+  await arrive('The organisation and its exemption');
+  const yes = page.getByRole('radiogroup', { name: 'Does it keep the books' }).getByLabel('Yes');
+  await yes.dblclick();
+  expect(await yes.isChecked()).toBe(true);
+  await yes.click();
+  expect(await yes.isChecked()).toBe(false);
+  await press('Save and continue');
+  await arrive('Income of the year');
 });
 
 test('a page shown again runs its script again, without harm', async () => {

@@ -157,6 +157,8 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Founders, trustees and contributors');
   await addTrustee();
   await next();
+  await arrive('Voluntary contributions');
+  await next();
   await arrive('Taxes paid');
 
   await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();

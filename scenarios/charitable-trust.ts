@@ -134,7 +134,6 @@ export default {
     verification_Fillingsectionfirst: '2024-11-15',
     verification_Fillingsectionsecond: '2024-11-15',
     // Part A twice, Part B-TTI and the three that are ticked.
-    itr7_schedule_wizard_SchCountFlg: 6,
     schIncome_check: 'Y',
     schExempt_check: 'Y',
     schTax_check: 'Y',

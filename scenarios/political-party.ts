@@ -77,10 +77,9 @@ export default {
 
   comes: {
     schExempt_check: 'N',
-    schTax_check: 'N',
+    schTax_check: 'Y',
     ReturnFileSec_IncomeTaxSec: '17',
     verification_Fillingsectionsecond: '2024-12-31',
-    itr7_schedule_wizard_SchCountFlg: 4,
     schIncome_check: 'Y',
   },
 

@@ -219,7 +219,6 @@ export default {
     itr7_schedule_wizard_faFlg: true,
     // What was unticked by hand stays so.
     itr7_schedule_wizard_siFlg: false,
-    itr7_schedule_wizard_SchCountFlg: 6,
     // 1,000 held, 500 subscribed, 300 sold.
     HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_ClosingShares: 1200 }],
   },

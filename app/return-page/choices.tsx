@@ -1,11 +1,15 @@
 import { answersTo } from '../brenn-core/options';
+import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
+
+const TAKE_BACK = 'Choose it once more to take the answer back';
 
 /** The answers of a question beside each other. */
 export function Choices({ control, common }: InputProps) {
   const { field } = control;
   const { id, ref, disabled, onBlur, 'aria-required': needed, 'aria-invalid': invalid, ...rest } = common;
   const { 'aria-describedby': describedBy, 'aria-labelledby': labelledBy, ...attributes } = rest;
+  const mayBeOpen = !needed && !field.initial && !field.computed;
   return (
     <div
       class="choices"
@@ -27,6 +31,11 @@ export function Choices({ control, common }: InputProps) {
             value={valueField}
             disabled={disabled || field.computed}
             checked={control.value === valueField}
+            title={mayBeOpen && control.value === valueField ? t(TAKE_BACK) : undefined}
+            onClick={({ detail }) => {
+              // Only now it is chosen already; a double click means one.
+              if (mayBeOpen && detail < 2 && control.value === valueField) control.type(null);
+            }}
             onChange={() => control.type(valueField)}
             onBlur={onBlur}
           />

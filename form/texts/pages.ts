@@ -24,6 +24,12 @@ export default [
   ['What you have changed on this page will be lost.', 'इस पृष्ठ पर आपके किए बदलाव खो जाएँगे।'],
   ['Leave without saving', 'सहेजे बिना छोड़ें'],
   ['Stay on this page', 'इसी पृष्ठ पर रहें'],
+  ['Take these schedules out of the return?', 'ये अनुसूचियाँ विवरणी से हटाएँ?'],
+  [
+    '{schedules}. What you entered there is kept, and comes back when you tick them again.',
+    '{schedules}। वहाँ भरी जानकारी सुरक्षित रहती है और दोबारा निशान लगाने पर लौट आती है।',
+  ],
+  ['Take them out', 'इन्हें हटाएँ'],
   ['This page could not be opened. Your answers are unharmed.', 'यह पृष्ठ खोला नहीं जा सका। आपके उत्तर सुरक्षित हैं।'],
 
   ['dd/mm/yyyy', 'दिन/माह/वर्ष'],
@@ -37,6 +43,7 @@ export default [
   ['Month', 'माह'],
   ['Year', 'वर्ष'],
 
+  ['Choose it once more to take the answer back', 'उत्तर वापस लेने के लिए इसे फिर से चुनें'],
   ['No.', 'क्र.'],
   ['No records added', 'कोई रिकॉर्ड नहीं जोड़ा गया'],
   ['Add Details', 'विवरण जोड़ें'],

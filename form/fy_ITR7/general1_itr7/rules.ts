@@ -65,6 +65,11 @@ export default rules(
   ]),
   required(AssesseeName.SurNameOrOrgName),
   required(OrgFirmInfo.PAN),
+  compute(
+    OrgFirmInfo.StatusOrCompanyType,
+    formula`({ A: '5', B: '5', K: '5', T: '5', J: '6', L: '4', C: '7' })[String(${OrgFirmInfo.PAN})[3]]`,
+    { proposes: true },
+  ),
   panLetters.map(([status, letters]) =>
     matches(OrgFirmInfo.PAN, `.{3}[${letters}].*`, {
       when: equal(OrgFirmInfo.StatusOrCompanyType, status),

@@ -56,7 +56,6 @@ export const GroupChecks = entity('', false, {
 export const Wizard = entity('', false, {
   ResidentialStatus: oneOf('Where is the organisation resident?', 'संगठन कहाँ का निवासी है?', RESIDENT_OR_NOT, {
     sameAs: 'FilingStatus_ResidentialStatus',
-    ruledBy: 'FilingStatus_ResidentialStatus',
   }),
   StatusOrCompanyType: oneOf('What is the status of the taxpayer?', 'करदाता की प्रास्थिति क्या है?', STATUSES, {
     sameAs: 'OrgFirmInfo_StatusOrCompanyType',

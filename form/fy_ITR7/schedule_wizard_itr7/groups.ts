@@ -1,21 +1,137 @@
-import { GroupChecks, ScheduleWizard as S } from './fields';
+import {
+  all,
+  any,
+  equal,
+  formula,
+  isEmpty,
+  isFilled,
+  isYes,
+  type Field,
+  type Test,
+  type Text,
+} from '../../define';
+import { Applies, Incomes } from '../../schedules';
+import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
 
-/** The schedules that the user chooses, by the question that closes their group. */
-export const groups = [
+/** A schedule that the user chooses by its tick. */
+export interface Choice {
+  flag: Field;
+  /** While this holds it is ticked for the user, until he decides otherwise. */
+  needed?: Test;
+  /** The question that helps to choose it: Yes ticks it too, No leaves it out. */
+  asked?: Field;
+  /** For whom it is at all. Others see it only while it is ticked. */
+  only?: Test;
+}
+
+interface Group {
+  title: Text;
+  whole: Field;
+  /** Parts that every return has. */
+  always?: Field[];
+  choices: Choice[];
+  /** Closes the group, and follows its ticks. */
+  question?: Field;
+}
+
+const everybody = formula`true`;
+const trust = isYes(Applies.trust);
+const funds = isYes(Applies.funds);
+/** Whose income is taxed under its heads; that of a trust stands in Schedule AI. */
+const byHeads = all(isFilled(FilingStatus.SecExemptionClaimed), isYes(Applies.taxedIncome));
+const hasHeads = any(
+  ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
+);
+
+/** The schedules to choose from. One line says all that the selection has to know of a schedule. */
+export const groups: Group[] = [
   {
-    question: GroupChecks.schIncome_check,
-    flags: [S.vcFlg, S.aiFlg, S.VDAFlg, S.siFlg, S.td115Flg, S.bbiFlg, S.cylaFlg],
+    title: ['General', 'सामान्य'],
+    whole: S.all_general,
+    always: [S.gen1Flg, S.gen2Flg],
+    choices: [],
   },
-  { question: GroupChecks.schExempt_check, flags: [S.iaFlg, S.dFlg, S.daFlg, S.AFlg] },
-  { question: GroupChecks.schTax_check, flags: [S.tdsFlg] },
-  { question: GroupChecks.schOthr_check, flags: [S.rFlg, S.oaFlg, S.faFlg, S.shFlg] },
+  {
+    title: ['Income', 'आय'],
+    whole: S.all_income,
+    choices: [
+      { flag: S.vcFlg, needed: everybody, asked: Wizard.schVC_flg },
+      { flag: S.aiFlg, needed: trust, asked: Wizard.schAI_flg, only: trust },
+      { flag: Incomes.house },
+      { flag: Incomes.business, needed: all(byHeads, isYes(Wizard.schOA_flg)) },
+      { flag: Incomes.gains, asked: Wizard.schCG_flg },
+      { flag: Incomes.other, needed: all(byHeads, isYes(Wizard.schAI_flg)) },
+      { flag: Incomes.passThrough },
+      { flag: S.VDAFlg, asked: Wizard.schVDA_flg },
+      { flag: S.siFlg, needed: hasHeads, asked: Wizard.schSI_flg },
+      { flag: S.td115Flg, asked: Wizard.schTD_flg },
+      { flag: S.bbiFlg, asked: Wizard.schBBI_flg, only: trust },
+      { flag: S.cylaFlg, needed: hasHeads, asked: Wizard.schCYLA_flg },
+    ],
+    question: GroupChecks.schIncome_check,
+  },
+  {
+    title: ['Exemption', 'छूट'],
+    whole: S.all_exemption,
+    choices: [
+      { flag: S.iaFlg, asked: Wizard.schIA_flg, only: funds },
+      { flag: S.dFlg, asked: Wizard.schD_flg, only: trust },
+      { flag: S.daFlg, asked: Wizard.schIA_flg, only: trust },
+      { flag: S.AFlg, needed: trust, asked: Wizard.schA_flg, only: trust },
+    ],
+    question: GroupChecks.schExempt_check,
+  },
+  {
+    title: ['Tax', 'कर'],
+    whole: S.all_tax,
+    always: [S.ttiFlg],
+    choices: [{ flag: S.tdsFlg, needed: everybody, asked: Wizard.schTDS_flg }],
+    question: GroupChecks.schTax_check,
+  },
+  {
+    title: ['Others', 'अन्य'],
+    whole: S.all_others,
+    choices: [
+      { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds },
+      { flag: S.oaFlg, needed: isYes(Incomes.business) },
+      { flag: S.faFlg, asked: Wizard.schFA_flg },
+      { flag: Incomes.foreign },
+      { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i') },
+    ],
+    question: GroupChecks.schOthr_check,
+  },
 ];
 
+export const choices = groups.flatMap(({ choices }) => choices);
 /** The parts that every return has. */
-export const always = [S.gen1Flg, S.gen2Flg, S.ttiFlg];
+export const always = groups.flatMap(({ always = [] }) => always);
 
-/** Their pages are still to be built; each takes its schedule off this list. */
-export const toCome = [
+/** Whether a schedule comes into question. Before the exemption is known all do. */
+export const isPossible = ({ only }: Choice) =>
+  only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
+
+/** Their pages are still to be built: whoever builds them takes the schedule off this list. */
+export const toCome: Field[] = [
   S.ttiFlg,
-  ...groups.flatMap(({ flags }) => flags).filter((flag) => ![S.tdsFlg, S.vcFlg].includes(flag)),
+  S.aiFlg,
+  Incomes.house,
+  Incomes.business,
+  Incomes.gains,
+  Incomes.other,
+  Incomes.passThrough,
+  S.VDAFlg,
+  S.siFlg,
+  S.td115Flg,
+  S.bbiFlg,
+  S.cylaFlg,
+  S.iaFlg,
+  S.dFlg,
+  S.daFlg,
+  S.AFlg,
+  S.rFlg,
+  S.oaFlg,
+  S.faFlg,
+  Incomes.foreign,
+  S.shFlg,
 ];

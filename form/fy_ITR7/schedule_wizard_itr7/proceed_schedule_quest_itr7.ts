@@ -12,15 +12,15 @@ export default page('schedule_wizard_itr7/proceed_schedule_quest_itr7', {
     marked(
       flat(6),
       note(
-        'A few questions about the year 2023-24 find the schedules for you. Skip what you do not know.',
-        'वर्ष 2023-24 के बारे में कुछ प्रश्न आपके लिए अनुसूचियाँ ढूँढते हैं। जो न जानते हों उसे छोड़ दें।',
+        'A few questions about the year 2023-24 find the schedules for you. Skip what you do not know; choose an answer once more to take it back.',
+        'वर्ष 2023-24 के बारे में कुछ प्रश्न आपके लिए अनुसूचियाँ ढूँढते हैं। जो न जानते हों उसे छोड़ दें; उत्तर वापस लेने के लिए उसे फिर से चुनें।',
       ),
     ),
     marked(
       flat(21),
       note(
-        'Your answers only add schedules. What you have ticked or unticked yourself stays as it is.',
-        'आपके उत्तर केवल अनुसूचियाँ जोड़ते हैं। जो आपने स्वयं चुना या हटाया है वह वैसा ही रहता है।',
+        'Your answers tick the schedules on the list. What you have ticked or unticked there yourself stays as it is.',
+        'आपके उत्तर सूची में अनुसूचियाँ चुनते हैं। जो आपने वहाँ स्वयं चुना या हटाया है वह वैसा ही रहता है।',
       ),
     ),
     marked(flat(33), values(ScheduleWizard.SchCountFlg)),

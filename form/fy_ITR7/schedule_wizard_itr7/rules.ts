@@ -1,35 +1,73 @@
 import {
+  all,
   any,
   byCode,
+  check,
   compute,
+  equal,
   formula,
   hasRows,
-  isFilled,
+  ifElse,
+  isNo,
+  isOneOf,
   isYes,
-  required,
+  not,
   rules,
   total,
   warn,
-  type Field,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
-import { always, groups, toCome } from './groups';
+import { always, choices, groups, isPossible, toCome, type Choice } from './groups';
 
-/** A yes ticks the schedule, unless the user has decided otherwise on the list itself. */
-const ticks = (answer: Field, ...flags: Field[]) =>
-  flags.map((flag) => compute(flag, formula`${answer} == ${'Y'} ? true : null`, { proposes: true }));
+const { SecExemptionClaimed } = FilingStatus;
 
-const conditions = [Wizard.gpu_receipt_flg, Wizard.gpu_17aa_flg, Wizard.gpu_10bb_flg, Wizard.gpu_13914_flg];
+/** The clauses of section 10 that section 139(4C) lists. */
+const isListed = any(
+  equal(Wizard.exemptionGroup, '10'),
+  equal(Wizard.exemptionGroup, '23C'),
+  // prettier-ignore
+  isOneOf(
+    SecExemptionClaimed,
+    '21', '23A', '23AAA', '23B', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE', '23CIV', '23CV', '23CVI', '23CVIA',
+    '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
+  ),
+);
+
+/** The ticks that follow from the exemption and from the answers to the questions. */
+const proposed = (choice: Choice) => {
+  const { flag, needed, asked } = choice;
+  const reasons = [
+    ...(asked ? [all(isYes(asked), isPossible(choice))] : []),
+    ...(needed && !toCome.includes(flag) ? [needed] : []),
+  ];
+  if (reasons.length === 0) return [];
+  const test = asked ? all(not(isNo(asked)), any(...reasons)) : any(...reasons);
+  return compute(flag, ifElse(test, formula`true`), { proposes: true });
+};
 
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
 export default rules(
   [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
-  compute(S.SchCountFlg, total(...always, ...groups.flatMap(({ flags }) => flags))),
-  groups.map(({ question, flags }) =>
-    compute(question, formula`(${total(...flags)}) > 0 ? ${'Y'} : ${'N'}`, { answerable: true }),
-  ),
+  compute(S.SchCountFlg, total(...always, ...choices.map(({ flag }) => flag))),
+  groups.flatMap(({ question, whole, choices }) => {
+    if (!question) return [];
+    const ticked = any(...choices.map(({ flag }) => isYes(flag)));
+    const isWhole = all(...choices.map((choice) => any(isYes(choice.flag), not(isPossible(choice)))));
+    return [
+      compute(question, ifElse(ticked, 'Y', 'N'), { answerable: true }),
+      compute(whole, isWhole, { answerable: true }),
+      check(question, {
+        brokenWhen: all(isYes(question), not(ticked)),
+        says: [
+          'Tick at least one schedule of this group, or answer No.',
+          'इस समूह की कम से कम एक अनुसूची पर निशान लगाएँ, या "नहीं" चुनें।',
+        ],
+      }),
+    ];
+  }),
+  choices.flatMap(proposed),
   toCome.map((flag) =>
     warn(flag, {
       brokenWhen: isYes(flag),
@@ -39,35 +77,29 @@ export default rules(
       ],
     }),
   ),
+  choices
+    .filter(({ flag, needed, only }) => needed && needed === only && !toCome.includes(flag))
+    .map(({ flag, needed }) =>
+      warn(flag, {
+        brokenWhen: all(needed!, not(isYes(flag))),
+        says: [
+          'The exemption that is claimed needs this schedule.',
+          'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',
+        ],
+      }),
+    ),
 
-  conditions.map((question) => required(question, { when: any(...conditions.map(isFilled)) })),
-  compute(
-    FilingStatus.SecExemptionClaimed,
-    byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B' }),
-    {
-      proposes: true,
-    },
-  ),
+  compute(SecExemptionClaimed, byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B' }), {
+    proposes: true,
+  }),
   compute(
     Questions.ReturnFurnishedSec,
-    byCode(Wizard.exemptionGroup, { '11': '4A', '13B': '4A', '13A': '4B', '23C': '4C', '10': '4C' }),
+    ifElse(
+      isOneOf(SecExemptionClaimed, '11', '13B'),
+      '4A',
+      ifElse(equal(SecExemptionClaimed, '13A'), '4B', ifElse(isListed, '4C')),
+    ),
     { proposes: true },
   ),
-  compute(Wizard.schCG_flg, formula`(${hasRows(SoldProperty)}) ? ${'Y'} : null`, { proposes: true }),
-
-  ticks(Wizard.schVC_flg, S.vcFlg),
-  ticks(Wizard.schAI_flg, S.aiFlg),
-  ticks(Wizard.schVDA_flg, S.VDAFlg),
-  ticks(Wizard.schSI_flg, S.siFlg),
-  ticks(Wizard.schBBI_flg, S.bbiFlg),
-  ticks(Wizard.schTD_flg, S.td115Flg),
-  ticks(Wizard.schCYLA_flg, S.cylaFlg),
-  ticks(Wizard.schFA_flg, S.faFlg),
-  ticks(Wizard.schA_flg, S.AFlg),
-  ticks(Wizard.schD_flg, S.dFlg),
-  ticks(Wizard.schIA_flg, S.iaFlg, S.daFlg),
-  ticks(Wizard.schTDS_flg, S.tdsFlg),
-  ticks(Wizard.schR_flg, S.rFlg),
-  ticks(Wizard.schOA_flg, S.oaFlg),
-  ticks(Wizard.schSH_flg, S.shFlg),
+  compute(Wizard.schCG_flg, ifElse(hasRows(SoldProperty), 'Y'), { proposes: true }),
 );

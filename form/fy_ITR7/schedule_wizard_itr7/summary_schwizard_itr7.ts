@@ -1,6 +1,6 @@
 import { any, explanation, isNo, isYes, note, page, section, shownWhen, to } from '../../define';
 import { Wizard } from './fields';
-import { always, groups } from './groups';
+import { always, choices } from './groups';
 
 export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
   title: ['Schedules for your return', 'आपकी विवरणी की अनुसूचियाँ'],
@@ -8,7 +8,7 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
     section(
       'These are ticked now',
       'ये अब चुनी गई हैं',
-      ...[...always, ...groups.flatMap(({ flags }) => flags)].map((flag) =>
+      ...[...always, ...choices.map(({ flag }) => flag)].map((flag) =>
         shownWhen(isYes(flag), note(flag.label[0], flag.label[1])),
       ),
     ),

@@ -15,5 +15,5 @@ export default page('schedule_wizard_itr7/wizard_page1_itr7', {
       Wizard.exemptionGroup,
     ),
   ],
-  leave: { next: to('wizard_page2_itr7', 'validated'), back: to('proceed_schedule_quest_itr7') },
+  leave: { next: to('wizard_page2_itr7', 'saved'), back: to('proceed_schedule_quest_itr7') },
 });

@@ -1,25 +1,26 @@
-/** In each group the first box and the question tick and untick the others, and follow them. */
+/** The first box and the question of a group follow its schedules; answered by the user, they change those. */
 function leadGroup(group: Element) {
-  const { setAnInputValue } = window.FormHandlerUtils;
-  const boxes = Array.from(group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)'));
-  const [all, ...schedules] = boxes;
-  if (schedules.length === 0) return;
-  // By a click it is the user's own choice, which no proposal changes.
-  const tick = (ticked: boolean) => {
-    for (const box of schedules) if (box.checked !== ticked) box.click();
-  };
-  const follow = () => {
-    const ticked = schedules.every(({ checked }) => checked);
-    if (all.checked !== ticked) setAnInputValue(all, ticked);
-  };
-  group.addEventListener('change', ({ target }) => {
-    const { type, value } = target as HTMLInputElement;
+  const answered = async ({ target }: Event) => {
+    const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
+    const [all, ...schedules] = boxes;
+    // By a click it is the user's own choice, which no proposal changes.
+    const tick = (ticked: boolean) =>
+      schedules.filter(({ checked }) => checked !== ticked).forEach((box) => box.click());
     if (target === all) return tick(all.checked);
-    // A yes over single ticks already says the same.
-    if (type === 'radio' && (value === 'N' || !schedules.some(({ checked }) => checked))) tick(value === 'Y');
-    follow();
-  });
-  follow();
+
+    const { type, value } = target as HTMLInputElement;
+    const names = schedules.filter(({ checked }) => checked).map(({ labels }) => labels![0].textContent);
+    if (type !== 'radio' || value !== 'N' || names.length === 0) return;
+    const question = {
+      title: 'Take these schedules out of the return?',
+      text: '{schedules}. What you entered there is kept, and comes back when you tick them again.',
+      action: 'Take them out',
+    };
+    if (await window.ask(question, { schedules: names.join('; ') })) tick(false);
+    else group.querySelector<HTMLInputElement>('[type="radio"][value="Y"]')!.click();
+  };
+  // Before the page has the answer, from which it computes the one that fits the ticks.
+  group.addEventListener('change', answered, { capture: true });
 }
 
 /** What has data is ticked until the user has chosen. */

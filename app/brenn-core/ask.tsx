@@ -1,0 +1,44 @@
+import { signal } from '@preact/signals';
+import { Dialog } from './dialog';
+import { t } from './translate';
+
+interface Question {
+  title: string;
+  text: string;
+  /** What is done after a yes, as its button says it. */
+  action: string;
+}
+
+const asked = signal<(Question & { answer: (isYes: boolean) => void }) | undefined>();
+
+/** Asks before something is done that the user may not want. The texts are English; `{name}` stands for a value. */
+export const ask = (question: Question, values: Record<string, string> = {}) =>
+  new Promise<boolean>((resolve) => {
+    asked.value = {
+      title: t(question.title, values),
+      text: t(question.text, values),
+      action: t(question.action),
+      answer(isYes) {
+        asked.value = undefined;
+        resolve(isYes);
+      },
+    };
+  });
+
+/** The place where such questions are asked, whichever screen is on view. */
+export function AskComponent() {
+  const { title = '', text, action, answer } = asked.value ?? {};
+  return (
+    <Dialog open={!!answer} title={title} close={() => answer?.(false)}>
+      <p>{text}</p>
+      <div class="screen-exits">
+        <button type="button" class="btn btn-outline-danger" onClick={() => answer?.(true)}>
+          {action}
+        </button>
+        <button type="button" class="btn btn-outline-secondary" autofocus onClick={() => answer?.(false)}>
+          {t('Cancel')}
+        </button>
+      </div>
+    </Dialog>
+  );
+}
