@@ -152,7 +152,12 @@ test('while a return opens nothing can be typed, and whatever comes of it the sc
   const edit = page.getByRole('button', { name: /^Edit: AAATA1234C/ });
   const loading = page.getByRole('dialog', { name: 'Loading' });
   await press('Continue');
+  await page.route('**/json/pages/**', (route) => route.abort());
   await edit.click();
+  await page.getByText('This page could not be opened.').waitFor();
+  await loading.waitFor({ state: 'hidden' });
+  await page.unroute('**/json/pages/**');
+  await press('Try again');
   await arrive('Schedules of the return');
   await contents(page, 'General information');
   await name(page).fill('Asha Society');
@@ -178,12 +183,6 @@ test('while a return opens nothing can be typed, and whatever comes of it the sc
   await loading.waitFor({ state: 'hidden' });
   await arrive('Your returns');
   await page.unroute('**/itr7_all_constants.json*');
-
-  await page.route('**/json/pages/**', (route) => route.abort());
   await edit.click();
-  await page.getByText('This page could not be opened.').waitFor();
-  await loading.waitFor({ state: 'hidden' });
-  await page.unroute('**/json/pages/**');
-  await press('Try again');
   await arrive('Schedules of the return');
 });
