@@ -48,6 +48,37 @@ const outline = {
           ],
         },
         {
+          kind: 'table',
+          key: 'Projects',
+          label: ['Projects', 'परियोजनाएँ'],
+          columns: [{ key: 'Title', label: ['Title', 'शीर्षक'], type: 'text' }],
+          nested: [
+            {
+              kind: 'table',
+              key: 'Stages',
+              label: ['Stages', 'चरण'],
+              columns: [{ key: 'Cost', label: ['Cost', 'लागत'], type: 'amount' }],
+            },
+          ],
+        },
+        {
+          kind: 'statement',
+          lines: [
+            { number: '1', label: ['Income', 'आय'] },
+            { number: 'a', label: ['Rent', 'किराया'], key: 'Rent', type: 'amount', inner: true },
+            { number: 'b', label: ['Taxes', 'कर'], key: 'Taxes', type: 'amount', inner: true, sign: 'less' },
+            {
+              number: '2',
+              label: ['Total', 'योग'],
+              key: 'Total',
+              type: 'amount',
+              sum: 'total',
+              source: ['Schedule HP', 'अनुसूची एचपी'],
+            },
+          ],
+        },
+        { kind: 'statement', lines: [{ label: ['Unasked', ''], key: 'Empty', type: 'amount' }] },
+        {
           kind: 'grid',
           label: ['Accrual', 'उपार्जन'],
           columns: [['June', 'जून']],
@@ -80,6 +111,9 @@ const formData = {
   Empty: 'select',
   Fund: '12345678.5',
   Payments: [{ Date: '2024-03-05', State: '24' }],
+  Projects: [{ Title: 'School', Stages: [{ Cost: 20000 }] }],
+  Rent: 250000,
+  Total: 250000,
   June: '1,00,000',
   Zero: 0,
 };
@@ -115,11 +149,13 @@ test('the preview shows what was answered, as text, in both languages', () => {
     'Audited No',
     'Corpus 1,23,45,678.5',
     '05/03/2024 Gujarat',
+    'No. 1 Title School Stages No. Cost 1 20,000',
+    '1 Income a Rent 2,50,000 b less Taxes – 2 Total Schedule HP 2,50,000',
     'Short-term 1,00,000',
     'House Nil',
   ])
     expect(english).toContain(shown);
-  expect(english).not.toMatch(/Nobody answered|Empty|Unticked/);
+  expect(english).not.toMatch(/Nobody answered|Empty|Unticked|Unasked/);
   expect(hindi).toContain('05/03/2024 गुजरात');
 });
 

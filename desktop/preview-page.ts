@@ -15,16 +15,34 @@ interface Table {
   key: string;
   label: Text;
   columns: Value[];
+  /** The tables inside each row. */
+  nested?: Table[];
+}
+
+/** What lines of the printed form have in common. */
+interface Line {
+  number?: string;
+  label: Text;
+  sign?: 'add' | 'less';
+  sum?: 'above' | 'subtotal' | 'total';
+  /** The schedule that the figure comes from. */
+  source?: Text;
 }
 
 interface Grid {
   kind: 'grid';
   label: Text;
   columns: Text[];
-  rows: { label: Text; keys: (string | null)[] }[];
+  rows: (Line & { keys: (string | null)[] })[];
 }
 
-type Item = { kind: 'heading'; label: Text } | ({ kind: 'field' } & Value) | Table | Grid;
+/** A computation, line by line; one without a key is a heading. */
+interface Statement {
+  kind: 'statement';
+  lines: (Line & Partial<Value> & { depth?: number; inner?: boolean })[];
+}
+
+type Item = { kind: 'heading'; label: Text } | ({ kind: 'field' } & Value) | Table | Grid | Statement;
 
 interface Part {
   title: Text;
@@ -55,10 +73,14 @@ const texts = {
   nil: ['Nil', 'शून्य'],
   serial: ['No.', 'क्र.'],
   page: ['Page', 'पृष्ठ'],
+  add: ['add', 'जोड़ें'],
+  less: ['less', 'घटाएँ'],
 } satisfies Record<string, Text>;
 
 /** A row with more values than this does not fit across the page: each row is a list of its own. */
 const widestRow = 7;
+/** Beside more amounts than this there is no room for what their line says. */
+const widestGrid = 5;
 const indianNumber = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 2 });
 const unanswered: unknown[] = [undefined, null, '', false, 'false', 'select', 'Select'];
 const yes: unknown[] = [true, 'true', 'Y', 'YES'];
@@ -90,11 +112,14 @@ export function previewPage(
       .join('');
   }
 
-  function table({ key, columns }: Table): string {
-    const rows = rowsOf(data[key]);
-    if (columns.length > widestRow)
+  function table({ key, columns, nested = [] }: Table, holder: FormData): string {
+    const rows = rowsOf(holder[key]);
+    if (columns.length > widestRow || nested.length > 0)
       return rows
-        .map((row, i) => `<section><h4>${say(texts.serial)} ${i + 1}</h4>${lines(columns, row)}</section>`)
+        .map((row, i) => {
+          const tables = nested.map((inner) => titled(inner.label, table(inner, row))).join('');
+          return `<section><h4>${say(texts.serial)} ${i + 1}</h4>${lines(columns, row)}${tables}</section>`;
+        })
         .join('');
     const heads = columns.map(({ label, type }) => markup`<th class="${type}">${say(label)}</th>`).join('');
     const cells = (row: FormData) =>
@@ -106,16 +131,66 @@ export function previewPage(
       : '';
   }
 
+  const titled = (title: Text, content: string) =>
+    content && say(title) ? markup`<h4>${say(title)}</h4>` + content : content;
+
+  /** A line begins with its number and what it says. */
+  function said({ number = '', label, sign, source }: Line, depth = 0, columns = 1): string {
+    const text = [sign && markup`<i>${say(texts[sign])}</i>`, markup`${say(label)}`];
+    if (source) text.push(markup`<i>${say(source)}</i>`);
+    const room = `colspan="${columns}" style="padding-left: ${depth * 4}mm"`;
+    return markup`<td class="number">${number}</td>` + `<td ${room}>${text.filter(Boolean).join(' ')}</td>`;
+  }
+
+  /** Many amounts leave no room beside them: what their line says stands above. */
   function grid({ columns, rows }: Grid): string {
-    if (!rows.some(({ keys }) => keys.some((key) => key && isAnswered(data[key])))) return '';
+    const isWide = columns.length > widestGrid;
     const heads = columns.map((title) => markup`<th class="amount">${say(title)}</th>`).join('');
-    const cells = (keys: (string | null)[]) =>
-      keys
-        .map((key) => markup`<td class="amount">${shown({ type: 'amount' }, key ? data[key] : '')}</td>`)
-        .join('');
-    return `<table><thead><tr><th></th>${heads}</tr></thead><tbody>${rows
-      .map(({ label, keys }) => `<tr>${markup`<td>${say(label)}</td>`}${cells(keys)}</tr>`)
-      .join('')}</tbody></table>`;
+    const body = rows.map((row) => {
+      const texts = row.keys.map((key) => (key ? shown({ type: 'amount' }, data[key]) : ''));
+      const cells = texts.map((text) => markup`<td class="amount">${text}</td>`).join('');
+      const start = `<tr class="${row.keys.some(Boolean) ? (row.sum ?? '') : 'heading'}">`;
+      if (!isWide) return `${start}${said(row)}${cells}</tr>`;
+      const figures = texts.some(Boolean) ? `${start}<td></td>${cells}</tr>` : '';
+      return `${start.replace('class="', 'class="text ')}${said(row, 0, columns.length)}</tr>${figures}`;
+    });
+    const corner = isWide ? '<th class="number"></th>' : '<th></th><th></th>';
+    return `<table class="lines ${isWide ? 'wide' : ''}"><thead><tr>${corner}${heads}</tr></thead><tbody>${body.join('')}</tbody></table>`;
+  }
+
+  /** Parts stand in the inner column, what they add up to in the outer one; words take the room of both. */
+  function statement({ lines }: Statement): string {
+    const answer = ({ key, type = 'text', options, inner }: Statement['lines'][number]) => {
+      const text = key ? shown({ type, options }, data[key]) : '';
+      if (type !== 'amount') return markup`<td class="words" colspan="2">${text}</td>`;
+      const amount = markup`<td class="amount">${text || '–'}</td>`;
+      return inner ? `${amount}<td></td>` : `<td></td>${amount}`;
+    };
+    const body = lines.map(
+      (line) =>
+        `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${said(line, line.depth)}${answer(line)}</tr>`,
+    );
+    return `<table class="lines">${body.join('')}</table>`;
+  }
+
+  /** A computation is shown whole, with the lines that nobody answered; one that comes to nothing says so. */
+  function computation(item: Grid | Statement): string {
+    const answers = answersOf(item, data);
+    if (answers.length === 0) return '';
+    if (answers.every(isZero)) return markup`<p>${say(texts.nil)}</p>`;
+    return item.kind === 'grid' ? titled(item.label, grid(item)) : statement(item);
+  }
+
+  function drawn(item: Exclude<Item, { kind: 'heading' }>): string {
+    switch (item.kind) {
+      case 'field':
+        return lines([item], data);
+      case 'table':
+        return titled(item.label, table(item, data));
+      case 'grid':
+      case 'statement':
+        return computation(item);
+    }
   }
 
   function items(list: Item[]): string {
@@ -126,11 +201,9 @@ export function previewPage(
         heading = markup`<h3>${say(item.label)}</h3>`;
         continue;
       }
-      const content =
-        item.kind === 'field' ? lines([item], data) : item.kind === 'table' ? table(item) : grid(item);
+      const content = drawn(item);
       if (!content) continue;
-      const title = item.kind === 'field' || !say(item.label) ? '' : markup`<h4>${say(item.label)}</h4>`;
-      page += heading + title + content;
+      page += heading + content;
       heading = '';
     }
     return page;
@@ -164,9 +237,12 @@ function answersOf(item: Item, data: FormData): unknown[] {
     case 'field':
       return [data[item.key]].filter(isAnswered);
     case 'table':
-      return rowsOf(data[item.key]).flatMap((row) =>
-        item.columns.map(({ key }) => row[key]).filter(isAnswered),
-      );
+      return rowsOf(data[item.key]).flatMap((row) => [
+        ...item.columns.map(({ key }) => row[key]).filter(isAnswered),
+        ...(item.nested ?? []).flatMap((inner) => answersOf(inner, row)),
+      ]);
+    case 'statement':
+      return item.lines.flatMap(({ key }) => (key ? [data[key]].filter(isAnswered) : []));
     case 'grid':
       return item.rows.flatMap(({ keys }) => keys.map((key) => key && data[key]).filter(isAnswered));
   }

@@ -32,4 +32,21 @@ th { text-align: left; vertical-align: bottom; font-weight: 600; border-bottom: 
 th, td { padding: 1mm 1.5mm 1mm 0; }
 td { vertical-align: top; border-bottom: .25pt solid #ccc; overflow-wrap: anywhere; }
 tr { break-inside: avoid; }
+i { color: #555; font-style: normal; font-weight: 400; }
+.lines { border-collapse: separate; border-spacing: 0; font-size: 8.5pt; font-variant-numeric: tabular-nums; }
+.lines .number { width: 11mm; color: #555; white-space: nowrap; }
+.lines .amount { width: 24mm; white-space: nowrap; padding-right: 0; }
+.lines .words { width: 48mm; }
+.lines .amount + .amount { padding-left: 2mm; }
+.lines :is(.heading, .above, .subtotal, .total) td { font-weight: 600; }
+.lines :is(.heading:not(.text), .text:has(+ :not(.text))) { break-after: avoid; }
+.lines .subtotal .amount:not(:empty) { border-top: .75pt solid #111; }
+.lines .total td { background: #e0eeec; border-top: .75pt solid #0a675e; }
+/* What is wider than the paper would shrink every page. */
+.wide { table-layout: fixed; font-size: 7.5pt; }
+.wide .number { width: 7mm; }
+.wide .amount { width: auto; }
+.wide td { border: 0; }
+.wide .text td { padding-bottom: 0; border-top: .25pt solid #ccc; }
+.wide th.amount { white-space: normal; }
 `;

@@ -1,7 +1,6 @@
 /** How the lines of a computation stand below each other. */
 import {
   about,
-  textKey,
   written,
   type Chapter,
   type Entity,
@@ -23,7 +22,7 @@ export interface LaidLine {
   inner: boolean;
   sign?: Sign;
   sum?: Sum;
-  source?: string;
+  source?: Text;
   text?: Text;
   field: Field;
 }
@@ -58,7 +57,7 @@ const hasLines = ({ parts }: Line<unknown>) => parts.some(({ is }) => is === 'li
  */
 export function layStatement(
   { title, parts }: Statement,
-  sources: (field: Field) => string | undefined,
+  sources: (field: Field) => Text | undefined,
 ): LaidStatement[] {
   const cards: LaidStatement[] = [{ title, lines: [] }];
   const push = (line: LaidStatement['lines'][number]) => cards.at(-1)!.lines.push(line);
@@ -147,11 +146,10 @@ export function sourcesIn({ rules, contents }: Form) {
   const formulas = new Map(
     rules.flatMap((rule) => (rule.is === 'compute' ? [[rule.field, written(rule.formula)]] : [])),
   );
-  return (field: Field): string | undefined => {
+  return (field: Field): Text | undefined => {
     const own = chapters.get(field.entity);
     const read = [...(formulas.get(field) ?? '').matchAll(REFERENCE)].map(([, name]) => chapters.get(name));
     const others = new Set(read.filter((chapter) => chapter && chapter !== own));
-    const code = others.size === 1 ? [...others][0]!.code : undefined;
-    return code && textKey(code);
+    return others.size === 1 ? [...others][0]!.code : undefined;
   };
 }

@@ -129,8 +129,9 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
 
   const text = (test?: Test) => test && written(test);
 
-  const lineData = ({ field, text, ...line }: LaidLine): LineData => ({
+  const lineData = ({ field, text, source, ...line }: LaidLine): LineData => ({
     ...line,
+    source: source && textKey(source),
     elements: [{ ...fieldData(field), ...(text && { label: textKey(text) }) }],
   });
   const statementData = ({ lines }: LaidStatement): StatementData => ({

@@ -90,12 +90,12 @@ function itemsOf(elements: Element[], sources: ReturnType<typeof sourcesIn>): ob
   });
 }
 
-/** A chapter's pages with those that belong to them. */
+/** A chapter's pages with those that belong to them; reviews only show again what others hold. */
 function withLinked(names: string[], pages: FormPage[]): FormPage[] {
   const found = new Set<FormPage>();
   const visit = (name: string) => {
     const page = pages.find((page) => page.name === name);
-    if (!page || found.has(page)) return;
+    if (!page || page.readOnly || found.has(page)) return;
     found.add(page);
     for (const element of allElements(page.body))
       if (element.is === 'links') element.links.forEach(({ page }) => visit(page));
