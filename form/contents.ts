@@ -1,5 +1,10 @@
 import { chapter } from './define';
+import * as Applied from './fy_ITR7/new_schedules_itr7/a';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fy_ITR7/one_page_modules1_itr7/vc';
+import { ScheduleAI, ScheduleAI_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ai';
+import { ITRScheduleI, ScheduleI } from './fy_ITR7/one_page_modules_itr7/i';
+import * as Funds from './fy_ITR7/one_page_modules_itr7/j';
+import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
 import { ScheduleTDS3, TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 import { TCSSalaryDtls } from './fy_ITR7/taxes_paid_itr7/tcs';
@@ -11,6 +16,7 @@ import {
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
 } from './fy_ITR7/taxes_paid_itr7/tds';
+import { Applies } from './schedules';
 
 /**
  * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
@@ -21,11 +27,41 @@ export const contents = [
   chapter('Part A: general', 'भाग क: सामान्य', {
     pages: ['part_a_general1_itr7', 'edit_contact_ITR7', 'parta_general2_itr7', 'PartA_Membrs_info_part2_7'],
   }),
+  chapter('Accumulated income', 'संचित आय', {
+    code: ['Schedule I', 'अनुसूची आई'],
+    pages: ['schedule_i_itr7'],
+    flag: Applies.funds.key,
+    entities: [ScheduleI, ITRScheduleI],
+  }),
+  chapter('Deemed application', 'उपयोजित मानी गई आय', {
+    code: ['Schedule D', 'अनुसूची डी'],
+    pages: ['schedule_d_itr7'],
+    flag: ScheduleWizard.dFlg.key,
+    entities: [ScheduleD, ITRScheduleD],
+  }),
+  chapter('Funds and investments', 'निधियाँ और विनिधान', {
+    code: ['Schedule J', 'अनुसूची जे'],
+    pages: ['schedule_j_itr7'],
+    flag: Applies.funds.key,
+    entities: Object.values(Funds),
+  }),
   chapter('Voluntary contributions', 'स्वैच्छिक अंशदान', {
     code: ['Schedule VC', 'अनुसूची वीसी'],
     pages: ['schedule_vc_itr7'],
     flag: ScheduleWizard.vcFlg.key,
     entities: [Local, Foreign, ScheduleVC, AnonymousDonations],
+  }),
+  chapter('Aggregate income', 'कुल आय', {
+    code: ['Schedule AI', 'अनुसूची एआई'],
+    pages: ['schedule_ai_itr7'],
+    flag: ScheduleWizard.aiFlg.key,
+    entities: [ScheduleAI, ScheduleAI_OthersIncDtls],
+  }),
+  chapter('Application of income', 'आय का उपयोजन', {
+    code: ['Schedule A', 'अनुसूची ए'],
+    pages: ['schedule_A_itr7'],
+    flag: ScheduleWizard.AFlg.key,
+    entities: Object.values(Applied),
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     pages: ['taxes_paid_itr7'],

@@ -5,6 +5,14 @@ import type { FormPage } from './form';
 export const allElements = (elements: Element[]): Element[] =>
   elements.flatMap((element) => [element, ...('elements' in element ? allElements(element.elements) : [])]);
 
+/** The same with what the editors of their tables hold. */
+export const withEditors = (elements: Element[]): Element[] =>
+  allElements(elements).flatMap((element) =>
+    element.is === 'rows' && element.entry.by === 'editor'
+      ? [element, ...withEditors(element.entry.elements)]
+      : [element],
+  );
+
 const LINK = 'open_';
 /** The event of the way from a page to one that belongs to it. */
 export const linkEvent = (page: string) => `${LINK}${page}`;

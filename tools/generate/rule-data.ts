@@ -161,7 +161,8 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
 function formulaOf({ field, formula: made, when, typedUnless, proposes }: ComputeRule): string {
   const formula = 'formula' in made ? made.formula : written(made);
   const own = `@{${field.ref}}`;
-  const value = proposes ? `KeltoUtills.setDefaultValue(${own}, ${formula})` : formula;
-  if (typedUnless) return `${written(typedUnless)} ? (${value}) : ${own}`;
-  return when ? `${written(when)} ? (${value}) : null` : value;
+  const found = when ? `${written(when)} ? (${formula}) : null` : formula;
+  // Where nothing is proposed, an answer stays.
+  const value = proposes ? `KeltoUtills.setDefaultValue(${own}, ${found})` : found;
+  return typedUnless ? `${written(typedUnless)} ? (${value}) : ${own}` : value;
 }

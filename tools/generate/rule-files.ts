@@ -43,12 +43,13 @@ function uploadMessages(messages: Message[]) {
   return byField;
 }
 
-const scheduleEntities = ({ contents }: Form) =>
-  Object.fromEntries(
-    contents.flatMap(({ flag, entities }) =>
-      flag ? [[flag, entities.map((entity) => about(entity).name)]] : [],
-    ),
-  );
+/** Several chapters may stand under one tick. */
+function scheduleEntities({ contents }: Form) {
+  const found: Record<string, string[]> = {};
+  for (const { flag, entities } of contents)
+    if (flag) (found[flag] ??= []).push(...entities.map((entity) => about(entity).name));
+  return found;
+}
 
 /** How shown texts follow from the values beside them. */
 const dataStore = ({ fields, misfits }: Form) =>

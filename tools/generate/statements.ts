@@ -14,7 +14,7 @@ import {
   type Rule,
   type Statement,
 } from '../../form/define';
-import { allElements } from './exits';
+import { withEditors } from './exits';
 import type { Misfits } from './form';
 
 type Lines<Of> = Line<Of>['parts'];
@@ -85,7 +85,7 @@ export function rulesOfLines(pages: Page[], rules: Rule[], misfits: Misfits): Ru
   const own = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));
   const found = new Map<Field, Rule & { is: 'compute' }>();
   for (const page of pages)
-    for (const element of allElements(page.body)) {
+    for (const element of withEditors(page.body)) {
       const made =
         element.is === 'statement' ? ofStatement(element) : element.is === 'grid' ? ofGrid(element) : [];
       for (const rule of made) {

@@ -1,11 +1,14 @@
-import { amount, entity, table } from '../../define';
+import { amount, entity, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleAI';
 
 export const ScheduleAI_OthersIncDtls = table(
   'ScheduleAI_OthersIncDtls',
   `${PLACE}.ScheduleAI_OthersIncDtls`,
-  { OthNatOfInc: amount('Nature', 'प्रकृति'), OthAmount: amount('Amount', 'राशि') },
+  {
+    OthNatOfInc: text('Nature', 'प्रकृति', { length: 50 }),
+    OthAmount: amount('Amount', 'राशि'),
+  },
 );
 
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
@@ -20,6 +23,7 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'Net consideration on transfer of capital asset',
     'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल',
   ),
-  PassThroughIncome: amount('Pass-through income (fill Schedule PTI)', 'पास-थ्रू आय (अनुसूची पीटीआई भरें)'),
-  TotalofAggregateIncomes: amount('Total', 'योग'),
+  PassThroughIncome: amount('Pass-through income (Schedule PTI)', 'पास-थ्रू आय (अनुसूची पीटीआई)'),
+  OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', { json: false }),
+  TotalofAggregateIncomes: amount('Aggregate income', 'कुल आय'),
 });

@@ -114,7 +114,6 @@ export const isPossible = ({ only }: Choice) =>
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
 export const toCome: Field[] = [
   S.ttiFlg,
-  S.aiFlg,
   Incomes.house,
   Incomes.business,
   Incomes.gains,
@@ -126,9 +125,7 @@ export const toCome: Field[] = [
   S.bbiFlg,
   S.cylaFlg,
   S.iaFlg,
-  S.dFlg,
   S.daFlg,
-  S.AFlg,
   S.rFlg,
   S.oaFlg,
   S.faFlg,

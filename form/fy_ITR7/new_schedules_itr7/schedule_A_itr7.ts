@@ -1,0 +1,244 @@
+import {
+  above,
+  all,
+  atLeast,
+  check,
+  checks,
+  compute,
+  fails,
+  formula,
+  greater,
+  grid,
+  less,
+  line,
+  lowerOf,
+  minus,
+  notBelowZero,
+  page,
+  percentOf,
+  required,
+  rounded,
+  rowsInList,
+  rules,
+  section,
+  sum,
+  warns,
+  type Entity,
+  type Formula,
+  type Line,
+} from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import { ScheduleAI } from '../one_page_modules_itr7/ai';
+import { ScheduleI } from '../one_page_modules_itr7/i';
+import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../one_page_modules_itr7/j';
+import { ScheduleD } from '../schedule_d_itr7/d';
+import {
+  AmountNotPaidPY,
+  AmountPaidPY,
+  AnyOthrDisallowableExpenditure,
+  ApplicationOutSideIndia,
+  ApplicationOutSideIndiaNotObtained,
+  ApplicationUnder1to9Above,
+  AppliedBeyondObject,
+  BorrowedFund,
+  Corpus,
+  CostOfAssetExpUS111A,
+  DonationNotSameObject,
+  DonationOtherThanTrust,
+  DonationsOthCorpus_us_23C,
+  DonationToAnyPerson,
+  DonationTowardsOtherThanCorpus,
+  Educational,
+  GeneralPublicUtility,
+  IncAccumulatedEarlierYr,
+  IncDeemdPrcdngYr,
+  IncDerFrmPrprty,
+  IncOfEarlierYrUpto15Per,
+  MedicalRelief,
+  OtherThanCorpus,
+  OthersIncDtls,
+  PreservationOfEnvrmnt,
+  PreservationOfMonuments,
+  ReliefOfPoor,
+  Religious,
+  TotalA,
+  TotalAmt,
+  TotalB,
+  TotAmtAppDrngPrvYr,
+  Yoga,
+} from './a';
+
+const lines = (...lines: Line<Entity>[]) =>
+  grid(
+    {
+      columns: { Revenue: ['Revenue', 'राजस्व'], Capital: ['Capital', 'पूंजीगत'], Total: ['Total', 'योग'] },
+      across: 'Total',
+    },
+    ...lines,
+  );
+
+const applied = line(
+  'A',
+  TotalA,
+  line('1 i', OtherThanCorpus),
+  line('1 ii', DonationsOthCorpus_us_23C),
+  line('2', Religious),
+  line('3', ReliefOfPoor),
+  line('4', Educational),
+  line('5', Yoga),
+  line('6', MedicalRelief),
+  line('7', PreservationOfEnvrmnt),
+  line('8', PreservationOfMonuments),
+  line('9', GeneralPublicUtility),
+  line('10', ApplicationUnder1to9Above),
+  line('11', CostOfAssetExpUS111A),
+);
+
+const notAllowed = above(
+  line(
+    'B',
+    TotalB,
+    line('1', DonationOtherThanTrust),
+    line('2', DonationTowardsOtherThanCorpus),
+    line('3', DonationNotSameObject),
+    line('4', DonationToAnyPerson),
+    line('5', ApplicationOutSideIndia),
+    line('6', ApplicationOutSideIndiaNotObtained),
+    line('7', AppliedBeyondObject),
+    line('8', AnyOthrDisallowableExpenditure),
+  ),
+);
+
+const counted = line(
+  'G',
+  TotalAmt,
+  line('D', TotAmtAppDrngPrvYr),
+  minus('E', AmountNotPaidPY),
+  line('F', AmountPaidPY),
+);
+
+type Spent = typeof Corpus;
+
+/** The total stands in another schedule; only how much of it was capital is asked here. */
+const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
+  compute(source.Total, total, { when: mustApplyIncome }),
+  compute(source.Revenue, formula`${source.Total} - ${source.Capital}`),
+  check(source.Capital, {
+    brokenWhen: greater(source.Capital, source.Total),
+    says: [
+      `The capital part is more than the total, which comes from ${english}. Enter at most the total.`,
+      `पूंजीगत भाग योग से अधिक है, जो ${hindi} से आता है। अधिकतम योग जितनी राशि भरें।`,
+    ],
+  }),
+];
+
+/** 15 % of what other trusts were given is no application (Explanation 4(iii) to section 11(1)). */
+const disallowedOfDonations = (column: 'Capital' | 'Total') =>
+  rounded(
+    percentOf(
+      15,
+      notBelowZero(
+        formula`${OtherThanCorpus[column]} + ${DonationsOthCorpus_us_23C[column]} - ${DonationNotSameObject[column]}`,
+      ),
+    ),
+  );
+
+const { Revenue, Capital, Total } = DonationTowardsOtherThanCorpus;
+
+const ofThisYear = (column: 'Revenue' | 'Capital', other: Formula) =>
+  formula`${TotalA[column]} - ${IncAccumulatedEarlierYr[column]} - ${IncDeemdPrcdngYr[column]} - ${IncOfEarlierYrUpto15Per[column]} - ${Corpus[column]} - ${BorrowedFund[column]} - ${other}`;
+
+export const applicationRules = rules(
+  check(CostOfAssetExpUS111A.Capital, {
+    brokenWhen: greater(CostOfAssetExpUS111A.Capital, ScheduleAI.NetConsdrnTrnsfrCapAsst),
+    says: [
+      'This is more than the net consideration for the old asset in Schedule AI. Enter at most that here and the rest in lines 2 to 10.',
+      'यह अनुसूची एआई में पुरानी आस्ति के शुद्ध प्रतिफल से अधिक है। यहाँ अधिकतम उतनी राशि भरें और शेष पंक्तियों 2 से 10 में।',
+    ],
+  }),
+
+  compute(Total, lowerOf(notBelowZero(IncDerFrmPrprty.Total), disallowedOfDonations('Total'))),
+  compute(Capital, lowerOf(Total, disallowedOfDonations('Capital'))),
+  compute(Revenue, formula`${Total} - ${Capital}`),
+
+  compute(IncDerFrmPrprty.Revenue, ofThisYear('Revenue', sum(OthersIncDtls.OthRevAmount))),
+  compute(IncDerFrmPrprty.Capital, ofThisYear('Capital', sum(OthersIncDtls.OthCapAmount))),
+  from(IncAccumulatedEarlierYr, sum(ScheduleI.AmountAppliedDuringYear), ['Schedule I', 'अनुसूची आई']),
+  from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
+  from(Corpus, sum(ScheduleJ_A1Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),
+  from(BorrowedFund, sum(ScheduleJ_A2Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),
+
+  required(OthersIncDtls.OthNatOfInc),
+  compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),
+
+  compute(TotAmtAppDrngPrvYr.Revenue, formula`${IncDerFrmPrprty.Revenue} - ${TotalB.Revenue}`),
+  compute(TotAmtAppDrngPrvYr.Capital, formula`${IncDerFrmPrprty.Capital} - ${TotalB.Capital}`),
+);
+
+const when = mustApplyIncome;
+
+export const applicationChecks = checks({
+  TotalC_Temp_C7_Total: fails(
+    less(IncDerFrmPrprty.Total, 0),
+    [
+      'More was spent out of other sources (C 2 to C 7) than was applied in all (A). Correct the sources or enter the missing expenditure under A.',
+      'अन्य स्रोतों (C 2 से C 7) में से कुल उपयोजित राशि (A) से अधिक खर्च हुआ है। स्रोत सुधारें या छूटा हुआ व्यय A में भरें।',
+    ],
+    { when },
+  ),
+  ScheduleER_Temp1_TotAmtAppDrngYrRevAcc: fails(
+    greater(AmountNotPaidPY.Total, notBelowZero(TotAmtAppDrngPrvYr.Total)),
+    [
+      'The amount that was not paid (E) is more than what was applied (D). Enter at most D.',
+      'भुगतान न की गई राशि (E) उपयोजित राशि (D) से अधिक है। अधिकतम D जितनी राशि भरें।',
+    ],
+    { when, at: [AmountNotPaidPY.Revenue, AmountNotPaidPY.Capital] },
+  ),
+  ScheduleER_Temp_ExpNotAllowedApplication: fails(
+    greater(TotalB.Total, notBelowZero(IncDerFrmPrprty.Total)),
+    [
+      "The expenditure that is not allowed (B) is more than what was spent out of this year's income (C 1). Enter under B only what stands in A and was paid out of this year's income.",
+      'अननुज्ञात व्यय (B) इस वर्ष की आय में से खर्च की गई राशि (C 1) से अधिक है। B में केवल वह व्यय भरें जो A में शामिल है और इस वर्ष की आय में से चुकाया गया।',
+    ],
+    { when },
+  ),
+  AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
+    all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0)),
+    [
+      'The revenue part of the other sources (C 2 to C 7) is more than the revenue expenditure under A. Check whether the capital part of a source is missing.',
+      'अन्य स्रोतों (C 2 से C 7) का राजस्व भाग A के राजस्व व्यय से अधिक है। देखें कि किसी स्रोत का पूंजीगत भाग छूट तो नहीं गया।',
+    ],
+    { when },
+  ),
+  AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
+    all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0)),
+    [
+      'The capital part of the other sources (C 2 to C 7) is more than the capital expenditure under A. Check the capital part of each source.',
+      'अन्य स्रोतों (C 2 से C 7) का पूंजीगत भाग A के पूंजीगत व्यय से अधिक है। प्रत्येक स्रोत का पूंजीगत भाग जाँचें।',
+    ],
+    { when },
+  ),
+});
+
+export default page('new_schedules_itr7/schedule_A_itr7', {
+  title: ['Application of income', 'आय का उपयोजन'],
+  body: [
+    section('A. Applied to the stated objects', 'A. घोषित उद्देश्यों के लिए उपयोजन', lines(applied)),
+    section('B. Not allowed as application', 'B. उपयोजन के रूप में अनुज्ञात नहीं', lines(notAllowed)),
+    section(
+      'C. Where the money came from',
+      'C. राशि के स्रोत',
+      lines(
+        line('1', IncDerFrmPrprty),
+        line('2', IncAccumulatedEarlierYr),
+        line('3', IncDeemdPrcdngYr),
+        line('4', IncOfEarlierYrUpto15Per),
+        line('5', Corpus),
+        line('6', BorrowedFund),
+      ),
+    ),
+    rowsInList(['C 7. Any other source', 'C 7. कोई अन्य स्रोत'], OthersIncDtls),
+    section('D to G. Allowed as application', 'D से G. उपयोजन के रूप में अनुज्ञात', lines(counted)),
+    applicationChecks,
+  ],
+});

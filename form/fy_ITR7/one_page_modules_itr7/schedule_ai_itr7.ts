@@ -1,0 +1,77 @@
+import {
+  checks,
+  compute,
+  formula,
+  less,
+  line,
+  page,
+  required,
+  rowsInList,
+  rules,
+  statement,
+  sum,
+  total,
+  warns,
+} from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
+import { ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
+
+const income = statement(
+  'Income of the year without voluntary contributions',
+  'स्वैच्छिक अंशदान के बिना वर्ष की आय',
+  line(
+    '10',
+    Income.TotalofAggregateIncomes,
+    line('1', Income.RecptMainObj),
+    line('2', Income.RecptsIncidentalObj),
+    line('3', Income.Rent),
+    line('4', Income.Commission),
+    line('5', Income.DividendIncome),
+    line('6', Income.InterestIncome),
+    line('7', Income.AgricultureIncome),
+    line('8', Income.NetConsdrnTrnsfrCapAsst),
+    line('9 a', Income.PassThroughIncome),
+    line('9 b', Income.OtherIncome),
+  ),
+);
+
+const withLosses = [
+  Fund.ShortTermCG111A,
+  Fund.ShortTermCGOth,
+  Fund.LongTermCG112A,
+  Fund.LongTermCGOth,
+  Fund.HousepropertyPTI,
+];
+const passedThrough = total(
+  sum(Fund.IncOthSrcDiv115O.CurrYrAmountOfInc),
+  sum(Fund.IncOthSrcOth.CurrYrAmountOfInc),
+  ...withLosses.map((head) => sum(formula`${head.CurrYrAmountOfInc} - ${head.ShareOfCurrYrLoss}`)),
+);
+
+export const incomeRules = rules(
+  compute(Income.PassThroughIncome, formula`${passedThrough} || null`, { proposes: true }),
+  compute(Income.OtherIncome, sum(Other.OthAmount)),
+  required(Other.OthNatOfInc),
+  required(Other.OthAmount),
+);
+
+export const incomeChecks = checks({
+  TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(
+    less(Income.PassThroughIncome, passedThrough),
+    [
+      'Pass-through income (Schedule AI, 9 a) is less than the income in Schedule PTI. Check whether any of it is missing.',
+      'पास-थ्रू आय (अनुसूची एआई, 9 a) अनुसूची पीटीआई की आय से कम है। देखें कि कोई आय छूट तो नहीं गई।',
+    ],
+    { when: mustApplyIncome },
+  ),
+});
+
+export default page('one_page_modules_itr7/schedule_ai_itr7', {
+  title: ['Aggregate income', 'कुल आय'],
+  body: [
+    income,
+    rowsInList(['9 b. Any other income', '9 b. कोई अन्य आय'], Other, { csv: true }),
+    incomeChecks,
+  ],
+});

@@ -1,0 +1,183 @@
+import {
+  all,
+  anyRow,
+  beside,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  group,
+  isOneOf,
+  less,
+  line,
+  minus,
+  notBelowZero,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  statement,
+  sum,
+  total,
+  warns,
+  type Field,
+} from '../../define';
+import { ITRScheduleI, ScheduleI as Accumulation } from './i';
+
+const {
+  AccumlatedYear,
+  AmountAccumlated,
+  AmountAppliedPreviousYear,
+  AmountTaxedInAnyEarlierAY,
+  AmountAppliedDuringYearOtherPurpose,
+  AmountCreditedTrust,
+  BalanceAmount,
+  AmountInvested,
+  AmountInvestedInOtherMode,
+  AmountNotUtilized,
+} = Accumulation;
+
+const accumulation = statement(
+  'Accumulation',
+  'संचय',
+  line(
+    '11',
+    BalanceAmount,
+    line(
+      '7',
+      Accumulation.BalanceAvailableForApplication,
+      line(
+        '5',
+        Accumulation.BalanceAfterPY,
+        beside('1', AccumlatedYear),
+        line('2', AmountAccumlated),
+        beside('3', Accumulation.AccumulationPurpose),
+        minus('4', AmountAppliedPreviousYear),
+      ),
+      minus('6', AmountTaxedInAnyEarlierAY),
+    ),
+    minus('8', Accumulation.AmountAppliedDuringYear),
+    minus('9', AmountAppliedDuringYearOtherPurpose),
+    minus('10', AmountCreditedTrust),
+  ),
+  group(
+    'What became of the balance',
+    'शेष का क्या हुआ',
+    beside('12', AmountInvested),
+    beside('13', AmountInvestedInOtherMode),
+    beside('14', AmountNotUtilized),
+    beside('15', Accumulation.AmountDeemedUs11),
+  ),
+);
+
+/** Five years end on 31 March 2024 for the accumulation of 2018-19 (section 11(2)(a)). */
+const hasEnded = isOneOf(AccumlatedYear, '2016', '2017', '2018');
+
+const notBeforeItsYear = (amount: Field) =>
+  check(amount, {
+    when: equal(AccumlatedYear, '2022'),
+    brokenWhen: greater(amount, 0),
+    says: [
+      'What was accumulated in 2022-23 was still whole on 31 March 2023. Remove the amount.',
+      '2022-23 में संचित राशि 31 मार्च 2023 को पूरी शेष थी। यह राशि हटाएँ।',
+    ],
+  });
+
+export const accumulationRules = rules(
+  required(AccumlatedYear),
+  required(AmountAccumlated),
+  required(Accumulation.AccumulationPurpose),
+  notBeforeItsYear(AmountAppliedPreviousYear),
+  notBeforeItsYear(AmountTaxedInAnyEarlierAY),
+  compute(
+    AmountNotUtilized,
+    formula`${notBelowZero(formula`${BalanceAmount} - ${AmountInvestedInOtherMode}`)} || null`,
+    { when: hasEnded, proposes: true },
+  ),
+  compute(
+    Accumulation.AmountDeemedUs11,
+    total(
+      AmountAppliedDuringYearOtherPurpose,
+      AmountCreditedTrust,
+      AmountInvestedInOtherMode,
+      AmountNotUtilized,
+    ),
+  ),
+  compute(ITRScheduleI.TotAmountAccumlated, sum(AmountAccumlated)),
+);
+
+export const ofAccumulation = checks(
+  {
+    ScheduleI_Temp_BalanceAmount: fails(less(BalanceAmount, 0), [
+      'More was applied, paid or taxed than was accumulated. Correct the amounts.',
+      'संचित राशि से अधिक उपयोजित, भुगतान या कर योग्य दिखाई गई है। राशियाँ सुधारें।',
+    ]),
+  },
+  Accumulation,
+);
+
+export const accumulationChecks = checks({
+  ScheduleI_Temp_AmountDeemedUs11_1: fails(
+    anyRow(Accumulation, greater(total(AmountInvested, AmountInvestedInOtherMode), BalanceAmount)),
+    [
+      'In one of the rows more is invested (12 and 13) than the balance (11). Correct 12 or 13.',
+      'किसी पंक्ति में विनिहित राशि (12 और 13) शेष राशि (11) से अधिक है। 12 या 13 सुधारें।',
+    ],
+  ),
+  ScheduleI_Temp_AmountDeemedUs11: warns(
+    anyRow(
+      Accumulation,
+      all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
+    ),
+    [
+      'The period of an accumulation of 2018-19 or earlier ended on 31 March 2024, but its balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.',
+      '2018-19 या उससे पहले के संचय की अवधि 31 मार्च 2024 को समाप्त हुई, पर उसका पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।',
+    ],
+  ),
+  ScheduleI_Temp_AmountDeemedUs11_3: warns(
+    anyRow(
+      Accumulation,
+      less(total(AmountInvested, AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount),
+    ),
+    [
+      'In one of the rows a part of the balance (11) is neither invested nor shown as not utilised. Check 12 to 14.',
+      'किसी पंक्ति में शेष राशि (11) का एक भाग न विनिहित है, न उपयोग न की गई राशि में दिखाया गया है। 12 से 14 जाँचें।',
+    ],
+  ),
+  ScheduleI_Temp_AmountDeemedUs11_2: fails(
+    anyRow(Accumulation, greater(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
+    [
+      'In one of the rows 13 and 14 together are more than the balance (11). Enter each amount in only one of them.',
+      'किसी पंक्ति में 13 और 14 मिलकर शेष राशि (11) से अधिक हैं। प्रत्येक राशि इनमें से केवल एक में भरें।',
+    ],
+  ),
+});
+
+export default page('one_page_modules_itr7/schedule_i_itr7', {
+  title: ['Income accumulated in earlier years', 'पिछले वर्षों में संचित आय'],
+  body: [
+    rowsInEditor(
+      [
+        'Accumulations under section 11(2), one row for each year and purpose',
+        'धारा 11(2) के अधीन संचय, प्रत्येक वर्ष और प्रयोजन के लिए एक पंक्ति',
+      ],
+      Accumulation,
+      {
+        popUp: true,
+        columns: [
+          AccumlatedYear,
+          AmountAccumlated,
+          Accumulation.AmountAppliedDuringYear,
+          BalanceAmount,
+          Accumulation.AmountDeemedUs11,
+        ],
+        elements: [accumulation, ofAccumulation],
+        totals: [ITRScheduleI.TotAmountAccumlated, Accumulation.AmountDeemedUs11],
+      },
+    ),
+    accumulationChecks,
+  ],
+});

@@ -1,0 +1,335 @@
+import {
+  all,
+  any,
+  atLeastNil,
+  beside,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  greater,
+  isEmpty,
+  isYes,
+  less,
+  line,
+  matches,
+  minus,
+  page,
+  required,
+  requiredAll,
+  rowsInEditor,
+  rowsInList,
+  rules,
+  shownWhen,
+  statement,
+  sum,
+  total,
+  warns,
+  type Field,
+} from '../../define';
+import { Applies } from '../../schedules';
+import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
+import {
+  ScheduleJ_A1,
+  ScheduleJ_A1Dtls as Corpus,
+  ScheduleJ_A2Dtls as Loan,
+  ScheduleJOtherInvstmtsDtls as OtherConcern,
+  ScheduleJUs11_5,
+  ScheduleJUs11_5Dtls as Investment,
+  ScheduleJUs13_3Dtls as RelatedConcern,
+  ScheduleJVoluntaryContributionDtls as InKind,
+} from './j';
+
+const corpus = statement(
+  'Corpus',
+  'कॉर्पस',
+  beside('', Corpus.CorpusDonation),
+  line(
+    '',
+    Corpus.ClosingBlc,
+    line('', Corpus.OpeningBlc),
+    line('', Corpus.ReceivedCorpus),
+    minus('', Corpus.AppliedPY),
+    line('', Corpus.AmtDepositedBack),
+    beside('', Corpus.AmtInvestedOrDeposited),
+    beside('', Corpus.FinacialYr),
+  ),
+  beside('', Corpus.Investment_11_5),
+  beside('', Corpus.AmtTaxedInAY),
+  beside('', Corpus.Investment_11_5_Other),
+);
+
+const loan = statement(
+  'Loans and borrowings',
+  'ऋण और उधार',
+  line(
+    '',
+    Loan.ClosingBlc,
+    line('', Loan.OpeningBlc),
+    line('', Loan.LoanBorrow),
+    beside('', Loan.AppliedPY),
+    beside('', Loan.Repayment),
+    beside('', Loan.FinacialYr),
+    minus('', Loan.RepaymentOfLoanOrBorrow),
+  ),
+);
+
+const inKind = statement(
+  'Contribution in kind',
+  'वस्तु के रूप में अंशदान',
+  beside('', InKind.NameAndAddress),
+  atLeastNil(
+    line(
+      '',
+      InKind.BalIncUs11,
+      line('', InKind.ValueOfContribution),
+      minus('', InKind.AmountAppliedObj),
+      minus('', InKind.AmtInvestedUs11),
+    ),
+  ),
+);
+
+const notNil = (amount: Field) =>
+  matches(amount, '.*[1-9].*', {
+    says: ['Enter the amount or delete the row.', 'राशि भरें या पंक्ति हटाएँ।'],
+  });
+
+export const investmentRules = rules(
+  required(Corpus.CorpusDonation),
+  check(Corpus.AmtInvestedOrDeposited, {
+    brokenWhen: greater(Corpus.AmtInvestedOrDeposited, Corpus.AmtDepositedBack),
+    says: [
+      'This is more than all that was put back into corpus during the year. Enter at most that.',
+      'यह वर्ष में कॉर्पस में वापस डाली गई कुल राशि से अधिक है। अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+  required(Corpus.FinacialYr, { when: greater(Corpus.AmtInvestedOrDeposited, 0) }),
+  check(Corpus.AmtTaxedInAY, {
+    brokenWhen: greater(Corpus.AmtTaxedInAY, Corpus.Investment_11_5_Other),
+    says: [
+      'This is more than what is invested in other modes. Enter at most that amount.',
+      'यह अन्य ढंगों से विनिहित राशि से अधिक है। अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+  compute(ScheduleJ_A1.TotClosingBlc, sum(Corpus.ClosingBlc)),
+
+  required(Loan.FinacialYr, { when: greater(Loan.Repayment, 0) }),
+  check(Loan.RepaymentOfLoanOrBorrow, {
+    brokenWhen: less(Loan.RepaymentOfLoanOrBorrow, Loan.Repayment),
+    says: [
+      'This is less than what was repaid out of income. Enter all repayments of the year.',
+      'यह आय में से चुकाई गई राशि से कम है। वर्ष में चुकाई गई पूरी राशि भरें।',
+    ],
+  }),
+  check(Loan.ClosingBlc, {
+    brokenWhen: less(Loan.ClosingBlc, 0),
+    says: [
+      'More was repaid than was owed. Correct the amounts.',
+      'देय राशि से अधिक चुकाई गई दिखाई गई है। राशियाँ सुधारें।',
+    ],
+    at: [Loan.RepaymentOfLoanOrBorrow],
+  }),
+
+  requiredAll([Investment.ModeOfInvestment, Investment.InvestementOutOff, Investment.AmtOfInvestment]),
+  notNil(Investment.AmtOfInvestment),
+  compute(ScheduleJUs11_5.TotalInvestmentAmt, sum(Investment.AmtOfInvestment)),
+
+  requiredAll([
+    RelatedConcern.NameAndAddress,
+    RelatedConcern.ConcernIsCompany,
+    RelatedConcern.NominalaValueOfInvestment,
+    RelatedConcern.PercentOfCapitalConcern,
+    OtherConcern.NameAndAddress,
+    OtherConcern.ConcernIsCompany,
+    OtherConcern.NominalaValueOfInvestment,
+    InKind.NameAndAddress,
+    InKind.ValueOfContribution,
+  ]),
+  notNil(InKind.ValueOfContribution),
+);
+
+/** A loan to a company or its debentures are an investment without shares, so this only warns. */
+const sharesAreTold = (
+  concern: Pick<typeof OtherConcern, 'ConcernIsCompany' | 'NoOfSharesHeld' | 'ClassOfSharesHeld'>,
+) =>
+  warns(
+    all(
+      isYes(concern.ConcernIsCompany),
+      any(
+        equal(concern.NoOfSharesHeld, 0),
+        isEmpty(concern.NoOfSharesHeld),
+        isEmpty(concern.ClassOfSharesHeld),
+      ),
+    ),
+    [
+      'The concern is a company, but number or class of the shares is missing. Leave them empty only where no shares are held.',
+      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। इन्हें तभी खाली छोड़ें जब कोई शेयर धारित न हो।',
+    ],
+  );
+
+export const ofCorpus = checks(
+  {
+    ScheduleJ_A1Dtls_temp_all_field: warns(
+      equal(total(Corpus.OpeningBlc, Corpus.ReceivedCorpus, Corpus.AppliedPY, Corpus.AmtDepositedBack), 0),
+      ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
+    ),
+  },
+  Corpus,
+);
+export const ofRelatedConcern = checks(
+  { ScheduleJUs13_3Dtls_Temp_2: sharesAreTold(RelatedConcern) },
+  RelatedConcern,
+);
+export const ofOtherConcern = checks(
+  { ScheduleJOtherInvstmtsDtls_Temp_3: sharesAreTold(OtherConcern) },
+  OtherConcern,
+);
+export const ofInKind = checks(
+  {
+    ScheduleJVoluntaryContributionDtls_Temp_4: fails(
+      greater(total(InKind.AmountAppliedObj, InKind.AmtInvestedUs11), InKind.ValueOfContribution),
+      [
+        'More was applied and invested than the contribution was worth. Correct the amounts.',
+        'अंशदान के मूल्य से अधिक राशि उपयोजित और विनिहित दिखाई गई है। राशियाँ सुधारें।',
+      ],
+    ),
+  },
+  InKind,
+);
+
+const otherModes = sum(Corpus.Investment_11_5_Other);
+
+export const investmentChecks = checks({
+  ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
+    all(greater(otherModes, sum(Corpus.AmtTaxedInAY)), equal(Schedule115BBI.DeemedIncSec1023COr131D, 0)),
+    [
+      'Corpus is invested in modes other than those of section 11(5), but Schedule 115BBI shows no income for it. Check whether section 13(1)(d) applies.',
+      'कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115बीबीआई में उसके लिए कोई आय नहीं है। देखें कि क्या धारा 13(1)(घ) लागू है।',
+    ],
+    { when: isYes(Applies.trust) },
+  ),
+  Temp_VF_Entity_Temp_7_A1: fails(
+    greater(total(sum(Corpus.Investment_11_5), otherModes), ScheduleJ_A1.TotClosingBlc),
+    [
+      'More corpus is shown as invested than there was on 31 March 2024. Correct the rows of part A1.',
+      '31 मार्च 2024 को शेष कॉर्पस से अधिक विनिहित दिखाया गया है। भाग A1 की पंक्तियाँ सुधारें।',
+    ],
+  ),
+  ScheduleJ_A1_Temp_TotOpeningBlc: fails(
+    greater(
+      sum(Corpus.AppliedPY),
+      total(sum(Corpus.OpeningBlc), sum(Corpus.ReceivedCorpus), sum(Corpus.AmtDepositedBack)),
+    ),
+    [
+      'More was applied out of corpus than there was. Correct the rows of part A1.',
+      'कॉर्पस में जितनी राशि थी, उससे अधिक उपयोजित दिखाई गई है। भाग A1 की पंक्तियाँ सुधारें।',
+    ],
+  ),
+  ScheduleJUs11_5Dtls_Temp_mandatory: fails(
+    all(greater(sum(Corpus.Investment_11_5), 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
+    [
+      'Part A1 shows corpus invested in the modes of section 11(5). List these investments in part B.',
+      'भाग A1 में कॉर्पस धारा 11(5) के ढंगों से विनिहित है। इन विनिधानों को भाग B में भरें।',
+    ],
+  ),
+});
+
+export default page('one_page_modules_itr7/schedule_j_itr7', {
+  title: ['Funds and investments on 31 March 2024', '31 मार्च 2024 को निधियाँ और विनिधान'],
+  body: [
+    rowsInEditor(['A1. Corpus', 'A1. कॉर्पस'], Corpus, {
+      popUp: true,
+      columns: [
+        Corpus.CorpusDonation,
+        Corpus.OpeningBlc,
+        Corpus.ReceivedCorpus,
+        Corpus.AppliedPY,
+        Corpus.ClosingBlc,
+      ],
+      elements: [corpus, ofCorpus],
+      totals: [ScheduleJ_A1.TotClosingBlc],
+    }),
+    rowsInEditor(['A2. Loans and borrowings', 'A2. ऋण और उधार'], Loan, {
+      popUp: true,
+      columns: [
+        Loan.OpeningBlc,
+        Loan.LoanBorrow,
+        Loan.AppliedPY,
+        Loan.RepaymentOfLoanOrBorrow,
+        Loan.ClosingBlc,
+      ],
+      elements: [loan],
+    }),
+    rowsInList(
+      ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
+      Investment,
+      {
+        totals: [ScheduleJUs11_5.TotalInvestmentAmt],
+        csv: true,
+      },
+    ),
+    rowsInEditor(
+      [
+        'C. Investments at any time of the year in concerns of founders, trustees and their relatives (section 13(3))',
+        'C. संस्थापकों, न्यासियों और उनके नातेदारों के समुत्थानों में वर्ष में किसी भी समय के विनिधान (धारा 13(3))',
+      ],
+      RelatedConcern,
+      {
+        popUp: true,
+        columns: [
+          RelatedConcern.NameAndAddress,
+          RelatedConcern.NominalaValueOfInvestment,
+          RelatedConcern.IncFromInvestment,
+        ],
+        elements: [
+          RelatedConcern.NameAndAddress,
+          RelatedConcern.ConcernIsCompany,
+          shownWhen(
+            isYes(RelatedConcern.ConcernIsCompany),
+            RelatedConcern.NoOfSharesHeld,
+            RelatedConcern.ClassOfSharesHeld,
+          ),
+          RelatedConcern.NominalaValueOfInvestment,
+          RelatedConcern.IncFromInvestment,
+          RelatedConcern.PercentOfCapitalConcern,
+          ofRelatedConcern,
+        ],
+        csv: true,
+      },
+    ),
+    investmentChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
+    rowsInEditor(['D. Other investments', 'D. अन्य विनिधान'], OtherConcern, {
+      popUp: true,
+      columns: [OtherConcern.NameAndAddress, OtherConcern.NominalaValueOfInvestment],
+      elements: [
+        OtherConcern.NameAndAddress,
+        OtherConcern.ConcernIsCompany,
+        shownWhen(
+          isYes(OtherConcern.ConcernIsCompany),
+          OtherConcern.ClassOfSharesHeld,
+          OtherConcern.NoOfSharesHeld,
+        ),
+        OtherConcern.NominalaValueOfInvestment,
+        ofOtherConcern,
+      ],
+      csv: true,
+    }),
+    rowsInEditor(
+      [
+        'E. Contributions in kind, not turned into investments of section 11(5) in time',
+        'E. वस्तु के रूप में अंशदान, जो समय पर धारा 11(5) के विनिधानों में नहीं बदले गए',
+      ],
+      InKind,
+      {
+        popUp: true,
+        columns: [InKind.NameAndAddress, InKind.ValueOfContribution, InKind.BalIncUs11],
+        elements: [inKind, ofInKind],
+        totals: [InKind.BalIncUs11],
+      },
+    ),
+    investmentChecks.Temp_VF_Entity_Temp_7_A1,
+    investmentChecks.ScheduleJ_A1_Temp_TotOpeningBlc,
+    investmentChecks.ScheduleJUs11_5Dtls_Temp_mandatory,
+  ],
+});

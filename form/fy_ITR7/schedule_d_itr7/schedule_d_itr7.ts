@@ -1,0 +1,142 @@
+import {
+  all,
+  atLeastNil,
+  beside,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  line,
+  minus,
+  notEqual,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  sum,
+} from '../../define';
+import { ITRScheduleD, ScheduleD as Deemed } from './d';
+
+const {
+  AmountAppliedPY,
+  AmountReqdToBeApplied,
+  AmountTaxedEarlierAY,
+  AmountToBeApplied,
+  AmountAppliedCurrAY,
+  AmountNotAppliedCurrAY,
+} = Deemed;
+
+const forOtherReason = equal(Deemed.DeemedApplicationReason, '2');
+
+const application = statement(
+  'What became of it',
+  'उसका क्या हुआ',
+  atLeastNil(
+    line(
+      '8',
+      AmountNotAppliedCurrAY,
+      atLeastNil(
+        line('6', AmountToBeApplied, line('4', AmountReqdToBeApplied), minus('5', AmountTaxedEarlierAY)),
+      ),
+      minus('7', AmountAppliedCurrAY),
+    ),
+  ),
+  beside('9', Deemed.BalanceAmount),
+);
+
+export const deemedApplicationRules = rules(
+  required(Deemed.AppliedYear),
+  required(AmountAppliedPY),
+  required(Deemed.DeemedApplicationReason),
+  required(Deemed.ReasonDesc, { when: forOtherReason }),
+  required(AmountReqdToBeApplied),
+  // Only income that was not received may wait longer than the next year (Explanation 1(2) to section 11(1)).
+  compute(AmountReqdToBeApplied, formula`${AmountAppliedPY} || null`, {
+    when: forOtherReason,
+    proposes: true,
+  }),
+  check(AmountReqdToBeApplied, {
+    brokenWhen: greater(AmountReqdToBeApplied, AmountAppliedPY),
+    says: [
+      'This is more than the amount deemed to have been applied (2). Enter at most that amount.',
+      'यह उपयोजित मानी गई राशि (2) से अधिक है। अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+  check(AmountReqdToBeApplied, {
+    when: forOtherReason,
+    brokenWhen: notEqual(AmountReqdToBeApplied, AmountAppliedPY),
+    says: [
+      'All of the amount (2) had to be applied by 31 March 2024, as it was not for want of receipt. Enter the whole amount.',
+      'पूरी राशि (2) 31 मार्च 2024 तक उपयोजित की जानी थी, क्योंकि कारण आय का प्राप्त न होना नहीं था। पूरी राशि भरें।',
+    ],
+  }),
+  check(AmountTaxedEarlierAY, {
+    when: equal(Deemed.AppliedYear, '2022'),
+    brokenWhen: greater(AmountTaxedEarlierAY, 0),
+    says: [
+      'What was deemed applied in 2022-23 can be taxed again in this return at the earliest. Remove the amount.',
+      '2022-23 में उपयोजित मानी गई राशि पर दोबारा कर सबसे पहले इसी विवरणी में लग सकता है। यह राशि हटाएँ।',
+    ],
+  }),
+  check(AmountTaxedEarlierAY, {
+    brokenWhen: greater(AmountTaxedEarlierAY, AmountReqdToBeApplied),
+    says: [
+      'More was taxed than had to be applied (4). Enter at most that amount.',
+      'उपयोजित की जाने वाली राशि (4) से अधिक पर कर दिखाया गया है। अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+  check(AmountAppliedCurrAY, {
+    brokenWhen: all(
+      greater(AmountAppliedCurrAY, 0),
+      greater(AmountAppliedCurrAY, formula`${AmountAppliedPY} - ${AmountTaxedEarlierAY}`),
+    ),
+    says: [
+      'More was applied than was left (2 less 5). Enter at most that amount.',
+      'शेष राशि (2 में से 5 घटाकर) से अधिक उपयोजित दिखाई गई है। अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+  compute(
+    Deemed.BalanceAmount,
+    formula`${AmountAppliedPY} - ${AmountTaxedEarlierAY} - ${AmountAppliedCurrAY} - ${AmountNotAppliedCurrAY}`,
+  ),
+  compute(ITRScheduleD.TotAmountAppliedPY, sum(AmountAppliedPY)),
+);
+
+export default page('schedule_d_itr7/schedule_d_itr7', {
+  title: ['Deemed application of earlier years', 'पिछले वर्षों में उपयोजित मानी गई आय'],
+  body: [
+    rowsInEditor(
+      [
+        'Income deemed to have been applied (Form 9A), one row for each year and reason',
+        'उपयोजित मानी गई आय (प्रपत्र 9क), प्रत्येक वर्ष और कारण के लिए एक पंक्ति',
+      ],
+      Deemed,
+      {
+        popUp: true,
+        columns: [
+          Deemed.AppliedYear,
+          AmountAppliedPY,
+          AmountAppliedCurrAY,
+          AmountNotAppliedCurrAY,
+          Deemed.BalanceAmount,
+        ],
+        elements: [
+          section(
+            'Deemed application',
+            'उपयोजित मानी गई आय',
+            Deemed.AppliedYear,
+            AmountAppliedPY,
+            Deemed.DeemedApplicationReason,
+            shownWhen(forOtherReason, Deemed.ReasonDesc),
+          ),
+          application,
+        ],
+        totals: [ITRScheduleD.TotAmountAppliedPY, AmountNotAppliedCurrAY],
+      },
+    ),
+  ],
+});
