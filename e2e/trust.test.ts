@@ -140,6 +140,22 @@ async function addTrustee() {
   await press('Add this row');
 }
 
+async function fillIncome() {
+  const { type, arrive } = hand(page);
+  await arrive('Voluntary contributions');
+  await type({ 'Other donations': '386000' });
+  await next();
+  await arrive('Aggregate income');
+  await type({ 'Receipts from main objects': '1150000', 'Interest income': '64000' });
+  await next();
+  await arrive('Application of income');
+  const cell = (name: string) => page.getByRole('textbox', { name, exact: true });
+  await cell('4 Educational Revenue').fill('1240000');
+  await cell('4 Educational Capital').fill('95000');
+  await cell('E Part of D not actually paid by 31 March 2024 Revenue').fill('15000');
+  await next();
+}
+
 test('a small trust, from its pre-filled data to the return JSON', async () => {
   const { press, arrive } = hand(page);
   await importPrefill();
@@ -157,8 +173,12 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Founders, trustees and contributors');
   await addTrustee();
   await next();
-  await arrive('Voluntary contributions');
+  // Nothing is left of earlier years, and there is no corpus.
+  await arrive('Income accumulated in earlier years');
   await next();
+  await arrive('Funds and investments on 31 March 2024');
+  await next();
+  await fillIncome();
   await arrive('Taxes paid');
 
   await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();

@@ -121,6 +121,13 @@ export default {
     LiableAnyOthThnINTActflg: 'N',
     AuthorFounderDtls5percent: [trustee],
 
+    ScheduleAI_RecptMainObj: 1150000,
+    ScheduleAI_InterestIncome: 64000,
+    Local_OtherDonation: 386000,
+    Educational_Revenue: 1240000,
+    Educational_Capital: 95000,
+    AmountNotPaidPY_Revenue: 15000,
+
     TaxPayment: [payment],
 
     itr7_schedule_wizard_aiFlg: true,
@@ -129,6 +136,12 @@ export default {
   },
 
   comes: {
+    ScheduleAI_TotalofAggregateIncomes: 1214000,
+    ScheduleVC_TotalContribution: 386000,
+    // 12,40,000 + 95,000 were spent out of the income of the year, less 15,000 that were not paid.
+    IncDerFrmPrprty_Total: 1335000,
+    TotalAmt_Total: 1320000,
+
     ReturnFileSec_IncomeTaxSec: '11',
     // An audited trust has time until 31 October, which was extended.
     verification_Fillingsectionfirst: '2024-11-15',

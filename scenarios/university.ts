@@ -211,7 +211,8 @@ export default {
     TaxesPaid_SelfAssessmentTax: 7000,
     TaxesPaid_TotalTaxesPaid: 334000,
 
-    schExempt_check: 'N',
+    // Its income must be applied, so that Schedule A is ticked.
+    schExempt_check: 'Y',
     verification_Fillingsectionfirst: '2024-11-15',
     OtherDetailsFor7_SubClauseiiSec12AViolateFlag: 'Y',
     // The answers of the questions tick Schedules AI and FA.

@@ -6,8 +6,8 @@ export default page('samples/sample_grid', {
   body: [
     section(
       'Application of income',
-      'आय का उपयोग',
-      grid({}, line('', Revenue, ['Revenue', 'राजस्व']), line('', Capital, ['Capital', 'पूँजी'])),
+      'आय का उपयोजन',
+      grid({}, line('', Revenue, ['Revenue', 'राजस्व']), line('', Capital, ['Capital', 'पूंजीगत'])),
     ),
   ],
   leave: { next: to('sample_preview', 'validated'), back: to('sample_tables', 'saved') },
