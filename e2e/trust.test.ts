@@ -173,11 +173,16 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Founders, trustees and contributors');
   await addTrustee();
   await next();
-  // Nothing is left of earlier years, and there is no corpus.
-  await arrive('Income accumulated in earlier years');
-  await next();
-  await arrive('Funds and investments on 31 March 2024');
-  await next();
+  // Nothing is left of earlier years, there is no corpus, and the founder is listed already.
+  for (const title of [
+    'Income accumulated in earlier years',
+    'Funds and investments on 31 March 2024',
+    'Corpus in Schedule J and in the balance sheet',
+    'Persons connected with the organisation',
+  ]) {
+    await arrive(title);
+    await next();
+  }
   await fillIncome();
   await arrive('Taxes paid');
 

@@ -1,9 +1,17 @@
 import { chapter } from './define';
+import { YrOfAccumDtls } from './fy_ITR7/IA_DA_schedule_ITR7/da';
+import { YrOfAccDtls } from './fy_ITR7/IA_DA_schedule_ITR7/ia';
 import * as Applied from './fy_ITR7/new_schedules_itr7/a';
+import * as Reconciled from './fy_ITR7/new_schedules_itr7/r';
+import { ScheduleIE_I, ScheduleIE_II } from './fy_ITR7/one_page_modules1_itr7/ie-1-2';
+import { ScheduleIEIIIDtls } from './fy_ITR7/one_page_modules1_itr7/ie-3';
+import { ScheduleIE_IV, ScheduleIEIVDtls } from './fy_ITR7/one_page_modules1_itr7/ie-4';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fy_ITR7/one_page_modules1_itr7/vc';
 import { ScheduleAI, ScheduleAI_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ai';
+import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
 import { ITRScheduleI, ScheduleI } from './fy_ITR7/one_page_modules_itr7/i';
 import * as Funds from './fy_ITR7/one_page_modules_itr7/j';
+import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
 import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
 import { ScheduleTDS3, TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
@@ -33,17 +41,40 @@ export const contents = [
     flag: Applies.funds.key,
     entities: [ScheduleI, ITRScheduleI],
   }),
+  chapter('Accumulated income taxed earlier', 'संचित आय जिस पर पहले कर लगा', {
+    code: ['Schedule IA', 'अनुसूची आईए'],
+    pages: ['Schedule_IA_itr7'],
+    flag: ScheduleWizard.iaFlg.key,
+    entities: [YrOfAccDtls],
+  }),
   chapter('Deemed application', 'उपयोजित मानी गई आय', {
     code: ['Schedule D', 'अनुसूची डी'],
     pages: ['schedule_d_itr7'],
     flag: ScheduleWizard.dFlg.key,
     entities: [ScheduleD, ITRScheduleD],
   }),
+  chapter('Deemed application taxed earlier', 'उपयोजित मानी गई आय जिस पर पहले कर लगा', {
+    code: ['Schedule DA', 'अनुसूची डीए'],
+    pages: ['Schedule_DA_itr7'],
+    flag: ScheduleWizard.daFlg.key,
+    entities: [YrOfAccumDtls],
+  }),
   chapter('Funds and investments', 'निधियाँ और विनिधान', {
     code: ['Schedule J', 'अनुसूची जे'],
     pages: ['schedule_j_itr7'],
     flag: Applies.funds.key,
     entities: Object.values(Funds),
+  }),
+  chapter('Reconciliation of the corpus', 'कॉर्पस का समाधान', {
+    code: ['Schedule R', 'अनुसूची आर'],
+    pages: ['schedule_R_ITR7'],
+    flag: ScheduleWizard.rFlg.key,
+    entities: Object.values(Reconciled),
+  }),
+  chapter('Connected persons', 'जुड़े व्यक्ति', {
+    code: ['Schedule K', 'अनुसूची के'],
+    pages: ['schedule_k_itr7'],
+    entities: Object.values(Persons),
   }),
   chapter('Voluntary contributions', 'स्वैच्छिक अंशदान', {
     code: ['Schedule VC', 'अनुसूची वीसी'],
@@ -57,11 +88,41 @@ export const contents = [
     flag: ScheduleWizard.aiFlg.key,
     entities: [ScheduleAI, ScheduleAI_OthersIncDtls],
   }),
+  chapter('Capital expenditure', 'पूंजीगत व्यय', {
+    code: ['Schedule EC', 'अनुसूची ईसी'],
+    pages: ['schedule_ec_itr7'],
+    flag: Applies.olderCapital.key,
+    entities: [OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls],
+  }),
   chapter('Application of income', 'आय का उपयोजन', {
     code: ['Schedule A', 'अनुसूची ए'],
     pages: ['schedule_A_itr7'],
     flag: ScheduleWizard.AFlg.key,
     entities: Object.values(Applied),
+  }),
+  chapter('Income and expenditure', 'आय और व्यय', {
+    code: ['Schedule IE-1', 'अनुसूची आईई-1'],
+    pages: ['schedule_ie_1_itr7'],
+    flag: Applies.outright.key,
+    entities: [ScheduleIE_I],
+  }),
+  chapter('Income and expenditure', 'आय और व्यय', {
+    code: ['Schedule IE-2', 'अनुसूची आईई-2'],
+    pages: ['schedule_ie_2_itr7'],
+    flag: Applies.associations.key,
+    entities: [ScheduleIE_II],
+  }),
+  chapter('Income and expenditure', 'आय और व्यय', {
+    code: ['Schedule IE-3', 'अनुसूची आईई-3'],
+    pages: ['schedule_ie_3_itr7'],
+    flag: Applies.stateFinanced.key,
+    entities: [ScheduleIEIIIDtls],
+  }),
+  chapter('Income and expenditure', 'आय और व्यय', {
+    code: ['Schedule IE-4', 'अनुसूची आईई-4'],
+    pages: ['schedule_ie_4_itr7'],
+    flag: Applies.smallInstitutions.key,
+    entities: [ScheduleIEIVDtls, ScheduleIE_IV],
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     pages: ['taxes_paid_itr7'],

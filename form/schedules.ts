@@ -1,7 +1,21 @@
 /** Which schedules belong to a return beside those that the user ticks in the schedule selection. */
-import { all, compute, entity, isNoneOf, isOneOf, isYes, not, rules, tick, equal } from './define';
+import {
+  all,
+  any,
+  compute,
+  entity,
+  hasRows,
+  isNoneOf,
+  isOneOf,
+  isYes,
+  not,
+  rules,
+  tick,
+  equal,
+} from './define';
 import { FilingStatus, Questions } from './fy_ITR7/general1_itr7/fields';
 import { Questions as Changes } from './fy_ITR7/general2_itr7/changes-audits';
+import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
 
 /** Ticks of the user: such income has a schedule of its own. */
 export const Incomes = entity('Incomes', false, {
@@ -21,6 +35,7 @@ export const Applies = entity('Applies', false, {
   associations: tick('Schedule IE-2', 'अनुसूची आईई-2'),
   stateFinanced: tick('Schedule IE-3', 'अनुसूची आईई-3'),
   smallInstitutions: tick('Schedule IE-4', 'अनुसूची आईई-4'),
+  olderCapital: tick('Schedule EC, from an older form', 'अनुसूची ईसी, पुराने प्रपत्र से'),
   party: tick('Schedule LA: political party', 'अनुसूची एलए: राजनीतिक दल'),
   electoralTrust: tick('Schedule ET: electoral trust', 'अनुसूची ईटी: निर्वाचन न्यास'),
   exemptIncome: tick('Part B1', 'भाग ख1'),
@@ -48,6 +63,11 @@ export default rules(
   compute(Applies.associations, isOneOf(SecExemptionClaimed, '23A', '24')),
   compute(Applies.stateFinanced, isOneOf(SecExemptionClaimed, '23CIIIAB', '23CIIIAC')),
   compute(Applies.smallInstitutions, isOneOf(SecExemptionClaimed, '23CIIIAD', '23CIIIAE')),
+  // The form of this year has no such schedule; what an older return brought is only kept until it is deleted.
+  compute(
+    Applies.olderCapital,
+    any(hasRows(OtherCapitalExp_OthersIncDtls), hasRows(ScheduleEC_OthersIncDtls)),
+  ),
   compute(Applies.party, equal(SecExemptionClaimed, '13A')),
   compute(Applies.electoralTrust, equal(SecExemptionClaimed, '13B')),
   compute(Applies.exemptIncome, all(mustApplyIncome, not(lostForTheYear))),

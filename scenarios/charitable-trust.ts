@@ -150,7 +150,7 @@ export default {
     schIncome_check: 'Y',
     schExempt_check: 'Y',
     schTax_check: 'Y',
-    schOthr_check: 'N',
+    schOthr_check: 'Y',
     Newpagefields_Prefill_Rep_PAN: 'AAAPJ1234F',
   },
 

@@ -14,12 +14,14 @@ const WIDTHS: Partial<Record<Kind, number>> = {
   shown: 0,
 };
 const LONGEST_TEXT = 26;
+/** What is only read needs no room to type. */
+const COMPUTED = 10;
 
 /** As many letters as stand beside each other on the smallest window that people work in. */
 const PAGE = 96;
 
-const widthOf = ({ kind, length = LONGEST_TEXT }: FieldData) =>
-  WIDTHS[kind] ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10));
+const widthOf = ({ kind, length = LONGEST_TEXT, computed }: FieldData) =>
+  (computed ? COMPUTED : WIDTHS[kind]) ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10));
 
 /** Whether a row of these fields fits on one line, to read it or to type into it. */
 export function roomFor(fields: FieldData[]) {

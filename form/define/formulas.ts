@@ -102,6 +102,21 @@ export const countOf = (table: Entity, where?: Test): Formula => ({
     : `@{${named(table)}}.length`,
 });
 
+/**
+ * A row for each choice of a column under which one of the tables has an amount, in the order of the choices:
+ * computeRows(Taxed, rowForEach(Taxed.Year, [Accumulation.Year, Accumulation.Taxed])).
+ */
+export const rowForEach = (choice: Field, ...amounts: [of: Field, amount: Field | Formula][]): Formula => {
+  const codes = choice.options?.options.map(([code]) => code);
+  const tests = amounts.map(([of, amount]) => {
+    const table = of.tables.at(-1)!;
+    return `@{${table}}.some((row) => row["${of.key}"] == code && (${aboutRow(operand(amount), table)}) > 0)`;
+  });
+  return {
+    formula: `${JSON.stringify(codes)}.filter((code) => ${tests.join(' || ')}).map((code) => ({ "${choice.key}": code }))`,
+  };
+};
+
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
 
 /** Whether two rows of a table agree in all of these columns, and are filled in there. */

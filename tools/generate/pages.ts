@@ -401,8 +401,9 @@ export function pageFiles(form: Form): Record<string, unknown> {
     'json/pages_path_info.json': pagePaths(form),
     'json/entity_pages.json': pagesOfEntities(form),
     'json/asked_when.json': askedWhen(form, asked),
-    'json/contents.json': form.contents.map(({ title, pages, flag }) => ({
-      title: textKey(title),
+    'json/contents.json': form.contents.map(({ title, code, pages, flag }) => ({
+      // Everybody knows the schedules by their letters, and the pages say what they are about.
+      title: textKey(code ?? title),
       flag,
       pages: pages.map((name) => ({ name, title: asked.titleOf(name) })),
     })),

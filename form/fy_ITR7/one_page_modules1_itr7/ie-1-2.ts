@@ -1,38 +1,26 @@
 import { amount, entity, yesNo } from '../../define';
 
-const PLACE = 'ITRForm7.ScheduleIE1';
+const statementOf = (name: string, schedule: string) =>
+  entity(name, `ITRForm7.${schedule}.${name}`, {
+    TotRcptVoluntaryContr: amount(
+      'Total receipts including voluntary contributions',
+      'स्वैच्छिक अंशदान सहित कुल प्राप्तियाँ',
+    ),
+    AppIncTwrdsObjInstn: amount(
+      'Applied towards the objects of the institution',
+      'संस्था के उद्देश्यों के लिए उपयोजित आय',
+    ),
+    AccmltnOfInc: amount('Accumulation of income', 'आय का संचय'),
+  });
 
-export const ScheduleIE_I = entity('ScheduleIE_I', `${PLACE}.ScheduleIE_I`, {
-  TotRcptVoluntaryContr: amount(
-    'Total receipts including any voluntary contribution',
-    'स्वैच्छिक अंशदान सहित कुल प्राप्तियाँ',
-  ),
-  AppIncTwrdsObjInstn: amount(
-    'Application of income towards the objects of the institution',
-    'संस्था के उद्देश्यों के लिए आय का उपयोजन',
-  ),
-  AccmltnOfInc: amount('Accumulation of income', 'आय का संचय'),
-});
+export const ScheduleIE_I = statementOf('ScheduleIE_I', 'ScheduleIE1');
+export const ScheduleIE_II = statementOf('ScheduleIE_II', 'ScheduleIE2');
 
-export const ScheduleIE_II = entity('ScheduleIE_II', 'ITRForm7.ScheduleIE2.ScheduleIE_II', {
-  TotRcptVoluntaryContr: amount(
-    'Total receipts including any voluntary contribution',
-    'स्वैच्छिक अंशदान सहित कुल प्राप्तियाँ',
-  ),
-  AppIncTwrdsObjInstn: amount(
-    'Application of income towards the objects of the institution',
-    'संस्था के उद्देश्यों के लिए आय का उपयोजन',
-  ),
-  AccmltnOfInc: amount('Accumulation of income', 'आय का संचय'),
-});
-
+/** The exemption of those who fill in Schedule IE-2 covers only some heads of income. */
 export const Questions = entity('', 'ITRForm7.ScheduleIE2', {
-  AnyIncomeTaxable: yesNo('Do you have any income which is taxable?', 'क्या संगठन की कोई कर योग्य आय है?'),
-  HPIncome: yesNo('Income from house property (fill Schedule HP)', 'गृह संपत्ति से आय (अनुसूची एचपी भरें)'),
-  BPIncome: yesNo(
-    'Profits and gains of business or profession (fill Schedule BP)',
-    'कारबार या वृत्ति के लाभ और अभिलाभ (अनुसूची बीपी भरें)',
-  ),
-  CGIncome: yesNo('Capital gains (fill Schedule CG)', 'पूंजी अभिलाभ (अनुसूची सीजी भरें)'),
-  OSIncome: yesNo('Income from other sources (fill Schedule OS)', 'अन्य स्रोतों से आय (अनुसूची ओएस भरें)'),
+  AnyIncomeTaxable: yesNo('Is any of the income taxable?', 'क्या कोई आय कर योग्य है?'),
+  HPIncome: yesNo('Income from house property?', 'गृह संपत्ति से आय?'),
+  BPIncome: yesNo('Profits and gains of business or profession?', 'कारबार या वृत्ति के लाभ और अभिलाभ?'),
+  CGIncome: yesNo('Capital gains?', 'पूंजी अभिलाभ?'),
+  OSIncome: yesNo('Income from other sources?', 'अन्य स्रोतों से आय?'),
 });

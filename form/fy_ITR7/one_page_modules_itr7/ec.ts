@@ -1,15 +1,10 @@
-import { amount, table } from '../../define';
+import { amount, table, text } from '../../define';
 
-const PLACE = 'ITRForm7.ScheduleEC';
+const items = (name: string) =>
+  table(name, `ITRForm7.ScheduleEC.${name}`, {
+    OthNatOfInc: text('Nature', 'प्रकृति', { length: 50 }),
+    OthAmount: amount('Amount', 'राशि'),
+  });
 
-export const OtherCapitalExp_OthersIncDtls = table(
-  'OtherCapitalExp_OthersIncDtls',
-  `${PLACE}.OtherCapitalExp_OthersIncDtls`,
-  { OthNatOfInc: amount('Nature', 'प्रकृति'), OthAmount: amount('Amount', 'राशि') },
-);
-
-export const ScheduleEC_OthersIncDtls = table(
-  'ScheduleEC_OthersIncDtls',
-  `${PLACE}.ScheduleEC_OthersIncDtls`,
-  { OthNatOfInc: amount('Nature', 'प्रकृति'), OthAmount: amount('Amount', 'राशि') },
-);
+export const OtherCapitalExp_OthersIncDtls = items('OtherCapitalExp_OthersIncDtls');
+export const ScheduleEC_OthersIncDtls = items('ScheduleEC_OthersIncDtls');

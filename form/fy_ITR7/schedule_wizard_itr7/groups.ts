@@ -3,15 +3,20 @@ import {
   any,
   equal,
   formula,
+  greater,
   isEmpty,
   isFilled,
   isYes,
+  sum,
   type Field,
   type Test,
   type Text,
 } from '../../define';
 import { Applies, Incomes } from '../../schedules';
 import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
+import { ScheduleI } from '../one_page_modules_itr7/i';
+import { ScheduleD } from '../schedule_d_itr7/d';
 import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */
@@ -40,6 +45,8 @@ const trust = isYes(Applies.trust);
 const funds = isYes(Applies.funds);
 /** Whose income is taxed under its heads; that of a trust stands in Schedule AI. */
 const byHeads = all(isFilled(FilingStatus.SecExemptionClaimed), isYes(Applies.taxedIncome));
+/** Associations that are exempt in some heads say which of the others they have. */
+const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
 const hasHeads = any(
   ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
 );
@@ -58,10 +65,16 @@ export const groups: Group[] = [
     choices: [
       { flag: S.vcFlg, needed: everybody, asked: Wizard.schVC_flg },
       { flag: S.aiFlg, needed: trust, asked: Wizard.schAI_flg, only: trust },
-      { flag: Incomes.house },
-      { flag: Incomes.business, needed: all(byHeads, isYes(Wizard.schOA_flg)) },
-      { flag: Incomes.gains, asked: Wizard.schCG_flg },
-      { flag: Incomes.other, needed: all(byHeads, isYes(Wizard.schAI_flg)) },
+      { flag: Incomes.house, needed: isTaxable(Taxable.HPIncome) },
+      {
+        flag: Incomes.business,
+        needed: any(isTaxable(Taxable.BPIncome), all(byHeads, isYes(Wizard.schOA_flg))),
+      },
+      { flag: Incomes.gains, needed: isTaxable(Taxable.CGIncome), asked: Wizard.schCG_flg },
+      {
+        flag: Incomes.other,
+        needed: any(isTaxable(Taxable.OSIncome), all(byHeads, isYes(Wizard.schAI_flg))),
+      },
       { flag: Incomes.passThrough },
       { flag: S.VDAFlg, asked: Wizard.schVDA_flg },
       { flag: S.siFlg, needed: hasHeads, asked: Wizard.schSI_flg },
@@ -75,9 +88,19 @@ export const groups: Group[] = [
     title: ['Exemption', 'छूट'],
     whole: S.all_exemption,
     choices: [
-      { flag: S.iaFlg, asked: Wizard.schIA_flg, only: funds },
+      {
+        flag: S.iaFlg,
+        needed: greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0),
+        asked: Wizard.schIA_flg,
+        only: funds,
+      },
       { flag: S.dFlg, asked: Wizard.schD_flg, only: trust },
-      { flag: S.daFlg, asked: Wizard.schIA_flg, only: trust },
+      {
+        flag: S.daFlg,
+        needed: greater(sum(ScheduleD.AmountTaxedEarlierAY), 0),
+        asked: Wizard.schIA_flg,
+        only: trust,
+      },
       { flag: S.AFlg, needed: trust, asked: Wizard.schA_flg, only: trust },
     ],
     question: GroupChecks.schExempt_check,
@@ -124,9 +147,6 @@ export const toCome: Field[] = [
   S.td115Flg,
   S.bbiFlg,
   S.cylaFlg,
-  S.iaFlg,
-  S.daFlg,
-  S.rFlg,
   S.oaFlg,
   S.faFlg,
   Incomes.foreign,

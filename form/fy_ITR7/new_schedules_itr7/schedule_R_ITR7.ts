@@ -1,0 +1,96 @@
+import {
+  all,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  grid,
+  line,
+  notEqual,
+  page,
+  rules,
+  section,
+  silent,
+  sum,
+  total,
+  warns,
+} from '../../define';
+import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
+import { DepositofTaxAccIncDtls as Deposit, Schedule115TD } from '../schedule_115td/115td';
+import { OwnFund } from '../schedule_bs_itr7/bs';
+import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './r';
+
+const reconciliation = (of: typeof Rest, kind: '1' | '2' | '3') => [
+  compute(of.ClosingBalanceSchJ, sum(Corpus.ClosingBlc, equal(Corpus.CorpusDonation, kind))),
+  // What was bought out of corpus still stands in the balance sheet, less its depreciation.
+  compute(
+    of.ClosingBalance,
+    formula`${of.ClosingBalanceSchJ} + ${of.Purchase} - ${of.Depreciation} + ${of.AnyOtherReason}`,
+  ),
+];
+
+export const reconciliationRules = rules(
+  reconciliation(Places, '1'),
+  reconciliation(Recent, '2'),
+  reconciliation(Rest, '3'),
+);
+
+const when = greater(OwnFund.TotalFund, 0);
+
+export const reconciliationChecks = checks({
+  // The balance sheet has one line for the second and the third kind.
+  CorpOthThan_Temp_BS_A1c_return_null: silent,
+  OtherCorpusReceived_Temp_BS_A1b_return_null: fails(
+    notEqual(total(Recent.ClosingBalance, Rest.ClosingBalance), OwnFund.OtherCorpus),
+    [
+      'The last two lines together are not the other corpus in the balance sheet. Enter the difference under "Any other reason", or correct the balance sheet.',
+      'अंतिम दो पंक्तियाँ मिलकर तुलनपत्र के अन्य कॉर्पस के बराबर नहीं हैं। अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
+    ],
+    { when, at: [Recent.AnyOtherReason, Rest.AnyOtherReason] },
+  ),
+  CorpusOutOfDonation_Temp_BS_A1a_return_null: fails(
+    notEqual(Places.ClosingBalance, OwnFund.Corpus80G),
+    [
+      'The first line is not the corpus for notified places in the balance sheet. Enter the difference under "Any other reason", or correct the balance sheet.',
+      'पहली पंक्ति तुलनपत्र के अधिसूचित स्थानों के कॉर्पस के बराबर नहीं है। अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
+    ],
+    { when, at: [Places.AnyOtherReason] },
+  ),
+  DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
+    all(greater(sum(Deposit.Amount), 0), equal(Schedule115TD.AddIncPay115TDMarginalRate, 0)),
+    [
+      'Tax on accreted income was deposited, but Schedule 115TD shows none payable. Check that schedule.',
+      'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115टीडी में कोई कर देय नहीं है। वह अनुसूची जाँचें।',
+    ],
+  ),
+});
+
+export default page('new_schedules_itr7/schedule_R_ITR7', {
+  title: ['Corpus in Schedule J and in the balance sheet', 'अनुसूची जे और तुलनपत्र में कॉर्पस'],
+  body: [
+    section(
+      'Reconciliation',
+      'समाधान',
+      grid(
+        {
+          columns: {
+            ClosingBalanceSchJ: ['Balance by Schedule J', 'अनुसूची जे के अनुसार शेष'],
+            Purchase: ['add Assets bought', 'जोड़ें: खरीदी आस्तियाँ'],
+            Depreciation: ['less Depreciation', 'घटाएँ: अवक्षयण'],
+            AnyOtherReason: ['add Any other reason', 'जोड़ें: कोई अन्य कारण'],
+            ClosingBalance: ['Balance by the balance sheet', 'तुलनपत्र के अनुसार शेष'],
+          },
+        },
+        line('1', Places, [
+          'Donations for places notified under section 80G(2)(b)',
+          'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के लिए संदान',
+        ]),
+        line('2', Recent, ['Other corpus received from 1 April 2021', '1 अप्रैल 2021 से प्राप्त अन्य कॉर्पस']),
+        line('3', Rest, ['Any other corpus', 'कोई अन्य कॉर्पस']),
+      ),
+    ),
+    reconciliationChecks,
+  ],
+});

@@ -1,0 +1,35 @@
+import { all, check, isNo, isYes, page, required, rules, section, shownWhen } from '../../define';
+import { Applies } from '../../schedules';
+import { Questions, ScheduleIE_II } from './ie-1-2';
+import { receipts } from './schedule_ie_1_itr7';
+
+const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = Questions;
+/** The keys of these answers do not say to which schedule they belong. */
+const isFiled = isYes(Applies.associations);
+const heads = [HPIncome, BPIncome, CGIncome, OSIncome];
+
+export const taxableIncomeRules = rules(
+  required(ScheduleIE_II.TotRcptVoluntaryContr),
+  required(ScheduleIE_II.AppIncTwrdsObjInstn),
+  required(AnyIncomeTaxable, { when: isFiled }),
+  heads.map((head) => required(head, { when: isYes(AnyIncomeTaxable) })),
+  check(AnyIncomeTaxable, {
+    when: isYes(AnyIncomeTaxable),
+    brokenWhen: all(...heads.map((head) => isNo(head))),
+    says: [
+      'Choose Yes for at least one kind of income, or answer No here.',
+      'कम से कम एक प्रकार की आय के लिए "हाँ" चुनें, या यहाँ "नहीं" चुनें।',
+    ],
+  }),
+);
+
+export default page('one_page_modules1_itr7/schedule_ie_2_itr7', {
+  title: ['Income, expenditure and taxable income', 'आय, व्यय और कर योग्य आय'],
+  body: [
+    receipts(ScheduleIE_II),
+    shownWhen(
+      isFiled,
+      section('Taxable income', 'कर योग्य आय', AnyIncomeTaxable, shownWhen(isYes(AnyIncomeTaxable), ...heads)),
+    ),
+  ],
+});

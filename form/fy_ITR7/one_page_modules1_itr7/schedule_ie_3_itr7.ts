@@ -1,0 +1,79 @@
+import {
+  all,
+  atLeastNil,
+  atMost,
+  beside,
+  check,
+  checks,
+  fails,
+  greater,
+  line,
+  minus,
+  page,
+  percentOf,
+  required,
+  rowsInEditor,
+  rules,
+  statement,
+} from '../../define';
+import { ScheduleIEIIIDtls as Institution } from './ie-3';
+import { place, placeRules } from './institutions';
+
+const { TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj, BalanceAccumulated } = Institution;
+
+const figures = statement(
+  'Income and expenditure',
+  'आय और व्यय',
+  atLeastNil(
+    line(
+      '6',
+      BalanceAccumulated,
+      line('3', TotRcptVoluntaryContr),
+      beside('4', GovtGrants),
+      minus('5', AmountAppliedObj),
+    ),
+  ),
+);
+
+export const stateFinancedRules = rules(
+  placeRules(Institution),
+  [TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj].map((field) => required(field)),
+  check(GovtGrants, {
+    brokenWhen: greater(GovtGrants, TotRcptVoluntaryContr),
+    says: [
+      'The grants are more than the total receipts. Enter at most the total receipts.',
+      'अनुदान कुल प्राप्तियों से अधिक है। अधिकतम कुल प्राप्तियों जितनी राशि भरें।',
+    ],
+  }),
+);
+
+export const stateFinancedChecks = checks(
+  {
+    // Rule 2BBB asks it of each institution by itself.
+    ScheduleIEIIIDtls_Temp_TotRcptVoluntaryContr50per: fails(
+      all(greater(TotRcptVoluntaryContr, 0), atMost(GovtGrants, percentOf(50, TotRcptVoluntaryContr))),
+      [
+        'Government grants are not more than half of the receipts, so this institution is not exempt. Correct the amounts, or delete the row and enter its income under the heads of income.',
+        'सरकारी अनुदान प्राप्तियों के आधे से अधिक नहीं है, इसलिए इस संस्था को छूट नहीं है। राशियाँ सुधारें, या पंक्ति हटाएँ और उसकी आय को आय के शीर्षों के अधीन भरें।',
+      ],
+    ),
+  },
+  Institution,
+);
+
+export default page('one_page_modules1_itr7/schedule_ie_3_itr7', {
+  title: ['Institutions financed by the Government', 'सरकार द्वारा वित्तपोषित संस्थाएँ'],
+  body: [
+    rowsInEditor(['Institutions', 'संस्थाएँ'], Institution, {
+      columns: [
+        Institution.TownCityDistrict,
+        TotRcptVoluntaryContr,
+        GovtGrants,
+        AmountAppliedObj,
+        BalanceAccumulated,
+      ],
+      elements: [place(Institution), figures, stateFinancedChecks],
+      csv: true,
+    }),
+  ],
+});

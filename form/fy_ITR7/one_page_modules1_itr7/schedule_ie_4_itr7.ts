@@ -1,0 +1,52 @@
+import {
+  atLeastNil,
+  checks,
+  compute,
+  fails,
+  greater,
+  line,
+  minus,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  statement,
+  sum,
+} from '../../define';
+import { ScheduleIE_IV, ScheduleIEIVDtls as Institution } from './ie-4';
+import { place, placeRules } from './institutions';
+
+const { GrossAnnualReceipts, AmountAppliedObj, BalanceAccumulated } = Institution;
+
+const figures = statement(
+  'Income and expenditure',
+  'आय और व्यय',
+  atLeastNil(line('5', BalanceAccumulated, line('3', GrossAnnualReceipts), minus('4', AmountAppliedObj))),
+);
+
+export const smallInstitutionRules = rules(
+  placeRules(Institution),
+  [GrossAnnualReceipts, AmountAppliedObj].map((field) => required(field)),
+  compute(ScheduleIE_IV.SumGrossAnnualReceipts, sum(GrossAnnualReceipts)),
+);
+
+export const smallInstitutionChecks = checks({
+  // One limit for schools and hospitals together (section 10(23C), Explanation to sub-clause (iiiae)).
+  TempScheduleIEIVDtls_Temp_FiveCrore_Cond: fails(greater(ScheduleIE_IV.SumGrossAnnualReceipts, 50_000_000), [
+    'The receipts of all institutions together are more than ₹ 5 crore, so none of them is exempt under this section. Correct the receipts or choose another section.',
+    'सभी संस्थाओं की प्राप्तियाँ मिलकर ₹ 5 करोड़ से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। प्राप्तियाँ सुधारें या दूसरी धारा चुनें।',
+  ]),
+});
+
+export default page('one_page_modules1_itr7/schedule_ie_4_itr7', {
+  title: ['Institutions with receipts up to ₹ 5 crore', '₹ 5 करोड़ तक की प्राप्तियों वाली संस्थाएँ'],
+  body: [
+    rowsInEditor(['Institutions', 'संस्थाएँ'], Institution, {
+      columns: [Institution.TownCityDistrict, GrossAnnualReceipts, AmountAppliedObj, BalanceAccumulated],
+      elements: [place(Institution), figures],
+      totals: [ScheduleIE_IV.SumGrossAnnualReceipts],
+      csv: true,
+    }),
+    smallInstitutionChecks,
+  ],
+});

@@ -1,0 +1,50 @@
+import { isEmpty, page, required, rowsInEditor, rules, shownWhen, type Text } from '../../define';
+import {
+  AuthorFounderDtlsIfAlive as Founders,
+  ContributionHUFDtls as Relatives,
+  ContributionUs13_3bDtls as Contributors,
+  TrusteeManagerDuringPY as Trustees,
+} from './k';
+
+const persons = (title: Text, table: typeof Founders) =>
+  rowsInEditor(title, table, {
+    popUp: true,
+    columns: [table.Name, table.Address, table.PAN],
+    elements: [
+      table.Name,
+      table.Address,
+      table.PAN,
+      table.AadhaarCardNo,
+      shownWhen(isEmpty(table.AadhaarCardNo), table.AadhaarEnrolmentId),
+    ],
+    csv: true,
+  });
+
+export const personRules = rules(
+  [Founders, Trustees, Contributors, Relatives].flatMap(({ Name, Address }) => [
+    required(Name),
+    required(Address),
+  ]),
+);
+
+export default page('one_page_modules_itr7/schedule_k_itr7', {
+  title: ['Persons connected with the organisation', 'संगठन से जुड़े व्यक्ति'],
+  body: [
+    persons(['Authors, founders and settlors who are alive', 'जीवित रचयिता, संस्थापक और व्यवस्थापक'], Founders),
+    persons(['Trustees and managers during 2023-24', '2023-24 में न्यासी और प्रबंधक'], Trustees),
+    persons(
+      [
+        'Substantial contributors: more than ₹ 50,000 in all up to 31 March 2024',
+        'सारवान अंशदाता: 31 मार्च 2024 तक कुल ₹ 50,000 से अधिक',
+      ],
+      Contributors,
+    ),
+    persons(
+      [
+        'Relatives of these persons; of a Hindu undivided family also its members',
+        'इन व्यक्तियों के नातेदार; हिंदू अविभक्त कुटुंब के सदस्य भी',
+      ],
+      Relatives,
+    ),
+  ],
+});
