@@ -4,6 +4,7 @@ import { loadOnce } from '../brenn-core/assets';
 import { unmask } from '../brenn-core/busy';
 import { pageAfter } from '../brenn-core/contents';
 import { loadOptions } from '../brenn-core/options';
+import { printExportDataUri } from '../brenn-core/gateway/documents';
 import { getPagePath } from '../brenn-core/page-path';
 import { openRow } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
@@ -70,7 +71,7 @@ interface PageOnViewProps {
 
 function PageOnView({ page, isLeft }: PageOnViewProps) {
   const element = useRef<HTMLFormElement>(null);
-  const { name, title, help, body, leave, rowOf } = page.definition;
+  const { name, title, help, body, leave, rowOf, readOnly } = page.definition;
   useEffect(() => {
     startPage(page, element.current!);
     // Most go on to the page after this one: it is at hand by then.
@@ -96,6 +97,11 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           <Elements elements={body} />
         </div>
         <footer class="page-exits">
+          {readOnly && (
+            <button type="button" class="btn btn-primary" onClick={() => void printExportDataUri(name)}>
+              {t('Print')}
+            </button>
+          )}
           {leave.map((exit) => (
             <Exit key={exit.event} page={page} exit={exit} />
           ))}

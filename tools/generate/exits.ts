@@ -32,6 +32,7 @@ const BUTTONS = {
   next: ['Save and continue', 'सहेजें और आगे बढ़ें'],
   back: ['Back', 'वापस'],
   cancel: ['Cancel', 'रद्द करें'],
+  review: ['Review', 'समीक्षा'],
 } as const;
 type Ways = Record<string, ReturnType<typeof to>>;
 
@@ -43,12 +44,18 @@ const named = (ways: Ways): Page['leave'] =>
     ]),
   );
 
-/** Gives every page that tells no ways out those that follow from the contents, and every link its event. */
+/** Gives every page that tells no ways out those that follow from the contents, every link its event, and what has a
+ * review the way there. */
 export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
   const order = contents.flatMap(({ pages }) => pages);
   const callers = new Map(pages.flatMap((page) => calledBy(page).map((called) => [called, page.name])));
+  const reviews = new Map(
+    pages.filter(({ readOnly }) => readOnly).map(({ name, leave }) => [leave.back.to[0].page, name]),
+  );
   return pages.map((page) => {
     const ways = Object.keys(page.leave).length > 0 ? {} : usualWays(page, order, callers.get(page.name));
+    const review = reviews.get(page.name);
+    if (review) ways.review = to(review, 'saved');
     return { ...page, leave: { ...page.leave, ...named(ways), ...linksOf(page) } };
   });
 }

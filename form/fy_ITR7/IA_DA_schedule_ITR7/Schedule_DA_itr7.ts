@@ -4,11 +4,15 @@ import {
   compute,
   computeRows,
   greater,
+  hasRows,
   isOneOf,
+  not,
+  note,
   page,
   rowForEach,
   rowsInList,
   rules,
+  shownWhen,
   total,
   type Field,
 } from '../../define';
@@ -68,6 +72,13 @@ export const taxedApplicationChecks = checks({
 export default page('IA_DA_schedule_ITR7/Schedule_DA_itr7', {
   title: ['Deemed application taxed earlier', 'उपयोजित मानी गई आय जिस पर पहले कर लगा'],
   body: [
+    shownWhen(
+      not(hasRows(Taxed)),
+      note(
+        'Years stand here as soon as Schedule D shows an amount that was taxed in an earlier assessment year.',
+        'वर्ष यहाँ तब आते हैं जब अनुसूची डी में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।',
+      ),
+    ),
     rowsInList(['When it was taxed under section 11(1B)', 'धारा 11(1ख) के अधीन उस पर कर कब लगा'], Taxed),
     taxedApplicationChecks,
   ],

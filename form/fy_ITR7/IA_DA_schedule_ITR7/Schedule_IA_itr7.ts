@@ -7,10 +7,14 @@ import {
   computeRows,
   equal,
   greater,
+  hasRows,
+  not,
+  note,
   page,
   rowForEach,
   rowsInList,
   rules,
+  shownWhen,
   total,
   warns,
 } from '../../define';
@@ -77,6 +81,13 @@ export const taxedAccumulationChecks = checks({
 export default page('IA_DA_schedule_ITR7/Schedule_IA_itr7', {
   title: ['Accumulated income taxed earlier', 'संचित आय जिस पर पहले कर लगा'],
   body: [
+    shownWhen(
+      not(hasRows(Taxed)),
+      note(
+        'Years stand here as soon as Schedule I shows an amount that was taxed in an earlier assessment year.',
+        'वर्ष यहाँ तब आते हैं जब अनुसूची आई में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।',
+      ),
+    ),
     rowsInList(
       ['When accumulated income was taxed under section 11(3)', 'धारा 11(3) के अधीन संचित आय पर कर कब लगा'],
       Taxed,

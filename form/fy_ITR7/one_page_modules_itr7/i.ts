@@ -51,10 +51,7 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     'Not utilised within the period of accumulation, beyond 13',
     '13 के अतिरिक्त, संचय की अवधि में उपयोग न की गई राशि',
   ),
-  AmountDeemedUs11: amount(
-    'Deemed income under section 11(3): 9 + 10 + 13 + 14',
-    'धारा 11(3) के अधीन आय मानी गई राशि: 9 + 10 + 13 + 14',
-  ),
+  AmountDeemedUs11: amount('Deemed income under section 11(3)', 'धारा 11(3) के अधीन आय मानी गई राशि'),
 });
 
 export const ITRScheduleI = entity('ITRScheduleI', `${PLACE}.ITRScheduleI`, {

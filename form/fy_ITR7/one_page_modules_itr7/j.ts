@@ -5,11 +5,11 @@ const PLACE = 'ITRForm7.ScheduleJ';
 const KINDS_OF_CORPUS = optionList('kindsOfCorpus', [
   [
     '1',
-    'Donations received on or after 01.04.2020 for the renovation or repair of places notified under section 80G(2)(b)',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए 1 अप्रैल 2020 को या उसके बाद प्राप्त संदान',
+    'Donations received from 1 April 2020 for the renovation or repair of places notified under section 80G(2)(b)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए 1 अप्रैल 2020 से प्राप्त संदान',
   ],
-  ['2', 'Other corpus received on or after 01.04.2021', '1 अप्रैल 2021 को या उसके बाद प्राप्त अन्य कॉर्पस'],
-  ['3', 'Corpus other than these two', 'पहले दो प्रकारों से भिन्न कॉर्पस'],
+  ['2', 'Other corpus received from 1 April 2021', '1 अप्रैल 2021 से प्राप्त अन्य कॉर्पस'],
+  ['3', 'Any other corpus', 'कोई अन्य कॉर्पस'],
 ]);
 
 const YEARS_SPENT = optionList('yearsSpent', [

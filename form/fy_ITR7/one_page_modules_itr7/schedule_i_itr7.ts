@@ -69,7 +69,10 @@ const accumulation = statement(
     beside('12', AmountInvested),
     beside('13', AmountInvestedInOtherMode),
     beside('14', AmountNotUtilized),
-    beside('15', Accumulation.AmountDeemedUs11),
+    beside('15', Accumulation.AmountDeemedUs11, [
+      'Deemed income under section 11(3): 9 + 10 + 13 + 14',
+      'धारा 11(3) के अधीन आय मानी गई राशि: 9 + 10 + 13 + 14',
+    ]),
   ),
 );
 
@@ -119,9 +122,11 @@ export const ofAccumulation = checks(
   Accumulation,
 );
 
+const left = notBelowZero(BalanceAmount);
+
 export const accumulationChecks = checks({
   ScheduleI_Temp_AmountDeemedUs11_1: fails(
-    anyRow(Accumulation, greater(total(AmountInvested, AmountInvestedInOtherMode), BalanceAmount)),
+    anyRow(Accumulation, greater(total(AmountInvested, AmountInvestedInOtherMode), left)),
     [
       'In one of the rows more is invested (12 and 13) than the balance (11). Correct 12 or 13.',
       'किसी पंक्ति में विनिहित राशि (12 और 13) शेष राशि (11) से अधिक है। 12 या 13 सुधारें।',
@@ -148,7 +153,7 @@ export const accumulationChecks = checks({
     ],
   ),
   ScheduleI_Temp_AmountDeemedUs11_2: fails(
-    anyRow(Accumulation, greater(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
+    anyRow(Accumulation, greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left)),
     [
       'In one of the rows 13 and 14 together are more than the balance (11). Enter each amount in only one of them.',
       'किसी पंक्ति में 13 और 14 मिलकर शेष राशि (11) से अधिक हैं। प्रत्येक राशि इनमें से केवल एक में भरें।',

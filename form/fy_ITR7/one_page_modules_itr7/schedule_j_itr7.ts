@@ -295,7 +295,6 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
           RelatedConcern.PercentOfCapitalConcern,
           ofRelatedConcern,
         ],
-        csv: true,
       },
     ),
     investmentChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,

@@ -1,0 +1,237 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+const ended = row('ScheduleI', {
+  AccumlatedYear: '2018',
+  AmountAccumlated: 1000000,
+  AccumulationPurpose: 'New classrooms',
+  AmountAppliedPreviousYear: 600000,
+  AmountAppliedDuringYear: 250000,
+});
+const running = row('ScheduleI', {
+  AccumlatedYear: '2020',
+  AmountAccumlated: 800000,
+  AccumulationPurpose: 'A hostel',
+  AmountAppliedPreviousYear: 200000,
+  AmountTaxedInAnyEarlierAY: 100000,
+  AmountAppliedDuringYear: 100000,
+  AmountAppliedDuringYearOtherPurpose: 50000,
+  AmountInvested: 350000,
+});
+const taxedAccumulation = row('YrOfAccDtls', { YrOfAccumulationIA: '2020', AssYr22_23: 100000 });
+
+const notReceived = row('ScheduleD', {
+  AppliedYear: '2021',
+  AmountAppliedPY: 300000,
+  DeemedApplicationReason: '1',
+  AmountReqdToBeApplied: 200000,
+  AmountAppliedCurrAY: 180000,
+});
+const forgotten = row('ScheduleD', {
+  AppliedYear: '2019',
+  AmountAppliedPY: 100000,
+  DeemedApplicationReason: '2',
+  ReasonDesc: 'The building permit came late',
+  AmountTaxedEarlierAY: 100000,
+});
+const taxedApplication = row('YrOfAccumDtls', { YrOfAccumulationDA: '2019', AssYr21_22: 100000 });
+
+const corpus = row('ScheduleJ_A1Dtls', {
+  CorpusDonation: '2',
+  OpeningBlc: 1000000,
+  ReceivedCorpus: 500000,
+  AppliedPY: 400000,
+  AmtDepositedBack: 150000,
+  AmtInvestedOrDeposited: 150000,
+  FinacialYr: '2022-23',
+  Investment_11_5: 1250000,
+});
+const oldCorpus = row('ScheduleJ_A1Dtls', {
+  CorpusDonation: '3',
+  OpeningBlc: 5000000,
+  Investment_11_5: 5000000,
+});
+
+/** The trust of charitable-trust.ts some years on: it spends what earlier years left, corpus and a loan on a new building. */
+export default {
+  title: 'A trust that spends accumulations, corpus and a loan',
+  today: '2024-07-10',
+
+  answers: {
+    ...trust.answers,
+
+    ScheduleI: [ended, running],
+    YrOfAccDtls: [taxedAccumulation],
+    ScheduleD: [notReceived, forgotten],
+    YrOfAccumDtls: [taxedApplication],
+    itr7_schedule_wizard_dFlg: true,
+
+    ScheduleJ_A1Dtls: [corpus, oldCorpus],
+    ScheduleJ_A2Dtls: [
+      row('ScheduleJ_A2Dtls', {
+        OpeningBlc: 2000000,
+        LoanBorrow: 1000000,
+        AppliedPY: 1000000,
+        Repayment: 300000,
+        FinacialYr: '2022-23',
+        RepaymentOfLoanOrBorrow: 500000,
+      }),
+    ],
+    ScheduleJUs11_5Dtls: [
+      row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 6250000 }),
+    ],
+    ScheduleJVoluntaryContributionDtls: [
+      row('ScheduleJVoluntaryContributionDtls', {
+        NameAndAddress: 'Ravi Deshpande, Nashik',
+        ValueOfContribution: 80000,
+        AmountAppliedObj: 30000,
+        AmtInvestedUs11: 20000,
+      }),
+    ],
+    OtherCorpusReceived_Purchase: 400000,
+    OtherCorpusReceived_Depreciation: 40000,
+
+    Local_CorpusFundDonationOther80G2b: 500000,
+    Local_OtherDonation: 2000000,
+    AnonymousDonations_AggregateAnonymousDonations: 300000,
+
+    ScheduleAI_RecptMainObj: 3000000,
+    ScheduleAI_InterestIncome: 400000,
+    ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000,
+    ScheduleAI_OthersIncDtls: [
+      row('ScheduleAI_OthersIncDtls', { OthNatOfInc: 'Sale of scrap', OthAmount: 12500 }),
+    ],
+
+    OtherThanCorpus_Revenue: 100000,
+    ReliefOfPoor_Revenue: 300000,
+    Educational_Revenue: 2800000,
+    Educational_Capital: 2400000,
+    CostOfAssetExpUS111A_Capital: 800000,
+    DonationToAnyPerson_Revenue: 5000,
+    IncAccumulatedEarlierYr_Capital: 100000,
+    Corpus_Capital: 400000,
+    BorrowedFund_Capital: 1000000,
+    OthersIncDtls: [
+      row('OthersIncDtls', { OthNatOfInc: 'Claim on the fire insurance', OthRevAmount: 50000 }),
+    ],
+    AmountNotPaidPY_Revenue: 60000,
+    AmountPaidPY_Revenue: 25000,
+  },
+
+  comes: {
+    ScheduleI: [
+      // 10,00,000 - 6,00,000 - 2,50,000 are left; as the five years are over, all of it is income.
+      {
+        ScheduleI_BalanceAmount: 150000,
+        ScheduleI_AmountNotUtilized: 150000,
+        ScheduleI_AmountDeemedUs11: 150000,
+      },
+      // 8,00,000 - 2,00,000 - 1,00,000 - 1,00,000 - 50,000; what went to another purpose is income.
+      { ScheduleI_BalanceAmount: 350000, ScheduleI_AmountDeemedUs11: 50000 },
+    ],
+    ScheduleD: [
+      // Of 2,00,000 that had to be spent 1,80,000 were; 1,00,000 have still not been received.
+      { ScheduleD_AmountNotAppliedCurrAY: 20000, ScheduleD_BalanceAmount: 100000 },
+      { ScheduleD_AmountReqdToBeApplied: 100000, ScheduleD_AmountToBeApplied: 0, ScheduleD_BalanceAmount: 0 },
+    ],
+    itr7_schedule_wizard_iaFlg: true,
+    itr7_schedule_wizard_daFlg: true,
+
+    // 10,00,000 + 5,00,000 - 4,00,000 + 1,50,000, and 50,00,000 of old corpus.
+    ScheduleJ_A1_TotClosingBlc: 6250000,
+    ScheduleJ_A2Dtls: [{ ScheduleJ_A2Dtls_ClosingBlc: 2500000 }],
+    ScheduleJVoluntaryContributionDtls: [{ ScheduleJVoluntaryContributionDtls_BalIncUs11: 30000 }],
+    // 12,50,000 + 4,00,000 - 40,000.
+    OtherCorpusReceived_ClosingBalance: 1610000,
+
+    ScheduleVC_TotalContribution: 2500000,
+    // 3,00,000 less 5 % of 25,00,000.
+    AnonymousDonations_AnonymousDonations115BBC: 175000,
+    ScheduleAI_TotalofAggregateIncomes: 4412500,
+
+    TotalA_Revenue: 3200000,
+    TotalA_Capital: 3200000,
+    // 2,50,000 + 1,00,000 out of accumulations, of which 1,00,000 on capital account.
+    IncAccumulatedEarlierYr_Revenue: 250000,
+    IncDeemdPrcdngYr_Total: 180000,
+    // 32,00,000 - 2,50,000 - 1,80,000 - 50,000, and 32,00,000 - 1,00,000 - 4,00,000 - 10,00,000.
+    IncDerFrmPrprty_Revenue: 2720000,
+    IncDerFrmPrprty_Capital: 1700000,
+    // 15 % of 1,00,000, and 5,000.
+    TotalB_Total: 20000,
+    // 44,20,000 - 20,000 - 60,000 + 25,000.
+    TotalAmt_Total: 4365000,
+  },
+
+  mistakes: [
+    {
+      title: 'More is invested than the balance, and a year is taxed otherwise than in Schedule I',
+      answers: {
+        ScheduleI: [ended, { ...running, ScheduleI_AmountInvested: 400000 }],
+        YrOfAccDtls: [{ ...taxedAccumulation, YrOfAccDtls_AssYr22_23: 90000 }],
+      },
+      errors: [
+        'ScheduleI_Temp_AmountDeemedUs11_1',
+        'ITRScheduleI_Temp_Total_IA',
+        'ITRScheduleI_Temp_Yearswise_SchI_2020',
+      ],
+    },
+    {
+      title: 'More is spent of an accumulation than there was, and one rupee counts twice',
+      answers: {
+        ScheduleI: [
+          { ...ended, ScheduleI_AmountAppliedDuringYear: 450000, ScheduleI_AmountNotUtilized: 0 },
+          {
+            ...running,
+            ScheduleI_AmountInvestedInOtherMode: 200000,
+            ScheduleI_AmountInvested: 0,
+            ScheduleI_AmountNotUtilized: 200000,
+          },
+        ],
+      },
+      errors: ['ScheduleI_Temp_BalanceAmount', 'ScheduleI_Temp_AmountDeemedUs11_2'],
+    },
+    {
+      title: 'A deemed application that was taxed before it could be, and taxed in full twice',
+      answers: {
+        YrOfAccumDtls: [{ ...taxedApplication, YrOfAccumDtls_AssYr20_21: 100000 }],
+      },
+      errors: [
+        'YrOfAccumDtls_AssYr20_21',
+        'ITRScheduleD_Temp_Total_DA',
+        'ITRScheduleD_Temp_Yearwise_SchDA_2019',
+      ],
+    },
+    {
+      title: 'Corpus that is not there is spent and invested, and the investments are not listed',
+      answers: {
+        ScheduleJ_A1Dtls: [{ ...corpus, ScheduleJ_A1Dtls_AppliedPY: 1700000 }],
+        ScheduleJUs11_5Dtls: [],
+        Corpus_Capital: 1700000,
+      },
+      errors: [
+        'Temp_VF_Entity_Temp_7_A1',
+        'ScheduleJ_A1_Temp_TotOpeningBlc',
+        'ScheduleJUs11_5Dtls_Temp_mandatory',
+      ],
+    },
+    {
+      title: 'The sources come to more than was spent',
+      answers: {
+        Educational_Revenue: 0,
+        Educational_Capital: 0,
+        CostOfAssetExpUS111A_Capital: 0,
+      },
+      errors: [
+        'TotalC_Temp_C7_Total',
+        'ScheduleER_Temp1_TotAmtAppDrngYrRevAcc',
+        'ScheduleER_Temp_ExpNotAllowedApplication',
+      ],
+    },
+    {
+      title: 'The new asset cost more than the old one brought',
+      answers: { CostOfAssetExpUS111A_Capital: 1200000 },
+      errors: ['CostOfAssetExpUS111A_Capital'],
+    },
+  ],
+} satisfies Scenario;
