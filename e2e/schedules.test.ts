@@ -114,13 +114,15 @@ test('a page shown again runs its script again, without harm', async () => {
   const income = page.locator('.schedule-group', { hasText: 'Schedule VC' });
   for (const round of [1, 2]) {
     await open('Schedules of the return');
+    const ended = () => said.filter((text) => text === 'select_schedule_7 scripts loading ended..!').length;
+    await expect.poll(ended).toBe(round);
     const all = income.getByLabel('All of this group');
     await all.check();
     expect(await income.locator('[type="checkbox"]:not(:checked)').count()).toBe(0);
     await income.getByLabel(/^Schedule VC/).uncheck();
     expect(await all.isChecked()).toBe(false);
     await open('General information');
-    expect(said.filter((text) => text === 'select_schedule_7 scripts loading ended..!')).toHaveLength(round);
+    expect(ended()).toBe(round);
   }
   expect(said.filter((text) => text.startsWith('Error'))).toEqual([]);
 });

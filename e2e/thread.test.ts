@@ -93,6 +93,8 @@ async function completeGeneralInformation(page: Page) {
     'Must the accounts be audited under the Income-tax Act?': 'No',
     'Must the accounts be audited under any other Act?': 'No',
   });
+  await open(page, 'Tax on total income');
+  await answer({ 'At any time in the previous year: an asset outside India': 'No' });
 }
 
 test('a return from the first page to the saved JSON, through a crash in the middle', async () => {

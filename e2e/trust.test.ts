@@ -157,7 +157,7 @@ async function fillIncome() {
 }
 
 test('a small trust, from its pre-filled data to the return JSON', async () => {
-  const { press, arrive } = hand(page);
+  const { press, answer, arrive } = hand(page);
   await importPrefill();
   await findSchedules();
   await next();
@@ -185,6 +185,9 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   }
   await fillIncome();
   await arrive('Taxes paid');
+  await page.getByRole('navigation').getByRole('link', { name: 'Tax on total income' }).click();
+  await arrive('Tax on total income');
+  await answer({ 'At any time in the previous year: an asset outside India': 'No' });
 
   await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
   await arrive('Check of the return');

@@ -20,6 +20,7 @@ import {
   today,
   type Entity,
   type Field,
+  type Formula,
   type Test,
   type Text,
 } from './define';
@@ -69,6 +70,10 @@ export const hasCostIndex = (day: Field) =>
       'इस तारीख के वर्ष के लिए कोई लागत मुद्रास्फीति सूचकांक नहीं है। तारीख सुधारें।',
     ],
   });
+
+/** An amount that has a limit; one that is too high is told with what the limit is. */
+export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
+  check(amount, { brokenWhen: formula`${amount} > ${limit}`, says });
 
 /** The fourth letter of a PAN by its holder; limited liability partnerships have an E of their own. */
 const HOLDERS = {

@@ -1,8 +1,10 @@
-import { chapter } from './define';
+import { chapter, type Entity } from './define';
 import { YrOfAccumDtls } from './fy_ITR7/IA_DA_schedule_ITR7/da';
 import { YrOfAccDtls } from './fy_ITR7/IA_DA_schedule_ITR7/ia';
 import * as Applied from './fy_ITR7/new_schedules_itr7/a';
+import { Schedule115BBI } from './fy_ITR7/new_schedules_itr7/115bbi';
 import * as Reconciled from './fy_ITR7/new_schedules_itr7/r';
+import * as PartB3 from './fy_ITR7/new_schedules_itr7/ti-3';
 import { ScheduleIE_I, ScheduleIE_II } from './fy_ITR7/one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from './fy_ITR7/one_page_modules1_itr7/ie-3';
 import { ScheduleIE_IV, ScheduleIEIVDtls } from './fy_ITR7/one_page_modules1_itr7/ie-4';
@@ -13,6 +15,7 @@ import { ITRScheduleI, ScheduleI } from './fy_ITR7/one_page_modules_itr7/i';
 import * as Funds from './fy_ITR7/one_page_modules_itr7/j';
 import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
 import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
+import * as Accreted from './fy_ITR7/schedule_115td/115td';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
 import { ScheduleTDS3, TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 import { TCSSalaryDtls } from './fy_ITR7/taxes_paid_itr7/tcs';
@@ -24,7 +27,14 @@ import {
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
 } from './fy_ITR7/taxes_paid_itr7/tds';
+import * as PartB1 from './fy_ITR7/ti_tti_itr7/ti-1';
+import * as PartB2 from './fy_ITR7/ti_tti_itr7/ti-2';
+import * as PartBTTI from './fy_ITR7/ti_tti_itr7/tti';
 import { Applies } from './schedules';
+
+/** Without the two whose names begin those of other parts: they would take them along. Their formulas say when. */
+const ofTotalIncome = (part: Record<string, Entity>) =>
+  Object.values(part).filter((entity) => entity !== PartB1.ProfBusGain && entity !== PartB3.ShortTerm3);
 
 /**
  * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
@@ -125,6 +135,7 @@ export const contents = [
     entities: [ScheduleIEIVDtls, ScheduleIE_IV],
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
+    code: ['Schedules IT, TDS and TCS', 'अनुसूची आईटी, टीडीएस और टीसीएस'],
     pages: ['taxes_paid_itr7'],
     flag: ScheduleWizard.tdsFlg.key,
     entities: [
@@ -139,7 +150,42 @@ export const contents = [
       TaxPayment,
     ],
   }),
-  chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'], entities: [TaxesPaid] }),
+  chapter('Income of a converted, merged or dissolved trust', 'संपरिवर्तित, विलीन या विघटित न्यास की आय', {
+    code: ['Schedule 115TD', 'अनुसूची 115टीडी'],
+    pages: ['schedule_115td_itr7'],
+    flag: ScheduleWizard.td115Flg.key,
+    entities: Object.values(Accreted),
+  }),
+  chapter('Specified income', 'विनिर्दिष्ट आय', {
+    code: ['Schedule 115BBI', 'अनुसूची 115बीबीआई'],
+    pages: ['Schedule_115BBI_itr7'],
+    flag: ScheduleWizard.bbiFlg.key,
+    entities: [Schedule115BBI],
+  }),
+  chapter('Total income', 'कुल आय', {
+    code: ['Part B1', 'भाग ख1'],
+    pages: ['partb_ti_itr7'],
+    flag: Applies.exemptIncome.key,
+    entities: ofTotalIncome(PartB1),
+  }),
+  chapter('Total income', 'कुल आय', {
+    code: ['Part B2', 'भाग ख2'],
+    pages: ['partb_ti_B2_itr7'],
+    flag: Applies.taxedIncome.key,
+    entities: ofTotalIncome(PartB2),
+  }),
+  chapter('Total income', 'कुल आय', {
+    code: ['Part B3', 'भाग ख3'],
+    pages: ['partb_ti_B3_itr7'],
+    flag: Applies.lostExemption.key,
+    entities: ofTotalIncome(PartB3),
+  }),
+  chapter('Tax on total income', 'कुल आय पर कर', {
+    code: ['Part B-TTI', 'भाग ख-टीटीआई'],
+    pages: ['partb_tti_itr7'],
+    entities: [TaxesPaid, ...Object.values(PartBTTI)],
+  }),
+  chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'] }),
 ];
 
 /** Pages outside the way through the return: they are opened by their names or addresses. */

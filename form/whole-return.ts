@@ -16,8 +16,8 @@ import {
 } from './define';
 import { FilingStatus, Questions as General } from './fy_ITR7/general1_itr7/fields';
 import { Questions as Party, ScheduleLA } from './fy_ITR7/la_et_sh_itr7/la';
-import { PartB_TI3 } from './fy_ITR7/new_schedules_itr7/ti-3';
-import { PartB_TI, ProfBusGain, VoluntaryContributions } from './fy_ITR7/ti_tti_itr7/ti-1';
+import { Heads, PartB_TI3 } from './fy_ITR7/new_schedules_itr7/ti-3';
+import { PartB_TI, VoluntaryContributions } from './fy_ITR7/ti_tti_itr7/ti-1';
 import { PartB_TI2 } from './fy_ITR7/ti_tti_itr7/ti-2';
 import { Applies } from './schedules';
 
@@ -41,7 +41,7 @@ export const incomeBeforeExemption = ofPartBTI(
     PartB_TI2.VoluntaryContributions,
     PartB_TI2.TotIncNotPart7And11Abv,
   ),
-  total(PartB_TI3.TotIncomeForPY, ProfBusGain.TI3_TotIncNotPart7And11Abv),
+  total(PartB_TI3.TotIncomeForPY, Heads.TotIncNotPart7And11Abv),
 );
 
 /** Section 13A with its provisos: one missing condition costs a political party the exemption of the whole year. */

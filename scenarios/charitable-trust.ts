@@ -132,6 +132,7 @@ export default {
 
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_AFlg: true,
+    AssetOutsideIndiaFlg: 'N',
     itr7_schedule_wizard_tdsFlg: true,
   },
 

@@ -72,6 +72,7 @@ export default {
     ],
     LiableAnyOthThnINTActflg: 'N',
 
+    AssetOutsideIndiaFlg: 'N',
     itr7_schedule_wizard_vcFlg: true,
   },
 

@@ -193,6 +193,7 @@ export default {
     schAI_flg: 'Y',
     schSI_flg: 'Y',
     itr7_schedule_wizard_siFlg: false,
+    AssetOutsideIndiaFlg: 'N',
     itr7_schedule_wizard_tdsFlg: true,
   },
 

@@ -1,7 +1,9 @@
 import type { FunctionComponent } from 'preact';
 import { CheckResult } from './check-result';
+import { NewChallan } from './new-challan';
 
 /** Parts of pages that are no fields: the program draws them by name. */
 export const pieces: Record<string, FunctionComponent> = {
   checkResult: CheckResult,
+  newChallan: NewChallan,
 };

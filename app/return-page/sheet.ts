@@ -80,7 +80,8 @@ export class Sheet {
           const opens = isOpen && isMet(element);
           this.blocks.get(element)!.value = opens;
           visit(element.elements, opens);
-        } else if ('elements' in element) visit(element.elements, isOpen);
+        } else if ('elements' in element)
+          visit(element.elements, isOpen && (element.is !== 'line' || met(element.when)));
         else if (isOpen) keysIn(element).forEach((key) => open.add(key));
       }
     };

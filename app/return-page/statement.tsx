@@ -36,6 +36,7 @@ function Line({ line }: { line: LineData }) {
   const page = usePage();
   const control = useSheet().control(field.key);
   const id = field.key;
+  if (control?.closed) return null;
   const isTyped = control && !field.computed;
   const Text = isTyped && !isQuestion(field) ? 'label' : 'span';
   const classes = [

@@ -140,6 +140,8 @@ export interface LineData {
   sum?: Sum;
   /** The schedule that the figure comes from. */
   source?: string;
+  /** Asked for only while this holds. */
+  when?: Expression;
   /** The field whose label, amount and messages the line shows. */
   elements: [FieldData];
 }

@@ -1,5 +1,6 @@
 import type { Test } from './conditions';
 import { about, isEntity, type Entity, type Field, type Text } from './fields';
+import { notBelowZero, type Formula } from './formulas';
 
 export interface Section {
   is: 'section';
@@ -82,8 +83,10 @@ export interface Line<Of = Field> {
   parts: Part<Of>[];
   /** Stands above its parts. */
   first?: boolean;
-  /** Nothing instead of less than nothing. */
-  floored?: boolean;
+  /** What becomes of the sum: it is rounded, or ends at nil. */
+  through?: (sum: Formula) => Formula;
+  /** Asked for only while this holds. */
+  when?: Test;
 }
 
 /** A line that only says what follows it. */
@@ -287,8 +290,15 @@ export const minus = lineOf('lessened');
 export const beside = lineOf('not');
 /** A sum that the form prints above its parts. */
 export const above = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
+/** A sum that goes through a formula: through(nearestTen, line(…)). */
+export const through = <Of>(made: (sum: Formula) => Formula, line: Line<Of>): Line<Of> => ({
+  ...line,
+  through: made,
+});
 /** A sum that is nil where its parts give less than nothing. */
-export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => ({ ...line, floored: true });
+export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => through(notBelowZero, line);
+/** A line that is there only while a test holds. */
+export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when });
 
 export const heading = (number: string, english: string, hindi: string): LineHeading => ({
   is: 'heading',

@@ -196,5 +196,8 @@ export const REGISTRATIONS = optionList('registrations', [
   ['VII', 'Section 80G, for donations', 'धारा 80छ, दान के लिए'],
   ['VIII', 'Section 10(23AAA)', 'धारा 10(23ककक)'],
   ['IX', 'Section 13B, electoral trust', 'धारा 13ख, निर्वाचन न्यास'],
+  ['XI', 'Section 10(23EC)', 'धारा 10(23ङग)'],
+  ['XII', 'Section 10(46)', 'धारा 10(46)'],
+  ['XIII', 'Section 10(46A)', 'धारा 10(46क)'],
   ['X', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
 ]);

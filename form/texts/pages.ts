@@ -116,4 +116,5 @@ export default [
   ['To be mended before the return can be filed', 'विवरणी दाखिल करने से पहले सुधारें'],
   ['Worth a second look; these do not stop the return', 'दोबारा देखने योग्य; इनसे विवरणी नहीं रुकती'],
   ['Elsewhere in the return', 'विवरणी में अन्यत्र'],
+  ['Add to the taxes paid', 'भुगतान किए गए करों में जोड़ें'],
 ] satisfies Text[];

@@ -10,6 +10,7 @@ import {
   type Sign,
   type Statement,
   type Sum,
+  type Test,
   type Text,
 } from '../../form/define';
 import type { Form } from './form';
@@ -24,6 +25,7 @@ export interface LaidLine {
   sum?: Sum;
   source?: Text;
   text?: Text;
+  when?: Test;
   field: Field;
 }
 type Parts = Statement['parts'];
@@ -39,6 +41,8 @@ export interface LaidStatement {
 interface Siblings {
   count: number;
   needSign: boolean;
+  /** Lines beside each other in a statement add up to nothing. */
+  areApart?: boolean;
 }
 
 const isFigure = (of: Field | Entity) => !('kind' in of) || ['amount', 'count', 'rate'].includes(of.kind);
@@ -46,7 +50,7 @@ const isFigure = (of: Field | Entity) => !('kind' in of) || ['amount', 'count', 
 function signOf({ counts, of }: Line<Field | Entity>, siblings: Siblings): Sign | undefined {
   if (!isFigure(of)) return undefined;
   if (counts === 'lessened') return 'less';
-  return counts === 'added' && siblings.needSign ? 'add' : undefined;
+  return counts === 'added' && siblings.needSign && !siblings.areApart ? 'add' : undefined;
 }
 
 const hasLines = ({ parts }: Line<unknown>) => parts.some(({ is }) => is === 'line' || is === 'group');
@@ -85,6 +89,7 @@ export function layStatement(
       sum: isSum ? (line.first ? 'above' : line === last ? 'total' : 'subtotal') : undefined,
       source: isSum ? undefined : sources(line.of),
       text: line.text,
+      when: line.when,
       field: line.of,
     };
     const isApart = line.first || siblings.count > 0;
@@ -95,7 +100,7 @@ export function layStatement(
     if (!line.first) push(laid);
   };
 
-  place(parts, 0, false, { count: 0, needSign: false });
+  place(parts, 0, false, { count: 0, needSign: false, areApart: true });
   return cards;
 }
 

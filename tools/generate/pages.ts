@@ -129,9 +129,10 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
 
   const text = (test?: Test) => test && written(test);
 
-  const lineData = ({ field, text, source, ...line }: LaidLine): LineData => ({
+  const lineData = ({ field, text, source, when, ...line }: LaidLine): LineData => ({
     ...line,
     source: source && textKey(source),
+    when: when && written(when),
     elements: [{ ...fieldData(field), ...(text && { label: textKey(text) }) }],
   });
   const statementData = ({ lines }: LaidStatement): StatementData => ({
@@ -366,18 +367,31 @@ export function pagesOfEntities({ pages }: Form): Record<string, string> {
  */
 function askedWhen({ pages }: Form, { computed }: ReturnType<typeof askedOf>) {
   const conditions = new Map<string, string[]>();
+  const ask = ({ id, key }: Field, around: string) => {
+    if (!computed.has(id)) conditions.set(key, [...(conditions.get(key) ?? []), around]);
+  };
+  const visitLines = (parts: Statement['parts'], around: string) => {
+    for (const part of parts) {
+      if (part.is === 'group') visitLines(part.parts as Statement['parts'], around);
+      if (part.is !== 'line') continue;
+      const { of, when, parts } = part as Line;
+      ask(of, [around, when && written(when)].filter(Boolean).join('&&'));
+      visitLines(parts, around);
+    }
+  };
   const visit = (elements: Element[], around: string) => {
     for (const element of elements) {
       if (element.is === 'block') {
         const tests = [element.shownWhen, element.openWhen].flatMap((test) => (test ? [written(test)] : []));
         visit(element.elements, [around, ...tests].filter(Boolean).join('&&'));
       } else if (element.is === 'section') visit(element.elements, around);
+      else if (element.is === 'statement') visitLines(element.parts, around);
       else {
-        const keys =
-          element.is === 'rows'
-            ? [about(element.table).name]
-            : fieldsOn([element]).flatMap(({ id, key }) => (computed.has(id) ? [] : [key]));
-        for (const key of keys) conditions.set(key, [...(conditions.get(key) ?? []), around]);
+        for (const field of fieldsOn([element])) ask(field, around);
+        if (element.is === 'rows') {
+          const { name } = about(element.table);
+          conditions.set(name, [...(conditions.get(name) ?? []), around]);
+        }
       }
     }
   };

@@ -112,8 +112,8 @@ export function previewOutline(form: Form) {
   return {
     title,
     parts: contents
-      .map(({ title, flag, pages: chapterPages }) => ({
-        title,
+      .map(({ title, code, flag, pages: chapterPages }) => ({
+        title: code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : title,
         flag: flag ?? null,
         items: withLinked(chapterPages, pages).flatMap(({ body }) => itemsOf(body, sources)),
       }))

@@ -103,10 +103,20 @@ function records({ fields, constants, misfits }: Form): RuleMetadata {
   return metadata;
 }
 
+/** A figure of a schedule is worked out only while the return has it, unless its formula says when. */
+const flagsOfEntities = ({ contents, fields }: Form) =>
+  new Map(
+    contents.flatMap(({ flag, entities }) => {
+      const tick = fields.find(({ key }) => key === flag);
+      return tick ? entities.map((entity) => [about(entity).name, tick] as const) : [];
+    }),
+  );
+
 export function ruleData(form: Form): { metadata: RuleMetadata; messages: Message[] } {
   const { fields, rules, misfits } = form;
   const metadata = records(form);
   const messages: Message[] = [];
+  const flags = flagsOfEntities(form);
   for (const rule of [...rules, ...formatRules(fields)]) {
     if (rule.is === 'rows') {
       const { name } = about(rule.table);
@@ -126,7 +136,10 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
     }
     if (rule.is === 'compute') {
       if (own.computationInfo) misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
-      own.computationInfo = { formula: formulaOf(rule) };
+      const { entity, tables } = rule.field;
+      const flag = tables.length === 0 && !rule.when && flags.get(entity);
+      const value = formulaOf(rule);
+      own.computationInfo = { formula: flag ? `@{${flag.ref}} ? (${value}) : null` : value };
       continue;
     }
     const list = (own.validationRules ??= []);

@@ -2,7 +2,6 @@ import {
   about,
   compute,
   formula,
-  notBelowZero,
   total,
   written,
   type Entity,
@@ -53,7 +52,7 @@ function sumOfParts<Of>(line: Line<Of>, amountOf: (of: Of) => Field | undefined)
     }),
     formula`${first.field}`,
   );
-  return line.floored ? notBelowZero(sum) : sum;
+  return line.through ? line.through(sum) : sum;
 }
 
 const ofStatement = ({ parts }: Statement): Rule[] =>

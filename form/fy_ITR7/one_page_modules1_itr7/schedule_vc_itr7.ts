@@ -1,4 +1,5 @@
 import {
+  any,
   above,
   all,
   checks,
@@ -136,7 +137,7 @@ export const contributionRules = rules(
     Anonymous.TotalDonationsReceived,
     higherOf(rounded(percentOf(5, ScheduleVC.TotalContribution)), 100_000),
     // A schedule without a contribution holds nothing, not even this limit.
-    { when: greater(ScheduleVC.TotalContribution, 0) },
+    { when: any(greater(ScheduleVC.TotalContribution, 0), greater(given, 0)) },
   ),
   compute(taxed, notBelowZero(formula`${given} - ${Anonymous.TotalDonationsReceived}`)),
 );

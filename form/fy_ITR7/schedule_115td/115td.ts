@@ -17,13 +17,13 @@ export const Schedule115TD = entity('Schedule115TD', PLACE, {
     'Aggregate fair market value of the total assets',
     'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',
   ),
-  LessTotLiaTrustInst: amount('Less: total liability', 'घटाई जाने वाली राशि: कुल दायित्व'),
+  LessTotLiaTrustInst: amount('Total liability', 'कुल दायित्व'),
   NetValAsst: amount('Net value of assets', 'आस्तियों का शुद्ध मूल्य'),
   FMVAsstAcqrdRfrdSec101: amount(
     'Fair market value of assets directly acquired out of income referred to in section 10(1)',
     'धारा 10(1) में निर्दिष्ट आय से सीधे अर्जित आस्तियों का उचित बाज़ार मूल्य',
   ),
-  FMVAsstAcqPeriodFromDateCrtn: date(
+  FMVAsstAcqPeriodFromDateCrtn: amount(
     'Fair market value of assets acquired from the date of creation until registration or approval took effect, when no exemption was had for that time',
     'सृजन की तारीख से पंजीकरण या अनुमोदन के प्रभावी होने तक अर्जित आस्तियों का उचित बाज़ार मूल्य, यदि उस अवधि के लिए छूट नहीं मिली',
   ),

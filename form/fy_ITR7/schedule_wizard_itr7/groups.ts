@@ -136,7 +136,6 @@ export const isPossible = ({ only }: Choice) =>
 
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
 export const toCome: Field[] = [
-  S.ttiFlg,
   Incomes.house,
   Incomes.business,
   Incomes.gains,
@@ -144,8 +143,6 @@ export const toCome: Field[] = [
   Incomes.passThrough,
   S.VDAFlg,
   S.siFlg,
-  S.td115Flg,
-  S.bbiFlg,
   S.cylaFlg,
   S.oaFlg,
   S.faFlg,

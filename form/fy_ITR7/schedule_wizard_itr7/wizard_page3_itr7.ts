@@ -6,7 +6,7 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
   body: [
     section(
       'Use of the income',
-      'आय का उपयोग',
+      'आय का उपयोजन',
       ownRow(Wizard.schA_flg),
       ownRow(Wizard.schD_flg),
       explanation(

@@ -72,8 +72,4 @@ export default rules(
     formula`${sum(TDSOthThanSalaryDtls.TaxClaimedOwnHands)} + ${CertificatesByKind.claimed} + ${ScheduleTDS3.TotalTDS3OnOthThanSal}`,
   ),
   compute(TaxesPaid.TCS, sum(TCSSalaryDtls.TaxClaimedOwnHands)),
-  compute(
-    TaxesPaid.TotalTaxesPaid,
-    total(TaxesPaid.AdvanceTax, TaxesPaid.TDS, TaxesPaid.TCS, TaxesPaid.SelfAssessmentTax),
-  ),
 );

@@ -1,21 +1,21 @@
-import { amount, date, entity, rate, shown, yesNo } from '../../define';
+import { amount, date, entity, shown, text, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
 
 export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   VcCorpusSec11: amount(
-    'Voluntary contributions forming part of the corpus (A i + B i of Schedule VC), exempt',
-    'कॉर्पस का भाग बनने वाले स्वैच्छिक अंशदान (अनुसूची वीसी की पंक्तियाँ A i + B i), छूट प्राप्त',
+    'Voluntary contributions forming part of the corpus, exempt',
+    'कॉर्पस का भाग बनने वाले स्वैच्छिक अंशदान, छूट प्राप्त',
   ),
   AggregateIncomeUs1112: amount(
-    'Aggregate of income referred to in sections 11 and 12 or section 10(23C)(iv) to (via), without voluntary contributions (10 of Schedule AI)',
-    'धारा 11 और 12 या धारा 10(23ग)(iv) से (viक) में निर्दिष्ट समग्र आय, स्वैच्छिक अंशदानों के बिना (अनुसूची एआई की पंक्ति 10)',
+    'Aggregate of income referred to in sections 11 and 12 or section 10(23C)(iv) to (via), without voluntary contributions',
+    'धारा 11 और 12 या धारा 10(23ग)(iv) से (viक) में निर्दिष्ट समग्र आय, स्वैच्छिक अंशदानों के बिना',
   ),
   AmtEligibleUS111C: amount(
     'Amount eligible for exemption under section 11(1)(c): income applied outside India with approval of the Board',
     'धारा 11(1)(ग) के अधीन छूट की पात्र राशि: बोर्ड के अनुमोदन से भारत के बाहर उपयोजित आय',
   ),
-  ApprovalNo: amount('Approval number', 'अनुमोदन संख्या'),
+  ApprovalNo: text('Approval number', 'अनुमोदन संख्या'),
   disp_DateOfApproval: shown('DateOfApproval'),
   DateOfApproval: date('Date of approval', 'अनुमोदन की तारीख'),
   IncToBeApplied: amount('Income to be applied (2 + 3 - 4a)', 'उपयोजित की जाने वाली आय (2 + 3 - 4a)'),
@@ -28,67 +28,61 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
     'योग (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v शून्य से कम नहीं)',
   ),
   IncomeFromHP: amount(
-    'Income that is not part of the total above: house property (Schedule HP; nil if loss)',
-    'ऊपर के योग में शामिल न होने वाली आय: गृह संपत्ति (अनुसूची एचपी; हानि हो तो शून्य)',
+    'Income that is not part of the total above: house property',
+    'ऊपर के योग में शामिल न होने वाली आय: गृह संपत्ति',
   ),
   TotIncNotPart7And11Abv: amount('Total of these heads', 'इन शीर्षों का योग'),
   GrossIncome: amount('Gross income (9 + 10)', 'सकल आय (9 + 10)'),
-  CurrentYear: amount(
-    'Losses of the current year set off (Schedule CYLA)',
-    'मुजरा की गई चालू वर्ष की हानियाँ (अनुसूची सीवाईएलए)',
-  ),
+  CurrentYear: amount('Losses of the current year set off', 'मुजरा की गई चालू वर्ष की हानियाँ'),
   TotalIncome: amount('Total income (11 - 12)', 'कुल आय (11 - 12)'),
   IncChargeableTaxSplRates: amount(
     'Income in it chargeable to tax at special rates (column (i) of Schedule SI)',
     'इसमें विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई का स्तंभ (i))',
   ),
   DonationsUs115BBC: amount(
-    'Anonymous donations in it, taxed at 30% under section 115BBC (D iii of Schedule VC)',
-    'इसमें धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदान (अनुसूची वीसी की पंक्ति D iii)',
+    'Anonymous donations in it, taxed at 30% under section 115BBC',
+    'इसमें धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदान',
   ),
   IncChargblUs115BBI: amount(
-    'Income in it chargeable at 30% under section 115BBI (7 of Schedule 115BBI)',
-    'इसमें धारा 115खखझ के अधीन 30 % पर प्रभार्य आय (अनुसूची 115खखझ की पंक्ति 7)',
+    'Income in it chargeable at 30% under section 115BBI',
+    'इसमें धारा 115खखझ के अधीन 30 % पर प्रभार्य आय',
   ),
   AggrIncToBeTaxed: amount(
     'Aggregate income to be taxed at normal rates (13 - 14 - 15 - 16)',
     'सामान्य दरों पर कर योग्य समग्र आय (13 - 14 - 15 - 16)',
   ),
-  TempMaxExemptionUs13_A: amount(
-    'figure, not shown: highest exemption under section 13A',
-    'धारा 13क के अधीन अधिकतम छूट',
-  ),
+  TempMaxExemptionUs13_A: amount('Highest exemption under section 13A', 'धारा 13क के अधीन अधिकतम छूट'),
   TempTotIncNotPart7And11AbvWithoutBP: amount(
-    'figure, not shown: income under the heads without business profits',
+    'Income under the heads without business profits',
     'शीर्षों के अधीन आय, कारबार के लाभ के बिना',
   ),
 });
 
 export const VoluntaryContributions = entity('VoluntaryContributions', `${PLACE}.VoluntaryContributions`, {
   TotIncFromVC: amount(
-    'Income from voluntary contributions other than corpus (C - A i - B i - D iii of Schedule VC)',
-    'कॉर्पस से भिन्न स्वैच्छिक अंशदानों से आय (अनुसूची वीसी की पंक्तियाँ C - A i - B i - D iii)',
+    'Income from voluntary contributions other than corpus',
+    'कॉर्पस से भिन्न स्वैच्छिक अंशदानों से आय',
   ),
   CorpusDonationUS80G: amount(
-    'Corpus: donations for the renovation or repair of places notified under section 80G(2)(b)',
-    'कॉर्पस: धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए संदान',
+    'Donations for the renovation or repair of places notified under section 80G(2)(b)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए संदान',
   ),
-  CorpusOtherThan80G: amount('Corpus: other donations', 'कॉर्पस: अन्य संदान'),
+  CorpusOtherThan80G: amount('Other donations', 'अन्य संदान'),
 });
 
 export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   TotalDeductions: amount('Application of income, total', 'आय का उपयोजन: योग'),
   AmtAppliedtForCharitablePurpose: amount(
-    "Applied to charitable or religious purposes in India, or to the stated objects, out of this year's income (G of Schedule A)",
-    'इस वर्ष की आय में से भारत में पूर्त या धार्मिक प्रयोजनों या घोषित उद्देश्यों के लिए उपयोजित राशि (अनुसूची ए की पंक्ति G)',
+    "Applied to charitable or religious purposes in India, or to the stated objects, out of this year's income",
+    'इस वर्ष की आय में से भारत में पूर्त या धार्मिक प्रयोजनों या घोषित उद्देश्यों के लिए उपयोजित राशि',
   ),
   AmtAppForCharitablePurposeRepayment: amount(
-    'Repayment of a loan or borrowing earlier applied and not claimed as application (Schedule J, A2)',
-    'ऐसे ऋण या उधार का प्रतिसंदाय जो पहले उपयोजित हुआ और उपयोजन के रूप में जिसका दावा नहीं किया गया (अनुसूची जे, A2)',
+    'Repayment of a loan or borrowing earlier applied and not claimed as application',
+    'ऐसे ऋण या उधार का प्रतिसंदाय जो पहले उपयोजित हुआ और उपयोजन के रूप में जिसका दावा नहीं किया गया',
   ),
   AmtAppliedSpecifiedMode: amount(
-    'Put back into the corpus in the modes of section 11(5), earlier applied and not claimed as application (Schedule J, A1)',
-    'धारा 11(5) के ढंगों से कॉर्पस में वापस डाली गई राशि, जो पहले उपयोजित हुई और उपयोजन के रूप में जिसका दावा नहीं किया गया (अनुसूची जे, A1)',
+    'Put back into the corpus in the modes of section 11(5), earlier applied and not claimed as application',
+    'धारा 11(5) के ढंगों से कॉर्पस में वापस डाली गई राशि, जो पहले उपयोजित हुई और उपयोजन के रूप में जिसका दावा नहीं किया गया',
   ),
   AmtDeemedForCharitable: amount(
     'Deemed to have been applied in the year under clause (2) of Explanation 1 to section 11(1)',
@@ -114,126 +108,70 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
 });
 
 export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
-  IncChargblUs115BBI: amount(
-    'Additions: income chargeable under section 115BBI (1 to 5 of Schedule 115BBI)',
-    'जोड़ी जाने वाली राशियाँ: धारा 115खखझ के अधीन प्रभार्य आय (अनुसूची 115खखझ की पंक्तियाँ 1 से 5)',
-  ),
+  IncChargblUs115BBI: amount('Income chargeable under section 115BBI', 'धारा 115खखझ के अधीन प्रभार्य आय'),
   IncChargeableUs12_2: amount(
-    'Additions: income chargeable under section 12(2) (value of medical or educational services given free or at a reduced rate to persons of section 13(3))',
-    'जोड़ी जाने वाली राशियाँ: धारा 12(2) के अधीन प्रभार्य आय (धारा 13(3) के व्यक्तियों को निःशुल्क या रियायती दर पर दी गई चिकित्सा या शैक्षणिक सेवाओं का मूल्य)',
+    'Income chargeable under section 12(2) (value of medical or educational services given free or at a reduced rate to persons of section 13(3))',
+    'धारा 12(2) के अधीन प्रभार्य आय (धारा 13(3) के व्यक्तियों को निःशुल्क या रियायती दर पर दी गई चिकित्सा या शैक्षणिक सेवाओं का मूल्य)',
   ),
   AmtDsllwblUs111RWS40AIA: amount(
-    'Additions: amount disallowable under section 11(1) read with section 40(a)(ia) (30% of sums paid without deduction of tax)',
-    'जोड़ी जाने वाली राशियाँ: धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का 30 %)',
+    'Amount disallowable under section 11(1) read with section 40(a)(ia) (30% of sums paid without deduction of tax)',
+    'धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का 30 %)',
   ),
   AmtDsllwblUs111RWS40A3: amount(
-    'Additions: amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above 10,000 in cash)',
-    'जोड़ी जाने वाली राशियाँ: धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (₹ 10,000 से अधिक के नकद भुगतान)',
+    'Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above 10,000 in cash)',
+    'धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (₹ 10,000 से अधिक के नकद भुगतान)',
   ),
   IncExp3BUS80G: amount(
-    'Additions: corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
-    'जोड़ी जाने वाली राशियाँ: धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
+    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
   ),
   IncExp1BUS80G: amount(
-    'Additions: the same, under Explanation 1B to the third proviso to section 10(23C)',
-    'जोड़ी जाने वाली राशियाँ: धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 1ख के अधीन आय मानी गई राशि',
+    'The same, under Explanation 1B to the third proviso to section 10(23C)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 1ख के अधीन आय मानी गई राशि',
   ),
-  TotalAdditions: amount('Additions, total', 'जोड़ी जाने वाली राशियाँ: योग'),
+  TotalAdditions: amount('Additions, total', 'योग'),
 });
 
 export const ExemptionUs11 = entity('ExemptionUs11', `${PLACE}.ExemptionUs11`, {
-  _13Dtl_AnonymousDonationVC: amount(
-    'Additions: anonymous donations (D iii of Schedule VC)',
-    'जोड़ी जाने वाली राशियाँ: अनाम संदान (अनुसूची वीसी की पंक्ति D iii)',
-    { key: 'ExemptionUs11_13Dtl_AnonymousDonationVC' },
-  ),
+  _13Dtl_AnonymousDonationVC: amount('Anonymous donations', 'अनाम संदान', {
+    key: 'ExemptionUs11_13Dtl_AnonymousDonationVC',
+  }),
 });
 
 export const ProfBusGain = entity('ProfBusGain', `${PLACE}.ProfBusGain`, {
-  ProfGainNoSpecBus: amount(
-    'Profits and gains of business or profession (Schedule BP; nil if loss)',
-    'कारबार या वृत्ति के लाभ और अभिलाभ (अनुसूची बीपी; हानि हो तो शून्य)',
-  ),
-  TI3_IncomeFromHP: amount(
-    'Income that is not part of the lines above: house property (Schedule HP; nil if loss)',
-    'ऊपर की पंक्तियों में शामिल न होने वाली आय: गृह संपत्ति (अनुसूची एचपी; हानि हो तो शून्य)',
-  ),
-  TI3_ProfGainNoSpecBus: amount(
-    'Profits and gains of business or profession (Schedule BP; nil if loss)',
-    'कारबार या वृत्ति के लाभ और अभिलाभ (अनुसूची बीपी; हानि हो तो शून्य)',
-  ),
-  TI3_IncFromOS: amount(
-    'Income from other sources (9 of Schedule OS; nil if loss)',
-    'अन्य स्रोतों से आय (अनुसूची ओएस की पंक्ति 9; हानि हो तो शून्य)',
-  ),
-  TI3_TotIncNotPart7And11Abv: amount('Total of these heads', 'इन शीर्षों का योग'),
+  ProfGainNoSpecBus: amount('Profits and gains of business or profession', 'कारबार या वृत्ति के लाभ और अभिलाभ'),
 });
 
-export const ShortTerm = entity('ShortTerm', `${PLACE}.ShortTerm`, {
-  TI_ShortTerm15Per: amount(
-    'Short-term capital gains chargeable at 15%',
-    '15 % पर प्रभार्य अल्पकालिक पूंजी अभिलाभ',
+export const ShortTerm = entity('ShortTerm_TI', `${PLACE}.ShortTerm`, {
+  ShortTerm15Per: amount('Short term, chargeable at 15%', 'अल्पकालिक, 15 % पर प्रभार्य'),
+  ShortTerm30Per: amount('Short term, chargeable at 30%', 'अल्पकालिक, 30 % पर प्रभार्य'),
+  ShortTermAppRate: amount('Short term, at applicable rates', 'अल्पकालिक, लागू दरों पर'),
+  ShortTermSplRateDTAA: amount(
+    'Short term, at special rates under a tax treaty',
+    'अल्पकालिक, कर संधि के अधीन विशेष दरों पर',
   ),
-  TI_ShortTerm30Per: amount(
-    'Short-term capital gains chargeable at 30%',
-    '30 % पर प्रभार्य अल्पकालिक पूंजी अभिलाभ',
-  ),
-  TI_ShortTermAppRate: rate(
-    'Short-term capital gains chargeable at applicable rates',
-    'लागू दरों पर प्रभार्य अल्पकालिक पूंजी अभिलाभ',
-  ),
-  TI_ShortTermSplRateDTAA: amount(
-    'Short-term capital gains chargeable at special rates under a tax treaty',
-    'कर संधि के अधीन विशेष दरों पर प्रभार्य अल्पकालिक पूंजी अभिलाभ',
-  ),
-  TI_TotalShortTerm: amount('Total short-term', 'कुल अल्पकालिक पूंजी अभिलाभ'),
-  TI2_TotalShortTerm: amount('Short-term capital gains', 'अल्पकालिक पूंजी अभिलाभ'),
   TotalShortTerm: amount('Short-term capital gains', 'अल्पकालिक पूंजी अभिलाभ'),
 });
 
-export const LongTerm = entity('LongTerm', `${PLACE}.LongTerm`, {
-  TI_LongTerm10Per: amount(
-    'Long-term capital gains chargeable at 10%',
-    '10 % पर प्रभार्य दीर्घकालिक पूंजी अभिलाभ',
+export const LongTerm = entity('LongTerm_TI', `${PLACE}.LongTerm`, {
+  LongTerm10Per: amount('Long term, chargeable at 10%', 'दीर्घकालिक, 10 % पर प्रभार्य'),
+  LongTerm20Per: amount('Long term, chargeable at 20%', 'दीर्घकालिक, 20 % पर प्रभार्य'),
+  LongTermSplRateDTAA: amount(
+    'Long term, at special rates under a tax treaty',
+    'दीर्घकालिक, कर संधि के अधीन विशेष दरों पर',
   ),
-  TI_LongTerm20Per: amount(
-    'Long-term capital gains chargeable at 20%',
-    '20 % पर प्रभार्य दीर्घकालिक पूंजी अभिलाभ',
-  ),
-  TI_LongTermSplRateDTAA: amount(
-    'Long-term capital gains chargeable at special rates under a tax treaty',
-    'कर संधि के अधीन विशेष दरों पर प्रभार्य दीर्घकालिक पूंजी अभिलाभ',
-  ),
-  TI_TotalLongTerm: amount('Total long-term', 'कुल दीर्घकालिक पूंजी अभिलाभ'),
+  TotalLongTerm: amount('Long-term capital gains', 'दीर्घकालिक पूंजी अभिलाभ'),
 });
 
-export const CapGain = entity('CapGain', `${PLACE}.CapGain`, {
-  TI_SumofCapGains: amount(
-    'Sum of short-term and long-term capital gains',
-    'अल्पकालिक और दीर्घकालिक पूंजी अभिलाभ का योग',
+export const CapGain = entity('CapGain_TI', `${PLACE}.CapGain`, {
+  SumofCapGains: amount('Short-term and long-term capital gains', 'अल्पकालिक और दीर्घकालिक पूंजी अभिलाभ'),
+  CapGainsChargeUs115BBH: amount(
+    'Capital gains on virtual digital assets (section 115BBH)',
+    'आभासी डिजिटल आस्तियों पर पूंजी अभिलाभ (धारा 115खखज)',
   ),
-  TI_CapGainsChargeUs115BBH: amount(
-    'Capital gains chargeable at 30% under section 115BBH (Schedule VDA)',
-    'धारा 115खखज के अधीन 30 % पर प्रभार्य पूंजी अभिलाभ (अनुसूची वीडीए)',
-  ),
-  TI_TotalCapGains: amount('Total capital gains', 'कुल पूंजी अभिलाभ'),
-  TI2_SumofCapGains: amount(
-    'Total capital gains: short-term, long-term and under section 115BBH',
-    'कुल पूंजी अभिलाभ: अल्पकालिक, दीर्घकालिक और धारा 115खखज के अधीन',
-  ),
-  TI3_SumofCapGains: amount(
-    'Sum of short-term and long-term capital gains',
-    'अल्पकालिक और दीर्घकालिक पूंजी अभिलाभ का योग',
-  ),
-  TI3_TotalCapGains: amount(
-    'Total capital gains, with those under section 115BBH (Schedule VDA)',
-    'कुल पूंजी अभिलाभ, धारा 115खखज के अभिलाभ सहित (अनुसूची वीडीए)',
-  ),
+  TotalCapGains: amount('Capital gains', 'पूंजी अभिलाभ'),
 });
 
 export const IncFromOS = entity('IncFromOS', `${PLACE}.IncFromOS`, {
-  TotIncFromOS: amount(
-    'Income from other sources (9 of Schedule OS; nil if loss)',
-    'अन्य स्रोतों से आय (अनुसूची ओएस की पंक्ति 9; हानि हो तो शून्य)',
-  ),
+  TotIncFromOS: amount('Income from other sources', 'अन्य स्रोतों से आय'),
 });

@@ -3,10 +3,7 @@ import { amount, entity } from '../../define';
 const PLACE = 'ITRForm7.PartBTI2';
 
 export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
-  TotExemptionUs10_21to29: amount(
-    'Exempt income (1 of Schedule IE-1), total',
-    'छूट प्राप्त आय (अनुसूची आईई-1 की पंक्ति 1): योग',
-  ),
+  TotExemptionUs10_21to29: amount('Exempt income, total', 'छूट प्राप्त आय: योग'),
   ExemptionUs1021: amount(
     'Research association (10(21) read with 35(1))',
     'अनुसंधान संगम (धारा 35(1) के साथ सहपठित धारा 10(21))',
@@ -42,68 +39,53 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
   ),
   ExemptionUs10_46B: amount('Credit guarantee trustee company or fund', 'प्रत्यय गारंटी न्यासी कंपनी या निधि'),
   ExemptionUs10_47: amount('Infrastructure debt fund', 'अवसंरचना ऋण निधि'),
-  TotExemptionUs10_23Cto10_47: amount(
-    'Exempt income (Schedules IE-2, IE-3 and IE-4), total',
-    'छूट प्राप्त आय (अनुसूची आईई-2, आईई-3 और आईई-4): योग',
-  ),
+  TotExemptionUs10_23Cto10_47: amount('Exempt income, total', 'छूट प्राप्त आय: योग'),
   ExemptionUs10_23A: amount(
-    'Professional institution: income other than house property, specific services, interest and dividends (1 of Schedule IE-2)',
-    'वृत्तिक संस्था: गृह संपत्ति, विशिष्ट सेवाओं, ब्याज और लाभांश से भिन्न आय (अनुसूची आईई-2 की पंक्ति 1)',
+    'Professional institution: income other than house property, specific services, interest and dividends',
+    'वृत्तिक संस्था: गृह संपत्ति, विशिष्ट सेवाओं, ब्याज और लाभांश से भिन्न आय',
   ),
   ExemptionUs10_23Ciiiab: amount(
-    'School or university substantially financed by the Government: its income (6 of Schedule IE-3, rows with more than half in grants)',
-    'सरकार द्वारा सारतः वित्तपोषित विद्यालय या विश्वविद्यालय की आय (अनुसूची आईई-3 की पंक्ति 6, जहाँ आधे से अधिक प्राप्तियाँ अनुदान हों)',
+    'School or university substantially financed by the Government: its income',
+    'सरकार द्वारा सारतः वित्तपोषित विद्यालय या विश्वविद्यालय की आय',
   ),
   ExemptionUs10_23Ciiiac: amount(
     'Hospital substantially financed by the Government (as above)',
-    'सरकार द्वारा सारतः वित्तपोषित अस्पताल की आय (अनुसूची आईई-3 की पंक्ति 6, जहाँ आधे से अधिक प्राप्तियाँ अनुदान हों)',
+    'सरकार द्वारा सारतः वित्तपोषित अस्पताल की आय',
   ),
   ExemptionUs10_23Ciiiad: amount(
-    'School or university, annual receipts of all institutions up to five crore: its income, receipts less what was spent (5 of Schedule IE-4), without taxed anonymous donations',
-    'विद्यालय या विश्वविद्यालय की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय (अनुसूची आईई-4 की पंक्ति 5), कर योग्य अनाम संदानों के बिना',
+    'School or university, annual receipts of all institutions up to five crore: its income, receipts less what was spent, without taxed anonymous donations',
+    'विद्यालय या विश्वविद्यालय की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना',
   ),
   ExemptionUs10_23Ciiiae: amount(
     'Hospital, annual receipts of all institutions up to five crore (as above)',
-    'अस्पताल की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय (अनुसूची आईई-4 की पंक्ति 5), कर योग्य अनाम संदानों के बिना',
+    'अस्पताल की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना',
   ),
   ExemptionUs10_24: amount(
-    'Registered trade union: income from house property and other sources (1 of Schedule IE-2)',
-    'पंजीकृत व्यवसाय संघ: गृह संपत्ति और अन्य स्रोतों से आय (अनुसूची आईई-2 की पंक्ति 1)',
+    'Registered trade union: income from house property and other sources',
+    'पंजीकृत व्यवसाय संघ: गृह संपत्ति और अन्य स्रोतों से आय',
   ),
   IncomeChargeable11_3: amount(
-    'Income chargeable under section 11(3) read with section 10(21) (Schedules I and J)',
-    'धारा 10(21) के साथ सहपठित धारा 11(3) के अधीन प्रभार्य आय (अनुसूची "आई" और जे)',
+    'Income chargeable under section 11(3) read with section 10(21)',
+    'धारा 10(21) के साथ सहपठित धारा 11(3) के अधीन प्रभार्य आय',
   ),
   ExemptionUs13_A: amount(
     'Political party: amount exempt under section 13A',
     'राजनीतिक दल: धारा 13क के अधीन छूट प्राप्त राशि',
   ),
   ExemptionUs13_B: amount(
-    'Electoral trust: amount exempt under section 13B (Schedule ET)',
-    'निर्वाचन न्यास: धारा 13ख के अधीन छूट प्राप्त राशि (अनुसूची ईटी)',
+    'Electoral trust: amount exempt under section 13B',
+    'निर्वाचन न्यास: धारा 13ख के अधीन छूट प्राप्त राशि',
   ),
   VoluntaryContributions: amount(
-    'Voluntary contributions that are income here (C of Schedule VC for political parties, electoral trusts and whoever claims no exemption; of small schools and hospitals only D iii)',
-    'आय में गिने जाने वाले स्वैच्छिक अंशदान (राजनीतिक दल, निर्वाचन न्यास या छूट का दावा न होने पर अनुसूची वीसी की पंक्ति C; छोटे विद्यालयों और अस्पतालों के लिए केवल D iii)',
+    'Voluntary contributions that are income here',
+    'आय में गिने जाने वाले स्वैच्छिक अंशदान',
   ),
   TotIncNotPart7And11Abv: amount('Income under the heads, total', 'शीर्षों के अधीन आय: योग'),
-  IncomeFromHP: amount(
-    'Income from house property (Schedule HP; nil if loss)',
-    'गृह संपत्ति से आय (अनुसूची एचपी; हानि हो तो शून्य)',
-  ),
-  ProfGainNoSpecBus: amount(
-    'Profits and gains of business or profession (Schedule BP; nil if loss)',
-    'कारबार या वृत्ति के लाभ और अभिलाभ (अनुसूची बीपी; हानि हो तो शून्य)',
-  ),
-  TotIncFromOS: amount(
-    'Income from other sources (9 of Schedule OS; nil if loss)',
-    'अन्य स्रोतों से आय (अनुसूची ओएस की पंक्ति 9; हानि हो तो शून्य)',
-  ),
+  IncomeFromHP: amount('Income from house property', 'गृह संपत्ति से आय'),
+  ProfGainNoSpecBus: amount('Profits and gains of business or profession', 'कारबार या वृत्ति के लाभ और अभिलाभ'),
+  TotIncFromOS: amount('Income from other sources', 'अन्य स्रोतों से आय'),
   GrossIncome: amount('Gross income (3 - 4 - 5 + 6 + 7)', 'सकल आय (3 - 4 - 5 + 6 + 7)'),
-  CurrentYearLoss: amount(
-    'Losses of the current year set off (Schedule CYLA)',
-    'मुजरा की गई चालू वर्ष की हानियाँ (अनुसूची सीवाईएलए)',
-  ),
+  CurrentYearLoss: amount('Losses of the current year set off', 'मुजरा की गई चालू वर्ष की हानियाँ'),
   GrossTotalIncome: amount(
     'Gross total income (8 - 9); no deduction follows, so it is the total income',
     'सकल कुल आय (8 - 9); आगे कोई कटौती न होने से यही कुल आय',
@@ -121,4 +103,12 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
     'Income chargeable at maximum marginal rates',
     'अधिकतम सीमांत दर पर प्रभार्य आय',
   ),
+});
+
+export const ShortTerm2 = entity('ShortTerm_TI2', `${PLACE}.ShortTerm`, {
+  TotalShortTerm: amount('Short-term capital gains', 'अल्पकालिक पूंजी अभिलाभ'),
+});
+
+export const CapGain2 = entity('CapGain_TI2', `${PLACE}.CapGain`, {
+  SumofCapGains: amount('Capital gains', 'पूंजी अभिलाभ'),
 });

@@ -1,5 +1,5 @@
 import { amount, checkLine, date, entity, text, yesNo } from '../../define';
-import { BSR_CODE } from '../../formats';
+import { BSR_CODE, CHALLAN } from '../../formats';
 
 const PLACE = 'ITRForm7.PartBTTI';
 
@@ -61,14 +61,11 @@ export const ComputationOfTaxLiability = entity(
 );
 
 export const TaxRelief = entity('TaxRelief', `${PLACE}.TaxRelief`, {
-  Section90: text(
+  Section90: amount(
     'Tax relief: section 90 / 90A (2 of Schedule TR)',
     'कर राहत: धारा 90 या 90क (अनुसूची टीआर की पंक्ति 2)',
-    { length: 125 },
   ),
-  Section91: text('Tax relief: section 91 (3 of Schedule TR)', 'कर राहत: धारा 91 (अनुसूची टीआर की पंक्ति 3)', {
-    length: 125,
-  }),
+  Section91: amount('Tax relief: section 91 (3 of Schedule TR)', 'कर राहत: धारा 91 (अनुसूची टीआर की पंक्ति 3)'),
   TotTaxRelief: amount('Total relief (5a + 5b)', 'कुल राहत (5a + 5b)'),
 });
 
@@ -115,15 +112,15 @@ export const Questions = entity('', PLACE, {
 });
 
 export const PaymentForPartBTTI = entity('PaymentForPartBTTI', `${PLACE}.PaymentForPartBTTI`, {
-  NewOthers: amount('New challan: others (fee under section 234F)', 'नया चालान: अन्य (धारा 234च के अधीन शुल्क)'),
+  NewOthers: amount('Others (fee under section 234F)', 'अन्य (धारा 234च के अधीन शुल्क)'),
   TempSurchargeRatio: checkLine({ silent: true }),
   TempInterestWithout234F: checkLine({ silent: true }),
-  NewInterest: amount('New challan: interest', 'नया चालान: ब्याज'),
-  NewEduCess: amount('New challan: cess', 'नया चालान: उपकर'),
-  NewSurcharge: amount('New challan: surcharge', 'नया चालान: अधिभार'),
-  NewBasicTax: amount('New challan: basic tax', 'नया चालान: मूल कर'),
-  NewBSRCode: text('New challan: BSR code (7 digits)', 'नया चालान: बीएसआर कोड (7 अंक)', { format: BSR_CODE }),
-  NewDateOfDeposit: date('New challan: date of deposit', 'नया चालान: जमा करने की तारीख'),
-  NewSrlNoOfChallan: amount('New challan: serial number (5 digits)', 'नया चालान: क्रम संख्या (5 अंक)'),
-  NewTaxPaid: amount('New challan: tax paid', 'नया चालान: भुगतान किया गया कर'),
+  NewInterest: amount('Interest', 'ब्याज'),
+  NewEduCess: amount('Cess', 'उपकर'),
+  NewSurcharge: amount('Surcharge', 'अधिभार'),
+  NewBasicTax: amount('Basic tax', 'मूल कर'),
+  NewBSRCode: text('BSR code (7 digits)', 'बीएसआर कोड (7 अंक)', { format: BSR_CODE }),
+  NewDateOfDeposit: date('Date of deposit', 'जमा करने की तारीख'),
+  NewSrlNoOfChallan: text('Serial number (5 digits)', 'क्रम संख्या (5 अंक)', { format: CHALLAN }),
+  NewTaxPaid: amount('Tax paid', 'भुगतान किया गया कर'),
 });

@@ -1,0 +1,87 @@
+import {
+  all,
+  checks,
+  compute,
+  equal,
+  formula,
+  greater,
+  ifElse,
+  isYes,
+  less,
+  line,
+  notBelowZero,
+  page,
+  rules,
+  statement,
+  sum,
+  total,
+  warns,
+} from '../../define';
+import { Applies } from '../../schedules';
+import { ScheduleI } from '../one_page_modules_itr7/i';
+import {
+  ScheduleJ_A1Dtls as Corpus,
+  ScheduleJVoluntaryContributionDtls as InKind,
+} from '../one_page_modules_itr7/j';
+import { ScheduleD } from '../schedule_d_itr7/d';
+import { PartB_TI, TIAdditions, TIDeductions } from '../ti_tti_itr7/ti-1';
+import { Schedule115BBI as Specified } from './115bbi';
+
+export const specifiedIncomeChecks = checks({
+  Schedule115BBI_Temp_80G2B: warns(
+    all(
+      greater(sum(Corpus.Investment_11_5_Other, equal(Corpus.CorpusDonation, '1')), 0),
+      equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0),
+    ),
+    [
+      'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Check whether it must be added as deemed income in Part B-TI.',
+      'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या इसे भाग ख-टीआई में आय मानी गई राशि के रूप में जोड़ना है।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  Schedule115BBI_Temp_OTIA: warns(
+    less(
+      Specified.IncAccumulated15Per,
+      notBelowZero(formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions}`),
+    ),
+    [
+      'The income accumulated or set apart in excess of 15 % is less than the income that Part B-TI leaves unapplied. Check line 6.',
+      '15 % से अधिक संचित या अलग रखी गई आय उस आय से कम है जो भाग ख-टीआई में उपयोजन के बाद शेष रहती है। पंक्ति 6 की राशि जाँचें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+});
+
+export const specifiedIncomeRules = rules(
+  // Research associations of section 10(21) take this income in Part B-TI.
+  compute(
+    Specified.DeemedIncSec1023COr113,
+    ifElse(isYes(Applies.trust), total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11)), 0),
+  ),
+  compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
+);
+
+export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
+  title: ['Specified income', 'विनिर्दिष्ट आय'],
+  help: [
+    'Section 115BBI taxes this income of a trust or institution at 30 %, without any deduction.',
+    'धारा 115खखझ न्यास या संस्था की इस आय पर बिना किसी कटौती के 30 % कर लगाती है।',
+  ],
+  body: [
+    statement(
+      'Income taxed under section 115BBI',
+      'धारा 115खखझ के अधीन कर योग्य आय',
+      line(
+        '7',
+        Specified.Total,
+        line('1', Specified.DeemedIncSec1023COr113),
+        line('2', Specified.DeemedIncSec111B),
+        line('3', Specified.DeemedIncSec1023COr131C),
+        line('4', Specified.DeemedIncSec1023COr131D),
+        line('5', Specified.IncSec111C),
+        line('6', Specified.IncAccumulated15Per),
+      ),
+    ),
+    specifiedIncomeChecks,
+  ],
+});

@@ -1,0 +1,157 @@
+import {
+  beside,
+  compute,
+  equal,
+  formula,
+  higherOf,
+  isYes,
+  line,
+  lowerOf,
+  minus,
+  nearestTen,
+  notBelowZero,
+  notEqual,
+  onlyWhen,
+  page,
+  rules,
+  statement,
+  sum,
+  total,
+} from '../../define';
+import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { FilingStatus } from '../general1_itr7/fields';
+import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
+import { AnonymousDonations, ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { ScheduleAI } from '../one_page_modules_itr7/ai';
+import { HP } from '../one_page_modules_itr7/cyla';
+import { ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
+import { ScheduleOS } from '../schedule_os_itr7/os';
+import { Applies } from '../../schedules';
+import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from '../ti_tti_itr7/heads';
+import { lostExemptionChecks, sharedChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
+import { Schedule115BBI } from './115bbi';
+import { BorrowedFund, Corpus } from './a';
+import {
+  Additions,
+  CapGain3,
+  ExpToBeDisallowed as Disallowed,
+  Heads,
+  PartB_TI3 as Part,
+  ShortTerm3,
+} from './ti-3';
+
+const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
+const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
+
+const expenditure = statement(
+  'Income and expenditure',
+  'आय और व्यय',
+  line('1', Part.TotIncomeForPY),
+  line('2', Part.TotExpIncrdInInd),
+  line(
+    '3',
+    Disallowed.TotExpToBeDisallowed,
+    line('i', Disallowed.ExpFromCorpus),
+    line('ii', Disallowed.ExpFromLoanOrBorrow),
+    line('iii', Disallowed.ApplicationOfInc),
+    line('iv', Disallowed.ExpInContrbtnForm),
+    line('v', Disallowed.CapitalExp),
+    line('vi', Disallowed.AmtDisallowableUExp_ia),
+    line('vii', Disallowed.AmtDisallowableUSExp_3),
+    line('viii', Disallowed.AmtDisallowableUSExp_3A),
+    line('ix', Disallowed.AnyOtherDisallowance),
+  ),
+);
+
+const additions = statement(
+  'Additions',
+  'जोड़ी जाने वाली राशियाँ',
+  line(
+    '4',
+    Additions.TotAdditions,
+    line('i', Additions.IncChargblUs115BBI),
+    line('ii', Additions.IncExpUS11),
+    onlyWhen(isSection11, line('iii', Additions.IncChargblUS12_2)),
+    onlyWhen(isSection11, line('iv', Additions.IncExp3BSec80G2B)),
+    onlyWhen(isApproved, line('v', Additions.IncExp1BSec80G2B)),
+    line('vi', Additions.AnyOthIncNotAllwbleIncAct),
+  ),
+  onlyWhen(isSection11, line('5', Part.IncChargeableUs11_4)),
+);
+
+const totalIncome = statement(
+  'Total income',
+  'कुल आय',
+  line(
+    '7',
+    Heads.TotIncNotPart7And11Abv,
+    line('i', Heads.IncomeFromHP),
+    line('ii', Heads.ProfGainNoSpecBus),
+    beside('', ShortTerm3.TotalShortTerm),
+    beside('', CapGain3.SumofCapGains),
+    line('iii', CapGain3.TotalCapGains),
+    line('iv', Heads.IncFromOS),
+  ),
+  minus('8', Part.LossesOfCurrYr),
+  line('9', Part.TotIncome),
+);
+
+const rates = statement(
+  'Of this, by rate',
+  'इसमें से, दर के अनुसार',
+  line('10', Part.IncChargeableTaxSplRates),
+  line('11', Part.DonationUs115BC),
+  line('12', Part.IncChargblUs115BBI),
+  line('13', Part.IncChargblToClause23C),
+);
+
+/** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
+const allowed = notBelowZero(formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`);
+
+export const lostExemptionRules = rules(
+  compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
+  // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
+  compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(ScheduleJ_A1Dtls.OpeningBlc))),
+  compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
+  compute(
+    Additions.IncChargblUs115BBI,
+    formula`${Schedule115BBI.Total} - ${Schedule115BBI.IncAccumulated15Per}`,
+  ),
+
+  compute(Heads.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
+  compute(Heads.ProfGainNoSpecBus, businessIncome),
+  compute(ShortTerm3.TotalShortTerm, shortTermGains, { when: isYes(Applies.lostExemption) }),
+  compute(CapGain3.SumofCapGains, total(ShortTerm3.TotalShortTerm, longTermGains)),
+  compute(CapGain3.TotalCapGains, total(CapGain3.SumofCapGains, ScheduleVDA.TotalVDAOfCG)),
+  compute(Heads.IncFromOS, notBelowZero(ScheduleOS.IncChargeableFrmOthSrc)),
+  compute(Part.LossesOfCurrYr, lossesSetOff),
+  // Anonymous donations that section 115BBC taxes stay in the total, whatever was spent.
+  compute(
+    Part.TotIncome,
+    nearestTen(
+      formula`${higherOf(
+        AnonymousDonations.AnonymousDonations115BBC,
+        formula`${Part.TotIncomeForPY} - ${allowed}`,
+      )} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4} + ${Heads.TotIncNotPart7And11Abv} - ${Part.LossesOfCurrYr}`,
+    ),
+  ),
+
+  compute(Part.IncChargeableTaxSplRates, formula`${SplCodeRateTaxTotal.SplRateInc}`),
+  compute(Part.DonationUs115BC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
+  compute(Part.IncChargblUs115BBI, formula`${Additions.IncChargblUs115BBI}`),
+  compute(
+    Part.IncChargblToClause23C,
+    notBelowZero(
+      formula`${Part.TotIncome} - ${Part.IncChargeableTaxSplRates} - ${Part.DonationUs115BC} - ${Part.IncChargblUs115BBI}`,
+    ),
+  ),
+);
+
+export default page('new_schedules_itr7/partb_ti_B3_itr7', {
+  title: ['Total income', 'कुल आय'],
+  help: [
+    'The exemption falls away for the year: income is taxed less the expenditure in India for the objects (section 13(10), twenty-second proviso to section 10(23C)).',
+    'इस वर्ष की छूट नहीं मिलती: आय में से उद्देश्यों के लिए भारत में हुआ व्यय घटाकर कर लगता है (धारा 13(10), धारा 10(23ग) का बाईसवाँ परंतुक)।',
+  ],
+  body: [expenditure, additions, totalIncome, rates, sharedChecks, taxedIncomeChecks, lostExemptionChecks],
+});

@@ -1,0 +1,221 @@
+import {
+  all,
+  any,
+  atLeastNil,
+  atMost,
+  beside,
+  compute,
+  equal,
+  formula,
+  greater,
+  ifElse,
+  isEmpty,
+  isOneOf,
+  line,
+  lowerOf,
+  minus,
+  nearestTen,
+  notBelowZero,
+  onlyWhen,
+  page,
+  rules,
+  statement,
+  sum,
+  through,
+  total,
+  type Field,
+  type CodeOf,
+} from '../../define';
+import { EXEMPTIONS } from '../../options/sections';
+import { Applies } from '../../schedules';
+import { isExemptUs13A } from '../../whole-return';
+import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { VoluntaryContributionDtls as ElectoralTrust } from '../la_et_sh_itr7/et';
+import { ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
+import { ScheduleIEIIIDtls as StateFinanced } from '../one_page_modules1_itr7/ie-3';
+import { ScheduleIEIVDtls as Small, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
+import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
+import { AnonymousDonations, ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { HP } from '../one_page_modules_itr7/cyla';
+import { ScheduleI } from '../one_page_modules_itr7/i';
+import { ScheduleJVoluntaryContributionDtls as InKind } from '../one_page_modules_itr7/j';
+import { ScheduleOS } from '../schedule_os_itr7/os';
+import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './heads';
+import { PartB_TI } from './ti-1';
+import { CapGain2, PartB_TI2 as Part, ShortTerm2 } from './ti-2';
+import { sharedChecks, taxedIncomeChecks, ti2Checks } from './ti-checks';
+
+const { SecExemptionClaimed } = FilingStatus;
+type Exemption = CodeOf<typeof EXEMPTIONS>;
+const claims = (...sections: Exemption[]) => isOneOf(SecExemptionClaimed, ...sections);
+
+/** The clauses whose income stands in Schedule IE-1, each with its line. */
+const inScheduleIE1 = [
+  [Part.ExemptionUs1021, '21'],
+  [Part.ExemptionUs10_23AAA, '23AAA'],
+  [Part.ExemptionUs10_23B, '23B'],
+  [Part.ExemptionUs10_23D, '23D'],
+  [Part.ExemptionUs10_23DA, '23DA'],
+  [Part.ExemptionUs10_23EC, '23EC'],
+  [Part.ExemptionUs10_23ED, '23ED'],
+  [Part.ExemptionUs10_23EE, '23EE'],
+  [Part.ExemptionUs10_23FB, '23FB'],
+  [Part.ExemptionUs10_29A, '29A'],
+  [Part.ExemptionUs10_46, '46'],
+  [Part.ExemptionUs10_46A, '46A'],
+  [Part.ExemptionUs10_46B, '46B'],
+  [Part.ExemptionUs10_47, '47'],
+] as const;
+
+const exempt = statement(
+  'Exempt income',
+  'छूट प्राप्त आय',
+  line(
+    '1',
+    Part.TotExemptionUs10_21to29,
+    ...inScheduleIE1.map(([field, section]) => onlyWhen(claims(section), line('', field))),
+  ),
+  ti2Checks.PartB_TI2_TempExemptionUs10_47,
+  beside(
+    '2',
+    Part.TotExemptionUs10_23Cto10_47,
+    onlyWhen(claims('23A'), line('', Part.ExemptionUs10_23A)),
+    onlyWhen(claims('23CIIIAB', '23CIIIAC'), line('', Part.ExemptionUs10_23Ciiiab)),
+    onlyWhen(claims('23CIIIAB', '23CIIIAC'), line('', Part.ExemptionUs10_23Ciiiac)),
+    onlyWhen(claims('23CIIIAD', '23CIIIAE'), line('', Part.ExemptionUs10_23Ciiiad)),
+    onlyWhen(claims('23CIIIAD', '23CIIIAE'), line('', Part.ExemptionUs10_23Ciiiae)),
+    onlyWhen(claims('24'), line('', Part.ExemptionUs10_24)),
+  ),
+);
+
+const totalIncome = statement(
+  'Total income',
+  'कुल आय',
+  through(
+    nearestTen,
+    line(
+      '10',
+      Part.GrossTotalIncome,
+      atLeastNil(
+        line(
+          '8',
+          Part.GrossIncome,
+          onlyWhen(claims('21'), line('3', Part.IncomeChargeable11_3)),
+          onlyWhen(claims('13A'), minus('4', Part.ExemptionUs13_A)),
+          onlyWhen(claims('13B'), minus('5', Part.ExemptionUs13_B)),
+          line('6', Part.VoluntaryContributions),
+          line(
+            '7',
+            Part.TotIncNotPart7And11Abv,
+            line('i', Part.IncomeFromHP),
+            line('ii', Part.ProfGainNoSpecBus),
+            line('iii', CapGain2.SumofCapGains),
+            beside('', ShortTerm2.TotalShortTerm, ['Of these, short term', 'इनमें से अल्पकालिक']),
+            line('iv', Part.TotIncFromOS),
+          ),
+        ),
+      ),
+      minus('9', Part.CurrentYearLoss),
+    ),
+  ),
+);
+
+const rates = statement(
+  'Of this, by rate',
+  'इसमें से, दर के अनुसार',
+  line('11', Part.IncChargeableTaxSplRates),
+  onlyWhen(
+    isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '6'),
+    line('12', Part.NetAgricultureIncomeOrOtherIncomeForRate),
+  ),
+  line('13', Part.AggregateIncome),
+  line('14', Part.IncChrgbleMaxMarginalRates),
+);
+
+/** Rule 2BBB: grants of more than half of the receipts finance an institution substantially. */
+const substantiallyFinanced = (objective: string) =>
+  sum(
+    StateFinanced.BalanceAccumulated,
+    all(
+      equal(StateFinanced.ObjectiveOfInstitution, objective),
+      greater(StateFinanced.GovtGrants, formula`0.5 * ${StateFinanced.TotRcptVoluntaryContr}`),
+    ),
+  );
+
+/** Receipts up to five crore, without the anonymous donations that section 115BBC taxes all the same. */
+const ofSmallInstitutions = (objective: string, section: Exemption) =>
+  ifElse(
+    atMost(ScheduleIE_IV.SumGrossAnnualReceipts, 50_000_000),
+    notBelowZero(
+      formula`${sum(Small.BalanceAccumulated, equal(Small.ObjectiveOfInstitution, objective))} - ${ifElse(
+        claims(section),
+        AnonymousDonations.AnonymousDonations115BBC,
+        0,
+      )}`,
+    ),
+    0,
+  );
+
+const receipts = (field: Field, section: Exemption, schedule: Field) =>
+  compute(field, formula`${schedule}`, { when: claims(section) });
+
+export const taxedIncomeRules = rules(
+  inScheduleIE1.map(([field, section]) => receipts(field, section, ScheduleIE_I.TotRcptVoluntaryContr)),
+  receipts(Part.ExemptionUs10_23A, '23A', ScheduleIE_II.TotRcptVoluntaryContr),
+  receipts(Part.ExemptionUs10_24, '24', ScheduleIE_II.TotRcptVoluntaryContr),
+  compute(Part.ExemptionUs10_23Ciiiab, substantiallyFinanced('1'), { when: claims('23CIIIAB', '23CIIIAC') }),
+  compute(Part.ExemptionUs10_23Ciiiac, substantiallyFinanced('2'), { when: claims('23CIIIAB', '23CIIIAC') }),
+  compute(Part.ExemptionUs10_23Ciiiad, ofSmallInstitutions('1', '23CIIIAD'), {
+    when: claims('23CIIIAD', '23CIIIAE'),
+  }),
+  compute(Part.ExemptionUs10_23Ciiiae, ofSmallInstitutions('2', '23CIIIAE'), {
+    when: claims('23CIIIAD', '23CIIIAE'),
+  }),
+
+  compute(Part.IncomeChargeable11_3, total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11)), {
+    when: claims('21'),
+  }),
+  // Section 13A exempts all income of a party but its business profits, once every condition is kept.
+  compute(
+    PartB_TI.TempTotIncNotPart7And11AbvWithoutBP,
+    formula`${Part.TotIncNotPart7And11Abv} - ${Part.ProfGainNoSpecBus}`,
+    { when: equal(Applies.taxedIncome, true) },
+  ),
+  compute(
+    PartB_TI.TempMaxExemptionUs13_A,
+    total(Part.VoluntaryContributions, PartB_TI.TempTotIncNotPart7And11AbvWithoutBP),
+    { when: claims('13A') },
+  ),
+  compute(Part.ExemptionUs13_A, ifElse(isExemptUs13A, PartB_TI.TempMaxExemptionUs13_A, 0), {
+    when: claims('13A'),
+  }),
+  compute(Part.ExemptionUs13_B, lowerOf(ElectoralTrust.TotAmtExeUndSec13B, Part.VoluntaryContributions), {
+    when: claims('13B'),
+  }),
+  compute(
+    Part.VoluntaryContributions,
+    ifElse(
+      any(claims('13A', '13B'), isEmpty(SecExemptionClaimed)),
+      ScheduleVC.TotalContribution,
+      ifElse(claims('23CIIIAD', '23CIIIAE'), AnonymousDonations.AnonymousDonations115BBC, 0),
+    ),
+  ),
+  compute(Part.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
+  compute(Part.ProfGainNoSpecBus, businessIncome),
+  compute(ShortTerm2.TotalShortTerm, shortTermGains),
+  compute(CapGain2.SumofCapGains, total(ShortTerm2.TotalShortTerm, longTermGains, ScheduleVDA.TotalVDAOfCG)),
+  compute(Part.TotIncFromOS, notBelowZero(ScheduleOS.IncChargeableFrmOthSrc)),
+  compute(Part.CurrentYearLoss, lowerOf(Part.GrossIncome, lossesSetOff)),
+
+  compute(Part.IncChargeableTaxSplRates, lowerOf(Part.GrossTotalIncome, SplCodeRateTaxTotal.SplRateInc)),
+  compute(
+    Part.AggregateIncome,
+    formula`${Part.GrossTotalIncome} - ${Part.IncChargeableTaxSplRates} + ${Part.NetAgricultureIncomeOrOtherIncomeForRate}`,
+  ),
+);
+
+export default page('ti_tti_itr7/partb_ti_B2_itr7', {
+  title: ['Total income', 'कुल आय'],
+  body: [exempt, totalIncome, rates, sharedChecks, taxedIncomeChecks],
+});

@@ -1,0 +1,341 @@
+import {
+  above,
+  all,
+  any,
+  atLeastNil,
+  beside,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  isFilled,
+  isYes,
+  less,
+  line,
+  lowerOf,
+  minus,
+  nearestTen,
+  notBelowZero,
+  notEqual,
+  onlyWhen,
+  page,
+  percentOf,
+  required,
+  rounded,
+  rules,
+  statement,
+  sum,
+  through,
+  today,
+  total,
+  type Field,
+  type Formula,
+  type Text,
+} from '../../define';
+import { notAbove, notInFuture } from '../../common-rules';
+import { days_2024 } from '../../constants_2024';
+import { Applies } from '../../schedules';
+import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { FilingStatus } from '../general1_itr7/fields';
+import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
+import { TotalAmt } from '../new_schedules_itr7/a';
+import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
+import { AnonymousDonations, Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { ScheduleAI } from '../one_page_modules_itr7/ai';
+import {
+  HP,
+  LTCG10Per,
+  LTCG20Per,
+  LTCGDTAARate,
+  STCG15Per,
+  STCG30Per,
+  STCGAppRate,
+  STCGDTAARate,
+} from '../one_page_modules_itr7/cyla';
+import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
+import { ScheduleOS } from '../schedule_os_itr7/os';
+import { businessIncome, lossesSetOff } from './heads';
+import {
+  CapGain,
+  ExemptionUs11,
+  IncFromOS,
+  LongTerm,
+  PartB_TI as Part,
+  ProfBusGain,
+  ShortTerm,
+  TIAdditions as Additions,
+  TIDeductions as Application,
+  VoluntaryContributions as Contributions,
+} from './ti-1';
+import { exemptIncomeChecks, openingChecks, sharedChecks, ti1Checks } from './ti-checks';
+
+const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
+const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
+
+const toBeApplied = statement(
+  'Income to be applied',
+  'उपयोजित की जाने वाली आय',
+  above(
+    beside(
+      '1',
+      Part.VcCorpusSec11,
+      line('i', Contributions.CorpusDonationUS80G),
+      line('ii', Contributions.CorpusOtherThan80G),
+    ),
+  ),
+  atLeastNil(
+    line(
+      '5',
+      Part.IncToBeApplied,
+      line('2', Contributions.TotIncFromVC),
+      line('3', Part.AggregateIncomeUs1112),
+      onlyWhen(isSection11, minus('4 a', Part.AmtEligibleUS111C)),
+      onlyWhen(greater(Part.AmtEligibleUS111C, 0), line('4 b', Part.ApprovalNo)),
+      onlyWhen(greater(Part.AmtEligibleUS111C, 0), line('4 c', Part.DateOfApproval)),
+    ),
+  ),
+);
+
+const application = statement(
+  'Application of income',
+  'आय का उपयोजन',
+  line(
+    '6',
+    Application.TotalDeductions,
+    line('i', Application.AmtAppliedtForCharitablePurpose),
+    line('ii', Application.AmtAppForCharitablePurposeRepayment),
+    line('iii', Application.AmtAppliedSpecifiedMode),
+    onlyWhen(isSection11, line('iv', Application.AmtDeemedForCharitable)),
+    ti1Checks.TIDeductions_Temp1_AmtDeemedForCharitable,
+    onlyWhen(
+      greater(Application.AmtDeemedForCharitable, 0),
+      line('iv a', Application.ExercisedBfDueDateFlag),
+    ),
+    onlyWhen(
+      all(greater(Application.AmtDeemedForCharitable, 0), isYes(Application.ExercisedBfDueDateFlag)),
+      line('iv b', Application.DateOfFurnishing),
+    ),
+    line('v', Application.AmtAccumulatedForCharitable),
+    line('vi', Application.AmtFulfilledUs11_2),
+    ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,
+    onlyWhen(greater(Application.AmtFulfilledUs11_2, 0), line('vi a', Application.IsForm10Furnished)),
+    onlyWhen(
+      all(greater(Application.AmtFulfilledUs11_2, 0), isYes(Application.IsForm10Furnished)),
+      line('vi b', Application.DateOfFurnishingForm10),
+    ),
+  ),
+);
+
+const additions = statement(
+  'Additions',
+  'जोड़ी जाने वाली राशियाँ',
+  line(
+    '7',
+    Additions.TotalAdditions,
+    line('i', Additions.IncChargblUs115BBI),
+    line('ii', ExemptionUs11._13Dtl_AnonymousDonationVC),
+    onlyWhen(isSection11, line('iii', Additions.IncChargeableUs12_2)),
+    line('iv', Additions.AmtDsllwblUs111RWS40AIA),
+    line('v', Additions.AmtDsllwblUs111RWS40A3),
+    onlyWhen(isSection11, line('vi', Additions.IncExp3BUS80G)),
+    onlyWhen(isApproved, line('vii', Additions.IncExp1BUS80G)),
+  ),
+);
+
+const totalIncome = statement(
+  'Total income',
+  'कुल आय',
+  through(
+    nearestTen,
+    line(
+      '13',
+      Part.TotalIncome,
+      line(
+        '11',
+        Part.GrossIncome,
+        onlyWhen(isSection11, beside('8', Part.IncChargeableUs11_4)),
+        line('9', Part.TotalTI),
+        line(
+          '10',
+          Part.TotIncNotPart7And11Abv,
+          line('i', Part.IncomeFromHP),
+          line('ii', ProfBusGain.ProfGainNoSpecBus),
+          line(
+            'iii',
+            CapGain.TotalCapGains,
+            line(
+              'c',
+              CapGain.SumofCapGains,
+              line(
+                'a',
+                ShortTerm.TotalShortTerm,
+                line('', ShortTerm.ShortTerm15Per),
+                line('', ShortTerm.ShortTerm30Per),
+                line('', ShortTerm.ShortTermAppRate),
+                line('', ShortTerm.ShortTermSplRateDTAA),
+              ),
+              line(
+                'b',
+                LongTerm.TotalLongTerm,
+                line('', LongTerm.LongTerm10Per),
+                line('', LongTerm.LongTerm20Per),
+                line('', LongTerm.LongTermSplRateDTAA),
+              ),
+            ),
+            line('d', CapGain.CapGainsChargeUs115BBH),
+          ),
+          line('iv', IncFromOS.TotIncFromOS),
+        ),
+      ),
+      minus('12', Part.CurrentYear),
+    ),
+  ),
+);
+
+const rates = statement(
+  'Of this, by rate',
+  'इसमें से, दर के अनुसार',
+  line('14', Part.IncChargeableTaxSplRates),
+  line('15', Part.DonationsUs115BBC),
+  line('16', Part.IncChargblUs115BBI),
+  line('17', Part.AggrIncToBeTaxed),
+);
+
+/** What the lines before one leave of the income to be applied. */
+const leftAfter = (...lines: Field[]): Formula => formula`${Part.IncToBeApplied} - ${total(...lines)}`;
+const { AmtAppliedtForCharitablePurpose: applied } = Application;
+const beforeAccumulation = [
+  applied,
+  Application.AmtAppForCharitablePurposeRepayment,
+  Application.AmtAppliedSpecifiedMode,
+  Application.AmtDeemedForCharitable,
+];
+const fifteenPercent = rounded(percentOf(15, Part.IncToBeApplied));
+
+const since2024 = (day: Field, says: Text) =>
+  check(day, {
+    when: isFilled(day),
+    brokenWhen: any(less(day, days_2024.assessmentBegins), greater(day, today)),
+    says,
+  });
+
+export const totalIncomeRules = rules(
+  compute(
+    Contributions.CorpusDonationUS80G,
+    total(Local.CorpusFundDonationUS80G2b, Foreign.CorpusFundDonationUS80G2b),
+  ),
+  compute(
+    Contributions.CorpusOtherThan80G,
+    total(Local.CorpusFundDonationOther80G2b, Foreign.CorpusFundDonationOther80G2b),
+  ),
+  // Anonymous donations that section 115BBC taxes come back among the additions (section 13(7)).
+  compute(
+    Contributions.TotIncFromVC,
+    notBelowZero(
+      formula`${ScheduleVC.TotalContribution} - ${Part.VcCorpusSec11} - ${AnonymousDonations.AnonymousDonations115BBC}`,
+    ),
+  ),
+  compute(Part.AggregateIncomeUs1112, formula`${ScheduleAI.TotalofAggregateIncomes}`),
+  notAbove(Part.AmtEligibleUS111C, total(Part.AggregateIncomeUs1112, Contributions.TotIncFromVC), [
+    'The amount eligible for exemption under section 11(1)(c) exceeds the income of the year, voluntary contributions included. Correct the amount.',
+    'धारा 11(1)(ग) के अधीन छूट के लिए पात्र राशि स्वैच्छिक अंशदानों सहित वर्ष की आय से अधिक है। राशि सुधारें।',
+  ]),
+  required(Part.ApprovalNo, { when: greater(Part.AmtEligibleUS111C, 0) }),
+  required(Part.DateOfApproval, { when: greater(Part.AmtEligibleUS111C, 0) }),
+  notInFuture(Part.DateOfApproval),
+
+  compute(applied, formula`${TotalAmt.Total}`),
+  compute(Application.AmtAppForCharitablePurposeRepayment, sum(Loans.Repayment)),
+  compute(Application.AmtAppliedSpecifiedMode, sum(Corpus.AmtInvestedOrDeposited)),
+  notAbove(Application.AmtDeemedForCharitable, Part.IncToBeApplied, [
+    'The income deemed to have been applied exceeds the income to be applied. Correct the amount.',
+    'उपयोजित मानी गई आय उपयोजित की जाने वाली आय से अधिक है। राशि सुधारें।',
+  ]),
+  required(Application.ExercisedBfDueDateFlag, { when: greater(Application.AmtDeemedForCharitable, 0) }),
+  required(Application.DateOfFurnishing, { when: isYes(Application.ExercisedBfDueDateFlag) }),
+  since2024(Application.DateOfFurnishing, [
+    'Enter a date of furnishing Form 9A from 1 April 2024 up to today.',
+    'प्रपत्र 9क प्रस्तुत करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
+  ]),
+  // Section 11(1)(a): 15 % need no purpose, and who has applied more has less to set apart.
+  compute(
+    Application.AmtAccumulatedForCharitable,
+    notBelowZero(lowerOf(fifteenPercent, leftAfter(...beforeAccumulation))),
+    { proposes: true },
+  ),
+  notAbove(Application.AmtAccumulatedForCharitable, fifteenPercent, [
+    'More than 15% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation goes into line 6 vi.',
+    'उपयोजित की जाने वाली आय के 15 % से अधिक राशि संचित या अलग रखी गई है। राशि घटाएँ; आगे का संचय पंक्ति 6 vi में भरें।',
+  ]),
+  required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
+  required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),
+  since2024(Application.DateOfFurnishingForm10, [
+    'Enter a date of furnishing Form 10 from 1 April 2024 up to today.',
+    'प्रपत्र 10 प्रस्तुत करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
+  ]),
+
+  // Line 6 of Schedule 115BBI stands in the income to be applied already.
+  compute(
+    Additions.IncChargblUs115BBI,
+    formula`${Schedule115BBI.Total} - ${Schedule115BBI.IncAccumulated15Per}`,
+  ),
+  compute(ExemptionUs11._13Dtl_AnonymousDonationVC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
+  notAbove(Additions.AmtDsllwblUs111RWS40AIA, notBelowZero(applied), [
+    'The amount disallowable under section 40(a)(ia) exceeds the amount applied to charitable or religious purposes. Correct the amount.',
+    'धारा 40(क)(iक) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
+  ]),
+  notAbove(Additions.AmtDsllwblUs111RWS40A3, notBelowZero(applied), [
+    'The amount disallowable under section 40A(3) and (3A) exceeds the amount applied to charitable or religious purposes. Correct the amount.',
+    'धारा 40क(3) और (3क) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
+  ]),
+
+  // Lines 7 iv and v are spending that is no application (section 11(1), Explanation 3): it is taxed only as far as the
+  // rest of the application falls short of the income.
+  compute(
+    Part.TotalTI,
+    formula`${notBelowZero(
+      formula`${Part.IncToBeApplied} - ${Application.TotalDeductions} + ${Additions.AmtDsllwblUs111RWS40AIA} + ${Additions.AmtDsllwblUs111RWS40A3}`,
+    )} + ${Additions.TotalAdditions} - ${Additions.AmtDsllwblUs111RWS40AIA} - ${Additions.AmtDsllwblUs111RWS40A3} + ${Part.IncChargeableUs11_4}`,
+  ),
+  compute(Part.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
+  compute(ProfBusGain.ProfGainNoSpecBus, businessIncome, { when: isYes(Applies.exemptIncome) }),
+  compute(ShortTerm.ShortTerm15Per, formula`${STCG15Per.IncOfCurYrUnderThatHead}`),
+  compute(ShortTerm.ShortTerm30Per, formula`${STCG30Per.IncOfCurYrUnderThatHead}`),
+  compute(ShortTerm.ShortTermAppRate, formula`${STCGAppRate.IncOfCurYrUnderThatHead}`),
+  compute(ShortTerm.ShortTermSplRateDTAA, formula`${STCGDTAARate.IncOfCurYrUnderThatHead}`),
+  compute(LongTerm.LongTerm10Per, formula`${LTCG10Per.IncOfCurYrUnderThatHead}`),
+  compute(LongTerm.LongTerm20Per, formula`${LTCG20Per.IncOfCurYrUnderThatHead}`),
+  compute(LongTerm.LongTermSplRateDTAA, formula`${LTCGDTAARate.IncOfCurYrUnderThatHead}`),
+  compute(CapGain.CapGainsChargeUs115BBH, formula`${ScheduleVDA.TotalVDAOfCG}`),
+  compute(IncFromOS.TotIncFromOS, notBelowZero(ScheduleOS.IncChargeableFrmOthSrc)),
+  compute(Part.CurrentYear, lossesSetOff),
+
+  compute(Part.IncChargeableTaxSplRates, formula`${SplCodeRateTaxTotal.SplRateInc}`),
+  compute(Part.DonationsUs115BBC, formula`${ExemptionUs11._13Dtl_AnonymousDonationVC}`),
+  compute(Part.IncChargblUs115BBI, formula`${Schedule115BBI.Total}`),
+  compute(
+    Part.AggrIncToBeTaxed,
+    notBelowZero(
+      formula`${Part.TotalIncome} - ${Part.IncChargeableTaxSplRates} - ${Part.DonationsUs115BBC} - ${Part.IncChargblUs115BBI}`,
+    ),
+  ),
+);
+
+export default page('ti_tti_itr7/partb_ti_itr7', {
+  title: ['Total income', 'कुल आय'],
+  help: [
+    'For trusts and institutions whose exemption stands. Most figures come from their schedules.',
+    'उन न्यासों और संस्थाओं के लिए जिनकी छूट बनी हुई है। अधिकांश राशियाँ अनुसूचियों से आती हैं।',
+  ],
+  body: [
+    openingChecks,
+    toBeApplied,
+    application,
+    additions,
+    totalIncome,
+    rates,
+    sharedChecks,
+    exemptIncomeChecks,
+  ],
+});

@@ -1,0 +1,447 @@
+import {
+  all,
+  agriculturalRebate,
+  atLeast,
+  beside,
+  byPeriods,
+  check,
+  checks,
+  compute,
+  countOf,
+  equal,
+  fails,
+  fee234F,
+  formula,
+  greater,
+  hasRows,
+  healthAndEducationCess,
+  heading,
+  ifElse,
+  interest234A,
+  interest234B,
+  interest234C,
+  isEmpty,
+  isFilled,
+  isYes,
+  any,
+  less,
+  line,
+  lowerOf,
+  minus,
+  nearestTen,
+  normalTax,
+  not,
+  notBelowZero,
+  notEqual,
+  page,
+  piece,
+  required,
+  rounded,
+  rowsWith,
+  rules,
+  section,
+  shownWhen,
+  silent,
+  statement,
+  sum,
+  surcharge,
+  taxAtMaximumMarginalRate,
+  taxAtSpecialRate,
+  today,
+  total,
+  warns,
+} from '../../define';
+import { days_2024 } from '../../constants_2024';
+import { Applies } from '../../schedules';
+import { incomeBeforeExemption, ofPartBTI, totalIncome } from '../../whole-return';
+import { YrOfAccumDtls } from '../IA_DA_schedule_ITR7/da';
+import { YrOfAccDtls } from '../IA_DA_schedule_ITR7/ia';
+import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
+import { PartnerOrMemberInfo } from '../general2_itr7/members';
+import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
+import { SplCodeRateTax, SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
+import { ScheduleI } from '../one_page_modules_itr7/i';
+import { ScheduleTR1 } from '../one_page_modules_itr7/tr';
+import { Schedule115TD } from '../schedule_115td/115td';
+import {
+  LongTermUnder10Per,
+  LongTermUnder20Per,
+  ShortTermUnder15Per,
+  ShortTermUnder30Per,
+  ShortTermUnderAppRate,
+  VDATrnsfGainsUnder30Per,
+} from '../schedule_cg_itr7_2/by-period';
+import { ScheduleD } from '../schedule_d_itr7/d';
+import { ScheduleFSIDtls } from '../schedule_fsi_itr7/fsi';
+import {
+  DividendIncUs115A1aA,
+  DividendIncUs115A1ai,
+  DividendIncUs115AC,
+  DividendIncUs115AD1iDiv,
+  DividendIncUs115BBDA,
+  IncFrmLottery,
+  IncFrmOnGames,
+} from '../schedule_os_itr7/by-period';
+import { IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
+import { NRIDTAADtlsSchOS1 } from '../schedule_os_itr7/special-rates';
+import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
+import { PartB_TI } from './ti-1';
+import { PartB_TI2 } from './ti-2';
+import {
+  ComputationOfTaxLiability as Liability,
+  IntrstPay,
+  PaymentForPartBTTI as Challan,
+  Questions,
+  Refund,
+  TaxPaid,
+  TaxPayableOnTI as Tax,
+  TaxRelief,
+} from './tti';
+
+const tax = statement(
+  'Tax on total income',
+  'कुल आय पर कर',
+  line(
+    '4',
+    Liability.GrossTaxLiability,
+    line(
+      '1 g',
+      Tax.TaxPayableOnTotInc,
+      line('a', Tax.TaxAtNormalRates),
+      line('b', Tax.TaxAtSpecialRates),
+      line('c', Tax.TaxUs115BBC),
+      line('d', Tax.TaxUs115BBI),
+      line('e', Tax.TaxAtMarginalRate),
+      minus('f', Tax.RebateOnAgricultureInc),
+    ),
+    line(
+      '2 iii',
+      Liability.TotalSurcharge,
+      line('i', Liability.Surcharge25ofSI),
+      line('ii', Liability.SurchargeOnTaxPayable),
+      line('', Liability.Surcharge15ofSI_temp),
+    ),
+    line('3', Liability.EducationCess),
+  ),
+);
+
+const liability = statement(
+  'Relief, interest and fee',
+  'राहत, ब्याज और शुल्क',
+  line(
+    '8',
+    Liability.AggregateTaxInterestLiability,
+    beside('5 c', TaxRelief.TotTaxRelief, line('a', TaxRelief.Section90), line('b', TaxRelief.Section91)),
+    line('6', Liability.NetTaxLiability),
+    line(
+      '7 e',
+      IntrstPay.TotalIntrstPay,
+      line('a', IntrstPay.IntrstPayUs234A),
+      line('b', IntrstPay.IntrstPayUs234B),
+      line('c', IntrstPay.IntrstPayUs234C),
+      line('d', IntrstPay.LateFilingFee234F),
+    ),
+  ),
+);
+
+const balance = statement(
+  'Taxes paid and balance',
+  'भुगतान किए गए कर और शेष',
+  line(
+    '9 e',
+    TaxesPaid.TotalTaxesPaid,
+    line('a', TaxesPaid.AdvanceTax),
+    line('b', TaxesPaid.TDS),
+    line('c', TaxesPaid.TCS),
+    line('d', TaxesPaid.SelfAssessmentTax),
+  ),
+  line('10', TaxPaid.BalTaxPayable),
+  line('11', Refund.RefundDue),
+  line('12', Refund.NetTaxPyblOn115TDInc),
+);
+
+const isDue = greater(TaxPaid.BalTaxPayable, 0);
+const ofChallan = [Challan.NewBSRCode, Challan.NewDateOfDeposit, Challan.NewSrlNoOfChallan];
+
+/** How the balance is paid; the challan then joins the tax payments. */
+const newChallan = shownWhen(
+  isDue,
+  statement(
+    'Paying the balance',
+    'शेष का भुगतान',
+    line(
+      '',
+      Challan.NewTaxPaid,
+      line('', Challan.NewBasicTax),
+      line('', Challan.NewSurcharge),
+      line('', Challan.NewEduCess),
+      line('', Challan.NewInterest),
+      line('', Challan.NewOthers),
+    ),
+    heading('', 'Once it is paid', 'भुगतान के बाद'),
+    ...ofChallan.map((field) => line('', field)),
+  ),
+  piece('newChallan'),
+);
+
+export const taxChecks = checks({
+  Temp_FSI_FSI_Data_Check: fails(all(greater(TaxRelief.TotTaxRelief, 0), not(hasRows(ScheduleFSIDtls))), [
+    'Tax relief is claimed, but Schedule FSI shows no income from outside India. Fill Schedule FSI first.',
+    'कर राहत का दावा है, पर अनुसूची एफएसआई में भारत के बाहर की कोई आय नहीं है। पहले अनुसूची एफएसआई भरें।',
+  ]),
+  // Part A General asks for them.
+  Temp_FSI_AuthorFounderDtls5percent_mandatory_check: silent,
+  Temp_VF_Entity_IA_mandatory: fails(
+    all(greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0), not(hasRows(YrOfAccDtls))),
+    [
+      'Schedule I shows accumulated income taxed in an earlier assessment year. Add the year of accumulation in Schedule IA.',
+      'अनुसूची "आई" में ऐसी संचित आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची आईए में संचय का वर्ष जोड़ें।',
+    ],
+    { when: isYes(Applies.funds) },
+  ),
+  Temp_VF_Entity_DA_mandatory: fails(
+    all(greater(sum(ScheduleD.AmountTaxedEarlierAY), 0), not(hasRows(YrOfAccumDtls))),
+    [
+      'Schedule D shows deemed application taxed in an earlier assessment year. Add the year of deemed application in Schedule DA.',
+      'अनुसूची डी में ऐसी उपयोजित मानी गई आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची डीए में उसका वर्ष जोड़ें।',
+    ],
+    { when: isYes(Applies.trust) },
+  ),
+  TaxPayableOnTI_TempTI: fails(
+    all(
+      atLeast(
+        ofPartBTI(
+          PartB_TI.AggrIncToBeTaxed,
+          formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
+          PartB_TI3.IncChargblToClause23C,
+        ),
+        250_010,
+      ),
+      equal(Tax.TaxAtNormalRates, 0),
+    ),
+    [
+      'No tax at normal rates is worked out, because the status or sub-status is missing. Choose both in Part A General.',
+      'प्रास्थिति या उप-प्रास्थिति न होने से सामान्य दरों पर कर की संगणना नहीं हुई। भाग क में दोनों चुनें।',
+    ],
+  ),
+  TaxRelief_TempVFSection90: warns(
+    all(
+      greater(total(ScheduleTR1.TaxReliefOutsideIndiaDTAA, ScheduleTR1.TaxReliefOutsideIndiaNotDTAA), 0),
+      notEqual(General.ClaimUS9090A91Flg, 'Y'),
+    ),
+    [
+      'Schedule TR shows tax relief that is not claimed in Part A General, so it is not allowed. Check the answer on sections 90, 90A and 91 there.',
+      'अनुसूची टीआर में ऐसी कर राहत है जिसका भाग क में दावा नहीं है, इसलिए वह नहीं मिलेगी। वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर देखें।',
+    ],
+  ),
+  TaxRelief_TempVFSection91: fails(
+    all(greater(TaxRelief.Section91, 0), equal(FilingStatus.ResidentialStatus, 'NRI')),
+    [
+      'Tax relief under section 91 is for residents only. Correct the residential status, or remove the relief in Schedule FSI.',
+      'धारा 91 के अधीन कर राहत केवल निवासियों के लिए है। आवासीय प्रास्थिति सुधारें या अनुसूची एफएसआई से राहत हटाएँ।',
+    ],
+  ),
+  // Surcharge and cess are computed: they cannot be wrong.
+  ComputationOfTaxLiability_Temp_Surcharge25ofSI: silent,
+  ComputationOfTaxLiability_Temp1_EducationCess: silent,
+  ComputationOfTaxLiability_Temp_EducationCess: silent,
+});
+
+const who = { status: OrgFirmInfo.StatusOrCompanyType, subStatus: OrgFirmInfo.SubStatus };
+const normalIncome = ofPartBTI(
+  PartB_TI.AggrIncToBeTaxed,
+  formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
+  PartB_TI3.IncChargblToClause23C,
+);
+const surcharges = surcharge({
+  ...who,
+  hasOnlyCompanies: all(
+    hasRows(PartnerOrMemberInfo),
+    equal(countOf(PartnerOrMemberInfo, equal(PartnerOrMemberInfo.Status, '7')), countOf(PartnerOrMemberInfo)),
+  ),
+  totalIncome,
+  normalIncome,
+  taxAtNormalRates: Tax.TaxAtNormalRates,
+  dividends: formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`,
+  special: rowsWith({
+    surcharge: SplCodeRateTax.Surcharge,
+    income: SplCodeRateTax.SplRateInc,
+    tax: SplCodeRateTax.SplRateIncTax,
+  }),
+  taxPayable: Tax.TaxPayableOnTotInc,
+});
+
+const assessedTax = formula`${Liability.NetTaxLiability} - ${TaxesPaid.TDS} - ${TaxesPaid.TCS}`;
+const payments = rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt });
+const owed = {
+  assessedTax,
+  advanceTax: TaxesPaid.AdvanceTax,
+  payments,
+  fee234F: IntrstPay.LateFilingFee234F,
+  interest234C: IntrstPay.IntrstPayUs234C,
+};
+const averageRate = ifElse(
+  greater(normalIncome, 0),
+  formula`100 * ${Tax.TaxAtNormalRates} / ${normalIncome}`,
+  0,
+);
+const under112A = sum(
+  SplCodeRateTax.SplRateInc,
+  any(
+    equal(SplCodeRateTax.SectionCode, '2A'),
+    equal(SplCodeRateTax.SectionCode, '5ADiiiP'),
+    equal(SplCodeRateTax.SectionCode, 'PTI_LTCG10P112A'),
+  ),
+);
+
+/** What the tax falls on in the new challan, the fee and the interest first (section 140A(1), Explanation). */
+const afterInterest = formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers} - ${Challan.NewInterest}`;
+
+export const taxRules = rules(
+  compute(Tax.TaxAtNormalRates, rounded(normalTax(who, normalIncome))),
+  compute(Tax.TaxAtSpecialRates, formula`${SplCodeRateTaxTotal.SplRateIncTax}`),
+  compute(
+    Tax.TaxUs115BBC,
+    rounded(taxAtSpecialRate('115BBC', ofPartBTI(PartB_TI.DonationsUs115BBC, 0, PartB_TI3.DonationUs115BC))),
+  ),
+  compute(
+    Tax.TaxUs115BBI,
+    rounded(
+      taxAtSpecialRate('115BBI', ofPartBTI(PartB_TI.IncChargblUs115BBI, 0, PartB_TI3.IncChargblUs115BBI)),
+    ),
+  ),
+  compute(
+    Tax.TaxAtMarginalRate,
+    rounded(taxAtMaximumMarginalRate(ofPartBTI(0, PartB_TI2.IncChrgbleMaxMarginalRates, 0))),
+  ),
+  compute(
+    Tax.RebateOnAgricultureInc,
+    ofPartBTI(
+      0,
+      agriculturalRebate(who, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, normalIncome),
+      0,
+    ),
+  ),
+
+  compute(Liability.Surcharge25ofSI, surcharges.onUnexplainedIncome),
+  compute(Liability.SurchargeOnTaxPayable, surcharges.onOtherIncome),
+  compute(Liability.Surcharge15ofSI_temp, surcharges.onCappedIncome),
+  compute(
+    Liability.EducationCess,
+    healthAndEducationCess(total(Tax.TaxPayableOnTotInc, Liability.TotalSurcharge)),
+  ),
+
+  compute(TaxRelief.Section90, formula`${ScheduleTR1.TaxReliefOutsideIndiaDTAA}`, {
+    when: isYes(General.ClaimUS9090A91Flg),
+  }),
+  compute(TaxRelief.Section91, formula`${ScheduleTR1.TaxReliefOutsideIndiaNotDTAA}`, {
+    when: isYes(General.ClaimUS9090A91Flg),
+  }),
+  compute(
+    Liability.NetTaxLiability,
+    notBelowZero(formula`${Liability.GrossTaxLiability} - ${TaxRelief.TotTaxRelief}`),
+  ),
+
+  compute(IntrstPay.LateFilingFee234F, fee234F(totalIncome, incomeBeforeExemption)),
+  compute(
+    IntrstPay.IntrstPayUs234C,
+    interest234C({
+      assessedTax,
+      payments,
+      incomes: [
+        byPeriods(15, ShortTermUnder15Per),
+        byPeriods(30, ShortTermUnder30Per),
+        byPeriods(20, LongTermUnder20Per),
+        byPeriods(10, LongTermUnder10Per, { under112A }),
+        byPeriods(30, VDATrnsfGainsUnder30Per),
+        byPeriods(30, IncFrmLottery),
+        byPeriods(30, IncFrmOnGames),
+        byPeriods(20, DividendIncUs115A1ai),
+        byPeriods(20, DividendIncUs115AD1iDiv),
+        byPeriods(10, DividendIncUs115A1aA),
+        byPeriods(10, DividendIncUs115AC),
+        byPeriods(averageRate, ShortTermUnderAppRate),
+        byPeriods(averageRate, DividendIncUs115BBDA),
+      ],
+      taxPayable: Tax.TaxPayableOnTotInc,
+      surcharge: Liability.TotalSurcharge,
+    }),
+  ),
+  compute(IntrstPay.IntrstPayUs234B, interest234B(owed)),
+  compute(IntrstPay.IntrstPayUs234A, interest234A(owed)),
+
+  compute(
+    TaxPaid.BalTaxPayable,
+    nearestTen(
+      notBelowZero(formula`${Liability.AggregateTaxInterestLiability} - ${TaxesPaid.TotalTaxesPaid}`),
+    ),
+  ),
+  compute(
+    Refund.RefundDue,
+    nearestTen(
+      notBelowZero(formula`${TaxesPaid.TotalTaxesPaid} - ${Liability.AggregateTaxInterestLiability}`),
+    ),
+  ),
+  compute(Refund.NetTaxPyblOn115TDInc, formula`${Schedule115TD.NetPaybleRefble}`),
+  required(Questions.AssetOutsideIndiaFlg, { when: equal(FilingStatus.ResidentialStatus, 'RES') }),
+
+  compute(Challan.NewOthers, lowerOf(TaxPaid.BalTaxPayable, IntrstPay.LateFilingFee234F), { when: isDue }),
+  compute(
+    Challan.TempSurchargeRatio,
+    ifElse(
+      greater(Tax.TaxPayableOnTotInc, 0),
+      formula`${Liability.TotalSurcharge} / (${Tax.TaxPayableOnTotInc} + ${Liability.TotalSurcharge})`,
+      0,
+    ),
+  ),
+  compute(
+    Challan.TempInterestWithout234F,
+    formula`${IntrstPay.TotalIntrstPay} - ${IntrstPay.LateFilingFee234F}`,
+  ),
+  compute(
+    Challan.NewInterest,
+    lowerOf(formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers}`, Challan.TempInterestWithout234F),
+    { when: isDue },
+  ),
+  compute(Challan.NewEduCess, rounded(formula`${afterInterest} * 4 / 104`), { when: isDue }),
+  compute(
+    Challan.NewSurcharge,
+    rounded(formula`(${afterInterest} - ${Challan.NewEduCess}) * ${Challan.TempSurchargeRatio}`),
+    { when: isDue },
+  ),
+  compute(Challan.NewBasicTax, formula`${afterInterest} - ${Challan.NewEduCess} - ${Challan.NewSurcharge}`, {
+    when: isDue,
+  }),
+  ofChallan.map((field) =>
+    check(field, {
+      brokenWhen: all(any(...ofChallan.map(isFilled)), isEmpty(field)),
+      says: [
+        'Enter BSR code, date of deposit and serial number of the new challan, or leave all three empty.',
+        'नए चालान का बीएसआर कोड, जमा करने की तारीख और क्रम संख्या तीनों भरें, या तीनों खाली छोड़ें।',
+      ],
+    }),
+  ),
+  check(Challan.NewDateOfDeposit, {
+    when: isFilled(Challan.NewDateOfDeposit),
+    brokenWhen: any(
+      less(Challan.NewDateOfDeposit, days_2024.assessmentBegins),
+      greater(Challan.NewDateOfDeposit, today),
+    ),
+    says: [
+      'Enter a date of deposit from 1 April 2024 up to today.',
+      'जमा करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
+    ],
+  }),
+);
+
+export default page('ti_tti_itr7/partb_tti_itr7', {
+  title: ['Tax on total income', 'कुल आय पर कर'],
+  body: [
+    tax,
+    liability,
+    balance,
+    section('Assets outside India', 'भारत के बाहर की आस्तियाँ', Questions.AssetOutsideIndiaFlg),
+    taxChecks,
+    newChallan,
+  ],
+});

@@ -1,0 +1,749 @@
+import {
+  all,
+  anyRow,
+  any,
+  atMost,
+  checks,
+  equal,
+  fails,
+  formula,
+  greater,
+  isEmpty,
+  isNo,
+  isOneOf,
+  isYes,
+  less,
+  not,
+  notBelowZero,
+  notEqual,
+  rounded,
+  silent,
+  sum,
+  today,
+  total,
+  warns,
+  dueDate,
+  isFiledLate,
+  type CodeOf,
+} from '../../define';
+import { REGISTRATIONS } from '../../options/sections';
+import { FilingStatus, Questions as General } from '../general1_itr7/fields';
+import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
+import { AuditDetails, Questions as Changes } from '../general2_itr7/changes-audits';
+import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
+import {
+  ApplicationOutSideIndia,
+  ApplicationOutSideIndiaNotObtained,
+  Religious,
+  TotalA,
+} from '../new_schedules_itr7/a';
+import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
+import { Questions as IE2, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
+import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
+import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
+import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
+import { ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { ScheduleAI } from '../one_page_modules_itr7/ai';
+import { ScheduleI } from '../one_page_modules_itr7/i';
+import {
+  ScheduleJUs11_5,
+  ScheduleJVoluntaryContributionDtls,
+  ScheduleJ_A1,
+  ScheduleJ_A1Dtls,
+} from '../one_page_modules_itr7/j';
+import { Questions as Updated } from '../schedule_1398a_itr7/updated';
+import { ScheduleD } from '../schedule_d_itr7/d';
+import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
+import { CapGain, IncFromOS, PartB_TI, TIAdditions, TIDeductions, VoluntaryContributions } from './ti-1';
+import { CapGain2, PartB_TI2 } from './ti-2';
+
+import { RegApprUnderITADtls } from '../general1_itr7/tables';
+import { days_2024 } from '../../constants_2024';
+import { Applies } from '../../schedules';
+
+/** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
+const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
+  anyRow(
+    RegApprUnderITADtls,
+    all(
+      equal(RegApprUnderITADtls.SectionRegistered, section),
+      atMost(RegApprUnderITADtls.EffectiveDate, days_2024.assessmentBegins),
+    ),
+  );
+
+const isOfTrust = isOneOf(AuditDetails.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
+/** An audit that the exemption of a trust or institution asks for, and whether it was done. */
+const isAuditNamed = anyRow(AuditDetails, isOfTrust);
+const isAuditDone = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag)));
+
+export const openingChecks = checks({
+  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(
+    greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
+    [
+      'Schedule IE-4 does not go with the exemption claimed. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-4 उस छूट के लिए नहीं है जिसका दावा है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
+  TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: warns(
+    greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
+    [
+      'Schedule IE-3 is only for schools, universities and hospitals substantially financed by the Government. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-3 केवल सरकार द्वारा सारतः वित्तपोषित विद्यालयों, विश्वविद्यालयों और अस्पतालों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { when: isNo(Applies.stateFinanced) },
+  ),
+  ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
+    greater(
+      sum(AggAnnualRecptsofInst.AggregateAnnualReceipts),
+      formula`0.2 * (${PartB_TI.AggregateIncomeUs1112} + ${ScheduleVC.TotalContribution})`,
+    ),
+    [
+      'Receipts from trade, commerce or business exceed 20% of the total receipts (section 2(15)). Check in Part A General whether section 13(10) applies.',
+      'व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के 20 % से अधिक हैं (धारा 2(15))। भाग क में देखें कि क्या धारा 13(10) लागू है।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
+  PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,
+  PartB_TI_Temp_IE1_greter_zero: warns(
+    greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-1 does not go with the section of exemption in Part A General. Clear the schedule, or check the section.',
+      'अनुसूची आईई-1 भाग क में दी गई छूट की धारा के लिए नहीं है। अनुसूची खाली करें या धारा देखें।',
+    ],
+    {
+      when: any(
+        isEmpty(FilingStatus.SecExemptionClaimed),
+        isOneOf(
+          FilingStatus.SecExemptionClaimed,
+          '11',
+          '13A',
+          '13B',
+          '23CIV',
+          '23CV',
+          '23CVI',
+          '23CVIA',
+          '23CIIIAB',
+          '23CIIIAC',
+          '23CIIIAD',
+          '23CIIIAE',
+          '23A',
+          '24',
+        ),
+      ),
+    },
+  ),
+  PartB_TI_Temp_IE2_greater_zero: warns(
+    greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-2 is only for professional institutions and trade unions. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-2 केवल वृत्तिक संस्थाओं और व्यवसाय संघों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_Temp_8a_toi: warns(
+    any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
+    [
+      'A notification under section 10(23EC), 10(46) or 10(46A) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
+      'धारा 10(23ङग), 10(46) या 10(46क) के अधीन अधिसूचना से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '11') },
+  ),
+  PartB_TI_Temp_9e_to_J: silent,
+  PartB_TI_Temp_9a_to_J: warns(
+    any(isRegistered('II'), isRegistered('III'), isRegistered('IV'), isRegistered('V')),
+    [
+      'An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
+      'धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '11') },
+  ),
+  PartB_TI_TempExemptionUs10_23A24: warns(
+    any(
+      all(isYes(IE2.HPIncome), equal(PartB_TI2.IncomeFromHP, 0)),
+      all(isYes(IE2.BPIncome), equal(PartB_TI2.ProfGainNoSpecBus, 0)),
+      all(isYes(IE2.CGIncome), equal(CapGain2.SumofCapGains, 0)),
+    ),
+    [
+      'Schedule IE-2 says that there is taxable income, but Part B2 does not show all of it. Fill Schedule HP, BP or CG, or check the answers in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार कर योग्य आय है, पर भाग ख2 में वह पूरी नहीं है। अनुसूची एचपी, बीपी या सीजी भरें, या अनुसूची आईई-2 के उत्तर देखें।',
+    ],
+    { when: isYes(Applies.associations) },
+  ),
+  IncOthThanOwnRaceHorse_Temp_8a_toi: silent,
+  IncOthThanOwnRaceHorse_Temp_9e_to_J: silent,
+  IncOthThanOwnRaceHorse_Temp_IE1_greter_zero: warns(
+    equal(ScheduleIE_I.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-1 shows no receipts. Check whether there were any in the year.',
+      'अनुसूची आईई-1 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
+    ],
+    { when: isYes(Applies.outright) },
+  ),
+});
+
+export const sharedChecks = checks({
+  TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
+    greater(
+      total(TIDeductions.AmtAppForCharitablePurposeRepayment, TIDeductions.AmtAppliedSpecifiedMode),
+      PartB_TI.IncToBeApplied,
+    ),
+    [
+      "Loans repaid and amounts put back into the corpus together exceed the income to be applied. Check in Schedule J that both came out of this year's income.",
+      'ऋण का प्रतिसंदाय और कॉर्पस में वापस डाली गई राशि मिलकर उपयोजित की जाने वाली आय से अधिक हैं। अनुसूची जे में देखें कि दोनों इस वर्ष की आय में से हैं।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp_AmtDeemedForCharitable: warns(
+    all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, dueDate)),
+    [
+      'Form 9A was furnished after the due date. The income is deemed to have been applied only if the delay has been condoned.',
+      'प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। आय तभी उपयोजित मानी जाएगी जब विलंब की माफी मिली हो।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
+    all(
+      greater(PartB_TI.IncToBeApplied, TIDeductions.TotalDeductions),
+      less(TIDeductions.AmtAccumulatedForCharitable, rounded(formula`0.15 * ${PartB_TI.IncToBeApplied}`)),
+    ),
+    [
+      'Part of the income will be taxed, although less than 15% is accumulated or set apart. Check whether more can be set apart.',
+      'आय के एक भाग पर कर लगेगा, जबकि संचित या अलग रखी गई राशि 15 % से कम है। देखें कि क्या और राशि अलग रखी जा सकती है।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp11_AmtAccumulatedForCharitable: warns(
+    all(
+      greater(TIDeductions.AmtFulfilledUs11_2, 0),
+      less(TIDeductions.AmtAccumulatedForCharitable, rounded(formula`0.15 * ${PartB_TI.IncToBeApplied}`)),
+    ),
+    [
+      'Income is accumulated for specified purposes, although the 15% that needs no Form 10 is not used up. Check both amounts.',
+      'विनिर्दिष्ट प्रयोजनों के लिए आय संचित है, जबकि वह 15 % पूरा नहीं हुआ जिसके लिए प्रपत्र 10 आवश्यक नहीं। दोनों राशियाँ देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp1_AmtAccumulatedForCharitable: fails(
+    greater(TIDeductions.AmtAccumulatedForCharitable, rounded(formula`0.15 * ${PartB_TI.IncToBeApplied}`)),
+    [
+      'More than 15% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation needs Form 10.',
+      'संचित या अलग रखी गई राशि उपयोजित की जाने वाली आय के 15 % से अधिक है। राशि घटाएँ; इससे अधिक संचय के लिए प्रपत्र 10 आवश्यक है।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp2_AmtAccumulatedForCharitable: warns(
+    greater(
+      TIDeductions.AmtAccumulatedForCharitable,
+      notBelowZero(
+        formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.AmtAppliedtForCharitablePurpose} - ${TIDeductions.AmtAppForCharitablePurposeRepayment} - ${TIDeductions.AmtAppliedSpecifiedMode} - ${TIDeductions.AmtDeemedForCharitable}`,
+      ),
+    ),
+    [
+      'The amount accumulated or set apart exceeds the income left after application. Check the amount.',
+      'संचित या अलग रखी गई राशि उपयोजन के बाद शेष आय से अधिक है। राशि देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
+    greater(
+      TIDeductions.AmtFulfilledUs11_2,
+      notBelowZero(
+        formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions} + ${TIDeductions.AmtFulfilledUs11_2}`,
+      ),
+    ),
+    [
+      'The amount accumulated for specified purposes exceeds the income left after application and accumulation up to 15%. Correct the amount.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचित आय उपयोजन और 15 % तक के संचय के बाद शेष आय से अधिक है। राशि सुधारें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp10_AmtForCharitableUs111: warns(
+    greater(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
+    [
+      'The application outside India in Schedule A exceeds the amount eligible for exemption under section 11(1)(c). Check both amounts.',
+      'अनुसूची ए में भारत के बाहर का उपयोजन धारा 11(1)(ग) के अधीन छूट की पात्र राशि से अधिक है। दोनों राशियाँ देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_TempVal_ExemptionUs10_22B: fails(equal(FilingStatus.SecExemptionClaimed, '22B'), [
+    'The exemption of news agencies ended with assessment year 2023-24 (section 10(22B)). Choose another section.',
+    'समाचार एजेंसियों की छूट निर्धारण वर्ष 2023-24 के साथ समाप्त हो गई (धारा 10(22ख))। दूसरी धारा चुनें।',
+  ]),
+  PartB_TI_TempVal_ExemptionUs10_23A: warns(
+    isRegistered('I'),
+    [
+      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
+      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
+    ],
+    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23A', '24') },
+  ),
+  PartB_TI_TempVal10_ExemptionUs1021: warns(
+    greater(ScheduleIE_I.AccmltnOfInc, formula`0.15 * ${ScheduleIE_I.TotRcptVoluntaryContr}`),
+    [
+      'In Schedule IE-1, more than 15% of the receipts is accumulated. Check that Form 10 has been furnished for the excess.',
+      'अनुसूची आईई-1 में प्राप्तियों के 15 % से अधिक का संचय है। देखें कि अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
+  ),
+  PartB_TI_TempVal35_ExemptionUs1021: fails(
+    not(isRegistered('VI')),
+    [
+      'Exemption under section 10(21) needs an approval under section 35(1) effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
+      'धारा 10(21) के अधीन छूट के लिए धारा 35(1) के अधीन ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
+  ),
+  PartB_TI_TempVal12A_ExemptionUs1021: warns(
+    isRegistered('I'),
+    [
+      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
+      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
+  ),
+  PartB_TI_TempVal_AggregateIncomeUs1112: warns(
+    all(
+      greater(total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC), 250000),
+      not(isAuditNamed),
+    ),
+    [
+      'The income exceeds ₹ 2,50,000, but Part A General names no audit under section 12A(1)(b) or 10(23C). Check whether the accounts had to be audited.',
+      'आय ₹ 2,50,000 से अधिक है, पर भाग क में धारा 12क(1)(ख) या 10(23ग) के अधीन कोई लेखापरीक्षा नहीं है। देखें कि क्या संगठन लेखापरीक्षा के लिए दायी था।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_TempVal_ExemptionUs10_23AAA: warns(
+    isRegistered('I'),
+    [
+      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
+      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '23AAA') },
+  ),
+  PartB_TI_Temp1_TotalTI: fails(
+    all(equal(General.IncomeTaxSec, '21'), notEqual(Updated.PreviouslyFiledForThisAY, 'Y')),
+    [
+      'No return was filed in time, so the exemption is lost for the year. In Part A General, answer Yes to the question on section 13(10) and the twenty-second proviso to section 10(23C).',
+      'विवरणी समय पर दाखिल नहीं हुई, इसलिए इस वर्ष छूट नहीं मिलेगी। भाग क में धारा 10(23ग) के बाईसवें परंतुक और धारा 13(10) के प्रश्न पर "हाँ" चुनें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_Temp2_TotalTI: warns(
+    greater(
+      formula`${Schedule115BBI.Total} - ${Schedule115BBI.IncAccumulated15Per}`,
+      total(
+        sum(ScheduleI.AmountDeemedUs11),
+        sum(ScheduleJVoluntaryContributionDtls.BalIncUs11),
+        sum(ScheduleD.AmountNotAppliedCurrAY),
+      ),
+    ),
+    [
+      'Income in lines 3 to 5 of Schedule 115BBI must not be entered in Schedule AI as well. Check that nothing is taxed twice.',
+      'अनुसूची 115खखझ की पंक्तियों 3 से 5 की आय अनुसूची एआई में फिर नहीं भरी जाती। देखें कि किसी आय पर दो बार कर न लगे।',
+    ],
+    { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)) },
+  ),
+  PartB_TI_Temp3_TotalTI: fails(
+    greater(
+      Schedule115BBI.IncAccumulated15Per,
+      notBelowZero(formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions}`),
+    ),
+    [
+      'The income accumulated in excess of 15% in Schedule 115BBI exceeds the income left after application and accumulation. Correct it in Schedule 115BBI.',
+      'अनुसूची 115खखझ में 15 % से अधिक संचित आय उपयोजन और संचय के बाद शेष आय से अधिक है। उसे अनुसूची 115खखझ में सुधारें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_Temp4_TotalTI: warns(
+    all(isYes(Changes.ChangeInActivitiesDuringYr), notEqual(Changes.FreshRegSec12A, 'Y')),
+    [
+      'The objects or activities changed, but no application for fresh registration was made within thirty days. Check both answers in Part A General.',
+      'उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर तीस दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। भाग क में दोनों उत्तर देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_Temp5_TotalTI: fails(
+    not(
+      any(
+        isYes(Changes.Clause15Sec2ProvisioFlag),
+        isYes(Changes.SubClauseiSec12AViolateFlag),
+        isYes(Changes.SubClauseiiSec12AViolateFlag),
+        isYes(Changes.SubSec1Sec12AViolateFlag),
+      ),
+    ),
+    [
+      'Part A General does not say why the exemption is lost for the year. Answer Yes to at least one of the four conditions below the question on section 13(10).',
+      'भाग क में यह नहीं बताया गया कि इस वर्ष छूट क्यों नहीं मिलती। धारा 13(10) के प्रश्न के नीचे की चार शर्तों में से कम से कम एक पर "हाँ" चुनें।',
+    ],
+    { when: isYes(Applies.lostExemption) },
+  ),
+  PartB_TI_Temp2_VcCorpusSec11: warns(
+    all(
+      greater(PartB_TI.VcCorpusSec11, 0),
+      equal(ScheduleJ_A1.TotClosingBlc, 0),
+      equal(sum(ScheduleJ_A1Dtls.AppliedPY), 0),
+    ),
+    [
+      'Voluntary contributions to the corpus were received, but Schedule J shows no corpus. Check Schedule J.',
+      'कॉर्पस के लिए स्वैच्छिक अंशदान मिले, पर अनुसूची जे में कोई कॉर्पस नहीं है। अनुसूची जे देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  CapGain_Temp_TotalCapGains: warns(
+    all(
+      greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
+      greater(total(CapGain.TotalCapGains, CapGain3.TotalCapGains), 0),
+    ),
+    [
+      'Transfers of capital assets appear both in Schedule AI and under capital gains. Check that no sale is entered twice.',
+      'पूंजी आस्तियों के अंतरण अनुसूची एआई में भी हैं और पूंजी अभिलाभ में भी। देखें कि कोई विक्रय दो बार तो नहीं भरा गया।',
+    ],
+    { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)) },
+  ),
+  // Part A General tells that the registration is missing.
+  TIDeductions_TempSecRegIVIIIX: silent,
+  TIDeductions_Temp_AmtFulfilledUs11_2: warns(
+    all(
+      greater(TIDeductions.AmtFulfilledUs11_2, 0),
+      any(
+        greater(TIDeductions.DateOfFurnishingForm10, dueDate),
+        all(isFiledLate, notEqual(General.IncomeTaxSec, '20'), equal(FilingStatus.SecExemptionClaimed, '11')),
+      ),
+    ),
+    [
+      'Form 10 or the return was furnished after the due date. The accumulation for specified purposes is exempt only if the delay has been condoned.',
+      'प्रपत्र 10 या विवरणी नियत तारीख के बाद प्रस्तुत की गई। विनिर्दिष्ट प्रयोजनों के लिए संचित आय पर छूट तभी मिलेगी जब विलंब की माफी मिली हो।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  IncFromOS_TempSectionRegisteredIIToV: warns(
+    greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
+    [
+      'The income of an approved institution belongs in Schedule AI. Check that the income in Schedule OS is not entered there as well.',
+      'अनुमोदित संस्था की आय अनुसूची एआई में भरी जाती है। देखें कि अनुसूची ओएस की आय वहाँ भी तो नहीं भरी गई।',
+    ],
+    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CV', '23CVI', '23CVIA') },
+  ),
+  IncFromOS_TempSectionRegistered12A: warns(
+    greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
+    [
+      'The income of a registered trust belongs in Schedule AI. Check that the income in Schedule OS is not entered there as well.',
+      'पंजीकृत न्यास की आय अनुसूची एआई में भरी जाती है। देखें कि अनुसूची ओएस की आय वहाँ भी तो नहीं भरी गई।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '11') },
+  ),
+  PartB_TI_TempSectionRegistered13B: fails(
+    not(isRegistered('IX')),
+    [
+      'Exemption under section 13B needs an approval as an electoral trust effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
+      'धारा 13ख के अधीन छूट के लिए निर्वाचन न्यास का ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '13B') },
+  ),
+  PartB_TI_TempSectionRegisteredIIToVI: fails(
+    any(
+      all(equal(FilingStatus.SecExemptionClaimed, '23CIV'), not(isRegistered('II'))),
+      all(equal(FilingStatus.SecExemptionClaimed, '23CV'), not(isRegistered('III'))),
+      all(equal(FilingStatus.SecExemptionClaimed, '23CVI'), not(isRegistered('IV'))),
+      all(equal(FilingStatus.SecExemptionClaimed, '23CVIA'), not(isRegistered('V'))),
+    ),
+    [
+      'Exemption under section 10(23C) needs an approval under the same clause effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
+      'धारा 10(23ग) के अधीन छूट के लिए उसी खंड के अधीन ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_Temp_ExemptionUs1021_311: warns(
+    all(greater(ScheduleIE_I.AccmltnOfInc, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
+    [
+      'Schedule IE-1 shows accumulated income, but Schedule J shows no investment in the modes of section 11(5). Check Schedule J.',
+      'अनुसूची आईई-1 में संचित आय है, पर अनुसूची जे में धारा 11(5) के ढंगों से कोई विनिधान नहीं है। अनुसूची जे देखें।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
+  ),
+  PartB_TI_TempSectionRegistered23AAA: fails(
+    not(isRegistered('VIII')),
+    [
+      'Exemption under section 10(23AAA) needs an approval of the fund effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
+      'धारा 10(23ककक) के अधीन छूट के लिए निधि का ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '23AAA') },
+  ),
+  PartB_TI_temp_Section: warns(
+    isRegistered('I'),
+    [
+      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
+      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
+    ],
+    {
+      when: isOneOf(
+        FilingStatus.SecExemptionClaimed,
+        '23B',
+        '23D',
+        '23DA',
+        '23ED',
+        '23EE',
+        '23FB',
+        '29A',
+        '46B',
+        '47',
+      ),
+    },
+  ),
+  PartB_TI_Temp_section2: warns(
+    all(
+      isEmpty(FilingStatus.SecExemptionClaimed),
+      any(
+        greater(ScheduleAI.TotalofAggregateIncomes, 0),
+        greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
+        greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
+        greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
+        greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
+      ),
+    ),
+    [
+      'Schedule AI or one of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed. Check the section of exemption in Part A General.',
+      'अनुसूची एआई या अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर छूट का दावा नहीं है। भाग क में छूट की धारा देखें।',
+    ],
+  ),
+  TIDeductions_Temp_AmtAppliedtForCharitablePurpose: fails(
+    greater(
+      total(TIAdditions.AmtDsllwblUs111RWS40AIA, TIAdditions.AmtDsllwblUs111RWS40A3),
+      notBelowZero(TIDeductions.AmtAppliedtForCharitablePurpose),
+    ),
+    [
+      'The amounts disallowable under sections 40(a)(ia) and 40A(3) together exceed the amount applied to charitable or religious purposes. Correct one of them.',
+      'धारा 40(क)(iक) और 40क(3) के अधीन अननुज्ञेय राशियाँ मिलकर पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक हैं। दोनों में से एक सुधारें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp_AmtAppliedForRelegiousPurposeUs111A: warns(
+    greater(Religious.Total, 0),
+    [
+      'Exemption under section 10(23C)(iv), (vi) or (via) does not extend to religious purposes. Check the religious application in Schedule A.',
+      'धारा 10(23ग)(iv), (vi) या (viक) के अधीन छूट धार्मिक प्रयोजनों के लिए नहीं है। अनुसूची ए में धार्मिक प्रयोजनों की राशि देखें।',
+    ],
+    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA') },
+  ),
+});
+
+export const exemptIncomeChecks = checks({
+  PartB_TI_Temp_TotalTI: warns(
+    greater(TIDeductions.TotalDeductions, PartB_TI.IncToBeApplied),
+    [
+      'The application exceeds the income to be applied, and the excess is lost for later years. Check the amounts.',
+      'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। राशियाँ देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  PartB_TI_Temp_397_TotalTI: warns(
+    all(greater(PartB_TI.IncToBeApplied, TIDeductions.TotalDeductions), atMost(today, dueDate)),
+    [
+      'Part of the income is neither applied nor accumulated and will be taxed. Until the due date it can still be accumulated by furnishing Form 10.',
+      'आय का एक भाग न उपयोजित है, न संचित, और उस पर कर लगेगा। नियत तारीख तक प्रपत्र 10 प्रस्तुत करके उसे संचित किया जा सकता है।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp_A1_sch_A: warns(
+    all(greater(PartB_TI.IncToBeApplied, 0), equal(TotalA.Total, 0)),
+    [
+      'There is income to be applied, but Schedule A shows nothing applied to the objects. Check Schedule A.',
+      'उपयोजित की जाने वाली आय है, पर अनुसूची ए में उद्देश्यों के लिए कोई राशि उपयोजित नहीं है। अनुसूची ए देखें।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+});
+
+export const taxedIncomeChecks = checks({
+  PartB_TI2_Temp_GrossIncome1: warns(
+    all(
+      equal(PartB_TI2.GrossIncome, 0),
+      any(
+        greater(ScheduleIE_IV.SumGrossAnnualReceipts, 50000000),
+        greater(
+          sum(
+            ScheduleIEIIIDtls.TotRcptVoluntaryContr,
+            atMost(ScheduleIEIIIDtls.GovtGrants, formula`0.5 * ${ScheduleIEIIIDtls.TotRcptVoluntaryContr}`),
+          ),
+          0,
+        ),
+      ),
+    ),
+    [
+      'There is no exemption where annual receipts exceed ₹ 5 crore or Government grants are not more than half of the receipts. Check whether the income has to be entered under its heads.',
+      'वार्षिक प्राप्तियाँ ₹ 5 करोड़ से अधिक हों या सरकारी अनुदान प्राप्तियों के आधे से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।',
+    ],
+    { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)) },
+  ),
+  PartB_TI_Temp_all_OS_Fields: warns(
+    all(isYes(IE2.OSIncome), equal(PartB_TI2.TotIncFromOS, 0)),
+    [
+      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS shows none. Fill Schedule OS, or check the answer.',
+      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस में कोई आय नहीं है। अनुसूची ओएस भरें या उत्तर देखें।',
+    ],
+    { when: isYes(Applies.associations) },
+  ),
+  PartB_TI2_Temp_all_OS_Fields_only_6: warns(
+    greater(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0),
+    [
+      'Income from other sources of a registered trade union is exempt. Check whether the income in Schedule OS belongs in Schedule IE-2.',
+      'पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। देखें कि क्या अनुसूची ओएस की आय अनुसूची आईई-2 में भरनी है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '24') },
+  ),
+  PartB_TI2_Temp_all_OS_Fields_excpt_8: warns(
+    greater(
+      SplCodeRateTaxTotal.SplRateInc,
+      total(
+        CapGain2.SumofCapGains,
+        ScheduleOS.TotOthSrcNoRaceHorse,
+        PartB_TI2.ProfGainNoSpecBus,
+        PartB_TI2.VoluntaryContributions,
+      ),
+    ),
+    [
+      'The income at special rates in Schedule SI exceeds the income entered under the heads. Check Schedule SI.',
+      'अनुसूची एसआई में विशेष दरों की आय शीर्षों के अधीन भरी गई आय से अधिक है। अनुसूची एसआई देखें।',
+    ],
+    { when: isYes(Applies.taxedIncome) },
+  ),
+  PartB_TI2_Temp_all_OS_Fields_only_8: silent,
+  IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr: warns(
+    equal(ScheduleIE_II.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-2 shows no receipts. Check whether there were any in the year.',
+      'अनुसूची आईई-2 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
+    ],
+    { when: isYes(Applies.associations) },
+  ),
+  IncOthThanOwnRaceHorse_Temp_3_5_IE3: warns(
+    equal(total(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), sum(ScheduleIEIIIDtls.AmountAppliedObj)), 0),
+    [
+      'Schedule IE-3 shows neither receipts nor an amount applied. Check whether there were any in the year.',
+      'अनुसूची आईई-3 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
+    ],
+    { when: isYes(Applies.stateFinanced) },
+  ),
+  IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr1: warns(
+    all(
+      greater(PartB_TI2.TotIncFromOS, 0),
+      atMost(PartB_TI2.TotIncFromOS, ScheduleIE_I.TotRcptVoluntaryContr),
+    ),
+    [
+      'The income in Schedule OS may already be among the receipts in Schedule IE-1. Check that no exempt income is entered in Schedule OS.',
+      'हो सकता है कि अनुसूची ओएस की आय अनुसूची आईई-1 की प्राप्तियों में पहले से शामिल हो। देखें कि अनुसूची ओएस में कोई छूट प्राप्त आय तो नहीं भरी गई।',
+    ],
+    { when: isYes(Applies.outright) },
+  ),
+  IncOthThanOwnRaceHorse_Temp_3_4_IE4: warns(
+    equal(total(sum(ScheduleIEIVDtls.GrossAnnualReceipts), sum(ScheduleIEIVDtls.AmountAppliedObj)), 0),
+    [
+      'Schedule IE-4 shows neither receipts nor an amount applied. Check whether there were any in the year.',
+      'अनुसूची आईई-4 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
+    ],
+    { when: isYes(Applies.smallInstitutions) },
+  ),
+  PartB_TI2_TempAggregateIncome: fails(
+    greater(
+      PartB_TI2.IncChrgbleMaxMarginalRates,
+      formula`${PartB_TI2.GrossTotalIncome} - ${PartB_TI2.IncChargeableTaxSplRates}`,
+    ),
+    [
+      'The income chargeable at maximum marginal rates exceeds the gross total income less the income at special rates. Correct the amount.',
+      'अधिकतम सीमांत दर पर प्रभार्य आय विशेष दरों की आय घटाने के बाद की सकल कुल आय से अधिक है। राशि सुधारें।',
+    ],
+    { when: isYes(Applies.taxedIncome) },
+  ),
+});
+
+export const lostExemptionChecks = checks({
+  PartB_TI3_Temp_TotIncomeForPY: warns(
+    equal(PartB_TI3.TotIncomeForPY, 0),
+    [
+      'Schedules AI and VC show no income for the previous year. Check whether there was any.',
+      'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। देखें कि क्या आय हुई थी।',
+    ],
+    { when: isYes(Applies.lostExemption) },
+  ),
+  Additions_Temp_IncExp3BSec80G2B: warns(
+    all(
+      greater(sum(ScheduleJ_A1Dtls.Investment_11_5_Other, equal(ScheduleJ_A1Dtls.CorpusDonation, '1')), 0),
+      equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0),
+    ),
+    [
+      'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Check whether it is deemed income.',
+      'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या उसे आय माना जाना है।',
+    ],
+    { when: isYes(Applies.lostExemption) },
+  ),
+  Additions_Temp_TotAdditions: fails(
+    all(greater(Additions.IncExp3BSec80G2B, 0), greater(Additions.IncExp1BSec80G2B, 0)),
+    [
+      'Corpus of a notified place is added either under section 11(1) or under section 10(23C), not under both. Remove one of the two amounts.',
+      'अधिसूचित स्थान का कॉर्पस या तो धारा 11(1) के अधीन जोड़ा जाता है या धारा 10(23ग) के अधीन, दोनों के अधीन नहीं। दोनों में से एक राशि हटाएँ।',
+    ],
+    { when: isYes(Applies.lostExemption) },
+  ),
+  PartB_TI3_Temp2_TotExpIncrdInInd: fails(
+    greater(ExpToBeDisallowed.TotExpToBeDisallowed, PartB_TI3.TotExpIncrdInInd),
+    [
+      'The total expenditure to be disallowed exceeds the total expenditure incurred in India. Correct one of the two.',
+      'अननुज्ञात किया जाने वाला कुल व्यय भारत में किए गए कुल व्यय से अधिक है। दोनों में से एक सुधारें।',
+    ],
+    { when: isYes(Applies.lostExemption) },
+  ),
+  PartB_TI3_Temp1_TotExpIncrdInInd: warns(
+    less(
+      PartB_TI3.TotExpIncrdInInd,
+      formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`,
+    ),
+    [
+      'The total expenditure incurred in India is less than the amount applied in India as per Schedule A. Check both amounts.',
+      'भारत में किया गया कुल व्यय अनुसूची ए के अनुसार भारत में उपयोजित राशि से कम है। दोनों राशियाँ देखें।',
+    ],
+    { when: isYes(Applies.lostExemption) },
+  ),
+  PartB_TI3_Temp_Roundoff_10_for_13: silent,
+  PartB_TI3_Temp_TotIncome: warns(
+    all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditDone),
+    [
+      'Part A General says that the condition on audit is violated, but it also names an audit of the trust or institution. Check both answers.',
+      'भाग क के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की लेखापरीक्षा भी दी गई है। दोनों उत्तर देखें।',
+    ],
+    { when: isYes(Applies.lostExemption) },
+  ),
+  PartB_TI3_Temp_TotIncome_Round: silent,
+});
+
+export const ti1Checks = checks({
+  TIDeductions_Temp1_AmtDeemedForCharitable: fails(
+    all(greater(TIDeductions.AmtDeemedForCharitable, 0), notEqual(TIDeductions.ExercisedBfDueDateFlag, 'Y')),
+    [
+      'Income is deemed to have been applied only if the option was exercised in Form 9A. Answer Yes if it was, or remove the amount.',
+      'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। ऐसा हुआ हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+  TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
+    all(greater(TIDeductions.AmtFulfilledUs11_2, 0), notEqual(TIDeductions.IsForm10Furnished, 'Y')),
+    [
+      'Accumulation for specified purposes needs Form 10. Answer Yes if it has been furnished, or remove the amount.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। वह प्रस्तुत किया गया हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+});
+
+export const ti2Checks = checks({
+  PartB_TI2_TempExemptionUs10_47: fails(
+    equal(FilingStatus.SecExemptionClaimed, '23EB'),
+    [
+      'This exemption ended with assessment year 2006-07 (section 10(23EB)). Choose another section.',
+      'यह छूट निर्धारण वर्ष 2006-07 के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।',
+    ],
+    { when: isYes(Applies.taxedIncome) },
+  ),
+});
