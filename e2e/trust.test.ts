@@ -198,5 +198,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   expect(fits(saved), JSON.stringify(fits.errors)).toBe(true);
 
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  expect(saved).toEqual(prepare(trust.answers, stateOn(trust.today)).json);
+  // The fee for a late return depends on the day.
+  const today = new Date().toISOString().slice(0, 10);
+  expect(saved).toEqual(prepare(trust.answers, stateOn(today)).json);
 });

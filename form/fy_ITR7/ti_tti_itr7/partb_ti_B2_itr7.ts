@@ -134,7 +134,7 @@ const rates = statement(
 );
 
 /** Rule 2BBB: grants of more than half of the receipts finance an institution substantially. */
-const substantiallyFinanced = (objective: string) =>
+const substantiallyFinanced = (objective: '1' | '2') =>
   sum(
     StateFinanced.BalanceAccumulated,
     all(
@@ -144,7 +144,7 @@ const substantiallyFinanced = (objective: string) =>
   );
 
 /** Receipts up to five crore, without the anonymous donations that section 115BBC taxes all the same. */
-const ofSmallInstitutions = (objective: string, section: Exemption) =>
+const ofSmallInstitutions = (objective: '1' | '2', section: Exemption) =>
   ifElse(
     atMost(ScheduleIE_IV.SumGrossAnnualReceipts, 50_000_000),
     notBelowZero(
