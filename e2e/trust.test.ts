@@ -141,9 +141,14 @@ async function addTrustee() {
 }
 
 async function fillIncome() {
-  const { type, arrive } = hand(page);
+  const { type, arrive, press } = hand(page);
   await arrive('Voluntary contributions');
   await type({ 'Other donations': '386000' });
+  // The review shows what was typed a moment ago, and leads back to it.
+  await press('Review');
+  await page.getByRole('button', { name: 'Print' }).waitFor();
+  expect(await page.getByText('3,86,000').count()).toBeGreaterThan(0);
+  await press('Back');
   await next();
   await arrive('Aggregate income');
   await type({ 'Receipts from main objects': '1150000', 'Interest income': '64000' });

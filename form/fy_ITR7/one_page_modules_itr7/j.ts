@@ -18,65 +18,26 @@ const YEARS_SPENT = optionList('yearsSpent', [
   ['2023-24', '2023-24', '2023-24'],
 ]);
 
+/** The clauses of section 11(5). */
 const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
-  [
-    '1',
-    'Savings certificates and small savings securities of the Central Government, clause (i)',
-    'केंद्रीय सरकार के बचत पत्र और लघु बचत प्रतिभूतियाँ, खंड (i)',
-  ],
-  ['2', 'Post Office Savings Bank account, clause (ii)', 'डाकघर बचत बैंक खाता, खंड (ii)'],
-  [
-    '3',
-    'Account with a scheduled bank or co-operative bank, clause (iii)',
-    'अनुसूचित बैंक या सहकारी बैंक में खाता, खंड (iii)',
-  ],
-  ['4', 'Units of the Unit Trust of India, clause (iv)', 'भारतीय यूनिट ट्रस्ट की यूनिटें, खंड (iv)'],
-  [
-    '5',
-    'Security of the Central or a State Government, clause (v)',
-    'केंद्रीय सरकार या राज्य सरकार की प्रतिभूति, खंड (v)',
-  ],
-  [
-    '6',
-    'Debentures guaranteed by the Central or a State Government, clause (vi)',
-    'केंद्रीय सरकार या राज्य सरकार द्वारा प्रत्याभूत डिबेंचर, खंड (vi)',
-  ],
-  [
-    '7',
-    'Investment or deposit in a public sector company, clause (vii)',
-    'पब्लिक सेक्टर कंपनी में विनिधान या जमा, खंड (vii)',
-  ],
-  [
-    '8',
-    'Deposits with or bonds of a financial corporation for industrial development, clause (viii)',
-    'औद्योगिक विकास के लिए वित्तीय निगम में जमा या उसके बंधपत्र, खंड (viii)',
-  ],
-  [
-    '9',
-    'Deposits with or bonds of a public company for housing finance, clause (ix)',
-    'आवास वित्त की पब्लिक कंपनी में जमा या उसके बंधपत्र, खंड (ix)',
-  ],
-  [
-    '10',
-    'Deposits with or bonds of a public company for urban infrastructure finance, clause (ixa)',
-    'नगरीय अवसंरचना वित्त की पब्लिक कंपनी में जमा या उसके बंधपत्र, खंड (ixक)',
-  ],
-  ['11', 'Immovable property, clause (x)', 'स्थावर संपत्ति, खंड (x)'],
-  [
-    '12',
-    'Deposits with the Industrial Development Bank of India, clause (xi)',
-    'भारतीय औद्योगिक विकास बैंक में जमा, खंड (xi)',
-  ],
-  ['13', 'Other mode prescribed in rule 17C, clause (xii)', 'नियम 17ग में विहित अन्य ढंग, खंड (xii)'],
+  ['1', 'Small savings of the Central Government (i)', 'केंद्रीय सरकार की लघु बचत (i)'],
+  ['2', 'Post Office Savings Bank (ii)', 'डाकघर बचत बैंक (ii)'],
+  ['3', 'Scheduled or co-operative bank (iii)', 'अनुसूचित या सहकारी बैंक (iii)'],
+  ['4', 'Unit Trust of India (iv)', 'भारतीय यूनिट ट्रस्ट (iv)'],
+  ['5', 'Government securities (v)', 'सरकारी प्रतिभूतियाँ (v)'],
+  ['6', 'Debentures guaranteed by a Government (vi)', 'सरकार द्वारा प्रत्याभूत डिबेंचर (vi)'],
+  ['7', 'Public sector company (vii)', 'पब्लिक सेक्टर कंपनी (vii)'],
+  ['8', 'Industrial finance corporation (viii)', 'औद्योगिक वित्त निगम (viii)'],
+  ['9', 'Housing finance company (ix)', 'आवास वित्त कंपनी (ix)'],
+  ['10', 'Urban infrastructure finance company (ixa)', 'नगरीय अवसंरचना वित्त कंपनी (ixक)'],
+  ['11', 'Immovable property (x)', 'स्थावर संपत्ति (x)'],
+  ['12', 'Industrial Development Bank of India (xi)', 'भारतीय औद्योगिक विकास बैंक (xi)'],
+  ['13', 'Other mode of rule 17C (xii)', 'नियम 17ग का अन्य ढंग (xii)'],
 ]);
 
 const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
   ['1', 'Corpus', 'कॉर्पस'],
-  [
-    '2',
-    'Income accumulated under section 11(2) or the third proviso to section 10(23C)',
-    'धारा 11(2) या धारा 10(23ग) के तीसरे परंतुक के अधीन संचित आय',
-  ],
+  ['2', 'Income accumulated under section 11(2)', 'धारा 11(2) के अधीन संचित आय'],
   ['3', 'Income accumulated up to 15 %', '15 % तक संचित आय'],
   ['4', 'Other funds', 'अन्य निधियाँ'],
 ]);
