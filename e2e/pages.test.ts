@@ -146,7 +146,9 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await total('6,07,000');
   await hand(page).press('Save and continue');
   await hand(page).arrive('Sample: grid');
-  await open('Sample: review');
+  await open('Sample: fields');
+  await hand(page).press('Review');
+  await hand(page).arrive('Sample: review');
   expect(await table('Projects').innerText()).toContain('Walls');
 });
 
@@ -268,7 +270,6 @@ const PAGES = [
   'Sample: tables',
   'Sample: grid',
   'Sample: statement',
-  'Sample: review',
   'Check of the return',
 ];
 

@@ -9,6 +9,8 @@ export interface Chapter {
   /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
   flag?: string;
   pages: { name: string; title: string }[];
+  /** Its pages for reading. */
+  reviews?: { name: string; title: string }[];
 }
 
 /** The pages of the form in their order. */
@@ -36,6 +38,9 @@ export function inReturn(page: string, isBack: boolean): string {
   const there = namesIn(chaptersOf(currentReturn()));
   return ahead.find((name) => there.includes(name)) ?? page;
 }
+
+/** The pages on which the open return can be read. */
+export const reviews = () => chaptersOf(currentReturn()).flatMap(({ reviews = [] }) => reviews);
 
 /** The page that follows in the contents of the open return. */
 export function pageAfter(name: string): string | undefined {

@@ -13,8 +13,8 @@ const COLUMNS = {
 export function NewChallan() {
   const page = usePage();
   const sheet = useSheet();
+  if (page.definition.readOnly) return null;
   const answers = Object.keys(COLUMNS).map((key) => sheet.control(key));
-  if (answers.some(({ closed }) => closed)) return null;
   const add = () => {
     const payment = Object.fromEntries(
       Object.entries(COLUMNS).map(([key, column]) => [column, sheet.read(key)]),

@@ -4,7 +4,6 @@ import { loadOnce } from '../brenn-core/assets';
 import { unmask } from '../brenn-core/busy';
 import { pageAfter } from '../brenn-core/contents';
 import { loadOptions } from '../brenn-core/options';
-import { printExportDataUri } from '../brenn-core/gateway/documents';
 import { getPagePath } from '../brenn-core/page-path';
 import { openRow } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
@@ -16,6 +15,7 @@ import { Exit } from './exit';
 import { savesByEnter } from './focus';
 import { formAttributes } from './markup';
 import { ReturnPage } from './return-page';
+import { ReviewExits, ReviewTabs } from './review';
 import { startPage } from './start';
 
 async function loadPage(id: string): Promise<PageData> {
@@ -89,19 +89,18 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         onSubmit={(e) => e.preventDefault()}
         onKeyDown={rowOf.length > 0 ? savesByEnter(() => page.leaveBy('save', true, false)) : undefined}
       >
+        {readOnly && <ReviewTabs page={page} />}
         <header class="page-head">
-          <h1 tabIndex={-1}>{t(title)}</h1>
-          {help && <p>{t(help)}</p>}
+          <div>
+            <h1 tabIndex={-1}>{t(title)}</h1>
+            {help && <p>{t(help)}</p>}
+          </div>
+          {readOnly && <ReviewExits name={name} />}
         </header>
         <div class="page-body">
           <Elements elements={body} />
         </div>
         <footer class="page-exits">
-          {readOnly && (
-            <button type="button" class="btn btn-primary" onClick={() => void printExportDataUri(name)}>
-              {t('Print')}
-            </button>
-          )}
           {leave.map((exit) => (
             <Exit key={exit.event} page={page} exit={exit} />
           ))}

@@ -5,14 +5,7 @@ import { chapter } from '../../form/define';
 export const contents = [
   ...form.contents,
   chapter('Samples', 'नमूने', {
-    pages: [
-      'sample_single',
-      'sample_tables',
-      'sample_grid',
-      'sample_statement',
-      'sample_many',
-      'sample_preview',
-    ],
+    pages: ['sample_single', 'sample_tables', 'sample_grid', 'sample_statement', 'sample_many'],
   }),
 ];
 export const { entrances } = form;

@@ -109,6 +109,7 @@ export default [
   ['Save the return JSON', 'विवरणी की JSON सहेजें'],
   ['Save as PDF', 'PDF के रूप में सहेजें'],
   ['Print', 'छापें'],
+  ['Reviews', 'समीक्षाएँ'],
   [
     'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
     '{file} आपके डाउनलोड में मिलेगी। उसे पोर्टल पर अपलोड करें: विवरणी तभी दाखिल होती है।',

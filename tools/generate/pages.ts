@@ -324,6 +324,9 @@ export function routing({ pages, misfits }: Form) {
 export const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
 
+/** The page that a review shows for reading; it leads there and back. */
+const mirroredBy = ({ readOnly, leave }: FormPage) => (readOnly ? leave.back?.to[0].page : undefined);
+
 /** A page that the user cannot get to is a mistake of its definition. */
 function checkWays({ pages, contents, entrances, misfits }: Form) {
   const reached = new Set([
@@ -420,6 +423,12 @@ export function pageFiles(form: Form): Record<string, unknown> {
       title: textKey(code ?? title),
       flag,
       pages: pages.map((name) => ({ name, title: asked.titleOf(name) })),
+      reviews: form.pages.flatMap((page) => {
+        const mirrored = mirroredBy(page);
+        return mirrored && pages.includes(mirrored)
+          ? [{ name: page.name, title: textKey(code ?? page.title) }]
+          : [];
+      }),
     })),
     'json/preview_itr7.json': previewOutline(form),
     ...Object.fromEntries(pages.map(([path, data]) => [`json/pages/${path}.json`, data])),

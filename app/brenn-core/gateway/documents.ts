@@ -78,11 +78,11 @@ function printInFrame(pdf: Blob) {
   document.body.append(frame);
 }
 
-/** Prints the whole return, or gives it to the user as a PDF. */
-export async function offlinePluginDownloadPrint(printFlag?: boolean) {
+/** Prints the whole return or one review page of it, or gives it to the user as a PDF. */
+export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string) {
   try {
-    const pdf = await renderPreview(!!printFlag);
-    if (!printFlag) saveAs(pdf, `${state.formData.itrType}_preview.pdf`);
+    const pdf = await renderPreview(!!printFlag, page);
+    if (!printFlag) saveAs(pdf, `${page ?? `${state.formData.itrType}_preview`}.pdf`);
     unmask();
   } catch (error) {
     tell(error, t('Something went wrong, Please try later'));

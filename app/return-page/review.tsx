@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'preact/hooks';
+import { mask } from '../brenn-core/busy';
+import { reviews } from '../brenn-core/contents';
+import { service } from '../brenn-core/services';
+import { t } from '../brenn-core/translate';
+import type { ReturnPage } from './return-page';
+
+/** A review on paper or in a file. */
+export function ReviewExits({ name }: { name: string }) {
+  const save = () => {
+    mask();
+    void service.offlinePluginDownloadPrint(false, name);
+  };
+  return (
+    <>
+      <button type="button" class="btn btn-sm btn-outline-secondary" onClick={save}>
+        {t('Save as PDF')}
+      </button>
+      <button
+        type="button"
+        class="btn btn-sm btn-outline-secondary"
+        onClick={() => void service.printExportDataUri(name)}
+      >
+        {t('Print')}
+      </button>
+    </>
+  );
+}
+
+/** The reviews of all schedules in the return, beside each other. */
+export function ReviewTabs({ page }: { page: ReturnPage }) {
+  const list = useRef<HTMLUListElement>(null);
+  useEffect(() => {
+    list.current!.querySelector('[aria-current]')?.scrollIntoView({ block: 'nearest', inline: 'center' });
+  }, []);
+  return (
+    <nav class="previews" aria-label={t('Reviews')}>
+      <ul ref={list} class="previewnavtab nav nav-tabs">
+        {reviews().map(({ name, title }) => {
+          const isShown = name === page.definition.name;
+          return (
+            <li key={name} class="nav-item">
+              <button
+                type="button"
+                class={`nav-link ${isShown ? 'active' : ''}`}
+                aria-current={isShown ? 'page' : undefined}
+                onClick={() => page.navigateToComponent(name, false, false)}
+              >
+                {t(title)}
+              </button>
+            </li>
+          );
+        })}
+      </ul>
+    </nav>
+  );
+}
