@@ -16,6 +16,10 @@ import * as Funds from './fy_ITR7/one_page_modules_itr7/j';
 import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
 import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
 import * as Accreted from './fy_ITR7/schedule_115td/115td';
+import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
+import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
+import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
+import * as AtSpecialRates from './fy_ITR7/schedule_os_itr7/special-rates';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
 import { ScheduleTDS3, TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 import { TCSSalaryDtls } from './fy_ITR7/taxes_paid_itr7/tcs';
@@ -30,7 +34,7 @@ import {
 import * as PartB1 from './fy_ITR7/ti_tti_itr7/ti-1';
 import * as PartB2 from './fy_ITR7/ti_tti_itr7/ti-2';
 import * as PartBTTI from './fy_ITR7/ti_tti_itr7/tti';
-import { Applies } from './schedules';
+import { Applies, Incomes } from './schedules';
 
 /** Without the two whose names begin those of other parts: they would take them along. Their formulas say when. */
 const ofTotalIncome = (part: Record<string, Entity>) =>
@@ -133,6 +137,17 @@ export const contents = [
     pages: ['schedule_ie_4_itr7'],
     flag: Applies.smallInstitutions.key,
     entities: [ScheduleIEIVDtls, ScheduleIE_IV],
+  }),
+  chapter('Income from other sources', 'अन्य स्रोतों से आय', {
+    code: ['Schedule OS', 'अनुसूची ओएस'],
+    pages: ['Schedule_OS_ITR7'],
+    flag: Incomes.other.key,
+    entities: [
+      ...Object.values(OtherSources),
+      ...Object.values(AtSpecialRates),
+      ...Object.values(ByPeriod),
+      OthersIncDtlOS,
+    ],
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     code: ['Schedules IT, TDS and TCS', 'अनुसूची आईटी, टीडीएस और टीसीएस'],

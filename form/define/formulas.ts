@@ -81,6 +81,14 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
   return { formula: `sumOfRows(@{${table}}, (row) => ${counted})` };
 };
 
+/** A column added up over the rows that agree with the one at hand in another: sumOfAlike(Treaty.Amount, Treaty.Item). */
+export const sumOfAlike = (amount: Field, column: Field): Formula => ({
+  formula: `sumOfRows(@{${amount.tables.at(-1)}}, (row) => row["${column.key}"] == ${operand(column)} ? ${aboutRow(
+    operand(amount),
+    amount.tables.at(-1)!,
+  )} : 0)`,
+});
+
 /**
  * The rows of a table for a helper, with columns or formulas over them under the names that it knows:
  * rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt }).

@@ -1,8 +1,6 @@
-import { amount, table } from '../../define';
+import { amount, table, text } from '../../define';
 
-const PLACE = 'ITRForm7.ScheduleOS';
-
-export const OthersIncDtlOS = table('OthersIncDtlOS', `${PLACE}.OthersIncDtlOS`, {
-  OthNatOfInc: amount('Nature', 'प्रकृति'),
+export const OthersIncDtlOS = table('OthersIncDtlOS', 'ITRForm7.ScheduleOS.OthersIncDtlOS', {
+  OthNatOfInc: text('Nature', 'प्रकृति', { length: 125 }),
   OthAmount: amount('Amount', 'राशि'),
 });

@@ -4,8 +4,8 @@ const PLACE = 'ITRForm7.ScheduleOS';
 
 export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthThanOwnRaceHorse`, {
   GrossIncChrgblTaxAtAppRate: amount(
-    'Gross income chargeable to tax at normal applicable rates',
-    'सामान्य लागू दरों पर कर से प्रभार्य सकल आय',
+    'Gross income chargeable at normal rates',
+    'सामान्य दरों पर प्रभार्य सकल आय',
   ),
   IncChrgblSplRates: amount('Income chargeable at special rates', 'विशेष दरों पर प्रभार्य आय'),
   AmtNotDeductibleUs58: amount(
@@ -13,57 +13,50 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     'राशियाँ जिनकी धारा 58 के अधीन कटौती नहीं होती',
   ),
   ProfitChargTaxUs59: amount('Profits chargeable to tax under section 59', 'धारा 59 के अधीन कर से प्रभार्य लाभ'),
-  BalanceNoRaceHorse: amount(
-    'Net income from other sources chargeable at normal applicable rates (a loss is below zero)',
-    'अन्य स्रोतों से शुद्ध आय, सामान्य लागू दरों पर प्रभार्य (हानि ऋणात्मक)',
-  ),
+  BalanceNoRaceHorse: amount('Net income chargeable at normal rates', 'सामान्य दरों पर प्रभार्य शुद्ध आय', {
+    signed: true,
+  }),
   DividendGross: amount('Dividends, gross', 'सकल लाभांश'),
-  DividendOthThan22e: amount('Dividend income other than (ii)', '(ii) से भिन्न लाभांश आय'),
-  Dividend22e: amount('Dividend income under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश आय'),
+  DividendOthThan22e: amount('Dividends other than (ii)', '(ii) से भिन्न लाभांश'),
+  Dividend22e: amount('Dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),
   InterestGross: amount('Interest, gross', 'सकल ब्याज'),
-  InterestSavings: amount('From savings bank', 'बचत बैंक से ब्याज'),
+  InterestSavings: amount('From savings bank accounts', 'बचत बैंक खातों से'),
   InterestDeposits: amount(
-    'From deposits (bank, post office, co-operative society)',
-    'जमा राशियों से ब्याज (बैंक, डाकघर, सहकारी सोसाइटी)',
+    'From deposits with banks, post offices and co-operative societies',
+    'बैंक, डाकघर और सहकारी सोसाइटी की जमा राशियों से',
   ),
-  IntrstFrmIncmTaxRefund: amount('From income-tax refund', 'आयकर प्रतिदाय पर ब्याज'),
-  PassThroughIncome: amount(
-    'In the nature of pass-through income or loss',
-    'पास-थ्रू आय या हानि की प्रकृति की राशि',
-  ),
-  InterestOther: amount('Others', 'अन्य ब्याज'),
+  IntrstFrmIncmTaxRefund: amount('On income-tax refunds', 'आयकर प्रतिदाय पर'),
+  PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय'),
+  InterestOther: amount('Other interest', 'अन्य ब्याज'),
   RentFromMachPlantBldgs: amount(
-    'Rental income from machinery, plants, buildings, etc., gross',
-    'मशीनरी, संयंत्र, भवन आदि के किराए से सकल आय',
+    'Rent from machinery, plant and buildings, gross',
+    'मशीनरी, संयंत्र और भवन से सकल किराया',
   ),
   Tot562x: amount(
-    'Income of the nature referred to in section 56(2)(x)',
-    'धारा 56(2)(x) में निर्दिष्ट प्रकृति की आय',
+    'Money or property received for too little, section 56(2)(x)',
+    'अपर्याप्त प्रतिफल पर प्राप्त धन या संपत्ति, धारा 56(2)(x)',
   ),
-  MoneyWithoutConsid: amount(
-    'Aggregate value of sum of money received without consideration',
-    'प्रतिफल के बिना प्राप्त धनराशियों का कुल मूल्य',
-  ),
+  MoneyWithoutConsid: amount('Money received without consideration', 'प्रतिफल के बिना प्राप्त धन'),
   ImmovableWithoutConsid: amount(
-    'Immovable property received without consideration: stamp duty value',
-    'प्रतिफल के बिना प्राप्त स्थावर संपत्ति: स्टाम्प शुल्क मूल्य',
+    'Immovable property without consideration: stamp duty value',
+    'प्रतिफल के बिना स्थावर संपत्ति: स्टाम्प शुल्क मूल्य',
   ),
   ImmovableInadequateConsid: amount(
-    'Immovable property received for inadequate consideration: stamp duty value in excess of it',
-    'अपर्याप्त प्रतिफल पर प्राप्त स्थावर संपत्ति: प्रतिफल से अधिक स्टाम्प शुल्क मूल्य',
+    'Immovable property for inadequate consideration: stamp duty value above it',
+    'अपर्याप्त प्रतिफल पर स्थावर संपत्ति: प्रतिफल से अधिक स्टाम्प शुल्क मूल्य',
   ),
   OthPropertyWithoutConsid: amount(
-    'Any other property received without consideration: fair market value',
-    'प्रतिफल के बिना प्राप्त कोई अन्य संपत्ति: उचित बाज़ार मूल्य',
+    'Other property without consideration: fair market value',
+    'प्रतिफल के बिना अन्य संपत्ति: उचित बाज़ार मूल्य',
   ),
   OthPropertyInadequateConsid: amount(
-    'Any other property received for inadequate consideration: fair market value in excess of it',
-    'अपर्याप्त प्रतिफल पर प्राप्त कोई अन्य संपत्ति: प्रतिफल से अधिक उचित बाज़ार मूल्य',
+    'Other property for inadequate consideration: fair market value above it',
+    'अपर्याप्त प्रतिफल पर अन्य संपत्ति: प्रतिफल से अधिक उचित बाज़ार मूल्य',
   ),
-  AnyOtherIncome: amount('Any other income (please specify nature)', 'कोई अन्य आय (कृपया प्रकृति बताएँ)'),
+  AnyOtherIncome: amount('Any other income, listed below', 'कोई अन्य आय, नीचे सूची में'),
   WinningsLottery: amount(
-    'Winnings from lotteries, crossword puzzles, races, card games, gambling or betting, section 115BB',
-    'लॉटरी, वर्ग पहेली, दौड़, ताश के खेल, जुए या दाँव से जीत, धारा 115खख',
+    'Winnings from lotteries, puzzles, races, card games and betting, section 115BB',
+    'लॉटरी, पहेली, दौड़, ताश के खेल और दाँव से जीत, धारा 115खख',
   ),
   WinningsOnlineGames: amount('Winnings from online games, section 115BBJ', 'ऑनलाइन खेलों से जीत, धारा 115खखञ'),
   Inc115BBE: amount('Income chargeable under section 115BBE', 'धारा 115खखङ के अधीन प्रभार्य आय'),
@@ -83,37 +76,28 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     'धारा 69घ के अधीन हुंडी पर उधार ली गई या प्रतिसंदत्त राशि',
   ),
   OthSplRateInc: amount('Any other income chargeable at special rate', 'विशेष दर पर प्रभार्य कोई अन्य आय'),
-  PTISplRateInc: amount(
-    'Pass-through income in the nature of income from other sources chargeable at special rates',
-    'अन्य स्रोतों से आय की प्रकृति की पास-थ्रू आय, विशेष दरों पर प्रभार्य',
-  ),
+  PTISplRateInc: amount('Pass-through income chargeable at special rates', 'विशेष दरों पर प्रभार्य पास-थ्रू आय'),
   DTAAInc: amount(
-    'Amount included in 1 and 2 above that is chargeable at special rates in India as per treaty',
-    'ऊपर 1 और 2 में शामिल राशि, जो संधि के अनुसार भारत में विशेष दरों पर प्रभार्य है',
+    'Income of lines 1 and 2 that is chargeable at treaty rates',
+    'पंक्ति 1 और 2 की आय जो संधि की दरों पर प्रभार्य है',
   ),
 });
 
 export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
   Expenses: amount(
-    'Expenses or deductions other than interest on dividends and depreciation',
-    'लाभांश से संबंधित ब्याज और अवक्षयण से भिन्न व्यय या कटौतियाँ',
+    'Expenses other than depreciation and interest against dividends',
+    'अवक्षयण और लाभांश के विरुद्ध ब्याज से भिन्न व्यय',
   ),
   Depreciation: amount('Depreciation', 'अवक्षयण'),
-  UsrIntExp57: amount(
-    'Interest expenditure claimed against dividends',
-    'ब्याज व्यय जिसका लाभांश के विरुद्ध दावा किया गया',
-  ),
-  IntExp57: amount(
-    'Interest expenditure allowed, at most 20 % of the dividends',
-    'अनुज्ञात ब्याज व्यय, लाभांश का अधिकतम 20 %',
-  ),
-  TotDeductions: amount('Total', 'योग'),
+  UsrIntExp57: amount('Interest claimed against dividends', 'लाभांश के विरुद्ध दावा किया गया ब्याज'),
+  IntExp57: amount('Of this allowed: at most 20% of the dividends', 'इसमें से अनुज्ञात: लाभांश का अधिकतम 20 %'),
+  TotDeductions: amount('Deductions under section 57', 'धारा 57 के अधीन कटौतियाँ'),
 });
 
 export const ScheduleOS = entity('ScheduleOS', PLACE, {
   TotOthSrcNoRaceHorse: amount(
-    'Income from other sources (other than from owning race horses)',
-    'अन्य स्रोतों से आय (घुड़दौड़ के घोड़ों के स्वामित्व से भिन्न)',
+    'Income from other sources, without race horses',
+    'अन्य स्रोतों से आय, घुड़दौड़ के घोड़ों के बिना',
   ),
   IncChargeableFrmOthSrc: amount(
     'Income under the head "Income from other sources"',
@@ -122,18 +106,15 @@ export const ScheduleOS = entity('ScheduleOS', PLACE, {
 });
 
 export const IncFromOwnHorse = entity('IncFromOwnHorse', `${PLACE}.IncFromOwnHorse`, {
-  Receipts: amount(
-    'Income from owning and maintaining race horses: receipts',
-    'घुड़दौड़ के घोड़ों के स्वामित्व और रखरखाव से आय: प्राप्तियाँ',
-  ),
+  Receipts: amount('Receipts', 'प्राप्तियाँ'),
   DeductSec57: amount(
-    'Deductions under section 57 in relation to receipts at 8a only',
-    'केवल 8a की प्राप्तियों के संबंध में धारा 57 के अधीन कटौतियाँ',
+    'Deductions under section 57 against these receipts',
+    'इन प्राप्तियों के विरुद्ध धारा 57 के अधीन कटौतियाँ',
   ),
   AmtNotDeductibleUs58: amount(
     'Amounts not deductible under section 58',
     'राशियाँ जिनकी धारा 58 के अधीन कटौती नहीं होती',
   ),
   ProfitChargTaxUs59: amount('Profits chargeable to tax under section 59', 'धारा 59 के अधीन कर से प्रभार्य लाभ'),
-  BalanceOwnRaceHorse: amount('Balance (a loss is below zero)', 'शेष (हानि ऋणात्मक)'),
+  BalanceOwnRaceHorse: amount('Income from race horses', 'घुड़दौड़ के घोड़ों से आय', { signed: true }),
 });

@@ -1,63 +1,65 @@
 import { amount, choice, entity, rate, shown, table, text, yesNo } from '../../define';
-import { COUNTRIES } from '../../options/countries';
+import { COUNTRIES_ABROAD } from '../../options/countries';
+import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES, TREATY_ITEMS } from '../../options/other-sources';
 
 const PLACE = 'ITRForm7.ScheduleOS';
 
 export const OthersGrossDtls = table('OthersGrossDtls', `${PLACE}.OthersGrossDtls`, {
-  SourceDescription: text('Nature of income', 'आय की प्रकृति', { length: 125 }),
+  SourceDescription: choice('Nature of income', 'आय की प्रकृति', SPECIAL_SOURCES),
   Disp_SourceDescription: shown('SourceDescription'),
   SourceAmount: amount('Amount', 'राशि'),
-  AmtAtSplRate: amount('Amount left after treaty amounts (not printed)', 'संधि की राशियों के बाद शेष राशि'),
+  /** What a tax treaty leaves at the rate of the Act. */
+  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर'),
 });
 
 export const PTIOthersGrossDtls = table('PTIOthersGrossDtls', `${PLACE}.PTIOthersGrossDtls`, {
-  SourceDescription: text('Nature of income', 'आय की प्रकृति', { length: 125 }),
+  SourceDescription: choice('Nature of income', 'आय की प्रकृति', PASSED_THROUGH_SOURCES),
   Disp_SourceDescription: shown('SourceDescription'),
   SourceAmount: amount('Amount', 'राशि'),
-  AmtOthThanDividend: amount('Amount other than dividend (not printed)', 'लाभांश से भिन्न राशि'),
-  AmtAtSplRate: amount('Amount left after treaty amounts (not printed)', 'संधि की राशियों के बाद शेष राशि'),
+  AmtOthThanDividend: amount('Other than dividends', 'लाभांश से भिन्न'),
+  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर'),
 });
 
 export const NRIDTAADtlsSchOS = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsSchOS`, {
   DTAAamt: amount('Amount of income', 'आय की राशि'),
-  NatureOfIncome: amount(
-    'Nature of income, with the section of the Income-tax Act',
-    'आय की प्रकृति, आयकर अधिनियम की धारा सहित',
-  ),
-  CountryCode: choice('Country name and code', 'देश का नाम और कोड', COUNTRIES),
-  DTAAarticle: amount('Article of the treaty', 'संधि का अनुच्छेद'),
-  RateAsPerTreaty: amount('Rate as per treaty (0 if not chargeable)', 'संधि के अनुसार दर (प्रभार्य न हो तो 0)'),
+  NatureOfIncome: text('Nature of income, with its section', 'आय की प्रकृति, धारा सहित', { length: 125 }),
+  CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD),
+  DTAAarticle: text('Article of the treaty', 'संधि का अनुच्छेद', { length: 50 }),
+  RateAsPerTreaty: rate('Rate as per treaty (%)', 'संधि के अनुसार दर (%)'),
   TaxRescertifiedFlag: yesNo(
-    'Whether tax residency certificate obtained?',
+    'Was a tax residency certificate obtained?',
     'क्या कर निवास प्रमाणपत्र प्राप्त किया गया?',
-    { key: 'TaxRescertifiedFlag' },
+    {
+      key: 'TaxRescertifiedFlag',
+      help: [
+        'Without it the treaty rate does not apply (section 90(4)).',
+        'इसके बिना संधि की दर लागू नहीं होती (धारा 90(4))।',
+      ],
+    },
   ),
-  ItemNoincl: text('Item number in which included', 'उस मद की संख्या जिसमें राशि शामिल है', { length: 125 }),
-  RateAsPerITAct: amount('Rate as per Income-tax Act', 'आयकर अधिनियम के अनुसार दर'),
-  ApplicableRate: rate('Applicable rate [lower of (6) or (9)]', 'लागू दर [(6) और (9) में से कम]'),
-  maxLimitAmount: amount('Highest amount that the item allows', 'मद के लिए अनुज्ञेय अधिकतम राशि'),
-  AmtAtTreatyRate: amount('Amount charged at the treaty rate (not printed)', 'संधि की दर पर प्रभार्य राशि'),
-  AmtWithoutTRC: amount(
-    'Amount without certificate, which stays in its item (not printed)',
-    'प्रमाणपत्र के बिना राशि, जो अपनी मद में रहती है',
-  ),
-  TaxAtTreatyRate: amount('Tax at the treaty rate (not printed)', 'संधि की दर पर कर'),
-  DividendAtTreatyRate: rate(
-    'Dividend charged at the treaty rate (not printed)',
-    'संधि की दर पर प्रभार्य लाभांश',
-  ),
+  ItemNoincl: choice('Line in which it is included', 'पंक्ति जिसमें यह शामिल है', TREATY_ITEMS),
+  RateAsPerITAct: rate('Rate as per Income-tax Act (%)', 'आयकर अधिनियम के अनुसार दर (%)'),
+  ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
+  maxLimitAmount: amount('Amount of that line', 'उस पंक्ति की राशि'),
+  /** Without a certificate the income stays in its line. */
+  AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर'),
+  AmtWithoutTRC: amount('Without certificate', 'प्रमाणपत्र के बिना'),
+  TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { decimals: 2 }),
+  DividendAtTreatyRate: amount('Dividend at the treaty rate', 'संधि की दर पर लाभांश'),
 });
 
+/** Tax on the balance of a provident fund falls on employees: only what an older return brought is kept here. */
 export const TaxAccmltdBalRecPFDtls = table('TaxAccmltdBalRecPFDtls', `${PLACE}.TaxAccmltdBalRecPFDtls`, {
-  AssessmentYear: amount('Assessment year', 'निर्धारण वर्ष'),
+  AssessmentYear: text('Assessment year', 'निर्धारण वर्ष', { length: 7, initial: '' }),
   IncomeBenefit: amount('Income benefit', 'आय संबंधी फ़ायदा'),
   TaxBenefit: amount('Tax benefit', 'कर संबंधी फ़ायदा'),
 });
 
+/** How much of line 1 and its parts a treaty taxes at its own rate. */
 export const NRIDTAADtlsSchOS1 = entity('NRIDTAADtlsSchOS1', `${PLACE}.NRIDTAADtlsSchOS1`, {
-  DividendGross: amount('Of this: in item 1a', 'इसमें से: मद 1a में'),
-  InterestGross: amount('Of this: in item 1b', 'इसमें से: मद 1b में'),
-  RentFromMachPlantBldgs: amount('Of this: in item 1c', 'इसमें से: मद 1c में'),
-  Tot562x: amount('Of this: in item 1d', 'इसमें से: मद 1d में'),
-  Item1: amount('Of this: in item 1', 'इसमें से: मद 1 में'),
+  DividendGross: amount('Dividends at treaty rates', 'संधि की दरों पर लाभांश'),
+  InterestGross: amount('Interest at treaty rates', 'संधि की दरों पर ब्याज'),
+  RentFromMachPlantBldgs: amount('Rent at treaty rates', 'संधि की दरों पर किराया'),
+  Tot562x: amount('Income under section 56(2)(x) at treaty rates', 'संधि की दरों पर धारा 56(2)(x) की आय'),
+  Item1: amount('Of line 1, at treaty rates', 'पंक्ति 1 में से, संधि की दरों पर'),
 });

@@ -139,7 +139,6 @@ export const toCome: Field[] = [
   Incomes.house,
   Incomes.business,
   Incomes.gains,
-  Incomes.other,
   Incomes.passThrough,
   S.VDAFlg,
   S.siFlg,

@@ -1,0 +1,194 @@
+import {
+  all,
+  beside,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  hasRows,
+  line,
+  links,
+  lowerOf,
+  minus,
+  not,
+  notBelowZero,
+  onlyWhen,
+  page,
+  percentOf,
+  rounded,
+  rowsToRead,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  through,
+  total,
+  type Entity,
+  type Field,
+  type Text,
+} from '../../define';
+import {
+  DividendDTAA,
+  DividendIncUs115A1aA,
+  DividendIncUs115A1ai,
+  DividendIncUs115AC,
+  DividendIncUs115AD1iDiv,
+  DividendIncUs115BBDA,
+  IncFrmLottery,
+  IncFrmOnGames,
+} from './by-period';
+import { exemptionChecks, incomeChecks } from './head-checks';
+import { OthersIncDtlOS as Other } from './normal-rates';
+import { Deductions, IncFromOwnHorse as Horses, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
+import {
+  allReceipts,
+  bySourceChecks,
+  closingChecks,
+  dividendChecks,
+  gameChecks,
+  lotteryChecks,
+  treatyDividendChecks,
+} from './receipts';
+import {
+  NRIDTAADtlsSchOS as Treaty,
+  NRIDTAADtlsSchOS1 as AtTreatyRates,
+  OthersGrossDtls as Source,
+  PTIOthersGrossDtls as PassedThrough,
+} from './special-rates';
+
+/** A loss stays in its own line: it is set off in Schedule CYLA, or carried forward. */
+const withoutLosses =
+  (...incomes: Field[]) =>
+  () =>
+    total(...incomes.map(notBelowZero));
+
+const ofNormalRates = line(
+  '6',
+  Income.BalanceNoRaceHorse,
+  line('1', Income.GrossIncChrgblTaxAtAppRate),
+  onlyWhen(greater(AtTreatyRates.Item1, 0), minus('2e', AtTreatyRates.Item1)),
+  minus(
+    '3d',
+    Deductions.TotDeductions,
+    line('3a', Deductions.Expenses),
+    line('3b', Deductions.Depreciation),
+    beside('3c', Deductions.UsrIntExp57),
+    line('3c i', Deductions.IntExp57),
+  ),
+  line('4', Income.AmtNotDeductibleUs58),
+  line('5', Income.ProfitChargTaxUs59),
+);
+
+const ofRaceHorses = line(
+  '8e',
+  Horses.BalanceOwnRaceHorse,
+  line('8a', Horses.Receipts),
+  minus('8b', Horses.DeductSec57),
+  line('8c', Horses.AmtNotDeductibleUs58),
+  line('8d', Horses.ProfitChargTaxUs59),
+);
+
+const income = statement(
+  'Net income',
+  'शुद्ध आय',
+  through(
+    withoutLosses(ScheduleOS.TotOthSrcNoRaceHorse, Horses.BalanceOwnRaceHorse),
+    line(
+      '9',
+      ScheduleOS.IncChargeableFrmOthSrc,
+      through(
+        withoutLosses(Income.BalanceNoRaceHorse, Income.IncChrgblSplRates),
+        line('7', ScheduleOS.TotOthSrcNoRaceHorse, ofNormalRates, line('2', Income.IncChrgblSplRates)),
+      ),
+      ofRaceHorses,
+    ),
+  ),
+);
+
+export const netIncomeRules = rules(
+  // First proviso to section 57: no other expense counts against dividends, and interest up to a fifth of them.
+  compute(
+    Deductions.IntExp57,
+    rounded(
+      lowerOf(
+        Deductions.UsrIntExp57,
+        percentOf(20, notBelowZero(formula`${Income.DividendGross} - ${AtTreatyRates.DividendGross}`)),
+      ),
+    ),
+  ),
+  check(Deductions.Depreciation, {
+    brokenWhen: all(greater(Deductions.Depreciation, 0), equal(Income.RentFromMachPlantBldgs, 0)),
+    says: [
+      'Depreciation is allowed only against rent from machinery, plant and buildings. Fill in line 1c, or leave this empty.',
+      'अवक्षयण केवल मशीनरी, संयंत्र और भवन के किराए के विरुद्ध अनुज्ञात है। पंक्ति 1c भरें या इसे खाली छोड़ें।',
+    ],
+  }),
+);
+
+/** A page to begin with while there is no such income, and one to change it. */
+const entered = (add: string, edit: string, shows: Field) => [
+  { page: add, shows, when: not(greater(shows, 0)) },
+  { page: edit, shows, when: greater(shows, 0) },
+];
+const rowsOf = (table: Entity, title: Text, ...columns: Field[]) =>
+  shownWhen(hasRows(table), rowsToRead(title, table, { columns }));
+
+export default page('schedule_os_itr7/Schedule_OS_ITR7', {
+  title: ['Income from other sources', 'अन्य स्रोतों से आय'],
+  body: [
+    lotteryChecks,
+    exemptionChecks,
+    treatyDividendChecks.DividendDTAA_Temp_486,
+    incomeChecks,
+    section(
+      'Income',
+      'आय',
+      links(
+        ...entered(
+          'add_income_normal_OS_ITR7',
+          'Edit_income_normal_OS_ITR7',
+          Income.GrossIncChrgblTaxAtAppRate,
+        ),
+        ...entered('Add_Income_Special_OS_ITR7', 'Edit_Income_Special_OS_ITR7', Income.IncChrgblSplRates),
+      ),
+    ),
+    rowsOf(Other, ['1e Any other income', '1e कोई अन्य आय'], Other.OthNatOfInc, Other.OthAmount),
+    rowsOf(
+      Source,
+      ['2c Other income at special rates', '2c विशेष दरों पर अन्य आय'],
+      Source.SourceDescription,
+      Source.SourceAmount,
+    ),
+    rowsOf(
+      PassedThrough,
+      ['2d Pass-through income at special rates', '2d विशेष दरों पर पास-थ्रू आय'],
+      PassedThrough.SourceDescription,
+      PassedThrough.SourceAmount,
+    ),
+    rowsOf(
+      Treaty,
+      ['2e Income at treaty rates', '2e संधि की दरों पर आय'],
+      Treaty.ItemNoincl,
+      Treaty.CountryCode,
+      Treaty.DTAAamt,
+      Treaty.ApplicableRate,
+    ),
+    income,
+    ...allReceipts,
+    treatyDividendChecks.DividendDTAA_Temp_AllDtaaFeilds,
+    gameChecks,
+    treatyDividendChecks.DividendDTAA_Temp_TRC_based,
+    dividendChecks.DividendIncUs115BBDA_Temp_all_feilds,
+    bySourceChecks,
+    IncFrmLottery.Temp_Autopopulate,
+    IncFrmOnGames.Temp_Autopopulate,
+    DividendIncUs115BBDA.Temp_Autopopulate,
+    DividendIncUs115A1ai.Temp_Autopopulate,
+    DividendIncUs115AC.Temp_Autopopulate,
+    DividendIncUs115AD1iDiv.Temp_Autopopulate,
+    DividendIncUs115A1aA.Temp_Autopopulate,
+    DividendDTAA.Temp_Autopopulate,
+    closingChecks,
+  ],
+});

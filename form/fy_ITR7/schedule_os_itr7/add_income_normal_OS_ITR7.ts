@@ -1,0 +1,138 @@
+import {
+  all,
+  anyRow,
+  atMost,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  ifElse,
+  isOneOf,
+  line,
+  links,
+  not,
+  notBelowZero,
+  onlyWhen,
+  page,
+  required,
+  rowsInList,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  sum,
+  through,
+  type Element,
+  type Field,
+  type Text,
+} from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import { RegApprUnderITADtls } from '../general1_itr7/tables';
+import { Sec23FBB } from '../schedule_pti_itr7/pti';
+import { OthersIncDtlOS as Other } from './normal-rates';
+import { IncOthThanOwnRaceHorse as Income } from './os';
+import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rates';
+
+/** Section 56(2)(x) spares trusts and institutions registered under section 12AB or approved under section 10(23C). */
+const isSpared = anyRow(
+  RegApprUnderITADtls,
+  isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
+);
+const received = (number: string, field: Field) => onlyWhen(not(isSpared), line(number, field));
+
+const income = statement(
+  'Dividends, interest, rent and other income',
+  'लाभांश, ब्याज, किराया और अन्य आय',
+  line(
+    '1',
+    Income.GrossIncChrgblTaxAtAppRate,
+    line('1a', Income.DividendGross, line('i', Income.DividendOthThan22e), line('ii', Income.Dividend22e)),
+    line(
+      '1b',
+      Income.InterestGross,
+      line('i', Income.InterestSavings),
+      line('ii', Income.InterestDeposits),
+      line('iii', Income.IntrstFrmIncmTaxRefund),
+      line('iv', Income.PassThroughIncome),
+      line('v', Income.InterestOther),
+    ),
+    line('1c', Income.RentFromMachPlantBldgs),
+    through(
+      (sum) => ifElse(isSpared, 0, sum),
+      line(
+        '1d',
+        Income.Tot562x,
+        received('i', Income.MoneyWithoutConsid),
+        received('ii', Income.ImmovableWithoutConsid),
+        received('iii', Income.ImmovableInadequateConsid),
+        received('iv', Income.OthPropertyWithoutConsid),
+        received('v', Income.OthPropertyInadequateConsid),
+      ),
+    ),
+    line('1e', Income.AnyOtherIncome),
+  ),
+);
+
+const isTaxedAbove = (received: Field, ...says: Text) =>
+  check(received, { brokenWhen: all(greater(received, 0), atMost(received, 50_000)), says });
+
+export const normalRateRules = rules(
+  // What bears a special rate stands in lines 2c and 2d, and dividends passed through in line 1a.
+  compute(
+    Income.PassThroughIncome,
+    ifElse(
+      mustApplyIncome,
+      0,
+      notBelowZero(
+        formula`${sum(Sec23FBB.IncOthSrcOth.CurrYrAmountOfInc)} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(
+          OthersGrossDtls.SourceAmount,
+          equal(OthersGrossDtls.SourceDescription, '5A1aiiac'),
+        )}`,
+      ),
+    ),
+  ),
+  isTaxedAbove(
+    Income.MoneyWithoutConsid,
+    'Money received without consideration is taxable only above ₹ 50,000 in the year. Correct the amount, or leave it empty.',
+    'प्रतिफल के बिना प्राप्त धन केवल तब कर योग्य है जब वह वर्ष में ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+  ),
+  isTaxedAbove(
+    Income.ImmovableWithoutConsid,
+    'Immovable property is taxable only if its stamp duty value exceeds ₹ 50,000. Correct the amount, or leave it empty.',
+    'स्थावर संपत्ति केवल तब कर योग्य है जब उसका स्टाम्प शुल्क मूल्य ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+  ),
+  isTaxedAbove(
+    Income.ImmovableInadequateConsid,
+    'Only an excess above ₹ 50,000 and above 10% of the consideration is taxable. Correct the amount, or leave it empty.',
+    'प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ₹ 50,000 से और प्रतिफल के 10 % से भी अधिक हो। राशि सुधारें या खाली छोड़ें।',
+  ),
+  isTaxedAbove(
+    Income.OthPropertyWithoutConsid,
+    'Property is taxable only if its fair market value exceeds ₹ 50,000. Correct the amount, or leave it empty.',
+    'संपत्ति केवल तब कर योग्य है जब उसका उचित बाज़ार मूल्य ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+  ),
+  isTaxedAbove(
+    Income.OthPropertyInadequateConsid,
+    'Only an excess of more than ₹ 50,000 over the consideration is taxable. Correct the amount, or leave it empty.',
+    'प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+  ),
+  compute(Income.AnyOtherIncome, sum(Other.OthAmount)),
+  required(Other.OthNatOfInc),
+  required(Other.OthAmount),
+);
+
+/** Both pages of this income, each with its page for what was received when. */
+export const normalRates = (receipts: string): Element[] => [
+  income,
+  rowsInList(['1e Any other income', '1e कोई अन्य आय'], Other, { totals: [Other.OthAmount], csv: true }),
+  shownWhen(
+    greater(Income.DividendOthThan22e, 0),
+    section('Time of receipt', 'प्राप्ति का समय', links({ page: receipts })),
+  ),
+];
+
+export default page('schedule_os_itr7/add_income_normal_OS_ITR7', {
+  title: ['Income at normal rates', 'सामान्य दरों पर आय'],
+  body: normalRates('Add_info_receipt_OS_ITR7'),
+});
