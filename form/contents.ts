@@ -5,6 +5,8 @@ import * as Applied from './fy_ITR7/new_schedules_itr7/a';
 import { Schedule115BBI } from './fy_ITR7/new_schedules_itr7/115bbi';
 import * as Reconciled from './fy_ITR7/new_schedules_itr7/r';
 import * as PartB3 from './fy_ITR7/new_schedules_itr7/ti-3';
+import * as ElectoralTrust from './fy_ITR7/la_et_sh_itr7/et';
+import * as Party from './fy_ITR7/la_et_sh_itr7/la';
 import { ScheduleIE_I, ScheduleIE_II } from './fy_ITR7/one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from './fy_ITR7/one_page_modules1_itr7/ie-3';
 import { ScheduleIE_IV, ScheduleIEIVDtls } from './fy_ITR7/one_page_modules1_itr7/ie-4';
@@ -89,6 +91,22 @@ export const contents = [
     code: ['Schedule K', 'अनुसूची के'],
     pages: ['schedule_k_itr7'],
     entities: Object.values(Persons),
+  }),
+  chapter('Political party', 'राजनीतिक दल', {
+    code: ['Schedule LA', 'अनुसूची एलए'],
+    pages: ['schedule_la_itr7', 'add_schedule_la_itr7'],
+    flag: Applies.party.key,
+    entities: [Party.ScheduleLA, Party.AuditDetailsSchLA, Party.Section13A],
+  }),
+  chapter('Electoral trust', 'निर्वाचन न्यास', {
+    code: ['Schedule ET', 'अनुसूची ईटी'],
+    pages: ['schedule_et_itr7', 'add_schedule_et_itr7'],
+    flag: Applies.electoralTrust.key,
+    entities: [
+      ElectoralTrust.ScheduleET,
+      ElectoralTrust.VoluntaryContributionDtls,
+      ElectoralTrust.Section13B,
+    ],
   }),
   chapter('Voluntary contributions', 'स्वैच्छिक अंशदान', {
     code: ['Schedule VC', 'अनुसूची वीसी'],

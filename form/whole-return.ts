@@ -44,17 +44,24 @@ export const incomeBeforeExemption = ofPartBTI(
   total(PartB_TI3.TotIncomeForPY, Heads.TotIncNotPart7And11Abv),
 );
 
-/** Section 13A with its provisos: one missing condition costs a political party the exemption of the whole year. */
+/** What section 13A with its provisos asks of a political party. */
+export const conditionsUs13A = {
+  Registration: isYes(Party.RegisterUS29A),
+  Books: isYes(Party.BooksOfAccMaintained),
+  Record: any(isNo(Party.VoluntaryContribution), isYes(Party.VoluntaryContributionElecBond)),
+  Audit: isYes(Party.AccountsAudited),
+  Cash: isNo(Party.DonExceElectoralBond),
+  Report: all(
+    isYes(Party.ReportUs29),
+    isFilled(ScheduleLA.SubmissionDate),
+    atMost(ScheduleLA.SubmissionDate, dueDate),
+  ),
+  // Section 119(2)(b) condones a delay.
+  Return: any(not(isFiledLate), equal(General.IncomeTaxSec, '20')),
+};
+
+/** One missing condition costs the exemption of the whole year. */
 export const isExemptUs13A = all(
   equal(FilingStatus.SecExemptionClaimed, '13A'),
-  isYes(Party.RegisterUS29A),
-  isYes(Party.BooksOfAccMaintained),
-  any(isNo(Party.VoluntaryContribution), isYes(Party.VoluntaryContributionElecBond)),
-  isYes(Party.AccountsAudited),
-  isNo(Party.DonExceElectoralBond),
-  isYes(Party.ReportUs29),
-  isFilled(ScheduleLA.SubmissionDate),
-  atMost(ScheduleLA.SubmissionDate, dueDate),
-  // Section 119(2)(b) condones a delay.
-  any(not(isFiledLate), equal(General.IncomeTaxSec, '20')),
+  ...Object.values(conditionsUs13A),
 );

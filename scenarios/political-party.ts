@@ -74,6 +74,22 @@ export default {
 
     AssetOutsideIndiaFlg: 'N',
     itr7_schedule_wizard_vcFlg: true,
+
+    // The date of registration and the auditor stand in Part A already.
+    RegisterUS29A: 'Y',
+    ScheduleLA_RegisterNum: '56/41/1999',
+    ECIRecognizedFlag: 'N',
+    BooksOfAccMaintained: 'Y',
+    AccountsAudited: 'Y',
+    ReportUs29: 'Y',
+    ScheduleLA_SubmissionDate: '2024-07-22',
+    VoluntaryContribution: 'Y',
+    VoluntaryContributionElecBond: 'Y',
+    DonExceElectoralBond: 'N',
+    Local_OtherDonation: 5000000,
+    ScheduleLA_AggregateVCUpto20000: 1840000,
+    ScheduleLA_AggregateVC2000Cash: 310000,
+    ScheduleLA_AggregateVC2000OtherThanCash: 90000,
   },
 
   comes: {
@@ -82,13 +98,23 @@ export default {
     ReturnFileSec_IncomeTaxSec: '17',
     verification_Fillingsectionsecond: '2024-12-31',
     schIncome_check: 'Y',
+
+    ScheduleLA_DateRegisterUS29A: '1999-02-15',
+    AuditDetailsSchLA_AuditorName: 'Sunita Rao',
+    AuditDetailsSchLA_AuditDate: '2024-07-12',
+    // 50,00,000 - 18,40,000
+    ScheduleLA_AggregateVCMoreThan20000: 3160000,
+    Section13A_Return: 'KEPT',
+    Section13A_Taxed: 0,
+    PartB_TI2_ExemptionUs13_A: 5000000,
+    PartB_TI2_GrossTotalIncome: 0,
   },
 
   mistakes: [
     {
       title: 'The registration with the Election Commission is missing',
       answers: { RegApprUnderOthITADtls: [] },
-      errors: ['FilingStatus_Temp_SecReg'],
+      errors: ['FilingStatus_Temp_SecReg', 'ScheduleLA_DateRegisterUS29A'],
     },
     {
       title: 'The exemption of a party in the return of a trust',
@@ -104,6 +130,16 @@ export default {
       title: 'A telephone number without its STD code',
       answers: { Phone_STDcode: null },
       errors: ['Phone_STDcode'],
+    },
+    {
+      title: 'Small contributions in cash that the total of small ones does not hold',
+      answers: { ScheduleLA_AggregateVC2000Cash: 1800000 },
+      errors: ['ScheduleLA_AggregateVC2000Cash', 'ScheduleLA_AggregateVC2000OtherThanCash'],
+    },
+    {
+      title: 'The report to the Election Commission has no date, and the audit was before the year ended',
+      answers: { ScheduleLA_SubmissionDate: null, AuditDetailsSchLA_DateOfAudit: '2024-03-30' },
+      errors: ['AuditDetailsSchLA_DateOfAudit', 'ScheduleLA_SubmissionDate'],
     },
   ],
 } satisfies Scenario;

@@ -104,6 +104,13 @@ export const anyRow = (table: Entity, test: Test): Formula => ({
   formula: `@{${named(table)}}.some((row) => ${aboutRow(written(test), named(table))})`,
 });
 
+/** A column in the first row of its table in which a test holds. */
+export const firstOf = (column: Field, where: Test): Formula => {
+  const table = column.tables.at(-1)!;
+  const holds = aboutRow(written(where), table);
+  return { formula: `(@{${table}}.find((row) => ${holds}) || {})["${column.key}"] || null` };
+};
+
 export const countOf = (table: Entity, where?: Test): Formula => ({
   formula: where
     ? `@{${named(table)}}.filter((row) => ${aboutRow(written(where), named(table))}).length`

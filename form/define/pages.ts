@@ -202,6 +202,13 @@ export const marked = (mark: { className?: string; id?: string }, ...elements: E
   elements: elementsOf(elements),
 });
 
+/** The same answer where another schedule asks for it in its own words. */
+export const inWords = (field: Field, english: string, hindi: string, help?: Text): Field => ({
+  ...field,
+  label: [english, hindi],
+  help,
+});
+
 /** Elements that each take a row of the page for themselves. */
 export const ownRow = (...elements: Element[]): Block => marked({ className: 'own-row' }, ...elements);
 

@@ -287,7 +287,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
 const follows = (element: Element, question: Field) =>
   element.is === 'block' &&
   !!element.shownWhen &&
-  fieldsIn(element.shownWhen).every((field) => field === question);
+  fieldsIn(element.shownWhen).every(({ id }) => id === question.id);
 
 /** Which page follows which event: for the first condition that holds, or outright. */
 export function routing({ pages, misfits }: Form) {

@@ -1,40 +1,58 @@
-import { amount, date, entity, shown, yesNo } from '../../define';
+import { amount, date, entity, oneOf, shown, yesNo } from '../../define';
+import { days_2024 } from '../../constants_2024';
+import { KEPT } from './conditions';
 
 const PLACE = 'ITRForm7.ScheduleET';
 
+/** The other three questions are those of Schedule LA. */
 export const Questions = entity('', PLACE, {
   RecordsMaintainedWithPAN: yesNo(
-    'Was a record kept of each political party to which an amount was distributed, with name, address, PAN and registration number?',
-    'क्या प्रत्येक राजनीतिक दल का, जिसे राशि वितरित की गई, नाम, पता, पैन और पंजीकरण संख्या सहित अभिलेख रखा गया?',
+    'Is there a record of each party that received money, with its name, address, PAN and registration number?',
+    'क्या राशि पाने वाले प्रत्येक दल का, नाम, पते, पैन और पंजीकरण संख्या सहित, अभिलेख है?',
   ),
   ReportAsPerRule17CA: yesNo(
-    'Has the report as per rule 17CA been furnished to the Commissioner or Director of Income-tax?',
-    'क्या नियम 17गक के अनुसार रिपोर्ट आयकर आयुक्त या निदेशक को प्रस्तुत की गई है?',
+    'Has the audit report, with the lists of contributors and parties, been furnished?',
+    'क्या अंशदाताओं और दलों की सूचियों सहित लेखापरीक्षा रिपोर्ट प्रस्तुत की गई है?',
+    {
+      help: [
+        'To the Commissioner or Director of Income-tax, by the due date of the return (rule 17CA)',
+        'आयकर आयुक्त या निदेशक को, विवरणी की नियत तारीख तक (नियम 17गक)',
+      ],
+    },
   ),
 });
 
 export const ScheduleET = entity('ScheduleET', PLACE, {
   Disp_AuditReportDate: shown('AuditReportDate'),
-  AuditReportDate: date('Date of the audit report in Form 10BC', 'प्रपत्र 10खग में लेखापरीक्षा रिपोर्ट की तारीख'),
+  AuditReportDate: date('Date of the audit report in Form 10BC', 'प्रपत्र 10खग में लेखापरीक्षा रिपोर्ट की तारीख', {
+    from: days_2024.assessmentBegins,
+    until: 'today',
+  }),
 });
 
 export const VoluntaryContributionDtls = entity(
   'VoluntaryContributionDtls',
   `${PLACE}.VoluntaryContributionDtls`,
   {
-    OpeningBalance: amount('Opening balance on 1 April 2023', '1 अप्रैल 2023 को आरंभिक शेष'),
-    ReceivedDuringYr: amount('Voluntary contributions received during the year', 'वर्ष में प्राप्त स्वैच्छिक अंशदान'),
-    TotalAvailable: amount('Total (i + ii)', 'योग (i + ii)'),
-    DistributedToParties: amount('Amount distributed to political parties', 'राजनीतिक दलों को वितरित राशि'),
-    SpentOnAffairs: amount(
-      'Amount spent on managing the affairs of the trust',
-      'न्यास के कार्यों के प्रबंध पर खर्च की गई राशि',
-    ),
-    Total: amount('Total (iv + v)', 'योग (iv + v)'),
-    TotAmtExeUndSec13B: amount('Total amount exempt under section 13B', 'धारा 13ख के अधीन छूट प्राप्त कुल राशि'),
-    ClosingBalance: amount(
-      'Closing balance on 31 March 2024 (iii - vi)',
-      '31 मार्च 2024 को अंतिम शेष (iii - vi)',
-    ),
+    OpeningBalance: amount('Balance on 1 April 2023', '1 अप्रैल 2023 को शेष'),
+    ReceivedDuringYr: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
+    TotalAvailable: amount('Available in the year', 'वर्ष में उपलब्ध'),
+    DistributedToParties: amount('Distributed to political parties', 'राजनीतिक दलों को वितरित'),
+    SpentOnAffairs: amount('Spent on managing the trust', 'न्यास के प्रबंध पर खर्च'),
+    Total: amount('Distributed and spent', 'वितरित और खर्च'),
+    TotAmtExeUndSec13B: amount('Exempt under section 13B', 'धारा 13ख के अधीन छूट प्राप्त'),
+    ClosingBalance: amount('Balance on 31 March 2024', '31 मार्च 2024 को शेष'),
   },
 );
+
+/** What the answers say of each condition of section 13B, and what they are worth. */
+export const Section13B = entity('Section13B', false, {
+  Books: oneOf('Books of account', 'लेखा बहियाँ', KEPT),
+  Contributors: oneOf('Record of the contributors', 'अंशदाताओं का अभिलेख', KEPT),
+  Parties: oneOf('Record of the parties', 'दलों का अभिलेख', KEPT),
+  Audit: oneOf('Audit of the accounts', 'लेखाओं की लेखापरीक्षा', KEPT),
+  Report: oneOf('Report to the Commissioner', 'आयुक्त को रिपोर्ट', KEPT),
+  Distributed: oneOf('95% distributed to parties', '95 % राशि दलों को वितरित', KEPT),
+  ToDistribute: amount('Still missing from these 95%', 'इन 95 % में अभी कमी'),
+  Taxed: amount('Taxed, as a condition is not kept', 'कर योग्य, क्योंकि कोई शर्त पूरी नहीं'),
+});

@@ -1,8 +1,11 @@
-import { amount, date, entity, shown, text, yesNo } from '../../define';
-import { AADHAAR, PAN } from '../../formats';
+import { amount, date, entity, oneOf, shown, text, yesNo } from '../../define';
+import { days_2024 } from '../../constants_2024';
+import { AADHAAR, MEMBERSHIP, PAN } from '../../formats';
+import { KEPT } from './conditions';
 
 const PLACE = 'ITRForm7.ScheduleLA';
 
+/** Schedule ET asks three of them too, in its own words: books, contributions and audit. */
 export const Questions = entity('', PLACE, {
   RegisterUS29A: yesNo(
     'Is the party registered under section 29A of the Representation of the People Act, 1951?',
@@ -13,67 +16,98 @@ export const Questions = entity('', PLACE, {
     'क्या दल को भारत निर्वाचन आयोग की मान्यता प्राप्त है?',
   ),
   BooksOfAccMaintained: yesNo('Were books of account maintained?', 'क्या लेखा बहियाँ रखी गईं?'),
-  AccountsAudited: yesNo('Have the accounts been audited?', 'क्या लेखाओं की लेखापरीक्षा हुई है?'),
+  AccountsAudited: yesNo('Has an accountant audited the accounts?', 'क्या लेखापाल ने लेखाओं की लेखापरीक्षा की है?'),
   ReportUs29: yesNo(
-    'Has the report under section 29C(3) of the Representation of the People Act, 1951 been submitted for the financial year?',
-    'क्या वित्तीय वर्ष के लिए लोक प्रतिनिधित्व अधिनियम, 1951 की धारा 29ग(3) के अधीन रिपोर्ट जमा की गई है?',
+    'Has the report on contributions above ₹ 20,000 been submitted to the Election Commission?',
+    'क्या ₹ 20,000 से अधिक के अंशदानों की रिपोर्ट निर्वाचन आयोग को दी गई है?',
+    {
+      help: [
+        'Section 29C(3) of the Representation of the People Act, 1951',
+        'लोक प्रतिनिधित्व अधिनियम, 1951 की धारा 29ग(3)',
+      ],
+    },
   ),
   VoluntaryContribution: yesNo(
-    'Was any voluntary contribution above 20,000 received from any person during the year?',
-    'क्या वर्ष में किसी व्यक्ति से ₹ 20,000 से अधिक का कोई स्वैच्छिक अंशदान मिला?',
+    'Did anybody contribute more than ₹ 20,000 during the year?',
+    'क्या वर्ष में किसी ने ₹ 20,000 से अधिक का अंशदान दिया?',
   ),
   VoluntaryContributionElecBond: yesNo(
-    'Was a record kept of each voluntary contribution above 20,000 (other than by electoral bond), with name and address of the contributor?',
-    'क्या ₹ 20,000 से अधिक के प्रत्येक स्वैच्छिक अंशदान (निर्वाचन बंधपत्र से भिन्न) का, अंशदाता के नाम और पते सहित, अभिलेख रखा गया?',
+    'Is there a record of each contribution above ₹ 20,000, with the name and address of the contributor?',
+    'क्या ₹ 20,000 से अधिक के प्रत्येक अंशदान का, अंशदाता के नाम और पते सहित, अभिलेख है?',
+    { help: ['Electoral bonds need none.', 'निर्वाचन बंधपत्रों के लिए यह आवश्यक नहीं।'] },
   ),
   DonExceElectoralBond: yesNo(
-    'Was any donation above 2,000 received otherwise than by account payee cheque or draft, electronic clearing through a bank account, another prescribed electronic mode (card, net banking, IMPS, UPI, RTGS, NEFT, BHIM) or electoral bond?',
-    'क्या ₹ 2,000 से अधिक का कोई संदान पाने वाले के खाते में देय चेक या बैंक ड्राफ़्ट, बैंक खाते से इलेक्ट्रॉनिक समाशोधन, किसी अन्य विहित इलेक्ट्रॉनिक ढंग (कार्ड, नेट बैंकिंग, आईएमपीएस, यूपीआई, आरटीजीएस, एनईएफटी, भीम) या निर्वाचन बंधपत्र से भिन्न रूप में मिला?',
+    'Was any donation above ₹ 2,000 received in cash or otherwise outside the banking channels?',
+    'क्या ₹ 2,000 से अधिक का कोई संदान नकद या बैंक माध्यमों से बाहर मिला?',
+    {
+      help: [
+        'Allowed are account payee cheque or draft, bank transfer, card, net banking, UPI and electoral bond (rule 6ABBA).',
+        'पाने वाले के खाते में देय चेक या ड्राफ़्ट, बैंक अंतरण, कार्ड, नेट बैंकिंग, यूपीआई और निर्वाचन बंधपत्र अनुमत हैं (नियम 6कखखक)।',
+      ],
+    },
   ),
 });
 
 export const ScheduleLA = entity('ScheduleLA', PLACE, {
-  RegisterNum: text('Registration number', 'पंजीकरण संख्या', { length: 125 }),
+  RegisterNum: text('Registration number', 'पंजीकरण संख्या', { length: 50 }),
   Disp_DateRegisterUS29A: shown('DateRegisterUS29A'),
-  DateRegisterUS29A: date('Date of registration', 'पंजीकरण की तारीख'),
+  DateRegisterUS29A: date('Date of registration', 'पंजीकरण की तारीख', { until: days_2024.yearEnds }),
   DispRecognizedDate: shown('RecognizedDate'),
-  RecognizedDate: date('Date of recognition', 'मान्यता की तारीख'),
+  RecognizedDate: date('Date of recognition', 'मान्यता की तारीख', { until: 'today' }),
   Disp_SubmissionDate: shown('SubmissionDate'),
-  SubmissionDate: date('Date of submission of the report', 'रिपोर्ट जमा करने की तारीख'),
-  TotVCReceived: amount(
-    'Total voluntary contributions received during the year',
-    'वर्ष में प्राप्त कुल स्वैच्छिक अंशदान',
-  ),
-  AggregateVCUpto20000: amount('Of them, contributions up to 20,000', '₹ 20,000 तक के अंशदान'),
-  AggregateVC2000Cash: amount('Contributions up to 2,000 received in cash', '₹ 2,000 तक के अंशदान: नकद प्राप्त'),
+  SubmissionDate: date('Date of submission of the report', 'रिपोर्ट जमा करने की तारीख', {
+    from: days_2024.assessmentBegins,
+    until: 'today',
+  }),
+  TotVCReceived: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
+  AggregateVCUpto20000: amount('Contributions of up to ₹ 20,000 each', '₹ 20,000 तक के अंशदान'),
+  AggregateVC2000Cash: amount('Of these, up to ₹ 2,000 each in cash', 'इनमें से ₹ 2,000 तक के, नकद'),
   AggregateVC2000OtherThanCash: amount(
-    'Contributions up to 2,000 received otherwise than in cash',
-    '₹ 2,000 तक के अंशदान: नकद से भिन्न रूप में प्राप्त',
+    'Of these, up to ₹ 2,000 each otherwise than in cash',
+    'इनमें से ₹ 2,000 तक के, नकद से भिन्न रूप में',
   ),
-  AggregateVCMoreThan20000: amount('Contributions above 20,000', '₹ 20,000 से अधिक के अंशदान'),
+  AggregateVCMoreThan20000: amount('Contributions above ₹ 20,000', '₹ 20,000 से अधिक के अंशदान'),
 });
 
 export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDetailsSchLA`, {
   Disp_DateOfAudit: shown('DateOfAudit'),
-  DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख'),
-  AuditorName: text(
-    'Name of the auditor signing the audit report',
-    'लेखापरीक्षा रिपोर्ट पर हस्ताक्षर करने वाले लेखापरीक्षक का नाम',
-    { length: 125 },
-  ),
-  AuditorMemNo: text('Membership No. of the auditor', 'लेखापरीक्षक की सदस्यता संख्या', { length: 125 }),
-  AudFrmName: text('Name of the auditor (proprietorship / firm)', 'लेखापरीक्षक का नाम (एकल स्वामित्व या फर्म)', {
-    length: 125,
+  DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', {
+    from: days_2024.assessmentBegins,
+    until: 'today',
   }),
-  AudFrmRegNo: text('Registration No. of the proprietorship / firm', 'एकल स्वामित्व या फर्म की पंजीकरण संख्या', {
-    length: 125,
+  AuditorName: text('Auditor who signed the report', 'रिपोर्ट पर हस्ताक्षर करने वाला लेखापरीक्षक', { length: 125 }),
+  AuditorMemNo: text('Membership number of the auditor', 'लेखापरीक्षक की सदस्यता संख्या', { format: MEMBERSHIP }),
+  AudFrmName: text('Name of the audit firm', 'लेखापरीक्षा फर्म का नाम', { length: 125 }),
+  AudFrmRegNo: text('Registration number of the firm', 'फर्म की पंजीकरण संख्या', {
+    length: 20,
+    help: ['None where the auditor practises alone.', 'अकेले कार्य करने वाले लेखापरीक्षक के लिए खाली छोड़ें।'],
   }),
-  AudFrmPAN: text('PAN of the auditor (proprietorship / firm)', 'लेखापरीक्षक का पैन (एकल स्वामित्व या फर्म)', {
-    format: PAN,
-  }),
-  AudFrmAadhaar: text('Aadhaar No. of the auditor (proprietorship)', 'लेखापरीक्षक की आधार संख्या (एकल स्वामित्व)', {
-    format: AADHAAR,
-  }),
+  AudFrmPAN: text('PAN of the audit firm', 'लेखापरीक्षा फर्म का पैन', { format: PAN }),
+  AudFrmAadhaar: text('Aadhaar number of the proprietor', 'स्वत्वधारी की आधार संख्या', { format: AADHAAR }),
   Disp_AuditDate: shown('AuditDate'),
-  AuditDate: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख'),
+  AuditDate: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', {
+    from: days_2024.assessmentBegins,
+    until: 'today',
+  }),
+});
+
+/** What the answers say of each condition of section 13A, and what they are worth. */
+export const Section13A = entity('Section13A', false, {
+  Registration: oneOf('Registered under section 29A', 'धारा 29क के अधीन पंजीकृत', KEPT),
+  Books: oneOf('Books of account', 'लेखा बहियाँ', KEPT),
+  Record: oneOf('Record of contributions above ₹ 20,000', '₹ 20,000 से अधिक के अंशदानों का अभिलेख', KEPT),
+  Audit: oneOf('Audit of the accounts', 'लेखाओं की लेखापरीक्षा', KEPT),
+  Cash: oneOf(
+    'No donation above ₹ 2,000 outside the banking channels',
+    'बैंक माध्यमों से बाहर ₹ 2,000 से अधिक का कोई संदान नहीं',
+    KEPT,
+  ),
+  Report: oneOf(
+    'Report to the Election Commission by the due date of the return',
+    'विवरणी की नियत तारीख तक निर्वाचन आयोग को रिपोर्ट',
+    KEPT,
+  ),
+  Return: oneOf('Return filed by its due date', 'नियत तारीख तक विवरणी', KEPT),
+  DueDate: date('Due date of the return', 'विवरणी की नियत तारीख'),
+  Taxed: amount('Taxed, as a condition is not kept', 'कर योग्य, क्योंकि कोई शर्त पूरी नहीं'),
 });

@@ -1,0 +1,130 @@
+import {
+  all,
+  atLeastNil,
+  beside,
+  check,
+  checks,
+  compute,
+  formula,
+  greater,
+  ifElse,
+  isFilled,
+  isNo,
+  isYes,
+  less,
+  line,
+  lowerOf,
+  minus,
+  page,
+  percentOf,
+  required,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  warn,
+  warns,
+  atLeast,
+  type Elements,
+  type Field,
+} from '../../define';
+import { notInFuture } from '../../common-rules';
+import { days_2024 } from '../../constants_2024';
+import { OrgFirmInfo } from '../general1_itr7/fields';
+import { ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { ScheduleET, VoluntaryContributionDtls as Contributions } from './et';
+import { isElectoralTrust, questions } from './schedule_et_itr7';
+
+export const distributionChecks = checks({
+  VoluntaryContributionDtls_Temp_Total: warns(greater(Contributions.Total, Contributions.TotalAvailable), [
+    'More was distributed and spent than there was. Check whether the rest came out of other income, such as interest.',
+    'उपलब्ध राशि से अधिक वितरित और खर्च हुई। देखें कि शेष राशि ब्याज जैसी अन्य आय से आई या नहीं।',
+  ]),
+});
+
+export const electoralTrustRules = rules(
+  Object.values(questions)
+    .map((question) => [
+      required(question, { when: isElectoralTrust }),
+      warn(question, {
+        when: isElectoralTrust,
+        brokenWhen: isNo(question),
+        says: [
+          'This is a condition. The trust loses the exemption of all contributions of the year (section 13B).',
+          'यह एक शर्त है। न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलेगी (धारा 13ख)।',
+        ],
+      }),
+    ])
+    .flat(),
+  required(ScheduleET.AuditReportDate, { when: all(isElectoralTrust, isYes(questions.Audit)) }),
+  notInFuture(ScheduleET.AuditReportDate),
+  check(ScheduleET.AuditReportDate, {
+    when: isFilled(ScheduleET.AuditReportDate),
+    brokenWhen: less(ScheduleET.AuditReportDate, days_2024.assessmentBegins),
+    says: [
+      'This is before the end of the year, 31 March 2024. Correct the date.',
+      'यह वर्ष के अंत, 31 मार्च 2024, से पहले है। तारीख सुधारें।',
+    ],
+  }),
+  compute(Contributions.ReceivedDuringYr, formula`${ScheduleVC.TotalContribution}`),
+  // Rule 17CA: 5 % of the contributions, up to three lakh, or five in the year in which the trust began.
+  warn(Contributions.SpentOnAffairs, {
+    brokenWhen: greater(
+      Contributions.SpentOnAffairs,
+      lowerOf(
+        percentOf(5, Contributions.ReceivedDuringYr),
+        ifElse(atLeast(OrgFirmInfo.DateOFFormOrIncorp, days_2024.yearBegins), 500_000, 300_000),
+      ),
+    ),
+    says: [
+      'A trust may spend 5% of its contributions on its affairs, up to ₹ 3,00,000 (₹ 5,00,000 in its first year). Check the amount.',
+      'न्यास अपने प्रबंध पर अंशदानों का 5 %, अधिकतम ₹ 3,00,000 (पहले वर्ष में ₹ 5,00,000) खर्च कर सकता है। राशि देखें।',
+    ],
+  }),
+);
+
+/** Changing the schedule leaves out what only entering it warns of. */
+export const electoralTrust = (...warnings: Field[]): Elements => [
+  shownWhen(
+    isElectoralTrust,
+    section(
+      'Books and audit',
+      'लेखा बहियाँ और लेखापरीक्षा',
+      questions.Books,
+      questions.Contributors,
+      questions.Parties,
+      questions.Audit,
+      shownWhen(isYes(questions.Audit), ScheduleET.AuditReportDate),
+      questions.Report,
+    ),
+  ),
+  statement(
+    'Contributions',
+    'अंशदान',
+    atLeastNil(
+      line(
+        'viii',
+        Contributions.ClosingBalance,
+        line(
+          'iii',
+          Contributions.TotalAvailable,
+          line('i', Contributions.OpeningBalance),
+          line('ii', Contributions.ReceivedDuringYr),
+        ),
+        minus(
+          'vi',
+          Contributions.Total,
+          line('iv', Contributions.DistributedToParties),
+          line('v', Contributions.SpentOnAffairs),
+        ),
+        beside('vii', Contributions.TotAmtExeUndSec13B),
+        ...warnings,
+      ),
+    ),
+  ),
+];
+
+export default page('la_et_sh_itr7/add_schedule_et_itr7', {
+  title: ['Contributions and audit report', 'अंशदान और लेखापरीक्षा रिपोर्ट'],
+  body: electoralTrust(distributionChecks.VoluntaryContributionDtls_Temp_Total),
+});

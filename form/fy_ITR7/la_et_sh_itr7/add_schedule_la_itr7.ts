@@ -1,0 +1,236 @@
+import {
+  all,
+  atLeastNil,
+  beside,
+  check,
+  compute,
+  equal,
+  firstOf,
+  formula,
+  greater,
+  isFilled,
+  isNo,
+  isYes,
+  less,
+  line,
+  minus,
+  page,
+  required,
+  requiredAll,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  total,
+  warn,
+  type Field,
+  type Test,
+  type Text,
+} from '../../define';
+import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
+import { days_2024 } from '../../constants_2024';
+import { Applies } from '../../schedules';
+import { AuditDetails, Questions as General } from '../general2_itr7/changes-audits';
+import { RegApprUnderOthITADtls as Registered } from '../general1_itr7/tables';
+import { ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { AuditDetailsSchLA as Audit, Questions, ScheduleLA as Party } from './la';
+
+const isParty = isYes(Applies.party);
+const isAudited = all(isParty, isYes(Questions.AccountsAudited));
+
+/** An answer that breaks a condition of section 13A is allowed, but not without a word of what it costs. */
+const costsExemption = (question: Field, brokenWhen: Test, [english, hindi]: Text) =>
+  warn(question, {
+    when: isParty,
+    brokenWhen,
+    says: [
+      `${english} The party loses the exemption of the whole year (section 13A).`,
+      `${hindi} दल को पूरे वर्ष की छूट नहीं मिलेगी (धारा 13क)।`,
+    ],
+  });
+
+/** Accounts that close on 31 March are audited, and reported on, after that day. */
+const notBeforeYearEnd = (day: Field) =>
+  check(day, {
+    when: isFilled(day),
+    brokenWhen: less(day, days_2024.assessmentBegins),
+    says: [
+      'This is before the end of the year, 31 March 2024. Correct the date.',
+      'यह वर्ष के अंत, 31 मार्च 2024, से पहले है। तारीख सुधारें।',
+    ],
+  });
+
+const asInPartA = (field: Field, ofAudit: Field) =>
+  compute(field, firstOf(ofAudit, equal(AuditDetails.AuditedSection, '13A')), {
+    when: isAudited,
+    proposes: true,
+  });
+
+export const partyRules = rules(
+  [
+    Questions.RegisterUS29A,
+    Questions.ECIRecognizedFlag,
+    Questions.BooksOfAccMaintained,
+    Questions.AccountsAudited,
+    Questions.ReportUs29,
+    Questions.VoluntaryContribution,
+    Questions.DonExceElectoralBond,
+  ].map((question) => required(question, { when: isParty })),
+  required(Questions.VoluntaryContributionElecBond, {
+    when: all(isParty, isYes(Questions.VoluntaryContribution)),
+  }),
+  costsExemption(Questions.RegisterUS29A, isNo(Questions.RegisterUS29A), [
+    'Only a registered party is exempt.',
+    'केवल पंजीकृत दल को छूट मिलती है।',
+  ]),
+  costsExemption(Questions.BooksOfAccMaintained, isNo(Questions.BooksOfAccMaintained), [
+    'Books of account are a condition.',
+    'लेखा बहियाँ रखना एक शर्त है।',
+  ]),
+  costsExemption(Questions.VoluntaryContributionElecBond, isNo(Questions.VoluntaryContributionElecBond), [
+    'This record is a condition.',
+    'यह अभिलेख एक शर्त है।',
+  ]),
+  costsExemption(Questions.AccountsAudited, isNo(Questions.AccountsAudited), [
+    'The audit is a condition.',
+    'लेखापरीक्षा एक शर्त है।',
+  ]),
+  costsExemption(Questions.DonExceElectoralBond, isYes(Questions.DonExceElectoralBond), [
+    'Such a donation breaks a condition.',
+    'ऐसा संदान शर्त तोड़ता है।',
+  ]),
+  costsExemption(Questions.ReportUs29, isNo(Questions.ReportUs29), [
+    'The report is a condition, by the due date of the return.',
+    'विवरणी की नियत तारीख तक यह रिपोर्ट देना एक शर्त है।',
+  ]),
+  warn(Questions.AccountsAudited, {
+    when: isAudited,
+    brokenWhen: isNo(General.LiableSec44ABflg),
+    says: [
+      'The audit of a party is one under the Income-tax Act and gives it the later due date. Answer Yes to that question in Part A General II.',
+      'दल की लेखापरीक्षा आयकर अधिनियम के अधीन होती है और उससे बाद की नियत तारीख मिलती है। भाग क सामान्य II में उस प्रश्न का उत्तर "हाँ" दें।',
+    ],
+  }),
+
+  requiredAll([Party.RegisterNum, Party.DateRegisterUS29A], isYes(Questions.RegisterUS29A)),
+  compute(Party.DateRegisterUS29A, firstOf(Registered.RegApprDate, equal(Registered.LawRegistered, 'RPA')), {
+    when: isYes(Questions.RegisterUS29A),
+    proposes: true,
+  }),
+  check(Party.DateRegisterUS29A, {
+    when: isFilled(Party.DateRegisterUS29A),
+    brokenWhen: greater(Party.DateRegisterUS29A, days_2024.yearEnds),
+    says: [
+      'A party that was registered after 31 March 2024 was not in this year. Correct the date, or answer No above.',
+      '31 मार्च 2024 के बाद पंजीकृत दल इस वर्ष पंजीकृत नहीं था। तारीख सुधारें, या ऊपर "नहीं" चुनें।',
+    ],
+  }),
+  required(Party.RecognizedDate, { when: isYes(Questions.ECIRecognizedFlag) }),
+
+  requiredAll(
+    [Audit.DateOfAudit, Audit.AuditorName, Audit.AuditorMemNo, Audit.AudFrmName, Audit.AuditDate],
+    isAudited,
+  ),
+  panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isAudited),
+  isPanOfAnother(Audit.AudFrmPAN),
+  asInPartA(Audit.DateOfAudit, AuditDetails.DateOfAudit),
+  asInPartA(Audit.AuditorName, AuditDetails.AuditorName),
+  asInPartA(Audit.AuditorMemNo, AuditDetails.AuditorMemNo),
+  asInPartA(Audit.AudFrmName, AuditDetails.AudFrmName),
+  asInPartA(Audit.AudFrmPAN, AuditDetails.AudFrmPAN),
+  asInPartA(Audit.AudFrmAadhaar, AuditDetails.AudFrmAadhaar),
+  asInPartA(Audit.AuditDate, AuditDetails.AuditDate),
+  check(Audit.AuditDate, {
+    when: all(isFilled(Audit.AuditDate), isFilled(Audit.DateOfAudit)),
+    brokenWhen: less(Audit.AuditDate, Audit.DateOfAudit),
+    says: [
+      'The report is dated before the audit. Correct one of the two.',
+      'रिपोर्ट की तारीख लेखापरीक्षा से पहले की है। दोनों में से एक सुधारें।',
+    ],
+  }),
+  required(Party.SubmissionDate, { when: all(isParty, isYes(Questions.ReportUs29)) }),
+  [Party.RecognizedDate, Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notInFuture),
+  [Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notBeforeYearEnd),
+
+  compute(Party.TotVCReceived, formula`${ScheduleVC.TotalContribution}`),
+  compute(Party.AggregateVCUpto20000, formula`${Party.TotVCReceived}`, {
+    typedUnless: isNo(Questions.VoluntaryContribution),
+  }),
+  check(Party.AggregateVCUpto20000, {
+    when: greater(Party.TotVCReceived, 0),
+    brokenWhen: greater(Party.AggregateVCUpto20000, Party.TotVCReceived),
+    says: [
+      'This is more than all contributions in Schedule VC. Correct one of the two.',
+      'यह अनुसूची वीसी के कुल अंशदानों से अधिक है। दोनों में से एक सुधारें।',
+    ],
+  }),
+  warn(Party.AggregateVCUpto20000, {
+    brokenWhen: all(greater(Party.AggregateVCUpto20000, 0), equal(Party.TotVCReceived, 0)),
+    says: [
+      'Schedule VC has no contributions yet. Fill it in too.',
+      'अनुसूची वीसी में अभी कोई अंशदान नहीं है। उसे भी भरें।',
+    ],
+  }),
+  [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>
+    check(part, {
+      when: greater(part, 0),
+      brokenWhen: greater(
+        total(Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash),
+        Party.AggregateVCUpto20000,
+      ),
+      says: [
+        'The contributions of up to ₹ 2,000 are more than those of up to ₹ 20,000, which include them. Correct the amounts.',
+        '₹ 2,000 तक के अंशदान ₹ 20,000 तक के अंशदानों से अधिक हैं, जिनमें वे शामिल हैं। राशियाँ सुधारें।',
+      ],
+    }),
+  ),
+);
+
+const contributions = statement(
+  'Contributions by size',
+  'आकार के अनुसार अंशदान',
+  atLeastNil(
+    line(
+      '',
+      Party.AggregateVCMoreThan20000,
+      line('', Party.TotVCReceived),
+      minus('', Party.AggregateVCUpto20000),
+      beside('', Party.AggregateVC2000Cash),
+      beside('', Party.AggregateVC2000OtherThanCash),
+    ),
+  ),
+);
+
+export default page('la_et_sh_itr7/add_schedule_la_itr7', {
+  title: ['Registration, audit and contributions', 'पंजीकरण, लेखापरीक्षा और अंशदान'],
+  body: [
+    shownWhen(
+      isParty,
+      section(
+        'Registration',
+        'पंजीकरण',
+        Questions.RegisterUS29A,
+        shownWhen(isYes(Questions.RegisterUS29A), Party.RegisterNum, Party.DateRegisterUS29A),
+        Questions.ECIRecognizedFlag,
+        shownWhen(isYes(Questions.ECIRecognizedFlag), Party.RecognizedDate),
+      ),
+      section(
+        'Books and audit',
+        'लेखा बहियाँ और लेखापरीक्षा',
+        Questions.BooksOfAccMaintained,
+        Questions.AccountsAudited,
+        shownWhen(isYes(Questions.AccountsAudited), Audit),
+      ),
+      section(
+        'Reports and records',
+        'रिपोर्ट और अभिलेख',
+        Questions.ReportUs29,
+        shownWhen(isYes(Questions.ReportUs29), Party.SubmissionDate),
+        Questions.VoluntaryContribution,
+        shownWhen(isYes(Questions.VoluntaryContribution), Questions.VoluntaryContributionElecBond),
+        Questions.DonExceElectoralBond,
+      ),
+    ),
+    contributions,
+  ],
+});

@@ -1,0 +1,68 @@
+import party from './political-party';
+import { row, type Scenario } from './scenario';
+
+/** A company that passes contributions on to political parties. */
+export default {
+  title: 'An electoral trust under section 13B',
+  today: '2024-09-20',
+
+  answers: {
+    ...party.answers,
+    OrgFirmInfo_StatusOrCompanyType: '7',
+    OrgFirmInfo_SubStatus: '7i',
+    AssesseeName_SurNameOrOrgName: 'Satya Electoral Trust',
+    OrgFirmInfo_PAN: 'AAACS4321D',
+    OrgFirmInfo_DateOFFormOrIncorp: '2015-06-01',
+    ReturnFurnishedSec: 'OT',
+    FilingStatus_SecExemptionClaimed: '13B',
+    RegApprUnderOthITADtls: null,
+    RegApprUnderITADtls: [
+      row('RegApprUnderITADtls', {
+        SectionRegistered: 'IX',
+        RegApprovalDate: '2015-09-10',
+        EffectiveDate: '2015-09-10',
+      }),
+    ],
+    AuditDetails: [
+      {
+        ...party.answers.AuditDetails[0],
+        ...row('AuditDetails', {
+          AuditedSection: '13B',
+          AuditReportFurnishDate: '2024-09-02',
+          AckNumAudtRpt: '123456789020924',
+        }),
+      },
+    ],
+    IncomeTaxSec: '11',
+    FilingStatus_ReceiptNo: null,
+    FilingStatus_OrigRetFiledDate: null,
+
+    BooksOfAccMaintained: 'Y',
+    VoluntaryContribution: 'Y',
+    RecordsMaintainedWithPAN: 'Y',
+    AccountsAudited: 'Y',
+    ScheduleET_AuditReportDate: '2024-08-30',
+    ReportAsPerRule17CA: 'Y',
+    Local_OtherDonation: 10000000,
+    VoluntaryContributionDtls_OpeningBalance: 200000,
+    VoluntaryContributionDtls_DistributedToParties: 9700000,
+    VoluntaryContributionDtls_SpentOnAffairs: 300000,
+  },
+
+  comes: {
+    // 95 % of 1,02,00,000 are 96,90,000.
+    Section13B_Distributed: 'KEPT',
+    Section13B_ToDistribute: 0,
+    VoluntaryContributionDtls_TotAmtExeUndSec13B: 10000000,
+    VoluntaryContributionDtls_ClosingBalance: 200000,
+    PartB_TI2_GrossTotalIncome: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'Audited, but nobody says when',
+      answers: { ScheduleET_AuditReportDate: null },
+      errors: ['ScheduleET_AuditReportDate'],
+    },
+  ],
+} satisfies Scenario;

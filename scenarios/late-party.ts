@@ -1,0 +1,26 @@
+import party from './political-party';
+import type { Scenario } from './scenario';
+
+/** The same party, had it not filed before December. */
+export default {
+  title: 'A political party that filed late',
+  today: '2024-12-05',
+  answers: {
+    ...party.answers,
+    IncomeTaxSec: '12',
+    FilingStatus_ReceiptNo: null,
+    FilingStatus_OrigRetFiledDate: null,
+  },
+
+  comes: {
+    Section13A_Report: 'KEPT',
+    Section13A_Return: 'BROKEN',
+    Section13A_Taxed: 5000000,
+    PartB_TI2_ExemptionUs13_A: 0,
+    PartB_TI2_GrossTotalIncome: 5000000,
+    // 12,500 + 1,00,000 + 30 % of 40,00,000, and 4 % cess
+    ComputationOfTaxLiability_GrossTaxLiability: 1365000,
+    IntrstPay_LateFilingFee234F: 5000,
+  },
+  mistakes: [],
+} satisfies Scenario;
