@@ -17,7 +17,7 @@ import {
   statement,
 } from '../../define';
 import { ScheduleIEIIIDtls as Institution } from './ie-3';
-import { place, placeRules } from './institutions';
+import { place, placeRules } from './institution-place';
 
 const { TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj, BalanceAccumulated } = Institution;
 

@@ -14,7 +14,7 @@ import {
   sum,
 } from '../../define';
 import { ScheduleIE_IV, ScheduleIEIVDtls as Institution } from './ie-4';
-import { place, placeRules } from './institutions';
+import { place, placeRules } from './institution-place';
 
 const { GrossAnnualReceipts, AmountAppliedObj, BalanceAccumulated } = Institution;
 
