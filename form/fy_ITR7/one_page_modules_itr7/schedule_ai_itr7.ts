@@ -10,11 +10,10 @@ import {
   rules,
   statement,
   sum,
-  total,
   warns,
 } from '../../define';
 import { mustApplyIncome } from '../../schedules';
-import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
+import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
 
 const income = statement(
@@ -36,21 +35,8 @@ const income = statement(
   ),
 );
 
-const withLosses = [
-  Fund.ShortTermCG111A,
-  Fund.ShortTermCGOth,
-  Fund.LongTermCG112A,
-  Fund.LongTermCGOth,
-  Fund.HousepropertyPTI,
-];
-const passedThrough = total(
-  sum(Fund.IncOthSrcDiv115O.CurrYrAmountOfInc),
-  sum(Fund.IncOthSrcOth.CurrYrAmountOfInc),
-  ...withLosses.map((head) => sum(formula`${head.CurrYrAmountOfInc} - ${head.ShareOfCurrYrLoss}`)),
-);
-
 export const incomeRules = rules(
-  compute(Income.PassThroughIncome, formula`${passedThrough} || null`, { proposes: true }),
+  compute(Income.PassThroughIncome, formula`${PassedThrough.toScheduleAI} || null`, { proposes: true }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),
@@ -58,7 +44,7 @@ export const incomeRules = rules(
 
 export const incomeChecks = checks({
   TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(
-    less(Income.PassThroughIncome, passedThrough),
+    less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
     [
       'Pass-through income (Schedule AI, 9 a) is less than the income in Schedule PTI. Check whether any of it is missing.',
       'पास-थ्रू आय (अनुसूची एआई, 9 a) अनुसूची पीटीआई की आय से कम है। देखें कि कोई आय छूट तो नहीं गई।',

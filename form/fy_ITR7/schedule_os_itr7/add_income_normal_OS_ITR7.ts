@@ -27,9 +27,8 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { mustApplyIncome } from '../../schedules';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
-import { Sec23FBB } from '../schedule_pti_itr7/pti';
+import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { OthersIncDtlOS as Other } from './normal-rates';
 import { IncOthThanOwnRaceHorse as Income } from './os';
 import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rates';
@@ -81,15 +80,11 @@ export const normalRateRules = rules(
   // What bears a special rate stands in lines 2c and 2d, and dividends passed through in line 1a.
   compute(
     Income.PassThroughIncome,
-    ifElse(
-      mustApplyIncome,
-      0,
-      notBelowZero(
-        formula`${sum(Sec23FBB.IncOthSrcOth.CurrYrAmountOfInc)} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(
-          OthersGrossDtls.SourceAmount,
-          equal(OthersGrossDtls.SourceDescription, '5A1aiiac'),
-        )}`,
-      ),
+    notBelowZero(
+      formula`${PassedThrough.otherSources} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(
+        OthersGrossDtls.SourceAmount,
+        equal(OthersGrossDtls.SourceDescription, '5A1aiiac'),
+      )}`,
     ),
   ),
   isTaxedAbove(
