@@ -16,6 +16,7 @@ import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_IT
 import { ITRScheduleI, ScheduleI } from './fy_ITR7/one_page_modules_itr7/i';
 import * as Funds from './fy_ITR7/one_page_modules_itr7/j';
 import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
+import * as VirtualAssets from './fy_ITR7/Scheduele_VDA_itr7/vda';
 import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
 import * as Accreted from './fy_ITR7/schedule_115td/115td';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
@@ -155,6 +156,12 @@ export const contents = [
     pages: ['schedule_ie_4_itr7'],
     flag: Applies.smallInstitutions.key,
     entities: [ScheduleIEIVDtls, ScheduleIE_IV],
+  }),
+  chapter('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ', {
+    code: ['Schedule VDA', 'अनुसूची वीडीए'],
+    pages: ['Schedule_VDA_ITR7'],
+    flag: ScheduleWizard.VDAFlg.key,
+    entities: Object.values(VirtualAssets),
   }),
   chapter('Income from other sources', 'अन्य स्रोतों से आय', {
     code: ['Schedule OS', 'अनुसूची ओएस'],

@@ -1,37 +1,36 @@
-import { amount, date, entity, oneOf, table, type OptionList } from '../../define';
+import { amount, choice, date, entity, optionList, table } from '../../define';
+import { days_2024 } from '../../constants_2024';
 
 const PLACE = 'ITRForm7.ScheduleVDA';
 
-const HEAD_OF_INCOME: OptionList = {
-  name: 'head-of-income-75',
-  options: [
-    ['BP', 'Business or profession', 'कारबार या वृत्ति'],
-    ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
-  ],
-};
+const HEADS = optionList('headsOfVirtualAssets', [
+  ['BP', 'Business or profession', 'कारबार या वृत्ति'],
+  ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
+]);
 
 export const ScheduleVDADtls = table('ScheduleVDADtls', `${PLACE}.ScheduleVDADtls`, {
-  DateOfAcq: date('Date of acquisition', 'अर्जन की तारीख'),
-  DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख'),
-  HeadOfIncome: oneOf('Head under which income to be taxed', 'कर योग्य आय का शीर्ष', HEAD_OF_INCOME),
-  CostOfAcquisition: amount(
-    'Cost of acquisition (of a gift: the amount taxed under section 56(2)(x), else the cost to the previous owner)',
-    'अर्जन की लागत (उपहार में मिली आस्ति: धारा 56(2)(x) के अधीन कर योग्य राशि, अन्यथा पूर्व स्वामी की लागत)',
-  ),
+  DateOfAcq: date('Date of acquisition', 'अर्जन की तारीख', { until: 'ScheduleVDADtls_DateOfTransfer' }),
+  DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख', {
+    from: days_2024.yearBegins,
+    until: days_2024.yearEnds,
+  }),
+  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS),
+  CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत', {
+    help: [
+      'Nothing else can be deducted. For a gift enter the amount that was taxed under section 56(2)(x), else what the previous owner paid.',
+      'इसके अलावा कोई कटौती नहीं होती। उपहार के लिए धारा 56(2)(x) के अधीन कर योग्य राशि भरें, अन्यथा पूर्व स्वामी की लागत।',
+    ],
+  }),
   Consideration: amount('Consideration received', 'प्राप्त प्रतिफल'),
-  Income: amount(
-    'Income from transfer of virtual digital assets (6 - 5; nil in case of loss)',
-    'आभासी डिजिटल आस्तियों के अंतरण से आय (6 - 5; हानि हो तो शून्य)',
-  ),
+  Income: amount('Income', 'आय', {
+    help: [
+      'A loss counts as nil: it reduces no other income (section 115BBH(2)).',
+      'हानि शून्य मानी जाती है: उससे कोई अन्य आय कम नहीं होती (धारा 115खखज(2))।',
+    ],
+  }),
 });
 
 export const ScheduleVDA = entity('ScheduleVDA', PLACE, {
-  TotalVDAOfBP: amount(
-    'Total: sum of all positive incomes of business income in column 7',
-    'योग: स्तंभ 7 की सभी धनात्मक कारबार आय',
-  ),
-  TotalVDAOfCG: amount(
-    'Total: sum of all positive incomes of capital gain in column 7',
-    'योग: स्तंभ 7 के सभी धनात्मक पूंजी अभिलाभ',
-  ),
+  TotalVDAOfBP: amount('Income from business or profession', 'कारबार या वृत्ति से आय'),
+  TotalVDAOfCG: amount('Capital gains', 'पूंजी अभिलाभ'),
 });

@@ -140,7 +140,6 @@ export const toCome: Field[] = [
   Incomes.business,
   Incomes.gains,
   Incomes.passThrough,
-  S.VDAFlg,
   S.siFlg,
   S.cylaFlg,
   S.oaFlg,
