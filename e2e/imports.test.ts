@@ -54,11 +54,8 @@ beforeEach(async () => {
 
 test('a file of pre-filled data begins a return', async () => {
   await begin('Import pre-filled data from a file');
-  await answerPan('aaats1234f');
   await heading('Import pre-filled data');
   await page.getByLabel('JSON file').setInputFiles(PREFILL);
-  await page.getByText('The data were taken over and stored.').waitFor();
-  await press('Continue');
   await heading('Your return begins with these data');
   await page.getByText('Shanti Education Trust').waitFor();
   await press('Continue');
@@ -72,9 +69,6 @@ test('a useless file says why, and what is stored stays', async () => {
   const before = await stored('Pre-filled data');
   expect(before).toEqual([expect.stringContaining('Shanti Education Trust')]);
   await begin('Import pre-filled data from a file');
-  await answerPan('AAATS1234F');
-  await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();
-  await press('Begin anew');
   await heading('Import pre-filled data');
 
   const file = (identity: object) =>
@@ -89,13 +83,16 @@ test('a useless file says why, and what is stored stays', async () => {
     ['data.json', '<img src=x onerror=alert(1)>', 'damaged'],
     ['data.json', file({ formName: '<b>ITR-5</b>' }), 'of the form <b>ITR-5</b>'],
     ['data.json', file({ assessmentYear: '2022-23' }), 'of the assessment year 2022-23'],
-    ['data.json', file({ personalInfo: { pan: 'AAATX0000X' } }), 'the data of AAATX0000X'],
+    ['data.json', file({ personalInfo: {} }), 'no valid PAN'],
     ['data.json', ' '.repeat(21 * 1024 * 1024), 'too large'],
   ] as const) {
     await chooseFile(name, content);
     await page.getByText(message).waitFor();
     if (name !== 'data.txt') await press('Choose another file');
   }
+  await page.getByLabel('JSON file').setInputFiles(PREFILL);
+  await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();
+  await press('Cancel');
   await page.getByRole('link', { name: 'Home' }).first().click();
   await heading('Your returns');
   await expect.poll(() => stored('Pre-filled data')).toEqual(before);
@@ -111,8 +108,6 @@ test('stored pre-filled data begin no return over its draft unasked', async () =
 test('a draft filled elsewhere is stored and opened, and takes the place of another only when told to', async () => {
   await begin('Import a draft filled on the portal');
   await page.getByLabel('JSON file').setInputFiles(DRAFT);
-  await page.getByText('The draft is stored among your drafts.').waitFor();
-  await press('Open the draft');
   await heading('Schedules of the return');
   expect(await page.locator('#page_header').innerText()).toContain('Navjeevan Health Society');
 
@@ -128,7 +123,7 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
   await page.getByLabel('JSON file').setInputFiles(DRAFT);
   await press('Keep the draft');
   await page.getByText('or drop it here').waitFor();
-  expect(await page.getByRole('button', { name: 'Open the draft' }).isDisabled()).toBe(true);
+  expect(await page.getByRole('button', { name: 'Open the draft' }).count()).toBe(0);
   await page.getByRole('link', { name: 'Home' }).first().click();
   await heading('Your returns');
 });

@@ -19,7 +19,6 @@ beforeAll(async () => {
   await page.getByText('Import a draft filled on the portal').click();
   await press('Continue');
   await page.getByLabel('JSON file').setInputFiles('scenarios/imports/draft-trust.json');
-  await press('Open the draft');
   await arrive('Schedules of the return');
 });
 afterAll(() => program.remove());
@@ -125,4 +124,28 @@ test('a page shown again runs its script again, without harm', async () => {
     expect(ended()).toBe(round);
   }
   expect(said.filter((text) => text.startsWith('Error'))).toEqual([]);
+});
+
+test('a date that means nothing holds the page, and codes and dates are taken as people write them', async () => {
+  await open('General information');
+  const date = page.getByLabel('Date of formation or incorporation', { exact: true });
+  const type = async (text: string) => {
+    await date.press('Control+a');
+    await date.pressSequentially(text);
+  };
+  await type('4/5/2001');
+  await open('Address and contact');
+  const pin = page.getByLabel('PIN code', { exact: true });
+  await pin.fill('');
+  await pin.pressSequentially('440 001');
+  expect(await pin.inputValue()).toBe('440001');
+
+  await open('General information');
+  expect(await date.inputValue()).toBe('04/05/2001');
+  await type('31/02/2001');
+  await page.getByRole('navigation').getByRole('link', { name: 'Address and contact' }).click();
+  await page.getByText('There is no such date.').waitFor();
+  await type('5 May 2001');
+  await open('Address and contact');
+  expect(await page.evaluate('formData.OrgFirmInfo_DateOFFormOrIncorp')).toBe('2001-05-05');
 });

@@ -85,6 +85,7 @@ export const IFSC: Format = {
 export const ACCOUNT_NUMBER: Format = {
   pattern: '(?=.*[1-9A-Za-z])[A-Za-z0-9/-]{3,20}',
   length: 20,
+  keeps: '-',
   says: [
     'An account number has 3 to 20 digits or letters, without blanks.',
     'खाता संख्या में 3 से 20 अंक या अक्षर होते हैं, रिक्त स्थान नहीं।',
@@ -153,6 +154,7 @@ export const RECEIPT: Format = {
 export const NOTICE_NUMBER: Format = {
   pattern: '[A-Za-z0-9()/-]{5,50}',
   length: 50,
+  keeps: '-',
   says: [
     'A notice number has letters, digits, strokes and brackets only. Copy it from the head of the notice.',
     'नोटिस संख्या में केवल अक्षर, अंक, रेखाएँ और कोष्ठक होते हैं। इसे नोटिस के शीर्ष से लिखें।',
@@ -171,12 +173,14 @@ export const PIN_CODE: Format = {
 export const ZIP_CODE: Format = {
   pattern: '[A-Za-z0-9][A-Za-z0-9 -]{1,9}',
   length: 10,
+  keeps: ' -',
   says: ['A ZIP code has up to ten letters and digits.', 'ज़िप कोड में अधिकतम दस अक्षर और अंक होते हैं।'],
 };
 
 export const EMAIL: Format = {
   pattern: '[^@\\s]+@[^@\\s.]+(\\.[^@\\s.]+)*\\.[A-Za-z]{2,}',
   length: 75,
+  keeps: '-',
   says: [
     'This is not an e-mail address. It looks like name@example.org.',
     'यह ई-मेल पता नहीं है। यह name@example.org जैसा होता है।',

@@ -22,7 +22,7 @@ export const dateText = (value: unknown) =>
     .reverse()
     .join('/');
 
-/** What was typed as a day, month and year, as yyyy-mm-dd; nothing when there is no such day. */
+/** A day, month and year as yyyy-mm-dd; nothing when there is no such day. */
 export function readDate(text: string): string | undefined {
   const [, day, month, year] = text.trim().match(/^(\d{1,2})[/.\-\s]?(\d{1,2})[/.\-\s]?(\d{4})$/) ?? [];
   if (!year) return undefined;
@@ -31,19 +31,20 @@ export function readDate(text: string): string | undefined {
   return !Number.isNaN(+found) && found.toISOString().startsWith(date) ? date : undefined;
 }
 
-/** The same for what spreadsheets make of a date: 2024-03-15, 15-Mar-24 or 15 March 2024. */
-export function readSheetDate(text: string): string | undefined {
-  const [, year, month, day] = text.match(/^(\d{4})-(\d{1,2})-(\d{1,2})/) ?? [];
+/** The same as people and spreadsheets also write it: 2024-03-15, 15-Mar-24, 15 March 2024 or 15/3/24. */
+export function readWrittenDate(text: string): string | undefined {
+  const [, year, month, day] = text.trim().match(/^(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})(?!\d)/) ?? [];
   if (year) return readDate(`${day}/${month}/${year}`);
-  const inDigits = text.replace(/[a-z]{3,}/i, (name) => {
+  const inDigits = text.trim().replace(/[a-z]{3,}\.?/i, (name) => {
     const found = MONTHS.findIndex((short) => name.toLowerCase().startsWith(short.toLowerCase()));
     return found === -1 ? name : String(found + 1);
   });
-  return readDate(inDigits.replace(/(\D)(\d\d)$/, '$120$2'));
+  const century = (years: string) => (Number(years) < 50 ? '20' : '19');
+  return readDate(inDigits.replace(/(\D)(\d\d)$/, (_, before, years) => before + century(years) + years));
 }
 
-/** Puts the strokes between day, month and year while the digits are typed. */
+/** Puts the strokes between day, month and year while the digits are typed; who types signs himself has his own. */
 export function withStrokes(text: string) {
-  const plain = text.replace(/[^\d/.-]/g, '').replace(/\/{2,}/g, '/');
-  return /^\d\d(\/\d\d)?$/.test(plain) ? `${plain}/` : plain;
+  const own = text.replace(/^(\d\d)\/(\d\d)\/-$/, '$1$2-').replace(/\/([/.\-\s])$/, '$1');
+  return /^\d\d(\/\d\d)?$/.test(own) ? `${own}/` : own;
 }

@@ -14,10 +14,12 @@ export function beginEmptyReturn(pan: string, year: string) {
   return chooseForm();
 }
 
+export const prefillMapping = () =>
+  loadAsset<PrefillMapping>(`js/prefill_itr7_${environment.assessmentYear}.json`);
+
 /** Puts pre-filled data into a new return, once they are what was asked for. */
 export async function beginFromPrefill(prefillData: Json) {
-  const mapping = await loadAsset<PrefillMapping>(`js/prefill_itr7_${environment.assessmentYear}.json`);
-  startReturn(formDataOf(prefillData, mapping, service.getOfflineLogin()!));
+  startReturn(formDataOf(prefillData, await prefillMapping(), service.getOfflineLogin()!));
   state.prefillData = prefillData;
 }
 

@@ -1,14 +1,11 @@
 import { useSignal } from '@preact/signals';
-import { whileBusy } from '../brenn-core/busy';
-import type { OfflineRecord } from '../brenn-core/gateway/records';
-import { startReturn } from '../brenn-core/return-state';
+import { cleanCode, pasteCode } from '../brenn-core/codes';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { Asked } from './asked';
 import { beginEmptyReturn } from './begin-return';
-import { isOursAlone } from './one-window';
-import { ReplaceDialog } from './replace-dialog';
+import { useBeginning } from './replace-dialog';
 import { Exits, StartScreen } from './start-screen';
 
 interface Start {
@@ -68,7 +65,15 @@ const PAN = /^[a-zA-Z]{5}[0-9]{4}[a-zA-Z]{1}$/;
 const MANDATORY = 'This is a Mandatory Field.';
 const INVALID_PAN = 'Invalid PAN. PAN format should be First 5 Alphabets, next 4 digits, then 1 Alphabet.';
 
-const panMessage = (pan: string) => (!pan ? MANDATORY : PAN.test(pan) ? undefined : INVALID_PAN);
+const NOT_OF_AN_ORGANISATION =
+  'This is the PAN of a person, a family or a firm, who file another form. Enter the PAN of the organisation.';
+
+/** The return can't be given another PAN later: one that can't be right is refused before it begins. */
+function panMessage(pan: string) {
+  if (!pan) return MANDATORY;
+  if (!PAN.test(pan)) return INVALID_PAN;
+  return /^.{3}[PHFE]/i.test(pan) ? NOT_OF_AN_ORGANISATION : undefined;
+}
 
 const EDITING_KEYS = ['Backspace', 'Delete', 'Tab', 'ArrowUp', 'ArrowDown', 'ArrowLeft', 'ArrowRight'];
 
@@ -86,47 +91,26 @@ function PanAndYear({ start }: { start: Start }) {
   const year = useSignal(start.year());
   const submitted = useSignal(false);
   const errorMsg = useSignal('');
-  const stored = useSignal<OfflineRecord[]>([]);
+  const { ask, question } = useBeginning(() => (errorMsg.value = start.serverMessage));
   const messages = {
     pan: submitted.value ? panMessage(pan.value) : undefined,
     year: submitted.value && !year.value ? MANDATORY : undefined,
   };
-  const record = () => ({ PAN: pan.value, Assesment_Year: year.value });
 
   async function proceed(event: Event) {
     event.preventDefault();
     submitted.value = true;
     if (panMessage(pan.value) || !year.value) return;
-    await asking(async () => {
-      const { data } = await service.checkRecordInDB(record())!.start();
-      // Without new pre-filled data the stored ones stay.
-      stored.value = start === withoutData ? data.filter(({ kind }) => kind === 'draft') : data;
-      if (stored.value.length === 0) await begin();
-    });
-  }
-
-  async function begin() {
+    errorMsg.value = '';
     const capitals = pan.value.toUpperCase();
-    if (!(await isOursAlone(capitals, year.value))) return;
-    service.storeOfflineLogin({
+    await ask({
       pan: capitals,
+      year: year.value,
+      bringsData: start !== withoutData,
       importFlag: start.importFlag,
-      assessmentYear: year.value,
+      proceed: () => start.proceed(capitals, year.value),
     });
-    startReturn({ ITR_Form_Ass_Year: year.value });
-    if (!(await service.isDone(service.deleteDraft(record())))) throw new Error('Nothing was deleted.');
-    await start.proceed(capitals, year.value);
   }
-  const replaceRecord = () => asking(begin);
-
-  const asking = (ask: () => Promise<void>) =>
-    whileBusy(async () => {
-      errorMsg.value = '';
-      await ask().catch(() => {
-        stored.value = [];
-        errorMsg.value = start.serverMessage;
-      });
-    });
 
   return (
     <StartScreen label={start.label} title={start.title} help={start.help}>
@@ -143,7 +127,8 @@ function PanAndYear({ start }: { start: Start }) {
             aria-invalid={!!messages.pan}
             value={pan.value}
             onKeyDown={allowChars}
-            onInput={({ currentTarget }) => (pan.value = currentTarget.value)}
+            onPaste={(event) => pasteCode(event)}
+            onInput={({ currentTarget }) => (pan.value = cleanCode(currentTarget.value))}
           />
         </Asked>
         <Asked id="Assesment_Year" label="Assessment year" message={messages.year}>
@@ -166,7 +151,7 @@ function PanAndYear({ start }: { start: Start }) {
         )}
         <Exits back="offline/prefil_returns" />
       </form>
-      <ReplaceDialog records={stored.value} replace={replaceRecord} close={() => (stored.value = [])} />
+      {question}
     </StartScreen>
   );
 }

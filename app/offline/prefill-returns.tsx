@@ -11,7 +11,8 @@ const DOWNLOAD = 'offline/download_your_pre_filled_data';
 
 const starts = [
   {
-    route: 'offline/import_pre_filled_checkexists',
+    // The file tells for whom and for which year it is.
+    route: 'offline/import_pre_filled_data',
     title: 'Import pre-filled data from a file',
     help: 'You have the JSON file with the pre-filled data of the portal.',
   },

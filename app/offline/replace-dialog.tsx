@@ -1,8 +1,63 @@
-import type { OfflineRecord } from '../brenn-core/gateway/records';
-import { t } from '../brenn-core/translate';
+import { useSignal } from '@preact/signals';
+import { useRef } from 'preact/hooks';
+import { whileBusy } from '../brenn-core/busy';
 import { dayText } from '../brenn-core/dates';
 import { Dialog } from '../brenn-core/dialog';
+import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { startReturn } from '../brenn-core/return-state';
+import { service } from '../brenn-core/services';
+import { t } from '../brenn-core/translate';
+import { isOursAlone } from './one-window';
 import { openRecord } from './open-record';
+
+export interface Beginning {
+  pan: string;
+  year: string;
+  /** The new return brings pre-filled data, which take the place of stored ones. */
+  bringsData: boolean;
+  importFlag: boolean;
+  proceed: () => unknown;
+}
+
+/** A return begins for a PAN and year; where one is stored already, the user is asked first. */
+export function useBeginning(failed: () => void) {
+  const stored = useSignal<OfflineRecord[]>([]);
+  const beginning = useRef<Beginning>(undefined);
+
+  const orFail = (work: () => Promise<void>) =>
+    whileBusy(() =>
+      work().catch(() => {
+        stored.value = [];
+        failed();
+      }),
+    );
+
+  async function begin() {
+    const { pan, year, importFlag, proceed } = beginning.current!;
+    if (!(await isOursAlone(pan, year))) return;
+    service.storeOfflineLogin({ pan, importFlag, assessmentYear: year });
+    startReturn({ ITR_Form_Ass_Year: year });
+    if (!(await service.isDone(service.deleteDraft({ PAN: pan, Assesment_Year: year }))))
+      throw new Error('Nothing was deleted.');
+    stored.value = [];
+    await proceed();
+  }
+
+  const ask = (asked: Beginning) =>
+    orFail(async () => {
+      beginning.current = asked;
+      const { pan, year, bringsData } = asked;
+      const { data } = await service.checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start();
+      // Without new pre-filled data the stored ones stay.
+      stored.value = bringsData ? data : data.filter(({ kind }) => kind === 'draft');
+      if (stored.value.length === 0) await begin();
+    });
+
+  const question = (
+    <ReplaceDialog records={stored.value} replace={() => orFail(begin)} close={() => (stored.value = [])} />
+  );
+  return { ask, question };
+}
 
 interface Props {
   /** What is stored for the PAN and year; nothing closes the dialog. */

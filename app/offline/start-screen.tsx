@@ -30,10 +30,12 @@ interface ExitsProps {
 /** The way on, and the way back beside it. */
 export const Exits = ({ back, disabled, children }: ExitsProps) => (
   <div class="screen-exits">
-    {children ?? (
+    {children === undefined ? (
       <button type="submit" class="btn btn-primary" disabled={disabled}>
         {t('Continue')}
       </button>
+    ) : (
+      children
     )}
     <button type="button" class="btn btn-outline-secondary" onClick={() => navigate(back)}>
       {t('Back')}

@@ -4,6 +4,7 @@ import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { state } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
+import { navigate } from '../brenn-core/router';
 import { yearSpan } from '../brenn-core/dates';
 import { Dialog } from '../brenn-core/dialog';
 import { leaveSummary } from './begin-return';
@@ -96,6 +97,13 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
           onClick={() => whileBusy(navigateToComponent)}
         >
           {t('Continue')}
+        </button>
+        <button
+          type="button"
+          class="btn btn-outline-secondary"
+          onClick={() => navigate('offline/prefil_returns')}
+        >
+          {t('No, begin with other data')}
         </button>
       </div>
       {children}

@@ -1,7 +1,8 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import type { FieldData } from '../../form/define';
-import { readSheetDate } from '../brenn-core/dates';
+import { cleanCode } from '../brenn-core/codes';
+import { readWrittenDate } from '../brenn-core/dates';
 import { hasInput, type Group } from '../brenn-core/form';
 import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
@@ -150,7 +151,7 @@ function isAmount(field: FieldData, cell: string) {
 
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
-  const { kind, capitals, length = Infinity } = field;
+  const { kind, capitals, keeps, length = Infinity } = field;
   const cell = text.trim().replace(/^'(?=[=@+-])/, '');
   if (!cell) return field.initial ?? null;
   const plain = cell.toLowerCase();
@@ -160,7 +161,7 @@ function readCell(field: FieldData, text: string): unknown {
     case 'rate':
       return isAmount(field, cell) ? readAmount(cell.replaceAll(' ', '')) : undefined;
     case 'date':
-      return readSheetDate(cell);
+      return readWrittenDate(cell);
     case 'choice':
     case 'oneOf':
     case 'yesNo':
@@ -170,9 +171,11 @@ function readCell(field: FieldData, text: string): unknown {
       )?.valueField;
     case 'tick':
       return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
-    default:
-      if (cell.length > length) return undefined;
-      return capitals ? cell.toUpperCase() : cell;
+    default: {
+      const text = keeps === undefined ? cell : cleanCode(cell, keeps);
+      if (text.length > length) return undefined;
+      return capitals ? text.toUpperCase() : text;
+    }
   }
 }
 

@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { ruleState } from '../../engine/rules/state';
-import { dateText, readDate, withStrokes } from '../brenn-core/dates';
+import { dateText, readDate, readWrittenDate, withStrokes } from '../brenn-core/dates';
 import { rowView } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
@@ -30,8 +30,10 @@ export function DateInput({ control, common }: InputProps) {
   };
   const leave = () => {
     const text = typed.peek()?.trim();
-    if (text && !readDate(text)) control.typeUnreadable('There is no such date. Write it as dd/mm/yyyy.');
+    const date = text && readWrittenDate(text);
+    if (text && !date) control.typeUnreadable('There is no such date. Write it as dd/mm/yyyy.');
     else typed.value = null;
+    if (date) control.type(date);
     common.onBlur();
   };
   const close = () => {
@@ -79,7 +81,7 @@ export function DateInput({ control, common }: InputProps) {
         readOnly={field.computed}
         tabIndex={field.computed ? -1 : undefined}
         autocomplete="off"
-        maxLength={10}
+        maxLength={20}
         value={isTyped ? typed.value! : dateText(value)}
         onInput={(event) => {
           const element = event.currentTarget;

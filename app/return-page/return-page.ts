@@ -252,6 +252,7 @@ export class ReturnPage {
 
   /** A row of a table that has pages of its own: this page is saved as it stands and the row's page opens. */
   openRowPage(table: string, index: number, page: string) {
+    if (this.isHeld()) return;
     this.dropUnanswered();
     this.utilService.savePage();
     state.localFormData = {};
@@ -267,7 +268,15 @@ export class ReturnPage {
     this.navigateToComponent(inReturn(next, event === 'back'), isValidate, saveData);
   }
 
+  /** What can't be read is no answer: saved, it would erase the one before. The user is taken there instead. */
+  private isHeld() {
+    const unreadable = this.controls.find(({ isUnreadable, disabled }) => isUnreadable && !disabled);
+    if (unreadable) void focusOn(() => unreadable.nativeElement);
+    return !!unreadable;
+  }
+
   navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
+    if (saveData && !isValidate && this.isHeld()) return false;
     if (isValidate || saveData) {
       this.dropUnanswered();
       if (!this.form.valid) withdrawPage(this.definition.name);

@@ -1,3 +1,4 @@
+import { cleanCode, pasteCode } from '../brenn-core/codes';
 import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
 
@@ -7,10 +8,12 @@ const ONE_LINE = 125;
 const NEARLY_FULL = 0.7;
 
 export function TextInput({ control, common }: InputProps) {
-  const { length, capitals, computed } = control.field;
+  const { length, capitals, keeps, computed } = control.field;
+  const isCode = keeps !== undefined;
   const value = String(control.value ?? '');
   const take = (element: HTMLInputElement) => {
-    if (capitals) rewrite(element, element.value.toUpperCase());
+    if (isCode) rewrite(element, (text) => cleanCode(text, keeps));
+    if (capitals) rewrite(element, (text) => text.toUpperCase());
     control.type(element.value.replace(/\s*\n\s*/g, ' '));
   };
   const Element = (length ?? 0) > ONE_LINE ? 'textarea' : 'input';
@@ -30,7 +33,8 @@ export function TextInput({ control, common }: InputProps) {
           if (!event.isComposing) take(event.currentTarget as HTMLInputElement);
         }}
         onPaste={(event) => {
-          // The browser would cut what is too long: the rest of an account number is another account.
+          if (isCode) return pasteCode(event, keeps);
+          // The browser would cut what is too long.
           const element = event.currentTarget as HTMLInputElement;
           const text = event.clipboardData?.getData('text') ?? '';
           const [start, end] = [element.selectionStart ?? 0, element.selectionEnd ?? 0];
@@ -54,9 +58,12 @@ export function TextInput({ control, common }: InputProps) {
   );
 }
 
-/** Changes the text under the cursor without moving it. */
-function rewrite(element: HTMLInputElement, text: string) {
-  const { selectionStart, selectionEnd } = element;
+/** Changes the text under the cursor, which stays behind the same sign. */
+function rewrite(element: HTMLInputElement, change: (text: string) => string) {
+  const { value, selectionStart } = element;
+  const text = change(value);
+  if (text === value) return;
+  const before = change(value.slice(0, selectionStart ?? value.length)).length;
   element.value = text;
-  element.setSelectionRange(selectionStart, selectionEnd);
+  element.setSelectionRange(before, before);
 }

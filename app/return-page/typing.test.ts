@@ -2,7 +2,8 @@
 import { expect, test } from 'vitest';
 import '../test-globals';
 import { amountFault, formatAmount, readAmount, readRounded, regroup } from './amount';
-import { readDate, withStrokes } from '../brenn-core/dates';
+import { cleanCode } from '../brenn-core/codes';
+import { readDate, readWrittenDate, withStrokes } from '../brenn-core/dates';
 import { Parts } from './parts';
 
 test.each([
@@ -62,7 +63,37 @@ test.each([
   ['', undefined],
 ])('%s means %s', (text, date) => expect(readDate(text)).toBe(date));
 
-test('the strokes of a date come by themselves', () => {
+test.each([
+  ['4/5/01', '2001-05-04'],
+  ['4-5-2001', '2001-05-04'],
+  ['2001-05-04', '2001-05-04'],
+  ['4 May 2001', '2001-05-04'],
+  ['15-Mar-98', '1998-03-15'],
+  ['4 Mai 2001', undefined],
+  ['2001-13-04', undefined],
+])('%s is written for %s', (text, date) => expect(readWrittenDate(text)).toBe(date));
+
+test.each([
+  ['2345 6789 0124', '', '234567890124'],
+  [' AAAPJ1234F\u200b', '', 'AAAPJ1234F'],
+  ['1234–5678', '', '12345678'],
+  ['NL-12/3 4', '-', 'NL-12/34'],
+])('%j is copied for a code that keeps "%s"', (text, keeps, code) =>
+  expect(cleanCode(text, keeps)).toBe(code),
+);
+
+test('the strokes of a date come by themselves, unless its writer has his own', () => {
+  const typed = (keys: string) => Array.from(keys).reduce((text, key) => withStrokes(text + key), '');
+  expect(['04052001', '04/05/2001', '04-05-2001', '2001-05-04', '04 May 2001'].map(typed)).toEqual([
+    '04/05/2001',
+    '04/05/2001',
+    '04-05-2001',
+    '2001-05-04',
+    '04 May 2001',
+  ]);
+});
+
+test('a stroke follows the day and the month, and never another one', () => {
   expect(['01', '01/06', '01/0', '1/', '01//'].map(withStrokes)).toEqual([
     '01/',
     '01/06/',

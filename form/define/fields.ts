@@ -33,6 +33,8 @@ export interface Format {
   length: number;
   /** Letters are stored in capitals. */
   capitals?: boolean;
+  /** Blanks or dashes that belong to it; others come with copied codes and are dropped. */
+  keeps?: string;
   /** A function for formulas that must answer yes too, as for check digits. */
   passes?: string;
 }

@@ -39,6 +39,8 @@ export interface FieldData {
   initial?: string | number;
   length?: number;
   capitals?: boolean;
+  /** Of a code: the blanks and dashes that belong to it. */
+  keeps?: string;
   signed?: boolean;
   decimals?: number;
   /** The first and the last day of a date: a day, 'today' or the key of another date. */

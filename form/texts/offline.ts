@@ -108,6 +108,10 @@ export default [
     'Invalid PAN. PAN format should be First 5 Alphabets, next 4 digits, then 1 Alphabet.',
     'अमान्य पैन। पैन में पहले 5 अक्षर, फिर 4 अंक और अंत में 1 अक्षर होता है।',
   ],
+  [
+    'This is the PAN of a person, a family or a firm, who file another form. Enter the PAN of the organisation.',
+    'यह किसी व्यक्ति, परिवार या फर्म का पैन है, जो दूसरा प्रपत्र दाखिल करते हैं। संगठन का पैन भरें।',
+  ],
   ['Server not reachable, Please try later.', 'सर्वर से संपर्क नहीं हो पाया। कृपया बाद में प्रयास करें।'],
   ['Server Not Reachable, Please try later', 'सर्वर से संपर्क नहीं हो पाया, कृपया बाद में प्रयास करें'],
 
@@ -127,7 +131,6 @@ export default [
   ['Choose the JSON file that you downloaded from the portal.', 'पोर्टल से डाउनलोड की गई JSON फ़ाइल चुनें।'],
   ['Choose the JSON file, or drop it here', 'JSON फ़ाइल चुनें या यहाँ छोड़ें'],
   ['Choose another file', 'दूसरी फ़ाइल चुनें'],
-  ['The data were taken over and stored.', 'डेटा ले लिया गया और सहेज दिया गया।'],
   ['The data could not be stored. Choose the file once more.', 'डेटा सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [
     'This is no JSON file: its name must end in “.json”.',
@@ -173,7 +176,6 @@ export default [
     'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
     'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: यह कार्यक्रम अभी {parts} का पूरा भाग नहीं रखता। विवरणी पोर्टल पर पूरी करें।',
   ],
-  ['The draft is stored among your drafts.', 'ड्राफ़्ट आपके ड्राफ़्टों में सहेज दिया गया।'],
   ['The draft could not be stored. Choose the file once more.', 'ड्राफ़्ट सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [
     'The draft of {pan} was last saved on {date}. The file takes its place.',
@@ -188,6 +190,7 @@ export default [
     'Is this the right organisation? You can change and complete everything on the pages of the return.',
     'क्या यह सही संगठन है? विवरणी के पृष्ठों पर आप सब कुछ बदल और पूरा कर सकते हैं।',
   ],
+  ['No, begin with other data', 'नहीं, दूसरे डेटा से शुरू करें'],
   ['Last name', 'कुलनाम'],
   ['Verified by', 'सत्यापनकर्ता'],
   ['The data could not be stored', 'डेटा सहेजा नहीं जा सका'],

@@ -116,6 +116,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     initial: field.initial,
     length: field.length ?? field.format?.length,
     capitals: field.format?.capitals,
+    keeps: field.format && (field.format.keeps ?? ''),
     signed: field.signed,
     decimals: field.decimals,
     from: field.from,

@@ -58,19 +58,19 @@ export function import_draft_ITR_filled_onlineComponent() {
     choice.message.value = saved
       ? {
           id: 'upload-success',
-          text:
-            leftOut.value.length > 0
-              ? 'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.'
-              : 'The draft is stored among your drafts.',
+          text: 'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
           values: { parts: leftOut.value.join(', ') },
         }
       : { id: 'server-error', text: 'The draft could not be stored. Choose the file once more.' };
     replaced.value = undefined;
   }
-  const replaceRecord = () =>
-    whileBusy(async () => {
+  async function replaceRecord() {
+    await whileBusy(async () => {
       if (!(await whileNotElsewhere(String(read.value.OrgFirmInfo_PAN), year, store))) keepStored();
     });
+    // Only what is missing in it gives the user something to read first.
+    if (choice.btnproceed.value && leftOut.value.length === 0) openStored();
+  }
 
   const keepStored = () => {
     replaced.value = undefined;

@@ -60,8 +60,9 @@ export function cancel({ file, message, btnproceed }: Choice) {
 interface Props {
   choice: Choice;
   jsonPatch: (text?: string) => Promise<void>;
-  proceedText: string;
-  proceed: () => void;
+  /** The way on from a file that was taken, where it has to wait for the user. */
+  proceedText?: string;
+  proceed?: () => void;
 }
 
 /** The choice of a file, the chosen file, and the way on once it was taken. */
@@ -72,7 +73,7 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
   const take = (element: HTMLElement | null) => void (toChoose.current = element ?? toChoose.current);
   // What had the focus may be gone by then.
   useEffect(() => {
-    if (btnproceed.value) wayOn.current!.focus();
+    if (btnproceed.value) wayOn.current?.focus();
     else if (document.activeElement === document.body) toChoose.current!.focus();
   }, [btnproceed.value, file.value]);
   return (
@@ -114,15 +115,11 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
         )}
       </div>
       <Exits back="offline/prefil_returns">
-        <button
-          ref={wayOn}
-          type="button"
-          class="btn btn-primary"
-          disabled={!btnproceed.value}
-          onClick={proceed}
-        >
-          {t(proceedText)}
-        </button>
+        {btnproceed.value && proceedText && (
+          <button ref={wayOn} type="button" class="btn btn-primary" onClick={proceed}>
+            {t(proceedText)}
+          </button>
+        )}
       </Exits>
     </>
   );

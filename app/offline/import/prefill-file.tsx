@@ -1,21 +1,43 @@
 import { useMemo } from 'preact/hooks';
-import { service } from '../../brenn-core/services';
+import { environment } from '../../brenn-core/environment';
+import { state } from '../../brenn-core/return-state';
 import { navigate } from '../../brenn-core/router';
-import { beginFromPrefill } from '../begin-return';
+import { service } from '../../brenn-core/services';
+import { beginFromPrefill, prefillMapping } from '../begin-return';
+import { useBeginning } from '../replace-dialog';
 import { StartScreen } from '../start-screen';
 import { FileChoice, newChoice } from './file-choice';
-import { readJson } from './read-json';
+import { holderOf } from './prefill';
+import { type Json, readJson } from './read-json';
 
 /** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
 export function import_pre_filled_dataComponent() {
   const choice = useMemo(newChoice, []);
+  // Who was asked for a PAN before has begun its return; else the file tells whose it is.
+  const wanted = useMemo(
+    () => (state.formData.ITR_Form_Ass_Year ? service.getOfflineLogin()?.pan : undefined),
+    [],
+  );
+  const failed = () =>
+    (choice.message.value = {
+      id: 'server-error',
+      text: 'The data could not be stored. Choose the file once more.',
+    });
+  const { ask, question } = useBeginning(failed);
+
+  async function takeOver(prefillData: Json) {
+    await beginFromPrefill(prefillData);
+    if (await service.isDone(service.savePrefill())) navigate('offline/imported_pre_filled_json');
+    else failed();
+  }
 
   async function jsonPatch(text?: string) {
-    await beginFromPrefill(readJson(text));
-    choice.btnproceed.value = await service.isDone(service.savePrefill());
-    choice.message.value = choice.btnproceed.value
-      ? { id: 'upload-success', text: 'The data were taken over and stored.' }
-      : { id: 'server-error', text: 'The data could not be stored. Choose the file once more.' };
+    const prefillData = readJson(text);
+    const year = environment.assessmentYear;
+    const pan = holderOf(prefillData, await prefillMapping(), { year, pan: wanted });
+    const proceed = () => takeOver(prefillData);
+    if (wanted) await proceed();
+    else await ask({ pan, year, bringsData: true, importFlag: true, proceed });
   }
 
   return (
@@ -24,12 +46,8 @@ export function import_pre_filled_dataComponent() {
       title="Import pre-filled data"
       help="Choose the JSON file that you downloaded from the portal."
     >
-      <FileChoice
-        choice={choice}
-        jsonPatch={jsonPatch}
-        proceedText="Continue"
-        proceed={() => navigate('offline/imported_pre_filled_json')}
-      />
+      <FileChoice choice={choice} jsonPatch={jsonPatch} />
+      {question}
     </StartScreen>
   );
 }

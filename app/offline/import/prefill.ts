@@ -20,21 +20,25 @@ export function removeDuplicateBanks(lists: (Row | Row[])[] = []): Row[] {
   });
 }
 
+/** The PAN of pre-filled data, once they are what is wanted. */
+export const holderOf = (
+  prefillData: Json,
+  { identity: { form, year, pan } }: PrefillMapping,
+  wanted: Parameters<typeof checkIdentity>[1],
+) =>
+  checkIdentity(
+    { form: valueAt(prefillData, form), year: valueAt(prefillData, year), pan: valueAt(prefillData, pan) },
+    wanted,
+  );
+
 /** The form data with which a return begins from pre-filled data, once these are what was asked for. */
 export function formDataOf(
   prefillData: Json,
-  { identity, banks, mappingTemplate }: PrefillMapping,
+  mapping: PrefillMapping,
   { pan, assessmentYear }: OfflineLoginContext,
 ): FormData {
-  const { form, year } = identity;
-  const holder = checkIdentity(
-    {
-      form: valueAt(prefillData, form),
-      year: valueAt(prefillData, year),
-      pan: valueAt(prefillData, identity.pan),
-    },
-    { year: assessmentYear, pan },
-  );
+  const { banks, mappingTemplate } = mapping;
+  const holder = holderOf(prefillData, mapping, { year: assessmentYear, pan });
   mergeBanks(prefillData, banks);
   return {
     ...new JsonObjectCreator().pull(prefillData, mappingTemplate),
