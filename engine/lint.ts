@@ -1,7 +1,7 @@
 import { entryOf, type Column } from './mapper/entries';
 import { getMultipleSources, insideBrackets, split, unwrap, type MappingTemplate } from './mapper/paths';
 import type { Schema } from './mapper/schema-defaults';
-import type { RuleMetadata, RuleRecord, RuleValidation } from './rule-data';
+import { dataKey, type RuleMetadata, type RuleRecord, type RuleValidation } from './rule-data';
 import { isExpression, keyOf, prepareCondExp, type Helpers } from './rules/compile';
 import { circlesIn, getLibs, involvedFieldsOf, sort, tablesOf } from './rules/dependencies';
 import type { ScheduleEntities } from './rules/schedules';
@@ -131,6 +131,7 @@ function isPaired(key: string, target: string): boolean {
 
 function checkTemplate({ metadata, template, schema }: RuleData): Problem[] {
   const mapped = new Set<string>();
+  const known = new Set(Object.keys(metadata).map(dataKey));
   const problems = Object.entries(unwrap(template)).flatMap(([key, value]) => {
     if (!isBalanced(key) || !isBalanced(value))
       return [{ key, message: 'has a bracket too many or too few.' }];
@@ -139,7 +140,7 @@ function checkTemplate({ metadata, template, schema }: RuleData): Problem[] {
         return [{ key, message: `has not as many members as ${target}; pair them one by one.` }];
       const { keys, path, members } = entryOf(key, target);
       const columns = members ? [{ key, path, members }] : keys.map((one) => ({ key: one, path }));
-      return checkPlaces({ metadata, schema, mapped }, columns, schema, '');
+      return checkPlaces({ known, schema, mapped }, columns, schema, '');
     });
   });
   return [...problems, ...unmapped(schema, schema, '', mapped)];
@@ -149,7 +150,8 @@ const follow = (node: Schema | undefined, { definitions = {} }: Schema): Schema 
   node?.$ref ? definitions[node.$ref.replace('#/definitions/', '')] : node;
 
 interface Places {
-  metadata: RuleMetadata;
+  /** The keys of all fields. */
+  known: Set<string>;
   schema: Schema;
   /** Every place that the template writes to, and the ones above it. */
   mapped: Set<string>;
@@ -167,8 +169,9 @@ function checkPlaces(data: Places, columns: Column[], from: Schema, above: strin
         return [{ key, message: `goes to ${place.slice(1)}, which the schema does not have; correct it.` }];
     }
     if (members) return checkPlaces(data, members, follow(node.items, data.schema) ?? node, place);
-    const isKnown = Object.hasOwn(data.metadata, key);
-    return isKnown ? [] : [{ key, message: 'is mapped but is no field; correct the name or declare it.' }];
+    return data.known.has(key)
+      ? []
+      : [{ key, message: 'is mapped but is no field; correct the name or declare it.' }];
   });
 }
 

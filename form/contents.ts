@@ -19,6 +19,15 @@ import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
 import * as VirtualAssets from './fy_ITR7/Scheduele_VDA_itr7/vda';
 import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
 import * as Accreted from './fy_ITR7/schedule_115td/115td';
+import * as Land from './fy_ITR7/schedule_cg_itr7/land';
+import * as GainsSetOff from './fy_ITR7/schedule_cg_itr7/set-off';
+import * as Securities from './fy_ITR7/schedule_cg_itr7/slump-sale-securities';
+import * as OfNonResidents from './fy_ITR7/schedule_cg_itr7_1/non-residents';
+import * as OtherAssets from './fy_ITR7/schedule_cg_itr7_1/other-assets';
+import * as GainsByPeriod from './fy_ITR7/schedule_cg_itr7_2/by-period';
+import * as DeemedGains from './fy_ITR7/schedule_cg_itr7_2/deemed-pass-through';
+import * as Reinvested from './fy_ITR7/schedule_cg_itr7_2/summary-deductions';
+import * as GainsUnderTreaties from './fy_ITR7/schedule_cg_itr7_2/treaty';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
@@ -156,6 +165,22 @@ export const contents = [
     pages: ['schedule_ie_4_itr7'],
     flag: Applies.smallInstitutions.key,
     entities: [ScheduleIEIVDtls, ScheduleIE_IV],
+  }),
+  chapter('Capital gains', 'पूंजी अभिलाभ', {
+    code: ['Schedule CG', 'अनुसूची सीजी'],
+    pages: ['Schedule_CG_Home_Screen_itr7', 'capital_assets_sold_itr7'],
+    flag: Incomes.gains.key,
+    entities: [
+      ...Object.values(Land),
+      ...Object.values(Securities).filter((entity) => entity !== Securities.EquityMFonSTTTotal),
+      ...Object.values(OtherAssets),
+      ...Object.values(OfNonResidents),
+      ...Object.values(DeemedGains).filter((entity) => entity !== DeemedGains.Questions),
+      ...Object.values(GainsUnderTreaties),
+      ...Object.values(Reinvested),
+      ...Object.values(GainsSetOff),
+      ...Object.values(GainsByPeriod),
+    ],
   }),
   chapter('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ', {
     code: ['Schedule VDA', 'अनुसूची वीडीए'],

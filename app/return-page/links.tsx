@@ -14,9 +14,13 @@ export function Links({ links }: LinksData) {
     !when || holds(when, view, rowView(view, sheet.place) ?? {}, []);
   return (
     <ul class="links">
-      {links.filter(isThere).map(({ event, title, shows }) => (
+      {links.filter(isThere).map(({ event, page: target, title, shows, adds }) => (
         <li key={event}>
-          <button type="button" class="link" onClick={() => page.leaveBy(event, false, true)}>
+          <button
+            type="button"
+            class="link"
+            onClick={() => (adds ? page.openRowPage(adds, -1, target) : page.leaveBy(event, false, true))}
+          >
             <span class="link-title">{t(title)}</span>
             {shows && <Value field={shows} value={sheet.read(shows.key)} />}
           </button>

@@ -162,7 +162,15 @@ export interface QuestionsData {
 /** Ways to pages that belong to this one, each with the figure that it gives. */
 export interface LinksData {
   is: 'links';
-  links: { event: string; page: string; title: string; shows?: FieldData; when?: Expression }[];
+  links: {
+    event: string;
+    page: string;
+    title: string;
+    shows?: FieldData;
+    when?: Expression;
+    /** The table to which the page of a row adds one. */
+    adds?: string;
+  }[];
 }
 
 /** Values for reading, each with its label. */

@@ -1,4 +1,4 @@
-import type { Test } from './conditions';
+import { greater, not, type Test } from './conditions';
 import { about, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
 
@@ -115,7 +115,15 @@ export interface Statement {
 /** Ways to pages that belong to this one, each with the figure that they give. */
 export interface Links {
   is: 'links';
-  links: { page: string; shows?: Field; when?: Test }[];
+  links: Way[];
+}
+
+interface Way {
+  page: string;
+  shows?: Field;
+  when?: Test;
+  /** The table to which the page of a row adds one. */
+  adds?: Entity;
 }
 
 /** Values for reading, each with its label. */
@@ -355,7 +363,13 @@ export const grid = (
 };
 
 /** links({ page: 'Schedule_BP_PageOne_ITR7', shows: Business.NetIncome }) */
-export const links = (...links: Links['links']): Links => ({ is: 'links', links });
+export const links = (...links: Way[]): Links => ({ is: 'links', links });
+
+/** A page to begin with while nothing is entered there, and its twin to change it: links(...addOrEdit(…)). */
+export const addOrEdit = (add: string, edit: string, shows: Field, given: Field = shows): Way[] => [
+  { page: add, shows, when: not(greater(given, 0)) },
+  { page: edit, shows, when: greater(given, 0) },
+];
 
 const BUTTONS: Record<string, Text> = {
   save: ['Save', 'सहेजें'],

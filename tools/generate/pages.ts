@@ -203,12 +203,13 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
         return [
           {
             is: 'links',
-            links: element.links.map(({ page: name, shows, when }) => ({
+            links: element.links.map(({ page: name, shows, when, adds }) => ({
               event: linkEvent(name),
               page: name,
               title: titleOf(name),
               shows: shows && fieldData(shows),
               when: text(when),
+              adds: adds && about(adds).name,
             })),
           },
         ];

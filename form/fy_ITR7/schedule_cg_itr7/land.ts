@@ -1,181 +1,153 @@
 import {
   amount,
+  checkLine,
   choice,
   date,
   entity,
   nested,
-  oneOf,
   rate,
   shown,
   table,
   text,
   type OptionList,
 } from '../../define';
+import { days_2024 } from '../../constants_2024';
 import { AADHAAR, PAN, PIN_CODE, ZIP_CODE } from '../../formats';
+import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { COUNTRIES } from '../../options/countries';
 import { STATES } from '../../options/states';
 
 const PLACE = 'ITRForm7.ScheduleCG.Land';
 
-const EXEMPTION_SEC_CODE: OptionList = {
-  name: 'exemption-sec-code-71',
-  options: [
-    ['54D', 'Section 54D', 'धारा 54घ'],
-    ['54G', 'Section 54G', 'धारा 54छ'],
-    ['54GA', 'Section 54GA', 'धारा 54छक'],
-  ],
+/** Every sale keeps its dates, under the keys that they have for short-term and long-term sales alike. */
+const dates = {
+  Disp_DateOfPurchase: shown('DateOfPurchase', { key: 'SaleofLand_Disp_DateOfPurchase', sharesKey: true }),
+  DateOfPurchase: date('Date of purchase or acquisition', 'क्रय या अर्जन की तारीख', {
+    key: 'SaleofLand_DateOfPurchase',
+    sharesKey: true,
+    until: days_2024.yearEnds,
+    help: [
+      'Property from a gift, a will or another trust: the date and the cost of the previous owner.',
+      'दान, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत।',
+    ],
+  }),
+  Disp_DateOfSale: shown('DateOfSale', { key: 'SaleofLand_Disp_DateOfSale', sharesKey: true }),
+  DateOfSale: date('Date of sale', 'विक्रय की तारीख', {
+    key: 'SaleofLand_DateOfSale',
+    sharesKey: true,
+    until: days_2024.yearEnds,
+  }),
+  Temp_DOM: checkLine({ key: 'SaleofLand_Temp_DOM', sharesKey: true }),
 };
 
-const EXEMPTION_SEC_CODE_2: OptionList = {
-  name: 'exemption-sec-code-2-71',
-  options: [
-    ['54D', 'Section 54D', 'धारा 54घ'],
-    ['54EC', 'Section 54EC', 'धारा 54ङग'],
-    ['54G', 'Section 54G', 'धारा 54छ'],
-    ['54GA', 'Section 54GA', 'धारा 54छक'],
-  ],
+const consideration = {
+  FullConsideration: amount('Consideration received or receivable', 'प्राप्त या प्राप्य प्रतिफल'),
+  PropertyValuation: amount('Value for stamp duty', 'स्टाम्प शुल्क के लिए मूल्य', {
+    help: [
+      'Nil where no stamp duty is due: property outside India, or taken over by law.',
+      'जहाँ स्टाम्प शुल्क देय नहीं है वहाँ शून्य: भारत के बाहर की या विधि के अधीन अर्जित संपत्ति।',
+    ],
+  }),
+  FullConsideration50C: amount('Full value of consideration (section 50C)', 'प्रतिफल का पूरा मूल्य (धारा 50ग)'),
 };
 
+const expenses = {
+  ExpOnTrans: amount('Expenditure on the transfer', 'अंतरण पर व्यय', {
+    help: [
+      'Wholly and exclusively in connection with the transfer: brokerage, stamp duty, legal fees.',
+      'केवल अंतरण के संबंध में: दलाली, स्टाम्प शुल्क, विधिक शुल्क।',
+    ],
+  }),
+  TotalDedn: amount('Cost and expenditure', 'लागत और व्यय'),
+  Balance: amount('Balance', 'शेष'),
+};
+
+const reinvested = (sections: OptionList) =>
+  nested(['Deduction for a new asset', 'नई आस्ति के लिए कटौती'], {
+    ExemptionSecCode: choice('Section', 'धारा', sections),
+    ExemptionAmount: amount('Amount', 'राशि'),
+  });
+
+const buyers = nested(['Buyers', 'क्रेता'], {
+  NameOfBuyer: text('Name of the buyer', 'क्रेता का नाम', { length: 125 }),
+  PANofBuyer: text('PAN of the buyer', 'क्रेता का पैन', { format: PAN }),
+  AadhaarOfBuyer: text('Aadhaar number of the buyer', 'क्रेता की आधार संख्या', { format: AADHAAR }),
+  PercentageShare: rate('Share in per cent', 'हिस्सा (प्रतिशत)'),
+  Amount: amount('Amount', 'राशि'),
+  AddressOfProperty: text('Address of the property', 'संपत्ति का पता', { length: 125 }),
+  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
+  PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
+  ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
+  New_StateCode: choice('State', 'राज्य', STATES),
+  DispNewStateCode: shown('New_StateCode'),
+});
+
+/** Held for at most 24 months. */
 export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
-  FullConsideration: amount(
-    'Full value of consideration received or receivable',
-    'प्राप्त या प्राप्य प्रतिफल का पूरा मूल्य',
-  ),
-  PropertyValuation: amount(
-    'Value of property as per stamp valuation authority',
-    'स्टाम्प मूल्यांकन प्राधिकारी के अनुसार संपत्ति का मूल्य',
-  ),
-  FullConsideration50C: amount(
-    'Full value of consideration adopted as per section 50C',
-    'धारा 50ग के अनुसार प्रतिफल का पूरा मूल्य',
-  ),
-  AquisitCost: amount('Cost of acquisition without indexation', 'सूचकांकन के बिना अर्जन की लागत'),
-  ImproveCost: amount('Cost of improvement without indexation', 'सूचकांकन के बिना सुधार की लागत'),
-  ExpOnTrans: amount(
-    'Expenditure wholly and exclusively in connection with transfer',
-    'अंतरण के संबंध में पूर्णतः और अनन्यतः किया गया व्यय',
-  ),
-  TotalDedn: amount('Total (b i + b ii + b iii)', 'योग (b i + b ii + b iii)'),
-  Balance: amount('Balance (a iii - b iv; a loss is below zero)', 'शेष (a iii - b iv; हानि ऋणात्मक)'),
-  ExemptionGrandTotal: amount('Deduction under section 54D/54G/54GA', 'धारा 54घ, 54छ या 54छक के अधीन कटौती'),
-  CapgainonAssets: amount(
-    'Short-term capital gain on this property (c - d; a loss is below zero)',
-    'इस संपत्ति पर अल्पकालिक पूंजी अभिलाभ (c - d; हानि ऋणात्मक)',
-  ),
-  ExemptionOrDednUs54Dtls: nested(['', ''], {
-    ExemptionSecCode: oneOf(
-      'Section under which the deduction is claimed',
-      'कटौती के दावे की धारा',
-      EXEMPTION_SEC_CODE,
-    ),
-    ExemptionAmount: amount('Amount of the deduction', 'कटौती की राशि'),
-  }),
-  TrnsfImmblPrprtyDtls: nested(['', ''], {
-    NameOfBuyer: text('Name of buyer', 'क्रेता का नाम', { length: 125 }),
-    PANofBuyer: text('PAN of buyer', 'क्रेता का पैन', { format: PAN }),
-    AadhaarOfBuyer: text('Aadhaar number of buyer', 'क्रेता की आधार संख्या', { format: AADHAAR }),
-    PercentageShare: rate('Percentage share', 'हिस्से का प्रतिशत'),
-    Amount: amount('Amount', 'राशि'),
-    AddressOfProperty: text('Address of property', 'संपत्ति का पता', { length: 125 }),
-    CountryCode: choice('Country', 'देश', COUNTRIES),
-    PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
-    ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
-    New_StateCode: choice('State', 'राज्य', STATES),
-    DispNewStateCode: shown('New_StateCode'),
-  }),
-});
-
-export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
-  FullConsideration: amount(
-    'Full value of consideration received or receivable',
-    'प्राप्त या प्राप्य प्रतिफल का पूरा मूल्य',
-  ),
-  PropertyValuation: amount(
-    'Value of property as per stamp valuation authority',
-    'स्टाम्प मूल्यांकन प्राधिकारी के अनुसार संपत्ति का मूल्य',
-  ),
-  FullConsideration50C: amount(
-    'Full value of consideration adopted as per section 50C',
-    'धारा 50ग के अनुसार प्रतिफल का पूरा मूल्य',
-  ),
-  AquisitCost: amount('Cost of acquisition without indexation', 'सूचकांकन के बिना अर्जन की लागत'),
-  AquisitCostIndex: amount('Cost of acquisition with indexation', 'सूचकांकन सहित अर्जन की लागत'),
-  ImproveCost: amount('Cost of improvement with indexation', 'सूचकांकन सहित सुधार की लागत'),
-  ExpOnTrans: amount(
-    'Expenditure wholly and exclusively in connection with transfer',
-    'अंतरण के संबंध में पूर्णतः और अनन्यतः किया गया व्यय',
-  ),
-  TotalDedn: amount('Total (b i + b ii + b iii)', 'योग (b i + b ii + b iii)'),
-  Balance: amount('Balance (a iii - b iv; a loss is below zero)', 'शेष (a iii - b iv; हानि ऋणात्मक)'),
+  ...dates,
+  ...consideration,
+  AquisitCost: amount('Cost of acquisition', 'अर्जन की लागत'),
+  ImproveCost: amount('Cost of improvement', 'सुधार की लागत'),
+  ...expenses,
   ExemptionGrandTotal: amount(
-    'Deduction under section 54D/54EC/54G/54GA',
-    'धारा 54घ, 54ङग, 54छ या 54छक के अधीन कटौती',
+    'Deduction under sections 54D, 54G and 54GA',
+    'धारा 54घ, 54छ और 54छक के अधीन कटौती',
   ),
-  CapgainonAssets: amount(
-    'Long-term capital gain on this property (c - d; a loss is below zero)',
-    'इस संपत्ति पर दीर्घकालिक पूंजी अभिलाभ (c - d; हानि ऋणात्मक)',
-  ),
-  CostOfImprovementsDtls: nested(['', ''], {
-    ImproveCost: amount('Cost of improvement without indexation', 'सूचकांकन के बिना सुधार की लागत'),
-    ImproveDate: date('Date of improvement', 'सुधार की तारीख'),
-    CostOfImpIndex: amount('Cost of improvement with indexation', 'सूचकांकन सहित सुधार की लागत'),
-  }),
-  ExemptionOrDednUs54Dtls: nested(['', ''], {
-    ExemptionSecCode: choice(
-      'Section under which the deduction is claimed',
-      'कटौती के दावे की धारा',
-      EXEMPTION_SEC_CODE_2,
-    ),
-    ExemptionAmount: amount('Amount of the deduction', 'कटौती की राशि'),
-  }),
-  TrnsfImmblPrprtyDtls: nested(['', ''], {
-    NameOfBuyer: text('Name of buyer', 'क्रेता का नाम', { length: 125 }),
-    PANofBuyer: text('PAN of buyer', 'क्रेता का पैन', { format: PAN }),
-    AadhaarOfBuyer: text('Aadhaar number of buyer', 'क्रेता की आधार संख्या', { format: AADHAAR }),
-    PercentageShare: rate('Percentage share', 'हिस्से का प्रतिशत'),
-    Amount: amount('Amount', 'राशि'),
-    AddressOfProperty: text('Address of property', 'संपत्ति का पता', { length: 125 }),
-    CountryCode: choice('Country', 'देश', COUNTRIES),
-    PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
-    ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
-    New_StateCode: choice('State', 'राज्य', STATES),
-    DispNewStateCode: shown('New_StateCode'),
-  }),
+  CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
+  ExemptionOrDednUs54Dtls: reinvested(REINVESTMENTS_WITHOUT_BONDS),
+  TrnsfImmblPrprtyDtls: buyers,
 });
 
+/** Held for longer: costs are indexed. */
+export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
+  ...dates,
+  ...consideration,
+  AquisitCost: amount('Cost of acquisition', 'अर्जन की लागत', {
+    help: [
+      'Acquired before 1 April 2001: the market value of that day may be entered, up to its value for stamp duty.',
+      '1 अप्रैल 2001 से पहले अर्जित: उस दिन का बाज़ार मूल्य भरा जा सकता है, स्टाम्प शुल्क के मूल्य तक।',
+    ],
+  }),
+  AquisitCostIndex: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत'),
+  ImproveCost: amount('Indexed cost of improvement', 'सुधार की सूचकांकित लागत'),
+  ...expenses,
+  ExemptionGrandTotal: amount(
+    'Deduction under sections 54D, 54EC, 54G and 54GA',
+    'धारा 54घ, 54ङग, 54छ और 54छक के अधीन कटौती',
+  ),
+  CapgainonAssets: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
+  CostOfImprovementsDtls: nested(['Improvements', 'सुधार'], {
+    ImproveCost: amount('Cost', 'लागत'),
+    ImproveDate: date('Date', 'तारीख', { from: '2001-04-01', until: 'SaleofLand_DateOfSale' }),
+    CostOfImpIndex: amount('Indexed cost', 'सूचकांकित लागत'),
+  }),
+  ExemptionOrDednUs54Dtls: reinvested(REINVESTMENTS),
+  TrnsfImmblPrprtyDtls: buyers,
+});
+
+/** What items of the schedule come to, nil for a loss: for treaty rates and Schedule SI. */
 export const GAIN = entity('GAIN', `${PLACE}.GAIN`, {
-  A1e: amount('Short-term capital gains on immovable property', 'स्थावर संपत्ति पर अल्पकालिक पूंजी अभिलाभ'),
-  B1e: amount('Long-term capital gains on immovable property', 'स्थावर संपत्ति पर दीर्घकालिक पूंजी अभिलाभ'),
+  A1e: amount('Short-term gain on land and buildings', 'भूमि और भवन पर अल्पकालिक अभिलाभ'),
+  B1e: amount('Long-term gain on land and buildings', 'भूमि और भवन पर दीर्घकालिक अभिलाभ'),
   B4: amount(
-    'The same, nil for a loss',
-    'सूचीबद्ध प्रतिभूतियों और शून्य कूपन बंधपत्रों पर दीर्घकालिक पूंजी अभिलाभ (हानि हो तो शून्य)',
+    'Long-term gain on listed securities and zero coupon bonds',
+    'सूचीबद्ध प्रतिभूतियों और शून्य कूपन बंधपत्रों पर दीर्घकालिक अभिलाभ',
   ),
-  B7US: amount(
-    'Long-term capital gain on unlisted securities, nil for a loss',
-    'असूचीबद्ध प्रतिभूतियों पर दीर्घकालिक पूंजी अभिलाभ (हानि हो तो शून्य)',
-  ),
+  B7US: amount('Long-term gain on unlisted securities', 'असूचीबद्ध प्रतिभूतियों पर दीर्घकालिक अभिलाभ'),
   B7URS: amount(
-    'Long-term capital gain on units bought in foreign currency by an overseas fund, nil for a loss',
-    'विदेशी निधि द्वारा विदेशी मुद्रा में क्रय की गई यूनिटों पर दीर्घकालिक पूंजी अभिलाभ (हानि हो तो शून्य)',
+    'Long-term gain of an overseas fund on units bought in foreign currency',
+    'विदेशी मुद्रा में क्रय की गई यूनिटों पर विदेशी निधि का दीर्घकालिक अभिलाभ',
   ),
   B7GDR: amount(
-    'Long-term capital gain on bonds or Global Depository Receipts bought in foreign currency, nil for a loss',
-    'विदेशी मुद्रा में क्रय किए गए बंधपत्रों या वैश्विक निक्षेपागार रसीदों पर दीर्घकालिक पूंजी अभिलाभ (हानि हो तो शून्य)',
+    'Long-term gain on bonds or Global Depository Receipts bought in foreign currency',
+    'विदेशी मुद्रा में क्रय किए गए बंधपत्रों या वैश्विक निक्षेपागार रसीदों पर दीर्घकालिक अभिलाभ',
   ),
   B7FII: amount(
-    'Long-term capital gain on securities of a foreign institutional investor, nil for a loss',
-    'विदेशी संस्थागत विनिधानकर्ता की प्रतिभूतियों पर दीर्घकालिक पूंजी अभिलाभ (हानि हो तो शून्य)',
+    'Long-term gain on securities of a foreign institutional investor',
+    'विदेशी संस्थागत विनिधानकर्ता की प्रतिभूतियों पर दीर्घकालिक अभिलाभ',
   ),
   B8c: amount(
-    'The same, nil for a loss',
-    'विदेशी संस्थागत विनिधानकर्ता का धारा 112क के अधीन दीर्घकालिक पूंजी अभिलाभ (हानि हो तो शून्य)',
+    'Long-term gain of a foreign institutional investor under section 112A',
+    'धारा 112क के अधीन विदेशी संस्थागत विनिधानकर्ता का दीर्घकालिक अभिलाभ',
   ),
-});
-
-export const SaleofLand = entity('SaleofLand', `${PLACE}.SaleofLand`, {
-  Disp_DateOfPurchase: shown('DateOfPurchase'),
-  DateOfPurchase: date('Date of purchase or acquisition', 'क्रय या अर्जन की तारीख'),
-  Disp_DateOfSale: shown('DateOfSale'),
-  DateOfSale: date('Date of sale', 'विक्रय की तारीख'),
-  Term: amount('S short-term, L long-term', 'S अल्पकालिक, L दीर्घकालिक'),
 });

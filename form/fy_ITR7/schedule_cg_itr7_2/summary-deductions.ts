@@ -110,19 +110,11 @@ export const DeducClaimDtlsUs54GA = table('DeducClaimDtlsUs54GA', `${PLACE}.Dedu
   AmtDeducted: amount('Amount of deduction claimed', 'कटौती के दावे की राशि'),
 });
 
+/** Item C: what is charged under the head, virtual digital assets included. */
 export const ScheduleCG = entity('ScheduleCG', PLACE, {
-  GainsAfterSetOff: amount(
-    'Sum of capital gain incomes (column 9 of table E)',
-    'पूंजी अभिलाभ से आय का योग (तालिका E का स्तंभ 9)',
-  ),
-  VDAGains: amount(
-    'Income from transfer of virtual digital assets (Schedule VDA)',
-    'आभासी डिजिटल आस्तियों के अंतरण से आय (अनुसूची वीडीए)',
-  ),
-  TotalGains: amount(
-    'Income chargeable under the head "Capital gains" (C1 + C2)',
-    '"पूंजी अभिलाभ" शीर्ष के अधीन प्रभार्य आय (C1 + C2)',
-  ),
+  GainsAfterSetOff: amount('Gains left after losses', 'हानियों के बाद शेष अभिलाभ'),
+  VDAGains: amount('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'),
+  TotalGains: amount('Income from capital gains', 'पूंजी अभिलाभ से आय'),
 });
 
 export const VF = entity('VF', `${PLACE}.VF`, {

@@ -1,4 +1,5 @@
 import {
+  addOrEdit,
   all,
   beside,
   check,
@@ -11,7 +12,6 @@ import {
   links,
   lowerOf,
   minus,
-  not,
   notBelowZero,
   onlyWhen,
   page,
@@ -126,11 +126,6 @@ export const netIncomeRules = rules(
   }),
 );
 
-/** A page to begin with while there is no such income, and one to change it. */
-const entered = (add: string, edit: string, shows: Field) => [
-  { page: add, shows, when: not(greater(shows, 0)) },
-  { page: edit, shows, when: greater(shows, 0) },
-];
 const rowsOf = (table: Entity, title: Text, ...columns: Field[]) =>
   shownWhen(hasRows(table), rowsToRead(title, table, { columns }));
 
@@ -145,12 +140,12 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
       'Income',
       'आय',
       links(
-        ...entered(
+        ...addOrEdit(
           'add_income_normal_OS_ITR7',
           'Edit_income_normal_OS_ITR7',
           Income.GrossIncChrgblTaxAtAppRate,
         ),
-        ...entered('Add_Income_Special_OS_ITR7', 'Edit_Income_Special_OS_ITR7', Income.IncChrgblSplRates),
+        ...addOrEdit('Add_Income_Special_OS_ITR7', 'Edit_Income_Special_OS_ITR7', Income.IncChrgblSplRates),
       ),
     ),
     rowsOf(Other, ['1e Any other income', '1e कोई अन्य आय'], Other.OthNatOfInc, Other.OthAmount),

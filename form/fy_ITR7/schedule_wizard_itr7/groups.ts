@@ -138,7 +138,6 @@ export const isPossible = ({ only }: Choice) =>
 export const toCome: Field[] = [
   Incomes.house,
   Incomes.business,
-  Incomes.gains,
   Incomes.passThrough,
   S.siFlg,
   S.cylaFlg,

@@ -1,0 +1,28 @@
+import { line, minus, page, statement } from '../../define';
+import { SaleofBondsDebntr as Bonds } from './slump-sale-securities';
+
+export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {
+  title: ['Bonds and debentures', 'बंधपत्र और डिबेंचर'],
+  help: [
+    'Held for long. Capital indexed bonds and sovereign gold bonds belong under other assets, as do market linked debentures.',
+    'दीर्घकालिक धारित। पूंजी सूचकांकित बंधपत्र, सॉवरेन स्वर्ण बंधपत्र और बाज़ार से जुड़े डिबेंचर अन्य आस्तियों में आते हैं।',
+  ],
+  body: [
+    statement(
+      'Gain of the year',
+      'वर्ष का अभिलाभ',
+      line(
+        'B3 c',
+        Bonds.BalanceCG,
+        line('a', Bonds.FullConsideration),
+        minus(
+          'b iv',
+          Bonds.TotalDedn,
+          line('b i', Bonds.AquisitCost),
+          line('b ii', Bonds.ImproveCost),
+          line('b iii', Bonds.ExpOnTrans),
+        ),
+      ),
+    ),
+  ],
+});

@@ -1,0 +1,39 @@
+import { addOrEdit, links, page, section } from '../../define';
+import { SaleofLandBuildLtcgType } from './land';
+import { EquityMFonSTTTotal, SaleofBondsDebntr, SlumpSaleInLtcg } from './slump-sale-securities';
+
+export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
+  title: ['Capital gains', 'पूंजी अभिलाभ'],
+  help: [
+    'What was sold or transferred between 1 April 2023 and 31 March 2024? Choose its kind for each sale.',
+    '1 अप्रैल 2023 से 31 मार्च 2024 के बीच क्या बेचा या अंतरित किया गया? हर विक्रय के लिए उसका प्रकार चुनें।',
+  ],
+  body: [
+    section(
+      'Property and undertakings',
+      'संपत्ति और उपक्रम',
+      links(
+        { page: 'Schedule_CG_Long_Term_itr7', adds: SaleofLandBuildLtcgType },
+        ...addOrEdit(
+          'Schedule_CG_Slump_Sale_Add_7',
+          'Schedule_CG_Slump_Sale_Edit_7',
+          SlumpSaleInLtcg.SlumpBalance,
+          SlumpSaleInLtcg.FullConsideration,
+        ),
+      ),
+    ),
+    section(
+      'Securities',
+      'प्रतिभूतियाँ',
+      links(
+        { page: 'add_details_equity_share_itr7', shows: EquityMFonSTTTotal.GAIN111A },
+        ...addOrEdit(
+          'Schedule_CG_Bonds_Debentures_7',
+          'Edit_Bonds_Debentures_7',
+          SaleofBondsDebntr.BalanceCG,
+          SaleofBondsDebntr.FullConsideration,
+        ),
+      ),
+    ),
+  ],
+});

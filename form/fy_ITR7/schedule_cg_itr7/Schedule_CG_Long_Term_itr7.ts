@@ -1,0 +1,139 @@
+import {
+  beside,
+  equal,
+  forRowsOf,
+  greater,
+  ifElse,
+  line,
+  lookUp,
+  minus,
+  notBelowZero,
+  notEqual,
+  page,
+  rowsInEditor,
+  rowsInList,
+  section,
+  shownWhen,
+  statement,
+  through,
+  type Element,
+  type Formula,
+  type Text,
+} from '../../define';
+import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
+import { longTermChecks, shortTermChecks } from './land-rules';
+
+type Sale = typeof Short | typeof Long;
+
+const DEDUCTIONS: Text = ['Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ'];
+
+/** A deduction spares a gain; it makes no loss larger. */
+const sparing =
+  ({ Balance }: Sale) =>
+  (sum: Formula) =>
+    ifElse(greater(Balance, 0), notBelowZero(sum), Balance);
+
+const considerationOf = ({ FullConsideration, PropertyValuation, FullConsideration50C }: Sale) =>
+  line('a iii', FullConsideration50C, beside('a i', FullConsideration), beside('a ii', PropertyValuation));
+
+const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
+  rowsInEditor(['Buyers and property', 'क्रेता और संपत्ति'], buyer, {
+    columns: [buyer.NameOfBuyer, buyer.PANofBuyer, buyer.PercentageShare, buyer.Amount],
+    totals: [buyer.PercentageShare, buyer.Amount],
+    elements: [
+      buyer.NameOfBuyer,
+      buyer.PANofBuyer,
+      buyer.AadhaarOfBuyer,
+      buyer.PercentageShare,
+      buyer.Amount,
+      buyer.AddressOfProperty,
+      buyer.CountryCode,
+      shownWhen(
+        equal(buyer.CountryCode, '91'),
+        lookUp(buyer.PinCode, 'loadpincodeData', { state: [buyer.New_StateCode, buyer.DispNewStateCode] }),
+      ),
+      shownWhen(notEqual(buyer.CountryCode, '91'), buyer.ZipCode),
+      buyer.New_StateCode,
+    ],
+  });
+
+const shortTerm = forRowsOf(
+  Short,
+  statement(
+    'Short-term gain',
+    'अल्पकालिक अभिलाभ',
+    through(
+      sparing(Short),
+      line(
+        'A1 e',
+        Short.CapgainonAssets,
+        line(
+          'c',
+          Short.Balance,
+          considerationOf(Short),
+          minus(
+            'b iv',
+            Short.TotalDedn,
+            line('b i', Short.AquisitCost),
+            line('b ii', Short.ImproveCost),
+            line('b iii', Short.ExpOnTrans),
+          ),
+        ),
+        minus('d', Short.ExemptionGrandTotal),
+      ),
+    ),
+  ),
+  rowsInList(DEDUCTIONS, Short.ExemptionOrDednUs54Dtls),
+  shortTermChecks.VF_CG_TempFields_Percentage_ST,
+  buyersOf(Short),
+  shortTermChecks.CG_Preview_Temp_STCGshare,
+);
+
+const longTerm = forRowsOf(
+  Long,
+  statement(
+    'Long-term gain',
+    'दीर्घकालिक अभिलाभ',
+    through(
+      sparing(Long),
+      line(
+        'B1 e',
+        Long.CapgainonAssets,
+        line(
+          'c',
+          Long.Balance,
+          considerationOf(Long),
+          minus(
+            'b iv',
+            Long.TotalDedn,
+            line('b i', Long.AquisitCostIndex, beside('', Long.AquisitCost)),
+            line('b ii', Long.ImproveCost),
+            line('b iii', Long.ExpOnTrans),
+          ),
+        ),
+        minus('d', Long.ExemptionGrandTotal),
+      ),
+    ),
+  ),
+  rowsInList(['Improvements', 'सुधार'], Long.CostOfImprovementsDtls),
+  rowsInList(DEDUCTIONS, Long.ExemptionOrDednUs54Dtls),
+  longTermChecks.VF_CG_TempFields_Percentage_LT,
+  buyersOf(Long),
+  longTermChecks.CG_Preview_Temp_LTCGshare,
+);
+
+export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
+  title: ['Sale of land or building', 'भूमि या भवन का विक्रय'],
+  row: [Short, Long],
+  body: [
+    section(
+      'How long was it held?',
+      'कितने समय तक धारण की गई?',
+      Short.DateOfPurchase,
+      Short.DateOfSale,
+      Short.Temp_DOM,
+    ),
+    shortTerm,
+    longTerm,
+  ],
+});

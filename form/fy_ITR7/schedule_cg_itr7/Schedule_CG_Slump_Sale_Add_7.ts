@@ -1,0 +1,37 @@
+import {
+  beside,
+  compute,
+  greater,
+  higherOf,
+  line,
+  minus,
+  page,
+  required,
+  rules,
+  statement,
+} from '../../define';
+import { SlumpSaleInLtcg as Long, SlumpSaleInStcg as Short } from './slump-sale-securities';
+
+const slumpSaleRules = (sale: typeof Short) => [
+  compute(sale.FullConsideration, higherOf(sale.FMV11UAEii, sale.FMV11UAEiii)),
+  // Liabilities above the assets count as they are, and raise the gain.
+  required(sale.NetWorth, { when: greater(sale.FullConsideration, 0) }),
+];
+
+export const slumpRules = rules(slumpSaleRules(Short), slumpSaleRules(Long));
+
+const gain = (item: string, sale: typeof Short) =>
+  line(
+    `${item} c`,
+    sale.SlumpBalance,
+    line('a iii', sale.FullConsideration, beside('a i', sale.FMV11UAEii), beside('a ii', sale.FMV11UAEiii)),
+    minus('b', sale.NetWorth),
+  );
+
+export default page('schedule_cg_itr7/Schedule_CG_Slump_Sale_Add_7', {
+  title: ['Slump sale of an undertaking', 'उपक्रम का स्लंप विक्रय'],
+  body: [
+    statement('Held for up to 36 months', '36 महीने तक धारित', gain('A2', Short)),
+    statement('Held for longer', 'अधिक समय तक धारित', gain('B2', Long)),
+  ],
+});

@@ -1,0 +1,165 @@
+import {
+  any,
+  greater,
+  grid,
+  hasRows,
+  line,
+  minus,
+  notEqual,
+  onlyWhen,
+  page,
+  rowsOnPages,
+  rowsToRead,
+  section,
+  shownWhen,
+  statement,
+  type Entity,
+  type Field,
+  type Text,
+} from '../../define';
+import { NRIOnSec112and115Dtls as Unlisted } from '../schedule_cg_itr7_1/non-residents';
+import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
+import * as Reinvested from '../schedule_cg_itr7_2/summary-deductions';
+import * as Treaty from '../schedule_cg_itr7_2/treaty';
+import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land';
+import * as SetOff from './set-off';
+import { EquityMFonSTT as Shares } from './slump-sale-securities';
+
+const { ShortTermCapGain: Short, LongTermCapGain: Long } = Deemed;
+const { ScheduleCG } = Reinvested;
+
+const listed = (table: Entity, title: Text, pages: { add: string; edit: string }, columns: Field[]) =>
+  shownWhen(hasRows(table), rowsOnPages(title, table, { ...pages, columns }));
+const toRead = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
+
+const land = { add: 'Schedule_CG_Long_Term_itr7', edit: 'Edit_Long_Term_itr7' };
+
+const sales = [
+  listed(ShortLand, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
+    ShortLand.DateOfSale,
+    ShortLand.FullConsideration50C,
+    ShortLand.CapgainonAssets,
+  ]),
+  listed(LongLand, ['B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'], land, [
+    LongLand.DateOfSale,
+    LongLand.FullConsideration50C,
+    LongLand.CapgainonAssets,
+  ]),
+  listed(
+    Shares,
+    ['A3 Shares and units held up to 12 months', 'A3 12 महीने तक धारित शेयर और यूनिटें'],
+    { add: 'add_details_equity_share_itr7', edit: 'edit_details_equity_share_itr7' },
+    [Shares.SectionCode, Shares.FullConsideration, Shares.CapgainonAssets],
+  ),
+  toRead(Unlisted, 'B7 Securities of non-residents', 'B7 अनिवासियों की प्रतिभूतियाँ'),
+  toRead(
+    Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls,
+    'A7 Deemed short-term gains',
+    'A7 माने गए अल्पकालिक अभिलाभ',
+  ),
+  toRead(
+    Deemed.LongTermCapGain_UnutilizedCgPrvYrDtls,
+    'B10 Deemed long-term gains',
+    'B10 माने गए दीर्घकालिक अभिलाभ',
+  ),
+  toRead(
+    Treaty.ShortTermCapGain_NRIDTAADtls,
+    'A9 Short-term gains under a treaty',
+    'A9 संधि के अधीन अल्पकालिक अभिलाभ',
+  ),
+  toRead(
+    Treaty.LongTermCapGain_NRIDTAADtls,
+    'B12 Long-term gains under a treaty',
+    'B12 संधि के अधीन दीर्घकालिक अभिलाभ',
+  ),
+  toRead(Reinvested.DeducClaimDtlsUs54D, 'D Deductions under section 54D', 'D धारा 54घ के अधीन कटौतियाँ'),
+  toRead(Reinvested.DeducClaimDtlsUs54EC, 'D Deductions under section 54EC', 'D धारा 54ङग के अधीन कटौतियाँ'),
+  toRead(Reinvested.DeducClaimDtlsUs54G, 'D Deductions under section 54G', 'D धारा 54छ के अधीन कटौतियाँ'),
+  toRead(Reinvested.DeducClaimDtlsUs54GA, 'D Deductions under section 54GA', 'D धारा 54छक के अधीन कटौतियाँ'),
+];
+
+const rate = (amount: Field, ...text: Text) => onlyWhen(notEqual(amount, 0), line('', amount, text));
+
+const ofYear = statement(
+  'Gains and losses of the year',
+  'वर्ष के अभिलाभ और हानियाँ',
+  line(
+    'A10',
+    Short.TotalSTCG,
+    ['Short-term gains', 'अल्पकालिक अभिलाभ'],
+    rate(SetOff.InStcg15Per.NetOfYear, 'At 15%', '15 % पर'),
+    rate(SetOff.InStcg30Per.NetOfYear, 'At 30%', '30 % पर'),
+    rate(SetOff.InStcgAppRate.NetOfYear, 'At normal rates', 'सामान्य दरों पर'),
+    rate(SetOff.InStcgDTAARate.NetOfYear, 'At treaty rates', 'संधि की दरों पर'),
+  ),
+  line(
+    'B13',
+    Long.TotalLTCG,
+    ['Long-term gains', 'दीर्घकालिक अभिलाभ'],
+    rate(SetOff.InLtcg10Per.NetOfYear, 'At 10%', '10 % पर'),
+    rate(SetOff.InLtcg20Per.NetOfYear, 'At 20%', '20 % पर'),
+    rate(SetOff.InLtcgDTAARate.NetOfYear, 'At treaty rates', 'संधि की दरों पर'),
+  ),
+);
+
+const { InLossSetOff: Losses } = SetOff;
+const hasLoss = any(
+  greater(Losses.StclSetoff15Per, 0),
+  greater(Losses.StclSetoff30Per, 0),
+  greater(Losses.StclSetoffAppRate, 0),
+  greater(Losses.LtclSetOff10Per, 0),
+  greater(Losses.LtclSetOff20Per, 0),
+);
+
+const columns: Record<string, Text> = {
+  CurrYearIncome: SetOff.InLtcg10Per.CurrYearIncome.label,
+  ...Object.fromEntries(
+    (
+      [
+        'StclSetoff15Per',
+        'StclSetoff30Per',
+        'StclSetoffAppRate',
+        'LtclSetOff10Per',
+        'LtclSetOff20Per',
+      ] as const
+    ).map((name) => [name, Losses[name].label]),
+  ),
+  IncomeAfterSetOff: SetOff.InLtcg10Per.IncomeAfterSetOff.label,
+};
+
+const setOff = section(
+  'Losses set off against gains',
+  'अभिलाभ के विरुद्ध मुजरा की गई हानियाँ',
+  grid(
+    { columns },
+    line(
+      'x',
+      SetOff.CGLossRemAftSetOff,
+      ['Loss that remains', 'शेष हानि'],
+      line('i', Losses, ['Loss to be set off', 'मुजरा की जाने वाली हानि']),
+      minus<Entity>(
+        'ix',
+        SetOff.CGTotalLossSetOff,
+        ['Loss set off', 'मुजरा की गई हानि'],
+        line<Entity>('ii', SetOff.InStcg15Per, ['Short-term at 15%', 'अल्पकालिक, 15 %']),
+        line('iii', SetOff.InStcg30Per, ['Short-term at 30%', 'अल्पकालिक, 30 %']),
+        line('iv', SetOff.InStcgAppRate, ['Short-term at normal rates', 'अल्पकालिक, सामान्य दरें']),
+        line('v', SetOff.InStcgDTAARate, ['Short-term at treaty rates', 'अल्पकालिक, संधि की दरें']),
+        line('vi', SetOff.InLtcg10Per, ['Long-term at 10%', 'दीर्घकालिक, 10 %']),
+        line('vii', SetOff.InLtcg20Per, ['Long-term at 20%', 'दीर्घकालिक, 20 %']),
+        line('viii', SetOff.InLtcgDTAARate, ['Long-term at treaty rates', 'दीर्घकालिक, संधि की दरें']),
+      ),
+    ),
+  ),
+);
+
+const income = statement(
+  'Income from capital gains',
+  'पूंजी अभिलाभ से आय',
+  line('C3', ScheduleCG.TotalGains, line('C1', ScheduleCG.GainsAfterSetOff), line('C2', ScheduleCG.VDAGains)),
+);
+
+export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
+  title: ['Gains of the year', 'वर्ष के अभिलाभ'],
+  body: [...sales, ofYear, shownWhen(hasLoss, setOff), income],
+});

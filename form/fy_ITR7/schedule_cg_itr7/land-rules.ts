@@ -1,0 +1,187 @@
+import {
+  all,
+  any,
+  atMost,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  higherOf,
+  ifElse,
+  indexedCost,
+  isEmpty,
+  isFilled,
+  isRepeated,
+  less,
+  notBelowZero,
+  notEqual,
+  required,
+  rounded,
+  rules,
+  sum,
+  warn,
+  warns,
+  type Text,
+} from '../../define';
+import { isPanOfAnother, isPercentage, stateOfCountry } from '../../common-rules';
+import { days_2024 } from '../../constants_2024';
+import { FilingStatus } from '../general1_itr7/fields';
+import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
+
+type Sale = typeof Short | typeof Long;
+
+/** Above ten per cent over the consideration the value for stamp duty takes its place (section 50C(1)). */
+const consideration = ({ FullConsideration, PropertyValuation }: Sale) =>
+  ifElse(
+    atMost(formula`10 * ${PropertyValuation}`, formula`11 * ${FullConsideration}`),
+    FullConsideration,
+    PropertyValuation,
+  );
+
+const dateRules = (sale: Sale) => [
+  required(sale.DateOfPurchase),
+  required(sale.DateOfSale),
+  check(sale.Temp_DOM, {
+    when: isFilled(sale.DateOfSale),
+    brokenWhen: less(sale.DateOfSale, sale.DateOfPurchase),
+    says: [
+      'The date of sale is before the date of purchase or acquisition. Correct one of the two dates.',
+      'विक्रय की तारीख क्रय या अर्जन की तारीख से पहले की है। दोनों में से एक तारीख सुधारें।',
+    ],
+  }),
+  warn(sale.DateOfSale, {
+    when: isFilled(sale.DateOfSale),
+    brokenWhen: less(sale.DateOfSale, days_2024.yearBegins),
+    says: [
+      'A sale before 1 April 2023 belongs here only if its gain is taxed later than the transfer. Check the date.',
+      '1 अप्रैल 2023 से पहले का विक्रय यहाँ तभी आता है जब अभिलाभ पर कर अंतरण के बाद के वर्ष में लगता है। तारीख जाँचें।',
+    ],
+  }),
+];
+
+const deductionRules = ({ ExemptionOrDednUs54Dtls: deduction, ...sale }: Sale) => [
+  required(deduction.ExemptionSecCode),
+  required(deduction.ExemptionAmount),
+  check(deduction.ExemptionSecCode, {
+    brokenWhen: isRepeated(deduction, deduction.ExemptionSecCode),
+    says: [
+      'This section stands in another line already. Enter its whole amount in one line.',
+      'यह धारा दूसरी पंक्ति में पहले से है। उसकी पूरी राशि एक ही पंक्ति में भरें।',
+    ],
+  }),
+  compute(sale.ExemptionGrandTotal, sum(deduction.ExemptionAmount)),
+  check(sale.ExemptionGrandTotal, {
+    brokenWhen: greater(sale.ExemptionGrandTotal, notBelowZero(sale.Balance)),
+    says: [
+      'The deduction exceeds the gain on this sale. Reduce the amounts for the new assets.',
+      'कटौती इस विक्रय के अभिलाभ से अधिक है। नई आस्तियों की राशियाँ घटाएँ।',
+    ],
+  }),
+];
+
+/** Whoever pays 50 lakh rupees or more for a property deducts tax and gives a PAN (section 194-IA). */
+const DEDUCTS_TAX = 5_000_000;
+
+const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
+  const inIndia = equal(buyer.CountryCode, '91');
+  return [
+    required(buyer.NameOfBuyer),
+    isPanOfAnother(buyer.PANofBuyer),
+    warn(buyer.PANofBuyer, {
+      brokenWhen: all(
+        isEmpty(buyer.PANofBuyer),
+        isEmpty(buyer.AadhaarOfBuyer),
+        notEqual(FilingStatus.ResidentialStatus, 'NRI'),
+        inIndia,
+        formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${DEDUCTS_TAX}`,
+      ),
+      says: [
+        'A buyer who pays ₹ 50 lakh or more deducts tax. Enter the PAN or the Aadhaar number from the documents.',
+        '₹ 50 लाख या अधिक चुकाने वाला क्रेता कर काटता है। दस्तावेज़ों से उसका पैन या आधार संख्या भरें।',
+      ],
+    }),
+    required(buyer.PercentageShare),
+    isPercentage(buyer.PercentageShare),
+    compute(buyer.Amount, rounded(formula`${sale.FullConsideration} * ${buyer.PercentageShare} / 100`), {
+      proposes: true,
+    }),
+    required(buyer.Amount),
+    required(buyer.AddressOfProperty),
+    required(buyer.CountryCode),
+    required(buyer.PinCode, { when: inIndia }),
+    stateOfCountry(buyer.New_StateCode, buyer.CountryCode),
+  ].flat();
+};
+
+const saleRules = (sale: Sale) =>
+  rules(
+    dateRules(sale),
+    required(sale.FullConsideration),
+    required(sale.PropertyValuation),
+    compute(sale.FullConsideration50C, consideration(sale)),
+    required(sale.AquisitCost),
+    deductionRules(sale),
+    buyerRules(sale),
+  );
+
+const improvement = Long.CostOfImprovementsDtls;
+
+export default rules(
+  saleRules(Short),
+  saleRules(Long),
+  compute(
+    Long.AquisitCostIndex,
+    rounded(indexedCost(Long.AquisitCost, Long.DateOfPurchase, Long.DateOfSale)),
+  ),
+  required(improvement.ImproveCost),
+  required(improvement.ImproveDate),
+  check(improvement.ImproveDate, {
+    when: isFilled(improvement.ImproveDate),
+    brokenWhen: any(
+      less(improvement.ImproveDate, Long.DateOfPurchase),
+      greater(improvement.ImproveDate, Long.DateOfSale),
+    ),
+    says: [
+      'The improvement lies outside the time for which the property was held. Correct the date.',
+      'सुधार की तारीख संपत्ति धारण की अवधि से बाहर है। तारीख सुधारें।',
+    ],
+  }),
+  compute(
+    improvement.CostOfImpIndex,
+    rounded(indexedCost(improvement.ImproveCost, improvement.ImproveDate, Long.DateOfSale)),
+  ),
+  compute(Long.ImproveCost, sum(improvement.CostOfImpIndex)),
+  check(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, {
+    when: equal(Long.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54EC'),
+    brokenWhen: greater(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, 5_000_000),
+    says: [
+      'Section 54EC spares at most ₹ 50 lakh, for all sales of the year together. Reduce the amount.',
+      'धारा 54ङग के अधीन वर्ष के सभी विक्रयों पर मिलाकर अधिकतम ₹ 50 लाख की कटौती मिलती है। राशि घटाएँ।',
+    ],
+  }),
+);
+
+const sharesSay: Text = [
+  'The shares of the buyers do not add up to 100%. Correct them.',
+  'क्रेताओं के हिस्सों का योग 100 % नहीं है। हिस्से सुधारें।',
+];
+const amountsSay: Text = [
+  'The amounts of the buyers do not add up to the consideration. Check the amounts.',
+  'क्रेताओं की राशियों का योग प्रतिफल से मेल नहीं खाता। राशियाँ जाँचें।',
+];
+const sharesAddUp = ({ TrnsfImmblPrprtyDtls: buyer }: Sale) =>
+  fails(formula`Math.round(100 * ${sum(buyer.PercentageShare)}) != 10000`, sharesSay);
+const amountsAddUp = ({ FullConsideration, TrnsfImmblPrprtyDtls: buyer }: Sale) =>
+  warns(notEqual(sum(buyer.Amount), FullConsideration), amountsSay);
+
+export const shortTermChecks = checks(
+  { VF_CG_TempFields_Percentage_ST: sharesAddUp(Short), CG_Preview_Temp_STCGshare: amountsAddUp(Short) },
+  Short,
+);
+export const longTermChecks = checks(
+  { VF_CG_TempFields_Percentage_LT: sharesAddUp(Long), CG_Preview_Temp_LTCGshare: amountsAddUp(Long) },
+  Long,
+);
