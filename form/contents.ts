@@ -28,6 +28,8 @@ import * as GainsByPeriod from './fy_ITR7/schedule_cg_itr7_2/by-period';
 import * as DeemedGains from './fy_ITR7/schedule_cg_itr7_2/deemed-pass-through';
 import * as Reinvested from './fy_ITR7/schedule_cg_itr7_2/summary-deductions';
 import * as GainsUnderTreaties from './fy_ITR7/schedule_cg_itr7_2/treaty';
+import * as Business from './fy_ITR7/schedule_bp_itr7/bp';
+import * as SpecialBusiness from './fy_ITR7/schedule_bp_itr7/speculative-specified';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
@@ -198,6 +200,17 @@ export const contents = [
       ...Object.values(ByPeriod),
       OthersIncDtlOS,
     ],
+  }),
+  chapter('Business or profession', 'कारबार या वृत्ति', {
+    code: ['Schedule BP', 'अनुसूची बीपी'],
+    pages: [
+      'Schedule_BP_PageOne_ITR7',
+      'Schedule_BP_PageTwo_ITR7',
+      'Schedule_BP_PageThree_ITR7',
+      'schedule_BP_itr7',
+    ],
+    flag: Incomes.business.key,
+    entities: [...Object.values(Business), ...Object.values(SpecialBusiness)],
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     code: ['Schedules IT, TDS and TCS', 'अनुसूची आईटी, टीडीएस और टीसीएस'],

@@ -137,7 +137,6 @@ export const isPossible = ({ only }: Choice) =>
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
 export const toCome: Field[] = [
   Incomes.house,
-  Incomes.business,
   Incomes.passThrough,
   S.siFlg,
   S.cylaFlg,

@@ -1,0 +1,121 @@
+import {
+  above,
+  checks,
+  greater,
+  group,
+  line,
+  minus,
+  note,
+  page,
+  required,
+  rowsInList,
+  rules,
+  shownWhen,
+  statement,
+  sum,
+  through,
+  total,
+  warns,
+} from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import {
+  BusinessIncOthThanSpec as Business,
+  ExpDebToPLOthHeads as Expenses,
+  IncCredPL as Exempt,
+  IncRecCredPLOthHeadDtls as Receipts,
+  OtherExmptIncDtl,
+  OtherExmptIncDtls as OtherExempt,
+} from './bp';
+
+const profit = statement(
+  'Profit by the accounts',
+  'लेखे के अनुसार लाभ',
+  line(
+    '',
+    Business.AfterDepreciation,
+    line(
+      '10',
+      Business.AdjustedPL,
+      line(
+        '6',
+        Business.Balance,
+        line('1', Business.ProfBfrTaxPL),
+        minus('2a', Business.NetPLFromSpecBus),
+        minus('2b', Business.PLUs35AD),
+        minus('3a', Receipts.HouseProperty),
+        minus('3b', Receipts.CapitalGains),
+        above(
+          minus(
+            '3c',
+            Receipts.OtherSources,
+            line('i', Receipts.Dividend),
+            line('ii', Receipts.OtherThanDividend),
+          ),
+        ),
+        minus('3d', Receipts.Us115BBH),
+        minus('4', Business.PLUs44sChapXIIG),
+        minus(
+          '5d',
+          Exempt.TotExempInc,
+          line('5a', Exempt.FirmShareInc),
+          line('5b', Exempt.AOPBOISharInc),
+          through(
+            (dividends) => total(dividends, sum(OtherExempt.OperatingRevenueAmt)),
+            above(line('5c', Exempt.OthExempInc, line('i', OtherExmptIncDtl.OperatingDividendAmt))),
+          ),
+        ),
+      ),
+      group(
+        'Expenses in the accounts that are not of this business',
+        'लेखे के व्यय जो इस कारबार के नहीं हैं',
+        line(
+          '7',
+          Business.TotExpDebPL,
+          line('7a', Expenses.HouseProperty),
+          line('7b', Expenses.CapitalGains),
+          line('7c', Expenses.OtherSources),
+          line('7d', Expenses.Us115BBH),
+        ),
+        line('8', Business.ExpExemptInc),
+      ),
+    ),
+    group(
+      'Depreciation',
+      'अवक्षयण',
+      line('', Business.DepreciationDebited),
+      minus('', Business.DepreciationAllowed),
+    ),
+  ),
+);
+
+export const profitRules = rules(
+  required(Business.ProfBfrTaxPL),
+  required(OtherExempt.OperatingRevenueName),
+  required(OtherExempt.OperatingRevenueAmt),
+);
+
+export const profitChecks = checks({
+  // Section 10(34) ended when companies ceased to pay tax on what they distribute.
+  IncCredPL_Temp_OthExempInc: warns(greater(OtherExmptIncDtl.OperatingDividendAmt, 0), [
+    'Dividends received since 1 April 2020 are taxable. Enter in line 5c i only dividends on which the company itself paid the tax.',
+    '1 अप्रैल 2020 से प्राप्त लाभांश कर योग्य हैं। पंक्ति 5c i में केवल वे लाभांश भरें जिन पर कंपनी ने स्वयं कर चुकाया।',
+  ]),
+});
+
+export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
+  title: ['Profit of the business', 'कारबार का लाभ'],
+  body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'A business that serves the objects and has books of its own belongs in Schedule AI. Enter here only business that does not (section 11(4A)).',
+        'जो कारबार उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं, वह अनुसूची एआई में आता है। यहाँ केवल अन्य कारबार भरें (धारा 11(4क))।',
+      ),
+    ),
+    profit,
+    rowsInList(['5c ii. Other exempt income', '5c ii. अन्य छूट प्राप्त आय'], OtherExempt, {
+      totals: [OtherExempt.OperatingRevenueAmt],
+    }),
+    profitChecks,
+  ],
+});

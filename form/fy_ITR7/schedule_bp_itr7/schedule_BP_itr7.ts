@@ -1,0 +1,101 @@
+import {
+  any,
+  checks,
+  compute,
+  formula,
+  greater,
+  hasRows,
+  less,
+  line,
+  links,
+  minus,
+  notBelowZero,
+  notEqual,
+  page,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  through,
+  total,
+  warns,
+} from '../../define';
+import { BusinessIncOthThanSpec, ScheduleBP } from './bp';
+import { specifiedBusinesses } from './income_from_specifd_business_7';
+import {
+  DedUs35ADSubSec5Dtls,
+  SpecBusinessInc as Speculative,
+  SpecifiedInc as Specified,
+} from './speculative-specified';
+
+const speculative = statement(
+  'Speculative business',
+  'सट्टा कारबार',
+  line(
+    'B',
+    Speculative.AdjustedPLFrmSpecuBus,
+    line('', Speculative.NetPLFrmSpecBus),
+    line('', Speculative.AdditionUs28to44DA),
+    minus('', Speculative.DeductUs28to44DA),
+  ),
+);
+
+/** A loss of B or C waits for later profits of its own kind (sections 73 and 73A). */
+const income = statement(
+  'Income of the head',
+  'शीर्ष की आय',
+  through(
+    () =>
+      total(
+        BusinessIncOthThanSpec.NetIncome,
+        notBelowZero(Speculative.AdjustedPLFrmSpecuBus),
+        notBelowZero(Specified.NetIncome),
+      ),
+    line(
+      'D',
+      ScheduleBP.IncomeOfHead,
+      line('A', BusinessIncOthThanSpec.NetIncome),
+      line('B', Speculative.AdjustedPLFrmSpecuBus, [
+        'Income from speculative business, unless it is a loss',
+        'सट्टा कारबार से आय, यदि हानि न हो',
+      ]),
+      line('C', Specified.NetIncome, [
+        'Income from specified business, unless it is a loss',
+        'विनिर्दिष्ट कारबार से आय, यदि हानि न हो',
+      ]),
+    ),
+  ),
+);
+
+export const headRules = rules(
+  compute(Speculative.NetPLFrmSpecBus, formula`${BusinessIncOthThanSpec.NetPLFromSpecBus}`),
+);
+
+export const lossChecks = checks({
+  SpecifiedInc_Temp_Loss: warns(less(Specified.NetIncome, 0), [
+    'The specified business shows a loss, which reduces no other income and is not carried forward here. Check the amounts.',
+    'विनिर्दिष्ट कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती। राशियाँ जाँचें।',
+  ]),
+  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: warns(less(Speculative.AdjustedPLFrmSpecuBus, 0), [
+    'The speculative business shows a loss, which reduces no other income and is not carried forward here. Check the amounts.',
+    'सट्टा कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती। राशियाँ जाँचें।',
+  ]),
+});
+
+export default page('schedule_bp_itr7/schedule_BP_itr7', {
+  title: ['Income from business', 'कारबार से आय'],
+  body: [
+    speculative,
+    section(
+      'Section 35AD',
+      'धारा 35कघ',
+      links({ page: 'income_from_specifd_business_7', shows: Specified.NetIncome }),
+    ),
+    shownWhen(
+      any(hasRows(DedUs35ADSubSec5Dtls), notEqual(Specified.NetPL, 0), greater(Specified.DeductionUs35AD, 0)),
+      specifiedBusinesses,
+    ),
+    income,
+    lossChecks,
+  ],
+});
