@@ -30,6 +30,7 @@ import * as Reinvested from './fy_ITR7/schedule_cg_itr7_2/summary-deductions';
 import * as GainsUnderTreaties from './fy_ITR7/schedule_cg_itr7_2/treaty';
 import * as Business from './fy_ITR7/schedule_bp_itr7/bp';
 import * as SpecialBusiness from './fy_ITR7/schedule_bp_itr7/speculative-specified';
+import { PropertyDetails, ScheduleHP } from './fy_ITR7/schedule_hp_itr7/hp';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
@@ -167,6 +168,12 @@ export const contents = [
     pages: ['schedule_ie_4_itr7'],
     flag: Applies.smallInstitutions.key,
     entities: [ScheduleIEIVDtls, ScheduleIE_IV],
+  }),
+  chapter('Income from house property', 'गृह संपत्ति से आय', {
+    code: ['Schedule HP', 'अनुसूची एचपी'],
+    pages: ['Schedule_House_Property_ITR7'],
+    flag: Incomes.house.key,
+    entities: [PropertyDetails, ScheduleHP],
   }),
   chapter('Capital gains', 'पूंजी अभिलाभ', {
     code: ['Schedule CG', 'अनुसूची सीजी'],

@@ -1,13 +1,14 @@
 import { useMemo } from 'preact/hooks';
 import type { Row } from '../../engine/context';
-import type { FieldData } from '../../form/define';
+import type { FieldData, RowsData } from '../../form/define';
 import { hasInput } from '../brenn-core/form';
+import { rowsOf } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
 import { showsRow } from './find';
 import { RowBlock, RowButtons } from './row-buttons';
-import { allOf, Sheet } from './sheet';
+import { Sheet } from './sheet';
 import type { Table } from './table';
 import { Value } from './value';
 import { roomFor } from './widths';
@@ -101,11 +102,20 @@ function AsBlocks({ table, fields, rows }: Props) {
 
 /** What a review shows of the tables inside a row. */
 function InnerTables({ table, index }: { table: Table; index: number }) {
-  const { page, entry } = table;
+  const { page } = table;
   const sheet = useMemo(() => {
-    const elements = entry.by === 'editor' ? entry.elements : [];
-    const inner = allOf(elements).filter((element) => element.is === 'rows');
-    const sheet = new Sheet(page, inner, table.placeOf(index));
+    const { tables } = page.definition;
+    const row = table.value[index];
+    const filled = tables[table.name].nested.filter((name) => rowsOf(row, name).length > 0);
+    const elements = filled.map((name): RowsData => ({
+      is: 'rows',
+      table: name,
+      title: tables[name].title!,
+      columns: [],
+      totals: [],
+      entry: { by: 'none' },
+    }));
+    const sheet = new Sheet(page, elements, table.placeOf(index));
     sheet.tables.forEach((table) => table.refresh());
     return sheet;
   }, []);

@@ -61,6 +61,8 @@ export interface FieldData {
 
 export interface TableData {
   name: string;
+  /** What a table inside the rows of another is called. */
+  title?: string;
   fields: FieldData[];
   nested: string[];
 }

@@ -240,12 +240,15 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
   }
 
   const describe = (table: Entity) => {
-    for (const entity of within(table).filter((entity) => about(entity).isTable))
-      tables[about(entity).name] = {
-        name: about(entity).name,
-        fields: [entity, ...about(entity).parts].flatMap((entity) => about(entity).fields.map(fieldData)),
-        nested: about(entity).nested.map((inner) => about(inner).name),
+    for (const entity of within(table).filter((entity) => about(entity).isTable)) {
+      const { name, title, parts, nested } = about(entity);
+      tables[name] = {
+        name,
+        title: title && textKey(title),
+        fields: [entity, ...parts].flatMap((entity) => about(entity).fields.map(fieldData)),
+        nested: nested.map((inner) => about(inner).name),
       };
+    }
   };
   page.rowOf.forEach(describe);
 

@@ -6,7 +6,7 @@ import { layGrid } from './layout';
 import { fieldsOn } from './pages';
 import type { Message } from './rule-data';
 
-const textsOf = (elements: Element[]): Text[] =>
+const textsOf = (elements: readonly Element[]): Text[] =>
   elements
     .flatMap((element): (Text | undefined)[] => {
       switch (element.is) {
@@ -37,7 +37,10 @@ const textsOf = (elements: Element[]): Text[] =>
         case 'rows':
           return [
             element.title,
-            ...textsOf(within(element.table).flatMap((entity) => about(entity).fields)),
+            ...within(element.table).flatMap((entity) => [
+              about(entity).title,
+              ...textsOf(about(entity).fields),
+            ]),
             ...textsOf(element.totals ?? []),
             ...(element.entry.by === 'editor' ? textsOf(element.entry.elements) : []),
           ];

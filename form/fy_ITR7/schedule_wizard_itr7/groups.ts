@@ -136,7 +136,6 @@ export const isPossible = ({ only }: Choice) =>
 
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
 export const toCome: Field[] = [
-  Incomes.house,
   Incomes.passThrough,
   S.siFlg,
   S.cylaFlg,

@@ -1,0 +1,68 @@
+import {
+  checks,
+  compute,
+  formula,
+  greater,
+  line,
+  not,
+  notBelowZero,
+  page,
+  rowsOnPages,
+  rules,
+  statement,
+  sum,
+  through,
+  total,
+  warns,
+} from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
+import { PassedThrough } from '../schedule_pti_itr7/passed-through';
+import { PropertyDetails as Property, ScheduleHP } from './hp';
+
+export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
+
+const scheduleChecks = checks({
+  ScheduleHP_Temp_sumofHP: warns(
+    greater(
+      IncRecCredPLOthHeadDtls.HouseProperty,
+      total(
+        sum(Property.AnnualLetableValue),
+        sum(Property.ArrearsRentReceived),
+        notBelowZero(ScheduleHP.PassThroghIncome),
+      ),
+    ),
+    [
+      'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing.',
+      'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है।',
+    ],
+    { when: not(mustApplyIncome) },
+  ),
+});
+
+export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
+  title: ['Income from house property', 'गृह संपत्ति से आय'],
+  body: [
+    rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {
+      add: 'Add_house_property_ITR7',
+      edit: 'edit_house_property_itr7',
+      columns: [
+        Property.AddrDetail,
+        Property.CityOrTownOrDistrict,
+        Property.ifLetOut,
+        Property.AssessePercentShareProp,
+        Property.IncomeOfHP,
+      ],
+      totals: [Property.IncomeOfHP],
+    }),
+    statement(
+      'All properties together',
+      'सभी संपत्तियाँ मिलाकर',
+      through(
+        (passedThrough) => formula`${sum(Property.IncomeOfHP)} + ${passedThrough}`,
+        line('3', ScheduleHP.IncChargeableFrmHP, line('2', ScheduleHP.PassThroghIncome)),
+      ),
+    ),
+    scheduleChecks,
+  ],
+});
