@@ -66,6 +66,7 @@ export function showPage(markup: string, formData: FormData = {}, metadata: Rule
     module: 'module',
     title: '',
     rowOf: [],
+    moves: [],
     leave: [],
     readOnly: false,
     body: [...own.map(fieldOf), ...tables.map(({ rows }) => rows)],

@@ -3,7 +3,8 @@ import { rowsOf, state } from './return-state';
 
 /** Where a row stands: its table, its position there, and the row around it when the table is nested in one. */
 export interface Place {
-  readonly table: string;
+  /** Changes when the answers of the row take it to another. */
+  table: string;
   /** Moves up when a row before it is deleted. */
   index: number;
   readonly around?: Place;

@@ -1,7 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
 import { asAsked } from '../../engine/not-asked';
-import type { FieldData, PageData } from '../../form/define';
+import type { FieldData, PageData, TableData } from '../../form/define';
 import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
@@ -9,11 +9,12 @@ import { getPagePath } from '../brenn-core/page-path';
 import { handOver, recordAt, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, opened, openRow, rowsOf, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
-import { recompute } from '../brenn-core/rules';
+import { holds, recompute } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
 import { UtilService } from '../brenn-core/util-service';
 import { validatorOf } from './validator';
 import { firstFault, focusOn } from './focus';
+import { moveRowTo } from './moves';
 import { pageOnView, registerPage } from './page-on-view';
 import { defineMembers } from './members';
 import { allOf, Sheet } from './sheet';
@@ -40,6 +41,8 @@ export class ReturnPage {
   readonly _RTEntityName?: string;
   readonly _RTIndex: number = -1;
   readonly _RTEditData: Row = {};
+  /** The row for which another page has opened this one, to enter it in a list here; -1 for a new one. */
+  readonly asksFor?: { table: string; index: number };
 
   /** The page's own body. */
   readonly sheet: Sheet;
@@ -50,8 +53,14 @@ export class ReturnPage {
 
   constructor(readonly definition: PageData) {
     const tables = Object.values(definition.tables);
+    const keysIn = ({ fields, nested }: TableData) => [...fields.map(({ key }) => key), ...nested];
+    // The page's own row may go from one of these tables to another.
+    const ofRow = definition.rowOf.flatMap((name) => keysIn(definition.tables[name]));
     this.keysOfTables = new Map(
-      tables.map(({ name, fields, nested }) => [name, new Set([...fields.map(({ key }) => key), ...nested])]),
+      tables.map((table) => [
+        table.name,
+        new Set(definition.rowOf.includes(table.name) ? ofRow : keysIn(table)),
+      ]),
     );
     const own = allOf(definition.body).filter((element) => element.is === 'field');
     this.fields = new Map(
@@ -69,7 +78,10 @@ export class ReturnPage {
       this._RTEntityName = table;
       this._RTIndex = index;
       this._RTEditData = { ...rows[place.index] };
-    } else state.localFormData = {};
+    } else {
+      if (row) this.asksFor = { table: row.RT_EntityName, index: row.RTIndex };
+      state.localFormData = {};
+    }
 
     this.sheet = new Sheet(this, definition.body, place);
     defineMembers(this);
@@ -165,7 +177,12 @@ export class ReturnPage {
       this.tables.forEach((table) => table.refresh());
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
-        const keys = [...changed, ...this.moveAside(view), ...this.takeAnswers(currentReturn())];
+        const keys = [
+          ...changed,
+          ...this.moveAside(view),
+          ...this.takeAnswers(currentReturn()),
+          ...this.moveRow(),
+        ];
         changed = [];
         if (keys.length === 0) break;
         view = compute(keys);
@@ -209,6 +226,22 @@ export class ReturnPage {
       write({ [key]: value, ...(sameAs && { [sameAs]: value }) }, place);
       return sameAs ? [key, sameAs] : [key];
     });
+  }
+
+  /** Takes the row to the table where its answers want it. An open editor holds on to what is inside the row. */
+  private moveRow(): string[] {
+    const { place } = this.sheet;
+    if (!place || this.sheets.length > 1) return [];
+    const { moves, tables } = this.definition;
+    const view = currentReturn();
+    const move = moves.find(
+      ({ from, when }) => from === place.table && holds(when, view, rowView(view, place)!, [from]),
+    );
+    if (!move) return [];
+    const changed = moveRowTo(place, move.to, tables);
+    // Its fields there open at once, to show the answers that came along.
+    this.sheet.adapt(currentReturn());
+    return changed;
   }
 
   private show(view: FormData) {

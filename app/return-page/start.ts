@@ -5,6 +5,7 @@ import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { drawn, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
+import type { Table } from './table';
 
 /** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
 export function startPage(page: ReturnPage, element: HTMLElement) {
@@ -23,6 +24,8 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
 /** The focus goes to the page's title, on the page of a row to its first field, and back from there to where it was. */
 function arrive(page: ReturnPage, element: HTMLElement) {
   const { name, rowOf } = page.definition;
+  const asked = page.tables.find(({ name }) => name === page.asksFor?.table);
+  if (asked) return void openAskedRow(asked, page.asksFor!.index);
   const back = state.leftAt?.page === name ? state.leftAt : undefined;
   if (rowOf.length === 0) state.leftAt = undefined;
   const table = page.tables.find(({ name }) => name === back?.table);
@@ -34,6 +37,14 @@ function arrive(page: ReturnPage, element: HTMLElement) {
     (first ?? element.querySelector('h1'))?.focus();
     scrollTo(0, 0);
   }
+}
+
+/** Another page lists these rows, and has sent the user here for one of them. */
+function openAskedRow(table: Table, index: number) {
+  if (index < 0) table.add();
+  else table.edit(index);
+  // An editor takes the focus by itself.
+  if (table.isTyped) void table.focusOnRow(index < 0 ? table.value.length - 1 : index);
 }
 
 function startUp(page: ReturnPage) {

@@ -15,6 +15,8 @@ export interface PageData {
   title: string;
   help?: string;
   rowOf: string[];
+  /** Where a row of one of these tables goes once the expression holds. */
+  moves: { from: string; to: string; when: Expression }[];
   body: ElementData[];
   leave: ExitData[];
   readOnly: boolean;

@@ -171,6 +171,8 @@ export interface Page {
   help?: Text;
   /** The tables whose rows the page adds or edits. */
   rowOf: Entity[];
+  /** A row whose answers say so goes from one of these tables to another. */
+  moves: { from: Entity; to: Entity; when: Test }[];
   body: Element[];
   leave: Record<string, Exit>;
   readOnly: boolean;
@@ -399,6 +401,7 @@ interface PageOptions {
   title: Text;
   help?: Text;
   row?: Entity | Entity[];
+  moves?: Page['moves'];
   body: Elements;
   /**
    * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before,
@@ -407,9 +410,10 @@ interface PageOptions {
   leave?: Record<string, ReturnType<typeof to>>;
 }
 
-export const page = (id: string, { row, leave = {}, body, ...options }: PageOptions): Page => ({
+export const page = (id: string, { row, moves = [], leave = {}, body, ...options }: PageOptions): Page => ({
   id,
   ...options,
+  moves,
   body: elementsOf(body),
   rowOf: row === undefined ? [] : Array.isArray(row) ? row : [row],
   leave: Object.fromEntries(
@@ -430,6 +434,7 @@ export const preview = (id: string, title: Text, ...pages: Page[]): Page => ({
   id,
   title,
   rowOf: [],
+  moves: [],
   body: pages.flatMap(({ body }) => body),
   leave: { back: { ...to(pages[0].id.split('/').at(-1)!), text: BUTTONS.back } },
   readOnly: true,

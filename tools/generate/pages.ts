@@ -279,6 +279,11 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     title: textKey(page.title),
     help: page.help && textKey(page.help),
     rowOf: page.rowOf.map((table) => about(table).name),
+    moves: page.moves.map(({ from, to, when }) => ({
+      from: about(from).name,
+      to: about(to).name,
+      when: written(when),
+    })),
     body: elementsData(page.body),
     leave: Object.entries(page.leave)
       .filter(([event]) => !isLink(event))

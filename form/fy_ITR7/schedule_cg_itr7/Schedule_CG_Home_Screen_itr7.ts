@@ -1,6 +1,11 @@
-import { addOrEdit, links, page, section } from '../../define';
+import { addOrEdit, hasRows, links, not, page, section } from '../../define';
 import { SaleofLandBuildLtcgType } from './land';
-import { EquityMFonSTTTotal, SaleofBondsDebntr, SlumpSaleInLtcg } from './slump-sale-securities';
+import {
+  EquityMFonSTT,
+  EquityMFonSTTTotal,
+  SaleofBondsDebntr,
+  SlumpSaleInLtcg,
+} from './slump-sale-securities';
 
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   title: ['Capital gains', 'पूंजी अभिलाभ'],
@@ -26,7 +31,12 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'Securities',
       'प्रतिभूतियाँ',
       links(
-        { page: 'add_details_equity_share_itr7', shows: EquityMFonSTTTotal.GAIN111A },
+        { page: 'add_details_equity_share_itr7', adds: EquityMFonSTT, when: not(hasRows(EquityMFonSTT)) },
+        {
+          page: 'edit_details_equity_share_itr7',
+          shows: EquityMFonSTTTotal.GAIN111A,
+          when: hasRows(EquityMFonSTT),
+        },
         ...addOrEdit(
           'Schedule_CG_Bonds_Debentures_7',
           'Edit_Bonds_Debentures_7',

@@ -1,9 +1,11 @@
 import {
+  all,
   beside,
   equal,
   forRowsOf,
   greater,
   ifElse,
+  isFilled,
   line,
   lookUp,
   minus,
@@ -21,7 +23,7 @@ import {
   type Text,
 } from '../../define';
 import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
-import { longTermChecks, shortTermChecks } from './land-rules';
+import { isHeldLong, isHeldShort, longTermChecks, shortTermChecks } from './land-rules';
 
 type Sale = typeof Short | typeof Long;
 
@@ -57,8 +59,11 @@ const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
     ],
   });
 
-const shortTerm = forRowsOf(
-  Short,
+const areDatesGiven = ({ DateOfPurchase, DateOfSale }: Sale) =>
+  all(isFilled(DateOfPurchase), isFilled(DateOfSale));
+
+const shortTerm = shownWhen(
+  areDatesGiven(Short),
   statement(
     'Short-term gain',
     'अल्पकालिक अभिलाभ',
@@ -89,8 +94,8 @@ const shortTerm = forRowsOf(
   shortTermChecks.CG_Preview_Temp_STCGshare,
 );
 
-const longTerm = forRowsOf(
-  Long,
+const longTerm = shownWhen(
+  areDatesGiven(Long),
   statement(
     'Long-term gain',
     'दीर्घकालिक अभिलाभ',
@@ -125,6 +130,10 @@ const longTerm = forRowsOf(
 export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
   title: ['Sale of land or building', 'भूमि या भवन का विक्रय'],
   row: [Short, Long],
+  moves: [
+    { from: Short, to: Long, when: isHeldLong(Short) },
+    { from: Long, to: Short, when: isHeldShort(Long) },
+  ],
   body: [
     section(
       'How long was it held?',
@@ -133,7 +142,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
       Short.DateOfSale,
       Short.Temp_DOM,
     ),
-    shortTerm,
-    longTerm,
+    forRowsOf(Short, shortTerm),
+    forRowsOf(Long, longTerm),
   ],
 });

@@ -16,6 +16,7 @@ import {
   isFilled,
   isRepeated,
   less,
+  matches,
   notBelowZero,
   notEqual,
   required,
@@ -24,6 +25,8 @@ import {
   sum,
   warn,
   warns,
+  yearsAfter,
+  type Test,
   type Text,
 } from '../../define';
 import { isPanOfAnother, isPercentage, stateOfCountry } from '../../common-rules';
@@ -32,6 +35,16 @@ import { FilingStatus } from '../general1_itr7/fields';
 import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
 
 type Sale = typeof Short | typeof Long;
+
+/** For more than 24 months (section 2(42A)); so the two dates decide which table a sale stands in. */
+export const isHeldLong = ({ DateOfPurchase, DateOfSale }: Sale) =>
+  all(isFilled(DateOfPurchase), greater(DateOfSale, yearsAfter(2, DateOfPurchase)));
+export const isHeldShort = ({ DateOfPurchase, DateOfSale }: Sale) =>
+  all(
+    isFilled(DateOfPurchase),
+    isFilled(DateOfSale),
+    formula`${DateOfSale} <= ${yearsAfter(2, DateOfPurchase)}`,
+  );
 
 /** Above ten per cent over the consideration the value for stamp duty takes its place (section 50C(1)). */
 const consideration = ({ FullConsideration, PropertyValuation }: Sale) =>
@@ -129,9 +142,27 @@ const saleRules = (sale: Sale) =>
 
 const improvement = Long.CostOfImprovementsDtls;
 
+const standsWrongly = (sale: Sale, isElsewhere: Test, says: Text) =>
+  check(sale.CapgainonAssets, { brokenWhen: isElsewhere, says });
+
 export default rules(
   saleRules(Short),
   saleRules(Long),
+  // The page of a sale puts it right by itself; a return from a file may bring it wrong.
+  standsWrongly(Short, isHeldLong(Short), [
+    'This property was held for more than 24 months. Open the sale and save it: it then counts as long-term.',
+    'यह संपत्ति 24 महीने से अधिक धारित थी। इस विक्रय को खोलकर सहेजें: तब यह दीर्घकालिक गिना जाएगा।',
+  ]),
+  standsWrongly(Long, isHeldShort(Long), [
+    'This property was held for at most 24 months. Open the sale and save it: it then counts as short-term.',
+    'यह संपत्ति अधिकतम 24 महीने धारित थी। इस विक्रय को खोलकर सहेजें: तब यह अल्पकालिक गिना जाएगा।',
+  ]),
+  matches(Short.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54(D|G|GA)', {
+    says: [
+      'Section 54EC spares long-term gains only. Choose another section, or delete the line.',
+      'धारा 54ङग केवल दीर्घकालिक अभिलाभ पर लागू है। दूसरी धारा चुनें या पंक्ति हटाएँ।',
+    ],
+  }),
   compute(
     Long.AquisitCostIndex,
     rounded(indexedCost(Long.AquisitCost, Long.DateOfPurchase, Long.DateOfSale)),
@@ -165,8 +196,8 @@ export default rules(
 );
 
 const sharesSay: Text = [
-  'The shares of the buyers do not add up to 100%. Correct them.',
-  'क्रेताओं के हिस्सों का योग 100 % नहीं है। हिस्से सुधारें।',
+  'Enter every buyer: together their shares must come to 100%.',
+  'हर क्रेता भरें: उनके हिस्सों का योग 100 % होना चाहिए।',
 ];
 const amountsSay: Text = [
   'The amounts of the buyers do not add up to the consideration. Check the amounts.',
@@ -175,7 +206,9 @@ const amountsSay: Text = [
 const sharesAddUp = ({ TrnsfImmblPrprtyDtls: buyer }: Sale) =>
   fails(formula`Math.round(100 * ${sum(buyer.PercentageShare)}) != 10000`, sharesSay);
 const amountsAddUp = ({ FullConsideration, TrnsfImmblPrprtyDtls: buyer }: Sale) =>
-  warns(notEqual(sum(buyer.Amount), FullConsideration), amountsSay);
+  warns(notEqual(sum(buyer.Amount), FullConsideration), amountsSay, {
+    when: greater(sum(buyer.Amount), 0),
+  });
 
 export const shortTermChecks = checks(
   { VF_CG_TempFields_Percentage_ST: sharesAddUp(Short), CG_Preview_Temp_STCGshare: amountsAddUp(Short) },
