@@ -28,6 +28,8 @@ export const days_2024 = {
   yearBegins: '2023-04-01',
   yearEnds: '2024-03-31',
   assessmentBegins: '2024-04-01',
+  /** Schedule FA goes by the calendar year that ended within the previous year. */
+  calendarYearEnds: '2023-12-31',
   /** Section 139(4) and (5). */
   lastForLateAndRevised: '2024-12-31',
   /** Section 139(8A). */

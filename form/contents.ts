@@ -31,6 +31,7 @@ import * as GainsUnderTreaties from './fy_ITR7/schedule_cg_itr7_2/treaty';
 import * as Business from './fy_ITR7/schedule_bp_itr7/bp';
 import * as SpecialBusiness from './fy_ITR7/schedule_bp_itr7/speculative-specified';
 import { PropertyDetails, ScheduleHP } from './fy_ITR7/schedule_hp_itr7/hp';
+import foreignAsset from './fy_ITR7/schedule_fa_itr7/add_fa_itr7';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
@@ -246,6 +247,12 @@ export const contents = [
     pages: ['Schedule_115BBI_itr7'],
     flag: ScheduleWizard.bbiFlg.key,
     entities: [Schedule115BBI],
+  }),
+  chapter('Foreign assets', 'विदेशी आस्तियाँ', {
+    code: ['Schedule FA', 'अनुसूची एफए'],
+    pages: ['Schedule_FA_itr7'],
+    flag: ScheduleWizard.faFlg.key,
+    entities: foreignAsset.rowOf,
   }),
   chapter('Total income', 'कुल आय', {
     code: ['Part B1', 'भाग ख1'],

@@ -7,6 +7,7 @@ import {
   isEmpty,
   isFilled,
   isYes,
+  notEqual,
   sum,
   type Field,
   type Test,
@@ -17,6 +18,7 @@ import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
+import { Questions as Held } from '../ti_tti_itr7/tti';
 import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */
@@ -118,7 +120,12 @@ export const groups: Group[] = [
     choices: [
       { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds },
       { flag: S.oaFlg, needed: isYes(Incomes.business) },
-      { flag: S.faFlg, asked: Wizard.schFA_flg },
+      {
+        flag: S.faFlg,
+        needed: isYes(Held.AssetOutsideIndiaFlg),
+        asked: Wizard.schFA_flg,
+        only: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
+      },
       { flag: Incomes.foreign },
       { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i') },
     ],
@@ -140,7 +147,6 @@ export const toCome: Field[] = [
   S.siFlg,
   S.cylaFlg,
   S.oaFlg,
-  S.faFlg,
   Incomes.foreign,
   S.shFlg,
 ];

@@ -1,0 +1,87 @@
+/** What the ten tables of Schedule FA have in common. */
+import {
+  amount,
+  check,
+  choice,
+  date,
+  greater,
+  inputsOf,
+  openWhen,
+  optionList,
+  requiredAll,
+  text,
+  warns,
+  type Entity,
+  type Field,
+} from '../../define';
+import { days_2024 } from '../../constants_2024';
+import { ZIP_CODE } from '../../formats';
+import { COUNTRIES_ABROAD } from '../../options/countries';
+
+export const PLACE = 'ITRForm7.ScheduleFA';
+
+export const country = choice('Country', 'देश', COUNTRIES_ABROAD);
+export const zipCode = text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE });
+export const words = (english: string, hindi: string) => text(english, hindi, { length: 125 });
+
+/** Who paid for the asset, and who has the benefit of it (section 139(1), Explanations 4 and 5). */
+const OWNERSHIP = optionList('ownershipAbroad', [
+  ['D', 'Direct owner', 'प्रत्यक्ष स्वामी'],
+  ['BO', 'Beneficial owner', 'हिताधिकारी स्वामी'],
+  ['BE', 'Beneficiary', 'हिताधिकारी'],
+]);
+export const heldAs = choice('Held as', 'किस रूप में धारित', OWNERSHIP);
+
+/** All that a row asks, but the ZIP code, which many countries lack, and what depends on other answers. */
+export const complete = (table: Entity & { ZipCode: Field }, ...dependent: Field[]) =>
+  requiredAll(inputsOf(table).filter((field) => ![table.ZipCode, ...dependent].includes(field)));
+
+export const since = (english: string, hindi: string) =>
+  date(english, hindi, { until: days_2024.calendarYearEnds });
+export const heldIn2023 = (day: Field) =>
+  check(day, {
+    brokenWhen: greater(day, days_2024.calendarYearEnds),
+    says: [
+      'This schedule is about the calendar year 2023. What came later belongs in the next return.',
+      'यह अनुसूची कैलेंडर वर्ष 2023 की है। उसके बाद का विवरण अगली विवरणी में दें।',
+    ],
+  });
+
+/** The schedules in which income from abroad is taxed. */
+const SCHEDULES = optionList('schedulesOfForeignIncome', [
+  ['AI', 'Schedule AI: aggregate income', 'अनुसूची एआई: कुल आय'],
+  ['HP', 'Schedule HP: house property', 'अनुसूची एचपी: गृह संपत्ति'],
+  ['BP', 'Schedule BP: business', 'अनुसूची बीपी: कारबार'],
+  ['CG', 'Schedule CG: capital gains', 'अनुसूची सीजी: पूंजी अभिलाभ'],
+  ['OS', 'Schedule OS: other sources', 'अनुसूची ओएस: अन्य स्रोत'],
+  ['VC', 'Schedule VC: voluntary contributions', 'अनुसूची वीसी: स्वैच्छिक अंशदान'],
+  ['VDA', 'Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'],
+]);
+export const offeredAmount = amount('Income offered in this return', 'इस विवरणी में कर के लिए प्रस्तुत आय');
+export const offeredIn = choice('Schedule in which it is offered', 'अनुसूची जिसमें वह प्रस्तुत है', SCHEDULES);
+export const offeredAt = text('Its item in that schedule', 'उस अनुसूची में उसकी मद', { length: 20 });
+
+/** An income from abroad, and where in the return it is taxed. */
+export interface Offered {
+  income: Field;
+  amount: Field;
+  schedule: Field;
+  item: Field;
+}
+
+export const whereOffered = ({ amount, schedule, item }: Offered) => [
+  amount,
+  openWhen(greater(amount, 0), schedule, item),
+];
+export const needsItsPlace = ({ amount, schedule, item }: Offered) =>
+  requiredAll([schedule, item], greater(amount, 0));
+/** The income is that of the calendar year, what is offered that of the previous year. */
+export const offersNoMore = ({ income, amount }: Offered) =>
+  warns(
+    greater(amount, income),
+    [
+      'More income is offered in this return than there was in 2023. Check both amounts.',
+      'इस विवरणी में प्रस्तुत आय 2023 की आय से अधिक है। दोनों राशियाँ जाँचें।',
+    ],
+    { at: [amount] },
+  );

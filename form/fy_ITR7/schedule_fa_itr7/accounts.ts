@@ -1,0 +1,229 @@
+/** Tables A1 to A4: accounts, investments and insurance. */
+import {
+  amount,
+  checks,
+  choice,
+  equal,
+  forRowsOf,
+  greater,
+  isFilled,
+  optionList,
+  required,
+  rules,
+  section,
+  shown,
+  table,
+  total,
+  warns,
+  type Field,
+} from '../../define';
+import { complete, country, heldAs, heldIn2023, PLACE, since, words, zipCode } from './abroad';
+
+const NATURES = optionList('natureOfForeignAmount', [
+  ['I', 'Interest', 'ब्याज'],
+  ['D', 'Dividend', 'लाभांश'],
+  ['S', 'Proceeds from sale or redemption of financial assets', 'वित्तीय आस्तियों के विक्रय या मोचन से आगम'],
+  ['O', 'Other income', 'अन्य आय'],
+]);
+
+const accountNumber = words('Account number', 'खाता संख्या');
+const openedOn = since('Opened on', 'खोलने की तारीख');
+const peakBalance = amount('Peak balance in 2023', '2023 में अधिकतम शेष');
+const closingBalance = amount('Balance on 31 December 2023', '31 दिसंबर 2023 को शेष');
+const received = amount('Gross amount paid or credited in 2023', '2023 में भुगतान या जमा सकल राशि');
+
+export const DetailsForiegnBank = table('DetailsForiegnBank', `${PLACE}.DetailsForiegnBank`, {
+  CountryCode: country,
+  Bankname: words('Name of the bank', 'बैंक का नाम'),
+  AddressOfBank: words('Address of the bank', 'बैंक का पता'),
+  ZipCode: zipCode,
+  ForeignAccountNumber: accountNumber,
+  OwnerStatus: heldAs,
+  DispAccOpenDate: shown('AccOpenDate'),
+  AccOpenDate: openedOn,
+  PeakBalanceDuringYear: peakBalance,
+  ClosingBalance: closingBalance,
+  IntrstAccured: amount('Gross interest paid or credited in 2023', '2023 में भुगतान या जमा सकल ब्याज'),
+});
+
+export const DtlsForeignCustodialAcc = table('DtlsForeignCustodialAcc', `${PLACE}.DtlsForeignCustodialAcc`, {
+  CountryCode: country,
+  FinancialInstName: words('Name of the financial institution', 'वित्तीय संस्था का नाम'),
+  FinancialInstAddress: words('Address of the institution', 'संस्था का पता'),
+  ZipCode: zipCode,
+  AccountNumber: accountNumber,
+  Status: heldAs,
+  DispAccOpenDate: shown('AccOpenDate'),
+  AccOpenDate: openedOn,
+  PeakBalanceDuringPeriod: peakBalance,
+  ClosingBalance: closingBalance,
+  NatureOfAmount: choice('Nature of the amount paid or credited', 'भुगतान या जमा राशि की प्रकृति', NATURES),
+  GrossAmtPaidCredited: received,
+});
+
+export const DtlsForeignEquityDebtInterest = table(
+  'DtlsForeignEquityDebtInterest',
+  `${PLACE}.DtlsForeignEquityDebtInterest`,
+  {
+    CountryCode: country,
+    NameOfEntity: words('Name of the entity', 'इकाई का नाम'),
+    AddressOfEntity: words('Address of the entity', 'इकाई का पता'),
+    ZipCode: zipCode,
+    NatureOfEntity: words('Nature of the entity', 'इकाई की प्रकृति'),
+    InterestAcquiringDate: since('Acquired on', 'अर्जन की तारीख'),
+    InitialValOfInvstmnt: amount('Value when acquired', 'अर्जन के समय मूल्य'),
+    PeakBalanceDuringPeriod: amount('Peak value in 2023', '2023 में अधिकतम मूल्य'),
+    ClosingBalance: amount('Value on 31 December 2023', '31 दिसंबर 2023 को मूल्य'),
+    TotGrossAmtPaidCredited: received,
+    TotGrossProceeds: amount('Proceeds from sale or redemption in 2023', '2023 में विक्रय या मोचन से आगम'),
+  },
+);
+
+export const DtlsForeignCashValueInsurance = table(
+  'DtlsForeignCashValueInsurance',
+  `${PLACE}.DtlsForeignCashValueInsurance`,
+  {
+    CountryCode: country,
+    FinancialInstName: words('Name of the insurer', 'बीमाकर्ता का नाम'),
+    FinancialInstAddress: words('Address of the insurer', 'बीमाकर्ता का पता'),
+    ZipCode: zipCode,
+    ContractDate: since('Date of the contract', 'संविदा की तारीख'),
+    CashValOrSurrenderVal: amount('Cash or surrender value', 'नकद मूल्य या अभ्यर्पण मूल्य'),
+    TotGrossAmtPaidCredited: received,
+  },
+);
+
+const Bank = DetailsForiegnBank;
+const Custodian = DtlsForeignCustodialAcc;
+const Investment = DtlsForeignEquityDebtInterest;
+const Insurance = DtlsForeignCashValueInsurance;
+
+const closesWithinPeak = (closing: Field, peak: Field) =>
+  warns(
+    greater(closing, peak),
+    [
+      'The amount on 31 December is above the peak of the year. Check both amounts and their exchange rates.',
+      '31 दिसंबर की राशि वर्ष की अधिकतम राशि से अधिक है। दोनों राशियाँ और उनकी विनिमय दरें जाँचें।',
+    ],
+    { at: [closing] },
+  );
+
+export const bankCheck = checks(
+  {
+    DetailsForiegnBank_Temp_for_Foreign_Bank: closesWithinPeak(
+      Bank.ClosingBalance,
+      Bank.PeakBalanceDuringYear,
+    ),
+  },
+  Bank,
+);
+export const custodianCheck = checks(
+  {
+    DtlsForeignCustodialAcc_Temp_for_DtlsForeignCustodialAcc: closesWithinPeak(
+      Custodian.ClosingBalance,
+      Custodian.PeakBalanceDuringPeriod,
+    ),
+  },
+  Custodian,
+);
+export const investmentCheck = checks(
+  {
+    DtlsForeignEquityDebtInterest_Temp_for_DtlsForeignEquityDebtInterest: closesWithinPeak(
+      Investment.ClosingBalance,
+      Investment.PeakBalanceDuringPeriod,
+    ),
+  },
+  Investment,
+);
+export const insuranceCheck = checks(
+  {
+    DtlsForeignCashValueInsurance_Temp_for_DtlsForeignCashValueInsurance: warns(
+      equal(total(Insurance.CashValOrSurrenderVal, Insurance.TotGrossAmtPaidCredited), 0),
+      [
+        'This contract has neither a value nor a payment. Check both amounts.',
+        'इस संविदा का न मूल्य है, न कोई भुगतान। दोनों राशियाँ जाँचें।',
+      ],
+      { when: isFilled(Insurance.FinancialInstName) },
+    ),
+  },
+  Insurance,
+);
+
+export const accountRules = rules(
+  complete(Bank),
+  heldIn2023(Bank.AccOpenDate),
+  complete(Custodian, Custodian.NatureOfAmount),
+  heldIn2023(Custodian.AccOpenDate),
+  required(Custodian.NatureOfAmount, { when: greater(Custodian.GrossAmtPaidCredited, 0) }),
+  complete(Investment),
+  heldIn2023(Investment.InterestAcquiringDate),
+  complete(Insurance),
+  heldIn2023(Insurance.ContractDate),
+);
+
+export const accounts = [
+  forRowsOf(
+    Bank,
+    bankCheck,
+    section('Bank', 'बैंक', Bank.CountryCode, Bank.Bankname, Bank.AddressOfBank, Bank.ZipCode),
+    section(
+      'Account',
+      'खाता',
+      Bank.ForeignAccountNumber,
+      Bank.OwnerStatus,
+      Bank.DispAccOpenDate,
+      Bank.AccOpenDate,
+      Bank.PeakBalanceDuringYear,
+      Bank.ClosingBalance,
+      Bank.IntrstAccured,
+    ),
+  ),
+  forRowsOf(
+    Custodian,
+    custodianCheck,
+    section(
+      'Financial institution',
+      'वित्तीय संस्था',
+      Custodian.CountryCode,
+      Custodian.FinancialInstName,
+      Custodian.FinancialInstAddress,
+      Custodian.ZipCode,
+    ),
+    section(
+      'Account',
+      'खाता',
+      Custodian.AccountNumber,
+      Custodian.Status,
+      Custodian.DispAccOpenDate,
+      Custodian.AccOpenDate,
+      Custodian.PeakBalanceDuringPeriod,
+      Custodian.ClosingBalance,
+      Custodian.NatureOfAmount,
+      Custodian.GrossAmtPaidCredited,
+    ),
+  ),
+  forRowsOf(
+    Investment,
+    investmentCheck,
+    section(
+      'Entity',
+      'इकाई',
+      Investment.CountryCode,
+      Investment.NameOfEntity,
+      Investment.AddressOfEntity,
+      Investment.ZipCode,
+      Investment.NatureOfEntity,
+    ),
+    section(
+      'Shares, units or debt',
+      'शेयर, यूनिट या ऋण',
+      Investment.InterestAcquiringDate,
+      Investment.InitialValOfInvstmnt,
+      Investment.PeakBalanceDuringPeriod,
+      Investment.ClosingBalance,
+      Investment.TotGrossAmtPaidCredited,
+      Investment.TotGrossProceeds,
+    ),
+  ),
+  forRowsOf(Insurance, insuranceCheck, section('Insurance contract', 'बीमा संविदा', Insurance)),
+];

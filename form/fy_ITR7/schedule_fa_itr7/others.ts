@@ -1,0 +1,217 @@
+/** Tables E to G: accounts to sign for, trusts under foreign law, and other income from abroad. */
+import {
+  amount,
+  check,
+  checks,
+  forRowsOf,
+  isYes,
+  less,
+  requiredAll,
+  rules,
+  section,
+  shown,
+  shownWhen,
+  table,
+  yesNo,
+  type Condition,
+  type Entity,
+  type Field,
+} from '../../define';
+import {
+  complete,
+  country,
+  heldIn2023,
+  needsItsPlace,
+  offeredAmount,
+  offeredAt,
+  offeredIn,
+  offersNoMore,
+  PLACE,
+  since,
+  whereOffered,
+  words,
+  zipCode,
+  type Offered,
+} from './abroad';
+
+const taxed = { IncOfferedAmt: offeredAmount, IncOfferedSch: offeredIn, IncOfferedSchNo: offeredAt };
+
+export const DetailsOfAccntsHvngSigningAuth = table(
+  'DetailsOfAccntsHvngSigningAuth',
+  `${PLACE}.DetailsOfAccntsHvngSigningAuth`,
+  {
+    CountryCode: country,
+    NameOfInstitution: words('Name of the bank or institution', 'बैंक या संस्था का नाम'),
+    AddressOfInstitution: words('Address of the institution', 'संस्था का पता'),
+    ZipCode: zipCode,
+    NameMentionedInAccnt: words('Name of the account holder', 'खाताधारक का नाम'),
+    InstitutionAccountNumber: words('Account number', 'खाता संख्या'),
+    PeakBalanceOrInvestment: amount('Peak balance or investment in 2023', '2023 में अधिकतम शेष या विनिधान'),
+    IncAccuredTaxFlag: yesNo(
+      'Is income from this account taxable as income of the organisation?',
+      'क्या इस खाते की आय संगठन की आय के रूप में कर योग्य है?',
+      { key: 'IncAccuredTaxFlag' },
+    ),
+    IncAccuredInAcc: amount('Income accrued in the account in 2023', '2023 में खाते में प्रोद्भूत आय'),
+    ...taxed,
+  },
+);
+
+export const DetailsOfTrustOutIndiaTrustee = table(
+  'DetailsOfTrustOutIndiaTrustee',
+  `${PLACE}.DetailsOfTrustOutIndiaTrustee`,
+  {
+    CountryCode: country,
+    ZipCode: zipCode,
+    NameOfTrust: words('Name of the trust', 'न्यास का नाम'),
+    AddressOfTrust: words('Address of the trust', 'न्यास का पता'),
+    NameOfOtherTrustees: words('Names of the trustees', 'न्यासियों के नाम'),
+    AddressOfOtherTrustees: words('Addresses of the trustees', 'न्यासियों के पते'),
+    NameOfSettlor: words('Name of the settlor', 'व्यवस्थापक का नाम'),
+    AddressOfSettlor: words('Address of the settlor', 'व्यवस्थापक का पता'),
+    NameOfBeneficiaries: words('Names of the beneficiaries', 'हिताधिकारियों के नाम'),
+    AddressOfBeneficiaries: words('Addresses of the beneficiaries', 'हिताधिकारियों के पते'),
+    DispDateHeld: shown('DateHeld'),
+    DateHeld: since('Position held since', 'पद कब से धारित'),
+    IncDrvTaxFlag: yesNo(
+      'Is income from this trust taxable as income of the organisation?',
+      'क्या इस न्यास की आय संगठन की आय के रूप में कर योग्य है?',
+      { key: 'IncDrvTaxFlag' },
+    ),
+    IncDrvFromTrust: amount('Income derived from the trust in 2023', '2023 में न्यास से व्युत्पन्न आय'),
+    ...taxed,
+  },
+);
+
+export const DetailsOfOthSourcesIncOutsideIndia = table(
+  'DetailsOfOthSourcesIncOutsideIndia',
+  `${PLACE}.DetailsOfOthSourcesIncOutsideIndia`,
+  {
+    CountryCode: country,
+    NameOfPerson: words('Name of who paid it', 'भुगतान करने वाले का नाम'),
+    AddressOfPerson: words('Address of who paid it', 'भुगतान करने वाले का पता'),
+    ZipCode: zipCode,
+    IncDerived: amount('Income derived in 2023', '2023 में व्युत्पन्न आय'),
+    NatureOfInc: words('Nature of the income', 'आय की प्रकृति'),
+    New_IncDrvTaxFlag: yesNo(
+      'Is it taxable as income of the organisation?',
+      'क्या यह संगठन की आय के रूप में कर योग्य है?',
+      { key: 'New_IncDrvTaxFlag' },
+    ),
+    ...taxed,
+  },
+);
+
+const Signed = DetailsOfAccntsHvngSigningAuth;
+const Trust = DetailsOfTrustOutIndiaTrustee;
+const Source = DetailsOfOthSourcesIncOutsideIndia;
+
+const offered = (row: Record<keyof typeof taxed, Field>, income: Field): Offered => ({
+  income,
+  amount: row.IncOfferedAmt,
+  schedule: row.IncOfferedSch,
+  item: row.IncOfferedSchNo,
+});
+const ofAccount = offered(Signed, Signed.IncAccuredInAcc);
+const ofTrust = offered(Trust, Trust.IncDrvFromTrust);
+const ofSource = offered(Source, Source.IncDerived);
+
+export const accountCheck = checks(
+  { DetailsOfAccntsHvngSigningAuth_Temp_for_Accnts_having_signing_auth: offersNoMore(ofAccount) },
+  Signed,
+);
+export const trustCheck = checks(
+  { DetailsOfTrustOutIndiaTrustee_Temp_for_Trust_OutIndia_Trustee: offersNoMore(ofTrust) },
+  Trust,
+);
+export const sourceCheck = checks(
+  { DetailsOfOthSourcesIncOutsideIndia_Temp_Details_of_oth_sources: offersNoMore(ofSource) },
+  Source,
+);
+
+const rulesOf = (row: Entity & Record<'ZipCode', Field>, isTaxed: Condition, offered: Offered) => [
+  complete(row, ...Object.values(offered)),
+  requiredAll([offered.income, offered.amount], isTaxed),
+  needsItsPlace(offered),
+];
+
+export const otherRules = rules(
+  ...rulesOf(Signed, isYes(Signed.IncAccuredTaxFlag), ofAccount),
+  ...rulesOf(Trust, isYes(Trust.IncDrvTaxFlag), ofTrust),
+  heldIn2023(Trust.DateHeld),
+  ...rulesOf(Source, isYes(Source.New_IncDrvTaxFlag), ofSource),
+  check(Source.IncDerived, {
+    brokenWhen: less(Source.IncDerived, 1),
+    says: [
+      'Enter the income. Without any this row is not needed.',
+      'आय भरें। आय न हो तो इस पंक्ति की आवश्यकता नहीं।',
+    ],
+  }),
+);
+
+export const others = [
+  forRowsOf(
+    Signed,
+    accountCheck,
+    section(
+      'Account',
+      'खाता',
+      Signed.CountryCode,
+      Signed.NameOfInstitution,
+      Signed.AddressOfInstitution,
+      Signed.ZipCode,
+      Signed.NameMentionedInAccnt,
+      Signed.InstitutionAccountNumber,
+      Signed.PeakBalanceOrInvestment,
+    ),
+    section(
+      'Income',
+      'आय',
+      Signed.IncAccuredTaxFlag,
+      shownWhen(isYes(Signed.IncAccuredTaxFlag), Signed.IncAccuredInAcc, ...whereOffered(ofAccount)),
+    ),
+  ),
+  forRowsOf(
+    Trust,
+    trustCheck,
+    section(
+      'Trust',
+      'न्यास',
+      Trust.CountryCode,
+      Trust.ZipCode,
+      Trust.NameOfTrust,
+      Trust.AddressOfTrust,
+      Trust.NameOfOtherTrustees,
+      Trust.AddressOfOtherTrustees,
+      Trust.NameOfSettlor,
+      Trust.AddressOfSettlor,
+      Trust.NameOfBeneficiaries,
+      Trust.AddressOfBeneficiaries,
+      Trust.DispDateHeld,
+      Trust.DateHeld,
+    ),
+    section(
+      'Income',
+      'आय',
+      Trust.IncDrvTaxFlag,
+      shownWhen(isYes(Trust.IncDrvTaxFlag), Trust.IncDrvFromTrust, ...whereOffered(ofTrust)),
+    ),
+  ),
+];
+
+/** The page of a new row and that of one to be changed ask for the ZIP code at different places. */
+export const sourceOfIncome = (...payer: Field[]) =>
+  forRowsOf(
+    Source,
+    sourceCheck,
+    section(
+      'Income',
+      'आय',
+      Source.CountryCode,
+      ...payer,
+      Source.IncDerived,
+      Source.NatureOfInc,
+      Source.New_IncDrvTaxFlag,
+      shownWhen(isYes(Source.New_IncDrvTaxFlag), ...whereOffered(ofSource)),
+    ),
+  );
