@@ -22,7 +22,9 @@ export const PLACE = 'ITRForm7.ScheduleFA';
 
 export const country = choice('Country', 'देश', COUNTRIES_ABROAD);
 export const zipCode = text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE });
-export const words = (english: string, hindi: string) => text(english, hindi, { length: 125 });
+export const words = (english: string, hindi: string) => text(english, hindi, { length: 75 });
+/** Addresses, and the names of several. */
+export const longText = (english: string, hindi: string) => text(english, hindi, { length: 125 });
 
 /** Who paid for the asset, and who has the benefit of it (section 139(1), Explanations 4 and 5). */
 const OWNERSHIP = optionList('ownershipAbroad', [

@@ -17,7 +17,7 @@ import {
   warns,
   type Field,
 } from '../../define';
-import { complete, country, heldAs, heldIn2023, PLACE, since, words, zipCode } from './abroad';
+import { complete, country, heldAs, heldIn2023, longText, PLACE, since, words, zipCode } from './abroad';
 
 const NATURES = optionList('natureOfForeignAmount', [
   ['I', 'Interest', 'ब्याज'],
@@ -35,7 +35,7 @@ const received = amount('Gross amount paid or credited in 2023', '2023 में
 export const DetailsForiegnBank = table('DetailsForiegnBank', `${PLACE}.DetailsForiegnBank`, {
   CountryCode: country,
   Bankname: words('Name of the bank', 'बैंक का नाम'),
-  AddressOfBank: words('Address of the bank', 'बैंक का पता'),
+  AddressOfBank: longText('Address of the bank', 'बैंक का पता'),
   ZipCode: zipCode,
   ForeignAccountNumber: accountNumber,
   OwnerStatus: heldAs,
@@ -49,7 +49,7 @@ export const DetailsForiegnBank = table('DetailsForiegnBank', `${PLACE}.DetailsF
 export const DtlsForeignCustodialAcc = table('DtlsForeignCustodialAcc', `${PLACE}.DtlsForeignCustodialAcc`, {
   CountryCode: country,
   FinancialInstName: words('Name of the financial institution', 'वित्तीय संस्था का नाम'),
-  FinancialInstAddress: words('Address of the institution', 'संस्था का पता'),
+  FinancialInstAddress: longText('Address of the institution', 'संस्था का पता'),
   ZipCode: zipCode,
   AccountNumber: accountNumber,
   Status: heldAs,
@@ -67,7 +67,7 @@ export const DtlsForeignEquityDebtInterest = table(
   {
     CountryCode: country,
     NameOfEntity: words('Name of the entity', 'इकाई का नाम'),
-    AddressOfEntity: words('Address of the entity', 'इकाई का पता'),
+    AddressOfEntity: longText('Address of the entity', 'इकाई का पता'),
     ZipCode: zipCode,
     NatureOfEntity: words('Nature of the entity', 'इकाई की प्रकृति'),
     InterestAcquiringDate: since('Acquired on', 'अर्जन की तारीख'),
@@ -85,7 +85,7 @@ export const DtlsForeignCashValueInsurance = table(
   {
     CountryCode: country,
     FinancialInstName: words('Name of the insurer', 'बीमाकर्ता का नाम'),
-    FinancialInstAddress: words('Address of the insurer', 'बीमाकर्ता का पता'),
+    FinancialInstAddress: longText('Address of the insurer', 'बीमाकर्ता का पता'),
     ZipCode: zipCode,
     ContractDate: since('Date of the contract', 'संविदा की तारीख'),
     CashValOrSurrenderVal: amount('Cash or surrender value', 'नकद मूल्य या अभ्यर्पण मूल्य'),

@@ -142,11 +142,4 @@ export const isPossible = ({ only }: Choice) =>
   only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
 
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
-export const toCome: Field[] = [
-  Incomes.passThrough,
-  S.siFlg,
-  S.cylaFlg,
-  S.oaFlg,
-  Incomes.foreign,
-  S.shFlg,
-];
+export const toCome: Field[] = [Incomes.passThrough, S.siFlg, S.cylaFlg, S.oaFlg, Incomes.foreign, S.shFlg];
