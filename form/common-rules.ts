@@ -55,7 +55,7 @@ export const stateOfCountry = (state: Field, country: Field) => {
   return [
     required(state),
     compute(state, formula`${country} == ${'91'} ? ${''} : ${'99'}`, {
-      typedUnless: any(abroad, equal(state, '99')),
+      typedUnless: any(abroad, all(equal(country, '91'), equal(state, '99'))),
     }),
   ];
 };

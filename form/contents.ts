@@ -14,6 +14,7 @@ import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fy_ITR7/one_pa
 import { ScheduleAI, ScheduleAI_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ai';
 import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
 import { ITRScheduleI, ScheduleI } from './fy_ITR7/one_page_modules_itr7/i';
+import * as Losses from './fy_ITR7/one_page_modules_itr7/cyla';
 import * as Funds from './fy_ITR7/one_page_modules_itr7/j';
 import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
 import * as VirtualAssets from './fy_ITR7/Scheduele_VDA_itr7/vda';
@@ -219,6 +220,12 @@ export const contents = [
     ],
     flag: Incomes.business.key,
     entities: [...Object.values(Business), ...Object.values(SpecialBusiness)],
+  }),
+  chapter('Losses of the year', 'वर्ष की हानियाँ', {
+    code: ['Schedule CYLA', 'अनुसूची सीवाईएलए'],
+    pages: ['Schedule_CYLA_itr7'],
+    flag: ScheduleWizard.cylaFlg.key,
+    entities: Object.values(Losses),
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     code: ['Schedules IT, TDS and TCS', 'अनुसूची आईटी, टीडीएस और टीसीएस'],

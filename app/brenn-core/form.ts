@@ -24,6 +24,7 @@ export class Control {
   readonly #value;
   readonly #closed = signal(false);
   readonly #greyed = signal(false);
+  readonly #computed;
   readonly #needed;
   readonly #touched = signal(false);
   readonly #dirty = signal(false);
@@ -44,6 +45,7 @@ export class Control {
     readonly place?: Place,
   ) {
     this.#value = signal<unknown>(initialValue(field));
+    this.#computed = signal(field.computed === true);
     this.#needed = signal(field.required === true && !field.computed);
   }
 
@@ -67,6 +69,13 @@ export class Control {
   /** Neither judged nor part of the form's value. */
   get disabled() {
     return this.closed || this.greyed;
+  }
+  /** Whether the program fills it in, as things stand. */
+  get computed() {
+    return this.#computed.value;
+  }
+  set computed(computed: boolean) {
+    this.#computed.value = computed;
   }
   /** Whether the user has to fill it in, as things stand. */
   get needed() {

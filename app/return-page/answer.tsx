@@ -15,7 +15,7 @@ interface AnswerProps {
 /** What a line holds for a field: its input, or what the program fills in. */
 export function Answer({ field, labelledBy }: AnswerProps) {
   const control = useSheet().control(field.key);
-  if (!control || field.computed) return <Figure field={field} control={control} labelledBy={labelledBy} />;
+  if (!control || control.computed) return <Figure field={field} control={control} labelledBy={labelledBy} />;
   const id = field.key;
   return (
     <Input

@@ -9,7 +9,7 @@ export function Choices({ control, common }: InputProps) {
   const { field } = control;
   const { id, ref, disabled, onBlur, 'aria-required': needed, 'aria-invalid': invalid, ...rest } = common;
   const { 'aria-describedby': describedBy, 'aria-labelledby': labelledBy, ...attributes } = rest;
-  const mayBeOpen = !needed && !field.initial && !field.computed;
+  const mayBeOpen = !needed && !field.initial && !control.computed;
   return (
     <div
       class="choices"
@@ -29,7 +29,7 @@ export function Choices({ control, common }: InputProps) {
             class={`form-check-input ${common.class}`}
             name={id}
             value={valueField}
-            disabled={disabled || field.computed}
+            disabled={disabled || control.computed}
             checked={control.value === valueField}
             title={mayBeOpen && control.value === valueField ? t(TAKE_BACK) : undefined}
             onClick={({ detail }) => {

@@ -34,7 +34,7 @@ export function Combobox({ control, common }: InputProps) {
   /** Asked anew with each key: a quick hand is ahead of what is drawn. */
   const offered = () => (typed.value ? search(options, typed.value) : options);
   const found = offered();
-  const fixed = common.disabled || control.field.computed;
+  const fixed = common.disabled || control.computed;
   const listId = `${common.id}-options`;
 
   const show = () => {
@@ -82,7 +82,7 @@ export function Combobox({ control, common }: InputProps) {
         type="text"
         role="combobox"
         class={`form-select ${common.class}`}
-        readOnly={control.field.computed}
+        readOnly={control.computed}
         aria-expanded={open.value}
         aria-controls={listId}
         aria-autocomplete="list"

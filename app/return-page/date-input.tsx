@@ -19,7 +19,7 @@ export function DateInput({ control, common }: InputProps) {
   const open = useSignal(false);
   const { field } = control;
   const value = String(control.value ?? '');
-  const fixed = common.disabled || field.computed;
+  const fixed = common.disabled || control.computed;
   const isTyped =
     typed.value !== null && (control.isUnreadable || document.activeElement === control.nativeElement);
 
@@ -78,8 +78,8 @@ export function DateInput({ control, common }: InputProps) {
         inputMode="numeric"
         class={`form-control ${common.class}`}
         placeholder={fixed ? '' : t('dd/mm/yyyy')}
-        readOnly={field.computed}
-        tabIndex={field.computed ? -1 : undefined}
+        readOnly={control.computed}
+        tabIndex={control.computed ? -1 : undefined}
         autocomplete="off"
         maxLength={20}
         value={isTyped ? typed.value! : dateText(value)}

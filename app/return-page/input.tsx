@@ -89,7 +89,7 @@ function Select({ control, common }: InputProps) {
     <select
       {...common}
       class={`form-select ${common.class}`}
-      disabled={common.disabled || control.field.computed}
+      disabled={common.disabled || control.computed}
       value={String(control.value ?? 'select')}
       onChange={(event) => control.type(event.currentTarget.value)}
     >
@@ -109,7 +109,7 @@ function Tick({ control, common }: InputProps) {
       {...common}
       type="checkbox"
       class={`form-check-input ${common.class}`}
-      disabled={common.disabled || control.field.computed}
+      disabled={common.disabled || control.computed}
       checked={control.value === true || control.value === 'true'}
       onChange={(event) => control.type(event.currentTarget.checked)}
     />

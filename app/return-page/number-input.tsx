@@ -4,7 +4,7 @@ import type { InputProps } from './input';
 import { amountRules } from './value-text';
 
 export function NumberInput({ control, common }: InputProps) {
-  const { computed } = control.field;
+  const { computed } = control;
   const rules = amountRules(control.field);
   const { decimals = 0 } = rules;
   /** What stands in the field while it is typed into: "12." is no number yet, and paise are rounded at the end. */

@@ -6,7 +6,7 @@ import tablesPage from '../../e2e/samples/fy_ITR7/samples/sample_tables';
 import rules from '../../e2e/samples/fy_ITR7/samples/rules';
 import singlePage from '../../e2e/samples/fy_ITR7/samples/sample_single';
 import { ruleState } from '../../engine/rules/state';
-import { compute, formula, page, type Field, type Page, type Rule } from '../../form/define';
+import { compute, formula, greater, page, type Field, type Page, type Rule } from '../../form/define';
 import { gather } from '../../tools/generate/form';
 import { pageData } from '../../tools/generate/pages';
 import { ruleData } from '../../tools/generate/rule-data';
@@ -70,6 +70,15 @@ test('a proposal follows its source until the user types over it', () => {
   control(page, Sample.Price).type(7);
   control(page, Sample.Members).type(3);
   expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([7, 7]);
+});
+
+test('a figure is closed to the user while the program fills it in', () => {
+  const price = compute(Sample.Price, formula`${Sample.Amt} * 2`, { typedUnless: greater(Sample.Amt, 0) });
+  const page = show(singlePage, {}, [price]);
+  control(page, Sample.Price).type(7);
+  expect([now().Sample_Price, control(page, Sample.Price).computed]).toEqual([7, false]);
+  control(page, Sample.Amt).type(5);
+  expect([now().Sample_Price, control(page, Sample.Price).computed]).toEqual([10, true]);
 });
 
 test('a row keeps what this page does not ask, and a deleted one comes back to its place', () => {

@@ -87,8 +87,9 @@ export class Sheet {
     };
     visit(this.elements, true);
     for (const control of this.controls) {
-      const { key, required } = control.field;
+      const { key, computedWhile, required } = control.field;
       control.closed = !open.has(key);
+      if (computedWhile) control.computed = met(computedWhile);
       if (typeof required === 'string') control.needed = met(required);
     }
     for (const table of this.tables) table.closed = !open.has(table.name);

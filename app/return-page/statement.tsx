@@ -37,7 +37,7 @@ function Line({ line }: { line: LineData }) {
   const control = useSheet().control(field.key);
   const id = field.key;
   if (control?.closed) return null;
-  const isTyped = control && !field.computed;
+  const isTyped = control && !control.computed;
   const Text = isTyped && !isQuestion(field) ? 'label' : 'span';
   const classes = [
     'line',

@@ -8,7 +8,8 @@ const ONE_LINE = 125;
 const NEARLY_FULL = 0.7;
 
 export function TextInput({ control, common }: InputProps) {
-  const { length, capitals, keeps, computed } = control.field;
+  const { length, capitals, keeps } = control.field;
+  const { computed } = control;
   const isCode = keeps !== undefined;
   const value = String(control.value ?? '');
   const take = (element: HTMLInputElement) => {

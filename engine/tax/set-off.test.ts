@@ -32,7 +32,7 @@ test.each([
   expect(cells(tax.setOffOfGains({ ...ofYear, ...amounts })).sort()).toEqual([...expected].sort()),
 );
 
-const noLoss = { otherSources: 0, house: 0, business: 0 };
+const noLoss = { HPlossCurYrSetoff: 0, BusLossSetoff: 0, OthSrcLossNoRaceHorseSetoff: 0 };
 const noIncome = {
   ...{ HP: 0, BusProfExclSpecProf: 0, SpeculationIncome: 0, SpecifiedBusIncome: 0 },
   ...{ OthSrcExclRaceHorseLottery: 0, ProfitFrmRaceHorse: 0, STCGAppRate: 0, STCG30Per: 0, STCG15Per: 0 },
@@ -41,22 +41,64 @@ const noIncome = {
 
 test.each([
   // not more than 2,00,000 of a loss from house property
-  [{ house: 350000 }, { BusProfExclSpecProf: 500000 }, ['house BusProfExclSpecProf 200000']],
   [
-    { house: 350000, otherSources: 60000 },
+    { HPlossCurYrSetoff: 350000 },
+    { BusProfExclSpecProf: 500000 },
+    ['HPlossCurYrSetoff BusProfExclSpecProf 200000'],
+  ],
+  [
+    { HPlossCurYrSetoff: 350000, OthSrcLossNoRaceHorseSetoff: 60000 },
     { BusProfExclSpecProf: 100000, LTCG20Per: 200000, STCG15Per: 100000 },
-    ['house BusProfExclSpecProf 40000', 'house LTCG20Per 160000', 'otherSources BusProfExclSpecProf 60000'],
+    [
+      'HPlossCurYrSetoff BusProfExclSpecProf 40000',
+      'HPlossCurYrSetoff LTCG20Per 160000',
+      'OthSrcLossNoRaceHorseSetoff BusProfExclSpecProf 60000',
+    ],
   ],
   // race horses stand under the head of other sources
   [
-    { otherSources: 90000 },
+    { OthSrcLossNoRaceHorseSetoff: 90000 },
     { ProfitFrmRaceHorse: 50000, HP: 100000 },
-    ['otherSources HP 40000', 'otherSources ProfitFrmRaceHorse 50000'],
+    ['OthSrcLossNoRaceHorseSetoff HP 40000', 'OthSrcLossNoRaceHorseSetoff ProfitFrmRaceHorse 50000'],
   ],
   // no loss meets income of its own kind here
-  [{ business: 10000 }, { SpeculationIncome: 10000 }, []],
+  [{ BusLossSetoff: 10000 }, { SpeculationIncome: 10000 }, []],
 ])('losses %j against %j', (losses, incomes, expected) =>
   expect(cells(tax.setOffBetweenHeads({ ...noLoss, ...losses }, { ...noIncome, ...incomes })).sort()).toEqual(
     expected,
   ),
 );
+
+test('whatever the amounts, nothing is set off twice, no income falls below zero, and no loss is left that could be set off', () => {
+  let seed = 7;
+  const amount = () => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % 3 === 0 ? 0 : seed % 400000;
+  };
+  const random = <N extends string>(names: Record<N, number>) =>
+    Object.fromEntries(Object.keys(names).map((name) => [name, amount()])) as Record<N, number>;
+  const sum = (amounts: number[]) => amounts.reduce((one, other) => one + other, 0);
+  const ownKind = {
+    HPlossCurYrSetoff: ['HP'],
+    BusLossSetoff: ['BusProfExclSpecProf', 'SpeculationIncome', 'SpecifiedBusIncome'],
+    OthSrcLossNoRaceHorseSetoff: ['OthSrcExclRaceHorseLottery'],
+  };
+
+  for (let round = 0; round < 500; round++) {
+    const [losses, incomes] = [random(noLoss), random(noIncome)];
+    const shares = tax.setOffBetweenHeads(losses, incomes);
+    const names = Object.keys(incomes) as (keyof typeof incomes)[];
+    const left = Object.fromEntries(
+      names.map((name) => [name, incomes[name] - sum(Object.values(shares).map((share) => share[name]))]),
+    );
+    expect(Math.min(...Object.values(left), ...Object.values(shares).flatMap(Object.values))).toBe(0);
+    for (const loss of Object.keys(losses) as (keyof typeof losses)[]) {
+      const most = loss === 'HPlossCurYrSetoff' ? Math.min(200000, losses[loss]) : losses[loss];
+      const open = most - sum(Object.values(shares[loss]));
+      const others = names.filter((name) => !ownKind[loss].includes(name));
+      expect(open).toBeGreaterThanOrEqual(0);
+      expect(Math.min(open, sum(others.map((name) => left[name])))).toBe(0);
+      expect(sum(ownKind[loss].map((name) => shares[loss][name as keyof typeof incomes]))).toBe(0);
+    }
+  }
+});

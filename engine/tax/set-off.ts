@@ -86,29 +86,41 @@ const INCOMES = [
 ] as const;
 type Income = (typeof INCOMES)[number];
 
-const BUSINESS: Income[] = ['BusProfExclSpecProf', 'SpeculationIncome', 'SpecifiedBusIncome'];
 const without = (...own: Income[]) => INCOMES.filter((income) => !own.includes(income));
 
+/** The most of a loss from house property that other heads take up (section 71(3A)). */
+export const houseLossForOtherHeads = (context: ReturnContext, loss: unknown): number =>
+  Math.min(ratesOf(context).housePropertyLoss, getNumber(loss));
+
 /**
- * Schedule CYLA. The loss from other sources goes first, since nothing of it can be carried forward, and meets the profit
- * from race horses before all others, which stands under the same head.
+ * The losses of Schedule CYLA in the order in which they are set off, each with the incomes that it meets in turn. That from
+ * other sources goes first, since nothing of it can be carried forward, and race horses stand under the same head. No loss
+ * meets income of its own kind here, nor a head that the Act closes to it: those have no row.
  */
-export function setOffBetweenHeads(
+const LOSSES = {
+  OthSrcLossNoRaceHorseSetoff: [
+    'ProfitFrmRaceHorse',
+    ...without('OthSrcExclRaceHorseLottery', 'ProfitFrmRaceHorse'),
+  ],
+  HPlossCurYrSetoff: without('HP'),
+  BusLossSetoff: without('BusProfExclSpecProf', 'SpeculationIncome', 'SpecifiedBusIncome'),
+} satisfies Record<string, Income[]>;
+type HeadLoss = keyof typeof LOSSES;
+
+/** Schedule CYLA, by the names of its rows and columns. */
+export const setOffBetweenHeads = (
   context: ReturnContext,
-  losses: Record<'otherSources' | 'house' | 'business', unknown>,
+  losses: Record<HeadLoss, unknown>,
   incomes: Record<Income, unknown>,
-) {
-  const { housePropertyLoss } = ratesOf(context);
-  return setOff(
-    [
-      {
-        name: 'otherSources',
-        amount: getNumber(losses.otherSources),
-        against: ['ProfitFrmRaceHorse', ...without('OthSrcExclRaceHorseLottery', 'ProfitFrmRaceHorse')],
-      },
-      { name: 'house', amount: Math.min(housePropertyLoss, getNumber(losses.house)), against: without('HP') },
-      { name: 'business', amount: getNumber(losses.business), against: without(...BUSINESS) },
-    ],
+): Shares<HeadLoss, Income> =>
+  setOff(
+    (Object.keys(LOSSES) as HeadLoss[]).map((name) => ({
+      name,
+      amount:
+        name === 'HPlossCurYrSetoff'
+          ? houseLossForOtherHeads(context, losses[name])
+          : getNumber(losses[name]),
+      against: LOSSES[name],
+    })),
     incomes,
   );
-}

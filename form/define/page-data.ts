@@ -50,6 +50,8 @@ export interface FieldData {
   until?: string;
   /** The program fills it in, and not the user. */
   computed?: boolean;
+  /** The program fills it in while this holds, else the user. */
+  computedWhile?: Expression;
   /** To be filled: always, or while this holds. */
   required?: true | Expression;
   /** For a shown text: the key whose value it shows. */

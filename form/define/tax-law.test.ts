@@ -164,7 +164,7 @@ test('each cell of a set-off has a formula', () => {
     ...{ Ltcg10Per: none, Ltcg20Per: gain, LtcgDTAARate: none },
   });
   const ofHeads = define.setOffBetweenHeads(
-    { otherSources: none, house: 300000, business: none },
+    { OthSrcLossNoRaceHorseSetoff: none, HPlossCurYrSetoff: 300000, BusLossSetoff: none },
     {
       ...{ HP: none, BusProfExclSpecProf: none, SpeculationIncome: none, SpecifiedBusIncome: none },
       ...{ OthSrcExclRaceHorseLottery: none, ProfitFrmRaceHorse: none, STCGAppRate: none, STCG30Per: none },
@@ -175,5 +175,5 @@ test('each cell of a set-off has a formula', () => {
   const valueOf = ({ formula }: define.Formula) =>
     new Function(...Object.keys(helpers), `return ${formula}`)(...Object.values(helpers));
   expect(valueOf(ofGains('StcgAppRate', 'Ltcg20Per'))).toBe(80000);
-  expect(valueOf(ofHeads('house', 'STCG15Per'))).toBe(120000);
+  expect(valueOf(ofHeads('HPlossCurYrSetoff', 'STCG15Per'))).toBe(120000);
 });

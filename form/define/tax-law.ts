@@ -156,26 +156,16 @@ export const setOffOfGains = (ofYear: Record<Gain, Part>) => {
   return (loss: Gain, gain: Gain): Formula => ({ formula: `${whole.formula}.${loss}.${gain}` });
 };
 
-type Income =
-  | 'HP'
-  | 'BusProfExclSpecProf'
-  | 'SpeculationIncome'
-  | 'SpecifiedBusIncome'
-  | 'OthSrcExclRaceHorseLottery'
-  | 'ProfitFrmRaceHorse'
-  | 'STCGAppRate'
-  | 'STCG30Per'
-  | 'STCG15Per'
-  | 'STCGDTAARate'
-  | 'LTCG20Per'
-  | 'LTCG10Per'
-  | 'LTCGDTAARate';
-type Loss = 'otherSources' | 'house' | 'business';
+/** How much of a loss from house property may go against other heads (section 71(3A)). */
+export const houseLossForOtherHeads = (loss: Part) => helper('houseLossForOtherHeads', loss);
 
-/** Schedule CYLA, from its losses and its incomes: what one income takes up of one loss (section 71). */
-export const setOffBetweenHeads = (losses: Record<Loss, Part>, incomes: Record<Income, Part>) => {
+/**
+ * Schedule CYLA, from its losses by column and its incomes by row: a function that gives what one income takes up of one
+ * loss (section 71).
+ */
+export const setOffBetweenHeads = (losses: Record<string, Part>, incomes: Record<string, Part>) => {
   const whole = helper('setOffBetweenHeads', named(losses), named(incomes));
-  return (loss: Loss, income: Income): Formula => ({ formula: `${whole.formula}.${loss}.${income}` });
+  return (loss: string, income: string): Formula => ({ formula: `${whole.formula}.${loss}.${income}` });
 };
 
 // ---- Schedules whose rows follow from others

@@ -41,6 +41,11 @@ function askedOf(form: Form) {
       rule.is === 'compute' && !rule.proposes && !rule.answerable && !rule.typedUnless ? [rule.field.id] : [],
     ),
   );
+  const computedWhile = new Map(
+    rules.flatMap((rule) =>
+      rule.is === 'compute' && rule.typedUnless ? [[rule.field.id, written(rule.typedUnless)]] : [],
+    ),
+  );
   const judges = new Map<string, JudgeRule[]>();
   for (const rule of rules)
     if (rule.is === 'judge') judges.set(rule.field.id, [...(judges.get(rule.field.id) ?? []), rule]);
@@ -55,7 +60,8 @@ function askedOf(form: Form) {
   const titles = new Map(form.pages.map(({ name, title }) => [name, textKey(title)]));
   const titleOf = (page: string) => titles.get(page) ?? '';
   const madeTables = new Set(rules.flatMap((rule) => (rule.is === 'rows' ? [rule.table] : [])));
-  return { computed, judges, siblings, twins, required, titleOf, madeTables, sources: sourcesIn(form) };
+  const sources = sourcesIn(form);
+  return { computed, computedWhile, judges, siblings, twins, required, titleOf, madeTables, sources };
 }
 
 const REFERENCE = /@\{([^}]+)\}/g;
@@ -82,7 +88,7 @@ const fieldsOfParts = (parts: Statement['parts']): Field[] =>
   });
 
 export function pageData(page: FormPage, form: Form, asked = askedOf(form)): PageData {
-  const { computed, judges, siblings, twins, required, titleOf, sources, madeTables } = asked;
+  const { computed, computedWhile, judges, siblings, twins, required, titleOf, sources, madeTables } = asked;
   const tables: Record<string, TableData> = {};
   const own = new Set(fieldsOn(page.body));
   const sibling = (field: Field, name: string) => {
@@ -122,6 +128,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     from: field.from,
     until: field.until,
     computed: field.fixed || computed.has(field.id) || undefined,
+    computedWhile: computedWhile.get(field.id),
     required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows),
     sameAs: field.sameAs ?? twins.get(field.key),

@@ -137,9 +137,10 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
     if (rule.is === 'compute') {
       if (own.computationInfo) misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
       const { entity, tables } = rule.field;
-      const flag = tables.length === 0 && !rule.when && flags.get(entity);
-      const value = formulaOf(rule);
-      own.computationInfo = { formula: flag ? `@{${flag.ref}} ? (${value}) : null` : value };
+      const flag = tables.length === 0 ? flags.get(entity) : undefined;
+      own.computationInfo = {
+        formula: formulaOf({ ...rule, when: rule.when ?? (flag && formula`${flag}`) }),
+      };
       continue;
     }
     const list = (own.validationRules ??= []);

@@ -26,6 +26,8 @@ export interface Choice {
   flag: Field;
   /** While this holds it is ticked for the user, until he decides otherwise. */
   needed?: Test;
+  /** Other parts take their figures from it: while it is needed, nobody can leave it out. */
+  carries?: boolean;
   /** The question that helps to choose it: Yes ticks it too, No leaves it out. */
   asked?: Field;
   /** For whom it is at all. Others see it only while it is ticked. */
@@ -82,7 +84,7 @@ export const groups: Group[] = [
       { flag: S.siFlg, needed: hasHeads, asked: Wizard.schSI_flg },
       { flag: S.td115Flg, asked: Wizard.schTD_flg },
       { flag: S.bbiFlg, asked: Wizard.schBBI_flg, only: trust },
-      { flag: S.cylaFlg, needed: hasHeads, asked: Wizard.schCYLA_flg },
+      { flag: S.cylaFlg, needed: hasHeads, carries: true, asked: Wizard.schCYLA_flg },
     ],
     question: GroupChecks.schIncome_check,
   },
@@ -142,4 +144,4 @@ export const isPossible = ({ only }: Choice) =>
   only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
 
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
-export const toCome: Field[] = [Incomes.passThrough, S.siFlg, S.cylaFlg, S.oaFlg, Incomes.foreign, S.shFlg];
+export const toCome: Field[] = [Incomes.passThrough, S.siFlg, S.oaFlg, Incomes.foreign, S.shFlg];

@@ -37,12 +37,13 @@ const isListed = any(
 
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
-  const { flag, needed, asked } = choice;
+  const { flag, needed, carries, asked } = choice;
   const reasons = [
     ...(asked ? [all(isYes(asked), isPossible(choice))] : []),
     ...(needed && !toCome.includes(flag) ? [needed] : []),
   ];
   if (reasons.length === 0) return [];
+  if (carries) return compute(flag, formula`true`, { typedUnless: any(...reasons) });
   const test = asked ? all(not(isNo(asked)), any(...reasons)) : any(...reasons);
   return compute(flag, ifElse(test, formula`true`), { proposes: true });
 };

@@ -37,7 +37,7 @@ export const longTermGains = total(
 );
 
 export const lossesSetOff = total(
-  TotalLossSetOff.TotHPlossCurYrSetoff,
-  TotalLossSetOff.TotBusLossSetoff,
-  TotalLossSetOff.TotOthSrcLossNoRaceHorseSetoff,
+  TotalLossSetOff.HPlossCurYrSetoff,
+  TotalLossSetOff.BusLossSetoff,
+  TotalLossSetOff.OthSrcLossNoRaceHorseSetoff,
 );

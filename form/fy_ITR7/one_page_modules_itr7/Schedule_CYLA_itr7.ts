@@ -1,0 +1,229 @@
+import {
+  about,
+  all,
+  any,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  grid,
+  houseLossForOtherHeads,
+  ifElse,
+  line,
+  minus,
+  not,
+  notBelowZero,
+  page,
+  rules,
+  section,
+  setOffBetweenHeads,
+  total,
+  warns,
+  type CheckOf,
+  type Entity,
+  type Field,
+  type Formula,
+} from '../../define';
+import { isExemptUs13A } from '../../whole-return';
+import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
+import { SpecBusinessInc, SpecifiedInc } from '../schedule_bp_itr7/speculative-specified';
+import {
+  InLtcg10Per,
+  InLtcg20Per,
+  InLtcgDTAARate,
+  InStcg15Per,
+  InStcg30Per,
+  InStcgAppRate,
+  InStcgDTAARate,
+} from '../schedule_cg_itr7/set-off';
+import { ScheduleHP } from '../schedule_hp_itr7/hp';
+import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
+import {
+  BusProfExclSpecProf,
+  HP,
+  LossRemAftSetOff as Remaining,
+  LTCG10Per,
+  LTCG20Per,
+  LTCGDTAARate,
+  OthSrcExclRaceHorseLottery,
+  ProfitFrmRaceHorse,
+  ScheduleCYLA,
+  SpecifiedBusIncome,
+  SpeculationIncome,
+  STCG15Per,
+  STCG30Per,
+  STCGAppRate,
+  STCGDTAARate,
+  TotalCurYr as Losses,
+  TotalLossSetOff as SetOff,
+} from './cyla';
+
+/** The incomes in the order of the form. */
+const incomes = [
+  ['ii', HP],
+  ['iii', BusProfExclSpecProf],
+  ['iv', SpeculationIncome],
+  ['v', SpecifiedBusIncome],
+  ['vi', STCG15Per],
+  ['vii', STCG30Per],
+  ['viii', STCGAppRate],
+  ['ix', STCGDTAARate],
+  ['x', LTCG10Per],
+  ['xi', LTCG20Per],
+  ['xii', LTCGDTAARate],
+  ['xiii', OthSrcExclRaceHorseLottery],
+  ['xiv', ProfitFrmRaceHorse],
+] as const;
+
+/** What an income takes up of each loss: columns 2 to 4. */
+const setOffIn = (income: Entity) => about(income).fields.slice(1, -1);
+
+const distributes = equal(ScheduleCYLA.CYLAEditFlag, 'Y');
+const lossOf = (amount: Field) => notBelowZero(formula`0 - ${amount}`);
+/** Income that section 13A exempts takes up no loss, and a loss from its source none of the rest. */
+const unlessExempt = (loss: Formula) => ifElse(isExemptUs13A, 0, loss);
+
+// Section 70: a loss from other business first meets the profit from speculation, then that from specified business. Their
+// own losses meet nothing but profit of their kind (sections 73 and 73A), so they have no line here.
+const { NetIncome: business } = BusinessIncOthThanSpec;
+const { AdjustedPLFrmSpecuBus: speculation } = SpecBusinessInc;
+const { NetIncome: specified } = SpecifiedInc;
+const lossAfterSpeculation = notBelowZero(formula`${lossOf(business)} - ${notBelowZero(speculation)}`);
+
+const share = setOffBetweenHeads(
+  {
+    HPlossCurYrSetoff: Losses.HPlossCurYrSetoff,
+    BusLossSetoff: Losses.BusLossSetoff,
+    OthSrcLossNoRaceHorseSetoff: Losses.OthSrcLossNoRaceHorseSetoff,
+  },
+  Object.fromEntries(incomes.map(([, income]) => [about(income).name, income.IncOfCurYrUnderThatHead])),
+);
+
+export const lossRules = rules(
+  compute(Losses.HPlossCurYrSetoff, unlessExempt(lossOf(ScheduleHP.IncChargeableFrmHP))),
+  compute(
+    Losses.BusLossSetoff,
+    unlessExempt(notBelowZero(formula`${lossAfterSpeculation} - ${notBelowZero(specified)}`)),
+  ),
+  compute(
+    Losses.OthSrcLossNoRaceHorseSetoff,
+    unlessExempt(lossOf(IncOthThanOwnRaceHorse.BalanceNoRaceHorse)),
+  ),
+
+  compute(HP.IncOfCurYrUnderThatHead, notBelowZero(ScheduleHP.IncChargeableFrmHP)),
+  compute(BusProfExclSpecProf.IncOfCurYrUnderThatHead, notBelowZero(business)),
+  compute(
+    SpeculationIncome.IncOfCurYrUnderThatHead,
+    notBelowZero(formula`${speculation} - ${lossOf(business)}`),
+  ),
+  compute(
+    SpecifiedBusIncome.IncOfCurYrUnderThatHead,
+    notBelowZero(formula`${specified} - ${lossAfterSpeculation}`),
+  ),
+  compute(STCG15Per.IncOfCurYrUnderThatHead, formula`${InStcg15Per.IncomeAfterSetOff}`),
+  compute(STCG30Per.IncOfCurYrUnderThatHead, formula`${InStcg30Per.IncomeAfterSetOff}`),
+  compute(STCGAppRate.IncOfCurYrUnderThatHead, formula`${InStcgAppRate.IncomeAfterSetOff}`),
+  compute(STCGDTAARate.IncOfCurYrUnderThatHead, formula`${InStcgDTAARate.IncomeAfterSetOff}`),
+  compute(LTCG10Per.IncOfCurYrUnderThatHead, formula`${InLtcg10Per.IncomeAfterSetOff}`),
+  compute(LTCG20Per.IncOfCurYrUnderThatHead, formula`${InLtcg20Per.IncomeAfterSetOff}`),
+  compute(LTCGDTAARate.IncOfCurYrUnderThatHead, formula`${InLtcgDTAARate.IncomeAfterSetOff}`),
+  compute(
+    OthSrcExclRaceHorseLottery.IncOfCurYrUnderThatHead,
+    notBelowZero(IncOthThanOwnRaceHorse.BalanceNoRaceHorse),
+  ),
+  compute(ProfitFrmRaceHorse.IncOfCurYrUnderThatHead, notBelowZero(IncFromOwnHorse.BalanceOwnRaceHorse)),
+
+  incomes.flatMap(([, income]) => [
+    ...setOffIn(income).map((cell) =>
+      compute(cell, share(cell.name, about(income).name), {
+        // Race horses and other sources are one head: section 70 leaves no choice there.
+        typedUnless: cell === ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff ? undefined : not(distributes),
+      }),
+    ),
+    compute(
+      income.IncOfCurYrAfterSetOff,
+      formula`${income.IncOfCurYrUnderThatHead} - (${total(...setOffIn(income))})`,
+    ),
+  ]),
+);
+
+/** The lines whose own check finds more set off than there is. */
+const exceeded = Object.fromEntries(
+  incomes
+    .map(([number, income]): [string, CheckOf] => {
+      const [english, hindi] = income.IncOfCurYrUnderThatHead.label;
+      return [
+        `${about(income).name}_Temp_CYLAsetoff`,
+        fails(
+          greater(total(...setOffIn(income)), income.IncOfCurYrUnderThatHead),
+          [
+            `${english}: more loss is set off than there is income. Reduce the amounts in line ${number}.`,
+            `${hindi}: आय से अधिक हानि मुजरा की गई है। पंक्ति ${number} की राशियाँ घटाएँ।`,
+          ],
+          { at: setOffIn(income) },
+        ),
+      ];
+    })
+    .sort(([one], [other]) => (one.toLowerCase() < other.toLowerCase() ? -1 : 1)),
+);
+
+const open = [
+  houseLossForOtherHeads(Losses.HPlossCurYrSetoff),
+  Losses.BusLossSetoff,
+  Losses.OthSrcLossNoRaceHorseSetoff,
+];
+const used = [SetOff.HPlossCurYrSetoff, SetOff.BusLossSetoff, SetOff.OthSrcLossNoRaceHorseSetoff];
+
+export const setOffChecks = checks({
+  TotalLossSetOff_Temp_AllIncOfCurYrAfterSetOff: warns(
+    all(
+      distributes,
+      greater(total(...incomes.map(([, income]) => income.IncOfCurYrAfterSetOff)), 0),
+      greater(total(...open), total(...used)),
+    ),
+    [
+      'There is income left that could take up more of the losses. Raise the amounts in columns 2 to 4.',
+      'ऐसी आय शेष है जिससे और हानि मुजरा हो सकती है। स्तंभ 2 से 4 की राशियाँ बढ़ाएँ।',
+    ],
+  ),
+  TotalLossSetOff_Temp_Max_setoff: fails(any(...used.map((loss, i) => greater(loss, formula`${open[i]}`))), [
+    'More is set off than the loss in line i, or more than ₹ 2,00,000 of the loss from house property. Reduce the amounts in that column.',
+    'पंक्ति i की हानि से अधिक, या गृह संपत्ति की हानि में से ₹ 2,00,000 से अधिक राशि मुजरा की गई है। उस स्तंभ की राशियाँ घटाएँ।',
+  ]),
+  ...exceeded,
+});
+
+export default page('one_page_modules_itr7/Schedule_CYLA_itr7', {
+  title: ['Set off of losses', 'हानियों का मुजरा'],
+  help: [
+    'Losses of the year go against its other income. All figures come from the schedules of the heads.',
+    'वर्ष की हानियाँ उसकी अन्य आय में से घटती हैं। सभी राशियाँ शीर्षों की अनुसूचियों से आती हैं।',
+  ],
+  body: [
+    section(
+      'Losses against income',
+      'आय के विरुद्ध हानियाँ',
+      grid(
+        {
+          columns: {
+            IncOfCurYrUnderThatHead: ['1 Income of the year', '1 वर्ष की आय'],
+            HPlossCurYrSetoff: ['2 Loss from house property', '2 गृह संपत्ति से हानि'],
+            BusLossSetoff: ['3 Loss from business', '3 कारबार से हानि'],
+            OthSrcLossNoRaceHorseSetoff: ['4 Loss from other sources', '4 अन्य स्रोतों से हानि'],
+            IncOfCurYrAfterSetOff: ['5 Income left', '5 शेष आय'],
+          },
+        },
+        line(
+          'xvi',
+          Remaining,
+          line('i', Losses),
+          minus('xv', SetOff, ...incomes.map(([number, income]) => line<Entity>(number, income))),
+        ),
+      ),
+    ),
+    ScheduleCYLA,
+    setOffChecks,
+  ],
+});
