@@ -20,6 +20,7 @@ import * as accretedIncome from './tax/accreted-income';
 import * as capitalGains from './tax/capital-gains';
 import * as taxDates from './tax/dates';
 import * as filing from './tax/filing';
+import * as gainsByPeriod from './tax/gains-by-period';
 import * as houseProperty from './tax/house-property';
 import * as incomeTax from './tax/income-tax';
 import * as interest from './tax/interest';
@@ -102,6 +103,7 @@ export function createTaxHelpers(context: ReturnContext) {
       ...accretedIncome,
       ...treatyRelief,
       ...capitalGains,
+      ...gainsByPeriod,
       ...houseProperty,
       ...updatedReturn,
       ...otherSlabs,

@@ -46,6 +46,7 @@ function Row({ row: { number, title, cells, sign, sum }, id, columnId }: RowProp
   const sheet = useSheet();
   const isHeading = cells.length === 0;
   const controls = cells.flatMap((cell) => (cell && sheet.control(cell.key)) ?? []);
+  if (controls.length > 0 && controls.every(({ closed }) => closed)) return null;
   return (
     <tr class={`line ${isHeading ? 'heading' : (sum ?? '')}`}>
       <td class="line-no" id={`${id}-no`}>

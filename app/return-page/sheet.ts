@@ -82,7 +82,10 @@ export class Sheet {
           visit(element.elements, opens);
         } else if ('elements' in element)
           visit(element.elements, isOpen && (element.is !== 'line' || met(element.when)));
-        else if (isOpen) keysIn(element).forEach((key) => open.add(key));
+        else if (element.is === 'grid') {
+          for (const { cells, when } of element.rows)
+            if (isOpen && met(when)) cells.forEach((cell) => cell && open.add(cell.key));
+        } else if (isOpen) keysIn(element).forEach((key) => open.add(key));
       }
     };
     visit(this.elements, true);
@@ -110,6 +113,5 @@ const cellsOf = ({ rows }: Extract<ElementData, { is: 'grid' }>) =>
 
 function keysIn(element: ElementData): string[] {
   if (element.is === 'field') return [element.key];
-  if (element.is === 'rows') return [element.table];
-  return element.is === 'grid' ? cellsOf(element).map(({ key }) => key) : [];
+  return element.is === 'rows' ? [element.table] : [];
 }

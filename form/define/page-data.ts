@@ -119,6 +119,8 @@ export interface GridRowData {
   cells: (FieldData | null)[];
   sign?: Sign;
   sum?: Sum;
+  /** Asked for only while this holds. */
+  when?: Expression;
 }
 
 /** Whether a line is added to the total that it belongs to, or taken off. Said only where a reader could doubt it. */

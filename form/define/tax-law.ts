@@ -112,6 +112,15 @@ export const fee234F = (totalIncome: Part, incomeBeforeExemption: Part) =>
 export const byPeriods = (rate: Part, line: Entity, more: { under112A?: Part } = {}) =>
   named({ rate, amounts: about(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name)), ...more });
 
+/**
+ * The periods in which the gains of a rate arose, from rowsWith({ day, gain }) and what losses have left of them: a function
+ * that gives the amount of the first, second … period.
+ */
+export const gainsByPeriod = (sales: Formula, left: Part) => {
+  const periods = helper('gainsByPeriod', sales, left);
+  return (number: number): Formula => ({ formula: `${periods.formula}[${number - 1}]` });
+};
+
 /** Interest for deferment of advance tax (section 234C, rule 119A). */
 export const interest234C = (deferred: {
   assessedTax: Part;

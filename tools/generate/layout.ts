@@ -110,6 +110,7 @@ interface LaidRow {
   cells: (Field | undefined)[];
   sign?: Sign;
   sum?: Sum;
+  when?: Test;
 }
 
 export function layGrid({ names, lines }: Grid): LaidRow[] {
@@ -129,6 +130,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
           cells: names.map((name) => cellOf(line.of, name)),
           sign: signOf(line, siblings),
           sum: isSum ? (line.first ? 'above' : 'subtotal') : undefined,
+          when: line.when,
         };
         siblings.needSign ||= isSum || line.counts === 'lessened';
         if (line.first) rows.push(row);

@@ -199,8 +199,9 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
           {
             is: 'grid',
             columns: element.columns.map(textKey),
-            rows: layGrid(element).map(({ title, cells, ...row }) => ({
+            rows: layGrid(element).map(({ title, cells, when, ...row }) => ({
               ...row,
+              when: text(when),
               title: textKey(title),
               cells: cells.map((cell) => (cell ? fieldData(cell) : null)),
             })),
@@ -406,7 +407,11 @@ function askedWhen({ pages }: Form, { computed }: ReturnType<typeof askedOf>) {
         visit(element.elements, [around, ...tests].filter(Boolean).join('&&'));
       } else if (element.is === 'section') visit(element.elements, around);
       else if (element.is === 'statement') visitLines(element.parts, around);
-      else {
+      else if (element.is === 'grid') {
+        for (const { cells, when } of layGrid(element))
+          for (const cell of cells)
+            if (cell) ask(cell, [around, when && written(when)].filter(Boolean).join('&&'));
+      } else {
         for (const field of fieldsOn([element])) ask(field, around);
         if (element.is === 'rows') {
           const { name } = about(element.table);

@@ -71,7 +71,7 @@ function itemsOf(elements: Element[], sources: ReturnType<typeof sourcesIn>): ob
             kind: 'grid',
             label: ['', ''],
             columns: element.columns,
-            rows: layGrid(element).map(({ title, cells, ...row }) => ({
+            rows: layGrid(element).map(({ title, cells, when: _, ...row }) => ({
               ...row,
               label: title,
               keys: element.names.map((_, i) => cells[i]?.key ?? null),

@@ -1,4 +1,5 @@
-import { addOrEdit, hasRows, links, not, page, section } from '../../define';
+import { addOrEdit, hasRows, links, not, note, page, section, shownWhen } from '../../define';
+import { mustApplyIncome } from '../../schedules';
 import { SaleofLandBuildLtcgType } from './land';
 import {
   EquityMFonSTT,
@@ -14,6 +15,13 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
     '1 अप्रैल 2023 से 31 मार्च 2024 के बीच क्या बेचा या अंतरित किया गया? हर विक्रय के लिए उसका प्रकार चुनें।',
   ],
   body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'The sale of property held under trust is entered in line 8 of Schedule AI, and not here. Only gains outside the trust property belong here.',
+        'न्यास के अधीन धारित संपत्ति का विक्रय अनुसूची एआई की पंक्ति 8 में भरा जाता है, यहाँ नहीं। यहाँ केवल न्यास की संपत्ति से बाहर के अभिलाभ आते हैं।',
+      ),
+    ),
     section(
       'Property and undertakings',
       'संपत्ति और उपक्रम',

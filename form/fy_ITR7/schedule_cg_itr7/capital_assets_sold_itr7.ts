@@ -4,7 +4,9 @@ import {
   grid,
   hasRows,
   line,
+  links,
   minus,
+  not,
   notEqual,
   onlyWhen,
   page,
@@ -18,6 +20,7 @@ import {
   type Text,
 } from '../../define';
 import { NRIOnSec112and115Dtls as Unlisted } from '../schedule_cg_itr7_1/non-residents';
+import { hasGainsToSplit, isSplit } from '../schedule_cg_itr7_2/accrual_receipt_of_CG_7';
 import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
 import * as Reinvested from '../schedule_cg_itr7_2/summary-deductions';
 import * as Treaty from '../schedule_cg_itr7_2/treaty';
@@ -161,5 +164,21 @@ const income = statement(
 
 export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
   title: ['Gains of the year', 'वर्ष के अभिलाभ'],
-  body: [...sales, ofYear, shownWhen(hasLoss, setOff), income],
+  body: [
+    ...sales,
+    ofYear,
+    shownWhen(hasLoss, setOff),
+    income,
+    shownWhen(
+      hasGainsToSplit,
+      section(
+        'When the gains arose',
+        'अभिलाभ कब प्राप्त हुए',
+        links(
+          { page: 'accrual_receipt_of_CG_7', when: not(isSplit) },
+          { page: 'edit_accrual_receipt_of_CG_7', when: isSplit },
+        ),
+      ),
+    ),
+  ],
 });

@@ -74,7 +74,10 @@ export const groups: Group[] = [
         flag: Incomes.business,
         needed: any(isTaxable(Taxable.BPIncome), all(byHeads, isYes(Wizard.schOA_flg))),
       },
-      { flag: Incomes.gains, needed: isTaxable(Taxable.CGIncome), asked: Wizard.schCG_flg },
+      {
+        flag: Incomes.gains,
+        needed: any(isTaxable(Taxable.CGIncome), all(byHeads, isYes(Wizard.schCG_flg))),
+      },
       {
         flag: Incomes.other,
         needed: any(isTaxable(Taxable.OSIncome), all(byHeads, isYes(Wizard.schAI_flg))),

@@ -1,0 +1,207 @@
+import {
+  any,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  gainsByPeriod,
+  greater,
+  grid,
+  ifElse,
+  less,
+  line,
+  onlyWhen,
+  page,
+  rowsWith,
+  rules,
+  section,
+  statement,
+  total,
+  type Field,
+  type Formula,
+  type Part,
+  type Text,
+} from '../../define';
+import { ScheduleVDA, ScheduleVDADtls as VirtualAsset } from '../Scheduele_VDA_itr7/vda';
+import * as Cyla from '../one_page_modules_itr7/cyla';
+import {
+  SaleofLandBuildLtcgType as LongLand,
+  SaleofLandBuildStcgType as ShortLand,
+} from '../schedule_cg_itr7/land';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
+import * as ByPeriod from './by-period';
+
+type Periods = typeof ByPeriod.VDATrnsfGainsUnder30Per;
+
+interface Rate {
+  of: typeof ByPeriod.ShortTermUnder15Per;
+  /** What Schedule CYLA leaves of it, and the line there. */
+  left: Field;
+  item: string;
+  text: Text;
+}
+
+const RATES: Rate[] = [
+  {
+    of: ByPeriod.ShortTermUnder15Per,
+    left: Cyla.STCG15Per.IncOfCurYrAfterSetOff,
+    item: 'vi',
+    text: ['Short-term gains at 15%', '15 % पर अल्पकालिक अभिलाभ'],
+  },
+  {
+    of: ByPeriod.ShortTermUnder30Per,
+    left: Cyla.STCG30Per.IncOfCurYrAfterSetOff,
+    item: 'vii',
+    text: ['Short-term gains at 30%', '30 % पर अल्पकालिक अभिलाभ'],
+  },
+  {
+    of: ByPeriod.ShortTermUnderAppRate,
+    left: Cyla.STCGAppRate.IncOfCurYrAfterSetOff,
+    item: 'viii',
+    text: ['Short-term gains at normal rates', 'सामान्य दरों पर अल्पकालिक अभिलाभ'],
+  },
+  {
+    of: ByPeriod.ShortTermUnderDTAARate,
+    left: Cyla.STCGDTAARate.IncOfCurYrAfterSetOff,
+    item: 'ix',
+    text: ['Short-term gains at treaty rates', 'संधि की दरों पर अल्पकालिक अभिलाभ'],
+  },
+  {
+    of: ByPeriod.LongTermUnder10Per,
+    left: Cyla.LTCG10Per.IncOfCurYrAfterSetOff,
+    item: 'x',
+    text: ['Long-term gains at 10%', '10 % पर दीर्घकालिक अभिलाभ'],
+  },
+  {
+    of: ByPeriod.LongTermUnder20Per,
+    left: Cyla.LTCG20Per.IncOfCurYrAfterSetOff,
+    item: 'xi',
+    text: ['Long-term gains at 20%', '20 % पर दीर्घकालिक अभिलाभ'],
+  },
+  {
+    of: ByPeriod.LongTermUnderDTAARate,
+    left: Cyla.LTCGDTAARate.IncOfCurYrAfterSetOff,
+    item: 'xii',
+    text: ['Long-term gains at treaty rates', 'संधि की दरों पर दीर्घकालिक अभिलाभ'],
+  },
+];
+
+const { VDATrnsfGainsUnder30Per: OfVirtualAssets } = ByPeriod;
+
+/** Section 13A exempts the gains of a political party; then there is nothing to split. */
+const unlessExempt = (gains: Field) => ifElse(greater(PartB_TI2.ExemptionUs13_A, 0), 0, gains);
+
+const periodsOf = (of: Periods) => [
+  of.Upto15Of6,
+  of.Upto15Of9,
+  of.Up16Of9To15Of12,
+  of.Up16Of12To15Of3,
+  of.Up16Of3To31Of3,
+];
+
+/** Gains whose sales have dates are split by them, until the user splits them otherwise. */
+const splitByDate = (of: Periods, sales: Formula, left: Part) => {
+  const amountOf = gainsByPeriod(sales, left);
+  return periodsOf(of).map((period, i) => compute(period, amountOf(i + 1), { proposes: true }));
+};
+
+export const periodRules = rules(
+  RATES.flatMap(({ of, left }) => [
+    compute(of.Temp_Autopopulate, unlessExempt(left)),
+    compute(of.SumOfPeriods, total(...periodsOf(of))),
+    compute(of.Left, formula`${of.Temp_Autopopulate} - ${of.SumOfPeriods}`),
+  ]),
+  compute(OfVirtualAssets.SumOfPeriods, total(...periodsOf(OfVirtualAssets))),
+  splitByDate(
+    ByPeriod.ShortTermUnderAppRate,
+    rowsWith({ day: ShortLand.DateOfSale, gain: ShortLand.CapgainonAssets }),
+    ByPeriod.ShortTermUnderAppRate.Temp_Autopopulate,
+  ),
+  splitByDate(
+    ByPeriod.LongTermUnder20Per,
+    rowsWith({ day: LongLand.DateOfSale, gain: LongLand.CapgainonAssets }),
+    ByPeriod.LongTermUnder20Per.Temp_Autopopulate,
+  ),
+  splitByDate(
+    OfVirtualAssets,
+    rowsWith({
+      day: VirtualAsset.DateOfTransfer,
+      gain: ifElse(equal(VirtualAsset.HeadOfIncome, 'CG'), VirtualAsset.Income, 0),
+    }),
+    unlessExempt(ScheduleVDA.TotalVDAOfCG),
+  ),
+);
+
+const tooMuch = ({ of, text: [english, hindi] }: Rate) =>
+  fails(less(of.Left, 0), [
+    `${english}: the five periods together exceed what losses have left of them. Reduce the amounts.`,
+    `${hindi}: पाँच अवधियों का योग हानियों के बाद शेष राशि से अधिक है। राशियाँ घटाएँ।`,
+  ]);
+const tooLittle = ({ of, text: [english, hindi] }: Rate) =>
+  fails(greater(of.Left, 0), [
+    `${english}: a part is not in any period yet. Enter it in the period in which it arose.`,
+    `${hindi}: एक भाग अभी किसी अवधि में नहीं है। उसे उस अवधि में भरें जिसमें वह प्राप्त हुआ।`,
+  ]);
+const [short15, short30, shortNormal, shortTreaty, long10, long20, longTreaty] = RATES;
+
+export const periodChecks = checks({
+  ShortTermUnder15Per_Temp_qtr_tot: tooMuch(short15),
+  ShortTermUnder30Per_Temp_qtr_tot: tooMuch(short30),
+  ShortTermUnderAppRate_Temp_qtr_tot: tooMuch(shortNormal),
+  ShortTermUnderDTAARate_Temp_qtr_tot: tooMuch(shortTreaty),
+  LongTermUnder10Per_Temp_qtr_tot: tooMuch(long10),
+  LongTermUnder20Per_Temp_qtr_tot: tooMuch(long20),
+  LongTermUnderDTAARate_Temp_qtr_tot: tooMuch(longTreaty),
+});
+export const missingChecks = checks({
+  ShortTermUnder15Per_Temp_qtr_tot_1: tooLittle(short15),
+  ShortTermUnder30Per_Temp_qtr_tot_1: tooLittle(short30),
+  ShortTermUnderAppRate_Temp_qtr_tot_1: tooLittle(shortNormal),
+  ShortTermUnderDTAARate_Temp_qtr_tot_1: tooLittle(shortTreaty),
+  LongTermUnder10Per_Temp_qtr_tot_1: tooLittle(long10),
+  LongTermUnder20Per_Temp_qtr_tot_1: tooLittle(long20),
+  LongTermUnderDTAARate_Temp_qtr_tot_1: tooLittle(longTreaty),
+});
+
+const isThere = ({ of }: Rate) => greater(formula`${of.Temp_Autopopulate}`, 0);
+export const hasGainsToSplit = any(...RATES.map(isThere), greater(ScheduleVDA.TotalVDAOfCG, 0));
+
+export const isSplit = any(...RATES.map(({ of }) => greater(of.SumOfPeriods, 0)));
+
+const columns = Object.fromEntries(
+  [...periodsOf(short15.of), short15.of.SumOfPeriods, short15.of.Left].map(({ name, label }) => [
+    name,
+    label,
+  ]),
+);
+
+export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
+  title: ['Gains by period', 'अवधि के अनुसार अभिलाभ'],
+  help: [
+    'In which part of the year did each gain arise? No interest for deferred advance tax runs on it before.',
+    'हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? उससे पहले आस्थगित अग्रिम कर पर ब्याज नहीं लगता।',
+  ],
+  body: [
+    section(
+      'Gains by the time at which they arose',
+      'प्राप्ति के समय के अनुसार अभिलाभ',
+      grid(
+        { columns },
+        ...RATES.map((rate, i) => onlyWhen(isThere(rate), line(`F${i + 1}`, rate.of, rate.text))),
+        onlyWhen(
+          greater(ScheduleVDA.TotalVDAOfCG, 0),
+          line('F8', OfVirtualAssets, ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ']),
+        ),
+      ),
+    ),
+    periodChecks,
+    ...RATES.map(({ of }) => of.Temp_Autopopulate),
+    missingChecks,
+    statement(
+      'Gains left after losses (Schedule CYLA)',
+      'हानियों के बाद शेष अभिलाभ (अनुसूची सीवाईएलए)',
+      ...RATES.map((rate) => onlyWhen(greater(rate.left, 0), line(`5 ${rate.item}`, rate.left, rate.text))),
+    ),
+  ],
+});
