@@ -79,6 +79,8 @@ test('the licences of the fonts and libraries are a click away', async () => {
 
 describe('many drafts', () => {
   beforeAll(async () => {
+    // There is something to filter by.
+    await storeDrafts(page, ['Trust of an earlier year'], '2023');
     await storeDrafts(
       page,
       Array.from({ length: 40 }, (_, i) => `Trust ${i}`),
@@ -100,6 +102,13 @@ describe('many drafts', () => {
     await search.fill('');
     await page.waitForFunction(() => document.querySelectorAll('.record').length > 1);
     expect(await drafts().getByText('results found').count()).toBe(0);
+  });
+
+  test('each tells when it was saved, and a click anywhere on it opens it', async () => {
+    const card = cards().first();
+    expect(await card.innerText()).toMatch(/\d\d-[A-Z][a-z]{2}-\d{4}, \d\d:\d\d/);
+    await card.getByText(/^Trust \d+$/).click();
+    await page.getByText('This record could not be opened.').waitFor();
   });
 
   test('a filter asks for its year and form, and Cancel takes it back', async () => {

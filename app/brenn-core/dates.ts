@@ -6,6 +6,13 @@ export function dayText(moment: string | Date): string {
   return `${String(date.getDate()).padStart(2, '0')}-${MONTHS[date.getMonth()]}-${date.getFullYear()}`;
 }
 
+/** The same with the time of the day: "05-Jul-2024, 14:30". */
+export function momentText(moment: string | Date): string {
+  const date = new Date(moment);
+  const [hours, minutes] = [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0'));
+  return `${dayText(date)}, ${hours}:${minutes}`;
+}
+
 /** The day of a date where the user is, as yyyy-mm-dd. */
 export const isoDay = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()]

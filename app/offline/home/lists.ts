@@ -1,4 +1,4 @@
-import { batch, signal } from '@preact/signals';
+import { batch, computed, signal } from '@preact/signals';
 import { environment } from '../../brenn-core/environment';
 import type { OfflineRecord, RecordFilter } from '../../brenn-core/gateway/records';
 import { whileBusy } from '../../brenn-core/busy';
@@ -63,6 +63,12 @@ export function recordList(name: keyof typeof kinds) {
   const records = signal<OfflineRecord[]>();
   /** The records are those of a filter, and their number is told. */
   const filtered = signal(false);
+  /** Wherein there is anything to tell apart, and to filter by. */
+  const differIn = computed(() => {
+    const differs = (part: 'itrType' | 'assessmentyr') =>
+      new Set(records.value?.map((record) => record[part])).size > 1;
+    return { form: name === 'draft' && differs('itrType'), year: differs('assessmentyr') };
+  });
   const failed = signal(false);
   const panelOpen = signal(false);
   /** The record that the user wants to delete, until that is confirmed. */
@@ -95,6 +101,7 @@ export function recordList(name: keyof typeof kinds) {
     ...kind,
     records,
     filtered,
+    differIn,
     failed,
     panelOpen,
     unwanted,

@@ -39,15 +39,17 @@ export function Records({ list }: { list: RecordList }) {
             }}
           />
         </label>
-        <button
-          id={list.button}
-          type="button"
-          class={`btn btn-outline-secondary ${list.panelOpen.value ? 'active' : ''}`}
-          aria-expanded={list.panelOpen.value}
-          onClick={() => (list.panelOpen.value = !list.panelOpen.value)}
-        >
-          <Icon name="filter" /> {t('Filter')}
-        </button>
+        {(list.differIn.value.form || list.differIn.value.year || list.filtered.value) && (
+          <button
+            id={list.button}
+            type="button"
+            class={`btn btn-outline-secondary ${list.panelOpen.value ? 'active' : ''}`}
+            aria-expanded={list.panelOpen.value}
+            onClick={() => (list.panelOpen.value = !list.panelOpen.value)}
+          >
+            <Icon name="filter" /> {t('Filter')}
+          </button>
+        )}
       </header>
       {list.panelOpen.value && <FilterPanel list={list} />}
       {list.failed.value && <Failure list={list} />}

@@ -1,6 +1,6 @@
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 import { t } from '../../brenn-core/translate';
-import { dayText, yearSpan } from '../../brenn-core/dates';
+import { momentText, yearSpan } from '../../brenn-core/dates';
 import type { RecordList } from './lists';
 
 /** "itr7" as "ITR 7". */
@@ -8,16 +8,16 @@ const formTitle = (itrType: string) => itrType.toUpperCase().replace(/(?=\d)/, '
 
 /** One row for each record; on a narrow window each is a card. */
 export function RecordTable({ list, records }: { list: RecordList; records: OfflineRecord[] }) {
-  const hasForms = list.name === 'draft';
+  const { form, year } = list.differIn.value;
   return (
     <table class="record-table">
       <thead>
         <tr>
-          {hasForms && <th scope="col">{t('Form')}</th>}
+          {form && <th scope="col">{t('Form')}</th>}
           <th scope="col">{t('PAN')}</th>
           <th scope="col">{t('Name')}</th>
           <th scope="col">{t('Last Saved')}</th>
-          <th scope="col">{t('Assessment year')}</th>
+          {year && <th scope="col">{t('Assessment year')}</th>}
           <td />
         </tr>
       </thead>
@@ -25,18 +25,18 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
         {records.map((record) => {
           const { id, pan, fullName, modified_date, assessmentyr, itrType } = record;
           return (
-            <tr key={id} class="record">
-              {hasForms && <td>{formTitle(itrType)}</td>}
+            // The keyboard has the button at its end.
+            <tr key={id} class="record" onClick={() => list.open(record)}>
+              {form && <td>{formTitle(itrType)}</td>}
               <td>{pan}</td>
               <td class="record-name">{fullName || '–'}</td>
-              <td>{dayText(modified_date)}</td>
-              <td>{yearSpan(assessmentyr)}</td>
+              <td>{momentText(modified_date)}</td>
+              {year && <td>{yearSpan(assessmentyr)}</td>}
               <td class="record-actions">
                 <button
                   type="button"
                   class="btn btn-outline-primary btn-sm"
                   aria-label={`${t(list.openText)}: ${pan} ${fullName}`}
-                  onClick={() => list.open(record)}
                 >
                   {t(list.openText)}
                 </button>
@@ -44,7 +44,10 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
                   type="button"
                   class="btn btn-quiet btn-sm"
                   aria-label={`${t('Delete')}: ${pan} ${fullName}`}
-                  onClick={() => (list.unwanted.value = record)}
+                  onClick={(event) => {
+                    event.stopPropagation();
+                    list.unwanted.value = record;
+                  }}
                 >
                   {t('Delete')}
                 </button>
