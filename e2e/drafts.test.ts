@@ -126,7 +126,7 @@ test('a new return takes the place of a stored one with its first answer, not be
     await press('Continue');
     await type({ PAN: 'AAATA1234C' });
     await press('Continue');
-    await press('Begin anew');
+    await press('Start again');
     await arrive('A new return');
     await press('Continue');
     await arrive('Schedules of the return');

@@ -131,7 +131,7 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
 test('pre-filled data come from the portal after a login', async () => {
   await begin('Download pre-filled data from the portal');
   await answerPan('AAATS1234F');
-  await press('Begin anew');
+  await press('Start again');
   await heading('Log in to the portal');
   await press('Continue');
   await page.getByText('Blue lotus').waitFor();

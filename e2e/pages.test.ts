@@ -194,9 +194,9 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   const mistakes = page.getByRole('dialog', { name: 'Mistakes in the file' });
   await mistakes.waitFor();
   expect(await mistakes.locator('tbody tr').allInnerTexts()).toEqual([
-    '4\tDate\t“32/05/2023” cannot stand here.',
+    '4\tDate\t“32/05/2023” is not valid here.',
     '4\tDonor\tDonor is missing.',
-    '5\tDonation\t“x” cannot stand here.',
+    '5\tDonation\t“x” is not valid here.',
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   const donors = () => cells('Donations').then((rows) => rows.length);

@@ -60,9 +60,10 @@ export async function checkReturn() {
 /** The same with data files that are at hand. The open return stays as it is; its engine keeps the log of the check. */
 export function doSchemaAndPdmValidations(info: TemplateInfo) {
   const engine = ruleState._vf ?? engineOver(state.formData);
-  const { errors, warnings } = checkWith(engine, state.formData, info);
+  const { errors, warnings, empty } = checkWith(engine, state.formData, info);
   state.formErrors = errors;
   state.formWarnings = warnings;
+  state.emptySchedules = empty;
 }
 
 /** The return JSON of the open return. */

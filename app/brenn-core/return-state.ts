@@ -25,6 +25,8 @@ const fresh = () => ({
   datamodel: { eventId: '' },
   formErrors: [] as ErrorRecord[],
   formWarnings: [] as ErrorRecord[],
+  /** The ticks of schedules in which the last check found nothing. */
+  emptySchedules: [] as string[],
   errors: [] as ErrorRecord[],
   warnings: [] as ErrorRecord[],
   /** What the schema found when it was last asked for itself. */

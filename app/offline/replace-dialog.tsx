@@ -96,7 +96,7 @@ export function ReplaceDialog({ records, replace, close }: Props) {
           </button>
         )}
         <button type="button" class={`btn ${draft ? 'btn-outline-danger' : 'btn-primary'}`} onClick={replace}>
-          {t('Begin anew')}
+          {t('Start again')}
         </button>
         <button id="closeModal" type="button" class="btn btn-outline-secondary" onClick={close}>
           {t('Cancel')}

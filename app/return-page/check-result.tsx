@@ -2,9 +2,12 @@ import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { mask } from '../brenn-core/busy';
 import { checkReturn } from '../brenn-core/check';
-import { chapters } from '../brenn-core/contents';
+import { isConfirmed } from '../brenn-core/confirmed-pages';
+import { chapters, chaptersOf } from '../brenn-core/contents';
 import { displayRectErrAndWarns, found } from '../brenn-core/findings';
-import type { ErrorRecord } from '../brenn-core/return-state';
+import { getPagePath } from '../brenn-core/page-path';
+import { state, type ErrorRecord } from '../brenn-core/return-state';
+import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { followError, inPageOrder, loadPagesOfErrors, pageOfError, rowsTo } from './follow-error';
@@ -44,9 +47,12 @@ export function CheckResult() {
     );
 
   const { errors, warnings } = found.value;
+  const empty = emptyPages();
+  const verdict = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   return (
     <div class="check-result">
-      {errors.length === 0 && <Success hasWarnings={warnings.length > 0} />}
+      {errors.length === 0 && <Success verdict={verdict} />}
+      {empty.length > 0 && <EmptyPages pages={empty} />}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
           <Findings kind="errors" records={errors} pagesOf={pagesOf.value} />
@@ -57,14 +63,61 @@ export function CheckResult() {
   );
 }
 
-function Success({ hasWarnings }: { hasWarnings: boolean }) {
+/** Pages of ticked schedules that hold nothing, and that the user has not left as they are on purpose. */
+const emptyPages = () =>
+  chaptersOf(state.formData)
+    .filter(({ flag }) => flag && state.emptySchedules.includes(flag))
+    .flatMap(({ title, pages }) => pages.map((page) => ({ ...page, chapter: title })))
+    .filter(({ name }) => !isConfirmed(name));
+
+const EmptyPages = ({ pages }: { pages: ReturnType<typeof emptyPages> }) => (
+  <section class="card findings" aria-labelledby="empty-title">
+    <header class="card-header">
+      <h2 id="empty-title">{t('Still empty')}</h2>
+      <span class="findings-count">{pages.length}</span>
+    </header>
+    <p class="findings-help">
+      {t('Fill these parts in. Where there is nothing to tell, open the part and save it as it is.')}
+    </p>
+    <ul>
+      {pages.map(({ name, title, chapter }) => (
+        <li key={name}>
+          <button type="button" class="finding" onClick={() => navigate(getPagePath(name))}>
+            <span>{`${t(chapter)}: ${t(title)}`}</span>
+          </button>
+        </li>
+      ))}
+    </ul>
+  </section>
+);
+
+const verdicts = {
+  complete: {
+    title: 'The return is complete',
+    text: 'All that you filled in fits together. You can save the return as a JSON file.',
+    look: 'success',
+  },
+  doubtful: {
+    title: 'The return can be filed, but look at it once more',
+    text: 'Nothing stops it. Some answers, listed below, are unusual.',
+    look: 'success',
+  },
+  incomplete: {
+    title: 'No mistakes so far, but the return is not complete',
+    text: 'You can save what you have as a JSON file. It is too early to file it.',
+    look: 'warning',
+  },
+};
+
+function Success({ verdict }: { verdict: keyof typeof verdicts }) {
   const file = useSignal<string | undefined>(undefined);
+  const { title, text, look } = verdicts[verdict];
   return (
-    <section id="successDiv" class="alert alert-success" role="status">
-      <h2>{t('No mistakes found')}</h2>
-      <p>{t('All that you filled in fits together. You can save the return as a JSON file.')}</p>
+    <section id="successDiv" class={`alert alert-${look}`} role="status">
+      <h2>{t(title)}</h2>
+      <p>{t(text)}</p>
       <div
-        class={`success_navs_btns_div d-flex flex-wrap gap-2 ${hasWarnings ? '' : 'nav_btns_div_for_success'}`}
+        class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}
       >
         <button
           type="button"
@@ -83,10 +136,10 @@ function Success({ hasWarnings }: { hasWarnings: boolean }) {
       {file.value && (
         <p class="saved-file">
           {t(
-            'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
-            {
-              file: file.value,
-            },
+            verdict === 'incomplete'
+              ? 'Look for {file} among your downloads.'
+              : 'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
+            { file: file.value },
           )}
         </p>
       )}
@@ -107,7 +160,7 @@ interface FindingsProps {
 
 const kinds = {
   errors: {
-    title: 'To be mended before the return can be filed',
+    title: 'To be corrected before the return can be filed',
     frame: 'error_rep_parent_div upload_level_main_div',
     count: 'errorCount',
   },

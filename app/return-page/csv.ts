@@ -191,7 +191,7 @@ export function readCells(rows: Row[], fields: FieldData[], lines: number[]) {
           mistakes.push({
             line: lines[i],
             column: t(field.label),
-            text: t('“{text}” cannot stand here.', { text }),
+            text: t('“{text}” is not valid here.', { text }),
           });
         return [field.key, value];
       }),

@@ -63,6 +63,16 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
   </div>
 );
 
+/** Once the user has tried to go on: what still holds the page, near the button that was pressed. */
+function FaultCount({ page }: { page: ReturnPage }) {
+  const count = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
+  return (
+    <p class="page-faults" role="status">
+      {count > 0 && t('Still to be filled in or corrected on this page: {count}', { count })}
+    </p>
+  );
+}
+
 interface PageOnViewProps {
   page: ReturnPage;
   /** The next page is on its way: nothing that is typed here now would be kept. */
@@ -104,6 +114,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           {leave.map((exit) => (
             <Exit key={exit.event} page={page} exit={exit} />
           ))}
+          <FaultCount page={page} />
         </footer>
       </form>
     </SheetProvider>

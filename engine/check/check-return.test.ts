@@ -160,3 +160,12 @@ test('fields with upload messages can be judged by themselves', () => {
   const inRow = engine.validateArrayFields('Challan_Amt', [], { Challan_Amt: '' }, 'Challan.4');
   expect(places(inRow)).toEqual(['amount Challan.4.Amt']);
 });
+
+test('a ticked schedule is empty until it holds an answer or a figure', () => {
+  const empty = (answers: object) => {
+    const formData = { ...open(), trustFlg: true, ...answers };
+    return checkReturn(new VFCompute(formData, true, true, state), formData, info).empty;
+  };
+  expect(empty({ Challan: [] })).toEqual(['paidFlg']);
+  expect(empty({ Trust_Deed: 'yes' })).toEqual([]);
+});

@@ -5,6 +5,7 @@ import { setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defau
 import type { Json } from '../mapper/values';
 import type { TemplateInfo, VFCompute } from '../rules/vf-compute';
 import type { ErrorRecord } from './error-records';
+import { emptySchedules } from './empty-schedules';
 import { filedReturn } from './filed-return';
 
 type Complete = Required<{ [K in keyof TemplateInfo]: NonNullable<TemplateInfo[K]> }>;
@@ -14,12 +15,13 @@ export function checkReturn(
   engine: VFCompute,
   formData: FormData,
   { template, errorMsgs, schemaValidator }: Complete,
-): { errors: ErrorRecord[]; warnings: ErrorRecord[] } {
-  const filed = filedReturn(engine.loadedRules(String(formData.itrType)), formData);
+): { errors: ErrorRecord[]; warnings: ErrorRecord[]; empty: string[] } {
+  const rules = engine.loadedRules(String(formData.itrType));
+  const filed = filedReturn(rules, formData);
   const schemaErrors = validateWithSchema(schemaValidator, engine.state.jsonMapper.push(filed, template));
   const schema = schemaValidator.schema as Schema;
   const errors = engine.validateFormData(filed, template, errorMsgs, schemaErrors, schema);
-  return { errors, warnings: engine.warnings };
+  return { errors, warnings: engine.warnings, empty: emptySchedules(rules, filed) };
 }
 
 /** The return JSON of the return as it is filed, with the neutral values that the schema requires. */

@@ -67,7 +67,7 @@ export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule =
 const missing = ({ kind, label: [english, hindi] }: Field): Text => {
   if (kind === 'yesNo' || kind === 'oneOf')
     return ['Please answer this question.', 'कृपया इस प्रश्न का उत्तर दें।'];
-  if (kind === 'choice') return [`${english}: please choose one.`, `${hindi}: कृपया एक विकल्प चुनें।`];
+  if (kind === 'choice') return ['Please choose one.', 'कृपया एक विकल्प चुनें।'];
   return [`${english} is missing.`, `कृपया ${hindi} भरें।`];
 };
 

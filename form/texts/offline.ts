@@ -126,7 +126,7 @@ export default [
     '{pan} का डेटा {date} को सहेजा गया था। नया डेटा सहेजते ही उसकी जगह ले लेगा।',
   ],
   ['Open the draft', 'ड्राफ़्ट खोलें'],
-  ['Begin anew', 'नए सिरे से शुरू करें'],
+  ['Start again', 'नए सिरे से शुरू करें'],
 
   ['Choose the JSON file that you downloaded from the portal.', 'पोर्टल से डाउनलोड की गई JSON फ़ाइल चुनें।'],
   ['Choose the JSON file, or drop it here', 'JSON फ़ाइल चुनें या यहाँ छोड़ें'],

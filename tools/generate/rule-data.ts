@@ -74,8 +74,6 @@ const formatRules = (fields: Field[]): JudgeRule[] =>
     ] as JudgeRule[];
   });
 
-const isQuestion = ({ kind }: Field) => kind === 'yesNo' || kind === 'oneOf';
-
 /** Away from its field a message names it, unless it does so already. */
 const forList = ({ label }: Field, says: Text): Text =>
   label[0] === '' || says[0].startsWith(label[0])
@@ -163,8 +161,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       key: rule.field.id,
       i18nkey,
       text: rule.says,
-      listText:
-        isQuestion(rule.field) || rule.wrong !== 'missing' ? forList(rule.field, rule.says) : rule.says,
+      listText: forList(rule.field, rule.says),
       mend: rule.mend,
       warns: rule.warns ?? false,
     });

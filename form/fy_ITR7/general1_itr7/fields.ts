@@ -8,7 +8,14 @@ export const GENERAL = 'ITRForm7.PartAGen1';
 export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
   StatusOrCompanyType: choice('Status', 'प्रास्थिति', STATUSES_ITR7),
   SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES, { partOf: 'StatusOrCompanyType' }),
-  PAN: text('PAN', 'पैन', { format: PAN, fixed: true }),
+  PAN: text('PAN', 'पैन', {
+    format: PAN,
+    fixed: true,
+    help: [
+      'A return keeps its PAN. If it is wrong, begin a new return with the right one.',
+      'विवरणी का पैन नहीं बदलता। यदि यह गलत हो, तो सही पैन से नई विवरणी शुरू करें।',
+    ],
+  }),
   DateOFFormOrIncorp: date('Date of formation or incorporation', 'गठन या निगमन की तारीख'),
   Temp_DateOFFormOrIncorp: checkLine(),
   Temp_DateOFFormOrIncorp_AY: checkLine(),

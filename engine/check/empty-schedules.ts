@@ -1,0 +1,16 @@
+import type { FormData } from '../context';
+import { isGiven } from '../form-data';
+import type { RuleSet } from '../rules/rule-set';
+import { schedulesOf } from '../rules/schedules';
+
+/** The ticks of the filed schedules in which nothing stands: neither an answer nor a figure that others give. */
+export function emptySchedules({ _fci, schedules }: RuleSet, filed: FormData): string[] {
+  const isEmpty = (key: string, value: unknown) => {
+    if (Array.isArray(value)) return value.length === 0;
+    return _fci[key]?.computationInfo ? !Number(value) : !isGiven(value);
+  };
+  const used = new Set(
+    Object.entries(filed).flatMap(([key, value]) => (isEmpty(key, value) ? [] : schedulesOf(key, schedules))),
+  );
+  return [...new Set([...schedules.values()].flat())].filter((flag) => filed[flag] && !used.has(flag));
+}
