@@ -20,6 +20,7 @@ import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
 import * as VirtualAssets from './fy_ITR7/Scheduele_VDA_itr7/vda';
 import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
 import * as Accreted from './fy_ITR7/schedule_115td/115td';
+import { Schedule112A, Schedule112ADtls } from './fy_ITR7/schedule_112a_itr7/112a';
 import * as Land from './fy_ITR7/schedule_cg_itr7/land';
 import * as GainsSetOff from './fy_ITR7/schedule_cg_itr7/set-off';
 import * as Securities from './fy_ITR7/schedule_cg_itr7/slump-sale-securities';
@@ -192,6 +193,12 @@ export const contents = [
       ...Object.values(GainsSetOff),
       ...Object.values(GainsByPeriod),
     ],
+  }),
+  chapter('Long-term gains on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ', {
+    code: ['Schedule 112A', 'अनुसूची 112क'],
+    pages: ['schedule_112A_itr7'],
+    flag: Incomes.gains.key,
+    entities: [Schedule112ADtls, Schedule112A],
   }),
   chapter('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ', {
     code: ['Schedule VDA', 'अनुसूची वीडीए'],

@@ -114,6 +114,16 @@ export const IBAN: Format = {
   ],
 };
 
+export const ISIN: Format = {
+  pattern: '[A-Z]{2}[A-Z0-9]{9}[0-9]',
+  length: 12,
+  capitals: true,
+  says: [
+    'This is not an ISIN. It has twelve letters and digits, as in INE062A01020.',
+    'यह आईएसआईएन नहीं है। उसमें बारह अक्षर और अंक होते हैं, जैसे INE062A01020।',
+  ],
+};
+
 export const LEI: Format = {
   pattern: '[A-Z0-9]{18}[0-9]{2}',
   length: 20,

@@ -5,9 +5,21 @@ import { language, t } from './translate';
 type Option = readonly [code: string, english: string, hindi: string];
 let lists: Record<string, Option[]> = {};
 
-/** Loads the option lists of all pages. */
+export interface Security {
+  isin_cd: string;
+  isin_desc: string;
+}
+
+/** Loads the option lists of all pages. Securities are a table, in whose place the user can put his own. */
 export async function loadOptions() {
-  lists = await loadOnce('json/options.json');
+  const [listed, securities] = await Promise.all([
+    loadOnce<typeof lists>('json/options.json'),
+    loadOnce<Security[]>('json/isin.json'),
+  ]);
+  lists = {
+    ...listed,
+    securities: securities.map(({ isin_cd, isin_desc }) => [isin_cd, isin_desc, isin_desc]),
+  };
 }
 
 export interface ShownOption {

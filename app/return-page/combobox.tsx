@@ -16,6 +16,9 @@ function search(options: ShownOption[], text: string) {
   return [...found.filter(begins), ...found.filter((item) => !begins(item))].map(({ option }) => option);
 }
 
+/** As many as anybody looks through; the others are found by typing. */
+const MOST = 300;
+
 /** The option that a text names in full, or the only one that it leaves. */
 const meant = (text: string, options: ShownOption[]) =>
   options.find(({ displayField }) => displayField.toLowerCase() === text.trim().toLowerCase()) ??
@@ -47,7 +50,11 @@ export function Combobox({ control, common }: InputProps) {
     typed.value = null;
   };
   const choose = (option?: ShownOption) => {
-    if (option) control.type(option.valueField);
+    if (option) {
+      control.type(option.valueField);
+      // What follows from the choice is there at once.
+      common.onBlur();
+    }
     close();
   };
   const leave = () => {
@@ -59,7 +66,7 @@ export function Combobox({ control, common }: InputProps) {
 
   const keys: Record<string, () => void> = {
     ArrowDown: () =>
-      open.value ? (active.value = Math.min(active.value + 1, offered().length - 1)) : show(),
+      open.value ? (active.value = Math.min(active.value + 1, Math.min(offered().length, MOST) - 1)) : show(),
     ArrowUp: () => (open.value ? (active.value = Math.max(active.value - 1, 0)) : show()),
     Enter: () => choose(offered()[active.value]),
     Escape: close,
@@ -117,7 +124,7 @@ export function Combobox({ control, common }: InputProps) {
           // Chromium lets the Tab key stop at what scrolls.
           tabIndex={-1}
         >
-          {found.map((option, i) => (
+          {found.slice(0, MOST).map((option, i) => (
             <li
               key={option.valueField}
               id={`${listId}-${i}`}
@@ -132,6 +139,7 @@ export function Combobox({ control, common }: InputProps) {
             </li>
           ))}
           {found.length === 0 && <li class="none">{t('Nothing found')}</li>}
+          {found.length > MOST && <li class="none">{t('Type to find more')}</li>}
         </ul>
       )}
     </>

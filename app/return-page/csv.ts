@@ -16,7 +16,7 @@ import { amountRules } from './value-text';
 
 /** What a file holds of a row: all that the user answers. */
 export const csvFields = (fields: FieldData[]) =>
-  fields.filter((field) => hasInput(field) && !field.computed);
+  fields.filter((field) => hasInput(field) && !field.computed && !field.helps);
 
 const keyOf = (element: Element, name: string) =>
   `${element.getAttribute('entityname')}_${element.getAttribute(name)}`;

@@ -1,6 +1,6 @@
 import type { FunctionComponent } from 'preact';
 import { useCallback } from 'preact/hooks';
-import type { Control } from '../brenn-core/form';
+import { answer, type Control } from '../brenn-core/form';
 import { operation } from '../brenn-core/gateway/state';
 import { optionsOf } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
@@ -81,7 +81,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
 function leave(control: Control) {
   control.markAsTouched();
   const { onBlur } = control.field;
-  if (onBlur) operation(onBlur.operation)(String(control.value ?? ''), onBlur.fills);
+  if (onBlur) operation(onBlur.operation)(String(answer(control) ?? ''), onBlur.fills);
 }
 
 function Select({ control, common }: InputProps) {

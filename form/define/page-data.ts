@@ -52,6 +52,8 @@ export interface FieldData {
   computed?: boolean;
   /** The program fills it in while this holds, else the user. */
   computedWhile?: Expression;
+  /** In a row it only helps to fill in the others: it is neither filed nor in files of rows. */
+  helps?: boolean;
   /** To be filled: always, or while this holds. */
   required?: true | Expression;
   /** For a shown text: the key whose value it shows. */

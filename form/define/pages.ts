@@ -36,8 +36,8 @@ export interface LookUp {
   fills: Record<string, Field[]>;
 }
 
-/** What the gateway finds by a PIN code or an IFSC. */
-type Operation = 'loadpincodeData' | 'loadIFSCodeData';
+/** What the gateway finds by a PIN code, an IFSC or an ISIN. */
+type Operation = 'loadpincodeData' | 'loadIFSCodeData' | 'loadSecurityData';
 
 /** How the rows of a table are entered. */
 export type Entry =

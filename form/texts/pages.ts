@@ -20,6 +20,7 @@ export default [
   ],
   ['Options', 'विकल्प'],
   ['Nothing found', 'कुछ नहीं मिला'],
+  ['Type to find more', 'और खोजने के लिए लिखें'],
   ['Leave this page without saving?', 'क्या इस पृष्ठ को सहेजे बिना छोड़ें?'],
   ['What you have changed on this page will be lost.', 'इस पृष्ठ पर आपके किए बदलाव खो जाएँगे।'],
   ['Leave without saving', 'सहेजे बिना छोड़ें'],

@@ -13,7 +13,7 @@ export const csvTemplates = (pages: PageData[]): Record<string, string> =>
       allOf(body).flatMap((element) => {
         if (element.is !== 'rows' || !element.csv) return [];
         const headings = tables[element.table].fields
-          .filter(({ kind, computed }) => kind !== 'check' && kind !== 'shown' && !computed)
+          .filter(({ kind, computed, helps }) => kind !== 'check' && kind !== 'shown' && !computed && !helps)
           .map(({ label }) => label.split(SENSE)[0].replace(/[,\s]+/g, ' '));
         return [[`pdf/${NAMES[element.table] ?? element.table}_download.csv`, `\ufeff${headings.join()}\n`]];
       }),

@@ -64,6 +64,8 @@ function askedOf(form: Form) {
   return { computed, computedWhile, judges, siblings, twins, required, titleOf, madeTables, sources };
 }
 
+const hasInput = ({ kind }: Field) => kind !== 'check' && kind !== 'shown';
+
 const REFERENCE = /@\{([^}]+)\}/g;
 
 /** The fields that a test names, in its order. */
@@ -129,6 +131,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     until: field.until,
     computed: field.fixed || computed.has(field.id) || undefined,
     computedWhile: computedWhile.get(field.id),
+    helps: (field.tables.length > 0 && field.json === false && hasInput(field)) || undefined,
     required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows),
     sameAs: field.sameAs ?? twins.get(field.key),

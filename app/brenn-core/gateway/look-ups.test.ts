@@ -15,26 +15,35 @@ const files: Record<string, unknown> = {
   ],
 };
 
-const TARGETS = { state: ['StateCode', 'Disp_StateCode'], bankName: ['BankName'] };
+const TARGETS = {
+  state: ['StateCode', 'Disp_StateCode'],
+  bankName: ['BankName'],
+  isin: ['Isin'],
+  name: ['Name'],
+};
 let controls: Record<string, Control>;
 
-beforeEach(() => {
-  answerRequests(({ address }) => files[/(\w+)\.json/.exec(address)![1]]);
-  startReturn();
+function openPage() {
   controls = Object.fromEntries(
-    ['Code', 'StateCode', 'BankName'].map((key) => [
+    ['Code', 'StateCode', 'BankName', 'Isin', 'Name'].map((key) => [
       key,
       new Control({ key, kind: 'text' } as FieldData, () => ({ errors: null, warnings: null })),
     ]),
   );
   window.markFormGroupUnTouched = { currentForm: new Group(controls) } as never;
+}
+
+beforeEach(() => {
+  answerRequests(({ address }) => files[/(\w+)\.json/.exec(address)![1]]);
+  startReturn();
+  openPage();
   const input = document.createElement('input');
   input.setAttribute('formcontrolname', 'Code');
   vi.stubGlobal('event', { target: input });
   Object.defineProperty(window, 'event', { value: { target: input }, configurable: true });
 });
 
-const leave = (operation: 'loadpincodeData' | 'loadIFSCodeData', code: string) => {
+const leave = (operation: 'loadpincodeData' | 'loadIFSCodeData' | 'loadSecurityData', code: string) => {
   controls.Code.type(code);
   return service[operation](code, TARGETS);
 };
@@ -64,11 +73,33 @@ test('an answer that the user mended stays until the code changes, and none cont
   expect(controls.StateCode.value).toBeNull();
 });
 
-test('leaving a stored code as it is does not look it up', async () => {
+test('leaving a stored code as it is does not look it up, also after another was', async () => {
+  await leave('loadpincodeData', '682030');
+  openPage();
   controls.Code.show('110001');
   controls.StateCode.show('12');
   await service.loadpincodeData('110001', TARGETS);
   expect(controls.StateCode.value).toBe('12');
+});
+
+test('a remembered code is looked up again where the State is still open', async () => {
+  await leave('loadpincodeData', '110001');
+  openPage();
+  await leave('loadpincodeData', '110001');
+  expect(controls.StateCode.value).toBe('09');
+});
+
+test('a security has the ISIN and the name that were chosen last, and an unlisted one those that are typed', async () => {
+  const values = () => [controls.Isin.value, controls.Name.value];
+  await leave('loadSecurityData', 'INE062A01020');
+  expect(values()).toEqual(['INE062A01020', 'State Bank of India']);
+  await leave('loadSecurityData', 'ine081a01020');
+  expect(values()).toEqual(['INE081A01020', 'Tata Steel']);
+  await leave('loadSecurityData', 'INE999A01010');
+  expect(values()).toEqual([null, null]);
+  controls.Name.type('Old Mills');
+  await leave('loadSecurityData', 'INE999A01010');
+  expect(values()).toEqual([null, 'Old Mills']);
 });
 
 test('securities are found by the beginning of their name or code', async () => {

@@ -1,18 +1,13 @@
 import { loadOnce } from '../assets';
 import { environment } from '../environment';
 import { Control, List } from '../form';
-import { optionText, type ShownOption } from '../options';
+import { optionText, type Security, type ShownOption } from '../options';
 import { state } from '../return-state';
 import { t } from '../translate';
 import { gateway } from './state';
 
 /** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
 type Targets = Record<string, string[]>;
-
-export interface Security {
-  isin_cd: string;
-  isin_desc: string;
-}
 
 /** A small table of the program; the user's own may take its place. */
 const table = <T>(name: string) => loadOnce<T>(`json/${name}.json`);
@@ -35,18 +30,30 @@ export async function loadpincodeData(code: string, targets: Targets) {
 export const loadIFSCodeData = (code: string, targets: Targets) =>
   fill(code, targets.bankName, () => lookUp('banks', code.toUpperCase()));
 
+/** Fills the name of a security and the other field that holds its ISIN, whether that was typed or chosen. */
+export async function loadSecurityData(code: string, targets: Targets) {
+  const isin = code.toUpperCase();
+  const find = async () => (await table<Security[]>('isin')).find(({ isin_cd }) => isin_cd === isin);
+  await Promise.all([
+    fill(isin, targets.isin, async () => (await find())?.isin_cd ?? (isin ? null : undefined)),
+    fill(isin, targets.name, async () => (await find())?.isin_desc),
+  ]);
+}
+
 /**
  * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
  * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled.
  */
 async function fill(code: string, keys: string[], find: () => Promise<string | undefined | null>) {
-  const typedInto = window.event?.target as Element;
+  // An option is chosen with a click beside its field, which keeps the focus.
+  const typedInto = (window.event?.target as Element).closest('[formcontrolname]') ?? document.activeElement!;
   const row = window.getAgArrayIndex?.(typedInto) ?? -1;
   const answer = controlOf(keys[0], row);
   if (!answer) return;
   const place = `${keys[0]} ${row}`;
   const last = state.lookedUp[place];
-  const isNew = last ? last.code !== code : controlOf(typedInto.getAttribute('formcontrolname')!, row)?.dirty;
+  const isTyped = controlOf(typedInto.getAttribute('formcontrolname')!, row)?.dirty;
+  const isNew = isTyped && last?.code !== code;
   if (!isNew && (answer.value || !code)) return;
 
   const value = await find().catch((error) => void console.error(error));

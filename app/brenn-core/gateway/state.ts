@@ -5,7 +5,7 @@ import type { FormDataService } from '../form-data-service';
 import type { ShownOption } from '../options';
 import { state } from '../return-state';
 import type { ContactDetails } from './login';
-import type { Security } from './look-ups';
+import type { Security } from '../options';
 
 /** For whom and for which year the user works offline; saved pre-fills and drafts are built on it. */
 export interface OfflineLoginContext {

@@ -1,62 +1,63 @@
-import { amount, count, entity, oneOf, table, text, type OptionList } from '../../define';
+import { amount, choice, count, entity, optionList, table, text } from '../../define';
+import { ISIN } from '../../formats';
+import { SECURITIES } from '../../options/securities';
 
 const PLACE = 'ITRForm7.Schedule112A';
 
-const SHARE_ON_OR_BEFORE: OptionList = {
-  name: 'share-on-or-before-58',
-  options: [
-    ['Y', 'On or before 31 January 2018', '31 जनवरी 2018 को या उससे पहले'],
-    ['N', 'After 31 January 2018', '31 जनवरी 2018 के बाद'],
-  ],
-};
+const ACQUIRED = optionList('acquired-2018', [
+  ['Y', 'On or before 31 January 2018', '31 जनवरी 2018 को या उससे पहले'],
+  ['N', 'After 31 January 2018', '31 जनवरी 2018 के बाद'],
+]);
 
 export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112ADtls`, {
-  ShareOnOrBefore: oneOf('Share or unit acquired', 'शेयर या यूनिट का अर्जन', SHARE_ON_OR_BEFORE),
-  ISINCode: text('ISIN code', 'आईएसआईएन कोड', { length: 125 }),
-  Temp_Sel_ShareUnitName: text(
-    'Name of the share or unit (choose from the list)',
-    'शेयर या यूनिट का नाम (सूची से चुनें)',
-    { length: 125 },
-  ),
-  ShareUnitName: text('Name of the share or unit', 'शेयर या यूनिट का नाम', { length: 125 }),
-  NumShares: count('Number of shares or units', 'शेयरों या यूनिटों की संख्या'),
-  SalePricePerShare: amount('Sale price per share or unit', 'प्रति शेयर या यूनिट विक्रय मूल्य'),
-  TotSaleValue: amount('Full value of consideration (4 x 5)', 'प्रतिफल का पूरा मूल्य (4 × 5)'),
-  TotSaleValue_1: amount(
-    'Full value of consideration (total sale value)',
-    'प्रतिफल का पूरा मूल्य (कुल विक्रय मूल्य)',
-  ),
-  FullValueConsid: amount('Column 6 of the row', 'पंक्ति का स्तंभ 6'),
-  CostWithoutIndexation: amount(
-    'Cost of acquisition without indexation (higher of 8 and 9)',
-    'सूचकांकन के बिना अर्जन की लागत (8 और 9 में से अधिक)',
-  ),
+  ShareOnOrBefore: choice('Acquired', 'अर्जन', ACQUIRED, {
+    help: [
+      'What was acquired later can stand in one row together.',
+      'बाद में अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं।',
+    ],
+  }),
+  Temp_Sel_ShareUnitName: choice('Find by name or ISIN', 'नाम या आईएसआईएन से खोजें', SECURITIES, {
+    json: false,
+    help: ['What is not in the list can be typed beside it.', 'जो सूची में नहीं है, उसे इसके पास लिखा जा सकता है।'],
+  }),
+  ISINCode: text('ISIN', 'आईएसआईएन', { format: ISIN }),
+  ShareUnitName: text('Share or unit', 'शेयर या यूनिट', { length: 75 }),
+  NumShares: count('Number of shares or units', 'शेयरों या यूनिटों की संख्या', { decimals: 4 }),
+  SalePricePerShare: amount('Sale price per share or unit', 'प्रति शेयर या यूनिट विक्रय मूल्य', { decimals: 4 }),
+  TotSaleValue: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
+  TotSaleValue_1: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
+  /** Whichever of the two belongs to the day of acquisition. */
+  FullValueConsid: amount('Consideration', 'प्रतिफल'),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत'),
-  LowerOfValueAndSale: amount(
-    'If acquired before 1 February 2018: lower of 6 and 11',
-    '1 फ़रवरी 2018 से पहले अर्जित हो तो: 6 और 11 में से कम',
-  ),
   MarketValuePerShare: amount(
-    'Fair market value per share or unit as on 31 January 2018',
+    'Fair market value per share or unit on 31 January 2018',
     '31 जनवरी 2018 को प्रति शेयर या यूनिट उचित बाज़ार मूल्य',
+    {
+      decimals: 4,
+      help: [
+        'The highest price of that day; for a unit that was not listed, its net asset value.',
+        'उस दिन का उच्चतम मूल्य; असूचीबद्ध यूनिट के लिए उसका शुद्ध आस्ति मूल्य।',
+      ],
+    },
   ),
-  TotMarketValue: amount(
-    'Total fair market value as per section 55(2)(ac) (4 x 10)',
-    'धारा 55(2)(कग) के अनुसार कुल उचित बाज़ार मूल्य (4 × 10)',
+  TotMarketValue: amount('Total fair market value', 'कुल उचित बाज़ार मूल्य'),
+  LowerOfValueAndSale: amount('Lower of 6 and 11', '6 और 11 में से कम'),
+  CostWithoutIndexation: amount(
+    'Cost without indexation, higher of 8 and 9',
+    'सूचकांकन के बिना लागत, 8 और 9 में से अधिक',
   ),
-  ExpOnTransfer: amount(
-    'Expenditure wholly and exclusively in connection with transfer',
-    'अंतरण के संबंध में पूर्णतः और अनन्यतः किया गया व्यय',
-  ),
-  TotDeductions: amount('Total deductions (7 + 12)', 'कुल कटौतियाँ (7 + 12)'),
-  Balance: amount('Balance (6 - 13; a loss is below zero)', 'शेष राशि (6 - 13; हानि ऋणात्मक)'),
+  ExpOnTransfer: amount('Expenditure on the transfer', 'अंतरण पर व्यय', {
+    help: ['Without securities transaction tax.', 'प्रतिभूति संव्यवहार कर के बिना।'],
+  }),
+  TotDeductions: amount('Deductions', 'कटौतियाँ'),
+  Balance: amount('Gain or loss', 'अभिलाभ या हानि'),
 });
 
 export const Schedule112A = entity('Schedule112A', PLACE, {
-  TotSaleValue: amount('Total of column 6', 'स्तंभ 6 का योग'),
-  TotDeductions: amount('Total of column 13', 'स्तंभ 13 का योग'),
+  TotSaleValue: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
+  TotDeductions: amount('Deductions', 'कटौतियाँ'),
   TotBalance: amount(
-    'Total of column 14 (to Schedule CG; a loss is below zero)',
-    'स्तंभ 14 का योग (अनुसूची सीजी के लिए; हानि ऋणात्मक)',
+    'Long-term gain or loss under section 112A',
+    'धारा 112क के अधीन दीर्घकालिक अभिलाभ या हानि',
   ),
 });

@@ -1,0 +1,31 @@
+import { compute, page, rowsOnPages, rules, sum } from '../../define';
+import { Schedule112A, Schedule112ADtls as Sale } from './112a';
+
+export const totalRules = rules(
+  compute(Schedule112A.TotSaleValue, sum(Sale.FullValueConsid)),
+  compute(Schedule112A.TotDeductions, sum(Sale.TotDeductions)),
+  compute(Schedule112A.TotBalance, sum(Sale.Balance)),
+);
+
+export default page('schedule_112a_itr7/schedule_112A_itr7', {
+  title: ['Long-term gains on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ'],
+  help: [
+    'Equity shares and units of equity oriented funds or business trusts, held for more than 12 months and sold with securities transaction tax.',
+    '12 महीने से अधिक धारित और प्रतिभूति संव्यवहार कर के साथ बेचे गए इक्विटी शेयर तथा इक्विटी उन्मुख निधियों या कारबार न्यासों की यूनिटें।',
+  ],
+  body: [
+    rowsOnPages(['Sales', 'विक्रय'], Sale, {
+      add: 'add_schedule_112A_itr7',
+      edit: 'edit_schedule_112A_itr7',
+      columns: [
+        Sale.ShareOnOrBefore,
+        Sale.ShareUnitName,
+        Sale.FullValueConsid,
+        Sale.TotDeductions,
+        Sale.Balance,
+      ],
+      totals: [Schedule112A.TotSaleValue, Schedule112A.TotDeductions, Schedule112A.TotBalance],
+      csv: true,
+    }),
+  ],
+});
