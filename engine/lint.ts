@@ -202,7 +202,7 @@ function checkSchedules({ metadata, mapping }: RuleData): Problem[] {
     const earlier = listed.slice(0, position).find((other) => other.entity === entity);
     if (earlier)
       return [{ key: entity, message: `stands under ${earlier.flag} and ${flag}; keep it under one.` }];
-    if (!owners.has(entity))
+    if (!owners.has(entity) && !(entity in metadata))
       return [{ key: entity, message: `stands under ${flag} but has no field; correct the name.` }];
     const isOfSameSchedule = (name: string) =>
       listed.some((other) => other.flag === flag && other.entity === name);

@@ -10,6 +10,7 @@ import * as Party from './fy_ITR7/la_et_sh_itr7/la';
 import { ScheduleIE_I, ScheduleIE_II } from './fy_ITR7/one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from './fy_ITR7/one_page_modules1_itr7/ie-3';
 import { ScheduleIE_IV, ScheduleIEIVDtls } from './fy_ITR7/one_page_modules1_itr7/ie-4';
+import * as NatureOfBusiness from './fy_ITR7/one_page_modules1_itr7/oa';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fy_ITR7/one_page_modules1_itr7/vc';
 import { ScheduleAI, ScheduleAI_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ai';
 import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
@@ -187,7 +188,7 @@ export const contents = [
       ...Object.values(Securities).filter((entity) => entity !== Securities.EquityMFonSTTTotal),
       ...Object.values(OtherAssets),
       ...Object.values(OfNonResidents),
-      ...Object.values(DeemedGains).filter((entity) => entity !== DeemedGains.Questions),
+      ...Object.values(DeemedGains),
       ...Object.values(GainsUnderTreaties),
       ...Object.values(Reinvested),
       ...Object.values(GainsSetOff),
@@ -216,6 +217,12 @@ export const contents = [
       ...Object.values(ByPeriod),
       OthersIncDtlOS,
     ],
+  }),
+  chapter('Nature of business', 'कारबार की प्रकृति', {
+    code: ['Schedule OA', 'अनुसूची ओए'],
+    pages: ['Schedule_OA_itr7'],
+    flag: ScheduleWizard.oaFlg.key,
+    entities: Object.values(NatureOfBusiness),
   }),
   chapter('Business or profession', 'कारबार या वृत्ति', {
     code: ['Schedule BP', 'अनुसूची बीपी'],

@@ -70,6 +70,12 @@ export const within = (entity: Entity): Entity[] => [
   ...[...about(entity).nested, ...about(entity).parts].flatMap(within),
 ];
 
+/** What keys and references of its fields begin with: its name, and for fields without one their whole keys. */
+export const namesOf = (entity: Entity): string[] => {
+  const { name, fields } = about(entity);
+  return name ? [name] : fields.map(({ key }) => key);
+};
+
 export function gather(modules: FormModules): Form {
   const misfits = new Misfits(modules);
   const exported = Object.values(modules).flatMap((module) => Object.values(module));

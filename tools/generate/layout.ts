@@ -13,7 +13,7 @@ import {
   type Test,
   type Text,
 } from '../../form/define';
-import type { Form } from './form';
+import { namesOf, type Form } from './form';
 import { cellOf } from './statements';
 
 export interface LaidLine {
@@ -148,13 +148,13 @@ const REFERENCE = /@\{([^}.@]+)/g;
 /** Names the schedule from which a figure is taken, where it is taken from one only. */
 export function sourcesIn({ rules, contents }: Form) {
   const chapters = new Map<string, Chapter>(
-    contents.flatMap((chapter) => chapter.entities.map((entity) => [about(entity).name, chapter])),
+    contents.flatMap((chapter) => chapter.entities.flatMap(namesOf).map((name) => [name, chapter])),
   );
   const formulas = new Map(
     rules.flatMap((rule) => (rule.is === 'compute' ? [[rule.field, written(rule.formula)]] : [])),
   );
   return (field: Field): Text | undefined => {
-    const own = chapters.get(field.entity);
+    const own = chapters.get(field.entity || field.key);
     const read = [...(formulas.get(field) ?? '').matchAll(REFERENCE)].map(([, name]) => chapters.get(name));
     const others = new Set(read.filter((chapter) => chapter && chapter !== own));
     return others.size === 1 ? [...others][0]!.code : undefined;

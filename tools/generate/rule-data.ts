@@ -14,7 +14,7 @@ import {
   type Text,
 } from '../../form/define';
 import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
-import type { Form } from './form';
+import { namesOf, type Form } from './form';
 
 export interface Message {
   /** The field that the message stands with. */
@@ -106,7 +106,7 @@ const flagsOfEntities = ({ contents, fields }: Form) =>
   new Map(
     contents.flatMap(({ flag, entities }) => {
       const tick = fields.find(({ key }) => key === flag);
-      return tick ? entities.map((entity) => [about(entity).name, tick] as const) : [];
+      return tick ? entities.flatMap(namesOf).map((name) => [name, tick] as const) : [];
     }),
   );
 
@@ -134,8 +134,8 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
     }
     if (rule.is === 'compute') {
       if (own.computationInfo) misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
-      const { entity, tables } = rule.field;
-      const flag = tables.length === 0 ? flags.get(entity) : undefined;
+      const { entity, key, tables } = rule.field;
+      const flag = tables.length === 0 ? flags.get(entity || key) : undefined;
       own.computationInfo = {
         formula: formulaOf({ ...rule, when: rule.when ?? (flag && formula`${flag}`) }),
       };

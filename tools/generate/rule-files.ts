@@ -3,7 +3,7 @@ import { createFormulaHelpers } from '../../engine/helpers';
 import type { RuleMetadata } from '../../engine/rule-data';
 import { about } from '../../form/define';
 import { EDITION, FORM, SOLUTION } from './editions';
-import type { Form } from './form';
+import { namesOf, type Form } from './form';
 import { mappingTemplate, returnSchema } from './mapping';
 import type { Message } from './rule-data';
 
@@ -47,7 +47,7 @@ function uploadMessages(messages: Message[]) {
 function scheduleEntities({ contents }: Form) {
   const found: Record<string, string[]> = {};
   for (const { flag, entities } of contents)
-    if (flag) (found[flag] ??= []).push(...entities.map((entity) => about(entity).name));
+    if (flag) (found[flag] ??= []).push(...entities.flatMap(namesOf));
   return found;
 }
 
