@@ -35,6 +35,7 @@ import * as Business from './fy_ITR7/schedule_bp_itr7/bp';
 import * as SpecialBusiness from './fy_ITR7/schedule_bp_itr7/speculative-specified';
 import { PropertyDetails, ScheduleHP } from './fy_ITR7/schedule_hp_itr7/hp';
 import foreignAsset from './fy_ITR7/schedule_fa_itr7/add_fa_itr7';
+import { ScheduleFSIDtls } from './fy_ITR7/schedule_fsi_itr7/fsi';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
@@ -268,6 +269,12 @@ export const contents = [
     pages: ['Schedule_115BBI_itr7'],
     flag: ScheduleWizard.bbiFlg.key,
     entities: [Schedule115BBI],
+  }),
+  chapter('Income from outside India', 'भारत के बाहर से आय', {
+    code: ['Schedule FSI', 'अनुसूची एफएसआई'],
+    pages: ['schedule_FSI_itr7'],
+    flag: Incomes.foreign.key,
+    entities: [ScheduleFSIDtls],
   }),
   chapter('Foreign assets', 'विदेशी आस्तियाँ', {
     code: ['Schedule FA', 'अनुसूची एफए'],

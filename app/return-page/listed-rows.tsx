@@ -74,24 +74,34 @@ function AsTable({ table, fields, rows }: Props) {
   );
 }
 
+/** Fields of one entity belong together: what a row holds of a head of income is one line of values. */
+const byEntity = (fields: FieldData[]) => {
+  const groups = new Map<string, FieldData[]>();
+  for (const field of fields) groups.set(field.entity, [...(groups.get(field.entity) ?? []), field]);
+  return [...groups.values()];
+};
+
 /** Rows with more columns than a page has room for: each value with its label. */
 function AsBlocks({ table, fields, rows }: Props) {
+  const groups = byEntity(fields);
   return (
     <ol class="row-blocks">
       {rows.map((row, i) => {
         const index = table.parts.first + i;
         return (
           <RowBlock key={index} table={table} place={table.placeOf(index)}>
-            <dl>
-              {fields.map((field) => (
-                <div key={field.key} class={`field-${field.kind}`}>
-                  <dt>{t(field.label)}</dt>
-                  <dd>
-                    <Value field={field} value={row[field.key]} />
-                  </dd>
-                </div>
-              ))}
-            </dl>
+            {groups.map((fields) => (
+              <dl key={fields[0].key}>
+                {fields.map((field) => (
+                  <div key={field.key} class={`field-${field.kind}`}>
+                    <dt>{t(field.label)}</dt>
+                    <dd>
+                      <Value field={field} value={row[field.key]} />
+                    </dd>
+                  </div>
+                ))}
+              </dl>
+            ))}
             {table.page.definition.readOnly && <InnerTables table={table} index={index} />}
           </RowBlock>
         );

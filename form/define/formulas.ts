@@ -32,6 +32,10 @@ export const byCode = <Code extends string>(
   return { formula: `({ ${entries.join(', ')} })[${operand(field)}]` };
 };
 
+/** What a coded choice says, in the language of the return's files. */
+export const textOf = (field: Field): Formula =>
+  byCode(field, Object.fromEntries((field.options?.options ?? []).map(([code, english]) => [code, english])));
+
 export const higherOf = (...parts: Part[]) => call('Math.max', ...parts);
 export const lowerOf = (...parts: Part[]) => call('Math.min', ...parts);
 export const notBelowZero = (part: Part) => higherOf(0, part);

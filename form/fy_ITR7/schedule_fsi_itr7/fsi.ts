@@ -1,75 +1,53 @@
-import { amount, choice, part, shown, table, text, type OptionList } from '../../define';
-import { COUNTRIES } from '../../options/countries';
+import { amount, choice, optionList, part, shown, table, text } from '../../define';
+import { COUNTRIES_ABROAD } from '../../options/countries';
 
-const PLACE = 'ITRForm7.ScheduleFSI';
+const HEADS = optionList('headsOfForeignIncome', [
+  ['HP', 'House property', 'गृह संपत्ति'],
+  ['BP', 'Business or profession', 'कारबार या वृत्ति'],
+  ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
+  ['OS', 'Other sources', 'अन्य स्रोत'],
+]);
 
-const HEAD_OF_INCOME: OptionList = {
-  name: 'head-of-income-91',
-  options: [
-    ['HP', 'House property', 'गृह संपत्ति'],
-    ['BP', 'Business or profession', 'कारबार या वृत्ति'],
-    ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
-    ['OS', 'Other sources', 'अन्य स्रोत'],
-  ],
-};
+const head = (english: string, hindi: string) =>
+  part({
+    IncFrmOutsideInd: amount(`${english}: income`, `${hindi}: आय`, {
+      help: [
+        'The part that is taxed in India, in rupees. What is exempt here gives no relief.',
+        'वह भाग जिस पर भारत में कर लगता है, रुपये में। यहाँ छूट प्राप्त आय पर राहत नहीं मिलती।',
+      ],
+    }),
+    TaxPaidOutsideInd: amount(`${english}: tax abroad`, `${hindi}: विदेश में कर`, {
+      help: [
+        'Without interest, penalty and disputed tax, at the telegraphic transfer buying rate of the last day of the month before it was paid or deducted.',
+        'ब्याज, शास्ति और विवादित कर के बिना; भुगतान या कटौती से पिछले महीने के अंतिम दिन की तार अंतरण क्रय दर पर।',
+      ],
+    }),
+    TaxPayableinInd: amount(`${english}: tax in India`, `${hindi}: भारत में कर`),
+    DTAAReliefUs90or90A: text(`${english}: treaty article`, `${hindi}: संधि का अनुच्छेद`, { length: 125 }),
+    TaxReliefinInd: amount(`${english}: relief`, `${hindi}: राहत`),
+  });
 
-export const ScheduleFSIDtls = table('ScheduleFSIDtls', `${PLACE}.ScheduleFSIDtls`, {
-  CountryCode: choice('Country code', 'देश का कोड', COUNTRIES),
-  CountryName: shown('CountryName'),
-  TaxIdentificationNo: text('Taxpayer identification number', 'करदाता पहचान संख्या', { length: 125 }),
-  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEAD_OF_INCOME),
-  HeadOfIncome_1: text('Second head of income', 'आय का दूसरा शीर्ष', { length: 125 }),
-  HeadOfIncome_2: text('Third head of income', 'आय का तीसरा शीर्ष', { length: 125 }),
-  HeadOfIncome_3: text('Fourth head of income', 'आय का चौथा शीर्ष', { length: 125 }),
-  IncFromHP: part({
-    IncFrmOutsideInd: amount('House property: income from outside India', 'गृह संपत्ति: भारत के बाहर से आय'),
-    TaxPaidOutsideInd: amount('Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर'),
-    TaxPayableinInd: amount('Tax payable in India', 'भारत में देय कर'),
-    DTAAReliefUs90or90A: text(
-      'Relevant article of the treaty if relief is claimed under section 90 or 90A',
-      'संधि का सुसंगत अनुच्छेद, यदि धारा 90 या 90क के अधीन राहत का दावा है',
-      { length: 125 },
-    ),
-    TaxReliefinInd: amount('Tax relief available in India', 'भारत में उपलब्ध कर राहत'),
+/** One row for each country. */
+export const ScheduleFSIDtls = table('ScheduleFSIDtls', 'ITRForm7.ScheduleFSI.ScheduleFSIDtls', {
+  CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD),
+  CountryName: shown('CountryCode', { json: 'CountryName' }),
+  TaxIdentificationNo: text('Taxpayer identification number', 'करदाता पहचान संख्या', {
+    length: 75,
+    help: [
+      'Given by that country. Where it gave none: the number of the registration certificate.',
+      'उस देश की दी हुई। यदि उसने कोई संख्या नहीं दी है: पंजीकरण प्रमाणपत्र की संख्या।',
+    ],
   }),
-  IncCapGain: part({
-    IncFrmOutsideInd: amount('Capital gains: income from outside India', 'पूंजी अभिलाभ: भारत के बाहर से आय'),
-    TaxPaidOutsideInd: amount('Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर'),
-    TaxPayableinInd: amount('Tax payable in India', 'भारत में देय कर'),
-    DTAAReliefUs90or90A: text(
-      'Relevant article of the treaty if relief is claimed under section 90 or 90A',
-      'संधि का सुसंगत अनुच्छेद, यदि धारा 90 या 90क के अधीन राहत का दावा है',
-      { length: 125 },
-    ),
-    TaxReliefinInd: amount('Tax relief available in India', 'भारत में उपलब्ध कर राहत'),
-  }),
-  IncOthSrc: part({
-    IncFrmOutsideInd: amount('Other sources: income from outside India', 'अन्य स्रोत: भारत के बाहर से आय'),
-    TaxPaidOutsideInd: amount('Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर'),
-    TaxPayableinInd: amount('Tax payable in India', 'भारत में देय कर'),
-    DTAAReliefUs90or90A: text(
-      'Relevant article of the treaty if relief is claimed under section 90 or 90A',
-      'संधि का सुसंगत अनुच्छेद, यदि धारा 90 या 90क के अधीन राहत का दावा है',
-      { length: 125 },
-    ),
-    TaxReliefinInd: amount('Tax relief available in India', 'भारत में उपलब्ध कर राहत'),
-  }),
-  IncFromBusiness: part({
-    IncFrmOutsideInd: amount(
-      'Business or profession: income from outside India',
-      'कारबार या वृत्ति: भारत के बाहर से आय',
-    ),
-    TaxPaidOutsideInd: amount('Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर'),
-    TaxPayableinInd: amount('Tax payable in India', 'भारत में देय कर'),
-    DTAAReliefUs90or90A: text(
-      'Relevant article of the treaty if relief is claimed under section 90 or 90A',
-      'संधि का सुसंगत अनुच्छेद, यदि धारा 90 या 90क के अधीन राहत का दावा है',
-      { length: 125 },
-    ),
-    TaxReliefinInd: amount('Tax relief available in India', 'भारत में उपलब्ध कर राहत'),
-  }),
+  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS),
+  IncFromHP: head('House property', 'गृह संपत्ति'),
+  IncCapGain: head('Capital gains', 'पूंजी अभिलाभ'),
+  IncOthSrc: head('Other sources', 'अन्य स्रोत'),
+  IncFromBusiness: head('Business or profession', 'कारबार या वृत्ति'),
+  HeadOfIncome_1: choice('Second head of income', 'आय का दूसरा शीर्ष', HEADS),
+  HeadOfIncome_2: choice('Third head of income', 'आय का तीसरा शीर्ष', HEADS),
+  HeadOfIncome_3: choice('Fourth head of income', 'आय का चौथा शीर्ष', HEADS),
   TotalScheduleFSIIncType: part({
-    IncFrmOutsideInd: amount('Total income from outside India', 'भारत के बाहर से कुल आय'),
-    TaxPayableinInd: amount('Total tax payable in India', 'भारत में देय कुल कर'),
+    IncFrmOutsideInd: amount('Income from outside India', 'भारत के बाहर से आय'),
+    TaxPayableinInd: amount('Tax payable in India', 'भारत में देय कर'),
   }),
 });

@@ -14,7 +14,7 @@ import {
   type Text,
 } from '../../define';
 import { Applies, Incomes } from '../../schedules';
-import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
@@ -131,7 +131,7 @@ export const groups: Group[] = [
         asked: Wizard.schFA_flg,
         only: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
       },
-      { flag: Incomes.foreign },
+      { flag: Incomes.foreign, needed: isYes(General.ClaimUS9090A91Flg) },
       { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i') },
     ],
     question: GroupChecks.schOthr_check,
@@ -147,4 +147,4 @@ export const isPossible = ({ only }: Choice) =>
   only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
 
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
-export const toCome: Field[] = [Incomes.passThrough, S.siFlg, Incomes.foreign, S.shFlg];
+export const toCome: Field[] = [Incomes.passThrough, S.siFlg, S.shFlg];

@@ -1,0 +1,57 @@
+import {
+  all,
+  any,
+  check,
+  compute,
+  equal,
+  greater,
+  ifElse,
+  isFilled,
+  notEqual,
+  required,
+  rules,
+  shownWhen,
+  type Elements,
+  type Field,
+  type Formula,
+} from './define';
+
+/**
+ * A row with income of several heads asks for these heads one after another, and then only for what belongs to them. The
+ * amounts say what is entered under each.
+ */
+export function chosenHeads<Code extends string>(
+  choices: readonly [Field<Code>, ...Field<Code>[]],
+  amounts: Record<NoInfer<Code>, Formula>,
+) {
+  const [first, ...others] = choices;
+
+  /** A row from a file may name no heads: it has those in which it has amounts. */
+  const entered = (before: Field[]) =>
+    Object.entries<Formula>(amounts).reduceRight<Formula | undefined>(
+      (next, [head, amount]) =>
+        ifElse(all(greater(amount, 0), ...before.map((choice) => notEqual(choice, head))), head, next),
+      undefined,
+    )!;
+
+  return {
+    first,
+    others: others.map((choice, i) => shownWhen(isFilled(choices[i]), choice)),
+    under: (head: NoInfer<Code>, ...elements: Elements) =>
+      shownWhen(any(...choices.map((choice) => equal(choice, head))), ...elements),
+    rules: rules(
+      required(first),
+      choices.map((choice, i) => compute(choice, entered(choices.slice(0, i)), { proposes: true })),
+      others.map((choice, i) =>
+        check(choice, {
+          when: isFilled(choice),
+          brokenWhen: any(...choices.slice(0, i + 1).map((before) => equal(choice, before))),
+          says: [
+            'This head is chosen already. Choose another one, or none.',
+            'यह शीर्ष पहले ही चुना गया है। कोई अन्य चुनें, या कोई न चुनें।',
+          ],
+        }),
+      ),
+    ),
+  };
+}

@@ -1,0 +1,161 @@
+import {
+  all,
+  any,
+  anyRow,
+  checks,
+  compute,
+  equal,
+  fails,
+  firstOf,
+  formula,
+  greater,
+  isRepeated,
+  line,
+  lowerOf,
+  not,
+  notEqual,
+  page,
+  required,
+  rules,
+  section,
+  sectionOfRelief,
+  statement,
+  sum,
+  taxPayableInIndia,
+  textOf,
+  total,
+  warns,
+  type Element,
+  type Text,
+} from '../../define';
+import { chosenHeads } from '../../chosen-heads';
+import { mustApplyIncome } from '../../schedules';
+import { totalIncome } from '../../whole-return';
+import { FilingStatus } from '../general1_itr7/fields';
+import { ScheduleTR } from '../one_page_modules_itr7/tr';
+import { PropertyDetails } from '../schedule_hp_itr7/hp';
+import { ComputationOfTaxLiability } from '../ti_tti_itr7/tti';
+import { ScheduleFSIDtls as Country } from './fsi';
+
+type Head = typeof Country.IncFromHP;
+
+const { IncFromHP, IncFromBusiness, IncCapGain, IncOthSrc, TotalScheduleFSIIncType: Total } = Country;
+const heads = [IncFromHP, IncFromBusiness, IncCapGain, IncOthSrc];
+
+const entered = ({ IncFrmOutsideInd, TaxPaidOutsideInd }: Head) => total(IncFrmOutsideInd, TaxPaidOutsideInd);
+const chosen = chosenHeads(
+  [Country.HeadOfIncome, Country.HeadOfIncome_1, Country.HeadOfIncome_2, Country.HeadOfIncome_3],
+  { HP: entered(IncFromHP), BP: entered(IncFromBusiness), CG: entered(IncCapGain), OS: entered(IncOthSrc) },
+);
+
+const foreignIncome = sum(Total.IncFrmOutsideInd);
+/** As Schedule TR has it, or as a new country starts there. */
+const section90To91 = formula`${firstOf(
+  ScheduleTR.ReliefClaimedUsSection,
+  equal(ScheduleTR.CountryCode, Country.CountryCode),
+)} || ${sectionOfRelief(Country.CountryCode)}`;
+
+export const reliefRules = rules(
+  required(Country.CountryCode),
+  compute(Country.CountryName, textOf(Country.CountryCode)),
+  required(Country.TaxIdentificationNo),
+  chosen.rules,
+  heads.flatMap((head) => [
+    compute(
+      head.TaxPayableinInd,
+      taxPayableInIndia(head.IncFrmOutsideInd, {
+        grossTax: ComputationOfTaxLiability.GrossTaxLiability,
+        totalIncome,
+        foreignIncome,
+      }),
+      { when: greater(entered(head), 0) },
+    ),
+    compute(head.TaxReliefinInd, lowerOf(head.TaxPaidOutsideInd, head.TaxPayableinInd), {
+      when: greater(entered(head), 0),
+    }),
+    required(head.DTAAReliefUs90or90A, {
+      when: all(greater(head.TaxReliefinInd, 0), notEqual(section90To91, '91')),
+    }),
+  ]),
+  compute(Total.IncFrmOutsideInd, total(...heads.map(({ IncFrmOutsideInd }) => IncFrmOutsideInd))),
+  compute(Total.TaxPayableinInd, total(...heads.map(({ TaxPayableinInd }) => TaxPayableinInd))),
+);
+
+export const countryChecks = checks(
+  {
+    ITRsRepetative_pageLevel_FSI: fails(equal(total(...heads.map(entered)), 0), [
+      'Neither income nor tax is entered for this country. Enter the amounts or remove the country.',
+      'इस देश के लिए न आय भरी गई है, न कर। राशियाँ भरें या यह देश हटाएँ।',
+    ]),
+    ScheduleFSIDtls_Temp_FSIDup: fails(isRepeated(Country, Country.CountryCode), [
+      'This country is already entered. Enter all its income in one row.',
+      'यह देश पहले ही भरा गया है। इसकी पूरी आय एक ही पंक्ति में भरें।',
+    ]),
+    ScheduleFSIDtls_Temp_FSI: fails(equal(FilingStatus.ResidentialStatus, 'NRI'), [
+      'Schedule FSI is only for residents. Correct the residential status or remove the countries.',
+      'अनुसूची एफएसआई केवल निवासियों के लिए है। आवासीय प्रास्थिति सुधारें या देश हटाएँ।',
+    ]),
+    ScheduleFSIDtls_pageLevelFSI: warns(
+      any(
+        ...heads.map(({ TaxPaidOutsideInd, IncFrmOutsideInd }) =>
+          all(greater(TaxPaidOutsideInd, 0), equal(IncFrmOutsideInd, 0)),
+        ),
+      ),
+      [
+        'Tax paid outside India is entered under a head that has no income from outside India. Check the amounts of that head.',
+        'ऐसे शीर्ष में भारत के बाहर चुकाया गया कर भरा गया है जिसमें भारत के बाहर से कोई आय नहीं है। उस शीर्ष की राशियाँ जाँचें।',
+      ],
+    ),
+    PropertyDetails1_pageLevelFSI: warns(
+      all(
+        greater(IncFromHP.IncFrmOutsideInd, 0),
+        not(anyRow(PropertyDetails, equal(PropertyDetails.CountryCode, Country.CountryCode))),
+      ),
+      [
+        'Income from house property is entered for this country, but Schedule HP has no property there. Check Schedule HP.',
+        'इस देश के लिए गृह संपत्ति से आय भरी गई है, पर अनुसूची एचपी में वहाँ की कोई संपत्ति नहीं है। अनुसूची एचपी जाँचें।',
+      ],
+      { when: not(mustApplyIncome) },
+    ),
+    ScheduleFSIDtls_pageLevel: warns(greater(foreignIncome, totalIncome), [
+      'The income from outside India exceeds the total income. Check whether all of it is included in the total income.',
+      'भारत के बाहर से आय कुल आय से अधिक है। जाँचें कि वह पूरी कुल आय में शामिल है या नहीं।',
+    ]),
+  },
+  Country,
+);
+
+const under = (code: 'HP' | 'BP' | 'CG' | 'OS', [english, hindi]: Text, head: Head) =>
+  chosen.under(
+    code,
+    statement(
+      english,
+      hindi,
+      line('', head.IncFrmOutsideInd, ['Income from outside India', 'भारत के बाहर से आय']),
+      line('', head.TaxPaidOutsideInd, ['Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर']),
+      line('', head.TaxPayableinInd, ['Tax payable in India', 'भारत में देय कर']),
+      line('', head.DTAAReliefUs90or90A, ['Article of the tax treaty', 'कर संधि का अनुच्छेद']),
+      line('', head.TaxReliefinInd, [
+        'Tax relief in India, the lower of both taxes',
+        'भारत में कर राहत, दोनों करों में से कम',
+      ]),
+    ),
+  );
+
+export const house = under('HP', ['House property', 'गृह संपत्ति'], IncFromHP);
+export const business = under('BP', ['Business or profession', 'कारबार या वृत्ति'], IncFromBusiness);
+export const gains = under('CG', ['Capital gains', 'पूंजी अभिलाभ'], IncCapGain);
+export const otherSources = under('OS', ['Other sources', 'अन्य स्रोत'], IncOthSrc);
+
+export const country = (...incomes: Element[]) => [
+  section('Country', 'देश', Country.CountryCode, Country.TaxIdentificationNo, chosen.first),
+  ...incomes,
+  section('Other heads of income', 'आय के अन्य शीर्ष', ...chosen.others),
+  countryChecks,
+];
+
+export default page('schedule_fsi_itr7/add_fsi_itr7', {
+  title: ['Income from a country', 'किसी देश से आय'],
+  row: Country,
+  body: country(house, gains, otherSources, business),
+});

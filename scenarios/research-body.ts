@@ -1,0 +1,95 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+/** That its income is one from other sources follows from the amounts. */
+const country = (CountryCode: string, TaxIdentificationNo: string) =>
+  row('ScheduleFSIDtls', { CountryCode, TaxIdentificationNo });
+
+const germany = {
+  ...country('49', '27/655/30147'),
+  ...row('IncOthSrc', { IncFrmOutsideInd: 600000, TaxPaidOutsideInd: 60000, DTAAReliefUs90or90A: '12(2)' }),
+};
+const maldives = {
+  ...country('960', '1050331GST501'),
+  ...row('IncOthSrc', { IncFrmOutsideInd: 200000, TaxPaidOutsideInd: 50000 }),
+};
+
+/** A notified institute of ocean research: its grants are exempt, its royalties from abroad and its interest are not. */
+export default {
+  title: 'A research body with royalties from two countries',
+  today: '2024-07-10',
+
+  answers: {
+    ...trust.answers,
+    OrgFirmInfo_StatusOrCompanyType: '6',
+    OrgFirmInfo_SubStatus: null,
+    OrgFirmInfo_PAN: 'AAAJS1234F',
+    ReturnFurnishedSec: '4C',
+    FilingStatus_SecExemptionClaimed: '46',
+    ClaimUS9090A91Flg: 'Y',
+    RegApprUnderITADtls: null,
+    itr7_schedule_wizard_aiFlg: false,
+    itr7_schedule_wizard_AFlg: false,
+
+    ScheduleIE_I_TotRcptVoluntaryContr: 90000000,
+    ScheduleIE_I_AppIncTwrdsObjInstn: 88000000,
+
+    Incomes_other: true,
+    IncOthThanOwnRaceHorse_InterestDeposits: 400000,
+    OthersIncDtlOS: [row('OthersIncDtlOS', { OthNatOfInc: 'Royalties', OthAmount: 800000 })],
+
+    ScheduleFSIDtls: [germany, maldives],
+  },
+
+  comes: {
+    PartB_TI2_GrossTotalIncome: 1200000,
+    // 12,500 + 1,00,000 + 30 % of 2,00,000, and 4 % cess: 14.95 % of the income.
+    ComputationOfTaxLiability_GrossTaxLiability: 179400,
+    ScheduleFSIDtls: [
+      {
+        ScheduleFSIDtls_CountryName: 'Germany',
+        ScheduleFSIDtls_HeadOfIncome: 'OS',
+        IncOthSrc_TaxPayableinInd: 89700,
+        IncOthSrc_TaxReliefinInd: 60000,
+      },
+      {
+        ScheduleFSIDtls_CountryName: 'Maldives',
+        IncOthSrc_TaxPayableinInd: 29900,
+        IncOthSrc_TaxReliefinInd: 29900,
+      },
+    ],
+  },
+
+  mistakes: [
+    {
+      title: 'A country twice, without the article of its treaty and with a head named twice',
+      answers: {
+        ScheduleFSIDtls: [
+          { ...germany, IncOthSrc_DTAAReliefUs90or90A: null },
+          { ...germany, ScheduleFSIDtls_HeadOfIncome_1: 'OS' },
+        ],
+      },
+      errors: [
+        'ScheduleFSIDtls_Temp_FSIDup',
+        'IncOthSrc_DTAAReliefUs90or90A',
+        'ScheduleFSIDtls_Temp_FSIDup',
+        'ScheduleFSIDtls_HeadOfIncome_1',
+      ],
+    },
+    {
+      title: 'A country without income and tax',
+      answers: {
+        ScheduleFSIDtls: [
+          germany,
+          { ...country('960', '1050331GST501'), ScheduleFSIDtls_HeadOfIncome: 'HP' },
+        ],
+      },
+      errors: ['ITRsRepetative_pageLevel_FSI'],
+    },
+    {
+      title: 'A non-resident claims relief',
+      answers: { FilingStatus_ResidentialStatus: 'NRI' },
+      errors: ['FilingStatus_ResidentialStatus', 'ScheduleFSIDtls_Temp_FSI', 'ScheduleFSIDtls_Temp_FSI'],
+    },
+  ],
+} satisfies Scenario;
