@@ -74,10 +74,14 @@ export class Sheet {
     const isMet = ({ forTable, shownWhen, openWhen }: BlockData) =>
       (!forTable || forTable === this.place?.table) && met(shownWhen) && met(openWhen);
 
+    /** A list that is shown while it has rows stays as long as the last of them can be brought back. */
+    const isUndoable = (element: ElementData) =>
+      element.is === 'rows' && !!this.table(element).undoable.peek();
+
     const visit = (elements: ElementData[], isOpen: boolean) => {
       for (const element of elements) {
         if (element.is === 'block') {
-          const opens = isOpen && isMet(element);
+          const opens = isOpen && (isMet(element) || element.elements.some(isUndoable));
           this.blocks.get(element)!.value = opens;
           visit(element.elements, opens);
         } else if ('elements' in element)

@@ -11,6 +11,11 @@ import { Parts } from './parts';
 import type { ReturnPage } from './return-page';
 import { RowEditor } from './row-editor';
 
+interface Undoable {
+  text: string;
+  undo: () => void;
+}
+
 /** A table on view: its rows, the part of them that is shown, and the ways to change them. */
 export class Table extends List {
   readonly name: string;
@@ -25,7 +30,7 @@ export class Table extends List {
   );
   readonly editor = signal<RowEditor | undefined>(undefined);
   /** The last deletion or import, for which the user may be sorry. */
-  readonly undoable = signal<{ text: string; undo: () => void } | undefined>(undefined);
+  readonly undoable = signal<Undoable | undefined>(undefined);
   readonly #groups = signal<Group[]>([]);
   readonly #closed = signal(false);
   dirty = false;
@@ -163,8 +168,7 @@ export class Table extends List {
     const rows = this.value;
     const row = rows[index];
     this.closeUp(index);
-    this.put(rows.toSpliced(index, 1));
-    this.undoable.value = text ? { text, undo: () => this.insert(index, row) } : undefined;
+    this.put(rows.toSpliced(index, 1), text ? { text, undo: () => this.insert(index, row) } : undefined);
     this.hook('on_delete');
   }
 
@@ -188,17 +192,16 @@ export class Table extends List {
   replace(rows: Row[], text = '') {
     const before = this.value;
     this.#groups.value = [];
-    this.put(rows);
-    this.undoable.value = text ? { text, undo: () => this.replace(before) } : undefined;
+    this.put(rows, text ? { text, undo: () => this.replace(before) } : undefined);
   }
   clear() {
     this.replace([]);
   }
 
-  private put(rows: Row[]) {
+  private put(rows: Row[], undoable?: Undoable) {
     if (!this.page.isOnView) return;
     this.dirty = true;
-    this.undoable.value = undefined;
+    this.undoable.value = undoable;
     write({ [this.name]: rows }, this.around);
     returnChanged();
     this.page.settle([this.name]);

@@ -23,19 +23,22 @@ const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
 
 test('no loss is set off twice, no gain takes up more than itself, and none is spared that a loss may meet', () => {
   const add = (sum: number, amount: number) => sum + amount;
-  for (let i = 0; i < 500; i++) {
-    const ofYear = amounts(() => (random() < 0.3 ? 0 : Math.round((random() - 0.5) * 1_000_000)));
+  const wrong = Array.from({ length: 500 }, () =>
+    amounts(() => (random() < 0.3 ? 0 : Math.round((random() - 0.5) * 1_000_000))),
+  ).filter((ofYear) => {
     const shares = tax.setOffOfGains(ofYear);
     const setOff = amounts((loss) => Object.values(shares[loss]).reduce(add, 0));
     const takenUp = amounts((gain) => RATES.map((loss) => shares[loss][gain]).reduce(add, 0));
     const lost = amounts((rate) => Math.max(0, -ofYear[rate]) - setOff[rate]);
     const left = amounts((rate) => Math.max(0, ofYear[rate]) - takenUp[rate]);
-    expect(Math.min(...Object.values(lost), ...Object.values(left)), JSON.stringify(ofYear)).toBe(0);
-    for (const loss of RATES)
-      for (const gain of RATES) {
-        const mayMeet = loss.startsWith('S') || gain.startsWith('L');
-        if (mayMeet) expect(Math.min(lost[loss], left[gain]), JSON.stringify(ofYear)).toBe(0);
-        else expect(shares[loss][gain]).toBe(0);
-      }
-  }
+    const isSettled = RATES.every((loss) =>
+      RATES.every((gain) =>
+        loss.startsWith('S') || gain.startsWith('L')
+          ? lost[loss] === 0 || left[gain] === 0
+          : shares[loss][gain] === 0,
+      ),
+    );
+    return !isSettled || Math.min(...Object.values(lost), ...Object.values(left)) < 0;
+  });
+  expect(wrong).toEqual([]);
 });

@@ -83,9 +83,9 @@ const sales = [
 
 const rate = (amount: Field, ...text: Text) => onlyWhen(notEqual(amount, 0), line('', amount, text));
 
-const ofYear = statement(
-  'Gains and losses of the year',
-  'वर्ष के अभिलाभ और हानियाँ',
+const income = statement(
+  'Income from capital gains',
+  'पूंजी अभिलाभ से आय',
   line(
     'A10',
     Short.TotalSTCG,
@@ -103,6 +103,7 @@ const ofYear = statement(
     rate(SetOff.InLtcg20Per.NetOfYear, 'At 20%', '20 % पर'),
     rate(SetOff.InLtcgDTAARate.NetOfYear, 'At treaty rates', 'संधि की दरों पर'),
   ),
+  line('C3', ScheduleCG.TotalGains, line('C1', ScheduleCG.GainsAfterSetOff), line('C2', ScheduleCG.VDAGains)),
 );
 
 const { InLossSetOff: Losses } = SetOff;
@@ -130,6 +131,9 @@ const columns: Record<string, Text> = {
   IncomeAfterSetOff: SetOff.InLtcg10Per.IncomeAfterSetOff.label,
 };
 
+const gains = (number: string, of: Entity & { CurrYearIncome: Field }, ...text: Text) =>
+  onlyWhen<Entity>(greater(of.CurrYearIncome, 0), line(number, of, text));
+
 const setOff = section(
   'Losses set off against gains',
   'अभिलाभ के विरुद्ध मुजरा की गई हानियाँ',
@@ -144,31 +148,24 @@ const setOff = section(
         'ix',
         SetOff.CGTotalLossSetOff,
         ['Loss set off', 'मुजरा की गई हानि'],
-        line<Entity>('ii', SetOff.InStcg15Per, ['Short-term at 15%', 'अल्पकालिक, 15 %']),
-        line('iii', SetOff.InStcg30Per, ['Short-term at 30%', 'अल्पकालिक, 30 %']),
-        line('iv', SetOff.InStcgAppRate, ['Short-term at normal rates', 'अल्पकालिक, सामान्य दरें']),
-        line('v', SetOff.InStcgDTAARate, ['Short-term at treaty rates', 'अल्पकालिक, संधि की दरें']),
-        line('vi', SetOff.InLtcg10Per, ['Long-term at 10%', 'दीर्घकालिक, 10 %']),
-        line('vii', SetOff.InLtcg20Per, ['Long-term at 20%', 'दीर्घकालिक, 20 %']),
-        line('viii', SetOff.InLtcgDTAARate, ['Long-term at treaty rates', 'दीर्घकालिक, संधि की दरें']),
+        gains('ii', SetOff.InStcg15Per, 'Short-term at 15%', 'अल्पकालिक, 15 %'),
+        gains('iii', SetOff.InStcg30Per, 'Short-term at 30%', 'अल्पकालिक, 30 %'),
+        gains('iv', SetOff.InStcgAppRate, 'Short-term at normal rates', 'अल्पकालिक, सामान्य दरें'),
+        gains('v', SetOff.InStcgDTAARate, 'Short-term at treaty rates', 'अल्पकालिक, संधि की दरें'),
+        gains('vi', SetOff.InLtcg10Per, 'Long-term at 10%', 'दीर्घकालिक, 10 %'),
+        gains('vii', SetOff.InLtcg20Per, 'Long-term at 20%', 'दीर्घकालिक, 20 %'),
+        gains('viii', SetOff.InLtcgDTAARate, 'Long-term at treaty rates', 'दीर्घकालिक, संधि की दरें'),
       ),
     ),
   ),
-);
-
-const income = statement(
-  'Income from capital gains',
-  'पूंजी अभिलाभ से आय',
-  line('C3', ScheduleCG.TotalGains, line('C1', ScheduleCG.GainsAfterSetOff), line('C2', ScheduleCG.VDAGains)),
 );
 
 export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
   title: ['Gains of the year', 'वर्ष के अभिलाभ'],
   body: [
     ...sales,
-    ofYear,
-    shownWhen(hasLoss, setOff),
     income,
+    shownWhen(hasLoss, setOff),
     shownWhen(
       hasGainsToSplit,
       section(
