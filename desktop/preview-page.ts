@@ -27,6 +27,8 @@ interface Line {
   sum?: 'above' | 'subtotal' | 'total';
   /** The schedule that the figure comes from. */
   source?: Text;
+  /** Only some are asked for this line: without an amount it is left out. */
+  ifAnswered?: boolean;
 }
 
 interface Grid {
@@ -134,6 +136,9 @@ export function previewPage(
   const titled = (title: Text, content: string) =>
     content && say(title) ? markup`<h4>${say(title)}</h4>` + content : content;
 
+  const isThere = ({ ifAnswered }: Line, ...keys: (string | null | undefined)[]) =>
+    !ifAnswered || keys.some((key) => key && isAnswered(data[key]) && !isZero(data[key]));
+
   /** A line begins with its number and what it says. */
   function said({ number = '', label, sign, source }: Line, depth = 0, columns = 1): string {
     const text = [sign && markup`<i>${say(texts[sign])}</i>`, markup`${say(label)}`];
@@ -146,7 +151,8 @@ export function previewPage(
   function grid({ columns, rows }: Grid): string {
     const isWide = columns.length > widestGrid;
     const heads = columns.map((title) => markup`<th class="amount">${say(title)}</th>`).join('');
-    const body = rows.map((row) => {
+    const there = rows.filter((row) => isThere(row, ...row.keys));
+    const body = there.map((row) => {
       const texts = row.keys.map((key) => (key ? shown({ type: 'amount' }, data[key]) : ''));
       const cells = texts.map((text) => markup`<td class="amount">${text}</td>`).join('');
       const start = `<tr class="${row.keys.some(Boolean) ? (row.sum ?? '') : 'heading'}">`;
@@ -166,7 +172,8 @@ export function previewPage(
       const amount = markup`<td class="amount">${text || '–'}</td>`;
       return inner ? `${amount}<td></td>` : `<td></td>${amount}`;
     };
-    const body = lines.map(
+    const there = lines.filter((line) => isThere(line, line.key));
+    const body = there.map(
       (line) =>
         `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${said(line, line.depth)}${answer(line)}</tr>`,
     );

@@ -1,4 +1,5 @@
 import { computeNewReturn } from '../behaviour/open-return';
+import { pushPrefillDataToFormdataForOs } from '../behaviour/prefill';
 import { loadAsset } from '../brenn-core/assets';
 import { environment } from '../brenn-core/environment';
 import { getPagePath } from '../brenn-core/page-path';
@@ -21,6 +22,7 @@ export const prefillMapping = () =>
 export async function beginFromPrefill(prefillData: Json) {
   startReturn(formDataOf(prefillData, await prefillMapping(), service.getOfflineLogin()!));
   state.prefillData = prefillData;
+  pushPrefillDataToFormdataForOs(state.formData);
 }
 
 /** Computes the new return, without which no page can judge an answer, and opens its first page. */

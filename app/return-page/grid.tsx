@@ -42,11 +42,12 @@ interface RowProps {
   columnId: string;
 }
 
-function Row({ row: { number, title, cells, sign, sum }, id, columnId }: RowProps) {
+function Row({ row, id, columnId }: RowProps) {
+  const { number, title, cells, sign, sum } = row;
   const sheet = useSheet();
+  if (!sheet.isOpen(row)) return null;
   const isHeading = cells.length === 0;
   const controls = cells.flatMap((cell) => (cell && sheet.control(cell.key)) ?? []);
-  if (controls.length > 0 && controls.every(({ closed }) => closed)) return null;
   return (
     <tr class={`line ${isHeading ? 'heading' : (sum ?? '')}`}>
       <td class="line-no" id={`${id}-no`}>

@@ -6,7 +6,19 @@ import tablesPage from '../../e2e/samples/fy_ITR7/samples/sample_tables';
 import rules from '../../e2e/samples/fy_ITR7/samples/rules';
 import singlePage from '../../e2e/samples/fy_ITR7/samples/sample_single';
 import { ruleState } from '../../engine/rules/state';
-import { compute, formula, greater, page, type Field, type Page, type Rule } from '../../form/define';
+import {
+  about,
+  compute,
+  formula,
+  greater,
+  grid,
+  line,
+  onlyWhen,
+  page,
+  type Field,
+  type Page,
+  type Rule,
+} from '../../form/define';
 import { gather } from '../../tools/generate/form';
 import { pageData } from '../../tools/generate/pages';
 import { ruleData } from '../../tools/generate/rule-data';
@@ -20,7 +32,7 @@ vi.mock(import('../brenn-core/gateway/drafts'), async (original) => ({
   saveDraft: vi.fn(),
 }));
 
-const { Sample, Donation, Project } = fields;
+const { Sample, Donation, Project, Revenue, Capital } = fields;
 
 /** A page as the generator writes it, over the given answers. */
 function show(definition: Page, formData: object = {}, more: Rule[] = []) {
@@ -30,7 +42,10 @@ function show(definition: Page, formData: object = {}, more: Rule[] = []) {
     'constants_2024.ts': { constants_2024: {} },
     'samples/fields.ts': fields,
     'samples/rules.ts': {
-      default: [...rules.filter((rule) => rule.is !== 'rows' && rule.field.entity !== 'Many'), ...more],
+      default: [
+        ...rules.filter((rule) => rule.is !== 'computeRows' && rule.field.entity !== 'Many'),
+        ...more,
+      ],
     },
     [`${definition.id}.ts`]: { default: definition },
   });
@@ -54,6 +69,19 @@ test('what its conditions close has no answer; a mistaken click does not cost wh
   expect([disabled, value, now().Sample_Country]).toEqual([true, 'select', null]);
   control(page, Sample.Abroad).type('Y');
   expect([control(page, Sample.Country).value, now().Sample_Country]).toEqual(['977', '977']);
+});
+
+test('a line of a grid that is not asked for has no answers', () => {
+  const asked = onlyWhen(greater(Sample.Amt, 0), line('', Capital));
+  const definition = page('samples/lines', {
+    title: ['', ''],
+    body: [Sample.Amt, grid({}, line('', Revenue), asked)],
+  });
+  const [amount] = about(Capital).fields;
+  const shown = show(definition, { [amount.key]: 5 });
+  expect([control(shown, amount).disabled, now()[amount.key]]).toEqual([true, null]);
+  control(shown, Sample.Amt).type(1);
+  expect([control(shown, amount).disabled, now()[amount.key]]).toEqual([false, 5]);
 });
 
 test('a date keeps the text that is shown for it', () => {

@@ -1,17 +1,20 @@
 import { signal, type Signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
-import type { BlockData, ElementData, Expression, RowsData } from '../../form/define';
+import type { BlockData, ElementData, Expression, GridRowData, LineData, RowsData } from '../../form/define';
 import { Control, type List } from '../brenn-core/form';
 import { recordAt, rowView, tablesTo, type Place } from '../brenn-core/place';
 import { holds } from '../brenn-core/rules';
 import type { ReturnPage } from './return-page';
 import { Table } from './table';
 
+/** What stands on the page only while its condition holds. */
+type Conditional = BlockData | LineData | GridRowData;
+
 /** Elements that are filled in together over one record: the body of a page, or the editor of a row. */
 export class Sheet {
   /** The controls and tables by key, in the order of the elements. */
   readonly members: Record<string, Control | List> = {};
-  private readonly blocks = new Map<BlockData, Signal<boolean>>();
+  private readonly conditional = new Map<Conditional, Signal<boolean>>();
   private readonly lists = new Map<RowsData, Table>();
 
   constructor(
@@ -21,7 +24,7 @@ export class Sheet {
     readonly place?: Place,
   ) {
     for (const element of allOf(elements)) {
-      if (element.is === 'block') this.blocks.set(element, signal(true));
+      for (const part of conditionalIn(element)) this.conditional.set(part, signal(true));
       if (element.is === 'rows') {
         const table = new Table(page, element, this.holderOf(element.table));
         this.lists.set(element, table);
@@ -49,8 +52,8 @@ export class Sheet {
   table(rows: RowsData) {
     return this.lists.get(rows)!;
   }
-  isOpen(block: BlockData) {
-    return this.blocks.get(block)!.value;
+  isOpen(part: Conditional) {
+    return this.conditional.get(part)?.value ?? true;
   }
 
   /** The innermost row on the way to this sheet that holds a field or nested table. */
@@ -71,25 +74,30 @@ export class Sheet {
     const tables = tablesTo(this.place);
     const open = new Set<string>();
     const met = (condition?: Expression) => !condition || holds(condition, view, row, tables);
-    const isMet = ({ forTable, shownWhen, openWhen }: BlockData) =>
-      (!forTable || forTable === this.place?.table) && met(shownWhen) && met(openWhen);
-
     /** A list that is shown while it has rows stays as long as the last of them can be brought back. */
     const isUndoable = (element: ElementData) =>
       element.is === 'rows' && !!this.table(element).undoable.peek();
+    const isMet = (part: Conditional) => {
+      if (!('is' in part) || part.is === 'line') return met(part.when);
+      const { forTable, shownWhen, openWhen, elements } = part;
+      const isOpen = (!forTable || forTable === this.place?.table) && met(shownWhen) && met(openWhen);
+      return isOpen || elements.some(isUndoable);
+    };
+    const opens = (part: Conditional, around: boolean) => {
+      const isOpen = around && isMet(part);
+      const shown = this.conditional.get(part);
+      if (shown) shown.value = isOpen;
+      return isOpen;
+    };
 
     const visit = (elements: ElementData[], isOpen: boolean) => {
       for (const element of elements) {
-        if (element.is === 'block') {
-          const opens = isOpen && (isMet(element) || element.elements.some(isUndoable));
-          this.blocks.get(element)!.value = opens;
-          visit(element.elements, opens);
-        } else if ('elements' in element)
-          visit(element.elements, isOpen && (element.is !== 'line' || met(element.when)));
-        else if (element.is === 'grid') {
-          for (const { cells, when } of element.rows)
-            if (isOpen && met(when)) cells.forEach((cell) => cell && open.add(cell.key));
-        } else if (isOpen) keysIn(element).forEach((key) => open.add(key));
+        if (element.is === 'block' || element.is === 'line') visit(element.elements, opens(element, isOpen));
+        else if (element.is === 'grid')
+          element.rows.forEach((row) => visit(cellsOf(row), opens(row, isOpen)));
+        else if ('elements' in element) visit(element.elements, isOpen);
+        else if (isOpen && element.is === 'field') open.add(element.key);
+        else if (isOpen && element.is === 'rows') open.add(element.table);
       }
     };
     visit(this.elements, true);
@@ -108,14 +116,14 @@ export function allOf(elements: ElementData[]): ElementData[] {
   return elements.flatMap((element) => [
     element,
     ...('elements' in element ? allOf(element.elements) : []),
-    ...(element.is === 'grid' ? cellsOf(element) : []),
+    ...(element.is === 'grid' ? element.rows.flatMap(cellsOf) : []),
   ]);
 }
 
-const cellsOf = ({ rows }: Extract<ElementData, { is: 'grid' }>) =>
-  rows.flatMap(({ cells }) => cells.filter((cell) => cell !== null));
+const cellsOf = ({ cells }: GridRowData) => cells.filter((cell) => cell !== null);
 
-function keysIn(element: ElementData): string[] {
-  if (element.is === 'field') return [element.key];
-  return element.is === 'rows' ? [element.table] : [];
+function conditionalIn(element: ElementData): Conditional[] {
+  if (element.is === 'block') return [element];
+  if (element.is === 'line') return element.when ? [element] : [];
+  return element.is === 'grid' ? element.rows.filter(({ when }) => when) : [];
 }

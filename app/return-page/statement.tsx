@@ -34,9 +34,10 @@ function Line({ line }: { line: LineData }) {
   const { number, depth, inner, sign, sum, source, elements } = line;
   const [field] = elements;
   const page = usePage();
-  const control = useSheet().control(field.key);
+  const sheet = useSheet();
+  const control = sheet.control(field.key);
   const id = field.key;
-  if (control?.closed) return null;
+  if (control?.closed || !sheet.isOpen(line)) return null;
   const isTyped = control && !control.computed;
   const Text = isTyped && !isQuestion(field) ? 'label' : 'span';
   const classes = [

@@ -19,7 +19,7 @@ export interface ComputeRule {
 
 /** A table whose rows follow from other schedules. */
 export interface RowsRule {
-  is: 'rows';
+  is: 'computeRows';
   table: Entity;
   formula: Formula;
   /** A computed row keeps what was typed into the earlier one that agrees with it here. */
@@ -58,7 +58,7 @@ export const compute = (
 
 /** The formula gives the rows, with their values by key. */
 export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule => ({
-  is: 'rows',
+  is: 'computeRows',
   table,
   formula,
   by,

@@ -58,7 +58,7 @@ function checkChapters({ contents, pages, rules, misfits }: Form) {
 }
 
 const testsOf = (rule: Rule): Test[] => {
-  if (rule.is === 'rows') return [rule.formula];
+  if (rule.is === 'computeRows') return [rule.formula];
   if (rule.is === 'compute') return [rule.formula, rule.when, rule.typedUnless].filter((test) => !!test);
   const { when, wrong } = rule;
   return [when, typeof wrong === 'object' && 'brokenWhen' in wrong ? wrong.brokenWhen : undefined].filter(
@@ -72,13 +72,13 @@ const VALUE = /(#?)@\{([^}]+)\}/g;
 function checkRules({ fields, rules, misfits }: Form) {
   const byRef = new Map(fields.map((field) => [field.ref, field]));
   const byKey = new Map(fields.map((field) => [field.key, field]));
-  const judged = new Set(rules.flatMap((rule) => (rule.is === 'rows' ? [] : [rule.field])));
+  const judged = new Set(rules.flatMap((rule) => (rule.is === 'computeRows' ? [] : [rule.field])));
   for (const field of fields)
     if (field.kind === 'check' && !field.silent && !judged.has(field))
       misfits.add(`the check ${field.ref} has no rule; write one, or say that it is silent.`, field);
   for (const rule of rules) {
-    const name = rule.is === 'rows' ? about(rule.table).name : rule.field.ref;
-    const tables = rule.is === 'rows' ? [] : rule.field.tables;
+    const name = rule.is === 'computeRows' ? about(rule.table).name : rule.field.ref;
+    const tables = rule.is === 'computeRows' ? [] : rule.field.tables;
     for (const text of testsOf(rule).map(written)) {
       for (const [, ref, code, key, other] of text.matchAll(COMPARED_CODE)) {
         const field = byRef.get(ref) ?? byKey.get(key);

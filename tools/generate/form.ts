@@ -63,7 +63,9 @@ export class Misfits {
 const isPage = (value: unknown): value is Page =>
   typeof value === 'object' && value !== null && 'body' in value && 'leave' in value;
 const isRule = (value: unknown): value is Rule =>
-  typeof value === 'object' && value !== null && ['compute', 'judge', 'rows'].includes((value as Rule).is);
+  typeof value === 'object' &&
+  value !== null &&
+  ['compute', 'judge', 'computeRows'].includes((value as Rule).is);
 
 export const within = (entity: Entity): Entity[] => [
   entity,

@@ -59,7 +59,7 @@ function askedOf(form: Form) {
   };
   const titles = new Map(form.pages.map(({ name, title }) => [name, textKey(title)]));
   const titleOf = (page: string) => titles.get(page) ?? '';
-  const madeTables = new Set(rules.flatMap((rule) => (rule.is === 'rows' ? [rule.table] : [])));
+  const madeTables = new Set(rules.flatMap((rule) => (rule.is === 'computeRows' ? [rule.table] : [])));
   const sources = sourcesIn(form);
   return { computed, computedWhile, judges, siblings, twins, required, titleOf, madeTables, sources };
 }

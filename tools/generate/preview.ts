@@ -43,8 +43,20 @@ const statementItem = ({ lines }: LaidStatement) => ({
   lines: lines.flatMap((line) => {
     if (line.is === 'field') return [];
     if (line.is === 'heading') return [{ number: line.number, label: line.text }];
-    const { field, text, number, depth, inner, sign, sum, source } = line;
-    return [{ ...item(field), ...(text && { label: text }), number, depth, inner, sign, sum, source }];
+    const { field, text, number, depth, inner, sign, sum, source, when } = line;
+    return [
+      {
+        ...item(field),
+        ...(text && { label: text }),
+        number,
+        depth,
+        inner,
+        sign,
+        sum,
+        source,
+        ...(when && { ifAnswered: true }),
+      },
+    ];
   }),
 });
 
@@ -71,8 +83,9 @@ function itemsOf(elements: Element[], sources: ReturnType<typeof sourcesIn>): ob
             kind: 'grid',
             label: ['', ''],
             columns: element.columns,
-            rows: layGrid(element).map(({ title, cells, when: _, ...row }) => ({
+            rows: layGrid(element).map(({ title, cells, when, ...row }) => ({
               ...row,
+              ...(when && { ifAnswered: true }),
               label: title,
               keys: element.names.map((_, i) => cells[i]?.key ?? null),
             })),

@@ -1,12 +1,10 @@
-import { page, section, shownWhen, values } from '../../define';
-import { DividendDTAA } from './by-period';
+import { page, section, values } from '../../define';
 import { IncOthThanOwnRaceHorse as Income } from './os';
 import {
   byPeriod,
   Compared,
   dividendChecks,
   dividendsByPeriod,
-  isAsked,
   lotteryByPeriod,
   lotteryChecks,
   treatyDividendChecks,
@@ -20,8 +18,7 @@ export default page('schedule_os_itr7/Add_info_receipt_OS_ITR7', {
       'To be split by the time of receipt',
       'प्राप्ति के समय के अनुसार बाँटी जाने वाली राशि',
       values(Income.DividendOthThan22e, Income.WinningsLottery),
-      byPeriod(dividendsByPeriod, lotteryByPeriod),
-      shownWhen(isAsked(DividendDTAA), byPeriod(treatyDividendsByPeriod)),
+      byPeriod(dividendsByPeriod, lotteryByPeriod, treatyDividendsByPeriod),
     ),
     dividendChecks.DividendIncUs115BBDA_Temp_all_feilds,
     dividendChecks.DividendIncUs115BBDA_Temp_1a_dtaa,

@@ -89,7 +89,7 @@ const ofRaceHorses = line(
   line('8d', Horses.ProfitChargTaxUs59),
 );
 
-const income = statement(
+export const netIncome = statement(
   'Net income',
   'शुद्ध आय',
   through(
@@ -169,8 +169,8 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
       Treaty.DTAAamt,
       Treaty.ApplicableRate,
     ),
-    income,
-    ...allReceipts,
+    netIncome,
+    allReceipts,
     treatyDividendChecks.DividendDTAA_Temp_AllDtaaFeilds,
     gameChecks,
     treatyDividendChecks.DividendDTAA_Temp_TRC_based,

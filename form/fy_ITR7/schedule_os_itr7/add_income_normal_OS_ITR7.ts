@@ -46,15 +46,20 @@ const income = statement(
   line(
     '1',
     Income.GrossIncChrgblTaxAtAppRate,
-    line('1a', Income.DividendGross, line('i', Income.DividendOthThan22e), line('ii', Income.Dividend22e)),
+    line(
+      '1a',
+      Income.DividendGross,
+      line('1a i', Income.DividendOthThan22e),
+      line('1a ii', Income.Dividend22e),
+    ),
     line(
       '1b',
       Income.InterestGross,
-      line('i', Income.InterestSavings),
-      line('ii', Income.InterestDeposits),
-      line('iii', Income.IntrstFrmIncmTaxRefund),
-      line('iv', Income.PassThroughIncome),
-      line('v', Income.InterestOther),
+      line('1b i', Income.InterestSavings),
+      line('1b ii', Income.InterestDeposits),
+      line('1b iii', Income.IntrstFrmIncmTaxRefund),
+      line('1b iv', Income.PassThroughIncome),
+      line('1b v', Income.InterestOther),
     ),
     line('1c', Income.RentFromMachPlantBldgs),
     through(
@@ -62,11 +67,11 @@ const income = statement(
       line(
         '1d',
         Income.Tot562x,
-        received('i', Income.MoneyWithoutConsid),
-        received('ii', Income.ImmovableWithoutConsid),
-        received('iii', Income.ImmovableInadequateConsid),
-        received('iv', Income.OthPropertyWithoutConsid),
-        received('v', Income.OthPropertyInadequateConsid),
+        received('1d i', Income.MoneyWithoutConsid),
+        received('1d ii', Income.ImmovableWithoutConsid),
+        received('1d iii', Income.ImmovableInadequateConsid),
+        received('1d iv', Income.OthPropertyWithoutConsid),
+        received('1d v', Income.OthPropertyInadequateConsid),
       ),
     ),
     line('1e', Income.AnyOtherIncome),
@@ -117,10 +122,14 @@ export const normalRateRules = rules(
   required(Other.OthAmount),
 );
 
-/** Both pages of this income, each with its page for what was received when. */
-export const normalRates = (receipts: string): Element[] => [
+export const normalIncome: Element[] = [
   income,
   rowsInList(['1e Any other income', '1e कोई अन्य आय'], Other, { totals: [Other.OthAmount], csv: true }),
+];
+
+/** Both pages of this income, each with its page for what was received when. */
+export const normalRates = (receipts: string): Element[] => [
+  ...normalIncome,
   shownWhen(
     greater(Income.DividendOthThan22e, 0),
     section('Time of receipt', 'प्राप्ति का समय', links({ page: receipts })),

@@ -17,8 +17,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     signed: true,
   }),
   DividendGross: amount('Dividends, gross', 'सकल लाभांश'),
-  DividendOthThan22e: amount('Dividends other than (ii)', '(ii) से भिन्न लाभांश'),
-  Dividend22e: amount('Dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),
+  DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर'),
+  Dividend22e: amount('Deemed dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),
   InterestGross: amount('Interest, gross', 'सकल ब्याज'),
   InterestSavings: amount('From savings bank accounts', 'बचत बैंक खातों से'),
   InterestDeposits: amount(
@@ -106,7 +106,7 @@ export const ScheduleOS = entity('ScheduleOS', PLACE, {
 });
 
 export const IncFromOwnHorse = entity('IncFromOwnHorse', `${PLACE}.IncFromOwnHorse`, {
-  Receipts: amount('Receipts', 'प्राप्तियाँ'),
+  Receipts: amount('Receipts from race horses', 'घुड़दौड़ के घोड़ों से प्राप्तियाँ'),
   DeductSec57: amount(
     'Deductions under section 57 against these receipts',
     'इन प्राप्तियों के विरुद्ध धारा 57 के अधीन कटौतियाँ',

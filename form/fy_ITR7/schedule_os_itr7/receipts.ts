@@ -15,8 +15,10 @@ import {
   isOneOf,
   less,
   line,
+  not,
   notBelowZero,
   notEqual,
+  onlyWhen,
   rules,
   section,
   shownWhen,
@@ -25,7 +27,6 @@ import {
   total,
   warns,
   type CodeOf,
-  type Element,
   type Entity,
   type Field,
   type Formula,
@@ -65,25 +66,25 @@ const COLUMNS = [
 export const byPeriod = (...lines: Line<Entity>[]) =>
   grid({ columns: Object.fromEntries(COLUMNS.map((name) => [name, Lottery[name].label])) }, ...lines);
 
-export const lotteryByPeriod = line('10.1', Lottery, [
+/** Something is to be split over the periods, or was. */
+const isAsked = (receipts: Receipts) =>
+  any(greater(formula`${receipts.Temp_Autopopulate}`, 0), greater(receipts.SumOfPeriods, 0));
+const received = (number: string, receipts: Receipts, english: string, hindi: string) =>
+  onlyWhen(isAsked(receipts), line(number, receipts, [english, hindi]));
+
+export const lotteryByPeriod = received(
+  '10.1',
+  Lottery,
   'Winnings from lotteries etc., 2a(i)',
   'लॉटरी आदि से जीत, 2a(i)',
-]);
-const gamesByPeriod = line('10.2', Games, ['Winnings from online games, 2a(ii)', 'ऑनलाइन खेलों से जीत, 2a(ii)']);
-export const dividendsByPeriod = line('10.3', Dividends, ['Dividends, 1a(i)', 'लाभांश, 1a(i)']);
-export const treatyDividendsByPeriod = line('10.8', AtTreatyRates, [
+);
+export const dividendsByPeriod = received('10.3', Dividends, 'Dividends, 1a(i)', 'लाभांश, 1a(i)');
+export const treatyDividendsByPeriod = received(
+  '10.8',
+  AtTreatyRates,
   'Dividends at treaty rates, 2e',
   'संधि की दरों पर लाभांश, 2e',
-]);
-
-/** Something is to be split over the periods, or was. */
-export const isAsked = (...receipts: Receipts[]) =>
-  any(
-    ...receipts.flatMap((line) => [
-      greater(formula`${line.Temp_Autopopulate}`, 0),
-      greater(line.SumOfPeriods, 0),
-    ]),
-  );
+);
 
 type Item = CodeOf<typeof TREATY_ITEMS>;
 const ofItems = (amount: Field, ...items: Item[]) => sum(amount, isOneOf(Treaty.ItemNoincl, ...items));
@@ -132,19 +133,21 @@ const withoutCertificate = (source: Source) =>
 const capital = (text: string) => text[0].toUpperCase() + text.slice(1);
 
 /** One mistake is told once: periods that exceed their line have a check of their own. */
-const addsUp = (line: Receipts, most: Field | Formula, ...says: Text) =>
-  fails(all(notEqual(line.Left, 0), atMost(formula`${line.SumOfPeriods}`, most)), says);
+const isUnsplit = (line: Receipts, most: Field | Formula) =>
+  all(notEqual(line.Left, 0), atMost(formula`${line.SumOfPeriods}`, most));
+const addsUp = (line: Receipts, most: Field, ...says: Text) => fails(isUnsplit(line, most), says);
+
+const lacksUncertified = (source: Source) =>
+  less(formula`${source.line.SumOfPeriods}`, withoutCertificate(source));
 
 const sourceAddsUp = (source: Source) =>
-  addsUp(
-    source.line,
-    entered(source),
+  fails(all(isUnsplit(source.line, entered(source)), not(lacksUncertified(source))), [
     `${capital(source.name[0])}: the five periods do not add up to lines 2c and 2d, less the part at treaty rates. Correct the periods.`,
     `${source.name[1]}: पाँच अवधियों का योग पंक्ति 2c और 2d की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।`,
-  );
+  ]);
 
 const includesUncertified = (source: Source) =>
-  fails(less(formula`${source.line.SumOfPeriods}`, withoutCertificate(source)), [
+  fails(lacksUncertified(source), [
     `${capital(source.name[0])}: without a tax residency certificate the treaty rate does not apply. Include them in these five periods.`,
     `${source.name[1]}: कर निवास प्रमाणपत्र के बिना संधि की दर लागू नहीं होती। उन्हें भी इन पाँच अवधियों में भरें।`,
   ]);
@@ -174,29 +177,22 @@ const treatyWithin2d = (source: Source) =>
   );
 
 /** The whole of line 10. */
-export const allReceipts: Element[] = [
-  shownWhen(
-    isAsked(Lottery, Games, Dividends),
-    section(
-      'Winnings and dividends by the time of receipt',
-      'जीत और लाभांश, प्राप्ति के समय के अनुसार',
-      byPeriod(lotteryByPeriod, gamesByPeriod, dividendsByPeriod),
-    ),
-  ),
-  shownWhen(
-    isAsked(...ofSources.map(({ line }) => line), AtTreatyRates),
-    section(
-      'Dividends at special and treaty rates by the time of receipt',
-      'विशेष और संधि की दरों पर लाभांश, प्राप्ति के समय के अनुसार',
-      byPeriod(
-        ...ofSources.map(({ line: receipts, name: [english, hindi] }, i) =>
-          line(`10.${i + 4}`, receipts, [capital(english), hindi]),
-        ),
-        treatyDividendsByPeriod,
+export const allReceipts = shownWhen(
+  any(...[Lottery, Games, Dividends, ...ofSources.map(({ line }) => line), AtTreatyRates].map(isAsked)),
+  section(
+    'Winnings and dividends by the time of receipt',
+    'जीत और लाभांश, प्राप्ति के समय के अनुसार',
+    byPeriod(
+      lotteryByPeriod,
+      received('10.2', Games, 'Winnings from online games, 2a(ii)', 'ऑनलाइन खेलों से जीत, 2a(ii)'),
+      dividendsByPeriod,
+      ...ofSources.map(({ line, name: [english, hindi] }, i) =>
+        received(`10.${i + 4}`, line, capital(english), hindi),
       ),
+      treatyDividendsByPeriod,
     ),
   ),
-];
+);
 
 // ---- Checks that other pages show too
 
@@ -217,18 +213,17 @@ export const lotteryChecks = checks({
   ]),
 });
 
+const holdsUncertified = all(less(AtTreatyRates.Left, 0), greater(sum(Treaty.AmtWithoutTRC), 0));
+
 export const treatyDividendChecks = checks({
-  DividendDTAA_Temp_AllDtaaFeilds: fails(notEqual(AtTreatyRates.Left, 0), [
+  DividendDTAA_Temp_AllDtaaFeilds: fails(all(notEqual(AtTreatyRates.Left, 0), not(holdsUncertified)), [
     'Dividends at treaty rates: the five periods do not add up to the dividends in line 2e. Correct the periods.',
     'संधि की दरों पर लाभांश: पाँच अवधियों का योग पंक्ति 2e के लाभांश से मेल नहीं खाता। अवधियाँ सुधारें।',
   ]),
-  DividendDTAA_Temp_TRC_based: fails(
-    all(less(AtTreatyRates.Left, 0), greater(sum(Treaty.AmtWithoutTRC), 0)),
-    [
-      'Treaty rates apply only with a tax residency certificate. Enter dividends without one under their own section, not here.',
-      'संधि की दरें केवल कर निवास प्रमाणपत्र होने पर लागू होती हैं। बिना प्रमाणपत्र वाले लाभांश यहाँ नहीं, उनकी अपनी धारा में भरें।',
-    ],
-  ),
+  DividendDTAA_Temp_TRC_based: fails(holdsUncertified, [
+    'Treaty rates apply only with a tax residency certificate. Enter dividends without one under their own section, not here.',
+    'संधि की दरें केवल कर निवास प्रमाणपत्र होने पर लागू होती हैं। बिना प्रमाणपत्र वाले लाभांश यहाँ नहीं, उनकी अपनी धारा में भरें।',
+  ]),
   DividendDTAA_Temp_486: fails(
     all(notEqual(FilingStatus.ResidentialStatus, 'NRI'), greater(AtTreatyRates.SumOfPeriods, 0)),
     [

@@ -9,15 +9,15 @@ export const OthersGrossDtls = table('OthersGrossDtls', `${PLACE}.OthersGrossDtl
   Disp_SourceDescription: shown('SourceDescription'),
   SourceAmount: amount('Amount', 'राशि'),
   /** What a tax treaty leaves at the rate of the Act. */
-  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर'),
+  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर', { json: false }),
 });
 
 export const PTIOthersGrossDtls = table('PTIOthersGrossDtls', `${PLACE}.PTIOthersGrossDtls`, {
   SourceDescription: choice('Nature of income', 'आय की प्रकृति', PASSED_THROUGH_SOURCES),
   Disp_SourceDescription: shown('SourceDescription'),
   SourceAmount: amount('Amount', 'राशि'),
-  AmtOthThanDividend: amount('Other than dividends', 'लाभांश से भिन्न'),
-  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर'),
+  AmtOthThanDividend: amount('Other than dividends', 'लाभांश से भिन्न', { json: false }),
+  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर', { json: false }),
 });
 
 export const NRIDTAADtlsSchOS = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsSchOS`, {
@@ -42,10 +42,10 @@ export const NRIDTAADtlsSchOS = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsS
   ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
   maxLimitAmount: amount('Amount of that line', 'उस पंक्ति की राशि'),
   /** Without a certificate the income stays in its line. */
-  AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर'),
-  AmtWithoutTRC: amount('Without certificate', 'प्रमाणपत्र के बिना'),
-  TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { decimals: 2 }),
-  DividendAtTreatyRate: amount('Dividend at the treaty rate', 'संधि की दर पर लाभांश'),
+  AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर', { json: false }),
+  AmtWithoutTRC: amount('Without certificate', 'प्रमाणपत्र के बिना', { json: false }),
+  TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { json: false, decimals: 2 }),
+  DividendAtTreatyRate: amount('Dividend at the treaty rate', 'संधि की दर पर लाभांश', { json: false }),
 });
 
 /** Tax on the balance of a provident fund falls on employees: only what an older return brought is kept here. */

@@ -18,6 +18,7 @@ import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
+import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
 
@@ -80,7 +81,10 @@ export const groups: Group[] = [
       },
       {
         flag: Incomes.other,
-        needed: any(isTaxable(Taxable.OSIncome), all(byHeads, isYes(Wizard.schAI_flg))),
+        needed: any(
+          isTaxable(Taxable.OSIncome),
+          all(byHeads, any(isYes(Wizard.schAI_flg), greater(OtherSources.IntrstFrmIncmTaxRefund, 0))),
+        ),
       },
       { flag: Incomes.passThrough },
       { flag: S.VDAFlg, asked: Wizard.schVDA_flg },

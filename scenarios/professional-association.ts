@@ -1,0 +1,100 @@
+import party from './political-party';
+import { row, type Scenario } from './scenario';
+
+/** A small body that has neither donations nor an audit. */
+export const body = {
+  ...party.answers,
+  OrgFirmInfo_SubStatus: '5i',
+  ReturnFurnishedSec: '4C',
+  RegApprUnderOthITADtls: null,
+  IncomeTaxSec: '11',
+  FilingStatus_ReceiptNo: null,
+  FilingStatus_OrigRetFiledDate: null,
+  LiableSec44ABflg: 'N',
+  AuditDetails: null,
+  Local_OtherDonation: null,
+};
+
+/**
+ * Section 10(23A) spares what an association of professionals earns by its work for them, but not the interest and
+ * dividends of its investments.
+ */
+export default {
+  title: 'A professional association with dividends, a prize and a race horse',
+  today: '2024-07-10',
+
+  answers: {
+    ...body,
+    AssesseeName_SurNameOrOrgName: 'Deccan Institute of Surveyors',
+    OrgFirmInfo_PAN: 'AABAD4321D',
+    FilingStatus_SecExemptionClaimed: '23A',
+    ScheduleIE_II_TotRcptVoluntaryContr: 6200000,
+    ScheduleIE_II_AppIncTwrdsObjInstn: 5900000,
+    AnyIncomeTaxable: 'Y',
+    HPIncome: 'N',
+    BPIncome: 'N',
+    CGIncome: 'N',
+    OSIncome: 'Y',
+
+    IncOthThanOwnRaceHorse_DividendOthThan22e: 800000,
+    IncOthThanOwnRaceHorse_InterestSavings: 40000,
+    IncOthThanOwnRaceHorse_InterestDeposits: 360000,
+    IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: 12000,
+    IncOthThanOwnRaceHorse_RentFromMachPlantBldgs: 150000,
+    OthersIncDtlOS: [row('OthersIncDtlOS', { OthNatOfInc: 'Commission on insurance', OthAmount: 25000 })],
+    IncOthThanOwnRaceHorse_WinningsLottery: 200000,
+    Deductions_Expenses: 18000,
+    Deductions_Depreciation: 60000,
+    Deductions_UsrIntExp57: 210000,
+    IncOthThanOwnRaceHorse_AmtNotDeductibleUs58: 5000,
+    IncFromOwnHorse_Receipts: 300000,
+    IncFromOwnHorse_DeductSec57: 220000,
+    DividendIncUs115BBDA_Up16Of6To15Of9: 500000,
+    DividendIncUs115BBDA_Up16Of3To31Of3: 300000,
+    IncFrmLottery_Up16Of9To15Of12: 200000,
+  },
+
+  comes: {
+    // 8,00,000 + 4,12,000 + 1,50,000 + 25,000
+    IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate: 1387000,
+    // Of 2,10,000 a fifth of the dividends.
+    Deductions_IntExp57: 160000,
+    Deductions_TotDeductions: 238000,
+    IncOthThanOwnRaceHorse_BalanceNoRaceHorse: 1154000,
+    ScheduleOS_TotOthSrcNoRaceHorse: 1354000,
+    IncFromOwnHorse_BalanceOwnRaceHorse: 80000,
+    ScheduleOS_IncChargeableFrmOthSrc: 1434000,
+    PartB_TI2_GrossTotalIncome: 1434000,
+  },
+
+  mistakes: [
+    {
+      title: 'Interest against dividends that are not there, and a prize of which a part has no day',
+      answers: {
+        IncOthThanOwnRaceHorse_DividendOthThan22e: null,
+        DividendIncUs115BBDA_Up16Of6To15Of9: null,
+        DividendIncUs115BBDA_Up16Of3To31Of3: null,
+        IncFrmLottery_Up16Of9To15Of12: 150000,
+      },
+      errors: ['Deductions_Temp_IntExp57', 'IncFrmLottery_Temp_SumOfAllQuaters'],
+    },
+    {
+      title: 'Depreciation without rent, a gift that is too small to be taxed, and an income without a name',
+      answers: {
+        IncOthThanOwnRaceHorse_RentFromMachPlantBldgs: null,
+        IncOthThanOwnRaceHorse_MoneyWithoutConsid: 50000,
+        OthersIncDtlOS: [row('OthersIncDtlOS', { OthAmount: 25000 })],
+      },
+      errors: [
+        'Deductions_Depreciation',
+        'IncOthThanOwnRaceHorse_MoneyWithoutConsid',
+        'OthersIncDtlOS_OthNatOfInc',
+      ],
+    },
+    {
+      title: 'Schedule IE-2 knows nothing of this income',
+      answers: { OSIncome: 'N', Incomes_other: true },
+      errors: ['ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc', 'AnyIncomeTaxable'],
+    },
+  ],
+} satisfies Scenario;
