@@ -1,4 +1,4 @@
-import { greater, not, type Test } from './conditions';
+import { equal, notEqual, type Test } from './conditions';
 import { about, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
 
@@ -368,9 +368,9 @@ export const grid = (
 export const links = (...links: Way[]): Links => ({ is: 'links', links });
 
 /** A page to begin with while nothing is entered there, and its twin to change it: links(...addOrEdit(…)). */
-export const addOrEdit = (add: string, edit: string, shows: Field, given: Field = shows): Way[] => [
-  { page: add, shows, when: not(greater(given, 0)) },
-  { page: edit, shows, when: greater(given, 0) },
+export const addOrEdit = (add: string, edit: string, shows: Field): Way[] => [
+  { page: add, shows, when: equal(shows, 0) },
+  { page: edit, shows, when: notEqual(shows, 0) },
 ];
 
 const BUTTONS: Record<string, Text> = {

@@ -13,3 +13,54 @@ export const REINVESTMENTS_WITHOUT_BONDS = optionList('reinvestmentsWithoutBonds
   ['54G', 'Section 54G', 'धारा 54छ'],
   ['54GA', 'Section 54GA', 'धारा 54छक'],
 ]);
+
+/** Items of Schedule CG whose gain, or a part of it, a tax treaty can free or tax at its own rate. */
+export const SHORT_TERM_ITEMS = optionList('shortTermItems', [
+  ['A1e', 'A1e Land and buildings', 'A1e भूमि और भवन'],
+  ['A2c', 'A2c Slump sale', 'A2c स्लंप विक्रय'],
+  ['A3ie', 'A3e Shares and units, section 111A', 'A3e शेयर और यूनिटें, धारा 111क'],
+  [
+    'A3iie',
+    'A3e Shares and units of a foreign institutional investor',
+    'A3e विदेशी संस्थागत विनिधानकर्ता के शेयर और यूनिटें',
+  ],
+  [
+    'A4a',
+    'A4a Shares of Indian companies, securities transaction tax paid',
+    'A4a भारतीय कंपनियों के शेयर, प्रतिभूति संव्यवहार कर चुकाया गया',
+  ],
+  ['A4b', 'A4b Shares and debentures of Indian companies', 'A4b भारतीय कंपनियों के शेयर और डिबेंचर'],
+  [
+    'A5e',
+    'A5e Other securities of a foreign institutional investor',
+    'A5e विदेशी संस्थागत विनिधानकर्ता की अन्य प्रतिभूतियाँ',
+  ],
+  ['A6g', 'A6g Other assets', 'A6g अन्य आस्तियाँ'],
+  ['A7', 'A7 Deemed gains', 'A7 माने गए अभिलाभ'],
+  ['A8a', 'A8a Pass-through gains at 15%', 'A8a 15 % पर पास-थ्रू अभिलाभ'],
+  ['A8b', 'A8b Pass-through gains at 30%', 'A8b 30 % पर पास-थ्रू अभिलाभ'],
+  ['A8c', 'A8c Pass-through gains at normal rates', 'A8c सामान्य दरों पर पास-थ्रू अभिलाभ'],
+]);
+
+export const LONG_TERM_ITEMS = optionList('longTermItems', [
+  ['B1e', 'B1e Land and buildings', 'B1e भूमि और भवन'],
+  ['B2e', 'B2c Slump sale', 'B2c स्लंप विक्रय'],
+  ['B3e', 'B3c Bonds and debentures', 'B3c बंधपत्र और डिबेंचर'],
+  ['B4ie', 'B4c Listed securities and zero coupon bonds', 'B4c सूचीबद्ध प्रतिभूतियाँ और शून्य कूपन बंधपत्र'],
+  ['B5c', 'B5 Shares and units, section 112A', 'B5 शेयर और यूनिटें, धारा 112क'],
+  ['B6c', 'B6 Shares and debentures of Indian companies', 'B6 भारतीय कंपनियों के शेयर और डिबेंचर'],
+  ['B7i', 'B7c Unlisted securities', 'B7c असूचीबद्ध प्रतिभूतियाँ'],
+  ['B7ii', 'B7c Units bought in foreign currency', 'B7c विदेशी मुद्रा में खरीदी गई यूनिटें'],
+  ['B7iii', 'B7c Bonds and Global Depository Receipts', 'B7c बंधपत्र और वैश्विक निक्षेपागार रसीदें'],
+  ['B7iv', 'B7c Securities of a foreign institutional investor', 'B7c विदेशी संस्थागत विनिधानकर्ता की प्रतिभूतियाँ'],
+  [
+    'B8c',
+    'B8 Shares and units of a foreign institutional investor',
+    'B8 विदेशी संस्थागत विनिधानकर्ता के शेयर और यूनिटें',
+  ],
+  ['B9f', 'B9e Other assets', 'B9e अन्य आस्तियाँ'],
+  ['B10e', 'B10 Deemed gains', 'B10 माने गए अभिलाभ'],
+  ['B11a1', 'B11a1 Pass-through gains, section 112A', 'B11a1 पास-थ्रू अभिलाभ, धारा 112क'],
+  ['B11a2', 'B11a2 Other pass-through gains at 10%', 'B11a2 10 % पर अन्य पास-थ्रू अभिलाभ'],
+  ['B11b', 'B11b Pass-through gains at 20%', 'B11b 20 % पर पास-थ्रू अभिलाभ'],
+]);

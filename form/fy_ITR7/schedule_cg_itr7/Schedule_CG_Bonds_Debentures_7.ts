@@ -1,4 +1,5 @@
-import { line, minus, page, statement } from '../../define';
+import { line, page, statement } from '../../define';
+import { costsOf } from '../schedule_cg_itr7_1/sales';
 import { SaleofBondsDebntr as Bonds } from './slump-sale-securities';
 
 export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {
@@ -11,18 +12,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {
     statement(
       'Gain of the year',
       'वर्ष का अभिलाभ',
-      line(
-        'B3 c',
-        Bonds.BalanceCG,
-        line('a', Bonds.FullConsideration),
-        minus(
-          'b iv',
-          Bonds.TotalDedn,
-          line('b i', Bonds.AquisitCost),
-          line('b ii', Bonds.ImproveCost),
-          line('b iii', Bonds.ExpOnTrans),
-        ),
-      ),
+      line('B3 c', Bonds.BalanceCG, line('a', Bonds.FullConsideration), costsOf(Bonds)),
     ),
   ],
 });

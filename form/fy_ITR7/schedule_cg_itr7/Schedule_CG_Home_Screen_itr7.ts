@@ -1,12 +1,98 @@
-import { addOrEdit, hasRows, links, not, note, page, section, shownWhen } from '../../define';
+import {
+  addOrEdit,
+  amount,
+  any,
+  compute,
+  entity,
+  hasRows,
+  links,
+  not,
+  notEqual,
+  note,
+  page,
+  rules,
+  section,
+  shownWhen,
+  total,
+  type Entity,
+  type Field,
+} from '../../define';
 import { mustApplyIncome } from '../../schedules';
-import { SaleofLandBuildLtcgType } from './land';
+import {
+  NRIOnSec112and115Dtls,
+  NRIProvisoSec48,
+  NRISecur115AD,
+  ProvisoSec115AD,
+} from '../schedule_cg_itr7_1/non-residents';
+import { SaleofAssetNA, SaleOnOtherAssets } from '../schedule_cg_itr7_1/other-assets';
+import { isNonResident } from '../schedule_cg_itr7_1/sales';
+import { LongTermCapGain, ShortTermCapGain } from '../schedule_cg_itr7_2/deemed-pass-through';
+import {
+  LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
+  ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
+} from '../schedule_cg_itr7_2/treaty';
+import { GAIN, SaleofLandBuildLtcgType } from './land';
 import {
   EquityMFonSTT,
   EquityMFonSTTTotal,
+  Proviso112Applicabledtls,
   SaleofBondsDebntr,
   SlumpSaleInLtcg,
+  SlumpSaleInStcg,
 } from './slump-sale-securities';
+
+/** What a page comes to that has more than one gain. */
+export const Entered = entity('EnteredGains', false, {
+  slumpSales: amount('Slump sales', 'स्लंप विक्रय'),
+  otherAssets: amount('Other assets', 'अन्य आस्तियाँ'),
+  inForeignCurrency: amount('Bought in foreign currency', 'विदेशी मुद्रा में खरीदे गए'),
+  unlisted: amount('Unlisted securities', 'असूचीबद्ध प्रतिभूतियाँ'),
+  ofInvestors: amount('Foreign institutional investors', 'विदेशी संस्थागत विनिधानकर्ता'),
+  deemed: amount('Deemed gains', 'माने गए अभिलाभ'),
+  passedThrough: amount('Passed through', 'पास-थ्रू'),
+  underTreaties: amount('Under tax treaties', 'कर संधियों के अधीन'),
+});
+
+export const enteredRules = rules(
+  compute(Entered.slumpSales, total(SlumpSaleInStcg.SlumpBalance, SlumpSaleInLtcg.SlumpBalance)),
+  compute(Entered.otherAssets, total(SaleOnOtherAssets.CapgainonAssets, SaleofAssetNA.CapgainonAssets)),
+  compute(
+    Entered.inForeignCurrency,
+    total(NRIProvisoSec48.StcgSttPaid, NRIProvisoSec48.StcgSttNotPaid, NRIProvisoSec48.BalanceCG),
+  ),
+  compute(Entered.unlisted, total(GAIN.B7US, GAIN.B7URS, GAIN.B7GDR, GAIN.B7FII)),
+  compute(Entered.ofInvestors, total(NRISecur115AD.CapgainonAssets, ProvisoSec115AD.BalanceCG)),
+  compute(Entered.deemed, total(ShortTermCapGain.TotalAmtDeemedStcg, LongTermCapGain.TotalAmtDeemedLtcg)),
+  compute(
+    Entered.passedThrough,
+    total(ShortTermCapGain.PassThrIncNatureSTCG, LongTermCapGain.PassThrIncNatureLTCG),
+  ),
+  compute(
+    Entered.underTreaties,
+    total(
+      ShortTermCapGain.TotalAmtNotTaxUsDTAAStcg,
+      ShortTermCapGain.TotalAmtTaxUsDTAAStcg,
+      LongTermCapGain.TotalAmtNotTaxUsDTAALtcg,
+      LongTermCapGain.TotalAmtTaxUsDTAALtcg,
+    ),
+  ),
+);
+
+/** The first row opens at once; later the way leads to all of them. */
+const rowOrRows = (table: Entity, add: string, edit: string, shows: Field) => [
+  { page: add, adds: table, when: not(hasRows(table)) },
+  { page: edit, shows, when: hasRows(table) },
+];
+
+/** What a resident entered while he was a non-resident stays within reach. */
+const forNonResidents = any(
+  isNonResident,
+  notEqual(Entered.inForeignCurrency, 0),
+  hasRows(NRIOnSec112and115Dtls),
+  hasRows(ShortAtTreatyRates),
+  hasRows(LongAtTreatyRates),
+  notEqual(Entered.ofInvestors, 0),
+);
 
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   title: ['Capital gains', 'पूंजी अभिलाभ'],
@@ -27,29 +113,59 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'संपत्ति और उपक्रम',
       links(
         { page: 'Schedule_CG_Long_Term_itr7', adds: SaleofLandBuildLtcgType },
-        ...addOrEdit(
-          'Schedule_CG_Slump_Sale_Add_7',
-          'Schedule_CG_Slump_Sale_Edit_7',
-          SlumpSaleInLtcg.SlumpBalance,
-          SlumpSaleInLtcg.FullConsideration,
-        ),
+        ...addOrEdit('Schedule_CG_Slump_Sale_Add_7', 'Schedule_CG_Slump_Sale_Edit_7', Entered.slumpSales),
+        ...addOrEdit('Schedule_CG_Sale_Of_Assets_7', 'Sch_CG_Sale_Of_Assets_edt_7', Entered.otherAssets),
       ),
     ),
     section(
       'Securities',
       'प्रतिभूतियाँ',
       links(
-        { page: 'add_details_equity_share_itr7', adds: EquityMFonSTT, when: not(hasRows(EquityMFonSTT)) },
-        {
-          page: 'edit_details_equity_share_itr7',
-          shows: EquityMFonSTTTotal.GAIN111A,
-          when: hasRows(EquityMFonSTT),
-        },
+        ...rowOrRows(
+          EquityMFonSTT,
+          'add_details_equity_share_itr7',
+          'edit_details_equity_share_itr7',
+          EquityMFonSTTTotal.GAIN111A,
+        ),
+        ...addOrEdit(
+          'Sch_CG_Listed_Securities_7',
+          'Edit_Listed_Securities_7',
+          Proviso112Applicabledtls.BalanceCG,
+        ),
         ...addOrEdit(
           'Schedule_CG_Bonds_Debentures_7',
           'Edit_Bonds_Debentures_7',
           SaleofBondsDebntr.BalanceCG,
-          SaleofBondsDebntr.FullConsideration,
+        ),
+      ),
+    ),
+    section(
+      'Without a sale of this year',
+      'इस वर्ष के विक्रय के बिना',
+      links(
+        ...addOrEdit('cg_amnt_deemed_add_page_7', 'edit_cg_amnt_demd_page_7', Entered.deemed),
+        ...addOrEdit('CGpasthroughincome_7', 'Edit_CGpasthroughincome_7', Entered.passedThrough),
+      ),
+    ),
+    shownWhen(
+      forNonResidents,
+      section(
+        'Only for non-residents',
+        'केवल अनिवासियों के लिए',
+        links(
+          ...addOrEdit(
+            'Sch_CG_Shares_Or_Debentures_7',
+            'Edit_Shares_Or_Debentures_7',
+            Entered.inForeignCurrency,
+          ),
+          ...rowOrRows(
+            NRIOnSec112and115Dtls,
+            'Sch_CG_Sale_Unlistd_Securty_7',
+            'Edit_Sale_Unlistd_Securities_7',
+            Entered.unlisted,
+          ),
+          ...addOrEdit('Sch_CG_Securities_By_FII_7', 'Edit_Securities_By_FII_7', Entered.ofInvestors),
+          ...addOrEdit('cg_STCGandLTCG_7', 'Edit_cg_STCGandLTCG_7', Entered.underTreaties),
         ),
       ),
     ),

@@ -3,13 +3,10 @@ import {
   beside,
   equal,
   forRowsOf,
-  greater,
-  ifElse,
   isFilled,
   line,
   lookUp,
   minus,
-  notBelowZero,
   notEqual,
   page,
   rowsInEditor,
@@ -19,21 +16,15 @@ import {
   statement,
   through,
   type Element,
-  type Formula,
   type Text,
 } from '../../define';
+import { costsOf, sparing } from '../schedule_cg_itr7_1/sales';
 import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
 import { isHeldLong, isHeldShort, longTermChecks, shortTermChecks } from './land-rules';
 
 type Sale = typeof Short | typeof Long;
 
 const DEDUCTIONS: Text = ['Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ'];
-
-/** A deduction spares a gain; it makes no loss larger. */
-const sparing =
-  ({ Balance }: Sale) =>
-  (sum: Formula) =>
-    ifElse(greater(Balance, 0), notBelowZero(sum), Balance);
 
 const considerationOf = ({ FullConsideration, PropertyValuation, FullConsideration50C }: Sale) =>
   line('a iii', FullConsideration50C, beside('a i', FullConsideration), beside('a ii', PropertyValuation));
@@ -68,22 +59,11 @@ const shortTerm = shownWhen(
     'Short-term gain',
     'अल्पकालिक अभिलाभ',
     through(
-      sparing(Short),
+      sparing(Short.Balance),
       line(
         'A1 e',
         Short.CapgainonAssets,
-        line(
-          'c',
-          Short.Balance,
-          considerationOf(Short),
-          minus(
-            'b iv',
-            Short.TotalDedn,
-            line('b i', Short.AquisitCost),
-            line('b ii', Short.ImproveCost),
-            line('b iii', Short.ExpOnTrans),
-          ),
-        ),
+        line('c', Short.Balance, considerationOf(Short), costsOf(Short)),
         minus('d', Short.ExemptionGrandTotal),
       ),
     ),
@@ -100,7 +80,7 @@ const longTerm = shownWhen(
     'Long-term gain',
     'दीर्घकालिक अभिलाभ',
     through(
-      sparing(Long),
+      sparing(Long.Balance),
       line(
         'B1 e',
         Long.CapgainonAssets,

@@ -1,12 +1,9 @@
 import {
-  all,
   check,
   compute,
   formula,
-  greater,
   isRepeated,
   line,
-  minus,
   notEqual,
   page,
   required,
@@ -15,6 +12,7 @@ import {
   statement,
 } from '../../define';
 import { FilingStatus } from '../general1_itr7/fields';
+import { costsOf, notAboveLoss } from '../schedule_cg_itr7_1/sales';
 import { EquityMFonSTT as Shares } from './slump-sale-securities';
 
 export const equityRules = rules(
@@ -30,16 +28,7 @@ export const equityRules = rules(
     ],
   }),
   required(Shares.FullConsideration),
-  check(Shares.LossSec94of7Or94of8, {
-    brokenWhen: all(
-      greater(Shares.LossSec94of7Or94of8, 0),
-      formula`${Shares.LossSec94of7Or94of8} > -${Shares.BalanceCG}`,
-    ),
-    says: [
-      'More is disallowed here than the loss in the line above. Correct the amount, or delete it where there is a gain.',
-      'यहाँ ऊपर की हानि से अधिक राशि अननुज्ञात की गई है। राशि सुधारें, या अभिलाभ होने पर उसे हटाएँ।',
-    ],
-  }),
+  notAboveLoss(Shares.LossSec94of7Or94of8, Shares.BalanceCG),
 );
 
 export default page('schedule_cg_itr7/add_details_equity_share_itr7', {
@@ -60,18 +49,7 @@ export default page('schedule_cg_itr7/add_details_equity_share_itr7', {
           line(
             'A3 e',
             Shares.CapgainonAssets,
-            line(
-              'c',
-              Shares.BalanceCG,
-              line('a', Shares.FullConsideration),
-              minus(
-                'b iv',
-                Shares.TotalDedn,
-                line('b i', Shares.AquisitCost),
-                line('b ii', Shares.ImproveCost),
-                line('b iii', Shares.ExpOnTrans),
-              ),
-            ),
+            line('c', Shares.BalanceCG, line('a', Shares.FullConsideration), costsOf(Shares)),
             line('d', Shares.LossSec94of7Or94of8),
           ),
         ),

@@ -37,6 +37,23 @@ const toRead = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rows
 
 const land = { add: 'Schedule_CG_Long_Term_itr7', edit: 'Edit_Long_Term_itr7' };
 
+const deemed = (table: typeof Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, title: Text) =>
+  listed(table, title, { add: 'cg_amnt_deemed_add_page_7', edit: 'edit_cg_amnt_demd_page_7' }, [
+    table.YearOfTransfer,
+    table.SectionClaimed,
+    table.AmtNotUsed,
+  ]);
+const underTreaty = (
+  table: typeof Treaty.ShortTermCapGain_NRIDTAADtls | typeof Treaty.LongTermCapGain_NRIDTAADtls,
+  title: Text,
+) =>
+  listed(table, title, { add: 'cg_STCGandLTCG_7', edit: 'Edit_cg_STCGandLTCG_7' }, [
+    table.ItemNoincl,
+    table.CountryCodeExcludingIndia,
+    table.DTAAamt,
+    table.ApplicableRate,
+  ]);
+
 const sales = [
   listed(ShortLand, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
     ShortLand.DateOfSale,
@@ -54,27 +71,28 @@ const sales = [
     { add: 'add_details_equity_share_itr7', edit: 'edit_details_equity_share_itr7' },
     [Shares.SectionCode, Shares.FullConsideration, Shares.CapgainonAssets],
   ),
-  toRead(Unlisted, 'B7 Securities of non-residents', 'B7 अनिवासियों की प्रतिभूतियाँ'),
-  toRead(
-    Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls,
+  listed(
+    Unlisted,
+    ['B7 Securities of non-residents', 'B7 अनिवासियों की प्रतिभूतियाँ'],
+    { add: 'Sch_CG_Sale_Unlistd_Securty_7', edit: 'Edit_Sale_Unlistd_Securities_7' },
+    [Unlisted.Kind, Unlisted.FullConsideration, Unlisted.BalanceCG],
+  ),
+  deemed(Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, [
     'A7 Deemed short-term gains',
     'A7 माने गए अल्पकालिक अभिलाभ',
-  ),
-  toRead(
-    Deemed.LongTermCapGain_UnutilizedCgPrvYrDtls,
+  ]),
+  deemed(Deemed.LongTermCapGain_UnutilizedCgPrvYrDtls, [
     'B10 Deemed long-term gains',
     'B10 माने गए दीर्घकालिक अभिलाभ',
-  ),
-  toRead(
-    Treaty.ShortTermCapGain_NRIDTAADtls,
+  ]),
+  underTreaty(Treaty.ShortTermCapGain_NRIDTAADtls, [
     'A9 Short-term gains under a treaty',
     'A9 संधि के अधीन अल्पकालिक अभिलाभ',
-  ),
-  toRead(
-    Treaty.LongTermCapGain_NRIDTAADtls,
+  ]),
+  underTreaty(Treaty.LongTermCapGain_NRIDTAADtls, [
     'B12 Long-term gains under a treaty',
     'B12 संधि के अधीन दीर्घकालिक अभिलाभ',
-  ),
+  ]),
   toRead(Reinvested.DeducClaimDtlsUs54D, 'D Deductions under section 54D', 'D धारा 54घ के अधीन कटौतियाँ'),
   toRead(Reinvested.DeducClaimDtlsUs54EC, 'D Deductions under section 54EC', 'D धारा 54ङग के अधीन कटौतियाँ'),
   toRead(Reinvested.DeducClaimDtlsUs54G, 'D Deductions under section 54G', 'D धारा 54छ के अधीन कटौतियाँ'),

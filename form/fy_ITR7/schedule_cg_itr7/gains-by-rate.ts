@@ -10,9 +10,11 @@ import {
   setOffOfGains,
   sum,
   total,
+  type CodeOf,
   type Field,
   type Part,
 } from '../../define';
+import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
 import * as NonResident from '../schedule_cg_itr7_1/non-residents';
@@ -48,14 +50,14 @@ import {
 
 const { NRIOnSec112and115Dtls: Unlisted, NRIProvisoSec48, NRISecur115AD, ProvisoSec115AD } = NonResident;
 
-const ofKind = (kind: string) => sum(Unlisted.BalanceCG, equal(Unlisted.Kind, kind));
+const ofKind = (kind: 'US' | 'URS' | 'GDR' | 'FII') => sum(Unlisted.BalanceCG, equal(Unlisted.Kind, kind));
 const ofSection = (code: '1A' | '5ADiiP') =>
   sum(EquityMFonSTT.CapgainonAssets, equal(EquityMFonSTT.SectionCode, code));
 
 /** A gain that a treaty spares or taxes at its own rate leaves the rate of its item (section 90(2)). */
-const short = (gains: Part[], ...items: string[]) =>
+const short = (gains: Part[], ...items: CodeOf<typeof SHORT_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(ShortAtTreatyRates.AmtAtTreatyRate, isOneOf(ShortAtTreatyRates.ItemNoincl, ...items))}`;
-const long = (gains: Part[], ...items: string[]) =>
+const long = (gains: Part[], ...items: CodeOf<typeof LONG_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(LongAtTreatyRates.AmtAtTreatyRate, isOneOf(LongAtTreatyRates.ItemNoincl, ...items))}`;
 
 export const itemRules = rules(

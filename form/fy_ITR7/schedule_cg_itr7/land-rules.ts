@@ -14,7 +14,6 @@ import {
   indexedCost,
   isEmpty,
   isFilled,
-  isRepeated,
   less,
   matches,
   notBelowZero,
@@ -32,6 +31,7 @@ import {
 import { isPanOfAnother, isPercentage, stateOfCountry } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import { FilingStatus } from '../general1_itr7/fields';
+import { reinvestedRules } from '../schedule_cg_itr7_1/sales';
 import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
 
 type Sale = typeof Short | typeof Long;
@@ -76,15 +76,7 @@ const dateRules = (sale: Sale) => [
 ];
 
 const deductionRules = ({ ExemptionOrDednUs54Dtls: deduction, ...sale }: Sale) => [
-  required(deduction.ExemptionSecCode),
-  required(deduction.ExemptionAmount),
-  check(deduction.ExemptionSecCode, {
-    brokenWhen: isRepeated(deduction, deduction.ExemptionSecCode),
-    says: [
-      'This section stands in another line already. Enter its whole amount in one line.',
-      'यह धारा दूसरी पंक्ति में पहले से है। उसकी पूरी राशि एक ही पंक्ति में भरें।',
-    ],
-  }),
+  ...reinvestedRules(deduction),
   compute(sale.ExemptionGrandTotal, sum(deduction.ExemptionAmount)),
   check(sale.ExemptionGrandTotal, {
     brokenWhen: greater(sale.ExemptionGrandTotal, notBelowZero(sale.Balance)),

@@ -16,6 +16,7 @@ import { AADHAAR, PAN, PIN_CODE, ZIP_CODE } from '../../formats';
 import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { COUNTRIES } from '../../options/countries';
 import { STATES } from '../../options/states';
+import { reinvested } from '../schedule_cg_itr7_1/sales';
 
 const PLACE = 'ITRForm7.ScheduleCG.Land';
 
@@ -62,11 +63,8 @@ const expenses = {
   Balance: amount('Balance', 'शेष'),
 };
 
-const reinvested = (sections: OptionList) =>
-  nested(['Deduction for a new asset', 'नई आस्ति के लिए कटौती'], {
-    ExemptionSecCode: choice('Section', 'धारा', sections),
-    ExemptionAmount: amount('Amount', 'राशि'),
-  });
+const deductions = (sections: OptionList) =>
+  nested(['Deduction for a new asset', 'नई आस्ति के लिए कटौती'], reinvested(sections));
 
 const buyers = nested(['Buyers', 'क्रेता'], {
   NameOfBuyer: text('Name of the buyer', 'क्रेता का नाम', { length: 125 }),
@@ -94,7 +92,7 @@ export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE
     'धारा 54घ, 54छ और 54छक के अधीन कटौती',
   ),
   CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
-  ExemptionOrDednUs54Dtls: reinvested(REINVESTMENTS_WITHOUT_BONDS),
+  ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS_WITHOUT_BONDS),
   TrnsfImmblPrprtyDtls: buyers,
 });
 
@@ -121,7 +119,7 @@ export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE
     ImproveDate: date('Date', 'तारीख', { from: '2001-04-01', until: 'SaleofLand_DateOfSale' }),
     CostOfImpIndex: amount('Indexed cost', 'सूचकांकित लागत'),
   }),
-  ExemptionOrDednUs54Dtls: reinvested(REINVESTMENTS),
+  ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS),
   TrnsfImmblPrprtyDtls: buyers,
 });
 

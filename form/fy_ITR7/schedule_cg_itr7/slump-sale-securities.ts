@@ -1,19 +1,7 @@
 import { amount, entity, oneOf, optionList, table } from '../../define';
+import { costs, disallowedLoss } from '../schedule_cg_itr7_1/sales';
 
 const PLACE = 'ITRForm7.ScheduleCG';
-
-const costs = {
-  FullConsideration: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
-  AquisitCost: amount('Cost of acquisition', 'अर्जन की लागत'),
-  ImproveCost: amount('Cost of improvement', 'सुधार की लागत'),
-  ExpOnTrans: amount('Expenditure on the transfer', 'अंतरण पर व्यय', {
-    help: [
-      'Wholly and exclusively in connection with the transfer. Securities transaction tax does not count.',
-      'केवल अंतरण के संबंध में। प्रतिभूति संव्यवहार कर नहीं गिना जाता।',
-    ],
-  }),
-  TotalDedn: amount('Cost and expenditure', 'लागत और व्यय'),
-};
 
 /** Shares and units with securities transaction tax, held up to twelve months: a row for each section. */
 export const EquityMFonSTT = table('EquityMFonSTT', `${PLACE}.EquityMFonSTT`, {
@@ -32,16 +20,7 @@ export const EquityMFonSTT = table('EquityMFonSTT', `${PLACE}.EquityMFonSTT`, {
   ),
   ...costs,
   BalanceCG: amount('Balance', 'शेष'),
-  LossSec94of7Or94of8: amount(
-    'Loss disallowed under section 94(7) or (8)',
-    'धारा 94(7) या (8) के अधीन अननुज्ञात हानि',
-    {
-      help: [
-        'On shares and units bought shortly before a dividend or bonus and sold soon after it.',
-        'लाभांश या बोनस से ठीक पहले क्रय कर उसके शीघ्र बाद बेचे गए शेयरों और यूनिटों पर।',
-      ],
-    },
-  ),
+  LossSec94of7Or94of8: disallowedLoss,
   CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
 });
 

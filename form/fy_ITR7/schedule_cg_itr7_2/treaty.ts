@@ -1,46 +1,33 @@
-import { amount, choice, rate, table, text, yesNo } from '../../define';
-import { COUNTRIES } from '../../options/countries';
+import { amount, choice, rate, table, text, yesNo, type OptionList } from '../../define';
+import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
+import { COUNTRIES_ABROAD } from '../../options/countries';
 
-const PLACE = 'ITRForm7.ScheduleCG';
-
-export const ShortTermCapGain_NRIDTAADtls = table(
-  'ShortTermCapGain_NRIDTAADtls',
-  `${PLACE}.ShortTermCapGain_NRIDTAADtls`,
-  {
-    DTAAamt: amount('Amount of income', 'आय की राशि'),
-    ItemNoincl: text('Item number in which included', 'उस मद की संख्या जिसमें राशि शामिल है', { length: 125 }),
-    CountryCodeExcludingIndia: choice('Country name and code', 'देश का नाम और कोड', COUNTRIES),
-    DTAAarticle: amount('Article of the treaty', 'संधि का अनुच्छेद'),
-    RateAsPerTreaty: amount('Rate as per treaty (0 if not chargeable)', 'संधि के अनुसार दर (प्रभार्य न हो तो 0)'),
+const atTreatyRates = <Item extends string>(name: string, items: OptionList<Item>) =>
+  table(name, `ITRForm7.ScheduleCG.${name}`, {
+    DTAAamt: amount('Amount of gain', 'अभिलाभ की राशि'),
+    ItemNoincl: choice('Item in which it is included', 'मद जिसमें यह शामिल है', items),
+    CountryCodeExcludingIndia: choice('Country', 'देश', COUNTRIES_ABROAD),
+    DTAAarticle: text('Article of the treaty', 'संधि का अनुच्छेद', { length: 50 }),
+    RateAsPerTreaty: rate('Rate as per treaty (%)', 'संधि के अनुसार दर (%)', {
+      help: ['0 where the gain is not taxed in India.', 'जहाँ अभिलाभ पर भारत में कर नहीं लगता वहाँ 0।'],
+    }),
     TaxRescertifiedFlag: yesNo(
-      'Whether a Tax Residency Certificate is obtained?',
-      'क्या कर निवास प्रमाणपत्र प्राप्त है?',
+      'Was a tax residency certificate obtained?',
+      'क्या कर निवास प्रमाणपत्र प्राप्त किया गया?',
+      {
+        help: [
+          'Without it the treaty rate does not apply (section 90(4)).',
+          'इसके बिना संधि की दर लागू नहीं होती (धारा 90(4))।',
+        ],
+      },
     ),
-    ApplicableRate: rate('Applicable rate [lower of (6) or (9)]', 'लागू दर [(6) और (9) में से कम]'),
-    SecITAct: amount('Section of the Income-tax Act', 'आयकर अधिनियम की धारा'),
-    RateAsPerITAct: amount('Rate as per Income-tax Act', 'आयकर अधिनियम के अनुसार दर'),
-    AmtAtTreatyRate: amount('Amount that leaves its item (not printed)', 'मद से निकाली गई राशि'),
-    TaxAtTreatyRate: amount('Tax at the applicable rate (not printed)', 'लागू दर पर कर'),
-  },
-);
+    ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
+    SecITAct: text('Section of the Income-tax Act', 'आयकर अधिनियम की धारा', { length: 50 }),
+    RateAsPerITAct: rate('Rate as per Income-tax Act (%)', 'आयकर अधिनियम के अनुसार दर (%)'),
+    /** What leaves its item; without a certificate nothing does. */
+    AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर', { json: false }),
+    TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { decimals: 2, json: false }),
+  });
 
-export const LongTermCapGain_NRIDTAADtls = table(
-  'LongTermCapGain_NRIDTAADtls',
-  `${PLACE}.LongTermCapGain_NRIDTAADtls`,
-  {
-    DTAAamt: amount('Amount of income', 'आय की राशि'),
-    ItemNoincl: text('Item number in which included', 'उस मद की संख्या जिसमें राशि शामिल है', { length: 125 }),
-    CountryCodeExcludingIndia: choice('Country name and code', 'देश का नाम और कोड', COUNTRIES),
-    DTAAarticle: amount('Article of the treaty', 'संधि का अनुच्छेद'),
-    RateAsPerTreaty: amount('Rate as per treaty (0 if not chargeable)', 'संधि के अनुसार दर (प्रभार्य न हो तो 0)'),
-    TaxRescertifiedFlag: yesNo(
-      'Whether a Tax Residency Certificate is obtained?',
-      'क्या कर निवास प्रमाणपत्र प्राप्त है?',
-    ),
-    ApplicableRate: rate('Applicable rate [lower of (6) or (9)]', 'लागू दर [(6) और (9) में से कम]'),
-    SecITAct: amount('Section of the Income-tax Act', 'आयकर अधिनियम की धारा'),
-    RateAsPerITAct: amount('Rate as per Income-tax Act', 'आयकर अधिनियम के अनुसार दर'),
-    AmtAtTreatyRate: amount('Amount that leaves its item (not printed)', 'मद से निकाली गई राशि'),
-    TaxAtTreatyRate: amount('Tax at the applicable rate (not printed)', 'लागू दर पर कर'),
-  },
-);
+export const ShortTermCapGain_NRIDTAADtls = atTreatyRates('ShortTermCapGain_NRIDTAADtls', SHORT_TERM_ITEMS);
+export const LongTermCapGain_NRIDTAADtls = atTreatyRates('LongTermCapGain_NRIDTAADtls', LONG_TERM_ITEMS);

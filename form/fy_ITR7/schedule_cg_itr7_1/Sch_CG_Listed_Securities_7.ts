@@ -1,0 +1,18 @@
+import { line, page, statement } from '../../define';
+import { Proviso112Applicabledtls as Securities } from '../schedule_cg_itr7/slump-sale-securities';
+import { costsOf } from './sales';
+
+export default page('schedule_cg_itr7_1/Sch_CG_Listed_Securities_7', {
+  title: ['Listed securities at 10%', '10 % पर सूचीबद्ध प्रतिभूतियाँ'],
+  help: [
+    'Listed securities other than units, and zero coupon bonds, held for more than 12 months. Those that are better taxed at 20% after indexation belong under other assets.',
+    'यूनिटों से भिन्न सूचीबद्ध प्रतिभूतियाँ और शून्य कूपन बंधपत्र, 12 महीने से अधिक धारित। जिन पर सूचकांकन के बाद 20 % कर कम पड़ता है, वे अन्य आस्तियों में आती हैं।',
+  ],
+  body: [
+    statement(
+      'Gain of the year',
+      'वर्ष का अभिलाभ',
+      line('B4 c', Securities.BalanceCG, line('a', Securities.FullConsideration), costsOf(Securities)),
+    ),
+  ],
+});

@@ -1,0 +1,49 @@
+import {
+  check,
+  isOneOf,
+  isRepeated,
+  line,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  statement,
+} from '../../define';
+import { NRIOnSec112and115Dtls as Securities } from './non-residents';
+import { considerationOf, costsOf, unquotedShareRules } from './sales';
+
+export const securityRules = rules(
+  required(Securities.Kind),
+  check(Securities.Kind, {
+    brokenWhen: isRepeated(Securities, Securities.Kind),
+    says: [
+      'This kind stands in another row already. Enter the sales of the whole year in one row.',
+      'यह प्रकार दूसरी पंक्ति में पहले से है। पूरे वर्ष के विक्रय एक ही पंक्ति में भरें।',
+    ],
+  }),
+  unquotedShareRules(Securities),
+);
+
+const canBeUnquoted = isOneOf(Securities.Kind, 'US', 'FII');
+
+export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
+  title: ['Unlisted and foreign-currency securities', 'असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ'],
+  help: [
+    'Held for long by a non-resident. Their gain bears 10% without indexation.',
+    'अनिवासी द्वारा दीर्घकाल तक धारित। इनके अभिलाभ पर सूचकांकन के बिना 10 % कर लगता है।',
+  ],
+  body: [
+    rowsInEditor(['Sales of the year', 'वर्ष के विक्रय'], Securities, {
+      columns: [Securities.Kind, Securities.FullConsideration, Securities.TotalDedn, Securities.BalanceCG],
+      most: 4,
+      elements: [
+        Securities.Kind,
+        statement(
+          'Gain of the year',
+          'वर्ष का अभिलाभ',
+          line('B7 c', Securities.BalanceCG, considerationOf(Securities, canBeUnquoted), costsOf(Securities)),
+        ),
+      ],
+    }),
+  ],
+});

@@ -1,0 +1,22 @@
+import { inputsOf, line, page, rules, statement } from '../../define';
+import { NRIProvisoSec48 as Gain } from './non-residents';
+import { onlyOfNonResidents } from './sales';
+
+export const foreignCurrencyRules = rules(inputsOf(Gain).map(onlyOfNonResidents));
+
+export default page('schedule_cg_itr7_1/Sch_CG_Shares_Or_Debentures_7', {
+  title: ['Shares and debentures of Indian companies', 'भारतीय कंपनियों के शेयर और डिबेंचर'],
+  help: [
+    'Bought in foreign currency by a non-resident other than a foreign institutional investor. Work the gain out in that currency and turn it into rupees (rule 115A); enter a loss with a minus sign.',
+    'विदेशी संस्थागत विनिधानकर्ता से भिन्न अनिवासी द्वारा विदेशी मुद्रा में खरीदे गए। अभिलाभ उसी मुद्रा में संगणित कर रुपयों में बदलें (नियम 115क); हानि ऋण चिह्न के साथ भरें।',
+  ],
+  body: [
+    statement(
+      'Gain of the year',
+      'वर्ष का अभिलाभ',
+      line('A4 a', Gain.StcgSttPaid),
+      line('A4 b', Gain.StcgSttNotPaid),
+      line('B6', Gain.BalanceCG),
+    ),
+  ],
+});

@@ -1,0 +1,91 @@
+import {
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  hasRows,
+  ifElse,
+  not,
+  ownRow,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  section,
+  shownWhen,
+  sum,
+  type Field,
+  type Text,
+} from '../../define';
+import {
+  LongTermCapGain,
+  LongTermCapGain_UnutilizedCgPrvYrDtls as LongUnused,
+  Questions,
+  ShortTermCapGain,
+  ShortTermCapGain_UnutilizedCgPrvYrDtls as ShortUnused,
+} from './deemed-pass-through';
+
+type Unused = typeof ShortUnused;
+
+const deemedRules = (question: Field, unused: Unused, other: Field, total: Field) => [
+  check(question, {
+    when: equal(question, 'Y'),
+    brokenWhen: not(hasRows(unused)),
+    says: ['Enter the deposit below, or change the answer.', 'नीचे जमा राशि भरें या उत्तर बदलें।'],
+  }),
+  required(unused.YearOfTransfer),
+  required(unused.SectionClaimed),
+  required(unused.YearOfNewAsset, { when: greater(unused.AmtUsed, 0) }),
+  required(unused.AmtNotUsed),
+  compute(total, formula`${ifElse(equal(question, 'Y'), sum(unused.AmtNotUsed), 0)} + ${other}`),
+];
+
+export const deemedGainRules = rules(
+  deemedRules(
+    Questions.UnutilizedStcgFlag,
+    ShortUnused,
+    ShortTermCapGain.AmtDeemedStcg,
+    ShortTermCapGain.TotalAmtDeemedStcg,
+  ),
+  deemedRules(
+    Questions.UnutilizedLtcgFlag,
+    LongUnused,
+    LongTermCapGain.AmtDeemedLtcg,
+    LongTermCapGain.TotalAmtDeemedLtcg,
+  ),
+);
+
+const DEPOSITS: Text = ['Deposits of that year', 'उस वर्ष की जमा राशियाँ'];
+
+const deposits = (question: Field, unused: Unused) =>
+  shownWhen(
+    equal(question, 'Y'),
+    rowsInEditor(DEPOSITS, unused, { popUp: true, totals: [unused.AmtNotUsed] }),
+  );
+
+export default page('schedule_cg_itr7_2/cg_amnt_deemed_add_page_7', {
+  title: ['Deemed gains', 'माने गए अभिलाभ'],
+  help: [
+    'What was spared in an earlier year for a new asset, and not spent on it in time, is a gain of this year.',
+    'पिछले वर्ष में नई आस्ति के लिए जिस अभिलाभ पर छूट मिली और जो समय पर उस पर व्यय नहीं हुआ, वह इस वर्ष का अभिलाभ है।',
+  ],
+  body: [
+    section(
+      'Short-term',
+      'अल्पकालिक',
+      ownRow(Questions.UnutilizedStcgFlag),
+      deposits(Questions.UnutilizedStcgFlag, ShortUnused),
+      ShortTermCapGain.AmtDeemedStcg,
+      ShortTermCapGain.TotalAmtDeemedStcg,
+    ),
+    section(
+      'Long-term',
+      'दीर्घकालिक',
+      ownRow(Questions.UnutilizedLtcgFlag),
+      deposits(Questions.UnutilizedLtcgFlag, LongUnused),
+      LongTermCapGain.AmtDeemedLtcg,
+      LongTermCapGain.TotalAmtDeemedLtcg,
+    ),
+  ],
+});

@@ -1,0 +1,101 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+const short = (columns: Record<string, unknown>) =>
+  row('ShortTermCapGain_NRIDTAADtls', { ...treaty, ...columns });
+const long = (columns: Record<string, unknown>) =>
+  row('LongTermCapGain_NRIDTAADtls', { ...treaty, ...columns });
+const treaty = { CountryCodeExcludingIndia: '972', DTAAarticle: '13', TaxRescertifiedFlag: 'Y' };
+
+/**
+ * A federation of trade unions with its seat in Israel: section 10(24) leaves its capital gains taxable, the treaty
+ * takes at most 10 % of those on shares and nothing of those on other assets.
+ */
+export default {
+  title: 'A non-resident whose gains a treaty frees or taxes at its rate',
+  today: '2024-07-10',
+
+  answers: {
+    ...trust.answers,
+    ReturnFurnishedSec: '4C',
+    FilingStatus_SecExemptionClaimed: '24',
+    FilingStatus_ResidentialStatus: 'NRI',
+    JurisdictionResPrevYrDtls: [
+      row('JurisdictionResPrevYrDtls', { JurisdictionResidence: '972', TIN: '513456789' }),
+    ],
+    RegApprUnderITADtls: null,
+    itr7_schedule_wizard_aiFlg: false,
+    itr7_schedule_wizard_AFlg: false,
+    ScheduleIE_II_TotRcptVoluntaryContr: 700000,
+    ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
+    AnyIncomeTaxable: 'Y',
+    HPIncome: 'N',
+    BPIncome: 'N',
+    CGIncome: 'Y',
+    OSIncome: 'N',
+
+    NRIProvisoSec48_StcgSttPaid: 600000,
+    NRIProvisoSec48_StcgSttNotPaid: -50000,
+    NRIProvisoSec48_BalanceCG: 800000,
+    SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 900000,
+    SaleOnOtherAssets_AquisitCost: 600000,
+    ShortTermCapGain_NRIDTAADtls: [
+      short({ ItemNoincl: 'A4a', DTAAamt: 600000, RateAsPerTreaty: 10 }),
+      short({ ItemNoincl: 'A6g', DTAAamt: 300000, RateAsPerTreaty: 0 }),
+    ],
+    LongTermCapGain_NRIDTAADtls: [
+      long({ ItemNoincl: 'B6c', DTAAamt: 500000, RateAsPerTreaty: 10 }),
+      long({ ItemNoincl: 'B6c', DTAAamt: 300000, RateAsPerTreaty: 10, TaxRescertifiedFlag: 'N' }),
+    ],
+    ShortTermUnderDTAARate_Up16Of9To15Of12: 600000,
+    LongTermUnder20Per_Up16Of9To15Of12: 250000,
+    LongTermUnderDTAARate_Up16Of9To15Of12: 500000,
+  },
+
+  comes: {
+    ShortTermCapGain_NRIDTAADtls: [
+      short({ RateAsPerITAct: 15, SecITAct: '111A', ApplicableRate: 10, TaxAtTreatyRate: 60000 }),
+      short({ RateAsPerITAct: 30, ApplicableRate: 0, TaxAtTreatyRate: 0 }),
+    ],
+    LongTermCapGain_NRIDTAADtls: [
+      long({ RateAsPerITAct: 20, ApplicableRate: 10, AmtAtTreatyRate: 500000 }),
+      // Without a certificate the gain stays in its item.
+      long({ TaxRescertifiedFlag: 'N', ApplicableRate: 20, AmtAtTreatyRate: 0 }),
+    ],
+    ShortTermCapGain_TotalAmtNotTaxUsDTAAStcg: 300000,
+    ShortTermCapGain_TotalAmtTaxUsDTAAStcg: 600000,
+    ShortTermCapGain_AverageTreatyRate: 0.1,
+    LongTermCapGain_TotalAmtNotTaxUsDTAALtcg: 0,
+    LongTermCapGain_TotalAmtTaxUsDTAALtcg: 500000,
+    LongTermCapGain_AverageTreatyRate: 0.1,
+    InStcg15Per_NetOfYear: 0,
+    InStcgAppRate_NetOfYear: -50000,
+    InLtcg20Per_NetOfYear: 300000,
+    // The short-term loss meets the gain at 20 %.
+    InLtcg20Per_IncomeAfterSetOff: 250000,
+    ScheduleCG_TotalGains: 1350000,
+  },
+
+  mistakes: [
+    {
+      title: 'The Act knows another rate for shares',
+      answers: {
+        ShortTermCapGain_NRIDTAADtls: [
+          short({ ItemNoincl: 'A4a', DTAAamt: 600000, RateAsPerTreaty: 10, RateAsPerITAct: 20 }),
+          short({ ItemNoincl: 'A6g', DTAAamt: 300000, RateAsPerTreaty: 0 }),
+        ],
+      },
+      errors: ['TempFields_Temp_A4a'],
+    },
+    {
+      title: 'More is claimed under the treaty than was gained',
+      answers: {
+        LongTermCapGain_NRIDTAADtls: [
+          long({ ItemNoincl: 'B6c', DTAAamt: 500000, RateAsPerTreaty: 10 }),
+          long({ ItemNoincl: 'B6c', DTAAamt: 300001, RateAsPerTreaty: 10, TaxRescertifiedFlag: 'N' }),
+        ],
+      },
+      errors: ['LongTermCapGain_NRIDTAADtls_DTAAamt', 'LongTermCapGain_NRIDTAADtls_DTAAamt'],
+    },
+  ],
+} satisfies Scenario;
