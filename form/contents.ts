@@ -34,6 +34,8 @@ import * as GainsUnderTreaties from './fy_ITR7/schedule_cg_itr7_2/treaty';
 import * as Business from './fy_ITR7/schedule_bp_itr7/bp';
 import * as SpecialBusiness from './fy_ITR7/schedule_bp_itr7/speculative-specified';
 import { PropertyDetails, ScheduleHP } from './fy_ITR7/schedule_hp_itr7/hp';
+import * as AdditionalTax from './fy_ITR7/schedule_1398a_itr7/ati';
+import * as Updated from './fy_ITR7/schedule_1398a_itr7/updated';
 import foreignAsset from './fy_ITR7/schedule_fa_itr7/add_fa_itr7';
 import { ScheduleFSIDtls } from './fy_ITR7/schedule_fsi_itr7/fsi';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
@@ -68,6 +70,17 @@ export const contents = [
   chapter('Start', 'आरंभ', { pages: ['select_schedule_7'] }),
   chapter('Part A: general', 'भाग क: सामान्य', {
     pages: ['part_a_general1_itr7', 'edit_contact_ITR7', 'parta_general2_itr7', 'PartA_Membrs_info_part2_7'],
+  }),
+  chapter('Updated return', 'अद्यतन विवरणी', {
+    code: ['Part A 139(8A)', 'भाग क 139(8क)'],
+    pages: ['personal_info_139_8a_itr7'],
+    flag: Applies.updated.key,
+    entities: [
+      Updated.Applicable_139_8A,
+      Updated.PartA,
+      Updated.UpdatingInc,
+      Updated.UnabsorbedDepreciationYearDtls,
+    ],
   }),
   chapter('Accumulated income', 'संचित आय', {
     code: ['Schedule I', 'अनुसूची आई'],
@@ -304,6 +317,12 @@ export const contents = [
     code: ['Part B-TTI', 'भाग ख-टीटीआई'],
     pages: ['partb_tti_itr7'],
     entities: [TaxesPaid, ...Object.values(PartBTTI)],
+  }),
+  chapter('Tax on the updated return', 'अद्यतन विवरणी पर कर', {
+    code: ['Part B-ATI', 'भाग ख-एटीआई'],
+    pages: ['Schedule_ATI_ITR7'],
+    flag: Applies.updated.key,
+    entities: Object.values(AdditionalTax),
   }),
   chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'] }),
 ];

@@ -84,7 +84,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       Questions.IncomeTaxSec,
       shownWhen(isOneOf(Questions.IncomeTaxSec, '11', '12', '17', '21'), Verification.Fillingsectionsecond),
       shownWhen(
-        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20', '21'),
+        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20'),
         FilingStatus.ReceiptNo,
         FilingStatus.DispOrigRetFiledDate,
         FilingStatus.OrigRetFiledDate,

@@ -1,36 +1,28 @@
-import { amount, date, entity, table, text } from '../../define';
-import { BSR_CODE, CHALLAN } from '../../formats';
+import { amount, entity, table } from '../../define';
+import { days_2024 } from '../../constants_2024';
+import { challan } from '../taxes_paid_itr7/challan';
 
 const PLACE = 'ITRForm7.PartBATI';
 
-export const TaxPayment1 = table('TaxPayment1', `${PLACE}.TaxPayment1`, {
-  BSRCode: text('BSR code', 'बीएसआर कोड', { format: BSR_CODE }),
-  DateDep: date('Date of deposit', 'जमा करने की तारीख'),
-  SrlNoOfChaln: text('Serial number of challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
-  Amt: amount('Amount', 'राशि'),
-});
-
-export const TaxPayment2 = table('TaxPayment2', `${PLACE}.TaxPayment2`, {
-  BSRCode: text('BSR code', 'बीएसआर कोड', { format: BSR_CODE }),
-  DateDep: date('Date of deposit', 'जमा करने की तारीख'),
-  SrlNoOfChaln: text('Serial number of challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
-  Amt: amount('Amount', 'राशि'),
-});
+/** Tax on the updated return (section 140B). */
+export const TaxPayment1 = table('TaxPayment1', `${PLACE}.TaxPayment1`, challan(days_2024.assessmentBegins));
+/** Tax that the earlier return did not claim. */
+export const TaxPayment2 = table('TaxPayment2', `${PLACE}.TaxPayment2`, challan(days_2024.yearBegins));
 
 export const HeadOfInc = entity('HeadOfInc', `${PLACE}.HeadOfInc`, {
-  Salaries: amount('Additional income: salary', 'अतिरिक्त आय: वेतन'),
-  IncomeFromHP: amount('Additional income: house property', 'अतिरिक्त आय: गृह संपत्ति'),
-  IncomeFromBP: amount('Additional income: business or profession', 'अतिरिक्त आय: कारबार या वृत्ति'),
-  IncomeFromCG: amount('Additional income: capital gains', 'अतिरिक्त आय: पूंजी अभिलाभ'),
-  IncomeFromOS: amount('Additional income: other sources', 'अतिरिक्त आय: अन्य स्रोत'),
-  Total: amount('Total additional income (a + b + c + d + e)', 'कुल अतिरिक्त आय (a + b + c + d + e)'),
+  Salaries: amount('Salaries', 'वेतन'),
+  IncomeFromHP: amount('House property', 'गृह संपत्ति'),
+  IncomeFromBP: amount('Business or profession', 'कारबार या वृत्ति'),
+  IncomeFromCG: amount('Capital gains', 'पूंजी अभिलाभ'),
+  IncomeFromOS: amount('Other sources, and income of no head', 'अन्य स्रोत, और बिना शीर्ष की आय'),
+  Total: amount('Total additional income', 'कुल अतिरिक्त आय'),
 });
 
 export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
   LatestTotInc: amount('Total income as per the last valid return', 'अंतिम मान्य विवरणी के अनुसार कुल आय'),
-  UpdatedTotInc: amount('Total income as per Part B-TI', 'भाग ख-टीआई के अनुसार कुल आय'),
-  AmtPayable: amount('Amount payable (10 of Part B-TTI)', 'देय राशि (भाग ख-टीटीआई की पंक्ति 10)'),
-  AmtRefundable: amount('Amount refundable (11 of Part B-TTI)', 'प्रतिदेय राशि (भाग ख-टीटीआई की पंक्ति 11)'),
+  UpdatedTotInc: amount('Total income now', 'अब कुल आय'),
+  AmtPayable: amount('Amount payable now', 'अब देय राशि'),
+  AmtRefundable: amount('Amount refundable now', 'अब प्रतिदेय राशि'),
   LastAmtPayable: amount(
     'Amount payable on the basis of the last valid return',
     'अंतिम मान्य विवरणी के आधार पर देय राशि',
@@ -63,9 +55,9 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
     'Additional income-tax on updated income (25% or 50% of (9 - 7))',
     'अद्यतन आय पर अतिरिक्त आयकर ((9 - 7) का 25 % या 50 %)',
   ),
-  NetPayable: amount('Net amount payable (9 + 10)', 'शुद्ध देय राशि (9 + 10)'),
+  NetPayable: amount('Net amount payable', 'शुद्ध देय राशि'),
   TaxUS140B: amount('Tax paid under section 140B', 'धारा 140ख के अधीन भुगतान किया गया कर'),
-  TaxDue10_11: amount('Tax due (11 - 12)', 'शेष देय कर (11 - 12)'),
+  TaxDue10_11: amount('Tax due', 'शेष देय कर'),
   ReleifUS89: amount(
     'Relief under section 89 not claimed in the earlier return',
     'धारा 89 के अधीन राहत जिसका दावा पिछली विवरणी में नहीं किया गया',

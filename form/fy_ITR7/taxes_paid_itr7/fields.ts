@@ -1,17 +1,11 @@
-import { amount, date, entity, oneOf, shown, table, text } from '../../define';
+import { amount, entity, oneOf, shown, table } from '../../define';
 import { days_2024 } from '../../constants_2024';
-import { BSR_CODE, CHALLAN } from '../../formats';
 import { WHOSE_CREDIT } from '../../options/tax-credits';
+import { challan } from './challan';
 
 export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', {
-  BSRCode: text('BSR code of the branch', 'शाखा का बीएसआर कोड', { format: BSR_CODE }),
-  DateDep: date('Date of deposit', 'जमा करने की तारीख', {
-    from: days_2024.yearBegins,
-    until: 'today',
-  }),
+  ...challan(days_2024.yearBegins),
   Disp_DateDep: shown('DateDep'),
-  SrlNoOfChaln: text('Serial number of the challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
-  Amt: amount('Amount paid', 'भुगतान की गई राशि'),
 });
 
 /** The page on which certificates are entered by kind asks once whose they are. */

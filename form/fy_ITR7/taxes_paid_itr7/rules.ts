@@ -4,17 +4,14 @@ import {
   compute,
   formula,
   isFilled,
-  isRepeated,
   less,
-  matches,
-  required,
   rules,
   sum,
   sumBetween,
   total,
 } from '../../define';
-import { notInFuture } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
+import { challanRules } from './challan';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { TCSSalaryDtls } from './tcs';
 import {
@@ -26,9 +23,7 @@ import {
 } from './tds';
 
 export default rules(
-  required(TaxPayment.BSRCode),
-  required(TaxPayment.DateDep),
-  notInFuture(TaxPayment.DateDep),
+  ...challanRules(TaxPayment),
   check(TaxPayment.DateDep, {
     when: isFilled(TaxPayment.DateDep),
     brokenWhen: less(TaxPayment.DateDep, days_2024.yearBegins),
@@ -37,16 +32,6 @@ export default rules(
       'इस विवरणी का कर 1 अप्रैल 2023 से चुकाया जाता है। इससे पहले का चालान पिछले वर्ष का है।',
     ],
   }),
-  required(TaxPayment.SrlNoOfChaln),
-  check(TaxPayment.SrlNoOfChaln, {
-    brokenWhen: isRepeated(TaxPayment, TaxPayment.SrlNoOfChaln, TaxPayment.BSRCode, TaxPayment.DateDep),
-    says: [
-      'This challan is entered twice: another row has the same branch, date and serial number. Delete one of the two.',
-      'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। दोनों में से एक हटाएँ।',
-    ],
-  }),
-  required(TaxPayment.Amt),
-  matches(TaxPayment.Amt, '.*[1-9].*', { says: ['Enter the amount of the challan.', 'चालान की राशि भरें।'] }),
 
   // What is paid by the last day of the year is advance tax (section 211), later it is self-assessment tax (140A).
   compute(

@@ -160,7 +160,8 @@ const balance = statement(
   line('12', Refund.NetTaxPyblOn115TDInc),
 );
 
-const isDue = greater(TaxPaid.BalTaxPayable, 0);
+/** An updated return is paid under section 140B, in Part B-ATI. */
+const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
 const ofChallan = [Challan.NewBSRCode, Challan.NewDateOfDeposit, Challan.NewSrlNoOfChallan];
 
 /** How the balance is paid; the challan then joins the tax payments. */

@@ -1,0 +1,257 @@
+import {
+  additionalTaxRate,
+  all,
+  anyRow,
+  atLeast,
+  atLeastNil,
+  atMost,
+  beside,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  fee234F,
+  formula,
+  greater,
+  higherOf,
+  ifElse,
+  less,
+  line,
+  minus,
+  notBelowZero,
+  onlyWhen,
+  page,
+  percentOf,
+  requiredAll,
+  rounded,
+  rowsOnPages,
+  rules,
+  silent,
+  statement,
+  sum,
+  total,
+  warns,
+  type Field,
+} from '../../define';
+import { incomeBeforeExemption, totalIncome } from '../../whole-return';
+import { LossRemAftSetOff as LossLeft } from '../one_page_modules_itr7/cyla';
+import { challanRules } from '../taxes_paid_itr7/challan';
+import { TaxPayment } from '../taxes_paid_itr7/fields';
+import { IntrstPay, Refund, TaxPaid } from '../ti_tti_itr7/tti';
+import {
+  HeadOfInc as Additional,
+  PartB_ATI as Part,
+  ScheduleIT1,
+  ScheduleIT2,
+  TaxPayment1 as PaidNow,
+  TaxPayment2 as NotClaimed,
+} from './ati';
+import { isFiledBefore, isUpdated } from './personal_info_139_8a_itr7';
+import { UpdatingInc } from './updated';
+
+const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
+/** Section 140B(2): a refund that was issued is paid back. */
+const isIssued = greater(Part.TotRefund, 0);
+const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Part.LastAmtPayable} - ${Part.RegAssessementTAX}`;
+/** What stays due of a payment rounded to tens (section 288B). */
+const ROUNDED_AWAY = 5;
+
+export const additionalTaxChecks = checks({
+  PartB_ATI_Temp_NetPayable: fails(
+    greater(
+      total(Part.LastAmtPayable, Part.AmtRefundable),
+      total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund)),
+    ),
+    [
+      'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). Check the amounts of the earlier return, lines 5 and 6.',
+      'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। पिछली विवरणी की राशियाँ, पंक्ति 5 और 6, देखें।',
+    ],
+  ),
+  HeadOfInc_Temp_Total: warns(
+    // Total incomes are rounded to tens.
+    less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`),
+    [
+      'The additional income is less than the rise in total income since the earlier return. Check the amounts by head.',
+      'अतिरिक्त आय पिछली विवरणी के बाद कुल आय में हुई वृद्धि से कम है। शीर्षवार राशियाँ देखें।',
+    ],
+  ),
+  PartB_ATI_Temp_TaxDue10_11: fails(atLeast(Part.TaxDue10_11, ROUNDED_AWAY), [
+    'Tax on the updated return is still due. Pay it before filing and add the challan to the payments under section 140B.',
+    'अद्यतन विवरणी पर कर अभी देय है। दाखिल करने से पहले उसे चुकाएँ और चालान धारा 140ख के भुगतानों में जोड़ें।',
+  ]),
+  PartB_ATI_Temp_AddtnlInc: warns(
+    all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
+    [
+      'The reason "Income not reported correctly" is chosen, but there is no additional income. Check both.',
+      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। दोनों देखें।',
+    ],
+  ),
+  PartB_ATI_Temp_8_7b: warns(atMost(liability, Part.FeeIncUS234F), [
+    'There is no tax or interest on which additional tax falls. Check the amounts of the earlier return.',
+    'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे। पिछली विवरणी की राशियाँ देखें।',
+  ]),
+  TempField_139_8A_Temp_AddtnlIncTax_25_50: fails(
+    greater(additionalTaxRate, 50),
+    [
+      'This form knows additional tax of 25% and 50%, up to 31 March 2027. Later returns need the form that is valid then.',
+      'यह प्रपत्र 25 % और 50 % अतिरिक्त कर के लिए है, 31 मार्च 2027 तक। उसके बाद तब लागू प्रपत्र का उपयोग करें।',
+    ],
+    { when: isUpdated },
+  ),
+  // The rate follows from the day of filing: it cannot be the wrong one of the two.
+  TempField_139_8A_Temp_AddtnlIncTax_compare_50: silent,
+  TempField_139_8A_Temp_AddtnlIncTax_compare_25: silent,
+});
+
+export const additionalTaxRules = rules(
+  // Only individuals earn a salary, and none files this form.
+  compute(Additional.Salaries, formula`0`),
+  compute(Part.ReleifUS89, formula`0`),
+
+  requiredAll([Part.LatestTotInc, Part.LastAmtPayable, Part.Refund, Part.TotRefund], isFiledBefore),
+  compute(Part.UpdatedTotInc, totalIncome),
+  check(Part.UpdatedTotInc, {
+    brokenWhen: all(
+      equal(Part.UpdatedTotInc, 0),
+      greater(
+        total(
+          LossLeft.BalHPlossCurYrAftSetoff,
+          LossLeft.BalBusLossAftSetoff,
+          LossLeft.BalOthSrcLossNoRaceHorseAftSetoff,
+        ),
+        0,
+      ),
+    ),
+    says: [
+      'This return shows a loss. An updated return cannot be a return of a loss (section 139(8A)).',
+      'यह विवरणी हानि दिखाती है। अद्यतन विवरणी हानि की विवरणी नहीं हो सकती (धारा 139(8क))।',
+    ],
+  }),
+  compute(Part.AmtPayable, formula`${TaxPaid.BalTaxPayable}`),
+  compute(Part.AmtRefundable, formula`${Refund.RefundDue}`),
+  check(Part.LastAmtPayable, {
+    brokenWhen: all(greater(Part.LastAmtPayable, 0), greater(Part.Refund, 0)),
+    says: [
+      'A return ends in an amount payable or in a refund, not in both. Correct line 5 or 6 i.',
+      'विवरणी में या तो देय राशि होती है या प्रतिदाय, दोनों नहीं। पंक्ति 5 या 6 i सुधारें।',
+    ],
+  }),
+  // The fee of a late earlier return was paid with it: only what the new total income adds to it is left.
+  compute(
+    Part.FeeIncUS234F,
+    ifElse(
+      isFiledBefore,
+      notBelowZero(
+        formula`${IntrstPay.LateFilingFee234F} - ${fee234F(Part.LatestTotInc, incomeBeforeExemption)}`,
+      ),
+      IntrstPay.LateFilingFee234F,
+    ),
+  ),
+  compute(
+    Part.AggrLiabilityRefund,
+    ifElse(isIssued, notBelowZero(formula`${Part.TotRefund} + ${withoutRefund}`), 0),
+  ),
+  compute(
+    Part.AggrLiabilityNoRefund,
+    ifElse(isIssued, 0, notBelowZero(formula`${Part.Refund} + ${withoutRefund}`)),
+  ),
+  // Section 140B(3): on tax and interest, not on the fee.
+  compute(
+    Part.AddtnlIncTax,
+    rounded(percentOf(additionalTaxRate, notBelowZero(formula`${liability} - ${Part.FeeIncUS234F}`))),
+  ),
+  compute(Part.TaxUS140B, formula`${ScheduleIT1.Total}`),
+
+  ...challanRules(PaidNow, NotClaimed, TaxPayment),
+  ...challanRules(NotClaimed, PaidNow, TaxPayment),
+  compute(ScheduleIT1.Total, sum(PaidNow.Amt)),
+  compute(ScheduleIT2.Total, sum(NotClaimed.Amt)),
+);
+
+const income = statement(
+  'Additional income',
+  'अतिरिक्त आय',
+  line(
+    '1A f',
+    Additional.Total,
+    line('a', Additional.Salaries),
+    line('b', Additional.IncomeFromHP),
+    line('c', Additional.IncomeFromBP),
+    line('d', Additional.IncomeFromCG),
+    line('e', Additional.IncomeFromOS),
+  ),
+);
+
+const ofEarlier = (number: string, field: Field) => onlyWhen(isFiledBefore, beside(number, field));
+
+const returns = statement(
+  'The earlier return and this one',
+  'पिछली और यह विवरणी',
+  ofEarlier('1B', Part.LatestTotInc),
+  beside('2', Part.UpdatedTotInc),
+  beside('3', Part.AmtPayable),
+  beside('4', Part.AmtRefundable),
+  ofEarlier('5', Part.LastAmtPayable),
+  ofEarlier('6 i', Part.Refund),
+  ofEarlier('6 ii', Part.TotRefund),
+  beside('7', Part.FeeIncUS234F),
+  ofEarlier('8', Part.RegAssessementTAX),
+);
+
+const tax = statement(
+  'Additional tax and balance',
+  'अतिरिक्त कर और शेष',
+  atLeastNil(
+    line(
+      '13',
+      Part.TaxDue10_11,
+      line(
+        '11',
+        Part.NetPayable,
+        line('9 i', Part.AggrLiabilityRefund),
+        line('9 ii', Part.AggrLiabilityNoRefund),
+        line('10', Part.AddtnlIncTax),
+      ),
+      minus('12', Part.TaxUS140B),
+    ),
+  ),
+);
+
+export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
+  title: ['Tax on the updated return', 'अद्यतन विवरणी पर कर'],
+  body: [
+    income,
+    returns,
+    tax,
+    rowsOnPages(
+      ['14 Tax paid on this return (section 140B)', '14 इस विवरणी पर चुकाया गया कर (धारा 140ख)'],
+      PaidNow,
+      {
+        add: 'edit_tax_140B_itr7',
+        edit: 'edit_tax_140B_itr7',
+        totals: [ScheduleIT1.Total],
+        csv: true,
+      },
+    ),
+    rowsOnPages(
+      ['15 Tax that the earlier return did not claim', '15 कर जिसका दावा पिछली विवरणी में नहीं था'],
+      NotClaimed,
+      {
+        add: 'add_tax_140B2_itr7',
+        edit: 'edit_tax_140B2_itr7',
+        totals: [ScheduleIT2.Total],
+        csv: true,
+      },
+    ),
+    statement(
+      'Relief and interest',
+      'राहत और ब्याज',
+      beside('16', Part.ReleifUS89),
+      ...Object.values(additionalTaxChecks),
+      beside('', IntrstPay.IntrstPayUs234B),
+      beside('', IntrstPay.TotalIntrstPay),
+      beside('', TaxPaid.BalTaxPayable),
+    ),
+  ],
+});

@@ -1,0 +1,55 @@
+/** What every table of tax payments asks of a challan. */
+import {
+  all,
+  amount,
+  any,
+  anyRow,
+  check,
+  date,
+  equal,
+  isFilled,
+  isRepeated,
+  matches,
+  requiredAll,
+  text,
+  type Entity,
+  type Field,
+} from '../../define';
+import { notInFuture } from '../../common-rules';
+import { BSR_CODE, CHALLAN } from '../../formats';
+
+export const challan = (firstDay: string) => ({
+  BSRCode: text('BSR code of the branch', 'शाखा का बीएसआर कोड', { format: BSR_CODE }),
+  DateDep: date('Date of deposit', 'जमा करने की तारीख', { from: firstDay, until: 'today' }),
+  SrlNoOfChaln: text('Serial number of the challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
+  Amt: amount('Amount paid', 'भुगतान की गई राशि'),
+});
+
+type Challan = Entity & Record<keyof ReturnType<typeof challan>, Field>;
+
+/** A payment counts once: neither this table nor one of the others has it twice. */
+export const challanRules = (row: Challan, ...others: Challan[]) => {
+  const number = [row.SrlNoOfChaln, row.BSRCode, row.DateDep] as const;
+  const isIn = (other: Challan) =>
+    anyRow(
+      other,
+      all(
+        equal(other.SrlNoOfChaln, row.SrlNoOfChaln),
+        equal(other.BSRCode, row.BSRCode),
+        equal(other.DateDep, row.DateDep),
+      ),
+    );
+  return [
+    requiredAll([row.BSRCode, row.DateDep, row.SrlNoOfChaln, row.Amt]),
+    notInFuture(row.DateDep),
+    check(row.SrlNoOfChaln, {
+      when: isFilled(row.SrlNoOfChaln),
+      brokenWhen: any(isRepeated(row, ...number), ...others.map(isIn)),
+      says: [
+        'This challan is entered twice: another row has the same branch, date and serial number. Delete one of the two.',
+        'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। दोनों में से एक हटाएँ।',
+      ],
+    }),
+    matches(row.Amt, '.*[1-9].*', { says: ['Enter the amount of the challan.', 'चालान की राशि भरें।'] }),
+  ].flat();
+};

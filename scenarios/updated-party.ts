@@ -1,0 +1,52 @@
+import party from './late-party';
+import { row, type Scenario } from './scenario';
+
+/** The party of political-party.ts, had it filed nothing for two years. */
+export default {
+  title: 'An updated return in the second year, the first for the year',
+  today: '2026-08-10',
+
+  answers: {
+    ...party.answers,
+    IncomeTaxSec: '21',
+    PreviouslyFiledForThisAY: 'N',
+    LaidOutIn_139_8A: 'Y',
+    UpdatingInc: [row('UpdatingInc', { ReasonsForUpdatingIncome: '1' })],
+    UnabsorbedDepreciation: 'Y',
+    ReturnFiledEffectFlg: 'Y',
+    UnabsorbedDepreciationYearDtls: [row('UnabsorbedDepreciationYearDtls', { AssessmentYear: '2025-26' })],
+    HeadOfInc_IncomeFromOS: 5000000,
+    TaxPayment1: [
+      row('TaxPayment1', { BSRCode: '0510308', DateDep: '2026-08-07', SrlNoOfChaln: '00031', Amt: 3200120 }),
+    ],
+  },
+
+  comes: {
+    UpdatedReturnDuringPeriod: '2',
+    ComputationOfTaxLiability_GrossTaxLiability: 1365000,
+    // 22 months from the due date, 15 November 2024, and 29 from April 2024
+    IntrstPay_IntrstPayUs234A: 300300,
+    IntrstPay_IntrstPayUs234B: 395850,
+    // 3 % of 2,04,700, 6,14,200 and 10,23,700, and 1 % of 13,65,000
+    IntrstPay_IntrstPayUs234C: 68928,
+    PartB_ATI_FeeIncUS234F: 5000,
+    PartB_ATI_AggrLiabilityNoRefund: 2135080,
+    // 50 % without the fee
+    PartB_ATI_AddtnlIncTax: 1065040,
+    PartB_ATI_NetPayable: 3200120,
+    PartB_ATI_TaxDue10_11: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'By April 2027 the additional tax is higher than this form knows',
+      answers: { verification_Date: '2027-04-01' },
+      errors: ['PartB_ATI_Temp_TaxDue10_11', 'TempField_139_8A_Temp_AddtnlIncTax_25_50'],
+    },
+    {
+      title: 'A later year is affected, but which?',
+      answers: { UnabsorbedDepreciationYearDtls: [] },
+      errors: ['RetrntoRedCarriedFL_tempatleastone'],
+    },
+  ],
+} satisfies Scenario;

@@ -1,0 +1,94 @@
+import trust from './accumulation';
+import late from './late-form-10';
+import { row, type Scenario } from './scenario';
+
+const challan = { BSRCode: '0004329', DateDep: '2025-06-14', SrlNoOfChaln: '00412' };
+
+/** The trust had its advance tax refunded before it found that Form 10 was never furnished. */
+export default {
+  title: 'An updated return in the first year, after a refund',
+  today: '2025-06-15',
+
+  answers: {
+    ...late.answers,
+    TaxPayment: trust.answers.TaxPayment,
+    IncomeTaxSec: '21',
+    PreviouslyFiledForThisAY: 'Y',
+    PreviouslyFiledForThisAY_139_8A: '1',
+    Applicable_139_8A_ITRForm: 'ITR7',
+    Applicable_139_8A_AcknowledgementNo: '123456789100724',
+    Applicable_139_8A_OrigRetFiledDate: '2024-07-10',
+    LaidOutIn_139_8A: 'Y',
+    UpdatingInc: [row('UpdatingInc', { ReasonsForUpdatingIncome: '2' })],
+    UnabsorbedDepreciation: 'N',
+    HeadOfInc_IncomeFromOS: 2400000,
+    PartB_ATI_LatestTotInc: 0,
+    PartB_ATI_LastAmtPayable: 0,
+    PartB_ATI_Refund: 45000,
+    // With interest under section 244A.
+    PartB_ATI_TotRefund: 45900,
+    TaxPayment1: [row('TaxPayment1', { ...challan, Amt: 819790 })],
+  },
+
+  comes: {
+    UpdatedReturnDuringPeriod: '1',
+    PartB_ATI_UpdatedTotInc: 2400000,
+    ComputationOfTaxLiability_GrossTaxLiability: 553800,
+    // The first return was in time. 15 months from April 2024 on 5,53,800 less 45,000 of advance tax.
+    IntrstPay_IntrstPayUs234A: 0,
+    IntrstPay_IntrstPayUs234B: 76320,
+    // 3 % of 83,000, 2,04,200 and 3,70,300, and 1 % of 5,08,800
+    IntrstPay_IntrstPayUs234C: 24813,
+    PartB_ATI_FeeIncUS234F: 0,
+    // 5,53,800 + 76,320 + 24,813 - 45,000
+    PartB_ATI_AmtPayable: 609930,
+    PartB_ATI_AggrLiabilityRefund: 655830,
+    PartB_ATI_AggrLiabilityNoRefund: 0,
+    // 25 % of it
+    PartB_ATI_AddtnlIncTax: 163958,
+    PartB_ATI_NetPayable: 819788,
+    PartB_ATI_TaxDue10_11: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'The earlier return had asked for more tax',
+      answers: { PartB_ATI_LastAmtPayable: 700000, PartB_ATI_Refund: 0, PartB_ATI_TotRefund: 0 },
+      errors: ['PartB_ATI_Temp_NetPayable'],
+    },
+    {
+      title: 'The return brings a refund',
+      answers: {
+        TaxPayment: [row('TaxPayment', { ...challan, DateDep: '2023-06-10', Amt: 700000 })],
+        PartB_ATI_Refund: 0,
+        PartB_ATI_TotRefund: 0,
+      },
+      errors: ['PartB_ATI_Temp_NetPayable'],
+    },
+    {
+      title: 'The tax is not paid, and no reason is given',
+      answers: { TaxPayment1: [], UpdatingInc: [] },
+      errors: ['PartB_ATI_Temp_TaxDue10_11', 'UpdatingInc_Checkboxtemp'],
+    },
+    {
+      title: 'The same challan stands in both tables',
+      answers: { TaxPayment2: [row('TaxPayment2', { ...challan, Amt: 819790 })] },
+      errors: ['TaxPayment1_SrlNoOfChaln', 'TaxPayment2_SrlNoOfChaln'],
+    },
+    {
+      title: 'Updated before, by a return that was late, and "not filed" as a reason',
+      answers: {
+        LaidOutIn_139_8A: 'N',
+        Applicable_139_8A_OrigRetFiledDate: '2024-12-01',
+        UpdatingInc: [row('UpdatingInc', { ReasonsForUpdatingIncome: '1' })],
+        PartB_ATI_TotRefund: 1000000,
+      },
+      errors: [
+        'Applicable_139_8A_OrigRetFiledDate',
+        'Applicable_139_8A_tempUpdatinginc',
+        'LaidOutIn_139_8A',
+        'PartB_ATI_Temp_TaxDue10_11',
+      ],
+    },
+  ],
+} satisfies Scenario;
