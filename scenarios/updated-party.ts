@@ -39,6 +39,19 @@ export default {
 
   mistakes: [
     {
+      title: 'There is nothing but a loss',
+      answers: {
+        Local_OtherDonation: null,
+        ScheduleLA_AggregateVC2000Cash: null,
+        ScheduleLA_AggregateVC2000OtherThanCash: null,
+        Incomes_other: true,
+        itr7_schedule_wizard_cylaFlg: true,
+        Deductions_Expenses: 80000,
+        IncOthThanOwnRaceHorse_InterestSavings: 30000,
+      },
+      errors: ['PartB_ATI_UpdatedTotInc'],
+    },
+    {
       title: 'By April 2027 the additional tax is higher than this form knows',
       answers: { verification_Date: '2027-04-01' },
       errors: ['PartB_ATI_Temp_TaxDue10_11', 'TempField_139_8A_Temp_AddtnlIncTax_25_50'],

@@ -116,9 +116,9 @@ export const additionalTaxRules = rules(
       equal(Part.UpdatedTotInc, 0),
       greater(
         total(
-          LossLeft.BalHPlossCurYrAftSetoff,
-          LossLeft.BalBusLossAftSetoff,
-          LossLeft.BalOthSrcLossNoRaceHorseAftSetoff,
+          LossLeft.HPlossCurYrSetoff,
+          LossLeft.BusLossSetoff,
+          LossLeft.OthSrcLossNoRaceHorseSetoff,
         ),
         0,
       ),
