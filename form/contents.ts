@@ -77,7 +77,7 @@ export const contents = [
     flag: Applies.updated.key,
     entities: [
       Updated.Applicable_139_8A,
-      Updated.PartA,
+      Updated.PartA_139_8A,
       Updated.UpdatingInc,
       Updated.UnabsorbedDepreciationYearDtls,
     ],

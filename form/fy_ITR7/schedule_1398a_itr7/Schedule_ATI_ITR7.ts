@@ -115,11 +115,7 @@ export const additionalTaxRules = rules(
     brokenWhen: all(
       equal(Part.UpdatedTotInc, 0),
       greater(
-        total(
-          LossLeft.HPlossCurYrSetoff,
-          LossLeft.BusLossSetoff,
-          LossLeft.OthSrcLossNoRaceHorseSetoff,
-        ),
+        total(LossLeft.HPlossCurYrSetoff, LossLeft.BusLossSetoff, LossLeft.OthSrcLossNoRaceHorseSetoff),
         0,
       ),
     ),

@@ -36,7 +36,7 @@ import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
 import {
   Applicable_139_8A as Earlier,
-  PartA,
+  PartA_139_8A,
   Questions,
   UnabsorbedDepreciationYearDtls as YearAffected,
   UpdatingInc as Reason,
@@ -112,7 +112,7 @@ export const updatingRules = rules(
       'तब अद्यतन विवरणी दाखिल नहीं की जा सकती। भाग क में वह धारा चुनें जिसके अधीन यह विवरणी दाखिल होगी।',
     ],
   }),
-  compute(PartA._139_8A_ITRFormUpdatingInc, formula`${'ITR7'}`),
+  compute(PartA_139_8A.ITRFormUpdatingInc, formula`${'ITR7'}`),
   required(Reason.ReasonsForUpdatingIncome),
   onlyOnce(Reason.ReasonsForUpdatingIncome, Reason, [
     'This reason is chosen twice. Delete one of the two.',
@@ -166,7 +166,7 @@ export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
             'उससे हानि दिखे, पिछली विवरणी का कर घटे, या प्रतिदाय बने या बढ़े। वर्ष की अद्यतन विवरणी पहले दाखिल हो चुकी हो। 1 अप्रैल 2023 से तलाशी, बहियों की अध्यपेक्षा या सर्वेक्षण हुआ हो। वर्ष का निर्धारण, पुनर्निर्धारण या पुनरीक्षण लंबित या पूरा हो। वर्ष के लिए अभियोजन आरंभ हुआ हो, या विभाग ने संगठन को किसी अन्य देश से, अथवा काले धन, बेनामी संपत्ति, तस्करी या धन-शोधन की विधियों के अधीन मिली सूचना दी हो।',
           ],
         ),
-        PartA._139_8A_ITRFormUpdatingInc,
+        PartA_139_8A.ITRFormUpdatingInc,
       ),
       rowsInList(['Reasons for updating the income', 'आय अद्यतन करने के कारण'], Reason, { most: 8 }),
       updatingChecks,

@@ -90,8 +90,6 @@ export const Applicable_139_8A = entity('Applicable_139_8A', `${PLACE}.Applicabl
   }),
 });
 
-export const PartA = entity('PartA', `${PLACE}.PartA`, {
-  _139_8A_ITRFormUpdatingInc: choice('Form of this return', 'इस विवरणी का प्रपत्र', FORMS, {
-    key: 'PartA_139_8A_ITRFormUpdatingInc',
-  }),
+export const PartA_139_8A = entity('PartA_139_8A', `${PLACE}.PartA`, {
+  ITRFormUpdatingInc: choice('Form of this return', 'इस विवरणी का प्रपत्र', FORMS),
 });
