@@ -5,7 +5,7 @@ import { built, install, load, root } from './setup.mjs';
 
 install();
 await built();
-for (const room of ['engine', 'desktop', 'e2e'])
+for (const room of ['engine', 'scenarios', 'desktop', 'e2e'])
   for (const name of readdirSync(join(root, room)).filter((name) => name.endsWith('bench.ts')))
     for (const measure of Object.values(await load(`${room}/${name}`))) {
       const { name, times } = await measure();
