@@ -1,0 +1,148 @@
+import party from './late-party';
+import { row, type Answers, type Scenario } from './scenario';
+
+const inDelhi = {
+  CityOrTownOrDistrict: 'New Delhi',
+  StateCode: '09',
+  CountryCode: '91',
+  PinCode: '110001',
+  PropertyOwner: 'SE',
+};
+const tenant = row('TenantDetails', {
+  NameofTenant: 'Yamuna Book Depot',
+  PANofTenant: 'AAFFY4321K',
+  AadhaarofTenant: '234567890124',
+});
+const coOwner = (name: string, pan: string, share: number) =>
+  row('CoOwners', { NameCoOwner: name, PAN_CoOwner: pan, PercentShareProperty: share });
+
+const office: Answers = {
+  ...row('PropertyDetails', {
+    ...inDelhi,
+    AddrDetail: '18 Janpath, ground floor',
+    ifLetOut: 'Y',
+    AnnualLetableValue: 960000,
+    RentNotRealized: 40000,
+    LocalTaxes: 20000,
+    IntOnBorwCap: 150000,
+  }),
+  PropCoOwnedFlg: 'N',
+  TenantDetails: [tenant],
+};
+const house: Answers = {
+  ...row('PropertyDetails', {
+    ...inDelhi,
+    AddrDetail: '7 Pandara Road',
+    ifLetOut: 'N',
+    AnnualLetableValue: 500000,
+    LocalTaxes: 50000,
+    IntOnBorwCap: 320000,
+    ArrearsRentReceived: 60000,
+  }),
+  PropCoOwnedFlg: 'Y',
+  CoOwners: [coOwner('Asha Kulkarni', 'ABCPK1234L', 25.5), coOwner('Rohan Mehta', 'ACDPM5678N', 14.5)],
+};
+
+const sale = (columns: Answers) => row('Schedule112ADtls', columns);
+const bank = sale({
+  ShareOnOrBefore: 'Y',
+  ISINCode: 'INE062A01020',
+  ShareUnitName: 'State Bank of India',
+  NumShares: 500,
+  SalePricePerShare: 601.25,
+  CostOfAcquisition: 90000,
+  MarketValuePerShare: 313.8,
+  ExpOnTransfer: 600,
+});
+const steel = sale({
+  ShareOnOrBefore: 'Y',
+  ISINCode: 'INE081A01020',
+  ShareUnitName: 'Tata Steel',
+  NumShares: 1000,
+  SalePricePerShare: 120,
+  CostOfAcquisition: 80000,
+  MarketValuePerShare: 150,
+});
+const later = sale({ ShareOnOrBefore: 'N', TotSaleValue_1: 400000, CostOfAcquisition: 430000 });
+
+/** Without its exemption the party is taxed on its houses and on its gains as well. */
+export default {
+  title:
+    'A party that filed late, with an office to let, a house with co-owners, and shares from before 2018',
+  today: party.today,
+  answers: {
+    ...party.answers,
+    Incomes_house: true,
+    Incomes_gains: true,
+    PropertyDetails: [office, house],
+    Schedule112ADtls: [bank, steel, later],
+    LongTermUnder10Per_Up16Of9To15Of12: 113125,
+  },
+
+  comes: {
+    PropertyDetails: [
+      // 9,60,000 - 60,000 = 9,00,000; less 30 % and the interest
+      {
+        PropertyDetails_BalanceALV: 900000,
+        PropertyDetails_ThirtyPercentOfBalance: 270000,
+        PropertyDetails_IncomeOfHP: 480000,
+        TenantDetails: [{ TenantDetails_MaskedAadhaarofTenant: 'XXXXXXXX0124' }],
+      },
+      // 60 % of 4,50,000 = 2,70,000; less 81,000 and 3,20,000; arrears of 60,000 less 18,000
+      {
+        PropertyDetails_AssessePercentShareProp: 60,
+        PropertyDetails_OwnShareOfBalance: 270000,
+        PropertyDetails_ArrearsLess30Percent: 42000,
+        PropertyDetails_IncomeOfHP: -89000,
+      },
+    ],
+    ScheduleHP_IncChargeableFrmHP: 391000,
+
+    Schedule112ADtls: [
+      // 500 at 601.25, less what they were worth on 31 January 2018 and the expenditure
+      { Schedule112ADtls_TotSaleValue: 300625, Schedule112ADtls_Balance: 143125 },
+      // Worth more on that day than they were sold for: neither a gain nor a loss.
+      { Schedule112ADtls_CostWithoutIndexation: 120000, Schedule112ADtls_Balance: 0 },
+      { Schedule112ADtls_Balance: -30000 },
+    ],
+    Schedule112A_TotBalance: 113125,
+
+    // 50,00,000 of contributions, 3,91,000 and 1,13,125
+    PartB_TI2_GrossTotalIncome: 5504130,
+  },
+
+  mistakes: [
+    {
+      title: 'The co-owners own all of the house',
+      answers: {
+        PropertyDetails: [
+          {
+            ...house,
+            CoOwners: [coOwner('Asha Kulkarni', 'ABCPK1234L', 60), coOwner('Rohan Mehta', 'ABCPK1234L', 40)],
+          },
+        ],
+      },
+      errors: ['CoOwners_PAN_CoOwner', 'CoOwners_PAN_CoOwner', 'PropertyDetails_tempCoOwnersSum'],
+    },
+    {
+      title:
+        'An office without a tenant and with co-owners that nobody names, of whose rent more is lost than there was',
+      answers: {
+        PropertyDetails: [
+          { ...office, PropCoOwnedFlg: 'Y', TenantDetails: [], PropertyDetails_RentNotRealized: 960001 },
+        ],
+      },
+      errors: ['CoOwners_TempCoownerarray', 'PropertyDetails_RentNotRealized', 'PropertyDetails_ifLetOut'],
+    },
+    {
+      title: 'Shares from before 2018 without their value on the last day of January, under a wrong ISIN',
+      answers: {
+        LongTermUnder10Per_Up16Of9To15Of12: 210025,
+        Schedule112ADtls: [
+          { ...bank, Schedule112ADtls_MarketValuePerShare: null, Schedule112ADtls_ISINCode: 'INE062A0102O' },
+        ],
+      },
+      errors: ['Schedule112ADtls_ISINCode', 'Schedule112ADtls_MarketValuePerShare'],
+    },
+  ],
+} satisfies Scenario;
