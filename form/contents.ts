@@ -38,6 +38,7 @@ import * as AdditionalTax from './fy_ITR7/schedule_1398a_itr7/ati';
 import * as Updated from './fy_ITR7/schedule_1398a_itr7/updated';
 import foreignAsset from './fy_ITR7/schedule_fa_itr7/add_fa_itr7';
 import { ScheduleFSIDtls } from './fy_ITR7/schedule_fsi_itr7/fsi';
+import * as BalanceSheet from './fy_ITR7/schedule_bs_itr7/bs';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
@@ -111,6 +112,11 @@ export const contents = [
     pages: ['schedule_j_itr7'],
     flag: Applies.funds.key,
     entities: Object.values(Funds),
+  }),
+  chapter('Balance sheet', 'तुलनपत्र', {
+    code: ['Part A-BS', 'भाग क-बीएस'],
+    pages: ['Sources_of_Funds_BS_ITR7', 'Application_of_Funds_BS_ITR7', 'PartA_BS_itr7'],
+    entities: Object.values(BalanceSheet),
   }),
   chapter('Reconciliation of the corpus', 'कॉर्पस का समाधान', {
     code: ['Schedule R', 'अनुसूची आर'],

@@ -429,13 +429,22 @@ export const like = (page: Page, id: string, differences: Partial<Omit<Page, 'id
   id,
 });
 
+/** Without what helps to fill in a page: its hints, and the ways to others. */
+const forReading = (elements: Element[]): Element[] =>
+  elements.flatMap((element) => {
+    if (element.is === 'note' || element.is === 'links') return [];
+    if (element.is !== 'section' && element.is !== 'block') return element;
+    const inner = forReading(element.elements);
+    return inner.length > 0 ? { ...element, elements: inner } : [];
+  });
+
 /** The read-only twin of one or more pages. */
 export const preview = (id: string, title: Text, ...pages: Page[]): Page => ({
   id,
   title,
   rowOf: [],
   moves: [],
-  body: pages.flatMap(({ body }) => body),
+  body: forReading(pages.flatMap(({ body }) => body)),
   leave: { back: { ...to(pages[0].id.split('/').at(-1)!), text: BUTTONS.back } },
   readOnly: true,
 });

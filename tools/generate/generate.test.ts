@@ -13,9 +13,11 @@ import {
   formula,
   greater,
   line,
+  links,
   minus,
   page,
   required,
+  rowsInList,
   rules,
   section,
   statement,
@@ -26,6 +28,7 @@ import {
 import { gather, type FormModules } from './form';
 import { checkFit } from './fitting';
 import { pageData } from './pages';
+import { previewOutline } from './preview';
 import { ruleData } from './rule-data';
 
 const Income = entity('Income', 'R.Income', {
@@ -110,6 +113,23 @@ test('what does not fit is told at once, with its place and the mending', () => 
   expect(told).toThrow(/a\/rules.ts: Income.Total reads Sale.Gain outside its row; use sum/);
   expect(told).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
   expect(told).toThrow(/a\/rules.ts: Income.Loss is required, but stands on no page/);
+});
+
+test('what several pages of a chapter hold is printed once', () => {
+  const rows = () => rowsInList(['Sales', 'विक्रय'], Sale);
+  const income = statement('Income', 'आय', line('1', Income.House, line('a', Income.Rent)));
+  const form = formOf([income, rows(), section('More', 'और', links({ page: 'twin' }))], {
+    'a/twin.ts': {
+      default: page('a/twin', { title: ['Twin', 'जोड़ी'], body: [income, rows(), Income.Loss] }),
+    },
+  });
+  const [{ items }] = previewOutline(form).parts;
+  expect(items.map((item) => (item as { kind: string }).kind)).toEqual([
+    'heading',
+    'statement',
+    'table',
+    'field',
+  ]);
 });
 
 test('words for rows read each row by itself', () => {

@@ -60,39 +60,44 @@ const statementItem = ({ lines }: LaidStatement) => ({
   }),
 });
 
-/** What elements show of the return: the rows of a table once, wherever they can be changed. */
-function itemsOf(elements: Element[], sources: ReturnType<typeof sourcesIn>): object[] {
+/** What elements show of the return: each thing once, though several pages may hold it. */
+function itemsOf(
+  elements: Element[],
+  sources: ReturnType<typeof sourcesIn>,
+  shown = new Set<unknown>(),
+): object[] {
+  const isNew = (thing: unknown) => !shown.has(thing) && shown.add(thing);
+  const once = (...items: object[]) => (isNew(JSON.stringify(items)) ? items : []);
   return elements.flatMap((element) => {
     switch (element.is) {
       case 'field':
-        return isShown(element) ? [{ kind: 'field', ...item(element) }] : [];
+        return isShown(element) ? once({ kind: 'field', ...item(element) }) : [];
       case 'lookUp':
-        return itemsOf([element.field], sources);
-      case 'section':
-        return [{ kind: 'heading', label: element.title }, ...itemsOf(element.elements, sources)];
+        return itemsOf([element.field], sources, shown);
+      case 'section': {
+        const items = itemsOf(element.elements, sources, shown);
+        return items.length > 0 ? [{ kind: 'heading', label: element.title }, ...items] : [];
+      }
       case 'block':
-        return itemsOf(element.elements, sources);
+        return itemsOf(element.elements, sources, shown);
       case 'statement':
-        return layStatement(element, sources).flatMap((laid) => [
-          { kind: 'heading', label: laid.title },
-          statementItem(laid),
-        ]);
+        return layStatement(element, sources).flatMap((laid) =>
+          once({ kind: 'heading', label: laid.title }, statementItem(laid)),
+        );
       case 'grid':
-        return [
-          {
-            kind: 'grid',
-            label: ['', ''],
-            columns: element.columns,
-            rows: layGrid(element).map(({ title, cells, when, ...row }) => ({
-              ...row,
-              ...(when && { ifAnswered: true }),
-              label: title,
-              keys: element.names.map((_, i) => cells[i]?.key ?? null),
-            })),
-          },
-        ];
+        return once({
+          kind: 'grid',
+          label: ['', ''],
+          columns: element.columns,
+          rows: layGrid(element).map(({ title, cells, when, ...row }) => ({
+            ...row,
+            ...(when && { ifAnswered: true }),
+            label: title,
+            keys: element.names.map((_, i) => cells[i]?.key ?? null),
+          })),
+        });
       case 'rows':
-        return [tableItem(element.table, element.title)];
+        return isNew(element.table) ? [tableItem(element.table, element.title)] : [];
       case 'note':
       case 'values':
       case 'person':
@@ -128,7 +133,10 @@ export function previewOutline(form: Form) {
       .map(({ title, code, flag, pages: chapterPages }) => ({
         title: code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : title,
         flag: flag ?? null,
-        items: withLinked(chapterPages, pages).flatMap(({ body }) => itemsOf(body, sources)),
+        items: itemsOf(
+          withLinked(chapterPages, pages).flatMap(({ body }) => body),
+          sources,
+        ),
       }))
       .filter(({ items }) => items.length > 0),
     /** What a review page shows, for printing it alone. */

@@ -20,7 +20,7 @@ import {
 import { BusinessIncOthThanSpec } from './bp';
 import { DedUs35ADSubSec5Dtls as Clause, SpecifiedInc as Income } from './speculative-specified';
 
-const income = statement(
+export const specifiedIncome = statement(
   'Income from specified business',
   'विनिर्दिष्ट कारबार से आय',
   line(
@@ -61,5 +61,5 @@ export const specifiedRules = rules(
 
 export default page('schedule_bp_itr7/income_from_specifd_business_7', {
   title: ['Specified business', 'विनिर्दिष्ट कारबार'],
-  body: [income, specifiedBusinesses],
+  body: [specifiedIncome, specifiedBusinesses],
 });

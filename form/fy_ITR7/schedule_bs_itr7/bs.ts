@@ -2,77 +2,85 @@ import { amount, entity, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.PartABS';
 
-export const OtherReserveAmount = table('OtherReserveAmount', `${PLACE}.OtherReserveAmount`, {
-  Nature: text(
-    'Nature of the reserve (general reserve, surplus or deficit of the income and expenditure account, earmarked fund …)',
-    'आरक्षिति की प्रकृति (सामान्य आरक्षिति, आय और व्यय लेखे का अधिशेष या घाटा, विनिर्दिष्ट प्रयोजन की निधि …)',
-    { length: 125 },
+export const OwnFund = entity('OwnFund', `${PLACE}.OwnFund`, {
+  Corpus80G: amount(
+    'Corpus for places notified under section 80G(2)(b)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के लिए कॉर्पस',
   ),
+  OtherCorpus: amount('Other corpus', 'अन्य कॉर्पस'),
+  BalDeemedInc: amount(
+    'Income accumulated, set apart or deemed to be applied',
+    'संचित, अलग रखी गई या उपयोजित मानी गई आय',
+    { help: ['What is still unspent of it', 'उसका अब तक अव्ययित भाग'] },
+  ),
+  TotalOtherReserve: amount('Other reserves', 'अन्य आरक्षितियाँ'),
+  TotalFund: amount('Own funds', 'स्वयं की निधियाँ'),
+});
+
+export const OtherReserveAmount = table('OtherReserveAmount', `${PLACE}.OtherReserveAmount`, {
+  Nature: text('Nature', 'प्रकृति', { length: 125 }),
   Amount: amount('Amount', 'राशि', { signed: true }),
 });
 
-export const OwnFund = entity('OwnFund', `${PLACE}.OwnFund`, {
-  Corpus80G: amount(
-    'Own fund: corpus of donations received for the renovation or repair of places notified under section 80G(2)(b)',
-    'स्वयं की निधि: धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए प्राप्त संदानों का कॉर्पस',
-  ),
-  OtherCorpus: amount('Own fund: other corpus', 'स्वयं की निधि: अन्य कॉर्पस'),
-  BalDeemedInc: amount(
-    'Own fund: balance of income accumulated, set apart or deemed to be applied',
-    'स्वयं की निधि: संचित, अलग रखी गई या उपयोजित मानी गई आय का शेष',
-  ),
-  TotalOtherReserve: amount('Total of the other reserves', 'अन्य आरक्षितियों का योग'),
-  TotalFund: amount('Total own fund', 'स्वयं की निधि का योग'),
-});
-
 export const LongTermBorrowings = entity('LongTermBorrowings', `${PLACE}.LongTermBorrowings`, {
-  SecuredLoan: amount('Long-term borrowings: secured loans', 'दीर्घकालिक उधार: प्रतिभूत ऋण'),
-  UnSecuredLoan: amount('Long-term borrowings: unsecured loans', 'दीर्घकालिक उधार: अप्रतिभूत ऋण'),
-  TotalLoanFund: amount('Total loan funds', 'कुल ऋण निधि'),
+  SecuredLoan: amount('Secured loans', 'प्रतिभूत ऋण'),
+  UnSecuredLoan: amount('Unsecured loans', 'अप्रतिभूत ऋण'),
+  TotalLoanFund: amount('Long-term borrowings', 'दीर्घकालिक उधार'),
 });
 
 export const SourcesOfFund = entity('SourcesOfFund', `${PLACE}.SourcesOfFund`, {
-  TotSourceFund: amount('Sources of funds, total', 'निधियों के स्रोत: योग'),
+  TotSourceFund: amount('Sources of funds', 'निधियों के स्रोत'),
 });
 
 export const FixedAsset = entity('FixedAsset', `${PLACE}.FixedAsset`, {
-  NetBlock: amount(
-    'Fixed assets: net block, with capital work in progress',
-    'स्थिर आस्तियाँ: शुद्ध ब्लॉक, चालू पूंजीगत कार्य सहित',
-  ),
+  NetBlock: amount('Fixed assets after depreciation', 'अवक्षयण के बाद स्थिर आस्तियाँ', {
+    help: ['With capital work in progress', 'चालू पूंजीगत कार्य सहित'],
+  }),
 });
 
 export const ApplicationOfFunds = entity('ApplicationOfFunds', `${PLACE}.ApplicationOfFunds`, {
-  Investments: amount('Investments, with long-term deposits', 'विनिधान, दीर्घकालिक जमा सहित'),
-  TotalAssets: amount(
-    'Total of fixed assets, investments, current assets, loans and advances',
-    'स्थिर आस्तियों, विनिधानों, चालू आस्तियों, ऋणों और अग्रिमों का योग',
-  ),
+  Investments: amount('Investments', 'विनिधान', { help: ['With long-term deposits', 'दीर्घकालिक जमा सहित'] }),
+  TotalAssets: amount('All these assets, before liabilities', 'दायित्व घटाने से पूर्व ये सभी आस्तियाँ'),
   InvestmentUS11_5: amount(
-    'Of this: invested or deposited in the forms and modes of section 11(5)',
-    'स्थिर आस्तियों, विनिधानों, चालू आस्तियों, ऋणों और अग्रिमों में से: धारा 11(5) के रूपों और ढंगों से विनिहित या जमा राशि',
+    'Of them, in the forms and modes of section 11(5)',
+    'उनमें से, धारा 11(5) के रूपों और ढंगों में',
+    {
+      help: ['Immovable property and deposits with banks count too', 'स्थावर संपत्ति और बैंकों में जमा भी इसमें आते हैं'],
+    },
   ),
-  ExpenditureNotWrittenOff: amount(
-    'Expenditure not written off or adjusted',
-    'अपलिखित या समायोजित न किया गया व्यय',
-  ),
+  ExpenditureNotWrittenOff: amount('Expenditure not written off', 'अपलिखित न किया गया व्यय'),
   DeferredTaxAsset: amount('Deferred tax asset', 'आस्थगित कर आस्ति'),
-  OtherAssets: amount('Any other application of funds', 'निधियों का कोई अन्य उपयोजन'),
-  TotalOther: amount('Total of these three', 'अपलिखित न किए गए व्यय, आस्थगित कर आस्ति और अन्य उपयोजन का योग'),
-  TotalApplicationOfFunds: amount('Application of funds, total', 'निधियों का उपयोजन: योग'),
+  OtherAssets: amount('Anything else', 'कुछ और'),
+  TotalOther: amount('Other application of funds', 'निधियों का अन्य उपयोजन'),
+  TotalApplicationOfFunds: amount('Application of funds', 'निधियों का उपयोजन'),
+});
+
+export const CurrentAssets = entity('CurrentAssets', `${PLACE}.CurrentAssets`, {
+  TotCurrAssets: amount('Current assets', 'चालू आस्तियाँ', {
+    help: ['Stock, receivables, cash and bank balances', 'स्टॉक, प्राप्य राशियाँ, नकद और बैंक शेष'],
+  }),
 });
 
 export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.CurrentAssetsLoanAdv`, {
   LoansAndAdvances: amount('Loans and advances given', 'दिए गए ऋण और अग्रिम'),
-  Total: amount('Total current assets, loans and advances', 'चालू आस्तियों, ऋणों और अग्रिमों का योग'),
-  CurrentLiabilities: amount('Current liabilities, with short-term loans', 'चालू दायित्व, अल्पकालिक ऋण सहित'),
+  Total: amount('Current assets, loans and advances', 'चालू आस्तियाँ, ऋण और अग्रिम'),
+  CurrentLiabilities: amount('Current liabilities', 'चालू दायित्व', {
+    help: ['With short-term loans', 'अल्पकालिक ऋण सहित'],
+  }),
   Provisions: amount('Provisions', 'प्रावधान'),
   NetCurrAssets: amount('Net current assets', 'शुद्ध चालू आस्तियाँ'),
 });
 
-export const CurrentAssets = entity('CurrentAssets', `${PLACE}.CurrentAssets`, {
-  TotCurrAssets: amount(
-    'Total current assets (stock, receivables, cash and bank balances, other)',
-    'कुल चालू आस्तियाँ (स्टॉक, प्राप्य राशियाँ, नकद और बैंक शेष, अन्य)',
-  ),
+/** What the program compares, and the form does not print. */
+export const Agreement = entity('Agreement', false, {
+  Difference: amount('Difference', 'अंतर'),
 });
+
+const compared = (name: string) =>
+  entity(name, false, {
+    BalanceSheet: amount('Balance sheet', 'तुलनपत्र'),
+    ScheduleR: amount('Schedule R', 'अनुसूची आर'),
+    Difference: amount('Difference', 'अंतर'),
+  });
+export const ComparedPlaces = compared('ComparedPlaces');
+export const ComparedCorpus = compared('ComparedCorpus');

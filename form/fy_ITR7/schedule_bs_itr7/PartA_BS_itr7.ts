@@ -1,0 +1,62 @@
+import {
+  compute,
+  grid,
+  isYes,
+  line,
+  links,
+  page,
+  rules,
+  section,
+  shownWhen,
+  total,
+  formula,
+  type Field,
+} from '../../define';
+import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../new_schedules_itr7/r';
+import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
+import { agreement } from './Application_of_Funds_BS_ITR7';
+import { ApplicationOfFunds, ComparedCorpus, ComparedPlaces, OwnFund, SourcesOfFund } from './bs';
+
+const compared = (line: typeof ComparedCorpus, here: Field, ...there: Field[]) => [
+  compute(line.BalanceSheet, formula`${here}`),
+  compute(line.ScheduleR, total(...there)),
+  compute(line.Difference, formula`${line.BalanceSheet} - ${line.ScheduleR}`),
+];
+
+export const comparisonRules = rules(
+  compared(ComparedPlaces, OwnFund.Corpus80G, CorpusOutOfDonation.ClosingBalance),
+  // The balance sheet has one line for the second and the third kind of corpus.
+  compared(
+    ComparedCorpus,
+    OwnFund.OtherCorpus,
+    OtherCorpusReceived.ClosingBalance,
+    CorpOthThan.ClosingBalance,
+  ),
+);
+
+export default page('schedule_bs_itr7/PartA_BS_itr7', {
+  title: ['Balance sheet on 31 March 2024', '31 मार्च 2024 का तुलनपत्र'],
+  body: [
+    agreement,
+    section(
+      'Change the balance sheet',
+      'तुलनपत्र बदलें',
+      links(
+        { page: 'Edit_Sources_of_Funds_BS_ITR7', shows: SourcesOfFund.TotSourceFund },
+        { page: 'Edit_App_of_Funds_BS_ITR7', shows: ApplicationOfFunds.TotalApplicationOfFunds },
+      ),
+    ),
+    shownWhen(
+      isYes(ScheduleWizard.rFlg),
+      section(
+        'Corpus',
+        'कॉर्पस',
+        grid(
+          {},
+          line('a', ComparedPlaces, OwnFund.Corpus80G.label),
+          line('b', ComparedCorpus, OwnFund.OtherCorpus.label),
+        ),
+      ),
+    ),
+  ],
+});
