@@ -219,6 +219,9 @@ export const inWords = (field: Field, english: string, hindi: string, help?: Tex
   help,
 });
 
+/** The answer of another page, with its messages; it is changed there. */
+export const fromItsPage = (field: Field): Field => ({ ...field, fixed: true });
+
 /** Elements that each take a row of the page for themselves. */
 export const ownRow = (...elements: Element[]): Block => marked({ className: 'own-row' }, ...elements);
 

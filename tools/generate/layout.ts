@@ -145,7 +145,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
 
 const REFERENCE = /@\{([^}.@]+)/g;
 
-/** Names the schedule from which a figure is taken, where it is taken from one only. */
+/** Names the schedule from which a figure is taken, where most of it comes from one other. */
 export function sourcesIn({ rules, contents }: Form) {
   const chapters = new Map<string, Chapter>(
     contents.flatMap((chapter) => chapter.entities.flatMap(namesOf).map((name) => [name, chapter])),
@@ -156,7 +156,8 @@ export function sourcesIn({ rules, contents }: Form) {
   return (field: Field): Text | undefined => {
     const own = chapters.get(field.entity || field.key);
     const read = [...(formulas.get(field) ?? '').matchAll(REFERENCE)].map(([, name]) => chapters.get(name));
-    const others = new Set(read.filter((chapter) => chapter && chapter !== own));
-    return others.size === 1 ? [...others][0]!.code : undefined;
+    const others = read.filter((chapter) => chapter && chapter !== own);
+    const isMostlyOwn = read.filter((chapter) => chapter === own).length > others.length;
+    return new Set(others).size === 1 && !isMostlyOwn ? others[0]!.code : undefined;
   };
 }

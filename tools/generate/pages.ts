@@ -371,7 +371,9 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
  */
 export function pagesOfEntities({ pages }: Form): Record<string, string> {
   const found: Record<string, string> = {};
-  const note = (name: string, page: string) => name && (found[name] ??= page);
+  /** Where a field is only shown it can't be mended: such pages come last. */
+  const shown: Record<string, string> = {};
+  const note = (name: string, page: string, places = found) => name && (places[name] ??= page);
   for (const { name, rowOf, readOnly, body } of pages) {
     if (rowOf.length > 0 || readOnly) continue;
     for (const element of allElements(body))
@@ -380,9 +382,11 @@ export function pagesOfEntities({ pages }: Form): Record<string, string> {
           [about(entity).name, ...about(entity).fields.map(({ key }) => key)].forEach((key) =>
             note(key, name),
           );
-      else for (const { key, entity } of fieldsOn([element])) [key, entity].forEach((key) => note(key, name));
+      else
+        for (const { key, entity, fixed } of fieldsOn([element]))
+          [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
   }
-  return found;
+  return { ...shown, ...found };
 }
 
 /**

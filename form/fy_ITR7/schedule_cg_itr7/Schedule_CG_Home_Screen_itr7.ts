@@ -78,6 +78,25 @@ export const enteredRules = rules(
   ),
 );
 
+/** What has one record for the whole year, each with its page to begin with and the one to change it. */
+export const single = {
+  slumpSale: addOrEdit('Schedule_CG_Slump_Sale_Add_7', 'Schedule_CG_Slump_Sale_Edit_7', Entered.slumpSales),
+  otherAssets: addOrEdit('Schedule_CG_Sale_Of_Assets_7', 'Sch_CG_Sale_Of_Assets_edt_7', Entered.otherAssets),
+  listed: addOrEdit(
+    'Sch_CG_Listed_Securities_7',
+    'Edit_Listed_Securities_7',
+    Proviso112Applicabledtls.BalanceCG,
+  ),
+  bonds: addOrEdit('Schedule_CG_Bonds_Debentures_7', 'Edit_Bonds_Debentures_7', SaleofBondsDebntr.BalanceCG),
+  passedThrough: addOrEdit('CGpasthroughincome_7', 'Edit_CGpasthroughincome_7', Entered.passedThrough),
+  inForeignCurrency: addOrEdit(
+    'Sch_CG_Shares_Or_Debentures_7',
+    'Edit_Shares_Or_Debentures_7',
+    Entered.inForeignCurrency,
+  ),
+  ofInvestors: addOrEdit('Sch_CG_Securities_By_FII_7', 'Edit_Securities_By_FII_7', Entered.ofInvestors),
+};
+
 /** The first row opens at once; later the way leads to all of them. */
 const rowOrRows = (table: Entity, add: string, edit: string, shows: Field) => [
   { page: add, adds: table, when: not(hasRows(table)) },
@@ -113,8 +132,8 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'संपत्ति और उपक्रम',
       links(
         { page: 'Schedule_CG_Long_Term_itr7', adds: SaleofLandBuildLtcgType },
-        ...addOrEdit('Schedule_CG_Slump_Sale_Add_7', 'Schedule_CG_Slump_Sale_Edit_7', Entered.slumpSales),
-        ...addOrEdit('Schedule_CG_Sale_Of_Assets_7', 'Sch_CG_Sale_Of_Assets_edt_7', Entered.otherAssets),
+        ...single.slumpSale,
+        ...single.otherAssets,
       ),
     ),
     section(
@@ -127,16 +146,8 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
           'edit_details_equity_share_itr7',
           EquityMFonSTTTotal.GAIN111A,
         ),
-        ...addOrEdit(
-          'Sch_CG_Listed_Securities_7',
-          'Edit_Listed_Securities_7',
-          Proviso112Applicabledtls.BalanceCG,
-        ),
-        ...addOrEdit(
-          'Schedule_CG_Bonds_Debentures_7',
-          'Edit_Bonds_Debentures_7',
-          SaleofBondsDebntr.BalanceCG,
-        ),
+        ...single.listed,
+        ...single.bonds,
       ),
     ),
     section(
@@ -144,7 +155,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'इस वर्ष के विक्रय के बिना',
       links(
         ...addOrEdit('cg_amnt_deemed_add_page_7', 'edit_cg_amnt_demd_page_7', Entered.deemed),
-        ...addOrEdit('CGpasthroughincome_7', 'Edit_CGpasthroughincome_7', Entered.passedThrough),
+        ...single.passedThrough,
       ),
     ),
     shownWhen(
@@ -153,18 +164,14 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
         'Only for non-residents',
         'केवल अनिवासियों के लिए',
         links(
-          ...addOrEdit(
-            'Sch_CG_Shares_Or_Debentures_7',
-            'Edit_Shares_Or_Debentures_7',
-            Entered.inForeignCurrency,
-          ),
+          ...single.inForeignCurrency,
           ...rowOrRows(
             NRIOnSec112and115Dtls,
             'Sch_CG_Sale_Unlistd_Securty_7',
             'Edit_Sale_Unlistd_Securities_7',
             Entered.unlisted,
           ),
-          ...addOrEdit('Sch_CG_Securities_By_FII_7', 'Edit_Securities_By_FII_7', Entered.ofInvestors),
+          ...single.ofInvestors,
           ...addOrEdit('cg_STCGandLTCG_7', 'Edit_cg_STCGandLTCG_7', Entered.underTreaties),
         ),
       ),

@@ -1,5 +1,7 @@
 import {
   any,
+  folded,
+  fromItsPage,
   greater,
   grid,
   hasRows,
@@ -19,17 +21,23 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { NRIOnSec112and115Dtls as Unlisted } from '../schedule_cg_itr7_1/non-residents';
+import {
+  NRIOnSec112and115Dtls as Unlisted,
+  NRISecur115AD as OfInvestors,
+} from '../schedule_cg_itr7_1/non-residents';
 import { hasGainsToSplit, isSplit } from '../schedule_cg_itr7_2/accrual_receipt_of_CG_7';
 import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
 import * as Reinvested from '../schedule_cg_itr7_2/summary-deductions';
 import * as Treaty from '../schedule_cg_itr7_2/treaty';
 import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land';
 import * as SetOff from './set-off';
-import { EquityMFonSTT as Shares } from './slump-sale-securities';
+import { single } from './Schedule_CG_Home_Screen_itr7';
+import * as Securities from './slump-sale-securities';
+import { summaryChecks } from './summary-checks';
 
 const { ShortTermCapGain: Short, LongTermCapGain: Long } = Deemed;
 const { ScheduleCG } = Reinvested;
+const { EquityMFonSTT: Shares, Proviso112Applicabledtls: Listed } = Securities;
 
 const listed = (table: Entity, title: Text, pages: { add: string; edit: string }, columns: Field[]) =>
   shownWhen(hasRows(table), rowsOnPages(title, table, { ...pages, columns }));
@@ -54,7 +62,7 @@ const underTreaty = (
     table.ApplicableRate,
   ]);
 
-const sales = [
+const lists = [
   listed(ShortLand, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
     ShortLand.DateOfSale,
     ShortLand.FullConsideration50C,
@@ -99,7 +107,8 @@ const sales = [
   toRead(Reinvested.DeducClaimDtlsUs54GA, 'D Deductions under section 54GA', 'D धारा 54छक के अधीन कटौतियाँ'),
 ];
 
-const rate = (amount: Field, ...text: Text) => onlyWhen(notEqual(amount, 0), line('', amount, text));
+/** A line that is there only with an amount. */
+const some = (amount: Field, ...text: Text) => onlyWhen(notEqual(amount, 0), line('', amount, text));
 
 const income = statement(
   'Income from capital gains',
@@ -108,18 +117,18 @@ const income = statement(
     'A10',
     Short.TotalSTCG,
     ['Short-term gains', 'अल्पकालिक अभिलाभ'],
-    rate(SetOff.InStcg15Per.NetOfYear, 'At 15%', '15 % पर'),
-    rate(SetOff.InStcg30Per.NetOfYear, 'At 30%', '30 % पर'),
-    rate(SetOff.InStcgAppRate.NetOfYear, 'At normal rates', 'सामान्य दरों पर'),
-    rate(SetOff.InStcgDTAARate.NetOfYear, 'At treaty rates', 'संधि की दरों पर'),
+    some(SetOff.InStcg15Per.NetOfYear, 'At 15%', '15 % पर'),
+    some(SetOff.InStcg30Per.NetOfYear, 'At 30%', '30 % पर'),
+    some(SetOff.InStcgAppRate.NetOfYear, 'At normal rates', 'सामान्य दरों पर'),
+    some(SetOff.InStcgDTAARate.NetOfYear, 'At treaty rates', 'संधि की दरों पर'),
   ),
   line(
     'B13',
     Long.TotalLTCG,
     ['Long-term gains', 'दीर्घकालिक अभिलाभ'],
-    rate(SetOff.InLtcg10Per.NetOfYear, 'At 10%', '10 % पर'),
-    rate(SetOff.InLtcg20Per.NetOfYear, 'At 20%', '20 % पर'),
-    rate(SetOff.InLtcgDTAARate.NetOfYear, 'At treaty rates', 'संधि की दरों पर'),
+    some(SetOff.InLtcg10Per.NetOfYear, 'At 10%', '10 % पर'),
+    some(SetOff.InLtcg20Per.NetOfYear, 'At 20%', '20 % पर'),
+    some(SetOff.InLtcgDTAARate.NetOfYear, 'At treaty rates', 'संधि की दरों पर'),
   ),
   line('C3', ScheduleCG.TotalGains, line('C1', ScheduleCG.GainsAfterSetOff), line('C2', ScheduleCG.VDAGains)),
 );
@@ -178,12 +187,62 @@ const setOff = section(
   ),
 );
 
+/** Sales of the year that have one record each. */
+const others = Object.values(single).map(([, change]) => change);
+
+const given = (...fields: Field[]) => any(...fields.map((field) => notEqual(field, 0)));
+
+const part =
+  (...[english, hindi]: Text) =>
+  (...fields: Field[]) =>
+    shownWhen(given(...fields), section(english, hindi, ...fields.map(fromItsPage)));
+
+/** Amounts of other pages that hold this one too while something is wrong with them. */
+const fromOtherPages = [
+  part('Listed securities', 'सूचीबद्ध प्रतिभूतियाँ')(Listed.AquisitCost, Listed.ImproveCost, Listed.ExpOnTrans),
+  part('Foreign institutional investor', 'विदेशी संस्थागत विनिधानकर्ता')(
+    OfInvestors.FairMrktValueUnqshr,
+    OfInvestors.FullValueConsdSec50CA,
+    OfInvestors.AquisitCost,
+    OfInvestors.ImproveCost,
+    OfInvestors.ExpOnTrans,
+  ),
+  part('Pass-through gains', 'पास-थ्रू अभिलाभ')(Long.PassThrIncNatureLTCG),
+];
+
+const deductions = statement(
+  'Deductions for new assets',
+  'नई आस्तियों के लिए कटौतियाँ',
+  line(
+    'D1 e',
+    Reinvested.DeducClaimInfo.TotDeductClaim,
+    some(Reinvested.Deduction.CG_New_TotalDeduction54D, 'Section 54D', 'धारा 54घ'),
+    some(Reinvested.Deduction.CG_New_TotalDeduction54EC, 'Section 54EC', 'धारा 54ङग'),
+    some(Reinvested.Deduction.CG_New_TotalDeduction54G, 'Section 54G', 'धारा 54छ'),
+    some(Reinvested.Deduction.CG_New_TotalDeduction54GA, 'Section 54GA', 'धारा 54छक'),
+  ),
+);
+
 export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
   title: ['Gains of the year', 'वर्ष के अभिलाभ'],
   body: [
-    ...sales,
+    ...lists,
+    shownWhen(
+      any(...others.map(({ when }) => when!)),
+      section('Other gains', 'अन्य अभिलाभ', links(...others)),
+    ),
+    shownWhen(
+      given(
+        Listed.TotalDedn,
+        OfInvestors.FullConsideration,
+        OfInvestors.TotalDedn,
+        Long.PassThrIncNatureLTCG,
+      ),
+      folded(section('Taken from other pages', 'अन्य पृष्ठों से', ...fromOtherPages)),
+    ),
     income,
     shownWhen(hasLoss, setOff),
+    shownWhen(given(Reinvested.DeducClaimInfo.TotDeductClaim), deductions),
     shownWhen(
       hasGainsToSplit,
       section(
@@ -195,5 +254,6 @@ export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
         ),
       ),
     ),
+    summaryChecks,
   ],
 });

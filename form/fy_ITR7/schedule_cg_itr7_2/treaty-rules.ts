@@ -56,7 +56,7 @@ interface Item {
   rate?: number;
 }
 
-const shortItems: Record<ShortItem, Item> = {
+export const shortItems: Record<ShortItem, Item> = {
   A1e: { gain: GAIN.A1e, section: '45' },
   A2c: { gain: SlumpSaleInStcg.SlumpBalance, section: '45' },
   A3ie: { gain: Shares.GAIN111A, section: '111A', rate: 15 },
@@ -71,7 +71,7 @@ const shortItems: Record<ShortItem, Item> = {
   A8c: { gain: ShortTermCapGain.PassThrIncNatureSTCGAppRate, section: '45' },
 };
 
-const longItems: Record<LongItem, Item> = {
+export const longItems: Record<LongItem, Item> = {
   B1e: { gain: GAIN.B1e, section: '112', rate: 20 },
   B2e: { gain: SlumpSaleInLtcg.SlumpBalance, section: '112', rate: 20 },
   B3e: { gain: SaleofBondsDebntr.BalanceCG, section: '112', rate: 20 },
