@@ -11,6 +11,7 @@ import { ScheduleIE_I, ScheduleIE_II } from './fy_ITR7/one_page_modules1_itr7/ie
 import { ScheduleIEIIIDtls } from './fy_ITR7/one_page_modules1_itr7/ie-3';
 import { ScheduleIE_IV, ScheduleIEIVDtls } from './fy_ITR7/one_page_modules1_itr7/ie-4';
 import * as NatureOfBusiness from './fy_ITR7/one_page_modules1_itr7/oa';
+import { SplCodeRateTax } from './fy_ITR7/one_page_modules1_itr7/si';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fy_ITR7/one_page_modules1_itr7/vc';
 import { ScheduleAI, ScheduleAI_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ai';
 import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
@@ -260,6 +261,12 @@ export const contents = [
     pages: ['Schedule_CYLA_itr7'],
     flag: ScheduleWizard.cylaFlg.key,
     entities: Object.values(Losses),
+  }),
+  chapter('Special rates', 'विशेष दरें', {
+    code: ['Schedule SI', 'अनुसूची एसआई'],
+    pages: ['schedule_si_itr7'],
+    flag: ScheduleWizard.siFlg.key,
+    entities: [SplCodeRateTax],
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
     code: ['Schedules IT, TDS and TCS', 'अनुसूची आईटी, टीडीएस और टीसीएस'],

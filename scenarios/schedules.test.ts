@@ -10,6 +10,11 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
   ['or leaves it out', { schVC_flg: 'N', schTDS_flg: 'N' }, { vc: undefined, tds: undefined }],
   ['unless the user has decided himself', { schFA_flg: 'Y', [tick('fa')]: false }, { fa: false }],
   [
+    'nobody leaves out what works out the income of the heads',
+    { Incomes_house: true, [tick('cyla')]: false, [tick('si')]: false },
+    { cyla: true, si: true },
+  ],
+  [
     'a party gets no schedule of a trust',
     { FilingStatus_SecExemptionClaimed: '13A', schBBI_flg: 'Y', schA_flg: 'Y' },
     { bbi: undefined, A: undefined },

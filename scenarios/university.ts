@@ -191,8 +191,8 @@ export default {
     schFA_flg: 'Y',
     schOA_flg: 'N',
     schAI_flg: 'Y',
-    schSI_flg: 'Y',
-    itr7_schedule_wizard_siFlg: false,
+    schBBI_flg: 'Y',
+    itr7_schedule_wizard_bbiFlg: false,
     AssetOutsideIndiaFlg: 'N',
     itr7_schedule_wizard_tdsFlg: true,
   },
@@ -220,7 +220,7 @@ export default {
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_faFlg: true,
     // What was unticked by hand stays so.
-    itr7_schedule_wizard_siFlg: false,
+    itr7_schedule_wizard_bbiFlg: false,
     // 1,000 held, 500 subscribed, 300 sold.
     HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_ClosingShares: 1200 }],
   },

@@ -90,15 +90,15 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
 
 const NO_ROW: Row = {};
 
-/** Computed rows with what was typed into them; the old list while nothing is new. */
-function sameRows(found: unknown, stored: unknown, by: string): Row[] {
+/** Computed rows with what was typed into them; what was there while nothing is new. */
+function sameRows(found: unknown, stored: unknown, by: string): unknown {
   const before = rowsIn(stored);
   const rows = rowsIn(found).map((row, i) => {
     const old = by ? before.find((other) => other[by] === row[by]) : before[i];
     if (!old) return row;
     return Object.keys(row).every((key) => old[key] === row[key]) ? old : { ...old, ...row };
   });
-  return rows.length === before.length && rows.every((row, i) => row === before[i]) ? before : rows;
+  return rows.length === before.length && rows.every((row, i) => row === before[i]) ? stored : rows;
 }
 
 /** Computes the field in every row below the holder; `around` is the holder together with the rows that it stands in. */

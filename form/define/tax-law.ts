@@ -179,33 +179,15 @@ export const setOffBetweenHeads = (losses: Record<string, Part>, incomes: Record
 
 // ---- Schedules whose rows follow from others
 
-/** Section codes of Schedule SI whose income comes from one place of the return. */
-type SectionCode =
-  | '5ADiiP'
-  | '2A'
-  | '5ADiiiP'
-  | '21ciii'
-  | '5AB1b'
-  | '5AC1c'
-  | '5ADiii'
-  | '5BB'
-  | '5BBJ'
-  | '5BBE'
-  | '5BBC'
-  | '5BBH_BP'
-  | '5BBH_CG'
-  | `PTI_${'STCG15P' | 'STCG30P' | 'LTCG10P112A' | 'LTCG10P' | 'LTCG20P'}`;
-type TreatyCode = 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS';
-
 /** The rows of Schedule SI, with rate, surcharge and tax (Chapter XII). */
 export const specialRateRows = (given: {
   /** Column 5 of Schedule CYLA. */
   gainsLeft?: Record<'STCG15Per' | 'STCG30Per' | 'LTCG10Per' | 'LTCG20Per', Part>;
   /** Incomes by their section codes; of gains what they were before losses. */
-  incomes?: Partial<Record<SectionCode, Part>>;
+  incomes?: Record<string, Part>;
   /** Schedule OS: rowsWith({ code, income }) for each of its tables. */
   sources?: Formula[];
-  atTreatyRates?: Record<TreatyCode, { income: Part; tax: Part }>;
+  atTreatyRates?: Record<string, { income: Part; tax: Part }>;
 }) => {
   const { gainsLeft, incomes, sources, atTreatyRates } = given;
   return helper(
@@ -220,6 +202,9 @@ export const specialRateRows = (given: {
     }),
   );
 };
+
+/** How much of all gains under section 112A together is free of tax. */
+export const gainsFreeOfTax = helper('gainsFreeOfTax');
 
 /** The rows of Schedule TR, from those of Schedule FSI: rowsWith({ country, name, taxpayerNumber, taxPaid, relief }). */
 export const reliefRows = (incomes: Formula) => helper('reliefRows', incomes);

@@ -4,6 +4,7 @@ import {
   equal,
   formula,
   greater,
+  hasRows,
   isEmpty,
   isFilled,
   isYes,
@@ -15,6 +16,7 @@ import {
 } from '../../define';
 import { Applies, Incomes } from '../../schedules';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
+import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
@@ -88,7 +90,12 @@ export const groups: Group[] = [
       },
       { flag: Incomes.passThrough },
       { flag: S.VDAFlg, asked: Wizard.schVDA_flg },
-      { flag: S.siFlg, needed: hasHeads, asked: Wizard.schSI_flg },
+      {
+        flag: S.siFlg,
+        needed: any(hasHeads, hasRows(SplCodeRateTax)),
+        carries: true,
+        asked: Wizard.schSI_flg,
+      },
       { flag: S.td115Flg, asked: Wizard.schTD_flg },
       { flag: S.bbiFlg, asked: Wizard.schBBI_flg, only: trust },
       { flag: S.cylaFlg, needed: hasHeads, carries: true, asked: Wizard.schCYLA_flg },
@@ -151,4 +158,4 @@ export const isPossible = ({ only }: Choice) =>
   only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
 
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
-export const toCome: Field[] = [Incomes.passThrough, S.siFlg, S.shFlg];
+export const toCome: Field[] = [Incomes.passThrough, S.shFlg];

@@ -1,0 +1,42 @@
+import {
+  compute,
+  computeRows,
+  hasRows,
+  line,
+  note,
+  not,
+  page,
+  rowsToRead,
+  rules,
+  shownWhen,
+  statement,
+  sum,
+} from '../../define';
+import { SplCodeRateTax as Row, SplCodeRateTaxTotal as Total } from './si';
+import { specialRateChecks } from './si-checks';
+import { specialRates } from './si-sources';
+
+export const specialRateRules = rules(
+  computeRows(Row, specialRates),
+  compute(Total.SplRateInc, sum(Row.SplRateInc)),
+  compute(Total.SplRateIncTax, sum(Row.SplRateIncTax)),
+);
+
+export default page('one_page_modules1_itr7/schedule_si_itr7', {
+  title: ['Income at special rates', 'विशेष दरों पर आय'],
+  help: [
+    'What the Act taxes at rates of its own. The rows follow from the schedules where the income stands.',
+    'वह आय जिस पर अधिनियम अलग दरों से कर लगाता है। पंक्तियाँ उन अनुसूचियों से बनती हैं जिनमें यह आय है।',
+  ],
+  body: [
+    shownWhen(
+      hasRows(Row),
+      rowsToRead(['By section', 'धारा के अनुसार'], Row, {
+        columns: [Row.SectionCode, Row.SplRate, Row.SplRateInc, Row.SplRateIncTax],
+      }),
+    ),
+    shownWhen(not(hasRows(Row)), note('This return has no such income.', 'इस विवरणी में ऐसी कोई आय नहीं है।')),
+    statement('In total', 'कुल', line('i', Total.SplRateInc), line('ii', Total.SplRateIncTax)),
+    specialRateChecks,
+  ],
+});
