@@ -110,7 +110,7 @@ const lists = [
 /** A line that is there only with an amount. */
 const some = (amount: Field, ...text: Text) => onlyWhen(notEqual(amount, 0), line('', amount, text));
 
-const income = statement(
+export const income = statement(
   'Income from capital gains',
   'पूंजी अभिलाभ से आय',
   line(
@@ -187,6 +187,8 @@ const setOff = section(
   ),
 );
 
+export const setOffOfLosses = shownWhen(hasLoss, setOff);
+
 /** Sales of the year that have one record each. */
 const others = Object.values(single).map(([, change]) => change);
 
@@ -241,7 +243,7 @@ export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
       folded(section('Taken from other pages', 'अन्य पृष्ठों से', ...fromOtherPages)),
     ),
     income,
-    shownWhen(hasLoss, setOff),
+    setOffOfLosses,
     shownWhen(given(Reinvested.DeducClaimInfo.TotDeductClaim), deductions),
     shownWhen(
       hasGainsToSplit,

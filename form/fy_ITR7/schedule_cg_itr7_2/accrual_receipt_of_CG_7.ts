@@ -176,6 +176,19 @@ const columns = Object.fromEntries(
   ]),
 );
 
+export const splitByPeriod = section(
+  'Gains by the time at which they arose',
+  'प्राप्ति के समय के अनुसार अभिलाभ',
+  grid(
+    { columns },
+    ...RATES.map((rate, i) => onlyWhen(isThere(rate), line(`F${i + 1}`, rate.of, rate.text))),
+    onlyWhen(
+      greater(ScheduleVDA.TotalVDAOfCG, 0),
+      line('F8', OfVirtualAssets, ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ']),
+    ),
+  ),
+);
+
 export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
   title: ['Gains by period', 'अवधि के अनुसार अभिलाभ'],
   help: [
@@ -183,18 +196,7 @@ export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
     'हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? उससे पहले आस्थगित अग्रिम कर पर ब्याज नहीं लगता।',
   ],
   body: [
-    section(
-      'Gains by the time at which they arose',
-      'प्राप्ति के समय के अनुसार अभिलाभ',
-      grid(
-        { columns },
-        ...RATES.map((rate, i) => onlyWhen(isThere(rate), line(`F${i + 1}`, rate.of, rate.text))),
-        onlyWhen(
-          greater(ScheduleVDA.TotalVDAOfCG, 0),
-          line('F8', OfVirtualAssets, ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ']),
-        ),
-      ),
-    ),
+    splitByPeriod,
     periodChecks,
     ...RATES.map(({ of }) => of.Temp_Autopopulate),
     missingChecks,

@@ -1,0 +1,85 @@
+import {
+  hasRows,
+  isFilled,
+  notEqual,
+  preview,
+  rowsToRead,
+  section,
+  shownWhen,
+  type Entity,
+  type Field,
+  type Page,
+  type Text,
+} from '../../define';
+import bonds from '../schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7';
+import slumpSale from '../schedule_cg_itr7/Schedule_CG_Slump_Sale_Add_7';
+import { Entered } from '../schedule_cg_itr7/Schedule_CG_Home_Screen_itr7';
+import summary, { income, setOffOfLosses } from '../schedule_cg_itr7/capital_assets_sold_itr7';
+import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from '../schedule_cg_itr7/land';
+import {
+  EquityMFonSTT,
+  Proviso112Applicabledtls,
+  SaleofBondsDebntr,
+} from '../schedule_cg_itr7/slump-sale-securities';
+import listed from '../schedule_cg_itr7_1/Sch_CG_Listed_Securities_7';
+import ofInvestors from '../schedule_cg_itr7_1/Sch_CG_Securities_By_FII_7';
+import inForeignCurrency from '../schedule_cg_itr7_1/Sch_CG_Shares_Or_Debentures_7';
+import otherAssets from '../schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7';
+import { NRIOnSec112and115Dtls } from '../schedule_cg_itr7_1/non-residents';
+import passedThrough from '../schedule_cg_itr7_2/CGpasthroughincome_7';
+import { splitByPeriod } from '../schedule_cg_itr7_2/accrual_receipt_of_CG_7';
+import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
+import * as Reinvested from '../schedule_cg_itr7_2/summary-deductions';
+import * as Treaty from '../schedule_cg_itr7_2/treaty';
+
+const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
+/** A page with one record, when there is such a gain. */
+const record = (given: Field, { title: [english, hindi], body }: Page) =>
+  shownWhen(notEqual(given, 0), section(english, hindi, ...body));
+
+const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.Questions;
+
+const shortTerm = [
+  rows(SaleofLandBuildStcgType, 'Sales of land and buildings', 'भूमि और भवन के विक्रय'),
+  rows(EquityMFonSTT, 'Shares and units held up to 12 months', '12 महीने तक धारित शेयर और यूनिटें'),
+  shownWhen(isFilled(UnutilizedStcgFlag), UnutilizedStcgFlag),
+  rows(Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, 'Deemed gains', 'माने गए अभिलाभ'),
+  rows(Treaty.ShortTermCapGain_NRIDTAADtls, 'Gains under treaties', 'संधियों के अधीन अभिलाभ'),
+];
+
+const longTerm = [
+  rows(SaleofLandBuildLtcgType, 'Sales of land and buildings', 'भूमि और भवन के विक्रय'),
+  rows(NRIOnSec112and115Dtls, 'Securities of non-residents', 'अनिवासियों की प्रतिभूतियाँ'),
+  shownWhen(isFilled(UnutilizedLtcgFlag), UnutilizedLtcgFlag),
+  rows(Deemed.LongTermCapGain_UnutilizedCgPrvYrDtls, 'Deemed gains', 'माने गए अभिलाभ'),
+  rows(Treaty.LongTermCapGain_NRIDTAADtls, 'Gains under treaties', 'संधियों के अधीन अभिलाभ'),
+];
+
+const deductions = [
+  rows(Reinvested.DeducClaimDtlsUs54D, 'Section 54D', 'धारा 54घ'),
+  rows(Reinvested.DeducClaimDtlsUs54EC, 'Section 54EC', 'धारा 54ङग'),
+  rows(Reinvested.DeducClaimDtlsUs54G, 'Section 54G', 'धारा 54छ'),
+  rows(Reinvested.DeducClaimDtlsUs54GA, 'Section 54GA', 'धारा 54छक'),
+];
+
+const hasDeductions = notEqual(Reinvested.DeducClaimInfo.TotDeductClaim, 0);
+
+/** All pages of the schedule as one. */
+export default preview('preview_screens_2_itr7/preview_schedule_cg_itr7', ['Capital gains', 'पूंजी अभिलाभ'], {
+  ...summary,
+  body: [
+    section('Short-term gains', 'अल्पकालिक अभिलाभ', ...shortTerm),
+    section('Long-term gains', 'दीर्घकालिक अभिलाभ', ...longTerm),
+    shownWhen(hasDeductions, section('Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ', ...deductions)),
+    record(Entered.slumpSales, slumpSale),
+    record(Entered.otherAssets, otherAssets),
+    record(Proviso112Applicabledtls.BalanceCG, listed),
+    record(SaleofBondsDebntr.BalanceCG, bonds),
+    record(Entered.passedThrough, passedThrough),
+    record(Entered.inForeignCurrency, inForeignCurrency),
+    record(Entered.ofInvestors, ofInvestors),
+    income,
+    setOffOfLosses,
+    splitByPeriod,
+  ],
+});
