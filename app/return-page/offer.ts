@@ -1,13 +1,19 @@
 import type { Control } from '../brenn-core/form';
 import { optionsOf, type ShownOption } from '../brenn-core/options';
-import { recordAt } from '../brenn-core/place';
+import { rowView, tablesTo } from '../brenn-core/place';
+import { holds } from '../brenn-core/rules';
 import { usePage } from './context';
 
-/** What a drop-down offers: those of its options that belong to another answer, and the one that is chosen. */
+/** What a drop-down offers: those of its options that go with other answers, and the one that is chosen. */
 export function useOffer({ field, place, value }: Control): ShownOption[] {
   const { view } = usePage();
   const options = optionsOf(field.options);
-  if (!field.partOf) return options;
-  const whole = String(recordAt(view.value, place)[field.partOf] ?? '');
-  return options.filter(({ valueField }) => valueField.startsWith(whole) || valueField === value);
+  const { key, partOf, offered } = field;
+  if (!partOf && !offered) return options;
+  const row = rowView(view.value, place) ?? view.value;
+  const whole = String((partOf && row[partOf]) ?? '');
+  const isOffered = (code: string) =>
+    code.startsWith(whole) &&
+    (!offered || holds(offered, { ...view.value, [key]: code }, { ...row, [key]: code }, tablesTo(place)));
+  return options.filter(({ valueField }) => valueField === value || isOffered(valueField));
 }

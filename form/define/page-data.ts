@@ -38,6 +38,8 @@ export interface FieldData {
   source?: string;
   /** The key of the answer with which the codes on offer begin. */
   partOf?: string;
+  /** Offers only the options with which this holds. */
+  offered?: Expression;
   initial?: string | number;
   length?: number;
   capitals?: boolean;

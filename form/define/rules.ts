@@ -26,6 +26,13 @@ export interface RowsRule {
   by?: Field;
 }
 
+/** A drop-down that offers only the options with which a test holds. */
+export interface OfferRule {
+  is: 'offer';
+  field: Field;
+  when: Test;
+}
+
 export interface JudgeRule {
   is: 'judge';
   field: Field;
@@ -41,7 +48,10 @@ export interface JudgeRule {
   at?: Field[];
 }
 
-export type Rule = ComputeRule | RowsRule | JudgeRule;
+export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
+
+/** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
+export const offer = (field: Field, when: Test): Rule => ({ is: 'offer', field, when });
 
 interface Told {
   says: Text;

@@ -59,6 +59,7 @@ function checkChapters({ contents, pages, rules, misfits }: Form) {
 
 const testsOf = (rule: Rule): Test[] => {
   if (rule.is === 'computeRows') return [rule.formula];
+  if (rule.is === 'offer') return [rule.when];
   if (rule.is === 'compute') return [rule.formula, rule.when, rule.typedUnless].filter((test) => !!test);
   const { when, wrong } = rule;
   return [when, typeof wrong === 'object' && 'brokenWhen' in wrong ? wrong.brokenWhen : undefined].filter(

@@ -65,7 +65,7 @@ const isPage = (value: unknown): value is Page =>
 const isRule = (value: unknown): value is Rule =>
   typeof value === 'object' &&
   value !== null &&
-  ['compute', 'judge', 'computeRows'].includes((value as Rule).is);
+  ['compute', 'judge', 'computeRows', 'offer'].includes((value as Rule).is);
 
 export const within = (entity: Entity): Entity[] => [
   entity,

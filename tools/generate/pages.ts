@@ -46,6 +46,9 @@ function askedOf(form: Form) {
       rule.is === 'compute' && rule.typedUnless ? [[rule.field.id, written(rule.typedUnless)]] : [],
     ),
   );
+  const offered = new Map(
+    rules.flatMap((rule) => (rule.is === 'offer' ? [[rule.field.id, written(rule.when)]] : [])),
+  );
   const judges = new Map<string, JudgeRule[]>();
   for (const rule of rules)
     if (rule.is === 'judge') judges.set(rule.field.id, [...(judges.get(rule.field.id) ?? []), rule]);
@@ -61,7 +64,18 @@ function askedOf(form: Form) {
   const titleOf = (page: string) => titles.get(page) ?? '';
   const madeTables = new Set(rules.flatMap((rule) => (rule.is === 'computeRows' ? [rule.table] : [])));
   const sources = sourcesIn(form);
-  return { computed, computedWhile, judges, siblings, twins, required, titleOf, madeTables, sources };
+  return {
+    computed,
+    computedWhile,
+    offered,
+    judges,
+    siblings,
+    twins,
+    required,
+    titleOf,
+    madeTables,
+    sources,
+  };
 }
 
 const hasInput = ({ kind }: Field) => kind !== 'check' && kind !== 'shown';
@@ -90,7 +104,18 @@ const fieldsOfParts = (parts: Statement['parts']): Field[] =>
   });
 
 export function pageData(page: FormPage, form: Form, asked = askedOf(form)): PageData {
-  const { computed, computedWhile, judges, siblings, twins, required, titleOf, sources, madeTables } = asked;
+  const {
+    computed,
+    computedWhile,
+    offered,
+    judges,
+    siblings,
+    twins,
+    required,
+    titleOf,
+    sources,
+    madeTables,
+  } = asked;
   const tables: Record<string, TableData> = {};
   const own = new Set(fieldsOn(page.body));
   const sibling = (field: Field, name: string) => {
@@ -120,6 +145,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     help: field.help && textKey(field.help),
     options: field.options?.name,
     source: field.kind === 'choice' ? sourceName(field.key, page.name) : undefined,
+    offered: offered.get(field.id),
     partOf: field.partOf && sibling(field, field.partOf),
     initial: field.initial,
     length: field.length ?? field.format?.length,

@@ -116,6 +116,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
   const messages: Message[] = [];
   const flags = flagsOfEntities(form);
   for (const rule of [...rules, ...formatRules(fields)]) {
+    if (rule.is === 'offer') continue;
     if (rule.is === 'computeRows') {
       const { name } = about(rule.table);
       metadata[name] = {

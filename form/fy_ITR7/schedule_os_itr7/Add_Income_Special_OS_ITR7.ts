@@ -18,6 +18,7 @@ import {
   line,
   lowerOf,
   notBelowZero,
+  offer,
   onlyWhen,
   page,
   required,
@@ -116,6 +117,20 @@ export const treatyChecks = checks({
 const treatyAmounts = (...items: Parameters<typeof isOneOf<(typeof TREATY_ITEMS.options)[number][0]>>[1][]) =>
   sum(Treaty.AmtAtTreatyRate, isOneOf(Treaty.ItemNoincl, ...items));
 
+/** What the line holds of which a part bears a treaty rate. */
+const amountOfItem = formula`${byCode(Treaty.ItemNoincl, {
+  '1ai': Income.DividendOthThan22e,
+  '1aii': Income.Dividend22e,
+  '1b': Income.InterestGross,
+  '1c': Income.RentFromMachPlantBldgs,
+  '1d': Income.Tot562x,
+  '2ai': Income.WinningsLottery,
+  '2aii': Income.WinningsOnlineGames,
+})} ?? ${total(
+  sum(Source.SourceAmount, equal(Source.SourceDescription, Treaty.ItemNoincl)),
+  sum(PassedThrough.SourceAmount, equal(PassedThrough.SourceDescription, Treaty.ItemNoincl)),
+)}`;
+
 const sourceRules = (table: typeof Source | typeof PassedThrough) => [
   required(table.SourceDescription),
   required(table.SourceAmount),
@@ -203,21 +218,8 @@ export const specialRateRules = rules(
       Treaty.RateAsPerITAct,
     ),
   ),
-  compute(
-    Treaty.maxLimitAmount,
-    formula`${byCode(Treaty.ItemNoincl, {
-      '1ai': Income.DividendOthThan22e,
-      '1aii': Income.Dividend22e,
-      '1b': Income.InterestGross,
-      '1c': Income.RentFromMachPlantBldgs,
-      '1d': Income.Tot562x,
-      '2ai': Income.WinningsLottery,
-      '2aii': Income.WinningsOnlineGames,
-    })} ?? ${total(
-      sum(Source.SourceAmount, equal(Source.SourceDescription, Treaty.ItemNoincl)),
-      sum(PassedThrough.SourceAmount, equal(PassedThrough.SourceDescription, Treaty.ItemNoincl)),
-    )}`,
-  ),
+  compute(Treaty.maxLimitAmount, amountOfItem),
+  offer(Treaty.ItemNoincl, greater(amountOfItem, 0)),
   compute(Treaty.AmtAtTreatyRate, ifElse(isYes(Treaty.TaxRescertifiedFlag), Treaty.DTAAamt, 0)),
   compute(Treaty.AmtWithoutTRC, formula`${Treaty.DTAAamt} - ${Treaty.AmtAtTreatyRate}`),
   compute(Treaty.TaxAtTreatyRate, formula`${Treaty.AmtAtTreatyRate} * ${Treaty.ApplicableRate} / 100`),

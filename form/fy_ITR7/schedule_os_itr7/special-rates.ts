@@ -37,7 +37,9 @@ export const NRIDTAADtlsSchOS = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsS
       ],
     },
   ),
-  ItemNoincl: choice('Line in which it is included', 'पंक्ति जिसमें यह शामिल है', TREATY_ITEMS),
+  ItemNoincl: choice('Line in which it is included', 'पंक्ति जिसमें यह शामिल है', TREATY_ITEMS, {
+    help: ['Enter the whole income in that line first.', 'पहले उस पंक्ति में पूरी आय भरें।'],
+  }),
   RateAsPerITAct: rate('Rate as per Income-tax Act (%)', 'आयकर अधिनियम के अनुसार दर (%)'),
   ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
   maxLimitAmount: amount('Amount of that line', 'उस पंक्ति की राशि'),

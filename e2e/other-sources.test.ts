@@ -1,0 +1,55 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beginReturn, hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+
+const OTHER_SOURCES = 'Income from other sources';
+const follow = async (name: string) => {
+  const way = { name: new RegExp(`^${name}`) };
+  await page.getByRole('link', way).or(page.getByRole('button', way)).click();
+  await hand(page).arrive(name);
+};
+
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  await beginReturn(page);
+  await page.getByLabel('Schedule OS: other sources').check();
+  await follow('General information');
+  await hand(page).choose({ 'Residential status': 'Non-resident' });
+  await follow(OTHER_SOURCES);
+});
+afterAll(() => program.remove());
+
+test('a treaty rate is claimed for a line that holds an income, with all that the treaty asks', async () => {
+  const { type, choose, answer, press, arrive } = hand(page);
+  await follow('Income at normal rates');
+  await type({ 'Dividends other than deemed dividends': '300000' });
+  await press('Save');
+  await arrive(OTHER_SOURCES);
+
+  await follow('Income at special rates');
+  const treaty = page.getByRole('region', { name: /^2e / });
+  await treaty.getByRole('button', { name: /^Add/ }).click();
+  await type({ 'Amount of income': '300001' });
+  await page.getByLabel('Line in which it is included').click();
+  expect(await page.getByRole('dialog').getByRole('option').allInnerTexts()).toEqual(['1a(i) Dividends']);
+  await choose({ Country: 'Norway', 'Line in which it is included': '1a(i) Dividends' });
+  await answer({ 'Was a tax residency certificate obtained?': 'Yes' });
+  await type({ 'Article of the treaty': '10', 'Rate as per treaty (%)': '10' });
+  await press('Add this row');
+  await page.getByText('The treaty amounts for this line together exceed what the line holds.').waitFor();
+  await type({ 'Amount of income': '300000' });
+  await press('Add this row');
+  expect(await treaty.locator('tbody tr').count()).toBe(1);
+  await press('Save');
+  await arrive(OTHER_SOURCES);
+});
+
+test('what was received at no time holds the schedule back, and says so at its head', async () => {
+  await hand(page).press('Save and continue');
+  await page.getByText('Dividends at treaty rates: the five periods do not add up').waitFor();
+});
