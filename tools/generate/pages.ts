@@ -118,6 +118,11 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
   } = asked;
   const tables: Record<string, TableData> = {};
   const own = new Set(fieldsOn(page.body));
+  const chapter = form.contents.find(({ pages }) => pages.includes(page.name));
+  const sourceElsewhere = (field: Field) => {
+    const source = sources(field);
+    return source === chapter?.code ? undefined : source;
+  };
   const sibling = (field: Field, name: string) => {
     const found = siblings.get(`${field.entity} ${name}`);
     if (!found) form.misfits.add(`${field.ref} names ${name}, which its entity does not have.`, page);
@@ -218,7 +223,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
         return [{ is: 'person', label: textKey(label), pan: fieldData(pan), aadhaar: fieldData(aadhaar) }];
       }
       case 'statement':
-        return layStatement(element, sources).map((laid) => ({
+        return layStatement(element, sourceElsewhere).map((laid) => ({
           is: 'section',
           title: textKey(laid.title),
           elements: [statementData(laid)],

@@ -1,5 +1,6 @@
 import {
   any,
+  beside,
   checks,
   compute,
   formula,
@@ -20,6 +21,7 @@ import {
   total,
   warns,
 } from '../../define';
+import { SpecifiedBusIncome, SpeculationIncome, TotalCurYr } from '../one_page_modules_itr7/cyla';
 import { BusinessIncOthThanSpec, ScheduleBP } from './bp';
 import { specifiedBusinesses } from './income_from_specifd_business_7';
 import {
@@ -67,6 +69,21 @@ const income = statement(
   ),
 );
 
+/** Section 70: what profits of the other two leave of a loss goes on to the other heads. */
+const lossWithinHead = statement(
+  'Loss of this business within the head',
+  'शीर्ष के भीतर इस कारबार की हानि',
+  beside('', SpeculationIncome.IncOfCurYrUnderThatHead, [
+    'Speculative income left after it',
+    'उसके बाद शेष सट्टा आय',
+  ]),
+  beside('', SpecifiedBusIncome.IncOfCurYrUnderThatHead, [
+    'Income from specified business left after it',
+    'उसके बाद विनिर्दिष्ट कारबार की शेष आय',
+  ]),
+  beside('', TotalCurYr.BusLossSetoff, ['Loss left for other heads', 'अन्य शीर्षों के लिए शेष हानि']),
+);
+
 export const headRules = rules(
   compute(Speculative.NetPLFrmSpecBus, formula`${BusinessIncOthThanSpec.NetPLFromSpecBus}`),
 );
@@ -96,6 +113,7 @@ export default page('schedule_bp_itr7/schedule_BP_itr7', {
       specifiedBusinesses,
     ),
     income,
+    shownWhen(less(BusinessIncOthThanSpec.NetIncome, 0), lossWithinHead),
     lossChecks,
   ],
 });

@@ -40,6 +40,7 @@ import { AnonymousDonations, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { HP } from '../one_page_modules_itr7/cyla';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleJVoluntaryContributionDtls as InKind } from '../one_page_modules_itr7/j';
+import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
 import { ScheduleOS } from '../schedule_os_itr7/os';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './heads';
 import { PartB_TI } from './ti-1';
@@ -209,6 +210,11 @@ export const taxedIncomeRules = rules(
   compute(Part.CurrentYearLoss, lowerOf(Part.GrossIncome, lossesSetOff)),
 
   compute(Part.IncChargeableTaxSplRates, lowerOf(Part.GrossTotalIncome, SplCodeRateTaxTotal.SplRateInc)),
+  compute(
+    Part.NetAgricultureIncomeOrOtherIncomeForRate,
+    formula`${notBelowZero(BusinessIncOthThanSpec.AgriculturalPart)} || null`,
+    { proposes: true },
+  ),
   compute(
     Part.AggregateIncome,
     formula`${Part.GrossTotalIncome} - ${Part.IncChargeableTaxSplRates} + ${Part.NetAgricultureIncomeOrOtherIncomeForRate}`,

@@ -1,0 +1,100 @@
+import { body } from './professional-association';
+import { row, type Scenario } from './scenario';
+
+const hospital = row('DedUs35ADSubSec5Dtls', { DedUs35ADSubSec5: 'ab' });
+
+/**
+ * An association of physicians publishes a journal, runs a new hospital, trades in shares within the day and lets a lorry to
+ * others. Section 10(23A) spares none of it.
+ */
+export default {
+  title: 'An association with a speculative loss and a new hospital',
+  today: '2024-07-10',
+
+  answers: {
+    ...body,
+    AssesseeName_SurNameOrOrgName: 'Malwa Association of Physicians',
+    OrgFirmInfo_PAN: 'AABAM4321D',
+    FilingStatus_SecExemptionClaimed: '23A',
+    ScheduleIE_II_TotRcptVoluntaryContr: 900000,
+    ScheduleIE_II_AppIncTwrdsObjInstn: 850000,
+    AnyIncomeTaxable: 'Y',
+    HPIncome: 'N',
+    BPIncome: 'Y',
+    CGIncome: 'N',
+    OSIncome: 'N',
+
+    NatureOfBusiness: [
+      row('NatureOfBusiness', { Code: '04034', TradeName1: 'Malwa Medical Journal' }),
+      row('NatureOfBusiness', { Code: '18001' }),
+    ],
+    MethodOfAcct: '1',
+    ChangeInAcctMethFlg: 'N',
+    ScheduleOA_ProfDeviatDueAcctMeth: -8000,
+
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 1850000,
+    BusinessIncOthThanSpec_NetPLFromSpecBus: -120000,
+    BusinessIncOthThanSpec_PLUs35AD: 600000,
+    BusinessIncOthThanSpec_PLUs44sChapXIIG: 40000,
+    IncCredPL_AOPBOISharInc: 30000,
+    OtherExmptIncDtls: [
+      row('OtherExmptIncDtls', {
+        OperatingRevenueName: 'Interest on tax-free bonds',
+        OperatingRevenueAmt: 20000,
+      }),
+    ],
+    ExpDebToPLOthHeads_OtherSources: 7000,
+    BusinessIncOthThanSpec_ExpExemptInc: 5000,
+    BusinessIncOthThanSpec_DepreciationDebited: 200000,
+    BusinessIncOthThanSpec_DepreciationAllowed: 260000,
+    BusinessIncOthThanSpec_DisallowedUs37: 10000,
+    BusinessIncOthThanSpec_DisallowedUs40: 30000,
+    BusinessIncOthThanSpec_DeemIncUs41: 15000,
+    BusinessIncOthThanSpec_NowAllowedUs43B: 45000,
+    DeemedProfitBusUs_Section44AE: 90000,
+
+    SpecBusinessInc_AdditionUs28to44DA: 10000,
+    SpecifiedInc_Additions: 25000,
+    SpecifiedInc_Deductions: 15000,
+    SpecifiedInc_DeductionUs35AD: 900000,
+    DedUs35ADSubSec5Dtls: [hospital],
+  },
+
+  comes: {
+    // 18,50,000 + 1,20,000 - 6,00,000 - 40,000 - 50,000.
+    BusinessIncOthThanSpec_Balance: 1280000,
+    // 12,000 of expenses are not of this business, and 60,000 more of depreciation count.
+    BusinessIncOthThanSpec_AfterDepreciation: 1232000,
+    BusinessIncOthThanSpec_TotAdditions: 55000,
+    // 45,000, and 8,000 by the computation standards.
+    BusinessIncOthThanSpec_TotDeductions: 53000,
+    // 12,34,000, and 7,500 a month for the lorry.
+    BusinessIncOthThanSpec_NetIncome: 1324000,
+    SpecBusinessInc_AdjustedPLFrmSpecuBus: -110000,
+    // 6,00,000 + 25,000 - 15,000 - 9,00,000.
+    SpecifiedInc_NetIncome: -290000,
+    // Neither loss reduces what the journal and the lorry earn.
+    ScheduleBP_IncomeOfHead: 1324000,
+    PartB_TI2_GrossTotalIncome: 1324000,
+  },
+
+  mistakes: [
+    {
+      title: 'The hospital stands there twice, and an exempt income without its nature',
+      answers: {
+        DedUs35ADSubSec5Dtls: [hospital, hospital],
+        OtherExmptIncDtls: [row('OtherExmptIncDtls', { OperatingRevenueAmt: 20000 })],
+      },
+      errors: [
+        'DedUs35ADSubSec5Dtls_DedUs35ADSubSec5',
+        'DedUs35ADSubSec5Dtls_DedUs35ADSubSec5',
+        'OtherExmptIncDtls_OperatingRevenueName',
+      ],
+    },
+    {
+      title: 'The accounts give no profit',
+      answers: { BusinessIncOthThanSpec_ProfBfrTaxPL: null },
+      errors: ['BusinessIncOthThanSpec_ProfBfrTaxPL'],
+    },
+  ],
+} satisfies Scenario;

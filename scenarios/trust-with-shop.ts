@@ -1,0 +1,124 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+const generalFund = row('OtherReserveAmount', { Nature: 'General fund', Amount: 900000 });
+const deficit = row('OtherReserveAmount', { Nature: 'Deficit of the year', Amount: -100000 });
+
+/**
+ * The trust of charitable-trust.ts sells books and honey in town. That serves no object of the trust, so section 11(4A)
+ * leaves the profit taxable; all else stays exempt.
+ */
+export default {
+  title: 'A trust with a shop',
+  today: '2024-07-10',
+
+  answers: {
+    ...trust.answers,
+    Incomes_business: true,
+
+    NatureOfBusiness: [
+      row('NatureOfBusiness', { Code: '09028', TradeName1: 'Shanti Books' }),
+      row('NatureOfBusiness', { Code: '01006' }),
+    ],
+    ScheduleOA_NumberOfBranches: 1,
+    MethodOfAcct: '1',
+    ChangeInAcctMethFlg: 'N',
+    MethodOfValClgStk_ValFinishedGoods: '2',
+    ChngStockValMetFlg: 'N',
+    MethodOfValClgStk_EffectOnPL: 6000,
+
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
+    BusinessIncOthThanSpec_PLUs35AD: 80000,
+    IncRecCredPLOthHeadDtls_OtherThanDividend: 20000,
+    BusinessIncOthThanSpec_DepreciationDebited: 30000,
+    BusinessIncOthThanSpec_DepreciationAllowed: 26000,
+    BusinessIncOthThanSpec_DisallowedUs40A: 15000,
+    BusinessIncOthThanSpec_DisallowedUs43B: 24000,
+    SpecifiedInc_DeductionUs35AD: 30000,
+    DedUs35ADSubSec5Dtls: [row('DedUs35ADSubSec5Dtls', { DedUs35ADSubSec5: 'ag' })],
+
+    ScheduleJ_A1Dtls: [
+      row('ScheduleJ_A1Dtls', { CorpusDonation: '3', OpeningBlc: 5000000, Investment_11_5: 5000000 }),
+    ],
+    ScheduleJUs11_5Dtls: [
+      row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 5000000 }),
+    ],
+    CorpOthThan_Purchase: 1200000,
+    CorpOthThan_Depreciation: 120000,
+
+    OwnFund_OtherCorpus: 6080000,
+    OwnFund_BalDeemedInc: 240000,
+    OtherReserveAmount: [generalFund, deficit],
+    LongTermBorrowings_SecuredLoan: 400000,
+    LongTermBorrowings_UnSecuredLoan: 100000,
+    FixedAsset_NetBlock: 1380000,
+    ApplicationOfFunds_Investments: 5000000,
+    CurrentAssetsLoanAdv_LoansAndAdvances: 100000,
+    CurrentAssets_TotCurrAssets: 1340000,
+    CurrentAssetsLoanAdv_CurrentLiabilities: 250000,
+    CurrentAssetsLoanAdv_Provisions: 50000,
+    ApplicationOfFunds_ExpenditureNotWrittenOff: 100000,
+    ApplicationOfFunds_InvestmentUS11_5: 7000000,
+  },
+
+  comes: {
+    IncUnHeadBPFlag: 'Y',
+    itr7_schedule_wizard_oaFlg: true,
+    // 5,00,000 - 80,000 - 20,000, then 30,000 more and 26,000 less.
+    BusinessIncOthThanSpec_AfterDepreciation: 404000,
+    // 15,000 + 24,000, and stock worth 6,000 more.
+    BusinessIncOthThanSpec_TotAdditions: 45000,
+    BusinessIncOthThanSpec_NetIncome: 449000,
+    SpecifiedInc_NetIncome: 50000,
+    ScheduleBP_IncomeOfHead: 499000,
+    // Of 16,00,000 the trust could keep 2,40,000, and spent 13,20,000: 40,000 are taxed beside the shop.
+    PartB_TI_TotalIncome: 539000,
+
+    // 50,00,000 + 12,00,000 - 1,20,000.
+    CorpOthThan_ClosingBalance: 6080000,
+    // 60,80,000 + 2,40,000 + 9,00,000 - 1,00,000.
+    OwnFund_TotalFund: 7120000,
+    SourcesOfFund_TotSourceFund: 7620000,
+    CurrentAssetsLoanAdv_NetCurrAssets: 1140000,
+    ApplicationOfFunds_TotalAssets: 7820000,
+    ApplicationOfFunds_TotalApplicationOfFunds: 7620000,
+    Agreement_Difference: 0,
+    ComparedCorpus_Difference: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'The balance sheet lacks its deficit, and claims more in safe investments than it has',
+      answers: { OtherReserveAmount: [generalFund], ApplicationOfFunds_InvestmentUS11_5: 7820001 },
+      errors: ['TempEntityPDM2_Temp7', 'ApplicationOfFunds_Temp_ApplicationOfFundsUS11_5'],
+    },
+    {
+      title: 'A part of the corpus stands among the reserves',
+      answers: {
+        OwnFund_OtherCorpus: 5080000,
+        OtherReserveAmount: [{ ...generalFund, OtherReserveAmount_Amount: 1900000 }, deficit],
+      },
+      errors: ['OtherCorpusReceived_Temp_BS_A1b_return_null'],
+    },
+    {
+      title: 'Schedule OA denies the business that Schedule BP computes',
+      answers: { IncUnHeadBPFlag: 'N' },
+      errors: ['IncUnHeadBPFlag'],
+    },
+    {
+      title: 'Nobody says what the business is, nor how its accounts are kept',
+      answers: {
+        NatureOfBusiness: [],
+        MethodOfAcct: null,
+        ChangeInAcctMethFlg: null,
+        ChngStockValMetFlg: null,
+      },
+      errors: ['IncUnHeadBPFlag', 'MethodOfAcct', 'ChangeInAcctMethFlg', 'ChngStockValMetFlg'],
+    },
+    {
+      title: 'The specified business has no clause',
+      answers: { DedUs35ADSubSec5Dtls: [] },
+      errors: ['SpecifiedInc_DeductionUs35AD'],
+    },
+  ],
+} satisfies Scenario;
