@@ -10,6 +10,7 @@ import {
   notEqual,
   required,
   rules,
+  section,
   shownWhen,
   type Elements,
   type Field,
@@ -36,7 +37,14 @@ export function chosenHeads<Code extends string>(
 
   return {
     first,
-    others: others.map((choice, i) => shownWhen(isFilled(choices[i]), choice)),
+    others: shownWhen(
+      isFilled(first),
+      section(
+        'Other heads of income',
+        'आय के अन्य शीर्ष',
+        ...others.map((choice, i) => shownWhen(isFilled(choices[i]), choice)),
+      ),
+    ),
     under: (head: NoInfer<Code>, ...elements: Elements) =>
       shownWhen(any(...choices.map((choice) => equal(choice, head))), ...elements),
     rules: rules(

@@ -40,6 +40,8 @@ import * as Updated from './fy_ITR7/schedule_1398a_itr7/updated';
 import foreignAsset from './fy_ITR7/schedule_fa_itr7/add_fa_itr7';
 import { ScheduleFSIDtls } from './fy_ITR7/schedule_fsi_itr7/fsi';
 import * as BalanceSheet from './fy_ITR7/schedule_bs_itr7/bs';
+import { PassedThrough } from './fy_ITR7/schedule_pti_itr7/passed-through';
+import { Sec23FBB } from './fy_ITR7/schedule_pti_itr7/pti';
 import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
@@ -261,6 +263,12 @@ export const contents = [
     pages: ['Schedule_CYLA_itr7'],
     flag: ScheduleWizard.cylaFlg.key,
     entities: Object.values(Losses),
+  }),
+  chapter('Pass-through income', 'पास-थ्रू आय', {
+    code: ['Schedule PTI', 'अनुसूची पीटीआई'],
+    pages: ['Schedule_PTI_itr7'],
+    flag: Incomes.passThrough.key,
+    entities: [Sec23FBB, PassedThrough],
   }),
   chapter('Special rates', 'विशेष दरें', {
     code: ['Schedule SI', 'अनुसूची एसआई'],

@@ -74,23 +74,29 @@ function AsTable({ table, fields, rows }: Props) {
   );
 }
 
-/** Fields of one entity belong together: what a row holds of a head of income is one line of values. */
-const byEntity = (fields: FieldData[]) => {
-  const groups = new Map<string, FieldData[]>();
-  for (const field of fields) groups.set(field.entity, [...(groups.get(field.entity) ?? []), field]);
-  return [...groups.values()];
-};
+/** What a row holds of one thing, as of a head of income, is a line of values; pairs of values share one. */
+function inLines(fields: FieldData[]): FieldData[][] {
+  const hasLine = ({ entity }: FieldData) => fields.filter((field) => field.entity === entity).length > 2;
+  const lines: FieldData[][] = [];
+  fields.forEach((field, i) => {
+    const before = fields[i - 1];
+    const goesOn = before && (before.entity === field.entity || !(hasLine(before) || hasLine(field)));
+    if (goesOn) lines.at(-1)!.push(field);
+    else lines.push([field]);
+  });
+  return lines;
+}
 
 /** Rows with more columns than a page has room for: each value with its label. */
 function AsBlocks({ table, fields, rows }: Props) {
-  const groups = byEntity(fields);
+  const lines = inLines(fields);
   return (
     <ol class="row-blocks">
       {rows.map((row, i) => {
         const index = table.parts.first + i;
         return (
           <RowBlock key={index} table={table} place={table.placeOf(index)}>
-            {groups.map((fields) => (
+            {lines.map((fields) => (
               <dl key={fields[0].key}>
                 {fields.map((field) => (
                   <div key={field.key} class={`field-${field.kind}`}>

@@ -150,7 +150,7 @@ export const otherSources = under('OS', ['Other sources', 'अन्य स्�
 export const country = (...incomes: Element[]) => [
   section('Country', 'देश', Country.CountryCode, Country.TaxIdentificationNo, chosen.first),
   ...incomes,
-  section('Other heads of income', 'आय के अन्य शीर्ष', ...chosen.others),
+  chosen.others,
   countryChecks,
 ];
 

@@ -1,114 +1,81 @@
-import { amount, choice, nested, part, table, text, type OptionList } from '../../define';
+import { amount, choice, nested, optionList, part, table, text } from '../../define';
 import { PAN } from '../../formats';
 
-const PLACE = 'ITRForm7.SchedulePTI';
+const SECTIONS = optionList('passThroughSections', [
+  ['115UA', 'Section 115UA: business trust', 'धारा 115पक: कारबार न्यास'],
+  ['115UB', 'Section 115UB: investment fund', 'धारा 115पख: विनिधान निधि'],
+  ['115TCA', 'Section 115TCA: securitisation trust', 'धारा 115नगक: प्रतिभूतिकरण न्यास'],
+  ['115U', 'Section 115U: venture capital company or fund', 'धारा 115प: जोखिम पूंजी कंपनी या निधि'],
+]);
 
-const PTISECTION: OptionList = {
-  name: 'ptisection-90',
-  options: [
-    ['115UA', 'Business trust', 'कारबार न्यास'],
-    ['115UB', 'Investment fund', 'विनिधान निधि'],
-    ['115TCA', 'Securitisation trust', 'प्रतिभूतिकरण न्यास'],
-    ['115U', 'Venture capital company or fund', 'जोखिम पूंजी कंपनी या निधि'],
-  ],
-};
+const HEADS = optionList('headsOfPassThroughIncome', [
+  ['HP', 'House property', 'गृह संपत्ति'],
+  ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
+  ['OS', 'Other sources', 'अन्य स्रोत'],
+  ['EI', 'Income claimed to be exempt', 'छूट प्राप्त बताई गई आय'],
+]);
 
-const NEW_HEAD_OF_INCOME: OptionList = {
-  name: 'new-head-of-income-90',
-  options: [
-    ['HP', 'House property', 'गृह संपत्ति'],
-    ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
-    ['OS', 'Other sources', 'अन्य स्रोत'],
-    ['EI', 'Income claimed to be exempt', 'छूट प्राप्त बताई गई आय'],
-  ],
-};
+const income = (english: string, hindi: string) => ({
+  CurrYrAmountOfInc: amount(`${english}: income`, `${hindi}: आय`),
+});
+const loss = (english: string, hindi: string) => ({
+  ShareOfCurrYrLoss: amount(`${english}: share of loss`, `${hindi}: हानि का हिस्सा`),
+});
+const deducted = (english: string, hindi: string) => ({
+  TDSAmount: amount(`${english}: TDS`, `${hindi}: टीडीएस`),
+});
 
-export const Sec23FBB = table('Sec23FBB', `${PLACE}.Sec23FBB`, {
+/** What is always passed on as it is, and what may come with a share of a loss. */
+const earned = (...of: [english: string, hindi: string]) => part({ ...income(...of), ...deducted(...of) });
+const gained = (english: string, hindi: string) =>
+  part({
+    ...income(english, hindi),
+    ...loss(english, hindi),
+    ...deducted(english, hindi),
+    AmountOfInc: amount(`${english}: net`, `${hindi}: शुद्ध`),
+  });
+
+/** One row for each trust or fund whose units are held. */
+export const Sec23FBB = table('Sec23FBB', 'ITRForm7.SchedulePTI.Sec23FBB', {
   SchedulePTIDtls: part({
-    PTISection: choice('Investment entity covered by section', 'विनिधान इकाई पर लागू धारा', PTISECTION),
-    BusinessName: text('Name of business trust / investment fund', 'कारबार न्यास या विनिधान निधि का नाम', {
-      length: 125,
-    }),
-    BusinessPAN: text('PAN of the business trust / investment fund', 'कारबार न्यास या विनिधान निधि का पैन', {
-      format: PAN,
-    }),
+    PTISection: choice('Kind of trust or fund', 'न्यास या निधि का प्रकार', SECTIONS),
+    BusinessName: text('Name of the trust or fund', 'न्यास या निधि का नाम', { length: 125 }),
+    BusinessPAN: text('PAN of the trust or fund', 'न्यास या निधि का पैन', { format: PAN }),
   }),
   NewSchPTI: part({
-    NewHeadOfIncome: choice('Head of income', 'आय का शीर्ष', NEW_HEAD_OF_INCOME),
-    NewHeadOfIncome_1: text('Second head of income', 'आय का दूसरा शीर्ष', { length: 125 }),
-    NewHeadOfIncome_2: text('Third head of income', 'आय का तीसरा शीर्ष', { length: 125 }),
-    NewHeadOfIncome_3: text('Fourth head of income', 'आय का चौथा शीर्ष', { length: 125 }),
+    NewHeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS),
+    NewHeadOfIncome_1: choice('Second head of income', 'आय का दूसरा शीर्ष', HEADS),
+    NewHeadOfIncome_2: choice('Third head of income', 'आय का तीसरा शीर्ष', HEADS),
+    NewHeadOfIncome_3: choice('Fourth head of income', 'आय का चौथा शीर्ष', HEADS),
   }),
-  IncOthSrcDiv115O: part({
-    CurrYrAmountOfInc: amount('Other sources: dividend', 'अन्य स्रोत: लाभांश'),
-    TDSAmount: amount('TDS', 'टीडीएस'),
-  }),
-  IncOthSrcOth: part({
-    CurrYrAmountOfInc: amount('Other sources: others', 'अन्य स्रोत: अन्य आय'),
-    TDSAmount: amount('TDS', 'टीडीएस'),
-  }),
-  ShortTermCG111A: part({
-    CurrYrAmountOfInc: amount('Capital gains, short term: section 111A', 'अल्पकालिक पूंजी अभिलाभ: धारा 111क'),
-    ShareOfCurrYrLoss: amount('Share of loss', 'हानि का हिस्सा'),
-    TDSAmount: amount('TDS', 'टीडीएस'),
-    AmountOfInc: amount(
-      'Short term, section 111A: net income or loss',
-      'अल्पकालिक पूंजी अभिलाभ, धारा 111क: शुद्ध आय या हानि',
-    ),
-  }),
-  ShortTermCGOth: part({
-    CurrYrAmountOfInc: amount('Capital gains, short term: others', 'अल्पकालिक पूंजी अभिलाभ: अन्य'),
-    ShareOfCurrYrLoss: amount('Share of loss', 'हानि का हिस्सा'),
-    TDSAmount: amount('TDS', 'टीडीएस'),
-    AmountOfInc: amount('Short term, others: net income or loss', 'अल्पकालिक पूंजी अभिलाभ, अन्य: शुद्ध आय या हानि'),
-  }),
-  LongTermCG112A: part({
-    CurrYrAmountOfInc: amount('Capital gains, long term: section 112A', 'दीर्घकालिक पूंजी अभिलाभ: धारा 112क'),
-    ShareOfCurrYrLoss: amount('Share of loss', 'हानि का हिस्सा'),
-    TDSAmount: amount('TDS', 'टीडीएस'),
-    AmountOfInc: amount(
-      'Long term, section 112A: net income or loss',
-      'दीर्घकालिक पूंजी अभिलाभ, धारा 112क: शुद्ध आय या हानि',
-    ),
-  }),
-  LongTermCGOth: part({
-    CurrYrAmountOfInc: amount(
-      'Capital gains, long term: sections other than 112A',
-      'दीर्घकालिक पूंजी अभिलाभ: धारा 112क से भिन्न धाराएँ',
-    ),
-    ShareOfCurrYrLoss: amount('Share of loss', 'हानि का हिस्सा'),
-    TDSAmount: amount('TDS', 'टीडीएस'),
-    AmountOfInc: amount(
-      'Long term, other sections: net income or loss',
-      'दीर्घकालिक पूंजी अभिलाभ, अन्य धाराएँ: शुद्ध आय या हानि',
-    ),
-  }),
-  HousepropertyPTI: part({
-    CurrYrAmountOfInc: amount('House property', 'गृह संपत्ति'),
-    ShareOfCurrYrLoss: amount('Share of loss', 'हानि का हिस्सा'),
-    TDSAmount: amount('TDS', 'टीडीएस'),
-    AmountOfInc: amount('House property: net income or loss', 'गृह संपत्ति: शुद्ध आय या हानि'),
-  }),
+  IncOthSrcDiv115O: earned('Dividends', 'लाभांश'),
+  IncOthSrcOth: earned('Other income', 'अन्य आय'),
+  ShortTermCG111A: gained('Short-term gains, section 111A', 'अल्पकालिक अभिलाभ, धारा 111क'),
+  ShortTermCGOth: gained('Other short-term gains', 'अन्य अल्पकालिक अभिलाभ'),
+  LongTermCG112A: gained('Long-term gains, section 112A', 'दीर्घकालिक अभिलाभ, धारा 112क'),
+  LongTermCGOth: gained('Other long-term gains', 'अन्य दीर्घकालिक अभिलाभ'),
+  HousepropertyPTI: gained('House property', 'गृह संपत्ति'),
   NewCapGainPTI: part({
-    CurrYrAmountOfInc: amount('Capital gains', 'पूंजी अभिलाभ'),
-    ShareOfCurrYrLoss: amount('Capital gains: share of loss', 'पूंजी अभिलाभ: हानि का हिस्सा'),
+    ...income('Capital gains', 'पूंजी अभिलाभ'),
+    ...loss('Capital gains', 'पूंजी अभिलाभ'),
   }),
   NewShortTermPTI: part({
-    CurrYrAmountOfInc: amount('Short term', 'अल्पकालिक पूंजी अभिलाभ'),
-    ShareOfCurrYrLoss: amount('Short term: share of loss', 'अल्पकालिक पूंजी अभिलाभ: हानि का हिस्सा'),
+    ...income('Short-term gains', 'अल्पकालिक अभिलाभ'),
+    ...loss('Short-term gains', 'अल्पकालिक अभिलाभ'),
   }),
   NewLongTermPTI: part({
-    CurrYrAmountOfInc: amount('Long term', 'दीर्घकालिक पूंजी अभिलाभ'),
-    ShareOfCurrYrLoss: amount('Long term: share of loss', 'दीर्घकालिक पूंजी अभिलाभ: हानि का हिस्सा'),
+    ...income('Long-term gains', 'दीर्घकालिक अभिलाभ'),
+    ...loss('Long-term gains', 'दीर्घकालिक अभिलाभ'),
   }),
-  NewOtherSourcesPTI: part({ CurrYrAmountOfInc: amount('Other sources', 'अन्य स्रोत') }),
-  NewIncClaimedToBeExemptPTI: part({
-    CurrYrAmountOfInc: amount('Income claimed to be exempt', 'छूट प्राप्त बताई गई आय'),
-  }),
+  NewOtherSourcesPTI: part(income('Other sources', 'अन्य स्रोत')),
+  NewIncClaimedToBeExemptPTI: part(income('Claimed to be exempt', 'छूट का दावा')),
   SecBIncExmptDtl: nested(
-    ['', ''],
+    ['Income claimed to be exempt', 'छूट प्राप्त बताई गई आय'],
     {
-      SectionCode: text('Exempt under section', 'छूट की धारा', { length: 125 }),
+      SectionCode: text('Exempt under section', 'छूट की धारा', {
+        length: 50,
+        help: ['As 10(23FBB) or 10(23FD).', 'जैसे 10(23चखख) या 10(23चघ)।'],
+      }),
       CurrYrAmountOfInc: amount('Income', 'आय'),
       TDSAmount: amount('TDS', 'टीडीएस'),
     },

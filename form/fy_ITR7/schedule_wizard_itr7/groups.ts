@@ -158,4 +158,4 @@ export const isPossible = ({ only }: Choice) =>
   only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
 
 /** Their pages are still to be built: whoever builds them takes the schedule off this list. */
-export const toCome: Field[] = [Incomes.passThrough, S.shFlg];
+export const toCome: Field[] = [S.shFlg];

@@ -1,0 +1,70 @@
+import { checks, fails, formula, greater, not, page, rowsOnPages, sum, warns } from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import { incomeChecks } from '../one_page_modules_itr7/schedule_ai_itr7';
+import { ShortTermCapGain } from '../schedule_cg_itr7_2/deemed-pass-through';
+import { IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
+import { PTIOthersGrossDtls } from '../schedule_os_itr7/special-rates';
+import { PassedThrough } from './passed-through';
+import { Sec23FBB as Fund } from './pti';
+
+/** What the schedules of the heads say of the same income. */
+export const headChecks = checks({
+  TempPassThroughIncome_HPPassThroughIncome: warns(
+    greater(sum(Fund.HousepropertyPTI.TDSAmount), sum(Fund.HousepropertyPTI.CurrYrAmountOfInc)),
+    [
+      'TDS on pass-through income from house property exceeds that income. Check both amounts.',
+      'गृह संपत्ति से पास-थ्रू आय पर टीडीएस उस आय से अधिक है। दोनों राशियाँ जाँचें।',
+    ],
+  ),
+  TempPassThroughIncome_CGPassThroughIncome: fails(
+    greater(ShortTermCapGain.PassThrIncNatureSTCG30Per, sum(Fund.ShortTermCGOth.CurrYrAmountOfInc)),
+    [
+      'The pass-through short-term gain chargeable at 30 % in Schedule CG exceeds the other short-term capital gains in Schedule PTI. Correct one of the two.',
+      'अनुसूची सीजी में 30 % पर प्रभार्य पास-थ्रू अल्पकालिक अभिलाभ अनुसूची पीटीआई के अन्य अल्पकालिक पूंजी अभिलाभ से अधिक है। दोनों में से एक बदलें।',
+    ],
+  ),
+  TempPassThroughIncome_OSPassThroughIncome: warns(
+    greater(
+      PassedThrough.dividends,
+      formula`${IncOthThanOwnRaceHorse.DividendOthThan22e} + ${sum(PTIOthersGrossDtls.SourceAmount)} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)}`,
+    ),
+    [
+      'The dividends in Schedule PTI exceed the dividend income in Schedule OS. Check whether Schedule OS includes them.',
+      'अनुसूची पीटीआई के लाभांश अनुसूची ओएस की लाभांश आय से अधिक हैं। जाँचें कि वे अनुसूची ओएस में शामिल हैं या नहीं।',
+    ],
+    { when: not(mustApplyIncome) },
+  ),
+  TempPassThroughIncome_EIPassThroughIncome: warns(
+    greater(sum(Fund.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc), 0),
+    [
+      'Pass-through income is claimed to be exempt although the organisation claims exemption under section 11 or 10(23C). Check whether this income belongs under another head and in Schedule AI.',
+      'संगठन धारा 11 या 10(23ग) के अधीन छूट का दावा करता है, फिर भी पास-थ्रू आय छूट प्राप्त बताई गई है। जाँचें कि यह आय किसी अन्य शीर्ष में और अनुसूची एआई में भरनी है या नहीं।',
+    ],
+    { when: mustApplyIncome },
+  ),
+});
+
+export default page('schedule_pti_itr7/Schedule_PTI_itr7', {
+  title: ['Pass-through income', 'पास-थ्रू आय'],
+  help: [
+    'What a business trust or an investment fund has earned for the organisation. It is taxed as if the organisation had earned it.',
+    'कारबार न्यास या विनिधान निधि ने संगठन के लिए जो आय अर्जित की। उस पर ऐसे कर लगता है मानो वह संगठन ने स्वयं अर्जित की हो।',
+  ],
+  body: [
+    headChecks,
+    incomeChecks.TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc,
+    rowsOnPages(['Trusts and funds', 'न्यास और निधियाँ'], Fund, {
+      add: 'add_pti_itr7',
+      edit: 'edit_pti_itr7',
+      columns: [
+        Fund.SchedulePTIDtls.BusinessName,
+        Fund.HousepropertyPTI.AmountOfInc,
+        Fund.NewCapGainPTI.CurrYrAmountOfInc,
+        Fund.ShortTermCG111A.AmountOfInc,
+        Fund.NewOtherSourcesPTI.CurrYrAmountOfInc,
+        Fund.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc,
+      ],
+      csv: true,
+    }),
+  ],
+});

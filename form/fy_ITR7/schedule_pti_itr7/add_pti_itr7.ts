@@ -1,0 +1,176 @@
+import {
+  above,
+  all,
+  check,
+  compute,
+  formula,
+  greater,
+  grid,
+  isFilled,
+  isRepeated,
+  line,
+  notEqual,
+  page,
+  requiredAll,
+  rowsInList,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  sum,
+  total,
+  warn,
+  type Field,
+} from '../../define';
+import { chosenHeads } from '../../chosen-heads';
+import { isPanOfAnother } from '../../common-rules';
+import { Sec23FBB as Fund } from './pti';
+
+const { SchedulePTIDtls: Own, NewSchPTI: Heads, SecBIncExmptDtl: Exempt } = Fund;
+const { ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth, HousepropertyPTI: House } = Fund;
+const gains = [ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth];
+const { NewCapGainPTI: Gains, NewShortTermPTI: ShortTerm, NewLongTermPTI: LongTerm } = Fund;
+const { IncOthSrcDiv115O: Dividends, IncOthSrcOth: Other, NewOtherSourcesPTI: OtherSources } = Fund;
+const exempt = Fund.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc;
+
+const chosen = chosenHeads(
+  [Heads.NewHeadOfIncome, Heads.NewHeadOfIncome_1, Heads.NewHeadOfIncome_2, Heads.NewHeadOfIncome_3],
+  {
+    HP: total(House.CurrYrAmountOfInc, House.ShareOfCurrYrLoss),
+    CG: total(Gains.CurrYrAmountOfInc, Gains.ShareOfCurrYrLoss),
+    OS: formula`${OtherSources.CurrYrAmountOfInc}`,
+    EI: formula`${exempt}`,
+  },
+);
+
+const tdsAboveIncome = ({ TDSAmount, CurrYrAmountOfInc }: Record<'TDSAmount' | 'CurrYrAmountOfInc', Field>) =>
+  warn(TDSAmount, {
+    brokenWhen: greater(TDSAmount, CurrYrAmountOfInc),
+    says: ['The TDS is more than the income. Check both amounts.', 'टीडीएस आय से अधिक है। दोनों राशियाँ जाँचें।'],
+  });
+
+export const fundRules = rules(
+  requiredAll([Own.PTISection, Own.BusinessName, Own.BusinessPAN]),
+  isPanOfAnother(Own.BusinessPAN),
+  chosen.rules,
+  [House, ...gains].flatMap((income) => [
+    compute(income.AmountOfInc, formula`${income.CurrYrAmountOfInc} - ${income.ShareOfCurrYrLoss}`, {
+      when: greater(total(income.CurrYrAmountOfInc, income.ShareOfCurrYrLoss), 0),
+    }),
+    check(income.ShareOfCurrYrLoss, {
+      brokenWhen: all(greater(income.ShareOfCurrYrLoss, 0), notEqual(Own.PTISection, '115UB')),
+      says: [
+        'Only an investment fund passes losses on. Delete this loss, or correct the kind of trust or fund.',
+        'केवल विनिधान निधि हानि आगे देती है। यह हानि हटाएँ, या न्यास या निधि का प्रकार सुधारें।',
+      ],
+    }),
+  ]),
+  [Dividends, Other, ...gains, Exempt].map(tdsAboveIncome),
+
+  compute(
+    ShortTerm.CurrYrAmountOfInc,
+    total(ShortTermCG111A.CurrYrAmountOfInc, ShortTermCGOth.CurrYrAmountOfInc),
+  ),
+  compute(
+    LongTerm.CurrYrAmountOfInc,
+    total(LongTermCG112A.CurrYrAmountOfInc, LongTermCGOth.CurrYrAmountOfInc),
+  ),
+  compute(
+    ShortTerm.ShareOfCurrYrLoss,
+    total(ShortTermCG111A.ShareOfCurrYrLoss, ShortTermCGOth.ShareOfCurrYrLoss),
+  ),
+  compute(
+    LongTerm.ShareOfCurrYrLoss,
+    total(LongTermCG112A.ShareOfCurrYrLoss, LongTermCGOth.ShareOfCurrYrLoss),
+  ),
+  compute(OtherSources.CurrYrAmountOfInc, total(Dividends.CurrYrAmountOfInc, Other.CurrYrAmountOfInc)),
+  compute(exempt, sum(Exempt.CurrYrAmountOfInc)),
+
+  requiredAll([Exempt.SectionCode, Exempt.CurrYrAmountOfInc]),
+  check(Exempt.SectionCode, {
+    brokenWhen: isRepeated(Exempt, Exempt.SectionCode),
+    says: [
+      'This section is entered already. Add its income up in one row.',
+      'यह धारा पहले ही भरी गई है। उसकी आय एक ही पंक्ति में जोड़ें।',
+    ],
+  }),
+);
+
+const columns = {
+  CurrYrAmountOfInc: ['Income', 'आय'],
+  ShareOfCurrYrLoss: ['Share of loss', 'हानि का हिस्सा'],
+  TDSAmount: ['TDS', 'टीडीएस'],
+} as const;
+
+export default page('schedule_pti_itr7/add_pti_itr7', {
+  title: ['Income passed through by a trust or fund', 'किसी न्यास या निधि से पास-थ्रू आय'],
+  help: [
+    'As in Form 64B, 64C or 64F, which the trust or fund sends to every unit holder.',
+    'प्रपत्र 64ख, 64ग या 64च के अनुसार, जो न्यास या निधि हर यूनिट धारक को भेजती है।',
+  ],
+  row: Fund,
+  body: [
+    section('Trust or fund', 'न्यास या निधि', Own, chosen.first),
+    chosen.under(
+      'OS',
+      section(
+        'Other sources',
+        'अन्य स्रोत',
+        grid(
+          { columns: { CurrYrAmountOfInc: columns.CurrYrAmountOfInc, TDSAmount: columns.TDSAmount } },
+          line('a', Dividends, ['Dividends', 'लाभांश']),
+          line('b', Other, ['Interest, rent and other income', 'ब्याज, किराया और अन्य आय']),
+        ),
+      ),
+    ),
+    chosen.under(
+      'CG',
+      section(
+        'Capital gains',
+        'पूंजी अभिलाभ',
+        grid(
+          { columns },
+          line('a i', ShortTermCG111A, ['Short term, section 111A', 'अल्पकालिक, धारा 111क']),
+          line('a ii', ShortTermCGOth, ['Short term, others', 'अल्पकालिक, अन्य']),
+          line('b i', LongTermCG112A, ['Long term, section 112A', 'दीर्घकालिक, धारा 112क']),
+          line('b ii', LongTermCGOth, ['Long term, others', 'दीर्घकालिक, अन्य']),
+        ),
+      ),
+    ),
+    chosen.under(
+      'HP',
+      section(
+        'House property',
+        'गृह संपत्ति',
+        grid({ columns }, line('', House, ['House property', 'गृह संपत्ति'])),
+      ),
+    ),
+    chosen.under('EI', rowsInList(['Income claimed to be exempt', 'छूट प्राप्त बताई गई आय'], Exempt)),
+    chosen.others,
+    shownWhen(
+      isFilled(Heads.NewHeadOfIncome),
+      statement(
+        'Totals',
+        'योग',
+        above(
+          line(
+            '',
+            Gains.CurrYrAmountOfInc,
+            line('', ShortTerm.CurrYrAmountOfInc),
+            line('', LongTerm.CurrYrAmountOfInc),
+          ),
+        ),
+        line('', OtherSources.CurrYrAmountOfInc),
+        line('', exempt),
+        above(
+          line(
+            '',
+            Gains.ShareOfCurrYrLoss,
+            line('', ShortTerm.ShareOfCurrYrLoss),
+            line('', LongTerm.ShareOfCurrYrLoss),
+          ),
+        ),
+      ),
+    ),
+  ],
+});

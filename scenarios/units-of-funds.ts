@@ -1,0 +1,90 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+const businessTrust = {
+  ...row('SchedulePTIDtls', {
+    PTISection: '115UA',
+    BusinessName: 'Deccan Office Parks REIT',
+    BusinessPAN: 'AAETD2468K',
+  }),
+  NewSchPTI_NewHeadOfIncome: 'OS',
+  NewSchPTI_NewHeadOfIncome_1: 'HP',
+  ...row('IncOthSrcDiv115O', { CurrYrAmountOfInc: 60000, TDSAmount: 6000 }),
+  ...row('IncOthSrcOth', { CurrYrAmountOfInc: 45000, TDSAmount: 4500 }),
+  ...row('HousepropertyPTI', { CurrYrAmountOfInc: 80000, TDSAmount: 8000 }),
+};
+
+const investmentFund = {
+  ...row('SchedulePTIDtls', {
+    PTISection: '115UB',
+    BusinessName: 'Sahyadri Growth Fund II',
+    BusinessPAN: 'AAETS1357M',
+  }),
+  NewSchPTI_NewHeadOfIncome: 'CG',
+  ...row('ShortTermCG111A', { CurrYrAmountOfInc: 30000, ShareOfCurrYrLoss: 12000 }),
+  ...row('ShortTermCGOth', { CurrYrAmountOfInc: 20000, ShareOfCurrYrLoss: 1000 }),
+  ...row('LongTermCG112A', { CurrYrAmountOfInc: 7000, ShareOfCurrYrLoss: 10000 }),
+  ...row('LongTermCGOth', { CurrYrAmountOfInc: 50000, ShareOfCurrYrLoss: 400 }),
+};
+
+/** The trust of charitable-trust.ts has put savings into units. What they earn is income of the trust, whatever its head. */
+export default {
+  title: 'A trust with units of a business trust and of an investment fund',
+  today: '2024-07-10',
+
+  answers: {
+    ...trust.answers,
+    Incomes_passThrough: true,
+    Sec23FBB: [businessTrust, investmentFund],
+  },
+
+  comes: {
+    Sec23FBB: [
+      { NewOtherSourcesPTI_CurrYrAmountOfInc: 105000, HousepropertyPTI_AmountOfInc: 80000 },
+      {
+        NewShortTermPTI_CurrYrAmountOfInc: 50000,
+        NewLongTermPTI_CurrYrAmountOfInc: 57000,
+        NewCapGainPTI_CurrYrAmountOfInc: 107000,
+        NewShortTermPTI_ShareOfCurrYrLoss: 13000,
+        NewLongTermPTI_ShareOfCurrYrLoss: 10400,
+        NewCapGainPTI_ShareOfCurrYrLoss: 23400,
+        ShortTermCG111A_AmountOfInc: 18000,
+        LongTermCG112A_AmountOfInc: -3000,
+      },
+    ],
+    // 1,05,000 + 80,000 of the one, 1,07,000 - 23,400 of the other.
+    ScheduleAI_PassThroughIncome: 268600,
+    // With 12,14,000 of its own.
+    ScheduleAI_TotalofAggregateIncomes: 1482600,
+    PassedThrough_house: 0,
+    PassedThrough_dividends: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'A business trust shares a loss, and the fund has the PAN of the trust itself',
+      answers: {
+        Sec23FBB: [
+          { ...businessTrust, HousepropertyPTI_ShareOfCurrYrLoss: 100 },
+          { ...investmentFund, SchedulePTIDtls_BusinessPAN: trust.answers.OrgFirmInfo_PAN },
+        ],
+      },
+      errors: ['HousepropertyPTI_ShareOfCurrYrLoss', 'SchedulePTIDtls_BusinessPAN'],
+    },
+    {
+      title: 'Exempt income without its section, and twice under the same',
+      answers: {
+        Sec23FBB: [
+          {
+            ...investmentFund,
+            NewSchPTI_NewHeadOfIncome_1: 'EI',
+            SecBIncExmptDtl: ['10(23FBB)', null, '10(23FBB)'].map((SectionCode) =>
+              row('SecBIncExmptDtl', { SectionCode, CurrYrAmountOfInc: 5000 }),
+            ),
+          },
+        ],
+      },
+      errors: ['SecBIncExmptDtl_SectionCode', 'SecBIncExmptDtl_SectionCode', 'SecBIncExmptDtl_SectionCode'],
+    },
+  ],
+} satisfies Scenario;
