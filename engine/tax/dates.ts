@@ -49,10 +49,10 @@ export function addDaysToDay(
     : (convertDateToISOShort(context, moved, '', 'yyyy-mm-dd') as string);
 }
 
-/** The same day of a later year, 1 March for a 29 February; null without a day to start from. */
-export function yearsAfter(context: ReturnContext, date: unknown, years: number): string | null {
+/** The same day so many months later, 1 March for a 29 February; null without a day to start from. */
+export function monthsAfter(context: ReturnContext, date: unknown, months: number): string | null {
   const day = readStoredDate(date);
-  day?.setFullYear(day.getFullYear() + years);
+  day?.setMonth(day.getMonth() + months);
   return day && (convertDateToISOShort(context, day, '', 'yyyy-mm-dd') as string);
 }
 

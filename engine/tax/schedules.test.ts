@@ -178,11 +178,12 @@ test('dates of formulas', () => {
   expect(dates.addDaysToDay('28/02/2024', 1, 'dd/mm/yyyy')).toBe('2024-02-29');
   expect(dates.addDaysToDay('2024-02-28', '2', 'yyyy-mm-dd')).toBe('2024-03-01');
   expect(dates.addDaysToDay('', 2, 'yyyy-mm-dd')).toBe(0);
-  expect(['2021-05-10', '2020-02-29', ''].map((day) => dates.yearsAfter(day, 2))).toEqual([
+  expect(['2021-05-10', '2020-02-29', ''].map((day) => dates.monthsAfter(day, 24))).toEqual([
     '2023-05-10',
     '2022-03-01',
     null,
   ]);
+  expect(dates.monthsAfter('2024-01-15', -3)).toBe('2023-10-15');
   const given = new Date(2024, 1, 28);
   expect([dates.addDaysToDay(given, 2), given.getDate()]).toEqual(['2024-03-01', 28]);
   const april = ['01/04/2024', '30/04/2024', 'dd/mm/yyyy', 'dd/mm/yyyy', '30', '=='] as const;

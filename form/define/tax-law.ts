@@ -21,8 +21,9 @@ const helper = (name: string, ...args: Part[]) => call(`KeltoUtills.${name}`, ..
 
 /** A day so many days after another. */
 export const daysAfter = (days: number, day: Field) => formula`${helper('addDaysToDay', day, days)} || null`;
-/** The same day of a later year; 1 March for a 29 February (section 2(42A) counts months so). */
-export const yearsAfter = (years: number, day: Field) => helper('yearsAfter', day, years);
+/** The same day so many months later; 1 March for a 29 February (section 2(42A) counts months so). */
+export const monthsAfter = (months: number, day: Field) => helper('monthsAfter', day, months);
+export const yearsAfter = (years: number, day: Field) => monthsAfter(12 * years, day);
 
 const asDay = (day: Formula) => call('DateUtils.convertDateToISOShort', day, '', 'yyyy-mm-dd');
 

@@ -27,6 +27,7 @@ import {
 import { SaleofAssetNA, SaleOnOtherAssets } from '../schedule_cg_itr7_1/other-assets';
 import { isNonResident } from '../schedule_cg_itr7_1/sales';
 import { LongTermCapGain, ShortTermCapGain } from '../schedule_cg_itr7_2/deemed-pass-through';
+import { DeducClaimDtlsUs54D, DeducClaimInfo } from '../schedule_cg_itr7_2/summary-deductions';
 import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
@@ -157,6 +158,15 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
         ...addOrEdit('cg_amnt_deemed_add_page_7', 'edit_cg_amnt_demd_page_7', Entered.deemed),
         ...single.passedThrough,
       ),
+    ),
+    section(
+      'Deductions',
+      'कटौतियाँ',
+      links({
+        page: 'cg_deduction_info_add_page_7',
+        adds: DeducClaimDtlsUs54D,
+        shows: DeducClaimInfo.TotDeductClaim,
+      }),
     ),
     shownWhen(
       forNonResidents,

@@ -5,6 +5,7 @@ import {
   greater,
   grid,
   hasRows,
+  inputsOf,
   line,
   links,
   minus,
@@ -13,7 +14,6 @@ import {
   onlyWhen,
   page,
   rowsOnPages,
-  rowsToRead,
   section,
   shownWhen,
   statement,
@@ -41,8 +41,6 @@ const { EquityMFonSTT: Shares, Proviso112Applicabledtls: Listed } = Securities;
 
 const listed = (table: Entity, title: Text, pages: { add: string; edit: string }, columns: Field[]) =>
   shownWhen(hasRows(table), rowsOnPages(title, table, { ...pages, columns }));
-const toRead = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
-
 const land = { add: 'Schedule_CG_Long_Term_itr7', edit: 'Edit_Long_Term_itr7' };
 
 const deemed = (table: typeof Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, title: Text) =>
@@ -61,6 +59,14 @@ const underTreaty = (
     table.DTAAamt,
     table.ApplicableRate,
   ]);
+
+const reinvested = (table: Entity & { AmtDeducted: Field }, english: string, hindi: string) =>
+  listed(
+    table,
+    [`D Deductions under section ${english}`, `D धारा ${hindi} के अधीन कटौतियाँ`],
+    { add: 'cg_deduction_info_add_page_7', edit: 'edit_cg_dedn_info_page_7' },
+    inputsOf(table).filter(({ json }) => json !== false),
+  );
 
 const lists = [
   listed(ShortLand, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
@@ -101,10 +107,10 @@ const lists = [
     'B12 Long-term gains under a treaty',
     'B12 संधि के अधीन दीर्घकालिक अभिलाभ',
   ]),
-  toRead(Reinvested.DeducClaimDtlsUs54D, 'D Deductions under section 54D', 'D धारा 54घ के अधीन कटौतियाँ'),
-  toRead(Reinvested.DeducClaimDtlsUs54EC, 'D Deductions under section 54EC', 'D धारा 54ङग के अधीन कटौतियाँ'),
-  toRead(Reinvested.DeducClaimDtlsUs54G, 'D Deductions under section 54G', 'D धारा 54छ के अधीन कटौतियाँ'),
-  toRead(Reinvested.DeducClaimDtlsUs54GA, 'D Deductions under section 54GA', 'D धारा 54छक के अधीन कटौतियाँ'),
+  reinvested(Reinvested.DeducClaimDtlsUs54D, '54D', '54घ'),
+  reinvested(Reinvested.DeducClaimDtlsUs54EC, '54EC', '54ङग'),
+  reinvested(Reinvested.DeducClaimDtlsUs54G, '54G', '54छ'),
+  reinvested(Reinvested.DeducClaimDtlsUs54GA, '54GA', '54छक'),
 ];
 
 /** A line that is there only with an amount. */

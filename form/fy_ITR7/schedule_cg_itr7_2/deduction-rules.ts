@@ -1,0 +1,161 @@
+/** New assets, bonds and deposits that spare a gain (Chapter IV-E), in the details that item D asks for. */
+import {
+  any,
+  anyRow,
+  check,
+  checks,
+  compute,
+  dueDate,
+  equal,
+  formula,
+  greater,
+  ifElse,
+  isFilled,
+  isRepeated,
+  less,
+  monthsAfter,
+  required,
+  rules,
+  sum,
+  warn,
+  warns,
+  yearsAfter,
+  type Field,
+  type Text,
+} from '../../define';
+import { days_2024 } from '../../constants_2024';
+import { AddtnlBankDetails } from '../general1_itr7/tables';
+import {
+  DeducClaimDtlsUs54D as Land,
+  DeducClaimDtlsUs54EC as Bonds,
+  DeducClaimDtlsUs54G as OutOfTown,
+  DeducClaimDtlsUs54GA as IntoZone,
+  Deduction,
+} from './summary-deductions';
+
+export const ofSections = { '54D': Land, '54EC': Bonds, '54G': OutOfTown, '54GA': IntoZone };
+
+const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCode }]) => [
+  required(ExemptionSecCode),
+  compute(ExemptionSecCode, formula`${code}`, { proposes: true }),
+]);
+
+const byYearsEnd = (day: Field) =>
+  check(day, {
+    brokenWhen: greater(day, days_2024.yearEnds),
+    says: [
+      'This day is after 31 March 2024. Correct the date.',
+      'यह दिन 31 मार्च 2024 के बाद का है। तारीख सुधारें।',
+    ],
+  });
+
+type NewAsset = typeof Land | typeof OutOfTown;
+
+const newAssetRules = (asset: NewAsset, sold: Field) => {
+  const isDeposited = greater(asset.AmtDeposited, 0);
+  return [
+    required(sold),
+    byYearsEnd(sold),
+    required(asset.DateofPurchase, { when: greater(asset.CostofNewAsset, 0) }),
+    warn(asset.DateofPurchase, {
+      when: isFilled(asset.DateofPurchase),
+      brokenWhen: greater(asset.DateofPurchase, yearsAfter(3, sold)),
+      says: [
+        'This is more than three years later. Check the dates: for property taken over by law the three years run from the compensation.',
+        'यह तीन वर्ष से अधिक बाद का है। तारीखें जाँचें: विधि के अधीन अर्जित संपत्ति के तीन वर्ष प्रतिकर मिलने से गिने जाते हैं।',
+      ],
+    }),
+    compute(
+      asset.AddedToBankDetails,
+      ifElse(anyRow(AddtnlBankDetails, equal(AddtnlBankDetails.BankAccountNo, asset.AccountNo)), 'Y', 'N'),
+      { when: isDeposited },
+    ),
+    ...[asset.DepositDate, asset.AccountNo, asset.IFSC].map((field) =>
+      required(field, { when: isDeposited }),
+    ),
+    check(asset.DepositDate, {
+      brokenWhen: greater(asset.DepositDate, dueDate),
+      says: [
+        'A deposit after the due date of the return spares nothing. Correct the date, or delete the deposit.',
+        'विवरणी की नियत तारीख के बाद की जमा पर कटौती नहीं मिलती। तारीख सुधारें या जमा राशि हटाएँ।',
+      ],
+    }),
+    required(asset.AmtDeducted),
+    check(asset.AmtDeducted, {
+      brokenWhen: greater(asset.AmtDeducted, formula`${asset.CostofNewAsset} + ${asset.AmtDeposited}`),
+      says: [
+        'The deduction exceeds what the new asset cost and what was deposited. Correct the amount.',
+        'कटौती नई आस्ति की लागत और जमा राशि के योग से अधिक है। राशि सुधारें।',
+      ],
+    }),
+  ];
+};
+
+const tooEarly: Text = [
+  'This is too early to count as the new asset. Correct one of the two dates.',
+  'नई आस्ति मानी जाने के लिए यह बहुत पहले है। दोनों में से एक तारीख सुधारें।',
+];
+const notBefore = ({ DateofPurchase }: NewAsset, first: Field | ReturnType<typeof monthsAfter>) =>
+  check(DateofPurchase, {
+    when: isFilled(DateofPurchase),
+    brokenWhen: formula`${DateofPurchase} < ${first}`,
+    says: tooEarly,
+  });
+
+const bondRules = [
+  required(Bonds.DateofTransfer),
+  byYearsEnd(Bonds.DateofTransfer),
+  required(Bonds.DateofInvestment),
+  warn(Bonds.DateofInvestment, {
+    when: isFilled(Bonds.DateofInvestment),
+    brokenWhen: any(
+      less(Bonds.DateofInvestment, Bonds.DateofTransfer),
+      greater(Bonds.DateofInvestment, monthsAfter(6, Bonds.DateofTransfer)),
+    ),
+    says: [
+      'Bonds count that are bought within six months after the sale. Check both dates.',
+      'विक्रय के बाद छह महीने के भीतर खरीदे गए बंधपत्र गिने जाते हैं। दोनों तारीखें जाँचें।',
+    ],
+  }),
+  required(Bonds.AmtInvested),
+  check(Bonds.AmtInvested, {
+    brokenWhen: greater(sum(Bonds.AmtInvested), 5_000_000),
+    says: [
+      'More than ₹ 50 lakh are invested in all. Enter only what counts.',
+      'कुल विनिधान ₹ 50 लाख से अधिक है। केवल गिनी जाने वाली राशि भरें।',
+    ],
+  }),
+  required(Bonds.AmtDeducted),
+  check(Bonds.AmtDeducted, {
+    brokenWhen: greater(Bonds.AmtDeducted, Bonds.AmtInvested),
+    says: [
+      'The deduction exceeds what was invested. Correct the amount.',
+      'कटौती विनिहित राशि से अधिक है। राशि सुधारें।',
+    ],
+  }),
+];
+
+export const deductionRules = rules(
+  sectionRules,
+  newAssetRules(Land, Land.DateofAcquisition),
+  notBefore(Land, Land.DateofAcquisition),
+  bondRules,
+  ...[OutOfTown, IntoZone].flatMap((asset) => [
+    newAssetRules(asset, asset.DateofTransfer),
+    notBefore(asset, monthsAfter(-12, asset.DateofTransfer)),
+  ]),
+  compute(Deduction.CG_New_TotalDeduction54EC, sum(Bonds.AmtDeducted)),
+  compute(Deduction.CG_New_TotalDeduction54D, sum(Land.AmtDeducted)),
+  compute(Deduction.CG_New_TotalDeduction54GA, sum(IntoZone.AmtDeducted)),
+  compute(Deduction.CG_New_TotalDeduction54G, sum(OutOfTown.AmtDeducted)),
+);
+
+const isNoOther = (asset: NewAsset) =>
+  warns(isRepeated(asset, asset.AccountNo, asset.DepositDate, asset.AmtDeposited), [
+    'This deposit stands in another row already. Check whether it is claimed twice.',
+    'यह जमा दूसरी पंक्ति में पहले से है। जाँचें कि उसका दावा दो बार तो नहीं हुआ।',
+  ]);
+
+export const landChecks = checks({ DeducClaimDtlsUs54D_unique: isNoOther(Land) }, Land);
+export const outOfTownChecks = checks({ DeducClaimDtlsUs54G_unique: isNoOther(OutOfTown) }, OutOfTown);
+export const intoZoneChecks = checks({ DeducClaimDtlsUs54GA_unique: isNoOther(IntoZone) }, IntoZone);

@@ -1,0 +1,82 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+const details = (columns: Record<string, unknown> = {}) =>
+  row('DeducClaimDtlsUs54G', {
+    DateofTransfer: '2023-08-10',
+    DateofPurchase: '2024-01-15',
+    CostofNewAsset: 1200000,
+    AmtDeposited: 800000,
+    DepositDate: '2024-07-05',
+    AccountNo: '30012345678',
+    IFSC: 'SBIN0000454',
+    AmtDeducted: 2000000,
+    ...columns,
+  });
+
+/** A trade union moves its printing press out of the city and puts most of the gain into the new place. */
+export default {
+  title: 'An undertaking that left the city',
+  today: '2024-07-10',
+
+  answers: {
+    ...trust.answers,
+    ReturnFurnishedSec: '4C',
+    FilingStatus_SecExemptionClaimed: '24',
+    RegApprUnderITADtls: null,
+    itr7_schedule_wizard_aiFlg: false,
+    itr7_schedule_wizard_AFlg: false,
+    ScheduleIE_II_TotRcptVoluntaryContr: 700000,
+    ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
+    AnyIncomeTaxable: 'Y',
+    HPIncome: 'N',
+    BPIncome: 'N',
+    CGIncome: 'Y',
+    OSIncome: 'N',
+
+    SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 2000000,
+    SaleOnOtherAssets_AquisitCost: 1200000,
+    SaleOnOtherAssets_ExemptionOrDednUs54Dtls: [
+      row('SaleOnOtherAssets_ExemptionOrDednUs54Dtls', { ExemptionSecCode: '54G', ExemptionAmount: 500000 }),
+    ],
+    SaleofAssetNA_FullValueConsdRecvUnqshr: 2500000,
+    SaleofAssetNA_FairMrktValueUnqshr: 3000000,
+    SaleofAssetNA_AquisitCost: 1000000,
+    SaleofAssetNA_ExemptionOrDednUs54Dtls: [
+      row('SaleofAssetNA_ExemptionOrDednUs54Dtls', { ExemptionSecCode: '54G', ExemptionAmount: 1500000 }),
+    ],
+    DeducClaimDtlsUs54G: [details()],
+    ShortTermUnderAppRate_Upto15Of9: 300000,
+    LongTermUnder20Per_Upto15Of9: 500000,
+  },
+
+  comes: {
+    SaleOnOtherAssets_CapgainonAssets: 300000,
+    // Unquoted shares count with their market value: 30,00,000 - 10,00,000 - 15,00,000.
+    SaleofAssetNA_CapgainonAssets: 500000,
+    ExemptionUs54_Total54G: 2000000,
+    DeducClaimInfo_TotDeductClaim: 2000000,
+    DeducClaimDtlsUs54G: [{ DeducClaimDtlsUs54G_AddedToBankDetails: 'Y' }],
+    ScheduleCG_TotalGains: 800000,
+  },
+
+  mistakes: [
+    {
+      title: 'The deposit came too late, and a new asset was bought too early',
+      answers: {
+        DeducClaimDtlsUs54G: [details({ DateofPurchase: '2022-08-09', DepositDate: '2024-11-20' })],
+      },
+      errors: ['DeducClaimDtlsUs54G_DateofPurchase', 'DeducClaimDtlsUs54G_DepositDate'],
+    },
+    {
+      title: 'More is deducted than was spent and deposited, and the bank is not named',
+      answers: { DeducClaimDtlsUs54G: [details({ AmtDeposited: 799999, IFSC: null })] },
+      errors: ['DeducClaimDtlsUs54G_AmtDeducted', 'DeducClaimDtlsUs54G_IFSC'],
+    },
+    {
+      title: 'A gain that the deduction exceeds',
+      answers: { SaleOnOtherAssets_AquisitCost: 1500001, ShortTermUnderAppRate_Upto15Of9: 0 },
+      errors: ['SaleOnOtherAssets_Temp_Sum'],
+    },
+  ],
+} satisfies Scenario;
