@@ -9,6 +9,8 @@ export interface Chapter {
   /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
   flag?: string;
   pages: { name: string; title: string }[];
+  /** The same with the pages that only a link of theirs leads to. */
+  linked?: { name: string; title: string }[];
   /** Its pages for reading. */
   reviews?: { name: string; title: string }[];
 }

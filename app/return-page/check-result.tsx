@@ -179,7 +179,7 @@ function Findings({ kind, records, pagesOf }: FindingsProps) {
     record,
     page: pageOfError(record, pagesOf),
   }));
-  const pages = chapters.value.flatMap(({ pages }) => pages);
+  const pages = chapters.value.flatMap(({ linked = [] }) => linked);
   const place = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
   const names = [...new Set(placed.map(({ page }) => page))].sort((a, b) => (place(a) < place(b) ? -1 : 1));
   return (

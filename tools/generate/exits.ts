@@ -27,6 +27,20 @@ export const calledBy = ({ body }: Page): string[] =>
       : [];
   });
 
+/** Pages with those that belong to them, each once; reviews only show again what others hold. */
+export function withLinked(names: string[], pages: FormPage[]): FormPage[] {
+  const found = new Set<FormPage>();
+  const visit = (name: string) => {
+    const page = pages.find((page) => page.name === name);
+    if (!page || page.readOnly || found.has(page)) return;
+    found.add(page);
+    for (const element of allElements(page.body))
+      if (element.is === 'links') element.links.forEach(({ page }) => visit(page));
+  };
+  names.forEach(visit);
+  return [...found];
+}
+
 const BUTTONS = {
   save: ['Save', 'सहेजें'],
   next: ['Save and continue', 'सहेजें और आगे बढ़ें'],

@@ -24,7 +24,7 @@ import {
 } from '../../form/define';
 import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
-import { allElements, calledBy, linkEvent, isLink } from './exits';
+import { allElements, calledBy, linkEvent, isLink, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
 import { layGrid, layStatement, sourcesIn, type LaidLine, type LaidStatement } from './layout';
@@ -400,24 +400,28 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
  * Where the error list leads: the page of each field, table and entity, in the order in which the pages show them.
  * Rows lead to the page with their table.
  */
-export function pagesOfEntities({ pages }: Form): Record<string, string> {
+export function pagesOfEntities({ pages, contents }: Form): Record<string, string> {
   const found: Record<string, string> = {};
   /** Where a field is only shown it can't be mended: such pages come last. */
   const shown: Record<string, string> = {};
   const note = (name: string, page: string, places = found) => name && (places[name] ??= page);
-  for (const { name, rowOf, readOnly, body } of pages) {
+  const inOrder = withLinked(
+    contents.flatMap(({ pages }) => pages),
+    pages,
+  );
+  for (const { name, rowOf, readOnly, body } of new Set([...inOrder, ...pages])) {
     if (rowOf.length > 0 || readOnly) continue;
     for (const element of allElements(body))
       if (element.is === 'rows')
         for (const entity of within(element.table))
           [about(entity).name, ...about(entity).fields.map(({ key }) => key)].forEach((key) =>
-            note(key, name),
+            note(key, name, element.entry.by === 'none' ? shown : found),
           );
       else
         for (const { key, entity, fixed } of fieldsOn([element]))
           [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
   }
-  return { ...shown, ...found };
+  return { ...found, ...shown, ...found };
 }
 
 /**
@@ -483,6 +487,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
       title: textKey(code ?? title),
       flag,
       pages: pages.map((name) => ({ name, title: asked.titleOf(name) })),
+      linked: withLinked(pages, form.pages).map(({ name, title }) => ({ name, title: textKey(title) })),
       reviews: form.pages.flatMap((page) => {
         const mirrored = mirroredBy(page);
         return mirrored && pages.includes(mirrored)

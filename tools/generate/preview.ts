@@ -1,6 +1,6 @@
 import { about, type Element, type Entity, type Field, type Text } from '../../form/define';
-import { allElements } from './exits';
-import type { Form, FormPage } from './form';
+import { withLinked } from './exits';
+import type { Form } from './form';
 import { layGrid, layStatement, sourcesIn, type LaidStatement } from './layout';
 
 const TYPES: Partial<Record<Field['kind'], string>> = {
@@ -106,20 +106,6 @@ function itemsOf(
         return [];
     }
   });
-}
-
-/** A chapter's pages with those that belong to them; reviews only show again what others hold. */
-function withLinked(names: string[], pages: FormPage[]): FormPage[] {
-  const found = new Set<FormPage>();
-  const visit = (name: string) => {
-    const page = pages.find((page) => page.name === name);
-    if (!page || page.readOnly || found.has(page)) return;
-    found.add(page);
-    for (const element of allElements(page.body))
-      if (element.is === 'links') element.links.forEach(({ page }) => visit(page));
-  };
-  names.forEach(visit);
-  return [...found];
 }
 
 /** The whole return for reading, in the order of the form: what the PDF is made from. */

@@ -1,6 +1,7 @@
 import { SCHEMA_MESSAGES } from '../../engine/check/error-records';
 import { about, textKey, type Element, type Line, type Statement, type Text } from '../../form/define';
 import { SOLUTION } from './editions';
+import { withLinked } from './exits';
 import { within, type Form } from './form';
 import { layGrid } from './layout';
 import { fieldsOn } from './pages';
@@ -66,7 +67,7 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
     contents: form.contents.flatMap(({ title, code, pages }) => [
       title,
       ...(code ? [code] : []),
-      ...form.pages.filter(({ name }) => pages.includes(name)).map((page) => page.title),
+      ...withLinked(pages, form.pages).map((page) => page.title),
     ]),
     messages: messages.map(({ text }) => text),
   };
