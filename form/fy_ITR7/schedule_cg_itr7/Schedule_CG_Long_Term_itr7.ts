@@ -32,7 +32,6 @@ const considerationOf = ({ FullConsideration, PropertyValuation, FullConsiderati
 const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
   rowsInEditor(['Buyers and property', 'क्रेता और संपत्ति'], buyer, {
     columns: [buyer.NameOfBuyer, buyer.PANofBuyer, buyer.PercentageShare, buyer.Amount],
-    totals: [buyer.PercentageShare, buyer.Amount],
     elements: [
       buyer.NameOfBuyer,
       buyer.PANofBuyer,

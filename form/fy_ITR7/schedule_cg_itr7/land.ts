@@ -49,7 +49,7 @@ const consideration = {
       'जहाँ स्टाम्प शुल्क देय नहीं है वहाँ शून्य: भारत के बाहर की या विधि के अधीन अर्जित संपत्ति।',
     ],
   }),
-  FullConsideration50C: amount('Full value of consideration (section 50C)', 'प्रतिफल का पूरा मूल्य (धारा 50ग)'),
+  FullConsideration50C: amount('Full value (section 50C)', 'पूरा मूल्य (धारा 50ग)'),
 };
 
 const expenses = {
@@ -70,7 +70,7 @@ const buyers = nested(['Buyers', 'क्रेता'], {
   NameOfBuyer: text('Name of the buyer', 'क्रेता का नाम', { length: 125 }),
   PANofBuyer: text('PAN of the buyer', 'क्रेता का पैन', { format: PAN }),
   AadhaarOfBuyer: text('Aadhaar number of the buyer', 'क्रेता की आधार संख्या', { format: AADHAAR }),
-  PercentageShare: rate('Share in per cent', 'हिस्सा (प्रतिशत)'),
+  PercentageShare: rate('Share in per cent', 'हिस्सा (प्रतिशत)', { initial: 100 }),
   Amount: amount('Amount', 'राशि'),
   AddressOfProperty: text('Address of the property', 'संपत्ति का पता', { length: 125 }),
   CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
