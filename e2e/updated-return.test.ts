@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beginReturn, hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  await beginReturn(page);
+});
+afterAll(() => program.remove());
+
+const go = async (name: string) => {
+  await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
+  await hand(page).arrive(name);
+};
+
+test('an updated return has pages of its own, and takes its challans where they are changed', async () => {
+  const { answer, type, press, arrive } = hand(page);
+  await go('General information');
+  expect(await page.getByRole('link', { name: 'Tax on the updated return' }).count()).toBe(0);
+  await answer({ 'Under which section is this return filed?': 'Section 139(8A): updated return' });
+  await go('Address and contact');
+  await go('Updated return');
+  await go('Tax on the updated return');
+
+  const paid = page.getByRole('region', { name: /^14 / });
+  await paid.getByRole('button', { name: 'Add Details' }).click();
+  await arrive('Tax paid on the updated return');
+  await type({
+    'BSR code of the branch': '0004329',
+    'Date of deposit': '14/06/2025',
+    'Serial number of the challan': '412',
+    'Amount paid': '12000',
+  });
+  await press('Save');
+  await arrive('Tax on the updated return');
+  expect(await paid.locator('tbody tr').count()).toBe(1);
+  expect(await page.getByRole('status', { name: 'Tax paid under section 140B' }).innerText()).toBe('12,000');
+});
