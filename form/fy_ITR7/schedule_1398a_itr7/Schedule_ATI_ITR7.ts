@@ -27,10 +27,12 @@ import {
   rounded,
   rowsOnPages,
   rules,
+  section,
   silent,
   statement,
   sum,
   total,
+  values,
   warns,
   type Field,
 } from '../../define';
@@ -240,14 +242,12 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
         csv: true,
       },
     ),
-    statement(
-      'Relief and interest',
-      'राहत और ब्याज',
-      beside('16', Part.ReleifUS89),
-      ...Object.values(additionalTaxChecks),
-      beside('', IntrstPay.IntrstPayUs234B),
-      beside('', IntrstPay.TotalIntrstPay),
-      beside('', TaxPaid.BalTaxPayable),
+    section(
+      'Relief, and interest in Part B-TTI',
+      'राहत, और भाग ख-टीटीआई में ब्याज',
+      values(Part.ReleifUS89),
+      additionalTaxChecks,
+      values(IntrstPay.IntrstPayUs234B, IntrstPay.TotalIntrstPay, TaxPaid.BalTaxPayable),
     ),
   ],
 });
