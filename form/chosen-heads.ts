@@ -35,7 +35,10 @@ export function chosenHeads<Code extends string>(
       undefined,
     )!;
 
+  const names = (head: NoInfer<Code>) => any(...choices.map((choice) => equal(choice, head)));
+
   return {
+    names,
     first,
     others: shownWhen(
       isFilled(first),
@@ -45,8 +48,7 @@ export function chosenHeads<Code extends string>(
         ...others.map((choice, i) => shownWhen(isFilled(choices[i]), choice)),
       ),
     ),
-    under: (head: NoInfer<Code>, ...elements: Elements) =>
-      shownWhen(any(...choices.map((choice) => equal(choice, head))), ...elements),
+    under: (head: NoInfer<Code>, ...elements: Elements) => shownWhen(names(head), ...elements),
     rules: rules(
       required(first),
       choices.map((choice, i) => compute(choice, entered(choices.slice(0, i)), { proposes: true })),

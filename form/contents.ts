@@ -7,6 +7,7 @@ import * as Reconciled from './fy_ITR7/new_schedules_itr7/r';
 import * as PartB3 from './fy_ITR7/new_schedules_itr7/ti-3';
 import * as ElectoralTrust from './fy_ITR7/la_et_sh_itr7/et';
 import * as Party from './fy_ITR7/la_et_sh_itr7/la';
+import * as Shareholders from './fy_ITR7/la_et_sh_itr7/sh';
 import { ScheduleIE_I, ScheduleIE_II } from './fy_ITR7/one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from './fy_ITR7/one_page_modules1_itr7/ie-3';
 import { ScheduleIE_IV, ScheduleIEIVDtls } from './fy_ITR7/one_page_modules1_itr7/ie-4';
@@ -315,6 +316,12 @@ export const contents = [
     pages: ['Schedule_FA_itr7'],
     flag: ScheduleWizard.faFlg.key,
     entities: foreignAsset.rowOf,
+  }),
+  chapter('Shareholders', 'शेयरधारक', {
+    code: ['Schedule SH', 'अनुसूची एसएच'],
+    pages: ['schedule_sh_itr7'],
+    flag: ScheduleWizard.shFlg.key,
+    entities: Object.values(Shareholders),
   }),
   chapter('Total income', 'कुल आय', {
     code: ['Part B1', 'भाग ख1'],

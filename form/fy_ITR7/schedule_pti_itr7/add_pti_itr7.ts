@@ -3,6 +3,7 @@ import {
   all,
   check,
   compute,
+  equal,
   formula,
   greater,
   grid,
@@ -86,6 +87,13 @@ export const fundRules = rules(
   compute(OtherSources.CurrYrAmountOfInc, total(Dividends.CurrYrAmountOfInc, Other.CurrYrAmountOfInc)),
   compute(exempt, sum(Exempt.CurrYrAmountOfInc)),
 
+  check(exempt, {
+    brokenWhen: all(chosen.names('EI'), equal(exempt, 0)),
+    says: [
+      'Enter the exempt income by its section, or take this head away.',
+      'छूट प्राप्त आय उसकी धारा के अनुसार भरें, या यह शीर्ष हटाएँ।',
+    ],
+  }),
   requiredAll([Exempt.SectionCode, Exempt.CurrYrAmountOfInc]),
   check(Exempt.SectionCode, {
     brokenWhen: isRepeated(Exempt, Exempt.SectionCode),

@@ -156,6 +156,3 @@ export const always = groups.flatMap(({ always = [] }) => always);
 /** Whether a schedule comes into question. Before the exemption is known all do. */
 export const isPossible = ({ only }: Choice) =>
   only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
-
-/** Their pages are still to be built: whoever builds them takes the schedule off this list. */
-export const toCome: Field[] = [S.shFlg];

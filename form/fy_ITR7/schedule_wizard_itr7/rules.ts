@@ -19,7 +19,7 @@ import {
 import { SoldProperty } from '../../common_pages/common_pages/fields';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
-import { always, choices, groups, isPossible, toCome, type Choice } from './groups';
+import { always, choices, groups, isPossible, type Choice } from './groups';
 
 const { SecExemptionClaimed } = FilingStatus;
 
@@ -38,10 +38,7 @@ const isListed = any(
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
   const { flag, needed, carries, asked } = choice;
-  const reasons = [
-    ...(asked ? [all(isYes(asked), isPossible(choice))] : []),
-    ...(needed && !toCome.includes(flag) ? [needed] : []),
-  ];
+  const reasons = [...(asked ? [all(isYes(asked), isPossible(choice))] : []), ...(needed ? [needed] : [])];
   if (reasons.length === 0) return [];
   if (carries) return compute(flag, formula`true`, { typedUnless: any(...reasons) });
   const test = asked ? all(not(isNo(asked)), any(...reasons)) : any(...reasons);
@@ -69,17 +66,8 @@ export default rules(
     ];
   }),
   choices.flatMap(proposed),
-  toCome.map((flag) =>
-    warn(flag, {
-      brokenWhen: isYes(flag),
-      says: [
-        'This part cannot be filled in here yet. The return JSON comes without it.',
-        'यह भाग अभी यहाँ नहीं भरा जा सकता। विवरणी की JSON इसके बिना बनती है।',
-      ],
-    }),
-  ),
   choices
-    .filter(({ flag, needed, only }) => needed && needed === only && !toCome.includes(flag))
+    .filter(({ needed, only }) => needed && needed === only)
     .map(({ flag, needed }) =>
       warn(flag, {
         brokenWhen: all(needed!, not(isYes(flag))),

@@ -1,0 +1,26 @@
+import { page, section } from '../../define';
+import { DtlsSHEndPreviousYearUC as Holder } from './sh';
+
+export default page('la_et_sh_itr7/add_details_previous_year_sh', {
+  title: ['Shareholder on 31 March 2024', '31 मार्च 2024 को शेयरधारक'],
+  row: Holder,
+  body: [
+    section(
+      'Shareholder',
+      'शेयरधारक',
+      Holder.ShareholderName,
+      Holder.ResidentialStatus,
+      Holder.ShareType,
+      Holder.PAN,
+    ),
+    section(
+      'Shares',
+      'शेयर',
+      Holder.AllotmentDate,
+      Holder.NumberOfShares,
+      Holder.FaceValue,
+      Holder.IssuePrice,
+      Holder.AmountReceived,
+    ),
+  ],
+});

@@ -1,0 +1,67 @@
+import {
+  check,
+  equal,
+  greater,
+  isEmpty,
+  isFilled,
+  less,
+  notEqual,
+  requiredAll,
+  rules,
+  warn,
+  type Field,
+} from '../../define';
+import { inTheYear } from '../../common-rules';
+import { days_2024 } from '../../constants_2024';
+import {
+  DtlsEquityShareEndPrvYr as Applicant,
+  DtlsSHEndPreviousYearUC as Holder,
+  SHDtlsAnyTimePrevYearUC as Former,
+} from './sh';
+
+const notAfterYear = (day: Field) =>
+  check(day, {
+    brokenWhen: greater(day, days_2024.yearEnds),
+    says: [
+      'This is after the end of the year, 31 March 2024. Correct the date.',
+      'यह वर्ष के अंत, 31 मार्च 2024, के बाद है। तारीख सुधारें।',
+    ],
+  });
+
+export const shareholderRules = rules(
+  [Holder, Applicant, Former].flatMap((row) => [
+    ...requiredAll([row.ResidentialStatus, row.ShareType, row.FaceValue, row.IssuePrice, row.AmountReceived]),
+    check(row.NumberOfShares, {
+      brokenWhen: equal(row.NumberOfShares, 0),
+      says: ['Enter the number of shares.', 'शेयरों की संख्या भरें।'],
+    }),
+    warn(row.PAN, {
+      when: notEqual(row.ResidentialStatus, 'NRI'),
+      brokenWhen: isEmpty(row.PAN),
+      says: [
+        'Residents mostly have a PAN. Leave it empty only where there is none.',
+        'निवासियों के पास प्रायः पैन होता है। इसे केवल तब खाली छोड़ें जब पैन न हो।',
+      ],
+    }),
+  ]),
+  requiredAll([
+    Holder.ShareholderName,
+    Holder.AllotmentDate,
+    Applicant.ApplicantName,
+    Applicant.ApplicationDate,
+    Former.ShareholderName,
+    Former.AcquisitionDate,
+    Former.CessationDate,
+    Former.CessationMode,
+  ]),
+  [Holder.AllotmentDate, Applicant.ApplicationDate].map(notAfterYear),
+  inTheYear(Former.CessationDate),
+  check(Former.CessationDate, {
+    when: isFilled(Former.CessationDate),
+    brokenWhen: less(Former.CessationDate, Former.AcquisitionDate),
+    says: [
+      'The holding ended before the shares were acquired. Correct one of the two dates.',
+      'शेयर अर्जित होने से पहले ही शेयरधारिता समाप्त दिखाई गई है। दोनों में से एक तारीख सुधारें।',
+    ],
+  }),
+);
