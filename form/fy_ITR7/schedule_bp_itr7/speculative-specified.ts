@@ -31,9 +31,5 @@ export const SpecifiedInc = entity('SpecifiedInc', `${PLACE}.SpecifiedInc`, {
 });
 
 export const DedUs35ADSubSec5Dtls = table('DedUs35ADSubSec5Dtls', `${PLACE}.DedUs35ADSubSec5Dtls`, {
-  DedUs35ADSubSec5: choice(
-    'Specified business, section 35AD(5)',
-    'विनिर्दिष्ट कारबार, धारा 35कघ(5)',
-    SPECIFIED_BUSINESSES,
-  ),
+  DedUs35ADSubSec5: choice('Business', 'कारबार', SPECIFIED_BUSINESSES),
 });
