@@ -39,6 +39,7 @@ export default {
     OthersIncDtlOS: [row('OthersIncDtlOS', { OthNatOfInc: 'Royalties', OthAmount: 800000 })],
 
     ScheduleFSIDtls: [germany, maldives],
+    TaxPaidOutsideIndFlg: 'N',
   },
 
   comes: {
@@ -58,6 +59,11 @@ export default {
         IncOthSrc_TaxReliefinInd: 29900,
       },
     ],
+    // India has a full treaty with Germany, and none with the Maldives.
+    ScheduleTR1_TotalTaxPaidOutsideIndia: 110000,
+    TaxRelief_Section90: 60000,
+    TaxRelief_Section91: 29900,
+    ComputationOfTaxLiability_NetTaxLiability: 89500,
   },
 
   mistakes: [
@@ -89,7 +95,21 @@ export default {
     {
       title: 'A non-resident claims relief',
       answers: { FilingStatus_ResidentialStatus: 'NRI' },
-      errors: ['FilingStatus_ResidentialStatus', 'ScheduleFSIDtls_Temp_FSI', 'ScheduleFSIDtls_Temp_FSI'],
+      errors: [
+        'FilingStatus_ResidentialStatus',
+        'ScheduleFSIDtls_Temp_FSI',
+        'ScheduleFSIDtls_Temp_FSI',
+        'TaxRelief_TempVFSection91',
+      ],
+    },
+    {
+      title: 'Section 90A for a country other than Taiwan, and a refund without its year',
+      answers: {
+        ScheduleTR: [row('ScheduleTR', { CountryCode: '49', ReliefClaimedUsSection: '90A' })],
+        TaxPaidOutsideIndFlg: 'Y',
+        ScheduleTR1_AmtTaxRefunded: 5000,
+      },
+      errors: ['ScheduleTR1_Temp_ArraySumOf90A', 'ScheduleTR1_AssmtYrTaxRelief'],
     },
   ],
 } satisfies Scenario;

@@ -116,16 +116,8 @@ test('the section of relief follows the country', () => {
   expect(relief(rows(), false)).toEqual(['90', '91', '91']);
 });
 
-test('relief for tax paid abroad has a row for each country, under the section of its treaty', () => {
-  const { reliefRows, sectionOfRelief } = over({});
-  const income = (country: string, taxPaid: number, relief: number) => ({
-    ...{ country, taxPaid, relief },
-    ...{ name: country, taxpayerNumber: `T${country}` },
-  });
-  expect(reliefRows([income('44', 5000, 3000), income('91', 10, 10), income('44', 500, 500)])).toMatchObject([
-    { ScheduleTR_CountryCode: '44', ScheduleTR_TaxPaidOutsideInd: 5500, ScheduleTR_TaxReliefinInd: 3500 },
-    { ScheduleTR_CountryCode: '91', ScheduleTR_TaxIdentificationNo: 'T91' },
-  ]);
+test('relief for tax paid abroad is claimed under the section of its treaty', () => {
+  const { sectionOfRelief } = over({});
   expect(['44', '56', '886', '999'].map(sectionOfRelief)).toEqual(['90', '90', '90A', '91']);
 });
 

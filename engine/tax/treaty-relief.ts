@@ -1,7 +1,6 @@
 import type { ReturnContext, Row } from '../context';
-import { isGiven } from '../form-data';
 import { guarded } from '../members';
-import { getNumber, looselyEqual, sumOf } from '../numbers';
+import { looselyEqual } from '../numbers';
 
 /** Countries with which India has a treaty under section 90, by the codes of the return's country list. */
 const TREATY_COUNTRIES = new Set(
@@ -35,30 +34,4 @@ const CHILE = '56';
 export function sectionOfRelief(_: ReturnContext, country: unknown): '90' | '90A' | '91' {
   if (country === TAIWAN) return '90A';
   return country === CHILE || TREATY_COUNTRIES.has(String(country)) ? '90' : '91';
-}
-
-/** Income from a country, with the tax paid there and the relief for it. */
-export interface ForeignIncome {
-  country: unknown;
-  name: unknown;
-  taxpayerNumber: unknown;
-  taxPaid: unknown;
-  relief: unknown;
-}
-
-/** The rows of Schedule TR: one for each country of Schedule FSI. */
-export function reliefRows(_: ReturnContext, incomes: ForeignIncome[]): Row[] {
-  const rows = new Map<unknown, Row>();
-  for (const { country, name, taxpayerNumber, taxPaid, relief } of incomes) {
-    if (!isGiven(country)) continue;
-    const row = rows.get(country);
-    rows.set(country, {
-      ScheduleTR_CountryCode: country,
-      ScheduleTR_CountryName: row?.ScheduleTR_CountryName ?? name,
-      ScheduleTR_TaxIdentificationNo: row?.ScheduleTR_TaxIdentificationNo ?? taxpayerNumber,
-      ScheduleTR_TaxPaidOutsideInd: sumOf([getNumber(row?.ScheduleTR_TaxPaidOutsideInd), getNumber(taxPaid)]),
-      ScheduleTR_TaxReliefinInd: sumOf([getNumber(row?.ScheduleTR_TaxReliefinInd), getNumber(relief)]),
-    });
-  }
-  return [...rows.values()];
 }
