@@ -34,6 +34,14 @@ test.each([0, '0', '', 'select', null, false])('%j is no data', (value) => {
   expect(ticked()).toEqual([false, false, false]);
 });
 
+test('what every new return holds is no data', () => {
+  const metadata = { ScheduleOne_Choice: { defaultValue: 'N' } };
+  ruleState.sources.itr7_2024 = { metadata: metadata as never, schedules };
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ScheduleOne_Choice: 'N' });
+  setSchedulesInPageLevel();
+  expect(ticked()).toEqual([false, false, false]);
+});
+
 test('the snapshot of the opening is used once', () => {
   state.prefillFormData = { Donation: [{}] };
   setSchedulesInPageLevel(true);

@@ -1,8 +1,10 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
+import { ruleState } from '../../engine/rules/state';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { state, unasked } from '../brenn-core/return-state';
+import { edition } from '../brenn-core/rules';
 import { entitiesOfSchedules } from '../brenn-core/schedules';
 import { all, controlNamed } from './elements';
 import { setAnInputValue } from './form-controls';
@@ -13,7 +15,11 @@ import { triggerJSEvent } from './run-time';
 export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {
   if (data && schedules) {
     const byEntity = schedulesByEntity(schedules);
-    const filled = Object.keys(data).filter((key) => KeltoUtills.hasFieldValue(key, data));
+    const fields = ruleState.sources[edition()]?.metadata ?? {};
+    // What every new return holds says nothing of this one.
+    const filled = Object.keys(data).filter(
+      (key) => KeltoUtills.hasFieldValue(key, data) && data[key] !== fields[key]?.defaultValue,
+    );
     const flags = new Set(filled.flatMap((key) => schedulesOf(key, byEntity)));
     unasked(() =>
       Object.keys(schedules)
