@@ -1,10 +1,10 @@
 import {
   check,
-  equal,
   greater,
   isEmpty,
   isFilled,
   less,
+  matches,
   notEqual,
   requiredAll,
   rules,
@@ -30,10 +30,19 @@ const notAfterYear = (day: Field) =>
 
 export const shareholderRules = rules(
   [Holder, Applicant, Former].flatMap((row) => [
-    ...requiredAll([row.ResidentialStatus, row.ShareType, row.FaceValue, row.IssuePrice, row.AmountReceived]),
-    check(row.NumberOfShares, {
-      brokenWhen: equal(row.NumberOfShares, 0),
-      says: ['Enter the number of shares.', 'शेयरों की संख्या भरें।'],
+    ...requiredAll([
+      row.ResidentialStatus,
+      row.ShareType,
+      row.NumberOfShares,
+      row.FaceValue,
+      row.IssuePrice,
+      row.AmountReceived,
+    ]),
+    matches(row.NumberOfShares, '.*[1-9].*', {
+      says: [
+        'There is no holding of 0 shares. Enter their number, or delete the row.',
+        '0 शेयरों की कोई शेयरधारिता नहीं होती। उनकी संख्या भरें, या पंक्ति हटाएँ।',
+      ],
     }),
     warn(row.PAN, {
       when: notEqual(row.ResidentialStatus, 'NRI'),

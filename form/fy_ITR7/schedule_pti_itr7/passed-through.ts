@@ -1,5 +1,22 @@
-import { amount, compute, entity, formula, ifElse, rules, sum, total, type Formula } from '../../define';
-import { mustApplyIncome } from '../../schedules';
+import {
+  all,
+  amount,
+  any,
+  check,
+  compute,
+  entity,
+  formula,
+  ifElse,
+  isYes,
+  not,
+  notEqual,
+  rules,
+  sum,
+  total,
+  type Field,
+  type Formula,
+} from '../../define';
+import { Incomes, mustApplyIncome } from '../../schedules';
 import { Sec23FBB as Fund } from './pti';
 
 /** What other schedules take from this one, less the losses that a fund shares. Each amount stands in one place only. */
@@ -33,4 +50,30 @@ export const headRules = rules(
     compute(PassedThrough[kind], ifElse(mustApplyIncome, 0, kinds[kind])),
   ),
   compute(PassedThrough.toScheduleAI, ifElse(mustApplyIncome, total(...Object.values(kinds)), 0)),
+);
+
+const has = (...kinds: Field[]) => any(...kinds.map((kind) => notEqual(kind, 0)));
+
+/** The schedules of the heads that this income needs, each with its tick. */
+export const passedTo = {
+  house: has(PassedThrough.house),
+  gains: has(
+    PassedThrough.shortTermUnder111A,
+    PassedThrough.otherShortTerm,
+    PassedThrough.longTermUnder112A,
+    PassedThrough.otherLongTerm,
+  ),
+  other: has(PassedThrough.dividends, PassedThrough.otherSources),
+};
+
+export const tickRules = rules(
+  (['house', 'gains', 'other'] as const).map((head) =>
+    check(Incomes[head], {
+      brokenWhen: all(passedTo[head], not(isYes(Incomes[head]))),
+      says: [
+        'Schedule PTI has such income, which is taxed here. Tick this schedule.',
+        'अनुसूची पीटीआई में ऐसी आय है, जिस पर यहाँ कर लगता है। इस अनुसूची पर निशान लगाएँ।',
+      ],
+    }),
+  ),
 );

@@ -22,6 +22,7 @@ import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
 import { Questions as Held } from '../ti_tti_itr7/tti';
+import { passedTo } from '../schedule_pti_itr7/passed-through';
 import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */
@@ -72,20 +73,21 @@ export const groups: Group[] = [
     choices: [
       { flag: S.vcFlg, needed: everybody, asked: Wizard.schVC_flg },
       { flag: S.aiFlg, needed: trust, asked: Wizard.schAI_flg, only: trust },
-      { flag: Incomes.house, needed: isTaxable(Taxable.HPIncome) },
+      { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), passedTo.house) },
       {
         flag: Incomes.business,
         needed: any(isTaxable(Taxable.BPIncome), all(byHeads, isYes(Wizard.schOA_flg))),
       },
       {
         flag: Incomes.gains,
-        needed: any(isTaxable(Taxable.CGIncome), all(byHeads, isYes(Wizard.schCG_flg))),
+        needed: any(isTaxable(Taxable.CGIncome), all(byHeads, isYes(Wizard.schCG_flg)), passedTo.gains),
       },
       {
         flag: Incomes.other,
         needed: any(
           isTaxable(Taxable.OSIncome),
           all(byHeads, any(isYes(Wizard.schAI_flg), greater(OtherSources.IntrstFrmIncmTaxRefund, 0))),
+          passedTo.other,
         ),
       },
       { flag: Incomes.passThrough },

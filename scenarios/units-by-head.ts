@@ -1,0 +1,62 @@
+import institute from './research-body';
+import { row, type Scenario } from './scenario';
+
+const fund = {
+  ...row('SchedulePTIDtls', {
+    PTISection: '115UB',
+    BusinessName: 'Sahyadri Growth Fund II',
+    BusinessPAN: 'AAETS1357M',
+  }),
+  NewSchPTI_NewHeadOfIncome: 'HP',
+  NewSchPTI_NewHeadOfIncome_1: 'CG',
+  NewSchPTI_NewHeadOfIncome_2: 'OS',
+  NewSchPTI_NewHeadOfIncome_3: 'EI',
+  HousepropertyPTI_CurrYrAmountOfInc: 50000,
+  ...row('ShortTermCG111A', { CurrYrAmountOfInc: 20000, ShareOfCurrYrLoss: 5000 }),
+  LongTermCGOth_CurrYrAmountOfInc: 40000,
+  IncOthSrcOth_CurrYrAmountOfInc: 30000,
+  SecBIncExmptDtl: [row('SecBIncExmptDtl', { SectionCode: '10(23FBB)', CurrYrAmountOfInc: 5000 })],
+};
+
+/** The institute of research-body.ts without its royalties, but with units of a fund: each income goes to its own head. */
+export default {
+  title: 'An investment fund passes income through under every head',
+  today: '2024-07-10',
+
+  answers: {
+    ...institute.answers,
+    ClaimUS9090A91Flg: 'N',
+    OthersIncDtlOS: null,
+    ScheduleFSIDtls: null,
+    Incomes_other: null,
+    Incomes_passThrough: true,
+    Sec23FBB: [fund],
+    // The fund credits its gains when its year closes.
+    ShortTermUnder15Per_Up16Of3To31Of3: 15000,
+    LongTermUnder20Per_Up16Of3To31Of3: 40000,
+  },
+
+  comes: {
+    PartB_TI2_IncomeFromHP: 50000,
+    // 4,00,000 of its own deposits.
+    PartB_TI2_TotIncFromOS: 430000,
+    CapGain_TI2_SumofCapGains: 55000,
+    PartB_TI2_GrossTotalIncome: 535000,
+    // 5 % of 2,30,000, 15 % of 15,000 and 20 % of 40,000.
+    TaxPayableOnTI_TaxPayableOnTotInc: 21750,
+    ComputationOfTaxLiability_GrossTaxLiability: 22620,
+  },
+
+  mistakes: [
+    {
+      title: 'A schedule is left out that has to take this income',
+      answers: { Incomes_house: false },
+      errors: ['Incomes_house'],
+    },
+    {
+      title: 'Income is called exempt, but not under which section',
+      answers: { Sec23FBB: [{ ...fund, SecBIncExmptDtl: [] }] },
+      errors: ['NewIncClaimedToBeExemptPTI_CurrYrAmountOfInc'],
+    },
+  ],
+} satisfies Scenario;
