@@ -116,10 +116,10 @@ const isThere = (gain: Field): CheckOf =>
 
 const atItsRate = (code: SpecialRate, amount: Part) => rounded(percentOf(specialRate(code), amount));
 
-const isTaxedAs = (code: SpecialRate, asked: Part, when?: Test): CheckOf => {
-  const [english, hindi] = nameOf(code);
+const isTaxedAs = (codes: SpecialRate[], asked: Part, when?: Test): CheckOf => {
+  const [english, hindi] = nameOf(codes[0]);
   return fails(
-    notEqual(tax(code), asked),
+    notEqual(tax(...codes), asked),
     [
       `${english}: the tax is not that of its rate. Leave this page and open it again, so that it is worked out anew.`,
       `${hindi}: कर उसकी दर के अनुसार नहीं है। यह पृष्ठ छोड़कर फिर खोलें, ताकि संगणना नई हो।`,
@@ -127,13 +127,13 @@ const isTaxedAs = (code: SpecialRate, asked: Part, when?: Test): CheckOf => {
     { when },
   );
 };
-const ownRate = (code: SpecialRate) => isTaxedAs(code, atItsRate(code, income(code)));
+const ownRate = (code: SpecialRate) => isTaxedAs([code], atItsRate(code, income(code)));
 
 /** What gains that come before leave of the amount free of tax is free here. */
 const above112A = (code: SpecialRate, ...before: SpecialRate[]) => {
   const free =
     before.length > 0 ? notBelowZero(formula`${gainsFreeOfTax} - ${income(...before)}`) : gainsFreeOfTax;
-  return isTaxedAs(code, atItsRate(code, notBelowZero(formula`${income(code)} - ${free}`)));
+  return isTaxedAs([code], atItsRate(code, notBelowZero(formula`${income(code)} - ${free}`)));
 };
 
 /** The numbers of the form for rows whose tax is tested one by one. */
@@ -141,10 +141,17 @@ const BY_NUMBER: [number: string, code: SpecialRate, check?: CheckOf][] = [
   ['1', '1A'],
   ['10', '5ADiiiP', above112A('5ADiiiP', '2A')],
   ['11', '21'],
-  ['12', 'DTAA_STCG', isTaxedAs('DTAA_STCG', rounded(atTreatyRates.DTAA_STCG.tax))],
+  [
+    '12',
+    'DTAA_STCG',
+    isTaxedAs(
+      ['DTAA_STCG', 'DTAA_LTCG'],
+      total(rounded(atTreatyRates.DTAA_STCG.tax), rounded(atTreatyRates.DTAA_LTCG.tax)),
+    ),
+  ],
   ['13115BB', '5BB'],
   ['14', '5BBJ'],
-  ['15', 'DTAA_OS', isTaxedAs('DTAA_OS', rounded(atTreatyRates.DTAA_OS.tax), taxed)],
+  ['15', 'DTAA_OS', isTaxedAs(['DTAA_OS'], rounded(atTreatyRates.DTAA_OS.tax), taxed)],
   ['16', 'PTI_STCG15P'],
   ['18', 'PTI_LTCG10P112A', above112A('PTI_LTCG10P112A', '2A', '5ADiiiP')],
   ['19', 'PTI_LTCG10P'],

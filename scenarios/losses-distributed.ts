@@ -1,0 +1,30 @@
+import club from './surveyors-club';
+import type { Scenario } from './scenario';
+
+/** Interest up to 2,50,000 bears no tax anyway: the same losses save more when they go against the gains. */
+export default {
+  title: 'A club that distributes its losses itself',
+  today: club.today,
+  answers: {
+    ...club.answers,
+    ScheduleCYLA_CYLAEditFlag: 'Y',
+    LTCG20Per_HPlossCurYrSetoff: 200000,
+    LTCG20Per_BusLossSetoff: 200000,
+    LTCG10Per_BusLossSetoff: 100000,
+    LongTermUnder20Per_Upto15Of6: null,
+    LongTermUnder10Per_Upto15Of6: 200000,
+  },
+
+  comes: {
+    OthSrcExclRaceHorseLottery_IncOfCurYrAfterSetOff: 250000,
+    LTCG20Per_IncOfCurYrAfterSetOff: 0,
+    LTCG10Per_IncOfCurYrAfterSetOff: 200000,
+    // 10 % of 1,00,000, and 30 % of the prize.
+    SplCodeRateTax_SplRateIncTax: 160000,
+    TaxPayableOnTI_TaxAtNormalRates: 0,
+    PartB_TI2_GrossTotalIncome: 950000,
+    ComputationOfTaxLiability_GrossTaxLiability: 166400,
+  },
+
+  mistakes: [],
+} satisfies Scenario;
