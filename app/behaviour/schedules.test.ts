@@ -11,6 +11,7 @@ const answers = { ScheduleOne_Amt: 5, Payment: [{ Payment_Amt: 7 }], ScheduleTwo
 
 beforeEach(() => {
   ruleState.sources.itr7_2024 = { metadata: {}, schedules };
+  ruleState.dataStore = [];
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...structuredClone(answers) });
   document.body.innerHTML = Object.keys(schedules)
     .map((flag) => `<input type="checkbox" formcontrolname="${flag}">`)
@@ -37,7 +38,15 @@ test.each([0, '0', '', 'select', null, false])('%j is no data', (value) => {
 test('what every new return holds is no data', () => {
   const metadata = { ScheduleOne_Choice: { defaultValue: 'N' } };
   ruleState.sources.itr7_2024 = { metadata: metadata as never, schedules };
-  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ScheduleOne_Choice: 'N' });
+  ruleState.dataStore = [
+    { valueFieldKey: ['ScheduleOne_Choice'], displayFieldKey: ['ScheduleOne_Text'] } as never,
+  ];
+  startReturn({
+    itrType: 'itr7',
+    ITR_Form_Ass_Year: '2024',
+    ScheduleOne_Choice: 'N',
+    ScheduleOne_Text: 'No',
+  });
   setSchedulesInPageLevel();
   expect(ticked()).toEqual([false, false, false]);
 });

@@ -11,15 +11,19 @@ import { setAnInputValue } from './form-controls';
 import { KeltoUtills } from './live';
 import { triggerJSEvent } from './run-time';
 
+/** Tells what every new return holds, and texts that only show another value, from what was answered in this one. */
+function dataOfItsOwn(data: FormData) {
+  const fields = ruleState.sources[edition()]?.metadata ?? {};
+  const shown = new Set(ruleState.dataStore.flatMap(({ displayFieldKey }) => displayFieldKey));
+  return (key: string) => data[key] !== fields[key]?.defaultValue && !shown.has(key);
+}
+
 /** Ticks each schedule that has data; none is unticked. */
 export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {
   if (data && schedules) {
     const byEntity = schedulesByEntity(schedules);
-    const fields = ruleState.sources[edition()]?.metadata ?? {};
-    // What every new return holds says nothing of this one.
-    const filled = Object.keys(data).filter(
-      (key) => KeltoUtills.hasFieldValue(key, data) && data[key] !== fields[key]?.defaultValue,
-    );
+    const isData = dataOfItsOwn(data);
+    const filled = Object.keys(data).filter((key) => KeltoUtills.hasFieldValue(key, data) && isData(key));
     const flags = new Set(filled.flatMap((key) => schedulesOf(key, byEntity)));
     unasked(() =>
       Object.keys(schedules)
