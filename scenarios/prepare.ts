@@ -37,7 +37,7 @@ export const stateOn = (today: string) =>
     now: () => new Date(`${today}T12:00`),
   });
 
-/** The return with everything computed, its JSON, and the keys that its check complains of. */
+/** The return with everything computed, its JSON, and the keys that its check complains of or warns about. */
 export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   const formData: Answers = {
     ...(files['json/sol_pdms_data/constants/itr7_all_constants.json'] as Answers),
@@ -48,10 +48,13 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   };
   const engine = new VFCompute(formData, false, true, state);
   computeFields(engine.loadedRules('itr7'), formData, undefined, { returnDefaultValue: true });
-  const { errors } = checkReturn(engine, formData, info);
+  const { errors, warnings } = checkReturn(engine, formData, info);
+  const keys = (findings: typeof errors) =>
+    findings.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key);
   return {
     formData,
     json: returnJson(engine, formData, info),
-    errors: errors.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key),
+    errors: keys(errors),
+    warnings: keys(warnings),
   };
 }

@@ -8,8 +8,8 @@ export interface Scenario {
   today: string;
   answers: Answers;
   comes: Answers;
-  /** The same return with something else answered, and the keys that must complain then. */
-  mistakes: { title: string; answers: Answers; errors: string[] }[];
+  /** The same return with something else answered, and the keys that must complain then; or some that must warn. */
+  mistakes: { title: string; answers: Answers; errors: string[]; warnings?: string[] }[];
 }
 
 /** Writes a row with the short names of its columns: row('PartnerInFirmDtls', { PAN: 'AAAFS1234K' }). */

@@ -33,8 +33,9 @@ describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
     });
 
     test.each(mistakes)('$title', (mistake) => {
-      const { errors } = prepare({ ...answers, ...mistake.answers }, state);
+      const { errors, warnings } = prepare({ ...answers, ...mistake.answers }, state);
       expect(errors.sort()).toEqual([...mistake.errors].sort());
+      expect(warnings).toEqual(expect.arrayContaining(mistake.warnings ?? []));
     });
   },
 );

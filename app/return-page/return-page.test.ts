@@ -12,9 +12,12 @@ import {
   formula,
   greater,
   grid,
+  hasRows,
   line,
   onlyWhen,
   page,
+  shownWhen,
+  rowsInList,
   type Field,
   type Page,
   type Rule,
@@ -189,4 +192,18 @@ test('a row group holds what a new row begins with', () => {
     [Donation.Day.key]: null,
     [Donation.Amt.key]: null,
   });
+});
+
+test('a list that is there for its rows stays while the last of them can be brought back', () => {
+  const list = shownWhen(hasRows(Donation), rowsInList(['Donations', ''], Donation));
+  const shown = show(page('samples/gone', { title: ['', ''], body: [list], leave: {} }), {
+    Donation: [{ Donation_Donor: 'Asha' }],
+  });
+  const donations = table(shown, 'Donation');
+  donations.remove(0, 'gone');
+  expect([donations.value, donations.closed]).toEqual([[], false]);
+  donations.undoable.value!.undo();
+  expect(donations.value).toEqual([{ Donation_Donor: 'Asha' }]);
+  donations.remove(0);
+  expect(donations.closed).toBe(true);
 });

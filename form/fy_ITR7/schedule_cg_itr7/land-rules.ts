@@ -1,6 +1,7 @@
 import {
   all,
   any,
+  atLeast,
   atMost,
   check,
   checks,
@@ -42,7 +43,7 @@ export const isHeldLong = ({ DateOfPurchase, DateOfSale }: Sale) =>
 export const isHeldShort = ({ DateOfPurchase, DateOfSale }: Sale) =>
   all(
     isFilled(DateOfPurchase),
-    isFilled(DateOfSale),
+    atLeast(DateOfSale, DateOfPurchase),
     formula`${DateOfSale} <= ${yearsAfter(2, DateOfPurchase)}`,
   );
 
@@ -162,7 +163,7 @@ export default rules(
   required(improvement.ImproveCost),
   required(improvement.ImproveDate),
   check(improvement.ImproveDate, {
-    when: isFilled(improvement.ImproveDate),
+    when: all(isFilled(improvement.ImproveDate), atLeast(Long.DateOfSale, Long.DateOfPurchase)),
     brokenWhen: any(
       less(improvement.ImproveDate, Long.DateOfPurchase),
       greater(improvement.ImproveDate, Long.DateOfSale),

@@ -1,0 +1,161 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+const SHORT = 'SaleofLandBuildStcgType';
+const LONG = 'SaleofLandBuildLtcgType';
+
+const buyer = (table: string, Amount: number) => [
+  row(`${table}_TrnsfImmblPrprtyDtls`, {
+    NameOfBuyer: 'Asha Rao',
+    PANofBuyer: 'AAAPR1234K',
+    PercentageShare: 100,
+    Amount,
+    AddressOfProperty: 'Plot 7, Mill Road, Pune',
+    CountryCode: '91',
+    PinCode: '411005',
+    New_StateCode: '19',
+  }),
+];
+const dates = (DateOfPurchase: string, DateOfSale: string) =>
+  row('SaleofLand', { DateOfPurchase, DateOfSale });
+
+const meetingHall = {
+  ...dates('2008-09-15', '2023-08-10'),
+  ...row(LONG, {
+    FullConsideration: 9500000,
+    PropertyValuation: 9800000,
+    AquisitCost: 1200000,
+    ExpOnTrans: 95000,
+    CostOfImprovementsDtls: [
+      row(`${LONG}_CostOfImprovementsDtls`, { ImproveCost: 300000, ImproveDate: '2014-07-20' }),
+    ],
+    ExemptionOrDednUs54Dtls: [
+      row(`${LONG}_ExemptionOrDednUs54Dtls`, { ExemptionSecCode: '54EC', ExemptionAmount: 4000000 }),
+    ],
+    TrnsfImmblPrprtyDtls: buyer(LONG, 9500000),
+  }),
+};
+
+/** Held for 24 months to the day. */
+const plot = {
+  ...dates('2021-05-10', '2023-05-10'),
+  ...row(SHORT, {
+    FullConsideration: 1800000,
+    PropertyValuation: 2000000,
+    AquisitCost: 1550000,
+    ExpOnTrans: 20000,
+    TrnsfImmblPrprtyDtls: buyer(SHORT, 1800000),
+  }),
+};
+
+const bonds = row('DeducClaimDtlsUs54EC', {
+  DateofTransfer: '2023-08-10',
+  DateofInvestment: '2024-01-25',
+  AmtInvested: 4000000,
+  AmtDeducted: 4000000,
+});
+
+const advanceTax = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
+  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
+
+/** Section 10(24) exempts its rents and interest, and not what it gains by selling. */
+export default {
+  title: 'A trade union that sells its hall, a plot and its printing press',
+  today: '2024-07-10',
+
+  answers: {
+    ...trust.answers,
+    ReturnFurnishedSec: '4C',
+    FilingStatus_SecExemptionClaimed: '24',
+    RegApprUnderITADtls: null,
+    itr7_schedule_wizard_aiFlg: false,
+    itr7_schedule_wizard_AFlg: false,
+    ScheduleIE_II_TotRcptVoluntaryContr: 700000,
+    ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
+    AnyIncomeTaxable: 'Y',
+    HPIncome: 'N',
+    BPIncome: 'N',
+    CGIncome: 'Y',
+    OSIncome: 'N',
+
+    [LONG]: [meetingHall],
+    [SHORT]: [plot],
+    SlumpSaleInStcg_FMV11UAEii: 3000000,
+    SlumpSaleInStcg_FMV11UAEiii: 3200000,
+    SlumpSaleInStcg_NetWorth: 3800000,
+    DeducClaimDtlsUs54EC: [bonds],
+
+    TaxPayment: [
+      advanceTax('2023-09-14', '00127', 165000),
+      advanceTax('2023-12-14', '00098', 110000),
+      advanceTax('2024-03-14', '00211', 90000),
+    ],
+  },
+
+  comes: {
+    [LONG]: [
+      row(LONG, {
+        // 103% of the price: it stands.
+        FullConsideration50C: 9500000,
+        // 12,00,000 * 348 / 137 and 3,00,000 * 348 / 240
+        AquisitCostIndex: 3048175,
+        ImproveCost: 435000,
+        Balance: 5921825,
+        CapgainonAssets: 1921825,
+      }),
+    ],
+    // 111% of the price: the valuation takes its place.
+    [SHORT]: [row(SHORT, { FullConsideration50C: 2000000, CapgainonAssets: 430000 })],
+    SlumpSaleInStcg_SlumpBalance: -600000,
+    // The loss of 1,70,000 that is left meets the gain on the hall.
+    ShortTermCapGain_TotalSTCG: -170000,
+    InLtcg20Per_StclSetoffAppRate: 170000,
+    ScheduleCG_TotalGains: 1751825,
+    LongTermUnder20Per_Upto15Of9: 1751825,
+    PartB_TI2_GrossTotalIncome: 1751830,
+    // 20% and 4% cess. Nothing was due in June: the gain arose in August.
+    ComputationOfTaxLiability_NetTaxLiability: 364380,
+    IntrstPay_TotalIntrstPay: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'The bonds were bought a day after the six months',
+      answers: {
+        DeducClaimDtlsUs54EC: [{ ...bonds, DeducClaimDtlsUs54EC_DateofInvestment: '2024-02-11' }],
+      },
+      errors: [],
+      warnings: ['DeducClaimDtlsUs54EC_DateofInvestment'],
+    },
+    {
+      title: 'A deduction is claimed, but nothing tells what was bought',
+      answers: { DeducClaimDtlsUs54EC: [] },
+      errors: ['VF_CG_TempFields_Temp_54EC'],
+    },
+    {
+      title: 'A file brings a sale under the wrong term',
+      answers: { [SHORT]: [{ ...plot, SaleofLand_DateOfSale: '2023-05-11' }] },
+      errors: [`${SHORT}_CapgainonAssets`],
+    },
+    {
+      title: 'Half of the hall has no buyer, and it was sold before it was bought',
+      answers: {
+        [LONG]: [
+          {
+            ...meetingHall,
+            SaleofLand_DateOfSale: '2008-09-14',
+            [`${LONG}_TrnsfImmblPrprtyDtls`]: [
+              { ...buyer(LONG, 4750000)[0], [`${LONG}_TrnsfImmblPrprtyDtls_PercentageShare`]: 50 },
+            ],
+          },
+        ],
+      },
+      errors: ['VF_CG_TempFields_Percentage_LT', 'SaleofLand_Temp_DOM'],
+    },
+    {
+      title: 'Schedule IE-2 says that nothing of it is taxable',
+      answers: { CGIncome: 'N', Incomes_gains: true },
+      errors: ['AnyIncomeTaxable', 'IncomeVDA_Temp_9E_ST_LT_SUM'],
+    },
+  ],
+} satisfies Scenario;
