@@ -31,7 +31,7 @@ test('a treaty rate is claimed for a line that holds an income, with all that th
   await press('Save');
   await arrive(OTHER_SOURCES);
 
-  await follow('Income at special rates');
+  await follow('Winnings and income at special rates');
   const treaty = page.getByRole('region', { name: /^2e / });
   await treaty.getByRole('button', { name: /^Add/ }).click();
   await type({ 'Amount of income': '300001' });

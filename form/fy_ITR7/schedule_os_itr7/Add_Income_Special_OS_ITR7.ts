@@ -270,6 +270,6 @@ export const specialRates: Element[] = [
 ];
 
 export default page('schedule_os_itr7/Add_Income_Special_OS_ITR7', {
-  title: ['Income at special rates', 'विशेष दरों पर आय'],
+  title: ['Winnings and income at special rates', 'जीत और विशेष दरों पर आय'],
   body: specialRates,
 });
