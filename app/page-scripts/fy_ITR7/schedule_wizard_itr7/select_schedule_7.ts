@@ -3,9 +3,10 @@ function leadGroup(group: Element) {
   const answered = async ({ target }: Event) => {
     const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
     const [all, ...schedules] = boxes;
-    // By a click it is the user's own choice, which no proposal changes.
-    const tick = (ticked: boolean) =>
-      schedules.filter(({ checked }) => checked !== ticked).forEach((box) => box.click());
+    // By a click it is the user's own choice, which no proposal changes. Some follow those before them.
+    const tick = (ticked: boolean) => {
+      for (const box of schedules) if (box.checked !== ticked) box.click();
+    };
     if (target === all) return tick(all.checked);
 
     const { type, value } = target as HTMLInputElement;
