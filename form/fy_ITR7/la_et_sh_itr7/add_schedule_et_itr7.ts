@@ -94,7 +94,7 @@ export const electoralTrust = (...warnings: Field[]): Elements => [
       questions.Contributors,
       questions.Parties,
       questions.Audit,
-      shownWhen(isYes(questions.Audit), ScheduleET.AuditReportDate),
+      shownWhen(isYes(questions.Audit), ScheduleET),
       questions.Report,
     ),
   ),

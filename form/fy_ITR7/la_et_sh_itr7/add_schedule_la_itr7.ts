@@ -171,6 +171,14 @@ export const partyRules = rules(
       'अनुसूची वीसी में अभी कोई अंशदान नहीं है। उसे भी भरें।',
     ],
   }),
+  warn(Party.AggregateVCUpto20000, {
+    when: all(isYes(Questions.VoluntaryContribution), greater(Party.TotVCReceived, 0)),
+    brokenWhen: equal(Party.AggregateVCUpto20000, Party.TotVCReceived),
+    says: [
+      'Somebody contributed more than ₹ 20,000, but this leaves nothing above it. Check the amount.',
+      'किसी ने ₹ 20,000 से अधिक का अंशदान दिया, पर इसके बाद उससे ऊपर कुछ शेष नहीं। राशि देखें।',
+    ],
+  }),
   [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>
     check(part, {
       when: greater(part, 0),
@@ -210,9 +218,14 @@ export default page('la_et_sh_itr7/add_schedule_la_itr7', {
         'Registration',
         'पंजीकरण',
         Questions.RegisterUS29A,
-        shownWhen(isYes(Questions.RegisterUS29A), Party.RegisterNum, Party.DateRegisterUS29A),
+        shownWhen(
+          isYes(Questions.RegisterUS29A),
+          Party.RegisterNum,
+          Party.Disp_DateRegisterUS29A,
+          Party.DateRegisterUS29A,
+        ),
         Questions.ECIRecognizedFlag,
-        shownWhen(isYes(Questions.ECIRecognizedFlag), Party.RecognizedDate),
+        shownWhen(isYes(Questions.ECIRecognizedFlag), Party.DispRecognizedDate, Party.RecognizedDate),
       ),
       section(
         'Books and audit',
@@ -225,7 +238,7 @@ export default page('la_et_sh_itr7/add_schedule_la_itr7', {
         'Reports and records',
         'रिपोर्ट और अभिलेख',
         Questions.ReportUs29,
-        shownWhen(isYes(Questions.ReportUs29), Party.SubmissionDate),
+        shownWhen(isYes(Questions.ReportUs29), Party.Disp_SubmissionDate, Party.SubmissionDate),
         Questions.VoluntaryContribution,
         shownWhen(isYes(Questions.VoluntaryContribution), Questions.VoluntaryContributionElecBond),
         Questions.DonExceElectoralBond,

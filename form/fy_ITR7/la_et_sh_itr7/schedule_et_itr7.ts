@@ -88,14 +88,13 @@ export default page('la_et_sh_itr7/schedule_et_itr7', {
   body: [
     shownWhen(isElectoralTrust, section('Questions', 'प्रश्न', ...Object.values(questions))),
     conditions,
-    section(
-      'Details',
-      'विवरण',
-      links({
-        page: 'edit_schedule_et_itr7',
-        shows: Contributions.ClosingBalance,
-        when: isFilled(ScheduleET.AuditReportDate),
-      }),
+    shownWhen(
+      isFilled(ScheduleET.AuditReportDate),
+      section(
+        'Details',
+        'विवरण',
+        links({ page: 'edit_schedule_et_itr7', shows: Contributions.ClosingBalance }),
+      ),
     ),
   ],
 });

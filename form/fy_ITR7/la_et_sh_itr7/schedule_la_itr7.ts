@@ -111,14 +111,9 @@ export default page('la_et_sh_itr7/schedule_la_itr7', {
       ),
     ),
     conditions,
-    section(
-      'Details',
-      'विवरण',
-      links({
-        page: 'edit_schedule_la',
-        shows: ScheduleLA.TotVCReceived,
-        when: isFilled(ScheduleLA.RegisterNum),
-      }),
+    shownWhen(
+      isFilled(ScheduleLA.RegisterNum),
+      section('Details', 'विवरण', links({ page: 'edit_schedule_la', shows: ScheduleLA.TotVCReceived })),
     ),
   ],
 });
