@@ -1,22 +1,37 @@
 import trust from './charitable-trust';
 import { row, type Scenario } from './scenario';
 
-/** That its income is one from other sources follows from the amounts. */
 const country = (CountryCode: string, TaxIdentificationNo: string) =>
   row('ScheduleFSIDtls', { CountryCode, TaxIdentificationNo });
 
 const germany = {
   ...country('49', '27/655/30147'),
   ...row('IncOthSrc', { IncFrmOutsideInd: 600000, TaxPaidOutsideInd: 60000, DTAAReliefUs90or90A: '12(2)' }),
+  ...row('IncFromHP', { IncFrmOutsideInd: 70000, TaxPaidOutsideInd: 15000, DTAAReliefUs90or90A: '6' }),
 };
 const maldives = {
   ...country('960', '1050331GST501'),
   ...row('IncOthSrc', { IncFrmOutsideInd: 200000, TaxPaidOutsideInd: 50000 }),
 };
 
+const flat = {
+  ...row('PropertyDetails', {
+    AddrDetail: 'Am Hafen 4',
+    CityOrTownOrDistrict: 'Bremerhaven',
+    StateCode: '99',
+    CountryCode: '49',
+    ZipCode: '27568',
+    PropertyOwner: 'SE',
+    ifLetOut: 'N',
+    AnnualLetableValue: 100000,
+  }),
+  DummyForeignState_DummyForeignState: 'Bremen',
+  PropCoOwnedFlg: 'N',
+};
+
 /** A notified institute of ocean research: its grants are exempt, its royalties from abroad and its interest are not. */
 export default {
-  title: 'A research body with royalties from two countries',
+  title: 'A research body with income from two countries',
   today: '2024-07-10',
 
   answers: {
@@ -38,32 +53,42 @@ export default {
     IncOthThanOwnRaceHorse_InterestDeposits: 400000,
     OthersIncDtlOS: [row('OthersIncDtlOS', { OthNatOfInc: 'Royalties', OthAmount: 800000 })],
 
+    Incomes_house: true,
+    PropertyDetails: [flat],
+
     ScheduleFSIDtls: [germany, maldives],
     TaxPaidOutsideIndFlg: 'N',
   },
 
   comes: {
-    PartB_TI2_GrossTotalIncome: 1200000,
-    // 12,500 + 1,00,000 + 30 % of 2,00,000, and 4 % cess: 14.95 % of the income.
-    ComputationOfTaxLiability_GrossTaxLiability: 179400,
+    // 12,00,000, and the flat with 1,00,000 less 30 %.
+    PartB_TI2_GrossTotalIncome: 1270000,
+    // 12,500 + 1,00,000 + 30 % of 2,70,000, and 4 % cess: 15.8457 % of the income.
+    ComputationOfTaxLiability_GrossTaxLiability: 201240,
     ScheduleFSIDtls: [
       {
         ScheduleFSIDtls_CountryName: 'Germany',
-        ScheduleFSIDtls_HeadOfIncome: 'OS',
-        IncOthSrc_TaxPayableinInd: 89700,
+        // They follow from the amounts.
+        ScheduleFSIDtls_HeadOfIncome: 'HP',
+        ScheduleFSIDtls_HeadOfIncome_1: 'OS',
+        IncFromHP_TaxPayableinInd: 11092,
+        IncFromHP_TaxReliefinInd: 11092,
+        IncOthSrc_TaxPayableinInd: 95074,
         IncOthSrc_TaxReliefinInd: 60000,
+        TotalScheduleFSIIncType_IncFrmOutsideInd: 670000,
+        TotalScheduleFSIIncType_TaxPayableinInd: 106166,
       },
       {
         ScheduleFSIDtls_CountryName: 'Maldives',
-        IncOthSrc_TaxPayableinInd: 29900,
-        IncOthSrc_TaxReliefinInd: 29900,
+        IncOthSrc_TaxPayableinInd: 31691,
+        IncOthSrc_TaxReliefinInd: 31691,
       },
     ],
     // India has a full treaty with Germany, and none with the Maldives.
-    ScheduleTR1_TotalTaxPaidOutsideIndia: 110000,
-    TaxRelief_Section90: 60000,
-    TaxRelief_Section91: 29900,
-    ComputationOfTaxLiability_NetTaxLiability: 89500,
+    ScheduleTR1_TotalTaxPaidOutsideIndia: 125000,
+    TaxRelief_Section90: 71092,
+    TaxRelief_Section91: 31691,
+    ComputationOfTaxLiability_NetTaxLiability: 98457,
   },
 
   mistakes: [
@@ -72,7 +97,7 @@ export default {
       answers: {
         ScheduleFSIDtls: [
           { ...germany, IncOthSrc_DTAAReliefUs90or90A: null },
-          { ...germany, ScheduleFSIDtls_HeadOfIncome_1: 'OS' },
+          { ...germany, ScheduleFSIDtls_HeadOfIncome: 'OS', ScheduleFSIDtls_HeadOfIncome_1: 'OS' },
         ],
       },
       errors: [

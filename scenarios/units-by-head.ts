@@ -28,6 +28,8 @@ export default {
     ClaimUS9090A91Flg: 'N',
     OthersIncDtlOS: null,
     ScheduleFSIDtls: null,
+    PropertyDetails: null,
+    Incomes_house: null,
     Incomes_other: null,
     Incomes_passThrough: true,
     Sec23FBB: [fund],
