@@ -108,14 +108,14 @@ export default {
       ],
     },
     {
-      title: 'A country without income and tax',
-      answers: {
-        ScheduleFSIDtls: [
-          germany,
-          { ...country('960', '1050331GST501'), ScheduleFSIDtls_HeadOfIncome: 'HP' },
-        ],
-      },
-      errors: ['ITRsRepetative_pageLevel_FSI'],
+      title: 'A row without country, head and income',
+      answers: { ScheduleFSIDtls: [germany, { ScheduleFSIDtls_CountryCode: '' }] },
+      errors: [
+        'ScheduleFSIDtls_CountryCode',
+        'ScheduleFSIDtls_TaxIdentificationNo',
+        'ScheduleFSIDtls_HeadOfIncome',
+        'ITRsRepetative_pageLevel_FSI',
+      ],
     },
     {
       title: 'A non-resident claims relief',

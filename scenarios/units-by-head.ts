@@ -7,10 +7,6 @@ const fund = {
     BusinessName: 'Sahyadri Growth Fund II',
     BusinessPAN: 'AAETS1357M',
   }),
-  NewSchPTI_NewHeadOfIncome: 'HP',
-  NewSchPTI_NewHeadOfIncome_1: 'CG',
-  NewSchPTI_NewHeadOfIncome_2: 'OS',
-  NewSchPTI_NewHeadOfIncome_3: 'EI',
   HousepropertyPTI_CurrYrAmountOfInc: 50000,
   ...row('ShortTermCG111A', { CurrYrAmountOfInc: 20000, ShareOfCurrYrLoss: 5000 }),
   LongTermCGOth_CurrYrAmountOfInc: 40000,
@@ -39,6 +35,15 @@ export default {
   },
 
   comes: {
+    // A row from a file names no heads: they follow from its amounts.
+    Sec23FBB: [
+      row('NewSchPTI', {
+        NewHeadOfIncome: 'HP',
+        NewHeadOfIncome_1: 'CG',
+        NewHeadOfIncome_2: 'OS',
+        NewHeadOfIncome_3: 'EI',
+      }),
+    ],
     PartB_TI2_IncomeFromHP: 50000,
     // 4,00,000 of its own deposits.
     PartB_TI2_TotIncFromOS: 430000,
@@ -51,13 +56,13 @@ export default {
 
   mistakes: [
     {
-      title: 'A schedule is left out that has to take this income',
-      answers: { Incomes_house: false },
-      errors: ['Incomes_house'],
+      title: 'The schedules are left out that have to take this income',
+      answers: { Incomes_house: false, Incomes_gains: false, Incomes_other: false },
+      errors: ['Incomes_house', 'Incomes_gains', 'Incomes_other'],
     },
     {
       title: 'Income is called exempt, but not under which section',
-      answers: { Sec23FBB: [{ ...fund, SecBIncExmptDtl: [] }] },
+      answers: { Sec23FBB: [{ ...fund, NewSchPTI_NewHeadOfIncome: 'EI', SecBIncExmptDtl: [] }] },
       errors: ['NewIncClaimedToBeExemptPTI_CurrYrAmountOfInc'],
     },
   ],

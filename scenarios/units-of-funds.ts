@@ -49,7 +49,9 @@ export default {
         NewLongTermPTI_ShareOfCurrYrLoss: 10400,
         NewCapGainPTI_ShareOfCurrYrLoss: 23400,
         ShortTermCG111A_AmountOfInc: 18000,
+        ShortTermCGOth_AmountOfInc: 19000,
         LongTermCG112A_AmountOfInc: -3000,
+        LongTermCGOth_AmountOfInc: 49600,
       },
     ],
     // 1,05,000 + 80,000 of the one, 1,07,000 - 23,400 of the other.
