@@ -43,6 +43,19 @@ export default tseslint.config(
     },
   },
   {
+    files: ['app/**/*.{ts,tsx}'],
+    ignores: ['app/globals.ts', 'app/page-scripts/**', 'app/brenn-core/page-hooks.ts', '**/*test*'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'MemberExpression[object.name="window"][property.name!="event"]',
+          message: 'Global names are doors for rules and page scripts (app/globals.ts); import what you need.',
+        },
+      ],
+    },
+  },
+  {
     files: ['form/**/*.ts'],
     ignores: ['form/define/**'],
     rules: {

@@ -11,6 +11,7 @@ import * as greying from './behaviour/greying';
 import { bindHandlers } from './behaviour/handlers';
 import { setISINName, updateISINDDOptions } from './behaviour/isin';
 import * as layout from './behaviour/layout';
+import { followPages } from './behaviour/page-life';
 import { helpers, live } from './behaviour/live';
 import { screens } from './behaviour/open-return';
 import { pageAdapter } from './behaviour/page-adapter';
@@ -18,6 +19,7 @@ import { vesk_enablePopOver } from './behaviour/popovers';
 import * as prefill from './behaviour/prefill';
 import * as routes from './behaviour/routes';
 import * as runTime from './behaviour/run-time';
+import { namedAlike } from './behaviour/schedules';
 import * as schedulePages from './behaviour/schedule-pages';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import { triggerRectForFormDivs } from './behaviour/sections';
@@ -26,13 +28,14 @@ import { setYesOrNo139 } from './behaviour/switches';
 import * as tables from './behaviour/tables';
 import { ask } from './brenn-core/ask';
 import * as check from './brenn-core/check';
-import type { FormDataService } from './brenn-core/form-data-service';
 import { callACallbackFunction, definePageHooks } from './brenn-core/page-hooks';
-import { getPagePath } from './brenn-core/page-path';
-import { state, type ReturnState } from './brenn-core/return-state';
+import { onView } from './brenn-core/on-view';
+import { getPagePath, paths } from './brenn-core/page-path';
+import { forScripts, state, type ReturnState } from './brenn-core/return-state';
 import { pdmsInfo } from './brenn-core/rules';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/schedules';
-import { service, type ServiceInvoker } from './brenn-core/service-invoker';
+import type { ServiceInvoker } from './brenn-core/service-invoker';
+import { formDataService, service } from './brenn-core/services';
 import * as home from './offline/open-record';
 import type { PageHook, Zone } from './return-page/page-on-view';
 import { prepareBreadcrum } from './shell/screen';
@@ -41,15 +44,21 @@ type Load = (address: string, callback: (content: unknown) => void) => void;
 
 /** What holds for the whole run, whichever return is open. */
 const settings = {
+  ServiceInvoker: { component: service, navigateItrCaller: service._navigateToItr },
+  formDataService: {
+    component: formDataService,
+    zone: { run: (work) => work() } as Zone,
+    loadPdmTemplateCaller: (form: string, callback: () => void) =>
+      formDataService.loadPdmTemplate(form, callback),
+    loadJsonFileCaller: ((address, callback) => formDataService.loadJsonFile(address, callback)) as Load,
+    loadJsonChecker: ((address, callback) => formDataService.loadJsonChecker(address, callback)) as Load,
+  },
   pdmsInfo,
-  pagesPathInfo: {} as Record<string, string>,
   breadCrumbInfo: {},
   bankFieldsInfo: {},
   enableBreadcrumbs: true,
   enableDropdownSearch: true,
-  isOfflineUtility: false,
   _vfCache: live.requestCache,
-  duplicateEntsInSem: undefined as Record<string, Record<string, string[]>> | undefined,
   /** Takes over a stored return once its form is computed. */
   draftCaller: {
     component: home as unknown,
@@ -105,30 +114,20 @@ const ofTheGateway = ['isDarkMode', 'isOnline'] as const;
 
 type Functions = typeof functions & typeof settings & typeof engine;
 
+type Shared = Functions & ReturnState & typeof paths & typeof forScripts & typeof namedAlike;
+
 declare global {
-  interface Window extends Functions, ReturnState, Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
+  interface Window extends Shared, Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
     markFormGroupUnTouched: PageHook;
-    formDataService: {
-      component: FormDataService;
-      zone: Zone;
-      loadPdmTemplateCaller(form: string, callback: () => void): void;
-      loadJsonFileCaller: Load;
-      loadJsonChecker: Load;
-    };
-    /** For plain scripts; the screens set them and read none. */
-    temp_isUploadJSON: boolean;
-    DownloadPrefilled: boolean;
-    importPrefilled: boolean;
-    ServiceInvoker: {
-      component: ServiceInvoker;
-      navigateItrCaller(form: string, year: string, data: FormData): void;
-    };
     /** Data of schedules that were unticked, by their tick box; ticking brings them back. */
     deletedScheduleEntsObj: Record<string, FormData>;
   }
 }
 
 live.page = pageAdapter;
+followPages();
+screens.navigateItrCaller = (isOnline, form, year, rawData) =>
+  (isOnline ? window.ServiceInvoker : window.draftCaller).navigateItrCaller(form, year!, rawData as FormData);
 Object.assign(window, settings, functions, { scrollTo: scrollingAlso(window.scrollTo) });
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 /** Scripts read and write these under the same names, wherever they are kept. */
@@ -141,6 +140,10 @@ function share<T extends object>(owner: T, names: readonly (keyof T)[]) {
 }
 share(state, Object.keys(state) as (keyof ReturnState)[]);
 share(service, ofTheGateway);
+share(paths, ['pagesPathInfo', 'isOfflineUtility']);
+share(onView, ['markFormGroupUnTouched']);
+share(forScripts, ['temp_isUploadJSON', 'DownloadPrefilled', 'importPrefilled']);
+share(namedAlike, ['duplicateEntsInSem']);
 Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,
   set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),

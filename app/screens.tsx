@@ -2,6 +2,7 @@ import type { FunctionComponent } from 'preact';
 import { useEffect } from 'preact/hooks';
 import { opened, state } from './brenn-core/return-state';
 import { navigate, url } from './brenn-core/router';
+import { paths } from './brenn-core/page-path';
 import { IndexComponent } from './offline/home/index-page';
 import { import_draft_ITR_filled_onlineComponent } from './offline/import/draft-file';
 import { import_pre_filled_dataComponent } from './offline/import/prefill-file';
@@ -36,7 +37,7 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/imported_pre_filled_json': imported_pre_filled_jsonComponent,
 };
 
-const isPage = (id: string) => Object.values(window.pagesPathInfo ?? {}).includes(id);
+const isPage = (id: string) => Object.values(paths.pagesPathInfo).includes(id);
 
 /** The id of the return page on view, if there is one. */
 export function shownPage(): string | undefined {

@@ -60,23 +60,21 @@ export async function buildData(assets = ASSETS, more?: string) {
   const files = await generated(more);
   const metaSchema = await readFile('node_modules/ajv-draft-04/dist/refs/json-schema-draft-04.json', 'utf8');
   await write(`${assets}/js/draft_04_schema.json`, metaSchema);
-  await Promise.all(
-    Object.entries(files).map(([path, data]) =>
+  const scripts = (await filesBelow('app/page-scripts', /\.ts$/)).map((file) => file.slice(0, -'.ts'.length));
+  const withScript = scripts.filter((id) => files[`json/pages/${id}.json`]);
+  for (const id of withScript) Object.assign(files[`json/pages/${id}.json`]!, { hasScript: true });
+  await Promise.all([
+    buildPageScripts(withScript, assets),
+    ...Object.entries(files).map(([path, data]) =>
       write(join(assets, path), typeof data === 'string' ? data : JSON.stringify(data)),
     ),
-  );
-  await buildPageScripts(
-    Object.keys(files).filter((path) => path.startsWith('json/pages/')),
-    assets,
-  );
+  ]);
 }
 
-/** Every page has a script: its own where app/page-scripts/ holds one, else the frame that all of them share. */
+/** The few pages with behaviour of their own have a script, each in a bundle. */
 async function buildPageScripts(pages: string[], assets: string) {
-  const own = new Set(await filesBelow('app/page-scripts', /\.ts$/));
   await Promise.all(
-    pages.map(async (path) => {
-      const id = path.slice('json/pages/'.length, -'.json'.length);
+    pages.map(async (id) => {
       const { outputFiles } = await build({
         ...common,
         format: 'iife',
@@ -85,9 +83,7 @@ async function buildPageScripts(pages: string[], assets: string) {
           resolveDir: '.',
           contents: [
             `import { runPageScript } from './app/page-scripts/frame';`,
-            own.has(`${id}.ts`)
-              ? `import script from './app/page-scripts/${id}';`
-              : `const script = undefined;`,
+            `import script from './app/page-scripts/${id}';`,
             `runPageScript('${id.split('/').at(-1)}', script);`,
           ].join('\n'),
         },

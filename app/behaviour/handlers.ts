@@ -35,11 +35,11 @@ export function deletePending(confirmed?: Element) {
   const isA = (name: string) => control.classList.contains(name);
   const ticked = said('removerepetitive');
   control.classList.remove(PENDING);
-  if (isA('vesk_repetative_delete')) window.removeHandler(control);
-  else if (ticked !== null && ticked !== 'false') window.removeAllSelected(ticked);
+  if (isA('vesk_repetative_delete')) callACallbackFunction('removeHandler', control);
+  else if (ticked !== null && ticked !== 'false') callACallbackFunction('removeAllSelected', ticked);
   else if (isA('vesk_form_delete_btn')) sections.deleteForm(control);
   else if (isA('cond_drop_delete_btn')) sections.deleteCondDiv(control);
-  else if (said('remove_all')) window.removeAllRT(said('remove_all')!);
+  else if (said('remove_all')) callACallbackFunction('removeAllRT', said('remove_all'));
   else callACallbackFunction(said('callback'), control);
 }
 

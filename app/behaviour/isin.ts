@@ -39,7 +39,6 @@ export function setISINName(code: HTMLElement, _controlName?: string) {
     clearAnInputValue(text);
     return;
   }
-  window.renderDropdownSearch(dropdown.parentElement!);
   void service.getIsin(typed, { code, dropdown, text, typed });
 }
 

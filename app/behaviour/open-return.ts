@@ -29,10 +29,8 @@ export const screens: Screens = {
   csvMask: mask,
   csvUnMask: unmask,
   clearPreviousPrefillOnLoad: () => {},
-  navigateItrCaller(isOnline, form, year, rawData) {
-    const receiver = isOnline ? window.ServiceInvoker : window.draftCaller;
-    receiver.navigateItrCaller(form, year!, rawData as FormData);
-  },
+  // Whoever has asked for the return takes it over; the program's global names say who.
+  navigateItrCaller: () => {},
   openingFailed: (fault) => service.errorAlert(false, t(FAULTS[fault])),
 };
 

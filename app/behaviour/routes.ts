@@ -3,6 +3,7 @@ import { guarded } from '../../engine/members';
 import { Control } from '../brenn-core/form';
 import type { PageRoutes } from '../brenn-core/page-routes';
 import { state } from '../brenn-core/return-state';
+import { formDataService } from '../brenn-core/services';
 import { getFormData } from './live';
 import { pageOnView } from '../return-page/page-on-view';
 import { qivUtils } from './run-time';
@@ -12,7 +13,7 @@ const literal = (value: unknown) => quoted(String(value ?? ''));
 /** What the page on view answers to a question, by its bare name; else what the return holds. */
 function answerTo(field: string): unknown {
   const value = pageOnView()?.form.all.find((control) => control.field.name === field)?.value;
-  return isGiven(value) ? value : window.formDataService.component._getformData(field);
+  return isGiven(value) ? value : formDataService._getformData(field);
 }
 
 const holds = guarded(false, (expression: string) => !!qivUtils.qivExec(expression));

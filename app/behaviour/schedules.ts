@@ -41,13 +41,16 @@ function tick(flag: string) {
   triggerJSEvent(box, 'change');
 }
 
+/** Entities whose names begin with that of another schedule's; plain scripts read them. */
+export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, string[]>> } = {};
+
 /** The same for the open return, or for what it held when it was opened, until the user has chosen for himself. */
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
   if (state.formData.isPrefilSelectSchedule) return;
   const schedules = entitiesOfSchedules();
   setSchedulesOnData(fromSnapshot ? state.prefillFormData : state.formData, schedules);
   if (fromSnapshot) state.prefillFormData = {};
-  if (schedules && !window.duplicateEntsInSem) checkForDupliEntsInSEM(schedules);
+  if (schedules && !namedAlike.duplicateEntsInSem) checkForDupliEntsInSEM(schedules);
   callACallbackFunction(callback);
 });
 
@@ -58,7 +61,7 @@ export const checkForDupliEntsInSEM = guarded(undefined, (schedules: ScheduleEnt
     const longer = entities.map((entity) => [entity, others.filter((name) => name.startsWith(`${entity}_`))]);
     return [flag, Object.fromEntries(longer.filter(([, names]) => names.length > 0))];
   });
-  window.duplicateEntsInSem = Object.fromEntries(
+  namedAlike.duplicateEntsInSem = Object.fromEntries(
     found.filter(([, entities]) => Object.keys(entities).length > 0),
   );
 });

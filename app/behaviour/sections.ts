@@ -42,7 +42,7 @@ function sectionOf(control: Element) {
 /** What the editor holds is what a cancel brings back. */
 function beginEdit(editor: Target) {
   setFormElements(editor);
-  boundTables(editor).forEach((entity) => window.saveRepetitve(entity));
+  boundTables(editor).forEach((entity) => callACallbackFunction('saveRepetitve', entity));
 }
 
 export function addRecord(control: Element) {
@@ -81,7 +81,9 @@ export function saveRecord(control: Element) {
   if (!editor || !validateFormDiv(editor)) return;
   setDivContent(editor);
   setShown(editor, false);
-  boundTables(editor).forEach(guarded(undefined, (entity: string) => window.saveRepetitve(entity)));
+  boundTables(editor).forEach(
+    guarded(undefined, (entity: string) => callACallbackFunction('saveRepetitve', entity)),
+  );
   if (display) {
     setShown(display, true);
     if (!first(display, '.vesk_selected_div [type="checkbox"]'))
@@ -98,7 +100,9 @@ export function cancelRecord(control: Element) {
     if (isSaved(display)) setDataToForm(editor);
     else clearFormElements(editor);
     setShown(isSaved(display) ? display : empty, true);
-    boundTables(editor).forEach(guarded(undefined, (entity: string) => window.cancelRepetitive(entity)));
+    boundTables(editor).forEach(
+      guarded(undefined, (entity: string) => callACallbackFunction('cancelRepetitive', entity)),
+    );
   }
   hook(control, 'callback');
 }

@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from './environment';
 import { FormDataService } from './form-data-service';
+import { onView } from './on-view';
 import { startReturn, state } from './return-state';
 import { url } from './router';
 import { answerRequests } from './test-requests';
@@ -14,12 +15,6 @@ beforeEach(async () => {
   for (const log of ['error', 'log'] as const) vi.spyOn(console, log).mockImplementation(() => {});
   answerRequests(({ address }) => files[/(\w+)\.js/.exec(address)![1]] ?? {});
   Object.assign(environment, { isOffline: true, externalEnv: true, assessmentYear: '2024' });
-  Object.assign(window, {
-    agCallbackUtils: { startHyperLoop: vi.fn() },
-    setFormatter: vi.fn(),
-    enableDropdownSearch: true,
-    renderDropdownSearch: vi.fn(),
-  });
   startReturn();
   url.value = '/page';
   service = new FormDataService();
@@ -44,14 +39,12 @@ test.each([
   await service.loadScript(script, document, callback);
   expect(callback).toHaveBeenCalledOnce();
   expect(document.querySelector('.btnErrorList')!.classList.contains('disp-none')).toBe(isHidden);
-  await vi.advanceTimersByTimeAsync(100);
-  expect(window.renderDropdownSearch).toHaveBeenCalledOnce();
 });
 
 test('a script that comes late does nothing to the next page', async () => {
   const callback = vi.fn();
   const loading = service.loadScript('page', document, callback);
-  window.markFormGroupUnTouched = {} as typeof window.markFormGroupUnTouched;
+  onView.markFormGroupUnTouched = {} as never;
   await loading;
   expect(callback).not.toHaveBeenCalled();
 });

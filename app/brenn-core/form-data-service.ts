@@ -5,6 +5,9 @@ import { loading, mask, maskVal, maskWithoutTimer, unmask } from './busy';
 import { request } from './call';
 import { environment, jVersion } from './environment';
 import type { Group } from './form';
+import { pageShown } from './moments';
+import { onView } from './on-view';
+import { paths } from './page-path';
 import { PageRoutes } from './page-routes';
 import { state } from './return-state';
 import { loadRules } from './rules';
@@ -28,26 +31,19 @@ export class FormDataService extends PageRoutes {
   constructor() {
     super();
     this.ready = this.loadRequiredJson(environment.assessmentYear || '2021');
-    window.formDataService = {
-      component: this,
-      zone: { run: (work) => work() },
-      loadPdmTemplateCaller: (form, callback) => this.loadPdmTemplate(form, callback),
-      loadJsonFileCaller: (address, callback) => this.loadJsonFile(address, callback),
-      loadJsonChecker: (address, callback) => this.loadJsonChecker(address, callback),
-    };
   }
 
   /** Loads what the year's form is routed by, and how its coded answers are shown. */
   async loadRequiredJson(year: string) {
     const load = <T>(file: string) => request<T>('GET', `/assets/${file}?v=${year}-${jVersion}`);
-    const [routes, paths, dataStore] = await Promise.all([
+    const [routes, found, dataStore] = await Promise.all([
       load<{ default: PageRoutes['metaData'] }>('json/MetaData.json'),
       load<Record<string, string>>('json/pages_path_info.json'),
       load<DataStoreEntry[]>('js/dataStore.json'),
     ]);
     this.metaData = routes.default;
     ruleState.dataStore = dataStore;
-    window.pagesPathInfo = paths;
+    paths.pagesPathInfo = found;
   }
 
   /** Hands on a JSON file, or false when it cannot be had or is an empty map. */
@@ -68,26 +64,22 @@ export class FormDataService extends PageRoutes {
 
   /** Runs a page's own script and then, whatever came of it, the steps that finish every page. */
   async loadScript(pageId: string, document: Document, callback?: () => void) {
-    const page = window.markFormGroupUnTouched;
+    const page = onView.markFormGroupUnTouched;
     try {
       const script = await this.script(`pageScripts/${pageId}`);
       // Another page is on view by now, and has a script of its own.
-      if (window.markFormGroupUnTouched !== page) return;
+      if (onView.markFormGroupUnTouched !== page) return;
       runScript(document, script);
       console.log(`${pageId} scripts loaded successfully..!`);
-      window.agCallbackUtils.startHyperLoop();
     } catch (error) {
       console.error(`Error while loading ${pageId} scripts :: `, error);
     }
     this.loadScriptCallBack(pageId, callback);
   }
 
-  loadScriptCallBack(pageId: string, callback?: () => void) {
+  loadScriptCallBack(_pageId: string, callback?: () => void) {
     try {
-      console.log('inside load script call back');
-      window.setFormatter();
-      console.log(`${pageId} page currency formatted successfully..!`);
-      if (window.enableDropdownSearch) setTimeout(() => window.renderDropdownSearch(document), 100);
+      pageShown.has();
       callback?.();
       document.querySelector('.btnErrorList')?.classList.toggle('disp-none', state.formErrors.length === 0);
     } catch (error) {
@@ -122,9 +114,8 @@ export class FormDataService extends PageRoutes {
   setFormData(form: Group) {
     this.form = form;
   }
-  enableDropdownSearchOffLine() {
-    window.renderDropdownSearch(document);
-  }
+  /** Long drop-downs can be searched as they are drawn. */
+  enableDropdownSearchOffLine() {}
 }
 
 function runScript(document: Document, text: string) {

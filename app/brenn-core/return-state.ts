@@ -92,3 +92,6 @@ export const openRow = () =>
   state.localFormData._RT as { RT_EntityName: string; RTIndex: number } | undefined;
 
 export const rowsOf = (data: FormData, table: string) => rowsIn(data[table]);
+
+/** What plain scripts want to know of how a return came; the screens set it and read none of it. */
+export const forScripts = { temp_isUploadJSON: false, DownloadPrefilled: false, importPrefilled: false };

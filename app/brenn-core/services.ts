@@ -12,7 +12,6 @@ import { releasePage } from './util-service';
 export { service };
 export const formDataService = new FormDataService();
 service.formDataService = formDataService;
-window.ServiceInvoker = { component: service, navigateItrCaller: service._navigateToItr };
 
 interface Settings {
   draftKey: string;

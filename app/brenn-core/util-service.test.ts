@@ -3,7 +3,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../form/define';
 import { Control, Group, List } from './form';
 import type { FormDataService } from './form-data-service';
+import { formOnView, onView } from './on-view';
 import { PageRoutes } from './page-routes';
+import { paths } from './page-path';
 import { startReturn, state } from './return-state';
 import { url } from './router';
 import { answerRequests } from './test-requests';
@@ -43,12 +45,7 @@ let routes: Routes;
 let util: UtilService;
 beforeEach(() => {
   answerRequests();
-  window.agCallbackUtils = {
-    hidePopovers: vi.fn(),
-    setRadioDispValue: vi.fn(),
-    isElementVisible: () => true,
-  } as never;
-  window.pagesPathInfo = { next_page_3045751: 'fy_ITR7/module/next_page' };
+  paths.pagesPathInfo = { next_page_3045751: 'fy_ITR7/module/next_page' };
   startReturn({ Old: 'kept' });
   routes = new Routes();
   routes.metaData = { page: { save: { value: { page: 'next_page' } } } };
@@ -109,11 +106,11 @@ test('a row reaches its table when its page is saved, and an empty new row does 
 
 test('a page that the browser’s “back” takes away is saved as it stands', () => {
   const currentForm = form(null);
-  window.markFormGroupUnTouched = { component: { utilService: util }, currentForm } as never;
+  onView.markFormGroupUnTouched = { component: { utilService: util }, currentForm } as never;
   state.localFormData = { Entity_Field: 'typed' };
   releasePage('/before', true);
   expect(state.formData.Entity_Field).toBe('typed');
-  expect(window.markFormGroupUnTouched.currentForm).toBeUndefined();
+  expect(formOnView()).toBeUndefined();
 });
 
 test.each([

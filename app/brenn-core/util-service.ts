@@ -6,8 +6,10 @@ import { ruleState } from '../../engine/rules/state';
 import type { Group } from './form';
 import type { FormDataService } from './form-data-service';
 import { saveDraft } from './gateway/drafts';
+import { pageIsLeft } from './moments';
+import { onView } from './on-view';
 import { callACallbackFunction } from './page-hooks';
-import { getPagePath } from './page-path';
+import { getPagePath, paths } from './page-path';
 import { openRow, rowsOf, state, workingCopy } from './return-state';
 import { navigate, url } from './router';
 import { arrangeAnswers } from './rules';
@@ -71,7 +73,7 @@ export class UtilService {
 
   /** Saves a page on its way out, unless it is to be valid and is not. */
   private pass(form: Group, validate: boolean, save: boolean, answers?: FormData) {
-    window.agCallbackUtils.hidePopovers();
+    pageIsLeft.has();
     if (validate) {
       this.markFormGroupTouchedForm(form);
       if (!form.valid) return false;
@@ -87,7 +89,6 @@ export class UtilService {
     const saved = this.savedCopy();
     this.formDataService.saveFormData({ ...answers, ...saved });
     this.setSelectBoxData();
-    window.agCallbackUtils.setRadioDispValue();
     arrangeSchedules(saved);
     arrangeAnswers();
     void saveDraft();
@@ -134,7 +135,7 @@ export class UtilService {
   /** The route of a page that is given by its name, or by a path of another assessment year. */
   getNavigatepath(path: string): string {
     const segments = path.replace('/', '').split('/');
-    if (segments.length === 3 && !window.isOfflineUtility) {
+    if (segments.length === 3 && !paths.isOfflineUtility) {
       const year = state.formData[`Form_${String(state.formData.itrType).toUpperCase()}_AssessmentYear`];
       const [, second] = String(year ?? '').split('-');
       if (second) this.itrAssessmentYear = `20${second}`;
@@ -159,7 +160,7 @@ export class UtilService {
   setToFormData(values: FormData) {
     for (const element of document.querySelectorAll<HTMLElement>('.settoformdata[entityname][name]')) {
       const key = `${element.getAttribute('entityname')}_${element.getAttribute('name')}`;
-      if (window.agCallbackUtils.isElementVisible(element)) state.formData[key] = values[key];
+      if (element.checkVisibility()) state.formData[key] = values[key];
     }
   }
 
@@ -188,7 +189,7 @@ export class UtilService {
  * browser's "back" saves it as it stands.
  */
 export function releasePage(next: string, byHistory: boolean) {
-  const hook = window.markFormGroupUnTouched;
+  const hook = onView.markFormGroupUnTouched;
   if (!hook?.currentForm || next === url.value) return;
   if (byHistory) {
     hook.component.utilService.savePage();

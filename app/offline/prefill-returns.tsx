@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
-import { startReturn, state } from '../brenn-core/return-state';
+import { forScripts, startReturn, state } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { navigate } from '../brenn-core/router';
@@ -46,8 +46,7 @@ export function PrefillReturnsComponent() {
   function proceed(event: Event) {
     event.preventDefault();
     if (!navigationPath.value) return;
-    window.DownloadPrefilled = false;
-    window.importPrefilled = false;
+    Object.assign(forScripts, { DownloadPrefilled: false, importPrefilled: false });
     state.importdraft = navigationPath.value === DRAFT_IMPORT;
     navigate(navigationPath.value);
   }

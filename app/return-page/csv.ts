@@ -3,10 +3,11 @@ import { guarded } from '../../engine/members';
 import type { FieldData } from '../../form/define';
 import { cleanCode } from '../brenn-core/codes';
 import { readWrittenDate } from '../brenn-core/dates';
-import { hasInput, type Group } from '../brenn-core/form';
+import { hasInput } from '../brenn-core/form';
 import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { readAmount } from './amount';
+import { pageOnView } from './page-on-view';
 import { amountRules } from './value-text';
 
 /**
@@ -24,8 +25,7 @@ const keyOf = (element: Element, name: string) =>
 /** The keys of the fields of a table. */
 export function getRepFields(table: Element, entity: string): string[] {
   if (table.hasAttribute('ang_add')) {
-    const page = window.markFormGroupUnTouched.component as unknown as Record<string, () => Group>;
-    return Object.keys(page[`${entity}Fields`]().controls);
+    return Object.keys(pageOnView()!.newRow(entity).controls);
   }
   const fields = table.querySelector('.veskselectedelm')?.querySelectorAll('[entityname][name]') ?? [];
   return Array.from(fields, (field) => keyOf(field, 'name'));

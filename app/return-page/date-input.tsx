@@ -37,9 +37,7 @@ export function DateInput({ control, common }: InputProps) {
     common.onBlur();
   };
   const close = () => {
-    if (!open.peek()) return;
     open.value = false;
-    window.datePickerHidden(widget.current!);
   };
 
   const picker = () => {

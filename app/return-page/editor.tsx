@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'preact/hooks';
+import { editorOpened } from '../brenn-core/moments';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements, Heading } from './elements';
@@ -17,7 +18,7 @@ export function Editor({ table }: { table: Table }) {
 
   useEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
-    if (table.element) window.modaldisableOptionSelected(element.current!, table.element, !isNew);
+    if (table.element) editorOpened.has(element.current!, table.element, isNew);
     void focusOn(() => firstInput(element.current!));
   }, []);
   const end = (action: () => boolean | void) => () => {

@@ -1,4 +1,4 @@
-import type { Group } from '../brenn-core/form';
+import { onView, shownPage, type ScreenHook } from '../brenn-core/on-view';
 import { touch } from '../brenn-core/touching';
 import type { ReturnPage } from './return-page';
 
@@ -6,25 +6,20 @@ import type { ReturnPage } from './return-page';
 export type Zone = { run<T>(work: () => T): T };
 
 /** The page or screen on view, as plain scripts reach it. */
-export interface PageHook {
+export interface PageHook extends ScreenHook {
   component: ReturnPage;
   zone: Zone;
-  /** The form of a return page while it is on view. */
-  currentForm?: Group;
   setRadioValuesCaller(values: Record<string, unknown>): void;
   validateDOMPartCaller(id: string, form: string): void;
   markFormGroupUnTouchedCaller?(): void;
 }
 
 /** The return page on view, if there is one. */
-export const pageOnView = (): ReturnPage | undefined => {
-  const hook: PageHook | undefined = window.markFormGroupUnTouched;
-  return hook?.currentForm && hook.component;
-};
+export const pageOnView = () => shownPage() as ReturnPage | undefined;
 
 /** Makes a page the one that plain scripts and rules reach. */
 export function registerPage(page: ReturnPage) {
-  window.markFormGroupUnTouched = {
+  const hook: PageHook = {
     component: page,
     zone: { run: (work) => work() },
     currentForm: page.form,
@@ -35,4 +30,5 @@ export function registerPage(page: ReturnPage) {
     },
     markFormGroupUnTouchedCaller: () => page.utilService.markFormGroupUnTouched(undefined, page.form, page),
   };
+  onView.markFormGroupUnTouched = hook;
 }

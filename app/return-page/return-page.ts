@@ -5,6 +5,7 @@ import type { FieldData, PageData, TableData } from '../../form/define';
 import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
+import { pageMade } from '../brenn-core/moments';
 import { getPagePath } from '../brenn-core/page-path';
 import { handOver, recordAt, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, opened, openRow, rowsOf, state } from '../brenn-core/return-state';
@@ -16,7 +17,6 @@ import { validatorOf } from './validator';
 import { firstFault, focusOn } from './focus';
 import { moveRowTo } from './moves';
 import { pageOnView, registerPage } from './page-on-view';
-import { defineMembers } from './members';
 import { allOf, Sheet } from './sheet';
 import type { Table } from './table';
 import { storedText } from './value-text';
@@ -84,7 +84,7 @@ export class ReturnPage {
     }
 
     this.sheet = new Sheet(this, definition.body, place);
-    defineMembers(this);
+    pageMade.has(this);
     // Rules that ask which row is edited are computed from now on.
     registerPage(this);
     this.openSheet(this.sheet);

@@ -1,24 +1,27 @@
 import { definePageHooks } from '../brenn-core/page-hooks';
 import { Control } from '../brenn-core/form';
 import { getPagePath } from '../brenn-core/page-path';
+import { handOver } from '../brenn-core/place';
 import { state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
+import { touch } from '../brenn-core/touching';
 import { drawn, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 import type { Table } from './table';
 
 /** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
 export function startPage(page: ReturnPage, element: HTMLElement) {
-  const { name, id } = page.definition;
+  const { id, hasScript } = page.definition;
   definePageHooks();
   arrive(page, element);
   try {
     page.service.darkTheme(element);
-    void page.formDataService.loadScript(id, document, () => startUp(page));
+    const done = () => state.validateAllFields && showErrors(page);
+    if (hasScript) void page.formDataService.loadScript(id, document, done);
+    else page.formDataService.loadScriptCallBack(id, done);
   } catch (error) {
     console.error(error);
   }
-  window.callJSMethods(name);
 }
 
 /** The focus goes to the page's title, on the page of a row to its first field, and back from there to where it was. */
@@ -47,27 +50,23 @@ function openAskedRow(table: Table, index: number) {
   if (table.isTyped) void table.focusOnRow(index < 0 ? table.value.length - 1 : index);
 }
 
-function startUp(page: ReturnPage) {
-  if (state.validateAllFields) showErrors(page);
-  window.agCallbackUtils.pageCallBack();
-}
-
 /** The error list has opened the page: all its messages show, and the failing field has the focus. */
 function showErrors(page: ReturnPage) {
-  const { invalidEntityName: name, invalidEntityIndex: index, errPath } = state;
-  const rows = [...(name ? [{ table: name, index: index ?? 0 }] : []), ...state.invalidInnerRows];
-  window.prepareForRepetitvePage();
-  const entry = page.tables.find((table) => table.name === name)?.entry;
-  // The row has a page of its own, which goes on from here.
-  if (entry?.by === 'pages') return navigate(getPagePath(entry.edit));
-
-  window.agCallbackUtils.expandAll();
-  state.validationFromErrors = true;
-  const opensRow = !!state.invalidEntityName && state.invalidEntityIndex != null;
-  page.submitted.value = !opensRow;
-  const opened = opensRow ? window.openRepetitivePopup() : page.markFormGroupTouchedForm();
-  Object.assign(state, { validateAllFields: false, invalidInnerRows: [] });
-  void Promise.resolve(opened).then(() => showField(page, rows, errPath));
+  const { invalidEntityName: table, invalidEntityIndex, invalidInnerRows, errPath } = state;
+  const index = invalidEntityIndex ?? 0;
+  Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
+  const entry = page.tables.find(({ name }) => name === table)?.entry;
+  if (table && entry?.by === 'pages') {
+    // The row has a page of its own, which goes on from here.
+    handOver(table, index);
+    return navigate(getPagePath(entry.edit));
+  }
+  Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
+  if (!table) {
+    page.submitted.value = true;
+    page.markFormGroupTouchedForm();
+  }
+  void showField(page, [...(table ? [{ table, index }] : []), ...invalidInnerRows], errPath);
 }
 
 /** Opens the rows that lead to a field, and gives it the focus; without the field, the first that is wrong. */
@@ -77,6 +76,7 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
     const table = page.tables.findLast((table) => table.name === name);
     if (!table?.editor.peek()) table?.edit(index);
     await drawn();
+    table?.editor.peek()?.sheet.all.forEach(touch);
     row = table?.at(index);
   }
   state.errPath = '';

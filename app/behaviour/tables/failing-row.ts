@@ -1,7 +1,9 @@
 import { mask, unmask } from '../../brenn-core/busy';
 import { currentRows, handOver } from '../../brenn-core/place';
 import { state } from '../../brenn-core/return-state';
+import { onView } from '../../brenn-core/on-view';
 import { rowOf, tableOf } from '../../return-page/find';
+import type { PageHook } from '../../return-page/page-on-view';
 import { all } from '../elements';
 
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
@@ -69,7 +71,7 @@ export async function openRepetitivePopup() {
     await after(IS_OPEN_AFTER);
     const [popUp] = all(`[mappedrepetitve_modal="${CSS.escape(element.id)}"]`);
     const form = popUp?.closest('[page_formname]')?.getAttribute('page_formname');
-    if (popUp) window.markFormGroupUnTouched.validateDOMPartCaller(popUp.id, form ?? '');
+    if (popUp) (onView.markFormGroupUnTouched as PageHook).validateDOMPartCaller(popUp.id, form ?? '');
   } catch (error) {
     console.error('exception in openRepetitivePopup ::', error);
   } finally {

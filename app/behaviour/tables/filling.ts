@@ -6,6 +6,7 @@ import { t } from '../../brenn-core/translate';
 import { rowsOfTable, setRows, tableNamed } from '../../return-page/find';
 import { all, entityOf, inside, setShown, type Target } from '../elements';
 import { getFormData } from '../live';
+import { appendTableData } from './rows';
 import { pageOnView } from '../../return-page/page-on-view';
 
 /** The fields of a table on the page on view. */
@@ -58,7 +59,7 @@ const templates = new WeakMap<Element, string>();
 function fill(body: Element, rows: Row[]) {
   const template = templates.get(body) ?? body.firstElementChild?.outerHTML ?? '';
   templates.set(body, template);
-  body.innerHTML = window.appendTableData(rows, template, body.tagName === 'TBODY');
+  body.innerHTML = appendTableData(rows, template, body.tagName === 'TBODY');
 }
 
 /** Fills a read-only table from the return. */

@@ -1,6 +1,7 @@
 import { guarded } from '../../../engine/members';
 import { controlOf } from '../../return-page/find';
 import { all, inside, type Target } from '../elements';
+import { clearADropdownValue } from '../form-controls';
 
 const dropdownsIn = (part: Target) => inside(part, 'select') as HTMLSelectElement[];
 const ONCE = '.disableOptionSelected';
@@ -59,7 +60,7 @@ export const onRowChoice = guarded(undefined, (dropdown: HTMLSelectElement) => {
       dropdown.closest('.veskselectedelm'),
       `[disableOptionSelected_dependancy="${id}"]`,
     );
-    if (dependent) window.FormHandlerUtils.clearADropdownValue(dependent);
+    if (dependent) clearADropdownValue(dependent);
   }
   all(dropdown.closest('[veskcomponent="true"]')).forEach(disableOptionSelected);
 });

@@ -2,6 +2,7 @@ import type { Row } from '../../../engine/context';
 import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../../return-page/find';
 import { updateCurrencyFormat } from '../amounts';
 import { entityOf, inside, keyOf, setText, TABLE } from '../elements';
+import { addAnotherButtForRepetative } from './data';
 import { getAgArrayIndex } from './failing-row';
 import { disableOptionSelected } from './options';
 import { disableEnableAgDelete } from './ticks';
@@ -79,5 +80,5 @@ export function ngAddHandler(entity: string) {
   if (!element) return;
   disableOptionSelected(element);
   disableEnableAgDelete(element);
-  window.agCallbackUtils.addAnotherButtForRepetative(element);
+  addAnotherButtForRepetative(element);
 }

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { alertOnView } from '../alert';
 import { loading } from '../busy';
 import { environment } from '../environment';
+import { paths } from '../page-path';
 import { startReturn, state } from '../return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
@@ -18,8 +19,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   saveAs.mockReset();
-  window.pagesPathInfo = {};
-  window.agCallbackUtils = { showAnchorToggle: () => true } as never;
+  paths.pagesPathInfo = {};
   Object.assign(environment.master, {
     offlineMaster: 'http://127.0.0.1:3400',
     masterURL: 'https://portal.test',
@@ -61,9 +61,6 @@ test('the preview is printed or kept, and a review page goes to the printer as B
     address: 'http://127.0.0.1:3400/print',
     body: { request: btoa('%PDF') },
   });
-  window.agCallbackUtils.showAnchorToggle = () => false;
-  await service.printExportDataUri('preview_page');
-  expect(sent).toHaveLength(4);
 });
 
 test('the documents of the filed return come from the portal with its login', async () => {

@@ -45,9 +45,8 @@ const renderPreview = (printFlag: boolean, page?: string) =>
     responseType: 'blob',
   });
 
-/** Prints a review page, unless it says that it is not ready. */
+/** Prints a review page. */
 export async function printExportDataUri(page: string) {
-  if (!window.agCallbackUtils.showAnchorToggle()) return;
   mask();
   try {
     const pdf = await renderPreview(false, page);

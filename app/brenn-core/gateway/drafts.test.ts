@@ -2,6 +2,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { environment } from '../environment';
 import type { FormData } from '../../../engine/context';
+import { onView } from '../on-view';
 import { returnChanged, startReturn, state } from '../return-state';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
@@ -16,7 +17,7 @@ beforeEach(() => {
   service.isAutoSave = true;
   service.offlineFlag = true;
   typed = {};
-  window.markFormGroupUnTouched = {
+  onView.markFormGroupUnTouched = {
     component: { utilService: { withPage: () => ({ ...state.formData, ...typed }) } },
     currentForm: {},
   } as never;
@@ -210,7 +211,7 @@ test.each<[string, () => void]>([
   ['no return is open', () => (state.formData = {})],
   ['the switch is off', () => (service.isAutoSave = false)],
   ['the user has answered nothing', () => startReturn(state.formData)],
-  ['no page of the return is on view', () => (window.markFormGroupUnTouched.currentForm = undefined)],
+  ['no page of the return is on view', () => (onView.markFormGroupUnTouched!.currentForm = undefined)],
 ])('nothing is stored while %s', async (_reason, arrange) => {
   const sent = answerRequests();
   arrange();

@@ -3,6 +3,7 @@ import type { FormData } from '../../../engine/context';
 import { request, RequestFailure } from '../call';
 import { isGone } from '../connection';
 import { environment, jVersion } from '../environment';
+import { shownPage } from '../on-view';
 import { edits, opened, startReturn, state } from '../return-state';
 import { t } from '../translate';
 import { encryptUsingAES256 } from './encryption';
@@ -57,7 +58,6 @@ export function autoSavedraft() {
 
 /** Until the user has changed something there is nothing to store: what is stored of the same taxpayer stays. */
 const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && edits.value > 0;
-const pageOnView = () => !!window.markFormGroupUnTouched?.currentForm;
 
 /** Stores the open return with what its page holds; on the way to a payment, only what is saved in it. */
 export async function draftSave(returnPayment = false) {
@@ -67,7 +67,7 @@ export async function draftSave(returnPayment = false) {
     await request('GET', `${getFilePath().path}?v=${jVersion}`);
     if (!canBeSaved()) return;
     if (returnPayment) await saveDraft();
-    else if (pageOnView()) await autoSaveDraft(processAutoSaveData());
+    else if (shownPage()) await autoSaveDraft(processAutoSaveData());
   } catch (cause) {
     fail(cause);
   }
@@ -78,7 +78,7 @@ export const saveNow = () => draftSave();
 
 /** The return as the user sees it, with the row that is being edited. The live data stay as they are. */
 export function processAutoSaveData(): FormData {
-  return structuredClone(window.markFormGroupUnTouched.component.utilService.withPage());
+  return structuredClone(shownPage()!.utilService.withPage());
 }
 
 /** Stores what is saved in the return, without the page on view. */
@@ -104,7 +104,7 @@ export async function autoSaveDraft(formData: FormData) {
  */
 export function saveBeforeClosing(): boolean {
   try {
-    if (canBeSaved() && pageOnView()) {
+    if (canBeSaved() && shownPage()) {
       const draft = draftOf(processAutoSaveData());
       if (draft.record.data !== saved()?.record.data) waiting.set(nameOf(draft), draft);
     }

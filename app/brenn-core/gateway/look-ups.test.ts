@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../../form/define';
 import { Control, Group } from '../form';
+import { onView } from '../on-view';
 import { startReturn } from '../return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
@@ -30,7 +31,7 @@ function openPage() {
       new Control({ key, kind: 'text' } as FieldData, () => ({ errors: null, warnings: null })),
     ]),
   );
-  window.markFormGroupUnTouched = { currentForm: new Group(controls) } as never;
+  onView.markFormGroupUnTouched = { currentForm: new Group(controls) } as never;
 }
 
 beforeEach(() => {
@@ -38,7 +39,7 @@ beforeEach(() => {
   startReturn();
   openPage();
   const input = document.createElement('input');
-  input.setAttribute('formcontrolname', 'Code');
+  controls.Code.nativeElement = input;
   vi.stubGlobal('event', { target: input });
   Object.defineProperty(window, 'event', { value: { target: input }, configurable: true });
 });

@@ -1,7 +1,9 @@
 import { loadOnce } from '../assets';
 import { environment } from '../environment';
-import { Control, List } from '../form';
+import { formOnView } from '../on-view';
 import { optionText, type Security, type ShownOption } from '../options';
+import { callACallbackFunction } from '../page-hooks';
+import type { Place } from '../place';
 import { state } from '../return-state';
 import { t } from '../translate';
 import { gateway } from './state';
@@ -44,37 +46,43 @@ export async function loadSecurityData(code: string, targets: Targets) {
  * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
  * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled.
  */
-async function fill(code: string, keys: string[], find: () => Promise<string | undefined | null>) {
+async function fill(code: string, [key, shownKey]: string[], find: () => Promise<string | undefined | null>) {
   // An option is chosen with a click beside its field, which keeps the focus.
-  const typedInto = (window.event?.target as Element).closest('[formcontrolname]') ?? document.activeElement!;
-  const row = window.getAgArrayIndex?.(typedInto) ?? -1;
-  const answer = controlOf(keys[0], row);
+  const typedInto =
+    controlAt(window.event?.target as Element | undefined) ?? controlAt(document.activeElement);
+  const answer = controlOf(key, typedInto?.place);
   if (!answer) return;
-  const place = `${keys[0]} ${row}`;
+  const place = JSON.stringify([key, answer.place]);
   const last = state.lookedUp[place];
-  const isTyped = controlOf(typedInto.getAttribute('formcontrolname')!, row)?.dirty;
-  const isNew = isTyped && last?.code !== code;
+  const isNew = typedInto?.dirty && last?.code !== code;
   if (!isNew && (answer.value || !code)) return;
 
   const value = await find().catch((error) => void console.error(error));
-  if (controlOf(keys[0], row) !== answer) return; // Another page is on view by now.
+  if (!controls().includes(answer)) return; // Another page is on view by now.
   state.lookedUp[place] = { code, value };
   if (value === undefined && answer.value !== last?.value) return;
   answer.setValue(value ?? null);
-  controlOf(keys[1], row)?.setValue(optionText(answer.field.options, value) ?? null);
+  controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, value) ?? null);
 }
 
-/** The control of a field on view: in the row of a table that holds it, else the page's own. */
-function controlOf(key: string, row: number): Control | undefined {
-  const controls = window.markFormGroupUnTouched.currentForm?.controls ?? {};
-  const lists = Object.values(controls).filter((control) => control instanceof List);
-  const found = lists.map((list) => list.at(row)?.controls[key]).find(Boolean) ?? controls[key];
-  return found instanceof Control ? found : undefined;
-}
+const controls = () => formOnView()?.all ?? [];
+
+const controlAt = (element?: Element | null) =>
+  controls().find(({ nativeElement }) => nativeElement && nativeElement === element);
+
+/** The control of a field on view that stands in the same row, or outside of rows. */
+const controlOf = (key: string, place?: Place) =>
+  controls().find((control) => control.field.key === key && isSamePlace(control.place, place));
+
+const isSamePlace = (one?: Place, other?: Place): boolean =>
+  one === other ||
+  (one?.table === other?.table && one?.index === other?.index && isSamePlace(one?.around, other?.around));
 
 /** Empties a field; what can be chosen there follows from its definition. */
 export const clearNdAppend = (key: string, _options: ShownOption[], row = -1) =>
-  controlOf(key, row)?.setValue(null);
+  controls()
+    .find(({ field, place }) => field.key === key && (place?.index ?? -1) === row)
+    ?.setValue(null);
 
 /** The securities whose name begins as typed; fewer than three characters leave the last finding. */
 export async function searchIsin(text: string): Promise<Security[] | undefined> {
@@ -95,5 +103,5 @@ export async function getIsin(code: string, handler: object) {
     .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
     .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
   const placeholder = { valueField: 'select', displayField: t('Select') };
-  window.updateISINDDOptions?.(options.length > 0 ? [placeholder, ...options] : [], handler);
+  callACallbackFunction('updateISINDDOptions', options.length > 0 ? [placeholder, ...options] : [], handler);
 }

@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Call } from '../call';
 import { environment } from '../environment';
+import { paths } from '../page-path';
 import { startReturn, state } from '../return-state';
 import { url } from '../router';
 import { service } from '../service-invoker';
@@ -9,7 +10,7 @@ import { answerRequests } from '../test-requests';
 
 beforeEach(() => {
   localStorage.clear();
-  window.pagesPathInfo = {};
+  paths.pagesPathInfo = {};
   Object.assign(environment.master, {
     offlineMaster: 'http://127.0.0.1:3400',
     masterURL: 'https://portal.test',

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from '../environment';
+import { paths } from '../page-path';
 import { startReturn, state } from '../return-state';
 import { url } from '../router';
 import { service } from '../service-invoker';
@@ -12,7 +13,7 @@ vi.mock('../merge-stored', () => ({
 
 beforeEach(() => {
   vi.useFakeTimers();
-  window.pagesPathInfo = {};
+  paths.pagesPathInfo = {};
   Object.assign(environment, {
     isOffline: true,
     externalEnv: true,

@@ -4,6 +4,7 @@ import { createPortal } from '../../../scenarios/portal/portal';
 import { alertOnView } from '../alert';
 import { loading } from '../busy';
 import { environment } from '../environment';
+import { paths } from '../page-path';
 import { startReturn, state } from '../return-state';
 import { url } from '../router';
 import { service } from '../service-invoker';
@@ -20,7 +21,7 @@ let sent: Sent[];
 beforeEach(() => {
   for (const log of ['error', 'log'] as const) vi.spyOn(console, log).mockImplementation(() => {});
   vi.useFakeTimers();
-  window.pagesPathInfo = {};
+  paths.pagesPathInfo = {};
   portal = createPortal(() => ({}));
   isLoggedIn = true;
   sent = answerRequests(({ address, body }) => {

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'preact/hooks';
 import { environment } from '../../brenn-core/environment';
+import { forScripts } from '../../brenn-core/return-state';
 import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
@@ -30,7 +31,7 @@ export function IndexComponent() {
   const lists = useMemo(() => [recordList('draft'), recordList('prefill')], []);
   const save = service.saveState.value;
   useEffect(() => {
-    window.temp_isUploadJSON = false;
+    forScripts.temp_isUploadJSON = false;
   }, []);
   // The last answers may reach the disk after the user is here.
   useEffect(() => lists.forEach((list) => void list.load()), [save.is]);

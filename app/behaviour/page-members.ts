@@ -1,6 +1,7 @@
-import { drawn } from './focus';
-import type { ReturnPage } from './return-page';
-import type { Table } from './table';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
+import { drawn } from '../return-page/focus';
+import type { ReturnPage } from '../return-page/return-page';
+import type { Table } from '../return-page/table';
 
 const DRAWN_YET = 100;
 const TAKES_ROW_AFTER = 500;
@@ -56,7 +57,7 @@ async function settleRow(table: Table, pressed?: HTMLButtonElement) {
     clearInterval(timer);
     if (isGone) return;
     try {
-      window.ngAddHandler(table.name);
+      callACallbackFunction('ngAddHandler', table.name);
     } catch (error) {
       console.error(error);
     }
@@ -72,6 +73,6 @@ function validateModalForm(page: ReturnPage, event: Event) {
   page.markFormGroupTouched(event);
   setTimeout(() => {
     style.pointerEvents = '';
-    window.updateRepOnAdd(event);
+    callACallbackFunction('updateRepOnAdd', event);
   }, TAKES_ROW_AFTER);
 }
