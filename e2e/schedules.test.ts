@@ -68,13 +68,17 @@ test('the question of a group follows its ticks, and asks before it drops any', 
   const group = page.locator('.schedule-group', { hasText: 'Schedule VC' });
   const ticked = () => group.locator('[type="checkbox"]:checked').count();
   const [yes, no] = [group.getByLabel('Yes'), group.getByLabel('No')];
-  await group.getByLabel(/^Schedule 115TD/).check();
-  expect([await ticked(), await yes.isChecked()]).toEqual([2, true]);
+  await group.getByLabel(/^Schedule VDA/).check();
+  const before = await ticked();
+  expect([before > 1, await yes.isChecked()]).toEqual([true, true]);
 
   await no.click();
-  await page.getByRole('dialog').getByText('Schedule VC: voluntary contributions; Schedule 115TD').waitFor();
+  await page
+    .getByRole('dialog')
+    .getByText(/Schedule VC: voluntary contributions; .*Schedule VDA/)
+    .waitFor();
   await press('Cancel');
-  await expect.poll(async () => [await ticked(), await yes.isChecked()]).toEqual([2, true]);
+  await expect.poll(async () => [await ticked(), await yes.isChecked()]).toEqual([before, true]);
   await no.click();
   await press('Take them out');
   await expect.poll(async () => [await ticked(), await no.isChecked()]).toEqual([0, true]);
@@ -82,7 +86,7 @@ test('the question of a group follows its ticks, and asks before it drops any', 
   await yes.click();
   await press('Save and continue');
   await group.getByText('Tick at least one schedule').waitFor();
-  await group.getByLabel(/^Schedule 115TD/).check();
+  await group.getByLabel(/^Schedule VDA/).check();
   await group.getByText('Tick at least one schedule').waitFor({ state: 'hidden' });
 
   const all = group.getByLabel('All of this group');

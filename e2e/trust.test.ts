@@ -179,6 +179,9 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   for (const title of [
     'Income accumulated in earlier years',
     'Funds and investments on 31 March 2024',
+    'Sources of funds',
+    'Application of funds',
+    'Balance sheet on 31 March 2024',
     'Corpus in Schedule J and in the balance sheet',
     'Persons connected with the organisation',
   ]) {

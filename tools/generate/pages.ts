@@ -63,9 +63,13 @@ function askedOf(form: Form) {
   const titles = new Map(form.pages.map(({ name, title }) => [name, textKey(title)]));
   const titleOf = (page: string) => titles.get(page) ?? '';
   const madeTables = new Set(rules.flatMap((rule) => (rule.is === 'computeRows' ? [rule.table] : [])));
+  const filedTables = new Set(
+    form.entities.flatMap((entity) => (about(entity).json === false ? [] : about(entity).tables)),
+  );
   const sources = sourcesIn(form);
   return {
     computed,
+    filedTables,
     computedWhile,
     offered,
     judges,
@@ -106,6 +110,7 @@ const fieldsOfParts = (parts: Statement['parts']): Field[] =>
 export function pageData(page: FormPage, form: Form, asked = askedOf(form)): PageData {
   const {
     computed,
+    filedTables,
     computedWhile,
     offered,
     judges,
@@ -162,7 +167,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     until: field.until,
     computed: field.fixed || computed.has(field.id) || undefined,
     computedWhile: computedWhile.get(field.id),
-    helps: (field.tables.length > 0 && field.json === false && hasInput(field)) || undefined,
+    helps: (filedTables.has(field.tables[0]) && field.json === false && hasInput(field)) || undefined,
     required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows),
     sameAs: field.sameAs ?? twins.get(field.key),

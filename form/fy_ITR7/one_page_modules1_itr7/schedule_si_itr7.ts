@@ -23,7 +23,7 @@ export const specialRateRules = rules(
 );
 
 export default page('one_page_modules1_itr7/schedule_si_itr7', {
-  title: ['Income at special rates', 'विशेष दरों पर आय'],
+  title: ['Tax at special rates', 'विशेष दरों पर कर'],
   help: [
     'What the Act taxes at rates of its own. The rows follow from the schedules where the income stands.',
     'वह आय जिस पर अधिनियम अलग दरों से कर लगाता है। पंक्तियाँ उन अनुसूचियों से बनती हैं जिनमें यह आय है।',

@@ -30,7 +30,7 @@ export interface Choice {
   flag: Field;
   /** While this holds it is ticked for the user, until he decides otherwise. */
   needed?: Test;
-  /** Other parts take their figures from it: while it is needed, nobody can leave it out. */
+  /** Other parts take their figures from it: it is there exactly while it is needed. */
   carries?: boolean;
   /** The question that helps to choose it: Yes ticks it too, No leaves it out. */
   asked?: Field;

@@ -40,7 +40,7 @@ const proposed = (choice: Choice) => {
   const { flag, needed, carries, asked } = choice;
   const reasons = [...(asked ? [all(isYes(asked), isPossible(choice))] : []), ...(needed ? [needed] : [])];
   if (reasons.length === 0) return [];
-  if (carries) return compute(flag, formula`true`, { typedUnless: any(...reasons) });
+  if (carries) return compute(flag, any(...reasons));
   const test = asked ? all(not(isNo(asked)), any(...reasons)) : any(...reasons);
   return compute(flag, ifElse(test, formula`true`), { proposes: true });
 };

@@ -1,28 +1,24 @@
 /** The first box and the question of a group follow its schedules; answered by the user, they change those. */
 function leadGroup(group: Element) {
   const answered = async ({ target }: Event) => {
-    const [all, ...schedules] = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]');
-    // By a click it is the user's own choice, which no proposal changes. Once the others are gone he can also take out
-    // those that went with them.
-    const tick = async (ticked: boolean) => {
-      for (const box of schedules) {
-        if (!box.disabled && box.checked !== ticked) box.click();
-        await null;
-      }
+    const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
+    const [all, ...schedules] = boxes;
+    // By a click it is the user's own choice, which no proposal changes.
+    const tick = (ticked: boolean) => {
+      // One at a time: some boxes follow others.
+      for (const box of schedules) if (box.checked !== ticked) box.click();
     };
     if (target === all) return tick(all.checked);
 
     const { type, value } = target as HTMLInputElement;
-    const names = schedules
-      .filter(({ checked, disabled }) => checked && !disabled)
-      .map(({ labels }) => labels![0].textContent);
+    const names = schedules.filter(({ checked }) => checked).map(({ labels }) => labels![0].textContent);
     if (type !== 'radio' || value !== 'N' || names.length === 0) return;
     const question = {
       title: 'Take these schedules out of the return?',
       text: '{schedules}. What you entered there is kept, and comes back when you tick them again.',
       action: 'Take them out',
     };
-    if (await window.ask(question, { schedules: names.join('; ') })) await tick(false);
+    if (await window.ask(question, { schedules: names.join('; ') })) tick(false);
     else group.querySelector<HTMLInputElement>('[type="radio"][value="Y"]')!.click();
   };
   // Before the page has the answer, from which it computes the one that fits the ticks.

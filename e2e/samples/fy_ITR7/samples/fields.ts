@@ -30,7 +30,7 @@ export const Sample = entity('Sample', false, {
   Amt: amount('Amount', 'राशि'),
   Loss: amount('Profit or loss', 'लाभ या हानि', { signed: true }),
   Price: amount('Price', 'मूल्य', { decimals: 2 }),
-  Share: rate('Share in per cent', 'प्रतिशत में हिस्सा'),
+  Share: rate('Share in per cent', 'हिस्सा (प्रतिशत)'),
   Members: count('Members', 'सदस्य'),
   From: date('First day', 'पहला दिन', { from: '2023-04-01', until: '2024-03-31' }),
   To: date('Last day', 'अंतिम दिन', { from: 'Sample_From' }),
