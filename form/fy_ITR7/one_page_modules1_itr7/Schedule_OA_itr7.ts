@@ -14,6 +14,7 @@ import {
   rules,
   section,
   shownWhen,
+  wide,
 } from '../../define';
 import { asksForRows } from '../../common-rules';
 import { Incomes } from '../../schedules';
@@ -52,7 +53,11 @@ export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
       rowsInEditor(
         ['Up to three main activities or products', 'तीन तक मुख्य क्रियाकलाप या उत्पाद'],
         NatureOfBusiness,
-        { most: 3, columns: [NatureOfBusiness.Code, NatureOfBusiness.TradeName1] },
+        {
+          most: 3,
+          columns: [NatureOfBusiness.Code, NatureOfBusiness.TradeName1],
+          elements: [wide(NatureOfBusiness.Code), NatureOfBusiness.DispCode, NatureOfBusiness.TradeName1],
+        },
       ),
       section(
         'Accounting',

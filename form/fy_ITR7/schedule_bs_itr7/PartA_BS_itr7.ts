@@ -1,5 +1,6 @@
 import {
   compute,
+  formula,
   grid,
   isYes,
   line,
@@ -9,7 +10,6 @@ import {
   section,
   shownWhen,
   total,
-  formula,
   type Field,
 } from '../../define';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../new_schedules_itr7/r';
@@ -17,10 +17,10 @@ import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { agreement } from './Application_of_Funds_BS_ITR7';
 import { ApplicationOfFunds, ComparedCorpus, ComparedPlaces, OwnFund, SourcesOfFund } from './bs';
 
-const compared = (line: typeof ComparedCorpus, here: Field, ...there: Field[]) => [
-  compute(line.BalanceSheet, formula`${here}`),
-  compute(line.ScheduleR, total(...there)),
-  compute(line.Difference, formula`${line.BalanceSheet} - ${line.ScheduleR}`),
+const compared = (of: typeof ComparedCorpus, here: Field, ...there: Field[]) => [
+  compute(of.BalanceSheet, formula`${here}`),
+  compute(of.ScheduleR, total(...there)),
+  compute(of.Difference, formula`${of.BalanceSheet} - ${of.ScheduleR}`),
 ];
 
 export const comparisonRules = rules(
