@@ -50,7 +50,8 @@ export default tseslint.config(
         'error',
         {
           selector: 'MemberExpression[object.name="window"][property.name!="event"]',
-          message: 'Global names are doors for rules and page scripts (app/globals.ts); import what you need.',
+          message:
+            'Global names are doors for rules and page scripts (app/globals.ts); import what you need.',
         },
       ],
     },
