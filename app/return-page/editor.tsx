@@ -19,7 +19,9 @@ export function Editor({ table }: { table: Table }) {
   useEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
     if (table.element) editorOpened.has(element.current!, table.element, isNew);
-    void focusOn(() => firstInput(element.current!));
+    // Whoever was led to one of its fields is there already.
+    const hasFocus = () => element.current!.querySelector('[formcontrolname]:focus');
+    void focusOn(() => (hasFocus() ? undefined : firstInput(element.current!)));
   }, []);
   const end = (action: () => boolean | void) => () => {
     if (action() !== false) void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
