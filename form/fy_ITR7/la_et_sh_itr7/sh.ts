@@ -77,7 +77,7 @@ export const SHDtlsAnyTimePrevYearUC = table('SHDtlsAnyTimePrevYearUC', `${PLACE
     until: days_2024.yearEnds,
   }),
   Disp_CessationDate: shown('CessationDate'),
-  CessationDate: date('Shareholder until', 'शेयरधारक कब तक', {
+  CessationDate: date('Last day as a shareholder', 'शेयरधारक के रूप में अंतिम दिन', {
     from: days_2024.yearBegins,
     until: days_2024.yearEnds,
   }),
