@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
-import { computeFields } from '../engine/rules/computing';
+import { computeFields, recompute } from '../engine/rules/computing';
 import { createRuleSet } from '../engine/rules/rule-set';
 import { row } from './scenario';
+import club from './surveyors-club';
 
 const RULES = 'dist/screens/assets/json/sol_pdms_data/itr7_pdm_info_3045751.json';
 
@@ -17,9 +18,11 @@ const sale = (number: number) =>
     MarketValuePerShare: 313.8,
   });
 
+const loadRules = () => createRuleSet(JSON.parse(readFileSync(RULES, 'utf8')));
+
 /** Aim: 100 ms. */
 export function salesOfShares() {
-  const rules = createRuleSet(JSON.parse(readFileSync(RULES, 'utf8')));
+  const rules = loadRules();
   const answers = { itrType: 'itr7', Incomes_gains: true };
   const rows = Array.from({ length: 5000 }, (_, number) => sale(number));
   const times = Array.from({ length: 21 }, () => {
@@ -29,4 +32,18 @@ export function salesOfShares() {
     return performance.now() - start;
   });
   return { name: 'a return with 5,000 sales of shares computed anew', times };
+}
+
+/** Through the set-off of losses, the special rates and the tax. Aim: 2 ms. */
+export function interestOfClub() {
+  const rules = loadRules();
+  const formData = { itrType: 'itr7', ...club.answers };
+  computeFields(rules, formData, undefined, { returnDefaultValue: true });
+  const key = 'IncOthThanOwnRaceHorse_InterestDeposits';
+  const times = Array.from({ length: 301 }, (_, round) => {
+    const start = performance.now();
+    recompute(rules, { ...formData, [key]: 250000 + round }, [key]);
+    return performance.now() - start;
+  });
+  return { name: 'interest changed in a return with losses, with all that follows', times };
 }
