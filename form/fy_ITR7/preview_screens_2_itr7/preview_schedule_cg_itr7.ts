@@ -14,13 +14,14 @@ import {
 import bonds from '../schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7';
 import slumpSale from '../schedule_cg_itr7/Schedule_CG_Slump_Sale_Add_7';
 import { Entered } from '../schedule_cg_itr7/Schedule_CG_Home_Screen_itr7';
-import summary, { income, setOffOfLosses } from '../schedule_cg_itr7/capital_assets_sold_itr7';
+import summary from '../schedule_cg_itr7/capital_assets_sold_itr7';
 import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from '../schedule_cg_itr7/land';
 import {
   EquityMFonSTT,
   Proviso112Applicabledtls,
   SaleofBondsDebntr,
 } from '../schedule_cg_itr7/slump-sale-securities';
+import { income, setOffOfLosses } from '../schedule_cg_itr7/totals';
 import listed from '../schedule_cg_itr7_1/Sch_CG_Listed_Securities_7';
 import ofInvestors from '../schedule_cg_itr7_1/Sch_CG_Securities_By_FII_7';
 import inForeignCurrency from '../schedule_cg_itr7_1/Sch_CG_Shares_Or_Debentures_7';

@@ -1,0 +1,82 @@
+/** The sales of the year and what belongs to them, each kind in a list from which its rows open. */
+import { hasRows, inputsOf, rowsOnPages, shownWhen, type Entity, type Field, type Text } from '../../define';
+import { NRIOnSec112and115Dtls as Unlisted } from '../schedule_cg_itr7_1/non-residents';
+import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
+import * as Reinvested from '../schedule_cg_itr7_2/summary-deductions';
+import * as Treaty from '../schedule_cg_itr7_2/treaty';
+import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land';
+import { EquityMFonSTT as Shares } from './slump-sale-securities';
+
+const listed = (table: Entity, title: Text, pages: { add: string; edit: string }, columns: Field[]) =>
+  shownWhen(hasRows(table), rowsOnPages(title, table, { ...pages, columns }));
+const land = { add: 'Schedule_CG_Long_Term_itr7', edit: 'Edit_Long_Term_itr7' };
+
+const deemed = (table: typeof Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, title: Text) =>
+  listed(table, title, { add: 'cg_amnt_deemed_add_page_7', edit: 'edit_cg_amnt_demd_page_7' }, [
+    table.YearOfTransfer,
+    table.SectionClaimed,
+    table.AmtNotUsed,
+  ]);
+const underTreaty = (
+  table: typeof Treaty.ShortTermCapGain_NRIDTAADtls | typeof Treaty.LongTermCapGain_NRIDTAADtls,
+  title: Text,
+) =>
+  listed(table, title, { add: 'cg_STCGandLTCG_7', edit: 'Edit_cg_STCGandLTCG_7' }, [
+    table.ItemNoincl,
+    table.CountryCodeExcludingIndia,
+    table.DTAAamt,
+    table.ApplicableRate,
+  ]);
+
+const reinvested = (table: Entity & { AmtDeducted: Field }, english: string, hindi: string) =>
+  listed(
+    table,
+    [`D Deductions under section ${english}`, `D धारा ${hindi} के अधीन कटौतियाँ`],
+    { add: 'cg_deduction_info_add_page_7', edit: 'edit_cg_dedn_info_page_7' },
+    inputsOf(table).filter(({ json }) => json !== false),
+  );
+
+export const lists = [
+  listed(ShortLand, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
+    ShortLand.DateOfSale,
+    ShortLand.FullConsideration50C,
+    ShortLand.CapgainonAssets,
+  ]),
+  listed(LongLand, ['B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'], land, [
+    LongLand.DateOfSale,
+    LongLand.FullConsideration50C,
+    LongLand.CapgainonAssets,
+  ]),
+  listed(
+    Shares,
+    ['A3 Shares and units held up to 12 months', 'A3 12 महीने तक धारित शेयर और यूनिटें'],
+    { add: 'add_details_equity_share_itr7', edit: 'edit_details_equity_share_itr7' },
+    [Shares.SectionCode, Shares.FullConsideration, Shares.CapgainonAssets],
+  ),
+  listed(
+    Unlisted,
+    ['B7 Securities of non-residents', 'B7 अनिवासियों की प्रतिभूतियाँ'],
+    { add: 'Sch_CG_Sale_Unlistd_Securty_7', edit: 'Edit_Sale_Unlistd_Securities_7' },
+    [Unlisted.Kind, Unlisted.FullConsideration, Unlisted.BalanceCG],
+  ),
+  deemed(Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, [
+    'A7 Deemed short-term gains',
+    'A7 माने गए अल्पकालिक अभिलाभ',
+  ]),
+  deemed(Deemed.LongTermCapGain_UnutilizedCgPrvYrDtls, [
+    'B10 Deemed long-term gains',
+    'B10 माने गए दीर्घकालिक अभिलाभ',
+  ]),
+  underTreaty(Treaty.ShortTermCapGain_NRIDTAADtls, [
+    'A9 Short-term gains under a treaty',
+    'A9 संधि के अधीन अल्पकालिक अभिलाभ',
+  ]),
+  underTreaty(Treaty.LongTermCapGain_NRIDTAADtls, [
+    'B12 Long-term gains under a treaty',
+    'B12 संधि के अधीन दीर्घकालिक अभिलाभ',
+  ]),
+  reinvested(Reinvested.DeducClaimDtlsUs54D, '54D', '54घ'),
+  reinvested(Reinvested.DeducClaimDtlsUs54EC, '54EC', '54ङग'),
+  reinvested(Reinvested.DeducClaimDtlsUs54G, '54G', '54छ'),
+  reinvested(Reinvested.DeducClaimDtlsUs54GA, '54GA', '54छक'),
+];
