@@ -58,6 +58,8 @@ export default {
     DeducClaimInfo_TotDeductClaim: 2000000,
     DeducClaimDtlsUs54G: [{ DeducClaimDtlsUs54G_AddedToBankDetails: 'Y' }],
     ScheduleCG_TotalGains: 800000,
+    // 5 % of what exceeds 2,50,000, 20 % of the long-term gain, and 4 % cess
+    ComputationOfTaxLiability_GrossTaxLiability: 106600,
   },
 
   mistakes: [

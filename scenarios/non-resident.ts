@@ -74,6 +74,8 @@ export default {
     // The short-term loss meets the gain at 20 %.
     InLtcg20Per_IncomeAfterSetOff: 250000,
     ScheduleCG_TotalGains: 1350000,
+    // 10 % of 11,00,000 and 20 % of 2,50,000
+    TaxPayableOnTI_TaxAtSpecialRates: 160000,
   },
 
   mistakes: [

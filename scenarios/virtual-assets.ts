@@ -30,6 +30,8 @@ export default {
     ScheduleVDA_TotalVDAOfBP: 120000,
     PartB_TI2_ExemptionUs13_A: 5250000,
     PartB_TI2_GrossTotalIncome: 120000,
+    // 30 %, and 4 % cess
+    ComputationOfTaxLiability_GrossTaxLiability: 37440,
   },
 
   mistakes: [

@@ -1,5 +1,22 @@
-import { line, page, rules, statement } from '../../define';
-import { NRISecur115AD as Short, ProvisoSec115AD as Long } from './non-residents';
+import {
+  compute,
+  formula,
+  hasRows,
+  higherOf,
+  line,
+  lowerOf,
+  page,
+  requiredAll,
+  rowsInList,
+  rules,
+  statement,
+  sum,
+} from '../../define';
+import {
+  NRISecur115AD as Short,
+  ProvisoSec115AD as Long,
+  ProvisoSec115ADDtls as Sale,
+} from './non-residents';
 import { considerationOf, costsOf, notAboveLoss, onlyOfNonResidents, unquotedShareRules } from './sales';
 
 export const investorRules = rules(
@@ -14,6 +31,16 @@ export const investorRules = rules(
     Short.ExpOnTrans,
     Long.BalanceCG,
   ].map(onlyOfNonResidents),
+  requiredAll([Sale.ShareUnitName, Sale.FullValueConsid, Sale.CostOfAcquisition]),
+  // Section 55(2)(ac): what they were worth on 31 January 2018 counts as their cost, but makes no loss.
+  compute(
+    Sale.Balance,
+    formula`${Sale.FullValueConsid} - ${higherOf(
+      Sale.CostOfAcquisition,
+      lowerOf(Sale.FullValueConsid, Sale.TotMarketValue),
+    )} - ${Sale.ExpOnTransfer}`,
+  ),
+  compute(Long.BalanceCG, sum(Sale.Balance), { typedUnless: hasRows(Sale) }),
 );
 
 export default page('schedule_cg_itr7_1/Sch_CG_Securities_By_FII_7', {
@@ -34,5 +61,8 @@ export default page('schedule_cg_itr7_1/Sch_CG_Securities_By_FII_7', {
       'दीर्घकालिक, प्रतिभूति संव्यवहार कर सहित',
       line('B8', Long.BalanceCG),
     ),
+    rowsInList(['Sales with securities transaction tax', 'प्रतिभूति संव्यवहार कर सहित विक्रय'], Sale, {
+      csv: true,
+    }),
   ],
 });

@@ -1,4 +1,4 @@
-import { amount, choice, entity, optionList, table } from '../../define';
+import { amount, choice, entity, optionList, table, text } from '../../define';
 import { costs, disallowedLoss, unquotedShares } from './sales';
 
 const PLACE = 'ITRForm7.ScheduleCG';
@@ -64,5 +64,22 @@ export const NRISecur115AD = entity('NRISecur115AD', `${PLACE}.NRISecur115AD`, {
 export const ProvisoSec115AD = entity('ProvisoSec115AD', `${PLACE}.ProvisoSec115AD`, {
   BalanceCG: amount('Long-term gain on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ', {
     signed: true,
+    help: [
+      'List the sales below, and their value on 31 January 2018 counts as their cost.',
+      'नीचे विक्रय भरें: तब 31 जनवरी 2018 का मूल्य उनकी लागत गिना जाता है।',
+    ],
   }),
+});
+
+/** What that gain is made of; shares of before February 2018 need it for their cost. */
+export const ProvisoSec115ADDtls = table('ProvisoSec115ADDtls', `${PLACE}.ProvisoSec115ADDtls`, {
+  ShareUnitName: text('Share or unit', 'शेयर या यूनिट', { length: 75 }),
+  FullValueConsid: amount('Consideration', 'प्रतिफल'),
+  CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत'),
+  TotMarketValue: amount(
+    'Value on 31 January 2018, if bought by then',
+    '31 जनवरी 2018 का मूल्य, यदि तब तक अर्जित',
+  ),
+  ExpOnTransfer: amount('Expenditure on the transfer', 'अंतरण पर व्यय'),
+  Balance: amount('Gain or loss', 'अभिलाभ या हानि'),
 });
