@@ -69,6 +69,8 @@ export default {
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: 100000,
     ScheduleOS_IncChargeableFrmOthSrc: 1590000,
     PartB_TI2_GrossTotalIncome: 1590000,
+    // 12,00,000 at 10 %, 2,00,000 and 90,000 at 20 %; the other lakh bears no tax.
+    TaxPayableOnTI_TaxPayableOnTotInc: 178000,
   },
 
   mistakes: [

@@ -65,6 +65,13 @@ export default {
     IncFromOwnHorse_BalanceOwnRaceHorse: 80000,
     ScheduleOS_IncChargeableFrmOthSrc: 1434000,
     PartB_TI2_GrossTotalIncome: 1434000,
+    // On 12,34,000: 12,500 + 1,00,000 + 30 % of 2,34,000; on the prize 30 %.
+    TaxPayableOnTI_TaxAtNormalRates: 182700,
+    TaxPayableOnTI_TaxAtSpecialRates: 60000,
+    // With the cess 2,52,408, of which nothing was paid: 1,134 + 3,405 + 5,679 + 2,524, and four months from April.
+    IntrstPay_IntrstPayUs234C: 12742,
+    IntrstPay_IntrstPayUs234B: 10096,
+    TaxPaid_BalTaxPayable: 275250,
   },
 
   mistakes: [
