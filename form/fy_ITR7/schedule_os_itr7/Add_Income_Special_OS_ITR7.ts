@@ -248,6 +248,7 @@ export const specialRates: Element[] = [
     }),
     rowsInEditor(['2e Income at treaty rates', '2e संधि की दरों पर आय'], Treaty, {
       popUp: true,
+      csv: true,
       columns: [Treaty.ItemNoincl, Treaty.CountryCode, Treaty.DTAAamt, Treaty.ApplicableRate],
       totals: [Treaty.DTAAamt],
       elements: [
