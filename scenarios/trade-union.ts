@@ -65,6 +65,7 @@ export default {
 
   answers: {
     ...trust.answers,
+    AssesseeName_SurNameOrOrgName: 'Pune Printers Union',
     ReturnFurnishedSec: '4C',
     FilingStatus_SecExemptionClaimed: '24',
     RegApprUnderITADtls: null,

@@ -117,7 +117,9 @@ export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
     section(
       'How long was it held?',
       'कितने समय तक धारण की गई?',
+      Short.Disp_DateOfPurchase,
       Short.DateOfPurchase,
+      Short.Disp_DateOfSale,
       Short.DateOfSale,
       Short.Temp_DOM,
     ),
