@@ -17,6 +17,7 @@ import { SubmitLoginPasswordComponent } from './offline/portal/password';
 import { SubmitLoginComponent } from './offline/portal/user-id';
 import { PrefillReturnsComponent } from './offline/prefill-returns';
 import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from './offline/summaries';
+import { isQuestionRoute, QuestionnaireComponent } from './offline/questionnaire';
 import { ReturnPageView } from './return-page/view';
 import { PageNotFoundComponent } from './shell/not-found';
 
@@ -61,6 +62,7 @@ function ClosedReturn() {
 export function RoutedScreen() {
   const page = shownPage();
   if (page) return <ReturnPageView key={opened.value} id={page} />;
+  if (isQuestionRoute(url.value)) return <QuestionnaireComponent key={url.value} />;
   const Screen = isClosed(url.value) ? ClosedReturn : (screens[url.value] ?? PageNotFoundComponent);
   return <Screen key={url.value} />;
 }

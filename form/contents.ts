@@ -363,4 +363,4 @@ export const contents = [
 ];
 
 /** Pages outside the way through the return: they are opened by their names or addresses. */
-export const entrances = ['select_status', 'pick_an_itr_form', 'know_qualifying_for_itr'];
+export const entrances = ['select_status', 'pick_an_itr_form', 'know_qualifying_for_itr', 'wizard_main_page'];

@@ -13,7 +13,7 @@ const form = import.meta.glob<FormModules[string]>(['../form/**/*.ts', '!../form
   eager: true,
 });
 
-const files = generate(
+export const files = generate(
   Object.fromEntries(Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module])),
 ) as Record<string, never>;
 const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];

@@ -18,7 +18,7 @@ import { ReturnPage } from './return-page';
 import { ReviewExits, ReviewTabs } from './review';
 import { startPage } from './start';
 
-async function loadPage(id: string): Promise<PageData> {
+export async function loadPage(id: string): Promise<PageData> {
   const page = await loadOnce<PageData>(`json/pages/${id}.json`);
   await Promise.all([...[page.module, 'pages', 'messages'].map(loadTexts), loadOptions()]);
   return page;

@@ -22,6 +22,8 @@ export interface PageData {
   body: ElementData[];
   leave: ExitData[];
   readOnly: boolean;
+  /** Of a question page: what each answer raises, and where the next page is shown. */
+  answers?: Record<string, { event: string; place: string }>;
   /** Every table of the page, with the fields of its rows. */
   tables: Record<string, TableData>;
 }

@@ -1,6 +1,7 @@
 import { equal, notEqual, type Test } from './conditions';
 import { about, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
+import type { PageData } from './page-data';
 
 export interface Section {
   is: 'section';
@@ -176,6 +177,8 @@ export interface Page {
   body: Element[];
   leave: Record<string, Exit>;
   readOnly: boolean;
+  /** Of a question page: what each answer raises, and where the next page is shown. */
+  answers?: PageData['answers'];
 }
 
 export const section = (english: string, hindi: string, ...elements: Elements): Section => ({

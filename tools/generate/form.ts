@@ -80,15 +80,18 @@ export const namesOf = (entity: Entity): string[] => {
 
 export function gather(modules: FormModules): Form {
   const misfits = new Misfits(modules);
-  const exported = Object.values(modules).flatMap((module) => Object.values(module));
+  const exported = Object.values(modules).flatMap((module) => Object.values(module).flat());
   const entities = [...new Set(exported.filter(isEntity))];
   const contents = modules['contents.ts'].contents as Chapter[];
   const pages = withExits(
     Object.entries(modules)
-      .filter(([, module]) => isPage(module.default))
-      .map(([file, module]): FormPage => {
-        const page = module.default as Page;
-        const path = file.replace(/\.ts$/, '');
+      .flatMap(([file, module]) => [module.default].flat().map((page) => ({ file, page, module })))
+      .filter((found): found is typeof found & { page: Page } => isPage(found.page))
+      .map(({ file, page, module }): FormPage => {
+        // A file with many short pages gives them their names; any other is named as its page.
+        const path = Array.isArray(module.default)
+          ? `${file.slice(0, file.lastIndexOf('/'))}/${page.id.split('/').at(-1)}`
+          : file.replace(/\.ts$/, '');
         const [folder, name] = path.split('/').slice(-2);
         if (page.id !== `${folder}/${name}`)
           misfits.add(`the page calls itself "${page.id}"; write "${folder}/${name}".`, page);
@@ -97,7 +100,7 @@ export function gather(modules: FormModules): Form {
     contents,
   );
   const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
-  const declared = exported.flatMap((value) => (Array.isArray(value) ? value.filter(isRule) : []));
+  const declared = exported.filter(isRule);
   const rules = [...new Set([...declared, ...entities.flatMap((entity) => about(entity).rules)])];
   const form: Form = {
     entities,

@@ -336,6 +336,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
       .filter(([event]) => !isLink(event))
       .map(([event, { text, validate, save }]) => ({ event, text: textKey(text), validate, save })),
     readOnly: page.readOnly,
+    answers: page.answers,
     tables,
   };
 }

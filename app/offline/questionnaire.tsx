@@ -1,0 +1,207 @@
+import { signal, type Signal } from '@preact/signals';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import type { PageData } from '../../form/define';
+import { computeNewReturn } from '../behaviour/open-return';
+import { environment } from '../brenn-core/environment';
+import { startReturn, state } from '../brenn-core/return-state';
+import { navigate, url } from '../brenn-core/router';
+import { formDataService, service } from '../brenn-core/services';
+import { t } from '../brenn-core/translate';
+import { SheetProvider } from '../return-page/context';
+import { Elements } from '../return-page/elements';
+import { registerPage } from '../return-page/page-on-view';
+import { ReturnPage } from '../return-page/return-page';
+import { loadPage } from '../return-page/view';
+import { Screen } from '../shell/screen';
+
+const ROUTE = '/wizard_pages/';
+const MAIN = 'wizard_main_page';
+const SUMMARY = 'wizard_summary_question';
+
+/** The places of the main page, one below the other, each in a container by which scripts know it. */
+const { secZero, secOne, secTwo, secThree, secFive, secSix } = formDataService;
+const sections = { secZero, secOne, secTwo, secThree, secFive, secSix };
+const containers = ['205491', '205492', '20743', '20525', '20549', '20573'];
+type Section = keyof typeof sections;
+
+/** One question, or what the questions have led to. */
+class QuestionPage extends ReturnPage {
+  /** The page that is shown below this one. */
+  readonly content = signal('');
+
+  /** An answer: what follows from it is shown, in the place of all that followed from the one before. */
+  executeRouteEvent(
+    pageName: string,
+    eventName: string,
+    isValidate: boolean,
+    saveData: boolean,
+    targetMyId: string,
+    event: Event,
+  ) {
+    this.utilService.executeRouteEvent(
+      this.form,
+      pageName,
+      eventName,
+      isValidate,
+      saveData,
+      targetMyId,
+      event,
+    );
+  }
+}
+
+/** The page in a place. One that is put there again is a new one. */
+function useFresh(place: Signal<string>) {
+  const [shown, show] = useState({ name: '', round: 0 });
+  useLayoutEffect(
+    () => place.subscribe((name) => show(({ round }) => ({ name, round: round + 1 }))),
+    [place],
+  );
+  return shown;
+}
+
+function Outlet({ place, section }: { place: Signal<string>; section: Section }) {
+  const { name, round } = useFresh(place);
+  return name ? <PlacedPage key={round} name={name} section={section} /> : null;
+}
+
+function PlacedPage({ name, section }: { name: string; section: Section }) {
+  const [page, setPage] = useState<QuestionPage>();
+  useLayoutEffect(() => {
+    let left = false;
+    void loadPage(`preliminary_wizard/wizard_pages/${name}`).then(
+      (definition) => !left && setPage(new QuestionPage(definition)),
+    );
+    return () => void (left = true);
+  }, []);
+  return page ? <PageInPlace page={page} section={section} /> : null;
+}
+
+function PageInPlace({ page, section }: { page: QuestionPage; section: Section }) {
+  const element = useRef<HTMLElement>(null);
+  const { name, title, body, answers, leave } = page.definition;
+  useEffect(() => element.current!.scrollIntoView({ block: 'nearest' }), []);
+
+  function take(event: MouseEvent) {
+    const button = event.target as HTMLInputElement;
+    if (!answers || button.type !== 'radio' || !page.form.valid) return;
+    // The chosen answer raises its event again, and is not taken back.
+    if (button.checked && state.formData[`WP_questions_${name.toUpperCase()}`] === button.value)
+      event.stopPropagation();
+    const places = Object.keys(sections) as Section[];
+    for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
+    const { event: raised, place } = answers[button.value];
+    page.executeRouteEvent(name, raised, true, false, place, event);
+    const key = name.toUpperCase();
+    state.formData[`WP_questions_${key}`] = button.value;
+    state.formData[`WP_questions_disp_${key}`] = button.labels?.[0].textContent;
+  }
+  /** Several pages are on view: the one that is used is that which rules and scripts reach. */
+  const use = () => registerPage(page);
+
+  return (
+    <SheetProvider value={page.sheet}>
+      <section
+        ref={element}
+        class="card question"
+        onFocusCapture={use}
+        onPointerDownCapture={use}
+        onClickCapture={take}
+      >
+        {!answers && <h2 class="card-header">{t(title)}</h2>}
+        <div class="card-body fields">
+          <Elements elements={body} />
+          {name === SUMMARY && <Answers />}
+        </div>
+        {!answers && (
+          <div class="screen-exits card-body">
+            {leave.map(({ event, text }) => (
+              <button
+                key={event}
+                type="button"
+                class="btn btn-outline-primary"
+                onClick={() => navigate(ROUTE + formDataService.readMetaDataByEvent(name, event))}
+              >
+                {t(text)}
+              </button>
+            ))}
+          </div>
+        )}
+      </section>
+      <Outlet place={page.content} section={section} />
+    </SheetProvider>
+  );
+}
+
+/** What was answered, with the questions. */
+function Answers() {
+  const [given, setGiven] = useState<{ question: string; answer: string }[]>([]);
+  useEffect(() => {
+    const found = Object.entries(state.formData).flatMap(([key, answer]) => {
+      const number = /^WP_questions_disp_PRE(\d+)$/.exec(key)?.[1];
+      return number ? [{ number, answer: String(answer) }] : [];
+    });
+    const read = found.map(async ({ number, answer }) => ({
+      question: (await loadPage(`preliminary_wizard/wizard_pages/Pre${number}`)).title,
+      answer,
+    }));
+    void Promise.all(read).then(setGiven);
+  }, []);
+  return (
+    <dl class="summary">
+      {given.map(({ question, answer }) => (
+        <div key={question}>
+          <dt>{t(question)}</dt>
+          <dd>{answer}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}
+
+/** The data of the questions: no return, and never stored. */
+let own: object | undefined;
+
+async function begin() {
+  if (own === state.formData) return;
+  service.isAutoSave = false;
+  startReturn((await computeNewReturn('itr7', { ITR_Form_Ass_Year: environment.assessmentYear })) ?? {});
+  own = state.formData;
+}
+
+function end() {
+  if (url.value.startsWith(ROUTE)) return;
+  if (own === state.formData) startReturn();
+  own = undefined;
+  service.isAutoSave = true;
+}
+
+/** Leads an individual to the right form, one question at a time. */
+export function QuestionnaireComponent() {
+  const [isReady, setReady] = useState(false);
+  const name = url.value.slice(ROUTE.length);
+  const [{ title, help }, setTexts] = useState<Pick<PageData, 'title' | 'help'>>({ title: '' });
+  useEffect(() => {
+    const first = () => formDataService.setSectionOne(formDataService.readMetaDataByEvent(MAIN, 'onload'));
+    void Promise.all([begin(), loadPage(`preliminary_wizard/wizard_pages/${MAIN}`)]).then(([, main]) => {
+      setTexts(main);
+      Object.keys(sections).forEach((section) => formDataService.clearSection(section));
+      if (name === MAIN) first();
+      else formDataService.setSectionOne(name);
+      setReady(true);
+    });
+    return end;
+  }, []);
+  return (
+    <Screen label={name} title={title} help={name === MAIN ? help : undefined} className="narrow">
+      {isReady &&
+        (Object.keys(sections) as Section[]).map((section, i) => (
+          <div key={section} {...{ myid: `${MAIN}_${containers[i]}` }}>
+            <Outlet place={sections[section]} section={section} />
+          </div>
+        ))}
+    </Screen>
+  );
+}
+
+export const isQuestionRoute = (route: string) => route.startsWith(ROUTE);

@@ -1,0 +1,52 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  await page.evaluate(() => {
+    history.pushState({}, '', '/wizard_pages/wizard_main_page');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+});
+afterAll(() => program.remove());
+
+const group = (question: string) => page.getByRole('radiogroup', { name: question });
+const answer = (question: string, text: string) => group(question).getByLabel(text, { exact: true }).click();
+const questions = () => page.getByRole('radiogroup').count();
+const no = async (...asked: string[]) => {
+  for (const question of asked) await answer(question, 'No');
+};
+
+test('the questions lead to a form, and another answer takes back what followed from the first', async () => {
+  await answer('Where were you resident', 'Resident in India');
+  await no('Were you a director', 'Did you hold unlisted', 'Did you have an asset', 'above ₹ 50 lakh');
+  await no('Was tax deducted from cash', 'Do you run a business', 'Do you practise', 'goods carriages');
+  await no('speculation', 'Did you sell');
+  await answer('How many house properties', 'None');
+  await no(
+    'lottery',
+    'agricultural',
+    'bring forward',
+    'special rate',
+    'relief',
+    'Portuguese',
+    'another person',
+  );
+  await page.getByRole('heading', { name: 'Your form is ITR-1 (Sahaj)' }).waitFor();
+  const all = await questions();
+
+  await answer('Do you run a business', 'Yes');
+  await page.getByRole('heading', { name: 'Your form is' }).waitFor({ state: 'detached' });
+  await group('What was its turnover').waitFor();
+  expect(await questions()).toBeLessThan(all);
+  await answer('What was its turnover', 'Above ₹ 5 crore');
+  await page.getByRole('heading', { name: 'Your form is ITR-3' }).waitFor();
+
+  await page.getByRole('button', { name: 'My answers' }).click();
+  await page.getByText('What was its turnover in 2023-24?').waitFor();
+  expect(await page.locator('.summary div').count()).toBe(8);
+});

@@ -1,0 +1,56 @@
+import { entity, oneOf, type EntityOf, type Text } from './fields';
+import { page, to, type Elements, type Page } from './pages';
+
+type Next = Parameters<typeof to>[0];
+
+/** What a person can answer: the event by which the next page is found, and the place that shows it. */
+export interface GivenAnswer {
+  value: string;
+  says: Text;
+  event: string;
+  next: Next;
+  place: string;
+}
+
+/** answer('Y', ['Yes', 'हाँ'], 'pre11', 'Pre11'): unless a place is named, the next page stands below this one. */
+export const answer = (
+  value: string,
+  says: Text,
+  event: string,
+  next: Next,
+  place = 'maincontent',
+): GivenAnswer => ({ value, says, event, next, place });
+
+export interface Question {
+  page: Page;
+  /** The answer, under the name of its page in capitals. */
+  asked: EntityOf<Record<string, ReturnType<typeof oneOf>>>;
+}
+
+/** A page that asks one thing; each answer leads on by itself. */
+export function question(
+  name: string,
+  asks: Text,
+  answers: GivenAnswer[],
+  { help, before = [] }: { help?: Text; before?: Elements } = {},
+): Question {
+  const key = name.toUpperCase();
+  const options = {
+    name: `answers-${name}`,
+    options: answers.map(({ value, says: [english, hindi] }) => [value, english, hindi] as const),
+  };
+  const asked = entity('', false, { [key]: oneOf(asks[0], asks[1], options, { help }) });
+  return {
+    asked,
+    page: {
+      ...page(`wizard_pages/${name}`, {
+        title: asks,
+        body: [...before, asked],
+        leave: Object.fromEntries(
+          answers.map(({ event, next, says }) => [event, to(next, 'validated', says)]),
+        ),
+      }),
+      answers: Object.fromEntries(answers.map(({ value, event, place }) => [value, { event, place }])),
+    },
+  };
+}

@@ -1,0 +1,221 @@
+/** What a person holds, and the businesses whose income may be estimated: sections 44AD, 44ADA and 44AE. */
+import {
+  answer,
+  any,
+  choice,
+  equal,
+  question,
+  requiredAll,
+  rowsInList,
+  rules,
+  table,
+  text,
+  type GivenAnswer,
+  type Text,
+} from '../../define';
+import { PAN } from '../../formats';
+import { COMPANY_TYPES } from '../../options/assessee';
+import { HeldUnlistedEqShrPrYrDtls as Shares } from '../../fy_ITR7/general1_itr7/tables';
+
+export const YES: Text = ['Yes', 'हाँ'];
+export const NO: Text = ['No', 'नहीं'];
+
+/** Both answers lead to the same page: only the last one asks what they were. */
+const both = (yes: string, no: string, next: string, place?: string): GivenAnswer[] => [
+  answer('Y', YES, yes, next),
+  answer('N', NO, no, next, place),
+];
+
+export const CompDirectorPrvYrDtls = table('CompDirectorPrvYrDtls', false, {
+  NameOfCompany: text('Name of the company', 'कंपनी का नाम', { length: 125 }),
+  CompanyType: choice('Type of company', 'कंपनी का प्रकार', COMPANY_TYPES),
+  PAN: text('PAN of the company', 'कंपनी का पैन', { format: PAN }),
+  DIN: text('Director identification number (DIN)', 'निदेशक पहचान संख्या (डिन)', { length: 8 }),
+});
+
+const director = question(
+  'Pre10',
+  ['Were you a director of a company at any time in 2023-24?', 'क्या आप 2023-24 में कभी किसी कंपनी के निदेशक थे?'],
+  [answer('Y', YES, 'pre11', 'Pre11', 'Pre10_3171'), answer('N', NO, 'pre11page', 'Pre11')],
+  {
+    before: [
+      rowsInList(
+        ['Companies of which you were a director, if any', 'कंपनियाँ जिनके आप निदेशक थे, यदि कोई हों'],
+        CompDirectorPrvYrDtls,
+      ),
+    ],
+  },
+);
+
+const unlistedShares = question(
+  'Pre11',
+  [
+    'Did you hold unlisted equity shares at any time in 2023-24?',
+    'क्या आपने 2023-24 में कभी असूचीबद्ध इक्विटी शेयर धारित किए?',
+  ],
+  both('pre12', 'prepage12', 'Pre12'),
+  {
+    before: [
+      rowsInList(
+        ['Companies whose shares you held, if any', 'कंपनियाँ जिनके शेयर आपके पास थे, यदि कोई हों'],
+        Shares,
+        {
+          columns: [Shares.NameOfCompany, Shares.CompanyType, Shares.PAN],
+        },
+      ),
+    ],
+  },
+);
+
+const abroad = question(
+  'Pre12',
+  [
+    'Did you have an asset, an account or income outside India?',
+    'क्या भारत के बाहर आपकी कोई आस्ति, खाता या आय थी?',
+  ],
+  both('pre13', 'pagepre13', 'Pre13'),
+);
+
+const highIncome = question(
+  'Pre13',
+  ['Is your total income above ₹ 50 lakh?', 'क्या आपकी कुल आय ₹ 50 लाख से अधिक है?'],
+  both('pre14', 'pagepre14', 'Pre14'),
+);
+
+const special = question(
+  'Pre14',
+  [
+    'Was tax deducted from cash that you withdrew (section 194N), or is tax on shares of your employer deferred?',
+    'क्या आपके निकाले गए नकद पर कर काटा गया (धारा 194ढ), या नियोजक के शेयरों पर कर आस्थगित है?',
+  ],
+  both('pre15', 'pagepre15', 'Pre15', 'secTwo'),
+);
+
+const trade = question(
+  'Pre15',
+  ['Do you run a business, such as a shop or a workshop?', 'क्या आप कोई कारबार चलाते हैं, जैसे दुकान या कार्यशाला?'],
+  [answer('Y', YES, 'pre16', 'Pre16'), answer('N', NO, 'pre18', 'Pre18')],
+);
+
+const turnover = question(
+  'Pre16',
+  ['What was its turnover in 2023-24?', '2023-24 में उसका आवर्त कितना था?'],
+  [
+    answer('1c', ['Up to ₹ 1 crore', '₹ 1 करोड़ तक'], 'upto1C_pre17', 'Pre17', 'Pre16_984'),
+    answer(
+      '2c',
+      ['Above ₹ 1 crore, up to ₹ 2 crore', '₹ 1 करोड़ से अधिक, ₹ 2 करोड़ तक'],
+      'Pre161To2Pre17',
+      'Pre17',
+      'Pre16_label_859',
+    ),
+    answer(
+      'm2c',
+      ['Above ₹ 2 crore, more than 5% of it received in cash', '₹ 2 करोड़ से अधिक, जिसका 5 % से अधिक नकद मिला'],
+      'LandITR',
+      'proceedpage3',
+    ),
+    answer(
+      '2to5andcash',
+      [
+        'Above ₹ 2 crore, up to ₹ 5 crore, at most 5% of it received in cash',
+        '₹ 2 करोड़ से अधिक, ₹ 5 करोड़ तक, जिसका अधिकतम 5 % नकद मिला',
+      ],
+      'Pre16cashLoadITR3',
+      'proceedpage3',
+    ),
+    answer('m5cr', ['Above ₹ 5 crore', '₹ 5 करोड़ से अधिक'], 'LoadITR3', 'proceedpage3'),
+  ],
+  {
+    help: [
+      'Up to ₹ 3 crore with at most 5% in cash you may also estimate your income under section 44AD and file ITR-4.',
+      'अधिकतम 5 % नकद के साथ ₹ 3 करोड़ तक आप धारा 44कघ के अधीन आय का अनुमान लगाकर आईटीआर-4 भी दाखिल कर सकते हैं।',
+    ],
+  },
+);
+
+const estimated = question(
+  'Pre17',
+  [
+    'Do you declare at least 8% of it as income (6% of what was not paid in cash), without books of account?',
+    'क्या आप उसका कम से कम 8 % (नकद से भिन्न प्राप्ति का 6 %) बिना लेखा बहियों के आय घोषित करते हैं?',
+  ],
+  [answer('Y', YES, 'pre18', 'Pre18'), answer('N', NO, 'ITR', 'proceedpage3')],
+);
+
+const profession = question(
+  'Pre18',
+  [
+    'Do you practise a profession, such as medicine, law or accountancy?',
+    'क्या आप कोई वृत्ति करते हैं, जैसे चिकित्सा, विधि या लेखाकर्म?',
+  ],
+  [answer('Y', YES, 'yespre19', 'Pre19', 'Pre18_label_736'), answer('N', NO, 'Nopre21', 'Pre21')],
+);
+
+const receipts = question(
+  'Pre19',
+  ['What were your gross receipts from it?', 'उससे आपकी सकल प्राप्तियाँ कितनी थीं?'],
+  [
+    answer(
+      'L50',
+      [
+        'Up to ₹ 50 lakh, or up to ₹ 75 lakh with at most 5% in cash',
+        '₹ 50 लाख तक, या अधिकतम 5 % नकद के साथ ₹ 75 लाख तक',
+      ],
+      'upto50pre20',
+      'Pre20',
+    ),
+    answer('M50', ['More', 'अधिक'], 'ITR', 'proceedpage3'),
+  ],
+);
+
+const half = question(
+  'Pre20',
+  [
+    'Do you declare at least half of them as income, without books of account?',
+    'क्या आप उनका कम से कम आधा बिना लेखा बहियों के आय घोषित करते हैं?',
+  ],
+  [answer('Y', YES, 'yespre21', 'Pre21'), answer('N', NO, 'ITR', 'proceedpage3')],
+);
+
+const lorries = question(
+  'Pre21',
+  ['Do you hire out or ply goods carriages?', 'क्या आप माल वाहन चलाते या किराए पर देते हैं?'],
+  [answer('Y', YES, 'yespre22', 'Pre22'), answer('N', NO, 'zeropre24', 'Pre24', 'secThree')],
+);
+
+const fleet = question(
+  'Pre22',
+  ['How many did you own at the most at one time?', 'एक समय में आपके पास अधिक से अधिक कितने थे?'],
+  [
+    answer('L10', ['Up to 10', '10 तक'], 'upto10pre23', 'Pre24'),
+    answer('M10', ['More than 10', '10 से अधिक'], 'ITR', 'proceedpage3'),
+  ],
+);
+
+/** Whose income may be estimated files ITR-4 or, where that is too simple, ITR-3. */
+export const hasBusiness = any(
+  equal(trade.asked.PRE15, 'Y'),
+  equal(profession.asked.PRE18, 'Y'),
+  equal(lorries.asked.PRE21, 'Y'),
+);
+
+/** None of these fits into the simple forms. */
+export const isTooMuch = any(
+  ...[director.asked.PRE10, unlistedShares.asked.PRE11, abroad.asked.PRE12].map((answer) =>
+    equal(answer, 'Y'),
+  ),
+  equal(highIncome.asked.PRE13, 'Y'),
+  equal(special.asked.PRE14, 'Y'),
+);
+
+export const companyRules = rules(
+  requiredAll([CompDirectorPrvYrDtls.NameOfCompany, CompDirectorPrvYrDtls.CompanyType]),
+);
+
+const questions = [
+  ...[director, unlistedShares, abroad, highIncome, special],
+  ...[trade, turnover, estimated, profession, receipts, half, lorries, fleet],
+];
+export const asked = questions.map(({ asked }) => asked);
+export default questions.map(({ page }) => page);

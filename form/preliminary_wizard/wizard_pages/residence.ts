@@ -1,0 +1,121 @@
+/** Where a person is resident: section 6 of the Income-tax Act, one test a page. */
+import { all, answer, notEqual, question } from '../../define';
+
+export const status = question(
+  'Pre2',
+  ['Where were you resident in 2023-24?', '2023-24 में आप कहाँ के निवासी थे?'],
+  [
+    answer('ROR', ['Resident in India', 'भारत के निवासी'], 'pre2topre10', 'Pre10'),
+    answer(
+      'RNOR',
+      ['Resident, but not ordinarily resident', 'निवासी, किंतु मामूली तौर पर निवासी नहीं'],
+      'pre2norpre10',
+      'Pre10',
+    ),
+    answer('NR', ['Non-resident', 'अनिवासी'], 'pre2nrpre10', 'Pre10'),
+    answer('ASK', ['I do not know', 'मुझे नहीं पता'], 'pre2topre3', 'Pre3'),
+  ],
+);
+
+const days = question(
+  'Pre3',
+  ['How many days were you in India in 2023-24?', '2023-24 में आप कितने दिन भारत में थे?'],
+  [
+    answer('L60', ['Fewer than 60', '60 से कम'], 'L60pre10', 'Pre10', 'Pre3_label_1518'),
+    answer('60T0181', ['60 to 181', '60 से 181'], 'Pre360To181Pre7', 'Pre7', 'Pre3_label_1518'),
+    answer('182M', ['182 or more', '182 या अधिक'], 'Pre3182Pre5', 'Pre5', 'Pre3_label_1518'),
+  ],
+  {
+    help: ['The day of arrival and the day of departure count too.', 'आगमन और प्रस्थान के दिन भी गिने जाते हैं।'],
+  },
+);
+
+const daysBefore = question(
+  'Pre4',
+  [
+    'Were you in India for 365 days or more in the four years before?',
+    'क्या आप पिछले चार वर्षों में 365 दिन या अधिक भारत में थे?',
+  ],
+  [answer('N', ['No', 'नहीं'], 'pre10', 'Pre10'), answer('Y', ['Yes', 'हाँ'], 'pre5page', 'Pre5')],
+);
+
+const sevenYears = question(
+  'Pre5',
+  [
+    'How many days were you in India in the seven years before 2023-24?',
+    '2023-24 से पहले के सात वर्षों में आप कितने दिन भारत में थे?',
+  ],
+  [
+    answer('L730', ['Fewer than 730', '730 से कम'], 'l730pre10', 'Pre10', 'Pre5_label_938'),
+    answer('M730', ['730 or more', '730 या अधिक'], 'Pre5m730Pre6', 'Pre6'),
+  ],
+);
+
+const tenYears = question(
+  'Pre6',
+  [
+    'Were you resident in India in at least two of the ten years before?',
+    'क्या आप पिछले दस वर्षों में से कम से कम दो में भारत के निवासी थे?',
+  ],
+  [answer('Y', ['Yes', 'हाँ'], 'pagep10', 'Pre10'), answer('N', ['No', 'नहीं'], 'pagepre10', 'Pre10')],
+);
+
+const citizen = question(
+  'Pre7',
+  ['What is your citizenship?', 'आपकी नागरिकता क्या है?'],
+  [
+    answer('IC', ['Citizen of India', 'भारत के नागरिक'], 'IndCitprepre8', 'Pre8'),
+    answer(
+      'POIO',
+      [
+        'Person of Indian origin: you, a parent or a grandparent were born in undivided India',
+        'भारतीय मूल के व्यक्ति: आप, माता-पिता या दादा-दादी, नाना-नानी में से कोई अविभाजित भारत में जन्मा था',
+      ],
+      'PerIndOripre9',
+      'Pre9',
+    ),
+    answer('FC', ['Citizen of another country', 'किसी अन्य देश के नागरिक'], 'FCiti_pre4', 'Pre4'),
+  ],
+);
+
+const leftIndia = question(
+  'Pre8',
+  ['Did you leave India in 2023-24 to work?', 'क्या आप 2023-24 में काम के लिए भारत से बाहर गए?'],
+  [
+    answer(
+      'YINDSHIP',
+      ['Yes, in the crew of an Indian ship', 'हाँ, भारतीय पोत के कर्मीदल में'],
+      'yespre10',
+      'Pre10',
+    ),
+    answer(
+      'YOUTINDSHIP',
+      ['Yes, for employment outside India', 'हाँ, भारत के बाहर नियोजन के लिए'],
+      'yes_pre10',
+      'Pre10',
+    ),
+    answer('N', ['No', 'नहीं'], 'nopre9', 'Pre9'),
+  ],
+);
+
+const visitor = question(
+  'Pre9',
+  ['Do you live abroad and only came on a visit?', 'क्या आप विदेश में रहते हैं और केवल भेंट के लिए आए थे?'],
+  [answer('Y', ['Yes', 'हाँ'], 'page10pre', 'Pre10'), answer('N', ['No', 'नहीं'], 'page4pre', 'Pre4')],
+  {
+    help: [
+      'With income above ₹ 15 lakh from India a visit of 120 days or more does not count as one: answer No.',
+      'भारत से ₹ 15 लाख से अधिक आय होने पर 120 दिन या अधिक की भेंट ऐसी भेंट नहीं मानी जाती: "नहीं" चुनें।',
+    ],
+  },
+);
+
+/** The simple forms are for others. */
+export const isNotOrdinarilyResident = all(
+  notEqual(status.asked.PRE2, 'ROR'),
+  notEqual(tenYears.asked.PRE6, 'Y'),
+);
+
+const questions = [status, days, daysBefore, sevenYears, tenYears, citizen, leftIndia, visitor];
+export const asked = questions.map(({ asked }) => asked);
+export default questions.map(({ page }) => page);
