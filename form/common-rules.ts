@@ -43,6 +43,9 @@ export const inTheYear = (day: Field) =>
     ],
   });
 
+/** Zero is an answer to be judged: for `isFilled` it counts as none. */
+export const isGiven = (amount: Field) => formula`${amount} != null`;
+
 export const isPercentage = (rate: Field) =>
   check(rate, {
     brokenWhen: greater(rate, 100),

@@ -118,11 +118,20 @@ export default {
         PropertyDetails: [
           {
             ...house,
-            CoOwners: [coOwner('Asha Kulkarni', 'ABCPK1234L', 60), coOwner('Rohan Mehta', 'ABCPK1234L', 40)],
+            CoOwners: [
+              coOwner('Asha Kulkarni', 'ABCPK1234L', 60),
+              coOwner('Rohan Mehta', 'ABCPK1234L', 40),
+              coOwner('Nobody', 'ACDPM5678N', 0),
+            ],
           },
         ],
       },
-      errors: ['CoOwners_PAN_CoOwner', 'CoOwners_PAN_CoOwner', 'PropertyDetails_tempCoOwnersSum'],
+      errors: [
+        'CoOwners_PAN_CoOwner',
+        'CoOwners_PAN_CoOwner',
+        'CoOwners_PercentShareProperty',
+        'PropertyDetails_tempCoOwnersSum',
+      ],
     },
     {
       title:

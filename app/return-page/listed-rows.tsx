@@ -1,5 +1,6 @@
 import { useMemo } from 'preact/hooks';
 import type { Row } from '../../engine/context';
+import { isGiven } from '../../engine/form-data';
 import type { FieldData, RowsData } from '../../form/define';
 import { hasInput } from '../brenn-core/form';
 import { rowsOf } from '../brenn-core/return-state';
@@ -87,28 +88,34 @@ function inLines(fields: FieldData[]): FieldData[][] {
   return lines;
 }
 
-/** Rows with more columns than a page has room for: each value with its label. */
+/** Rows with more columns than a page has room for: each value with its label; in a review only what there is. */
 function AsBlocks({ table, fields, rows }: Props) {
   const lines = inLines(fields);
+  const { readOnly } = table.page.definition;
+  const told = (line: FieldData[], row: Row) =>
+    readOnly ? line.filter(({ key }) => isGiven(row[key])) : line;
   return (
     <ol class="row-blocks">
       {rows.map((row, i) => {
         const index = table.parts.first + i;
         return (
           <RowBlock key={index} table={table} place={table.placeOf(index)}>
-            {lines.map((fields) => (
-              <dl key={fields[0].key}>
-                {fields.map((field) => (
-                  <div key={field.key} class={`field-${field.kind}`}>
-                    <dt>{t(field.label)}</dt>
-                    <dd>
-                      <Value field={field} value={row[field.key]} />
-                    </dd>
-                  </div>
-                ))}
-              </dl>
-            ))}
-            {table.page.definition.readOnly && <InnerTables table={table} index={index} />}
+            {lines
+              .map((line) => told(line, row))
+              .filter((line) => line.length > 0)
+              .map((fields) => (
+                <dl key={fields[0].key}>
+                  {fields.map((field) => (
+                    <div key={field.key} class={`field-${field.kind}`}>
+                      <dt>{t(field.label)}</dt>
+                      <dd>
+                        <Value field={field} value={row[field.key]} />
+                      </dd>
+                    </div>
+                  ))}
+                </dl>
+              ))}
+            {readOnly && <InnerTables table={table} index={index} />}
           </RowBlock>
         );
       })}

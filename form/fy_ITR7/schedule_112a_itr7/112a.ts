@@ -1,4 +1,4 @@
-import { amount, choice, count, entity, optionList, table, text } from '../../define';
+import { amount, choice, count, entity, optionList, rate, table, text } from '../../define';
 import { ISIN } from '../../formats';
 import { SECURITIES } from '../../options/securities';
 
@@ -23,17 +23,16 @@ export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112A
   ISINCode: text('ISIN', 'आईएसआईएन', { format: ISIN }),
   ShareUnitName: text('Share or unit', 'शेयर या यूनिट', { length: 75 }),
   NumShares: count('Number of shares or units', 'शेयरों या यूनिटों की संख्या', { decimals: 4 }),
-  SalePricePerShare: amount('Sale price per share or unit', 'प्रति शेयर या यूनिट विक्रय मूल्य', { decimals: 4 }),
+  SalePricePerShare: rate('Sale price per share or unit', 'प्रति शेयर या यूनिट विक्रय मूल्य'),
   TotSaleValue: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
   TotSaleValue_1: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
   /** Whichever of the two belongs to the day of acquisition. */
-  FullValueConsid: amount('Consideration', 'प्रतिफल'),
+  FullValueConsid: amount('Consideration', 'प्रतिफल', { json: false }),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत'),
-  MarketValuePerShare: amount(
+  MarketValuePerShare: rate(
     'Fair market value per share or unit on 31 January 2018',
     '31 जनवरी 2018 को प्रति शेयर या यूनिट उचित बाज़ार मूल्य',
     {
-      decimals: 4,
       help: [
         'The highest price of that day; for a unit that was not listed, its net asset value.',
         'उस दिन का उच्चतम मूल्य; असूचीबद्ध यूनिट के लिए उसका शुद्ध आस्ति मूल्य।',
@@ -41,11 +40,8 @@ export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112A
     },
   ),
   TotMarketValue: amount('Total fair market value', 'कुल उचित बाज़ार मूल्य'),
-  LowerOfValueAndSale: amount('Lower of 6 and 11', '6 और 11 में से कम'),
-  CostWithoutIndexation: amount(
-    'Cost without indexation, higher of 8 and 9',
-    'सूचकांकन के बिना लागत, 8 और 9 में से अधिक',
-  ),
+  LowerOfValueAndSale: amount('Lower of consideration and market value', 'प्रतिफल और बाज़ार मूल्य में से कम'),
+  CostWithoutIndexation: amount('Cost without indexation, the higher', 'सूचकांकन के बिना लागत, दोनों में से अधिक'),
   ExpOnTransfer: amount('Expenditure on the transfer', 'अंतरण पर व्यय', {
     help: ['Without securities transaction tax.', 'प्रतिभूति संव्यवहार कर के बिना।'],
   }),

@@ -6,7 +6,6 @@ import {
   formula,
   higherOf,
   ifElse,
-  isFilled,
   line,
   lookUp,
   lowerOf,
@@ -22,6 +21,7 @@ import {
   statement,
   through,
 } from '../../define';
+import { isGiven } from '../../common-rules';
 import { Schedule112ADtls as Sale } from './112a';
 
 /** Their cost is at least what they were worth on 31 January 2018 (section 55(2)(ac)). */
@@ -66,7 +66,7 @@ export const saleRules = rules(
   required(Sale.TotSaleValue_1, { when: equal(Sale.ShareOnOrBefore, 'N') }),
   required(Sale.CostOfAcquisition),
   check(Sale.NumShares, {
-    when: isFilled(Sale.NumShares),
+    when: isGiven(Sale.NumShares),
     brokenWhen: equal(Sale.NumShares, 0),
     says: ['Enter how many were sold.', 'बेचे गए शेयरों या यूनिटों की संख्या भरें।'],
   }),

@@ -17,13 +17,7 @@ export default page('schedule_112a_itr7/schedule_112A_itr7', {
     rowsOnPages(['Sales', 'विक्रय'], Sale, {
       add: 'add_schedule_112A_itr7',
       edit: 'edit_schedule_112A_itr7',
-      columns: [
-        Sale.ShareOnOrBefore,
-        Sale.ShareUnitName,
-        Sale.FullValueConsid,
-        Sale.TotDeductions,
-        Sale.Balance,
-      ],
+      columns: [Sale.ShareOnOrBefore, Sale.ShareUnitName, Sale.FullValueConsid, Sale.Balance],
       totals: [Schedule112A.TotSaleValue, Schedule112A.TotDeductions, Schedule112A.TotBalance],
       csv: true,
     }),

@@ -90,10 +90,10 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
   ),
   RentNotRealized: amount('Rent that cannot be realised', 'किराया जो वसूल नहीं हो सकता'),
   LocalTaxes: amount('Tax paid to local authorities', 'स्थानीय प्राधिकारियों को चुकाया गया कर'),
-  TotalUnrealizedAndTax: amount('Total of both', 'दोनों का योग'),
+  TotalUnrealizedAndTax: amount('Unrealised rent and taxes', 'वसूल न हुआ किराया और कर'),
   BalanceALV: amount('Annual value', 'वार्षिक मूल्य'),
   OwnShareOfBalance: amount('Own share of the annual value', 'वार्षिक मूल्य में अपना हिस्सा'),
-  ThirtyPercentOfBalance: amount('30% of the own share', 'अपने हिस्से का 30 %'),
+  ThirtyPercentOfBalance: amount('Standard deduction, 30%', 'मानक कटौती, 30 %'),
   IntOnBorwCap: amount('Interest on borrowed capital, own share', 'उधार ली गई पूंजी पर ब्याज, अपना हिस्सा'),
   TotalDeduct: amount('Deductions', 'कटौतियाँ'),
   ArrearsRentReceived: amount(

@@ -11,7 +11,6 @@ import {
   greater,
   hasRows,
   ifElse,
-  isFilled,
   isRepeated,
   isYes,
   less,
@@ -27,7 +26,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { isPanOfAnother, notAbove, stateOfCountry } from '../../common-rules';
+import { isGiven, isPanOfAnother, notAbove, stateOfCountry } from '../../common-rules';
 import { PropertyDetails as Property } from './hp';
 
 const { CoOwners, TenantDetails: Tenants } = Property;
@@ -118,7 +117,7 @@ export const propertyRules = rules(
     ],
   }),
   check(CoOwners.PercentShareProperty, {
-    when: isFilled(CoOwners.PercentShareProperty),
+    when: isGiven(CoOwners.PercentShareProperty),
     brokenWhen: any(equal(CoOwners.PercentShareProperty, 0), atLeast(CoOwners.PercentShareProperty, 100)),
     says: ['Enter a share above 0 and below 100%.', '0 से अधिक और 100 % से कम हिस्सा भरें।'],
   }),
