@@ -40,3 +40,15 @@ export async function beginReturn(page: Page) {
   await press('Continue');
   await arrive('Schedules of the return');
 }
+
+/** Signs the return, with the answers that it does not know yet, and goes on to its check. */
+export async function sign(page: Page, answers: Record<string, string> = {}) {
+  const { press, type, choose, arrive } = hand(page);
+  await page.getByRole('navigation').getByRole('link', { name: 'Declaration' }).click();
+  await arrive('Declaration');
+  const today = new Date().toISOString().slice(0, 10).split('-').reverse().join('/');
+  await type({ "Father's name": 'Govind Menon', Date: today, ...answers });
+  await choose({ Capacity: 'Principal officer' });
+  await press('Save and continue');
+  await arrive('Check of the return');
+}

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { compileSchema } from '../engine/mapper/schema';
-import { beginReturn, hand } from './answers';
+import { beginReturn, hand, sign } from './answers';
 import { violations } from './axe';
 import { Program } from './program';
 
@@ -119,7 +119,10 @@ test('a return from the first page to the saved JSON, through a crash in the mid
   const name = page.getByLabel('Name of the organisation');
   expect(await name.evaluate((input) => input === document.activeElement)).toBe(true);
   await completeGeneralInformation(page);
-  await open(page, 'Check of the return');
+  await sign(page, {
+    'Name of the person who verifies the return': 'Leela Menon',
+    'PAN of this person': 'AAAPM1234K',
+  });
   expect(await violations(page)).toEqual([]);
   const [download] = await Promise.all([page.waitForEvent('download'), press('Save the return JSON')]);
   const returnJson = JSON.parse(await readFile(await download.path(), 'utf8'));

@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { compileSchema } from '../engine/mapper/schema';
 import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
-import { hand } from './answers';
+import { hand, sign } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -194,8 +194,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Tax on total income');
   await answer({ 'At any time in the previous year: an asset outside India': 'No' });
 
-  await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
-  await arrive('Check of the return');
+  await sign(page);
   const [download] = await Promise.all([page.waitForEvent('download'), press('Save the return JSON')]);
   const saved = JSON.parse(await readFile(await download.path(), 'utf8'));
   const schema = JSON.parse(await readFile('dist/screens/assets/js/schema_itr7_2024.json', 'utf8'));

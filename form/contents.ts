@@ -48,6 +48,7 @@ import * as ByPeriod from './fy_ITR7/schedule_os_itr7/by-period';
 import { OthersIncDtlOS } from './fy_ITR7/schedule_os_itr7/normal-rates';
 import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
 import * as AtSpecialRates from './fy_ITR7/schedule_os_itr7/special-rates';
+import { Declaration } from './fy_ITR7/preview_screens_3_itr7/verification';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
 import { ScheduleTDS3, TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 import { TCSSalaryDtls } from './fy_ITR7/taxes_paid_itr7/tcs';
@@ -359,7 +360,10 @@ export const contents = [
     flag: Applies.updated.key,
     entities: Object.values(AdditionalTax),
   }),
-  chapter('Finish', 'समापन', { pages: ['Return_Summary_ITR7', 'error_list_itr7'] }),
+  chapter('Finish', 'समापन', {
+    pages: ['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7'],
+    entities: [Declaration],
+  }),
 ];
 
 /** Pages outside the way through the return: they are opened by their names or addresses. */

@@ -134,9 +134,17 @@ export default {
     itr7_schedule_wizard_AFlg: true,
     AssetOutsideIndiaFlg: 'N',
     itr7_schedule_wizard_tdsFlg: true,
+
+    // The representative signs: who that is, is known.
+    verification_assesseeVerName: null,
+    verification_assesseeVerPAN: null,
+    verification_Place: null,
   },
 
   comes: {
+    verification_assesseeVerName: 'Meera Joshi',
+    verification_assesseeVerPAN: 'AAAPJ1234F',
+    verification_Place: 'Pune',
     ScheduleAI_TotalofAggregateIncomes: 1214000,
     ScheduleVC_TotalContribution: 386000,
     // 12,40,000 + 95,000 were spent out of the income of the year, less 15,000 that were not paid.
@@ -156,6 +164,27 @@ export default {
   },
 
   mistakes: [
+    {
+      title: 'A director signs, with the PAN of a company, on a day to come',
+      answers: {
+        verification_fatherName: null,
+        verification_Capacity: 'D',
+        verification_assesseeVerPAN: 'AAACA1234C',
+        verification_Date: '2024-07-11',
+      },
+      errors: [
+        'verification_fatherName',
+        'verification_Capacity',
+        'verification_assesseeVerPAN',
+        'verification_Date',
+      ],
+    },
+    {
+      title: 'Signed some days ago',
+      answers: { verification_Date: '2024-07-05' },
+      errors: [],
+      warnings: ['verification_Date'],
+    },
     {
       title: 'Neither auditor nor report, no trustee, and no reason for the loss of the exemption',
       answers: {
@@ -208,7 +237,7 @@ export default {
     {
       title: 'The representative has neither PAN nor Aadhaar number',
       answers: { AssesseeRep_RepPAN: null, AssesseeRep_RepAadhaar: null },
-      errors: ['AssesseeRep_RepPAN'],
+      errors: ['AssesseeRep_RepPAN', 'verification_assesseeVerPAN'],
     },
     {
       title: 'The registration is missing',

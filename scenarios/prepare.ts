@@ -37,6 +37,21 @@ export const stateOn = (today: string) =>
     now: () => new Date(`${today}T12:00`),
   });
 
+/** Every return is signed on the day on which it is prepared, by an officer who may, unless it says otherwise. */
+const signed = (answers: Answers, today: Date): Answers => ({
+  verification_assesseeVerName: 'Leela Menon',
+  verification_fatherName: 'Govind Menon',
+  verification_Capacity:
+    answers.FilingStatus_SecExemptionClaimed === '13A'
+      ? 'E'
+      : answers.OrgFirmInfo_StatusOrCompanyType === '7'
+        ? 'D'
+        : 'P',
+  verification_assesseeVerPAN: 'AAAPM1234K',
+  verification_Place: 'Pune',
+  verification_Date: today.toISOString().slice(0, 10),
+});
+
 /** The return with everything computed, its JSON, and the keys that its check complains of or warns about. */
 export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   const formData: Answers = {
@@ -44,6 +59,7 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
     itrType: 'itr7',
     ITR_Form_Ass_Year: '2024',
     ITR_AllConstants_FormType: 'itr7',
+    ...signed(answers, state.now()),
     ...structuredClone(answers),
   };
   const engine = new VFCompute(formData, false, true, state);

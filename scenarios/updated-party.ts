@@ -54,7 +54,12 @@ export default {
     {
       title: 'By April 2027 the additional tax is higher than this form knows',
       answers: { verification_Date: '2027-04-01' },
-      errors: ['PartB_ATI_Temp_TaxDue10_11', 'TempField_139_8A_Temp_AddtnlIncTax_25_50'],
+      errors: [
+        'PartB_ATI_Temp_TaxDue10_11',
+        'TempField_139_8A_Temp_AddtnlIncTax_25_50',
+        // That day is still to come.
+        'verification_Date',
+      ],
     },
     {
       title: 'A later year is affected, but which?',

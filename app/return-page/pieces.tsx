@@ -1,9 +1,11 @@
 import type { FunctionComponent } from 'preact';
 import { CheckResult } from './check-result';
 import { NewChallan } from './new-challan';
+import { PaymentNotices } from './payment-notices';
 
 /** Parts of pages that are no fields: the program draws them by name. */
 export const pieces: Record<string, FunctionComponent> = {
   checkResult: CheckResult,
   newChallan: NewChallan,
+  paymentNotices: PaymentNotices,
 };

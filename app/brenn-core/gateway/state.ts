@@ -90,8 +90,15 @@ export const gateway = {
     return state.filed.ackNum;
   },
   observationData: { entityNum: '', createdBy: '', submittedBy: '' },
-  /** How the portal calls who submits, by the capacity in which the return is verified. */
-  verificationDropdowns: {} as Record<string, string>,
+  /**
+   * How the portal calls who submits, by the capacity in which the return is verified: the organisation itself through
+   * one of its own people, its representative assessee, or somebody whom it has authorised.
+   */
+  verificationDropdowns: {
+    ...Object.fromEntries([...'TMPEDQ'].map((capacity) => [capacity, 'S'])),
+    L: 'R',
+    A: 'A',
+  } as Record<string, string>,
   userContactDetails: {} as ContactDetails,
 };
 

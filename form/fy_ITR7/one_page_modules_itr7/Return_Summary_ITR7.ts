@@ -33,7 +33,7 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
     section('Submission', 'जमा करना', SummaryChecks.Schedule_IE_I_Check_mandatory, Verifier.Prefill_Rep_PAN),
   ],
   leave: {
-    next: to('error_list_itr7', 'validated', ['Check the return', 'विवरणी की जाँच करें']),
+    next: to('preview_itr7', 'validated'),
     back: to('taxes_paid_itr7', 'saved'),
   },
 });

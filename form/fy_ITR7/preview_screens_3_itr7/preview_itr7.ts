@@ -1,0 +1,106 @@
+import {
+  byCode,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  ifElse,
+  isFilled,
+  isYes,
+  less,
+  note,
+  offer,
+  page,
+  requiredAll,
+  rules,
+  section,
+  to,
+  today,
+  values,
+  warn,
+} from '../../define';
+import { isPanOf, notInFuture } from '../../common-rules';
+import { Address } from '../general1_itr7/contact';
+import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
+import { TaxesPaid } from '../taxes_paid_itr7/fields';
+import { ComputationOfTaxLiability, Refund, TaxPaid } from '../ti_tti_itr7/tti';
+import { Declaration } from './verification';
+
+const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
+
+export default page('preview_screens_3_itr7/preview_itr7', {
+  title: ['Declaration', 'घोषणा'],
+  body: [
+    section(
+      'What is declared',
+      'क्या घोषित किया जाता है',
+      values(
+        AssesseeName.SurNameOrOrgName,
+        OrgFirmInfo.PAN,
+        ComputationOfTaxLiability.AggregateTaxInterestLiability,
+        TaxesPaid.TotalTaxesPaid,
+        TaxPaid.BalTaxPayable,
+        Refund.RefundDue,
+      ),
+    ),
+    section(
+      'Verification',
+      'सत्यापन',
+      note(
+        'I declare that to the best of my knowledge and belief this return and its schedules are correct and complete and follow the Income-tax Act, 1961. I make the return in the capacity named below, and I am competent to make and to verify it.',
+        'मैं घोषणा करता/करती हूँ कि मेरी जानकारी और विश्वास के अनुसार यह विवरणी और इसकी अनुसूचियाँ सही और पूर्ण हैं तथा आयकर अधिनियम, 1961 के अनुसार हैं। मैं यह विवरणी नीचे बताई हैसियत से दे रहा/रही हूँ और इसे देने तथा सत्यापित करने के लिए सक्षम हूँ।',
+      ),
+      Declaration,
+    ),
+  ],
+  leave: {
+    next: to(
+      [
+        { page: 'you_have_opted_paylater_itr7', when: greater(TaxPaid.BalTaxPayable, 0) },
+        { page: 'error_list_itr7' },
+      ],
+      'validated',
+    ),
+    back: to('Return_Summary_ITR7', 'saved'),
+  },
+});
+
+/** Section 140, by the status of the organisation; a party has an officer of its own for it. */
+const verifiers = ifElse(
+  equal(FilingStatus.SecExemptionClaimed, '13A'),
+  'EL',
+  byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'PL', '7': 'DQAL' }),
+);
+const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
+const isRepresented = isYes(Questions.AsseseeRepFlg);
+
+export const declarationRules = rules(
+  requiredAll([assesseeVerName, Declaration.fatherName, Capacity, assesseeVerPAN, Place, Declaration.Date]),
+  offer(Capacity, mayVerify),
+  check(Capacity, {
+    when: isFilled(Capacity),
+    brokenWhen: formula`!${mayVerify}`,
+    says: [
+      'In this capacity nobody can verify the return of such an organisation (section 140). Choose another one.',
+      'इस हैसियत से ऐसे संगठन की विवरणी सत्यापित नहीं हो सकती (धारा 140)। दूसरी हैसियत चुनें।',
+    ],
+  }),
+  isPanOf('individual', assesseeVerPAN),
+  notInFuture(Declaration.Date),
+  warn(Declaration.Date, {
+    when: isFilled(Declaration.Date),
+    brokenWhen: less(Declaration.Date, today),
+    says: [
+      'Interest and late fee are computed up to this day. If you file the return today, enter the day of today.',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, तो आज की तारीख भरें।',
+    ],
+  }),
+  compute(assesseeVerName, formula`${AssesseeRep.RepName}`, { when: isRepresented, proposes: true }),
+  compute(
+    assesseeVerPAN,
+    formula`String(${AssesseeRep.RepPAN}).charAt(3) == ${'P'} ? ${AssesseeRep.RepPAN} : null`,
+    { when: isRepresented, proposes: true },
+  ),
+  compute(Place, formula`${Address.CityOrTownOrDistrict}`, { proposes: true }),
+);

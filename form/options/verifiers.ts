@@ -1,0 +1,13 @@
+import { optionList } from '../define';
+
+/** Section 140: who may verify a return in form ITR-7. */
+export const VERIFIERS = optionList('verifiers', [
+  ['T', 'Trustee', 'न्यासी'],
+  ['M', 'Member', 'सदस्य'],
+  ['P', 'Principal officer', 'प्रधान अधिकारी'],
+  ['E', 'Chief executive officer of the party', 'दल का मुख्य कार्यपालक अधिकारी'],
+  ['D', 'Managing director or director', 'प्रबंध निदेशक या निदेशक'],
+  ['Q', 'Liquidator or insolvency professional', 'परिसमापक या दिवाला वृत्तिक'],
+  ['L', 'Representative assessee', 'प्रतिनिधि निर्धारिती'],
+  ['A', 'Holder of a power of attorney', 'मुख्तारनामा धारक'],
+]);
