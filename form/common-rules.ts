@@ -46,6 +46,16 @@ export const inTheYear = (day: Field) =>
 /** Zero is an answer to be judged: for `isFilled` it counts as none. */
 export const isGiven = (amount: Field) => formula`${amount} != null`;
 
+/** For what may lie before the year, but not after it. */
+export const byYearsEnd = (day: Field) =>
+  check(day, {
+    brokenWhen: greater(day, days_2024.yearEnds),
+    says: [
+      'This day is after 31 March 2024. Correct the date.',
+      'यह दिन 31 मार्च 2024 के बाद का है। तारीख सुधारें।',
+    ],
+  });
+
 export const isPercentage = (rate: Field) =>
   check(rate, {
     brokenWhen: greater(rate, 100),

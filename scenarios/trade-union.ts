@@ -139,6 +139,22 @@ export default {
       errors: [`${SHORT}_CapgainonAssets`],
     },
     {
+      title: 'The plot was sold after the year, and the hall improved before 2001',
+      answers: {
+        [SHORT]: [{ ...plot, SaleofLand_DateOfPurchase: '2023-05-10', SaleofLand_DateOfSale: '2024-04-01' }],
+        [LONG]: [
+          {
+            ...meetingHall,
+            SaleofLand_DateOfPurchase: '1998-09-15',
+            [`${LONG}_CostOfImprovementsDtls`]: [
+              row(`${LONG}_CostOfImprovementsDtls`, { ImproveCost: 300000, ImproveDate: '2001-03-31' }),
+            ],
+          },
+        ],
+      },
+      errors: ['SaleofLand_DateOfSale', `${LONG}_CostOfImprovementsDtls_ImproveDate`],
+    },
+    {
       title: 'Half of the hall has no buyer, and it was sold before it was bought',
       answers: {
         [LONG]: [

@@ -29,7 +29,7 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { isPanOfAnother, isPercentage, stateOfCountry } from '../../common-rules';
+import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import { FilingStatus } from '../general1_itr7/fields';
 import { reinvestedRules } from '../schedule_cg_itr7_1/sales';
@@ -58,6 +58,7 @@ const consideration = ({ FullConsideration, PropertyValuation }: Sale) =>
 const dateRules = (sale: Sale) => [
   required(sale.DateOfPurchase),
   required(sale.DateOfSale),
+  byYearsEnd(sale.DateOfSale),
   check(sale.Temp_DOM, {
     when: isFilled(sale.DateOfSale),
     brokenWhen: less(sale.DateOfSale, sale.DateOfPurchase),
@@ -171,6 +172,14 @@ export default rules(
     says: [
       'The improvement lies outside the time for which the property was held. Correct the date.',
       'सुधार की तारीख संपत्ति धारण की अवधि से बाहर है। तारीख सुधारें।',
+    ],
+  }),
+  check(improvement.ImproveDate, {
+    when: isFilled(improvement.ImproveDate),
+    brokenWhen: less(improvement.ImproveDate, '2001-04-01'),
+    says: [
+      'An improvement before 1 April 2001 does not count: it is in the market value of that day. Delete the line.',
+      '1 अप्रैल 2001 से पहले का सुधार नहीं गिना जाता: वह उस दिन के बाज़ार मूल्य में शामिल है। पंक्ति हटाएँ।',
     ],
   }),
   compute(

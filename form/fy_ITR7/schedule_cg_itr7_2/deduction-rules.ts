@@ -23,7 +23,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { days_2024 } from '../../constants_2024';
+import { byYearsEnd } from '../../common-rules';
 import { AddtnlBankDetails } from '../general1_itr7/tables';
 import {
   DeducClaimDtlsUs54D as Land,
@@ -39,15 +39,6 @@ const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCo
   required(ExemptionSecCode),
   compute(ExemptionSecCode, formula`${code}`, { proposes: true }),
 ]);
-
-const byYearsEnd = (day: Field) =>
-  check(day, {
-    brokenWhen: greater(day, days_2024.yearEnds),
-    says: [
-      'This day is after 31 March 2024. Correct the date.',
-      'यह दिन 31 मार्च 2024 के बाद का है। तारीख सुधारें।',
-    ],
-  });
 
 type NewAsset = typeof Land | typeof OutOfTown;
 
