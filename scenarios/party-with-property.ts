@@ -109,6 +109,10 @@ export default {
 
     // 50,00,000 of contributions, 3,91,000 and 1,13,125
     PartB_TI2_GrossTotalIncome: 5504130,
+    // 10 % of the gains above 1,00,000; 12,500 + 1,00,000 + 30 % of 43,91,005; surcharge 10 %, cess 4 %
+    TaxPayableOnTI_TaxAtSpecialRates: 1313,
+    TaxPayableOnTI_TaxAtNormalRates: 1429802,
+    ComputationOfTaxLiability_GrossTaxLiability: 1637195,
   },
 
   mistakes: [
