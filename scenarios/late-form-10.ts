@@ -19,12 +19,14 @@ export default {
   comes: {
     // 1,60,00,000 - 1,12,00,000 - 24,00,000.
     PartB_TI_TotalIncome: 2400000,
-    // 12,500 up to 5 lakh, 1,00,000 up to 10 lakh and 30 % of 14 lakh; 4 % cess on it.
-    TaxPayableOnTI_TaxAtNormalRates: 532500,
-    ComputationOfTaxLiability_GrossTaxLiability: 553800,
-    // All was paid in advance with the first instalment.
-    IntrstPay_TotalIntrstPay: 0,
-    Refund_RefundDue: 6200,
+    // Set apart without leave: 30 % of all of it, and 4 % cess.
+    TaxPayableOnTI_TaxUs115BBI: 720000,
+    ComputationOfTaxLiability_GrossTaxLiability: 748800,
+    // 1,88,800 open from April to July; 1 % a month.
+    IntrstPay_IntrstPayUs234B: 7552,
+    // 3 % of 1,600 in December, 1 % of 1,88,800 in March.
+    IntrstPay_IntrstPayUs234C: 1936,
+    TaxPaid_BalTaxPayable: 198290,
   },
 
   mistakes: [],

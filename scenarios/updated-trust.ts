@@ -27,39 +27,39 @@ export default {
     PartB_ATI_Refund: 45000,
     // With interest under section 244A.
     PartB_ATI_TotRefund: 45900,
-    TaxPayment1: [row('TaxPayment1', { ...challan, Amt: 819790 })],
+    TaxPayment1: [row('TaxPayment1', { ...challan, Amt: 1112420 })],
   },
 
   comes: {
     UpdatedReturnDuringPeriod: '1',
     PartB_ATI_UpdatedTotInc: 2400000,
-    ComputationOfTaxLiability_GrossTaxLiability: 553800,
-    // The first return was in time. 15 months from April 2024 on 5,53,800 less 45,000 of advance tax.
+    ComputationOfTaxLiability_GrossTaxLiability: 748800,
+    // The first return was in time. 15 months from April 2024 on 7,48,800 less 45,000 of advance tax.
     IntrstPay_IntrstPayUs234A: 0,
-    IntrstPay_IntrstPayUs234B: 76320,
-    // 3 % of 83,000, 2,04,200 and 3,70,300, and 1 % of 5,08,800
-    IntrstPay_IntrstPayUs234C: 24813,
+    IntrstPay_IntrstPayUs234B: 105570,
+    // 3 % of 1,12,300, 2,91,900 and 5,16,600, and 1 % of 7,03,800
+    IntrstPay_IntrstPayUs234C: 34662,
     PartB_ATI_FeeIncUS234F: 0,
-    // 5,53,800 + 76,320 + 24,813 - 45,000
-    PartB_ATI_AmtPayable: 609930,
-    PartB_ATI_AggrLiabilityRefund: 655830,
+    // 7,48,800 + 1,05,570 + 34,662 - 45,000
+    PartB_ATI_AmtPayable: 844030,
+    PartB_ATI_AggrLiabilityRefund: 889930,
     PartB_ATI_AggrLiabilityNoRefund: 0,
     // 25 % of it
-    PartB_ATI_AddtnlIncTax: 163958,
-    PartB_ATI_NetPayable: 819788,
+    PartB_ATI_AddtnlIncTax: 222483,
+    PartB_ATI_NetPayable: 1112413,
     PartB_ATI_TaxDue10_11: 0,
   },
 
   mistakes: [
     {
       title: 'The earlier return had asked for more tax',
-      answers: { PartB_ATI_LastAmtPayable: 700000, PartB_ATI_Refund: 0, PartB_ATI_TotRefund: 0 },
+      answers: { PartB_ATI_LastAmtPayable: 900000, PartB_ATI_Refund: 0, PartB_ATI_TotRefund: 0 },
       errors: ['PartB_ATI_Temp_NetPayable'],
     },
     {
       title: 'The return brings a refund',
       answers: {
-        TaxPayment: [row('TaxPayment', { ...challan, DateDep: '2023-06-10', Amt: 700000 })],
+        TaxPayment: [row('TaxPayment', { ...challan, DateDep: '2023-06-10', Amt: 900000 })],
         PartB_ATI_Refund: 0,
         PartB_ATI_TotRefund: 0,
       },
@@ -72,7 +72,7 @@ export default {
     },
     {
       title: 'The same challan stands in both tables',
-      answers: { TaxPayment2: [row('TaxPayment2', { ...challan, Amt: 819790 })] },
+      answers: { TaxPayment2: [row('TaxPayment2', { ...challan, Amt: 1112420 })] },
       errors: ['TaxPayment1_SrlNoOfChaln', 'TaxPayment2_SrlNoOfChaln'],
     },
     {

@@ -27,6 +27,9 @@ import { ScheduleD } from '../schedule_d_itr7/d';
 import { PartB_TI, TIAdditions, TIDeductions } from '../ti_tti_itr7/ti-1';
 import { Schedule115BBI as Specified } from './115bbi';
 
+/** What Part B-TI leaves after all that was applied, or accumulated as the Act allows. */
+export const unapplied = notBelowZero(formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions}`);
+
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
     all(
@@ -40,10 +43,7 @@ export const specifiedIncomeChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   Schedule115BBI_Temp_OTIA: warns(
-    less(
-      Specified.IncAccumulated15Per,
-      notBelowZero(formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions}`),
-    ),
+    less(Specified.IncAccumulated15Per, unapplied),
     [
       'The income accumulated or set apart in excess of 15 % is less than the income that Part B-TI leaves unapplied. Check line 6.',
       '15 % से अधिक संचित या अलग रखी गई आय उस आय से कम है जो भाग ख-टीआई में उपयोजन के बाद शेष रहती है। पंक्ति 6 की राशि जाँचें।',
@@ -58,6 +58,9 @@ export const specifiedIncomeRules = rules(
     Specified.DeemedIncSec1023COr113,
     ifElse(isYes(Applies.trust), total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11)), 0),
   ),
+  // Explanation (a) to section 115BBI: set apart beyond 15 % although no provision allows it, as without Form 10. Who
+  // holds that income simply not applied is taxed at the normal rates answers otherwise.
+  compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
 );
 

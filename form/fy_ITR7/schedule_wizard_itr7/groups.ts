@@ -18,6 +18,7 @@ import { Applies, Incomes } from '../../schedules';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
+import { unapplied } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
@@ -57,6 +58,13 @@ const byHeads = all(isFilled(FilingStatus.SecExemptionClaimed), isYes(Applies.ta
 const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
 const hasHeads = any(
   ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
+);
+
+/** What other schedules say must be taxed at 30 %. */
+const hasSpecifiedIncome = any(
+  all(isYes(Applies.exemptIncome), greater(unapplied, 0)),
+  greater(sum(ScheduleI.AmountDeemedUs11), 0),
+  greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
 );
 
 /** The schedules to choose from. One line says all that the selection has to know of a schedule. */
@@ -99,7 +107,7 @@ export const groups: Group[] = [
         asked: Wizard.schSI_flg,
       },
       { flag: S.td115Flg, asked: Wizard.schTD_flg },
-      { flag: S.bbiFlg, asked: Wizard.schBBI_flg, only: trust },
+      { flag: S.bbiFlg, needed: hasSpecifiedIncome, asked: Wizard.schBBI_flg, only: trust },
       { flag: S.cylaFlg, needed: hasHeads, carries: true, asked: Wizard.schCYLA_flg },
     ],
     question: GroupChecks.schIncome_check,
