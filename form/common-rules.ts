@@ -38,7 +38,7 @@ export const inTheYear = (day: Field) =>
     when: isFilled(day),
     brokenWhen: any(less(day, days_2024.yearBegins), greater(day, days_2024.yearEnds)),
     says: [
-      'This day lies outside the year from 1 April 2023 to 31 March 2024. Correct the date.',
+      'This date is outside the year from 1 April 2023 to 31 March 2024. Correct the date.',
       'यह दिन 1 अप्रैल 2023 से 31 मार्च 2024 के वर्ष से बाहर है। तारीख सुधारें।',
     ],
   });

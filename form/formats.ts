@@ -155,7 +155,7 @@ export const RECEIPT: Format = {
   pattern: '[0-9]{15}',
   length: 15,
   says: [
-    'An acknowledgement number has 15 digits. It stands on the acknowledgement of the portal.',
+    'An acknowledgement number has 15 digits. It is printed on the acknowledgement of the portal.',
     'पावती संख्या में 15 अंक होते हैं। वह पोर्टल की पावती पर होती है।',
   ],
 };

@@ -40,6 +40,6 @@ test.each([
   ['5BBH_CG', ['SplCodeRateTax_Temp_5BBH_CG']],
   ['21ciii', ['SplCodeRateTax_Temp_LTCG10_Result1', 'SplCodeRateTax_Temp_LTCG10_Result3']],
   ['5ADii', ['SplCodeRateTax_Temp_STCG30_Result1', 'Temp_CG_Temp_A5e']],
-])('an income under %s that stands nowhere else is found', (code, found) =>
+])('an income under %s that is entered nowhere else is found', (code, found) =>
   expect(foundWith(code)).toEqual(found),
 );

@@ -59,7 +59,7 @@ export class Control {
   set closed(closed: boolean) {
     this.#closed.value = closed;
   }
-  /** Out of the page by a script: the answer stays as it is. */
+  /** Out of the page by a script, or with the list of its row: the answer stays as it is. */
   get greyed() {
     return this.#greyed.value;
   }

@@ -14,6 +14,10 @@ export interface Place {
 export const recordAt = (data: FormData, place?: Place): Row =>
   place ? (rowsOf(recordAt(data, place.around), place.table)[place.index] ?? {}) : data;
 
+/** Whether the row at a place has gone, or is away with its list. */
+export const isAway = (data: FormData, place?: Place): boolean =>
+  !!place && !(place.index in rowsOf(recordAt(data, place.around), place.table));
+
 /** A row as conditions and rules see it: with the values of the rows around it. */
 export const rowView = (data: FormData, place?: Place): Row | undefined =>
   place && { ...rowView(data, place.around), ...recordAt(data, place) };

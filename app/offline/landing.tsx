@@ -63,8 +63,7 @@ function UpdateState() {
         {(state.is === 'asked' || state.is === 'running') &&
           t('Your download is in progress. Please wait...')}
         {state.is === 'downloaded' && t('Download completed.')}
-        {state.is === 'failed' &&
-          t('The update failed. This version goes on working; please try again later.')}
+        {state.is === 'failed' && t('The update failed. This version keeps working; please try again later.')}
       </p>
       {state.is === 'running' && (
         <>

@@ -77,7 +77,7 @@ const EmptyPages = ({ pages }: { pages: ReturnType<typeof emptyPages> }) => (
       <span class="findings-count">{pages.length}</span>
     </header>
     <p class="findings-help">
-      {t('Fill these parts in. Where there is nothing to tell, open the part and save it as it is.')}
+      {t('Fill these parts in. Where there is nothing to enter, open the part and save it as it is.')}
     </p>
     <ul>
       {pages.map(({ name, title, chapter }) => (

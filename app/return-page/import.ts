@@ -76,7 +76,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
       // The column is told of once.
       return head.cells[i]?.trim()
         ? []
-        : told(t('“{text}” stands below no heading.', { text: cell }), number);
+        : told(t('“{text}” has no heading above it.', { text: cell }), number);
     }),
   );
   const records = lines.map(({ cells }) =>

@@ -16,6 +16,7 @@ import {
   line,
   onlyWhen,
   page,
+  rowsInEditor,
   shownWhen,
   rowsInList,
   type Field,
@@ -72,6 +73,19 @@ test('what its conditions close has no answer; a mistaken click does not cost wh
   expect([disabled, value, now().Sample_Country]).toEqual([true, 'select', null]);
   control(page, Sample.Abroad).type('Y');
   expect([control(page, Sample.Country).value, now().Sample_Country]).toEqual(['977', '977']);
+});
+
+test('a row that is being entered holds nobody back once its list is not asked for', () => {
+  const list = shownWhen(greater(Sample.Amt, 0), rowsInEditor(['', ''], Project));
+  const definition = page('samples/list', { title: ['', ''], body: [Sample.Amt, list] });
+  const shown = show(definition, { Sample_Amt: 1 });
+  table(shown, 'Project').add();
+  control(shown, Project.Budget).type(9);
+  expect(shown.form.valid).toBe(false);
+  control(shown, Sample.Amt).type(null);
+  expect([shown.form.valid, now().Project ?? []]).toEqual([true, []]);
+  control(shown, Sample.Amt).type(1);
+  expect([shown.form.valid, control(shown, Project.Budget).value]).toEqual([false, 9]);
 });
 
 test('a line of a grid that is not asked for has no answers', () => {

@@ -7,7 +7,7 @@ import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
 import { pageMade } from '../brenn-core/moments';
 import { getPagePath } from '../brenn-core/page-path';
-import { handOver, recordAt, rowView, write, type Place } from '../brenn-core/place';
+import { handOver, isAway, recordAt, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, opened, openRow, rowsOf, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { holds, recompute } from '../brenn-core/rules';
@@ -214,7 +214,7 @@ export class ReturnPage {
   private takeAnswers(view: FormData): string[] {
     return this.controls.flatMap((control) => {
       const { field, place, closed } = control;
-      if (field.computed) return [];
+      if (field.computed || isAway(view, place)) return [];
       const record = recordAt(view, place);
       const { key, shows, sameAs } = field;
       const value = closed
@@ -246,6 +246,7 @@ export class ReturnPage {
 
   private show(view: FormData) {
     for (const control of this.controls) {
+      if (isAway(view, control.place)) continue;
       const { key, sameAs = '' } = control.field;
       const record = recordAt(view, control.place);
       const value = record[key] ?? record[sameAs] ?? null;

@@ -76,7 +76,10 @@ export class Table extends List {
     return this.#closed.value;
   }
   set closed(closed: boolean) {
+    if (closed === this.#closed.peek()) return;
     this.#closed.value = closed;
+    // A row that is being entered holds nobody back while its list is away.
+    for (const control of this.editor.peek()?.sheet.all ?? []) control.greyed = closed;
   }
 
   get rows() {

@@ -18,14 +18,14 @@ export default [
   ['Estimated time:', 'अनुमानित समय:'],
   ['Speed:', 'गति:'],
   [
-    'The update failed. This version goes on working; please try again later.',
+    'The update failed. This version keeps working; please try again later.',
     'अपडेट नहीं हो सका। यह संस्करण काम करता रहेगा; कृपया बाद में फिर से प्रयास करें।',
   ],
 
   ['Your returns', 'आपकी विवरणियाँ'],
   ['New return', 'नई विवरणी'],
   [
-    'In an income-tax return you tell the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
+    'In an income-tax return you report to the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
     'आयकर विवरणी में आप कर विभाग को बताते हैं कि एक वर्ष में आपकी आय कितनी थी। प्रपत्र आईटीआर 1, आईटीआर 2, आईटीआर 3 और आईटीआर 4 हैं।',
   ],
   ['No return is stored on this machine yet.', 'इस कंप्यूटर पर अभी कोई विवरणी नहीं है।'],

@@ -89,7 +89,7 @@ export default [
   ['Column', 'स्तंभ'],
   ['What is wrong', 'क्या गलत है'],
   ['“{text}” is not valid here.', '“{text}” यहाँ नहीं हो सकता।'],
-  ['“{text}” stands below no heading.', '“{text}” किसी शीर्षक के नीचे नहीं है।'],
+  ['“{text}” has no heading above it.', '“{text}” किसी शीर्षक के नीचे नहीं है।'],
   ['The table has no such column.', 'तालिका में ऐसा कोई स्तंभ नहीं है।'],
   ['There are no rows below the headings.', 'शीर्षकों के नीचे कोई पंक्ति नहीं है।'],
   ['This file is too large for a table. Choose another one.', 'यह फ़ाइल तालिका के लिए बहुत बड़ी है। दूसरी चुनें।'],
@@ -120,7 +120,7 @@ export default [
   ],
   ['Still empty', 'अभी खाली'],
   [
-    'Fill these parts in. Where there is nothing to tell, open the part and save it as it is.',
+    'Fill these parts in. Where there is nothing to enter, open the part and save it as it is.',
     'ये भाग भरें। जहाँ बताने को कुछ न हो, वहाँ भाग खोलें और उसे वैसा ही सहेज दें।',
   ],
   ['Look for {file} among your downloads.', 'अपनी डाउनलोड की हुई फ़ाइलों में {file} देखें।'],

@@ -43,7 +43,7 @@ export function IndexComponent() {
       {service.getItrInfo() && (
         <p class="screen-help">
           {t(
-            'In an income-tax return you tell the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
+            'In an income-tax return you report to the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
           )}
         </p>
       )}

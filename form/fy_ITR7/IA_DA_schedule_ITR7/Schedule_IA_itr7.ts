@@ -84,7 +84,7 @@ export default page('IA_DA_schedule_ITR7/Schedule_IA_itr7', {
     shownWhen(
       not(hasRows(Taxed)),
       note(
-        'Years stand here as soon as Schedule I shows an amount that was taxed in an earlier assessment year.',
+        'Years appear here as soon as Schedule I shows an amount that was taxed in an earlier assessment year.',
         'वर्ष यहाँ तब आते हैं जब अनुसूची आई में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।',
       ),
     ),

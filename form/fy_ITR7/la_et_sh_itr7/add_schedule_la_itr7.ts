@@ -175,7 +175,7 @@ export const partyRules = rules(
     when: all(isYes(Questions.VoluntaryContribution), greater(Party.TotVCReceived, 0)),
     brokenWhen: equal(Party.AggregateVCUpto20000, Party.TotVCReceived),
     says: [
-      'Somebody contributed more than ₹ 20,000, but this leaves nothing above it. Check the amount.',
+      'A contribution above ₹ 20,000 is listed, but this total leaves no room for it. Check the amount.',
       'किसी ने ₹ 20,000 से अधिक का अंशदान दिया, पर इसके बाद उससे ऊपर कुछ शेष नहीं। राशि देखें।',
     ],
   }),

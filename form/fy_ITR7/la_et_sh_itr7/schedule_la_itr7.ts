@@ -84,7 +84,7 @@ const conditions = statement(
       'Income that the section exempts when all are kept',
       'सभी शर्तें पूरी होने पर छूट पाने वाली आय',
     ]),
-    minus('', PartB_TI2.ExemptionUs13_A, ['Exempt as the answers stand', 'उत्तरों के अनुसार छूट प्राप्त']),
+    minus('', PartB_TI2.ExemptionUs13_A, ['Exempt by these answers', 'उत्तरों के अनुसार छूट प्राप्त']),
   ),
 );
 

@@ -197,7 +197,7 @@ export const applicationChecks = checks({
   ScheduleER_Temp_ExpNotAllowedApplication: fails(
     greater(TotalB.Total, notBelowZero(IncDerFrmPrprty.Total)),
     [
-      "The expenditure that is not allowed (B) is more than what was spent out of this year's income (C 1). Enter under B only what stands in A and was paid out of this year's income.",
+      "The expenditure that is not allowed (B) is more than what was spent out of this year's income (C 1). Enter under B only what is included in A and was paid out of this year's income.",
       'अननुज्ञात व्यय (B) इस वर्ष की आय में से खर्च की गई राशि (C 1) से अधिक है। B में केवल वह व्यय भरें जो A में शामिल है और इस वर्ष की आय में से चुकाया गया।',
     ],
     { when },

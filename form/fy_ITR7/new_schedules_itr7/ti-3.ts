@@ -63,7 +63,7 @@ export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDi
 export const Additions = entity('Additions', `${PLACE}.Additions`, {
   IncChargblUs115BBI: amount('Income chargeable under section 115BBI', 'धारा 115खखझ के अधीन प्रभार्य आय'),
   IncExpUS11: amount(
-    'Income deemed under an Explanation to section 11(1) that stands nowhere else',
+    'Income deemed under an Explanation to section 11(1) that is entered nowhere else',
     'धारा 11(1) के किसी स्पष्टीकरण के अधीन आय मानी गई राशि, जो अन्यत्र शामिल नहीं',
   ),
   IncChargblUS12_2: amount('Income chargeable under section 12(2)', 'धारा 12(2) के अधीन प्रभार्य आय'),

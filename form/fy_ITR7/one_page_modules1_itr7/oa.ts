@@ -57,7 +57,7 @@ export const MethodOfValClgStk = entity('MethodOfValClgStk', `${PLACE}.MethodOfV
   EffectOnPL: amount('Effect of section 145A on the profit', 'धारा 145क का लाभ पर प्रभाव', {
     signed: true,
     help: [
-      'Stock valued otherwise than prescribed, without what stands above; below zero it lowers the profit',
+      'Stock valued otherwise than prescribed, without the amounts above; below zero it lowers the profit',
       'विहित से भिन्न मूल्यांकित स्टॉक, ऊपर भरी राशि के बिना; ऋणात्मक राशि लाभ घटाती है',
     ],
   }),

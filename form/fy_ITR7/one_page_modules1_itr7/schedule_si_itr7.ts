@@ -25,7 +25,7 @@ export const specialRateRules = rules(
 export default page('one_page_modules1_itr7/schedule_si_itr7', {
   title: ['Tax at special rates', 'विशेष दरों पर कर'],
   help: [
-    'What the Act taxes at rates of its own. The rows follow from the schedules where the income stands.',
+    'What the Act taxes at rates of its own. The rows follow from the schedules where the income is entered.',
     'वह आय जिस पर अधिनियम अलग दरों से कर लगाता है। पंक्तियाँ उन अनुसूचियों से बनती हैं जिनमें यह आय है।',
   ],
   body: [

@@ -121,7 +121,7 @@ const isTaxedAs = (codes: SpecialRate[], asked: Part, when?: Test): CheckOf => {
   return fails(
     notEqual(tax(...codes), asked),
     [
-      `${english}: the tax is not that of its rate. Leave this page and open it again, so that it is worked out anew.`,
+      `${english}: the tax is not that of its rate. Leave this page and open it again, so that it is worked out again.`,
       `${hindi}: कर उसकी दर के अनुसार नहीं है। यह पृष्ठ छोड़कर फिर खोलें, ताकि संगणना नई हो।`,
     ],
     { when },
@@ -177,7 +177,7 @@ const allAt = (rate: number) =>
       ),
     ),
     [
-      `The tax of a row at ${rate}% is not ${rate}% of its amount. Leave this page and open it again, so that it is worked out anew.`,
+      `The tax of a row at ${rate}% is not ${rate}% of its amount. Leave this page and open it again, so that it is worked out again.`,
       `${rate} % की एक पंक्ति का कर उसकी राशि का ${rate} % नहीं है। यह पृष्ठ छोड़कर फिर खोलें, ताकि संगणना नई हो।`,
     ],
   );

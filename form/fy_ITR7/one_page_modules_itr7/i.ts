@@ -22,7 +22,7 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     '2023-24 में इसके प्रयोजन के लिए उपयोजित राशि',
     {
       help: [
-        'Only what was paid by 31 March 2024. It stands in part A of Schedule A too. What the Assessing Officer allowed under section 11(3A) belongs here.',
+        'Only what was paid by 31 March 2024. It is also part of A in Schedule A. What the Assessing Officer allowed under section 11(3A) belongs here.',
         'केवल वह राशि जिसका भुगतान 31 मार्च 2024 तक हुआ। वह अनुसूची ए के भाग A में भी आती है। निर्धारण अधिकारी ने धारा 11(3क) के अधीन जो अनुज्ञात किया, वह यहाँ आता है।',
       ],
     },

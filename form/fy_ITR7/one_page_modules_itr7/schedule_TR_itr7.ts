@@ -107,7 +107,7 @@ export default page('one_page_modules_itr7/schedule_TR_itr7', {
     shownWhen(
       not(hasRows(Country)),
       note(
-        'Countries stand here as soon as Schedule FSI has income from them.',
+        'Countries appear here as soon as Schedule FSI has income from them.',
         'देश यहाँ तब आते हैं जब अनुसूची एफएसआई में उनसे आय भरी जाती है।',
       ),
     ),

@@ -12,7 +12,7 @@ const ACQUIRED = optionList('acquired-2018', [
 export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112ADtls`, {
   ShareOnOrBefore: choice('Acquired', 'अर्जन', ACQUIRED, {
     help: [
-      'What was acquired later can stand in one row together.',
+      'Shares and units acquired later can be entered together in one row.',
       'बाद में अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं।',
     ],
   }),

@@ -48,10 +48,7 @@ export const specifiedRules = rules(
   required(Clause.DedUs35ADSubSec5),
   check(Clause.DedUs35ADSubSec5, {
     brokenWhen: isRepeated(Clause, Clause.DedUs35ADSubSec5),
-    says: [
-      'This business stands here twice. Delete one of the rows.',
-      'यह कारबार यहाँ दो बार है। एक पंक्ति हटाएँ।',
-    ],
+    says: ['This business is listed twice. Delete one of the rows.', 'यह कारबार यहाँ दो बार है। एक पंक्ति हटाएँ।'],
   }),
   check(Income.DeductionUs35AD, {
     brokenWhen: all(any(notEqual(Income.NetPL, 0), greater(Income.DeductionUs35AD, 0)), not(hasRows(Clause))),

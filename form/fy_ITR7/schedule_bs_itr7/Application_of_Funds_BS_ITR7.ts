@@ -91,7 +91,7 @@ export const balanceChecks = checks({
   TempEntityPDM2_Temp2: warns(
     less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt),
     [
-      'Less stands here in the modes of section 11(5) than Schedule J lists. Check both amounts.',
+      'The amount here in the modes of section 11(5) is less than in Schedule J. Check both amounts.',
       'यहाँ धारा 11(5) के ढंगों में अनुसूची जे से कम राशि है। दोनों राशियाँ जाँचें।',
     ],
     { when: isYes(Applies.funds) },
@@ -99,7 +99,7 @@ export const balanceChecks = checks({
   ApplicationOfFunds_Temp_ApplicationOfFundsUS11_5: fails(
     greater(Funds.InvestmentUS11_5, Funds.TotalAssets),
     [
-      'More stands here in the modes of section 11(5) than there are assets. Correct the amount.',
+      'The amount in the modes of section 11(5) is more than the assets. Correct the amount.',
       'धारा 11(5) के ढंगों में राशि सभी आस्तियों से अधिक है। राशि सुधारें।',
     ],
   ),

@@ -23,7 +23,7 @@ export const equityRules = rules(
   check(Shares.SectionCode, {
     brokenWhen: isRepeated(Shares, Shares.SectionCode),
     says: [
-      'This section stands in another row already. Enter the sales of the whole year in one row.',
+      'This section is already in another row. Enter the sales of the whole year in one row.',
       'यह धारा दूसरी पंक्ति में पहले से है। पूरे वर्ष के विक्रय एक ही पंक्ति में भरें।',
     ],
   }),

@@ -170,7 +170,7 @@ export default rules(
       greater(improvement.ImproveDate, Long.DateOfSale),
     ),
     says: [
-      'The improvement lies outside the time for which the property was held. Correct the date.',
+      'The date of the improvement is outside the time for which the property was held. Correct the date.',
       'सुधार की तारीख संपत्ति धारण की अवधि से बाहर है। तारीख सुधारें।',
     ],
   }),

@@ -17,7 +17,7 @@ export const securityRules = rules(
   check(Securities.Kind, {
     brokenWhen: isRepeated(Securities, Securities.Kind),
     says: [
-      'This kind stands in another row already. Enter the sales of the whole year in one row.',
+      'This kind is already in another row. Enter the sales of the whole year in one row.',
       'यह प्रकार दूसरी पंक्ति में पहले से है। पूरे वर्ष के विक्रय एक ही पंक्ति में भरें।',
     ],
   }),

@@ -110,7 +110,7 @@ export const reinvestedRules = (rows: Entity & Record<keyof ReturnType<typeof re
   check(rows.ExemptionSecCode, {
     brokenWhen: isRepeated(rows, rows.ExemptionSecCode),
     says: [
-      'This section stands in another line already. Enter its whole amount in one line.',
+      'This section is already in another line. Enter its whole amount in one line.',
       'यह धारा दूसरी पंक्ति में पहले से है। उसकी पूरी राशि एक ही पंक्ति में भरें।',
     ],
   }),

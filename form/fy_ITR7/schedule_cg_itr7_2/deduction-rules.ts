@@ -143,7 +143,7 @@ export const deductionRules = rules(
 
 const isNoOther = (asset: NewAsset) =>
   warns(isRepeated(asset, asset.AccountNo, asset.DepositDate, asset.AmtDeposited), [
-    'This deposit stands in another row already. Check whether it is claimed twice.',
+    'This deposit is already in another row. Check whether it is claimed twice.',
     'यह जमा दूसरी पंक्ति में पहले से है। जाँचें कि उसका दावा दो बार तो नहीं हुआ।',
   ]);
 

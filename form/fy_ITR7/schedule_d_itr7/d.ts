@@ -36,7 +36,7 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
   AmountToBeApplied: amount('To be applied in 2023-24', '2023-24 में उपयोजित की जाने वाली राशि'),
   AmountAppliedCurrAY: amount('Applied in 2023-24', '2023-24 में उपयोजित राशि', {
     help: [
-      'Only what was paid by 31 March 2024. It stands in part A of Schedule A too.',
+      'Only what was paid by 31 March 2024. It is also part of A in Schedule A.',
       'केवल वह राशि जिसका भुगतान 31 मार्च 2024 तक हुआ। वह अनुसूची ए के भाग A में भी आती है।',
     ],
   }),

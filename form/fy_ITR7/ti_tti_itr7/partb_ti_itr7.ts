@@ -325,7 +325,7 @@ export const totalIncomeRules = rules(
 export default page('ti_tti_itr7/partb_ti_itr7', {
   title: ['Total income', 'कुल आय'],
   help: [
-    'For trusts and institutions whose exemption stands. Most figures come from their schedules.',
+    'For trusts and institutions that keep their exemption. Most figures come from their schedules.',
     'उन न्यासों और संस्थाओं के लिए जिनकी छूट बनी हुई है। अधिकांश राशियाँ अनुसूचियों से आती हैं।',
   ],
   body: [
