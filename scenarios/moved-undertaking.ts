@@ -1,5 +1,5 @@
-import trust from './charitable-trust';
 import { row, type Scenario } from './scenario';
+import { union } from './trade-union';
 
 const details = (columns: Record<string, unknown> = {}) =>
   row('DeducClaimDtlsUs54G', {
@@ -20,20 +20,7 @@ export default {
   today: '2024-07-10',
 
   answers: {
-    ...trust.answers,
-    ReturnFurnishedSec: '4C',
-    FilingStatus_SecExemptionClaimed: '24',
-    RegApprUnderITADtls: null,
-    itr7_schedule_wizard_aiFlg: false,
-    itr7_schedule_wizard_AFlg: false,
-    ScheduleIE_II_TotRcptVoluntaryContr: 700000,
-    ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
-    AnyIncomeTaxable: 'Y',
-    HPIncome: 'N',
-    BPIncome: 'N',
-    CGIncome: 'Y',
-    OSIncome: 'N',
-
+    ...union,
     SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 2000000,
     SaleOnOtherAssets_AquisitCost: 1200000,
     SaleOnOtherAssets_ExemptionOrDednUs54Dtls: [

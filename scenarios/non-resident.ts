@@ -1,5 +1,5 @@
-import trust from './charitable-trust';
 import { row, type Scenario } from './scenario';
+import { union } from './trade-union';
 
 const short = (columns: Record<string, unknown>) =>
   row('ShortTermCapGain_NRIDTAADtls', { ...treaty, ...columns });
@@ -16,24 +16,11 @@ export default {
   today: '2024-07-10',
 
   answers: {
-    ...trust.answers,
-    ReturnFurnishedSec: '4C',
-    FilingStatus_SecExemptionClaimed: '24',
+    ...union,
     FilingStatus_ResidentialStatus: 'NRI',
     JurisdictionResPrevYrDtls: [
       row('JurisdictionResPrevYrDtls', { JurisdictionResidence: '972', TIN: '513456789' }),
     ],
-    RegApprUnderITADtls: null,
-    itr7_schedule_wizard_aiFlg: false,
-    itr7_schedule_wizard_AFlg: false,
-    ScheduleIE_II_TotRcptVoluntaryContr: 700000,
-    ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
-    AnyIncomeTaxable: 'Y',
-    HPIncome: 'N',
-    BPIncome: 'N',
-    CGIncome: 'Y',
-    OSIncome: 'N',
-
     NRIProvisoSec48_StcgSttPaid: 600000,
     NRIProvisoSec48_StcgSttNotPaid: -50000,
     NRIProvisoSec48_BalanceCG: 800000,

@@ -58,27 +58,31 @@ const bonds = row('DeducClaimDtlsUs54EC', {
 const advanceTax = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
   row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
 
+/** A union whose only taxable income is its capital gains. */
+export const union = {
+  ...trust.answers,
+  AssesseeName_SurNameOrOrgName: 'Pune Printers Union',
+  ReturnFurnishedSec: '4C',
+  FilingStatus_SecExemptionClaimed: '24',
+  RegApprUnderITADtls: null,
+  itr7_schedule_wizard_aiFlg: false,
+  itr7_schedule_wizard_AFlg: false,
+  ScheduleIE_II_TotRcptVoluntaryContr: 700000,
+  ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
+  AnyIncomeTaxable: 'Y',
+  HPIncome: 'N',
+  BPIncome: 'N',
+  CGIncome: 'Y',
+  OSIncome: 'N',
+};
+
 /** Section 10(24) exempts its rents and interest, and not what it gains by selling. */
 export default {
   title: 'A trade union that sells its hall, a plot and its printing press',
   today: '2024-07-10',
 
   answers: {
-    ...trust.answers,
-    AssesseeName_SurNameOrOrgName: 'Pune Printers Union',
-    ReturnFurnishedSec: '4C',
-    FilingStatus_SecExemptionClaimed: '24',
-    RegApprUnderITADtls: null,
-    itr7_schedule_wizard_aiFlg: false,
-    itr7_schedule_wizard_AFlg: false,
-    ScheduleIE_II_TotRcptVoluntaryContr: 700000,
-    ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
-    AnyIncomeTaxable: 'Y',
-    HPIncome: 'N',
-    BPIncome: 'N',
-    CGIncome: 'Y',
-    OSIncome: 'N',
-
+    ...union,
     [LONG]: [meetingHall],
     [SHORT]: [plot],
     SlumpSaleInStcg_FMV11UAEii: 3000000,

@@ -8,6 +8,7 @@ import {
   rowsInEditor,
   rules,
   statement,
+  wide,
 } from '../../define';
 import { NRIOnSec112and115Dtls as Securities } from './non-residents';
 import { considerationOf, costsOf, unquotedShareRules } from './sales';
@@ -37,7 +38,7 @@ export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
       columns: [Securities.Kind, Securities.FullConsideration, Securities.TotalDedn, Securities.BalanceCG],
       most: 4,
       elements: [
-        Securities.Kind,
+        wide(Securities.Kind),
         statement(
           'Gain of the year',
           'वर्ष का अभिलाभ',

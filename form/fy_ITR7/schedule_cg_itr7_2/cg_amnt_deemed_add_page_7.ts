@@ -61,7 +61,11 @@ const DEPOSITS: Text = ['Deposits of that year', 'उस वर्ष की ज
 const deposits = (question: Field, unused: Unused) =>
   shownWhen(
     equal(question, 'Y'),
-    rowsInEditor(DEPOSITS, unused, { popUp: true, totals: [unused.AmtNotUsed] }),
+    rowsInEditor(DEPOSITS, unused, {
+      popUp: true,
+      columns: [unused.SectionClaimed, unused.AmtUsed, unused.AmtNotUsed],
+      totals: [unused.AmtNotUsed],
+    }),
   );
 
 export default page('schedule_cg_itr7_2/cg_amnt_deemed_add_page_7', {

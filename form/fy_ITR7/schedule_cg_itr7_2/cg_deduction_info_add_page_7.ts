@@ -28,6 +28,7 @@ const newAsset = (asset: typeof Land | typeof OutOfTown, sold: Field): Element[]
   asset.DateofPurchase,
   asset.CostofNewAsset,
   asset.AmtDeposited,
+  asset.DispDepositDate,
   asset.DepositDate,
   asset.AccountNo,
   lookUp(asset.IFSC, 'loadIFSCodeData', { bankName: [asset.BankName] }),

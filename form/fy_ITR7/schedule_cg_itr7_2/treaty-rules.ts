@@ -103,6 +103,14 @@ const of = <Code extends string, T>(items: Record<Code, Item>, part: (item: Item
 /** Who pays by slabs enters the rate that the gain would bear. */
 const normalRate = ifElse(equal(OrgFirmInfo.SubStatus, '7ii'), 40, 30);
 
+const gainOf = <Code extends string>({ ItemNoincl }: Treaty<Code>, items: Record<Code, Item>) =>
+  notBelowZero(
+    byCode(
+      ItemNoincl,
+      of(items, ({ gain }): Part => gain),
+    ),
+  );
+
 const rowRules = <Code extends string>(treaty: Treaty<Code>, items: Record<Code, Item>) => [
   ...requiredAll([
     treaty.DTAAamt,
@@ -121,17 +129,11 @@ const rowRules = <Code extends string>(treaty: Treaty<Code>, items: Record<Code,
       'संधि की दरें केवल अनिवासियों के लिए हैं। यह पंक्ति हटाएँ या आवासीय प्रास्थिति सुधारें।',
     ],
   }),
+  // Mostly the treaty takes the whole gain, whatever becomes of the sale.
+  compute(treaty.DTAAamt, gainOf(treaty, items), { when: isFilled(treaty.ItemNoincl), proposes: true }),
   check(treaty.DTAAamt, {
     when: isFilled(treaty.ItemNoincl),
-    brokenWhen: greater(
-      sumOfAlike(treaty.DTAAamt, treaty.ItemNoincl),
-      notBelowZero(
-        byCode(
-          treaty.ItemNoincl,
-          of(items, ({ gain }): Part => gain),
-        ),
-      ),
-    ),
+    brokenWhen: greater(sumOfAlike(treaty.DTAAamt, treaty.ItemNoincl), gainOf(treaty, items)),
     says: [
       'The amounts for this item together exceed its gain. Correct the amount, or choose another item.',
       'इस मद की राशियों का योग उसके अभिलाभ से अधिक है। राशि सुधारें या दूसरी मद चुनें।',
