@@ -15,10 +15,12 @@ export const setAside = () => (state.formData.deletedScheduleEntsObj ??= {}) as 
 function takeUnticked(data: FormData, schedules: ScheduleEntities) {
   const byEntity = schedulesByEntity(schedules);
   const taken: Record<string, FormData> = {};
+  const proposals = (data.proposals ?? {}) as FormData;
   for (const key of Object.keys(data)) {
     const flag = schedulesOf(key, byEntity).find((flag) => !data[flag]);
     if (flag === undefined) continue;
-    (taken[flag] ??= {})[key] = data[key];
+    // What was only proposed is proposed anew, from what the return holds then.
+    if (data[key] !== proposals[key]) (taken[flag] ??= {})[key] = data[key];
     delete data[key];
   }
   return taken;
