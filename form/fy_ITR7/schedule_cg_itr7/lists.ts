@@ -28,12 +28,12 @@ const underTreaty = (
     table.ApplicableRate,
   ]);
 
-const reinvested = (table: Entity & { AmtDeducted: Field }, english: string, hindi: string) =>
+const reinvested = (table: Entity, sold: Field, english: string, hindi: string) =>
   listed(
     table,
     [`D Deductions under section ${english}`, `D धारा ${hindi} के अधीन कटौतियाँ`],
     { add: 'cg_deduction_info_add_page_7', edit: 'edit_cg_dedn_info_page_7' },
-    inputsOf(table).filter(({ json }) => json !== false),
+    [sold, ...inputsOf(table).filter(({ kind }) => kind === 'amount')],
   );
 
 export const lists = [
@@ -75,8 +75,8 @@ export const lists = [
     'B12 Long-term gains under a treaty',
     'B12 संधि के अधीन दीर्घकालिक अभिलाभ',
   ]),
-  reinvested(Reinvested.DeducClaimDtlsUs54D, '54D', '54घ'),
-  reinvested(Reinvested.DeducClaimDtlsUs54EC, '54EC', '54ङग'),
-  reinvested(Reinvested.DeducClaimDtlsUs54G, '54G', '54छ'),
-  reinvested(Reinvested.DeducClaimDtlsUs54GA, '54GA', '54छक'),
+  reinvested(Reinvested.DeducClaimDtlsUs54D, Reinvested.DeducClaimDtlsUs54D.DateofAcquisition, '54D', '54घ'),
+  reinvested(Reinvested.DeducClaimDtlsUs54EC, Reinvested.DeducClaimDtlsUs54EC.DateofTransfer, '54EC', '54ङग'),
+  reinvested(Reinvested.DeducClaimDtlsUs54G, Reinvested.DeducClaimDtlsUs54G.DateofTransfer, '54G', '54छ'),
+  reinvested(Reinvested.DeducClaimDtlsUs54GA, Reinvested.DeducClaimDtlsUs54GA.DateofTransfer, '54GA', '54छक'),
 ];
