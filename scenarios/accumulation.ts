@@ -28,6 +28,7 @@ export default {
     PartB_TI_TotalIncome: 0,
     // All of the advance tax comes back.
     Refund_RefundDue: 45000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
   },
 
   mistakes: [

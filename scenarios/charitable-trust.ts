@@ -161,6 +161,8 @@ export default {
     schTax_check: 'Y',
     schOthr_check: 'Y',
     Newpagefields_Prefill_Rep_PAN: 'AAAPJ1234F',
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 12534,
+    Refund_RefundDue: 32470,
   },
 
   mistakes: [

@@ -56,6 +56,7 @@ export default {
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 10000000,
     VoluntaryContributionDtls_ClosingBalance: 200000,
     PartB_TI2_GrossTotalIncome: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
   },
 
   mistakes: [

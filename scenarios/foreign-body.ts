@@ -71,6 +71,8 @@ export default {
     PartB_TI2_GrossTotalIncome: 1590000,
     // 12,00,000 at 10 %, 2,00,000 and 90,000 at 20 %; the other lakh bears no tax.
     TaxPayableOnTI_TaxPayableOnTotInc: 178000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 201869,
+    TaxPaid_BalTaxPayable: 201870,
   },
 
   mistakes: [

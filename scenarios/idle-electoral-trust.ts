@@ -14,6 +14,8 @@ export default {
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 0,
     VoluntaryContributionDtls_ClosingBalance: 400000,
     PartB_TI2_GrossTotalIncome: 10000000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 3464760,
+    TaxPaid_BalTaxPayable: 3464760,
   },
   mistakes: [],
 } satisfies Scenario;

@@ -27,6 +27,7 @@ export default {
     // 3 % of 1,600 in December, 1 % of 1,88,800 in March.
     IntrstPay_IntrstPayUs234C: 1936,
     TaxPaid_BalTaxPayable: 198290,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 758288,
   },
 
   mistakes: [],

@@ -21,6 +21,8 @@ export default {
     // 12,500 + 1,00,000 + 30 % of 40,00,000, and 4 % cess
     ComputationOfTaxLiability_GrossTaxLiability: 1365000,
     IntrstPay_LateFilingFee234F: 5000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 1589078,
+    TaxPaid_BalTaxPayable: 1589080,
   },
   mistakes: [],
 } satisfies Scenario;

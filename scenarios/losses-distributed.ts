@@ -24,6 +24,8 @@ export default {
     TaxPayableOnTI_TaxAtNormalRates: 0,
     PartB_TI2_GrossTotalIncome: 950000,
     ComputationOfTaxLiability_GrossTaxLiability: 166400,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 181455,
+    TaxPaid_BalTaxPayable: 181460,
   },
 
   mistakes: [],

@@ -26,8 +26,10 @@ export default {
     SaleOnOtherAssets_ExemptionOrDednUs54Dtls: [
       row('SaleOnOtherAssets_ExemptionOrDednUs54Dtls', { ExemptionSecCode: '54G', ExemptionAmount: 500000 }),
     ],
-    SaleofAssetNA_FullValueConsdRecvUnqshr: 2500000,
-    SaleofAssetNA_FairMrktValueUnqshr: 3000000,
+    // Shares in a paper mill besides the older presses; section 54G is for these alone.
+    SaleofAssetNA_FullValueConsdRecvUnqshr: 300000,
+    SaleofAssetNA_FairMrktValueUnqshr: 500000,
+    SaleofAssetNA_FullValueConsdOthThanUnqshr: 2500000,
     SaleofAssetNA_AquisitCost: 1000000,
     SaleofAssetNA_ExemptionOrDednUs54Dtls: [
       row('SaleofAssetNA_ExemptionOrDednUs54Dtls', { ExemptionSecCode: '54G', ExemptionAmount: 1500000 }),
@@ -39,7 +41,7 @@ export default {
 
   comes: {
     SaleOnOtherAssets_CapgainonAssets: 300000,
-    // Unquoted shares count with their market value: 30,00,000 - 10,00,000 - 15,00,000.
+    // Unquoted shares count with their market value: 5,00,000 + 25,00,000 - 10,00,000 - 15,00,000.
     SaleofAssetNA_CapgainonAssets: 500000,
     ExemptionUs54_Total54G: 2000000,
     DeducClaimInfo_TotDeductClaim: 2000000,
@@ -47,6 +49,8 @@ export default {
     ScheduleCG_TotalGains: 800000,
     // 5 % of what exceeds 2,50,000, 20 % of the long-term gain, and 4 % cess
     ComputationOfTaxLiability_GrossTaxLiability: 106600,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 111204,
+    TaxPaid_BalTaxPayable: 66200,
   },
 
   mistakes: [

@@ -63,6 +63,8 @@ export default {
     ScheduleCG_TotalGains: 1350000,
     // 10 % of 11,00,000 and 20 % of 2,50,000
     TaxPayableOnTI_TaxAtSpecialRates: 160000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 176505,
+    TaxPaid_BalTaxPayable: 131510,
   },
 
   mistakes: [

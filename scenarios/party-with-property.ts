@@ -113,6 +113,8 @@ export default {
     TaxPayableOnTI_TaxAtSpecialRates: 1313,
     TaxPayableOnTI_TaxAtNormalRates: 1429802,
     ComputationOfTaxLiability_GrossTaxLiability: 1637195,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 1904947,
+    TaxPaid_BalTaxPayable: 1904950,
   },
 
   mistakes: [

@@ -76,6 +76,8 @@ export default {
     // Neither loss reduces what the journal and the lorry earn.
     ScheduleBP_IncomeOfHead: 1324000,
     PartB_TI2_GrossTotalIncome: 1324000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 237817,
+    TaxPaid_BalTaxPayable: 237820,
   },
 
   mistakes: [

@@ -108,6 +108,7 @@ export default {
     Section13A_Taxed: 0,
     PartB_TI2_ExemptionUs13_A: 5000000,
     PartB_TI2_GrossTotalIncome: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
   },
 
   mistakes: [

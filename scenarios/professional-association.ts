@@ -72,6 +72,7 @@ export default {
     IntrstPay_IntrstPayUs234C: 12742,
     IntrstPay_IntrstPayUs234B: 10096,
     TaxPaid_BalTaxPayable: 275250,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 275246,
   },
 
   mistakes: [

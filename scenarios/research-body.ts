@@ -89,6 +89,8 @@ export default {
     TaxRelief_Section90: 71092,
     TaxRelief_Section91: 31691,
     ComputationOfTaxLiability_NetTaxLiability: 98457,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 102432,
+    TaxPaid_BalTaxPayable: 57430,
   },
 
   mistakes: [

@@ -1,7 +1,10 @@
 /** Answers by their keys in the return; a table is a list of rows. */
 export type Answers = Record<string, unknown>;
 
-/** A sample return: what was answered, what must come out, and what a mistake in it must lead to. */
+/**
+ * A sample return: what was answered, what must come out, and what a mistake in it must lead to. What is due in the end
+ * was worked out by hand from the Act a second time, from the answers alone.
+ */
 export interface Scenario {
   title: string;
   /** The day on which it is prepared. */

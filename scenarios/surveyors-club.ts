@@ -85,6 +85,8 @@ export default {
     PartB_TI2_AggregateIncome: 0,
     // 2,00,000 and 4 % cess.
     ComputationOfTaxLiability_GrossTaxLiability: 208000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 226824,
+    TaxPaid_BalTaxPayable: 226820,
   },
 
   mistakes: [

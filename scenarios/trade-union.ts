@@ -121,6 +121,8 @@ export default {
     // 20% and 4% cess. Nothing was due in June: the gain arose in August.
     ComputationOfTaxLiability_NetTaxLiability: 364380,
     IntrstPay_TotalIntrstPay: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 364380,
+    Refund_RefundDue: 620,
   },
 
   mistakes: [

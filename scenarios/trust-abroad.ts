@@ -62,6 +62,8 @@ export default {
     itr7_schedule_wizard_faFlg: true,
     // 11,50,000 from the school, 1,00,000 interest, 24,000 dividend and 4,80,000 rent.
     ScheduleAI_TotalofAggregateIncomes: 1754000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 164818,
+    TaxPaid_BalTaxPayable: 119820,
   },
 
   mistakes: [

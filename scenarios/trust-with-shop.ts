@@ -84,6 +84,8 @@ export default {
     ApplicationOfFunds_TotalApplicationOfFunds: 7620000,
     Agreement_Difference: 0,
     ComparedCorpus_Difference: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 25542,
+    Refund_RefundDue: 19460,
   },
 
   mistakes: [

@@ -52,6 +52,8 @@ export default {
     // 5 % of 2,30,000, 15 % of 15,000 and 20 % of 40,000.
     TaxPayableOnTI_TaxPayableOnTotInc: 21750,
     ComputationOfTaxLiability_GrossTaxLiability: 22620,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 22671,
+    Refund_RefundDue: 22330,
   },
 
   mistakes: [

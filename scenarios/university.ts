@@ -223,6 +223,8 @@ export default {
     itr7_schedule_wizard_bbiFlg: false,
     // 1,000 held, 500 subscribed, 300 sold.
     HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_ClosingShares: 1200 }],
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
+    Refund_RefundDue: 334000,
   },
 
   mistakes: [

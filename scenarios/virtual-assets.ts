@@ -32,6 +32,8 @@ export default {
     PartB_TI2_GrossTotalIncome: 120000,
     // 30 %, and 4 % cess
     ComputationOfTaxLiability_GrossTaxLiability: 37440,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 42692,
+    TaxPaid_BalTaxPayable: 42690,
   },
 
   mistakes: [
