@@ -1,12 +1,50 @@
-import { isYes, page, person, section, shownWhen, to, values } from '../../define';
+import {
+  greater,
+  inWords,
+  isYes,
+  not,
+  page,
+  person,
+  section,
+  shownWhen,
+  to,
+  values,
+  type Field,
+} from '../../define';
+import { Applies } from '../../schedules';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
+import * as PartB3 from '../new_schedules_itr7/ti-3';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
+import * as PartB1 from '../ti_tti_itr7/ti-1';
+import * as PartB2 from '../ti_tti_itr7/ti-2';
+import { ComputationOfTaxLiability, IntrstPay, Refund, TaxPaid } from '../ti_tti_itr7/tti';
 import { SummaryChecks, Verifier } from './fields';
+
+/** Each return has one of the three computations. */
+const totalIncome = (applies: Field, income: Field) =>
+  shownWhen(isYes(applies), values(inWords(income, 'Total income', 'कुल आय')));
 
 export default page('one_page_modules_itr7/Return_Summary_ITR7', {
   title: ['Summary of the return', 'विवरणी का सारांश'],
   body: [
+    section(
+      'Result',
+      'परिणाम',
+      totalIncome(Applies.exemptIncome, PartB1.PartB_TI.TotalIncome),
+      totalIncome(Applies.taxedIncome, PartB2.PartB_TI2.GrossTotalIncome),
+      totalIncome(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
+      values(
+        inWords(ComputationOfTaxLiability.NetTaxLiability, 'Tax', 'कर'),
+        inWords(IntrstPay.TotalIntrstPay, 'Interest and fee', 'ब्याज और शुल्क'),
+        TaxesPaid.TotalTaxesPaid,
+      ),
+      shownWhen(greater(Refund.RefundDue, 0), values(inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय'))),
+      shownWhen(
+        not(greater(Refund.RefundDue, 0)),
+        values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
+      ),
+    ),
     section(
       'Organisation',
       'संगठन',
@@ -29,7 +67,6 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
       'विवरणी',
       values(Questions.ReturnFurnishedSec, Questions.IncomeTaxSec, FilingStatus.SecExemptionClaimed),
     ),
-    section('Taxes paid', 'भुगतान किए गए कर', values(TaxesPaid.TotalTaxesPaid)),
     section('Submission', 'जमा करना', SummaryChecks.Schedule_IE_I_Check_mandatory, Verifier.Prefill_Rep_PAN),
   ],
   leave: {
