@@ -11,12 +11,14 @@ import {
 import { allElements } from './exits';
 import { within, type Form } from './form';
 import { fieldsOn } from './pages';
+import { checkPrinted } from './printed';
 
 export function checkFit(form: Form) {
   checkNames(form);
   checkChapters(form);
   checkRules(form);
   checkPages(form);
+  checkPrinted(form);
 }
 
 function checkNames({ fields, contents, misfits }: Form) {

@@ -113,6 +113,7 @@ test('what does not fit is told at once, with its place and the mending', () => 
   expect(told).toThrow(/a\/rules.ts: Income.Total reads Sale.Gain outside its row; use sum/);
   expect(told).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
   expect(told).toThrow(/a\/rules.ts: Income.Loss is required, but stands on no page/);
+  expect(told).toThrow(/a\/fields.ts: Income.Rent is filed, but stands nowhere in the printed return/);
 });
 
 test('what several pages of a chapter hold is printed once', () => {

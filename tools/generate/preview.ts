@@ -97,9 +97,13 @@ function itemsOf(
           })),
         });
       case 'rows':
-        return isNew(element.table) ? [tableItem(element.table, element.title)] : [];
-      case 'note':
+        return [
+          ...(isNew(element.table) ? [tableItem(element.table, element.title)] : []),
+          ...itemsOf(element.totals ?? [], sources, shown),
+        ];
       case 'values':
+        return itemsOf(element.fields, sources, shown);
+      case 'note':
       case 'person':
       case 'links':
       case 'piece':

@@ -50,11 +50,11 @@ export const Schedule115TD = entity('Schedule115TD', PLACE, {
   AddIncIntstPayb: amount('Additional income-tax and interest payable', 'देय अतिरिक्त आयकर और ब्याज'),
   TaxIntstPaid: amount('Tax and interest paid', 'भुगतान किया गया कर और ब्याज'),
   NetPaybleRefble: amount('Net payable or refundable', 'शुद्ध देय या प्रतिदेय राशि'),
-  Assessed_tax_115TD: amount('Tax on which interest runs', 'कर जिस पर ब्याज लगता है'),
-  Total_tax_paid_115TD: amount('Total of the deposits', 'जमा राशियों का योग'),
+  Assessed_tax_115TD: amount('Tax on which interest runs', 'कर जिस पर ब्याज लगता है', { json: false }),
+  Total_tax_paid_115TD: amount('Total of the deposits', 'जमा राशियों का योग', { json: false }),
 });
 
-export const TempSchedule115TD = entity('TempSchedule115TD', `${PLACE}.TempSchedule115TD`, {
+export const TempSchedule115TD = entity('TempSchedule115TD', false, {
   Temp_115TD_include14days: date(
     'First day of interest: the day after the 14 days for payment',
     'ब्याज का पहला दिन: भुगतान की 14 दिन की अवधि के बाद का दिन',

@@ -124,7 +124,7 @@ export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE
 });
 
 /** What items of the schedule come to, nil for a loss: for treaty rates and Schedule SI. */
-export const GAIN = entity('GAIN', `${PLACE}.GAIN`, {
+export const GAIN = entity('GAIN', false, {
   A1e: amount('Short-term gain on land and buildings', 'भूमि और भवन पर अल्पकालिक अभिलाभ'),
   B1e: amount('Long-term gain on land and buildings', 'भूमि और भवन पर दीर्घकालिक अभिलाभ'),
   B4: amount(

@@ -25,7 +25,7 @@ export const EquityMFonSTT = table('EquityMFonSTT', `${PLACE}.EquityMFonSTT`, {
 });
 
 /** The gains of both sections, nil for a loss. */
-export const EquityMFonSTTTotal = entity('EquityMFonSTT', PLACE, {
+export const EquityMFonSTTTotal = entity('EquityMFonSTT', false, {
   GAIN111A: amount('Short-term gain under section 111A', 'धारा 111क के अधीन अल्पकालिक अभिलाभ'),
   GAIN115AD: amount(
     'Short-term gain of a foreign institutional investor',

@@ -66,8 +66,10 @@ const columns: Record<string, Text> = {
         'StclSetoff15Per',
         'StclSetoff30Per',
         'StclSetoffAppRate',
+        'StclSetoffDTAARate',
         'LtclSetOff10Per',
         'LtclSetOff20Per',
+        'LtclSetOffDTAARate',
       ] as const
     ).map((name) => [name, Losses[name].label]),
   ),

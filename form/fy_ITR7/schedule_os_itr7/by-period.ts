@@ -8,7 +8,7 @@ const received = (name: string) =>
     Up16Of9To15Of12: amount('16 September to 15 December', '16 सितंबर से 15 दिसंबर'),
     Up16Of12To15Of3: amount('16 December to 15 March', '16 दिसंबर से 15 मार्च'),
     Up16Of3To31Of3: amount('16 to 31 March', '16 से 31 मार्च'),
-    SumOfPeriods: amount('Total', 'योग'),
+    SumOfPeriods: amount('Total', 'योग', { json: false }),
     Left: amount('Still to be split', 'बाँटना शेष', { json: false, signed: true }),
     /** What is to be split over the periods. */
     Temp_Autopopulate: checkLine({ silent: true }),

@@ -59,9 +59,11 @@ export const TaxAccmltdBalRecPFDtls = table('TaxAccmltdBalRecPFDtls', `${PLACE}.
 
 /** How much of line 1 and its parts a treaty taxes at its own rate. */
 export const NRIDTAADtlsSchOS1 = entity('NRIDTAADtlsSchOS1', `${PLACE}.NRIDTAADtlsSchOS1`, {
-  DividendGross: amount('Dividends at treaty rates', 'संधि की दरों पर लाभांश'),
-  InterestGross: amount('Interest at treaty rates', 'संधि की दरों पर ब्याज'),
-  RentFromMachPlantBldgs: amount('Rent at treaty rates', 'संधि की दरों पर किराया'),
-  Tot562x: amount('Income under section 56(2)(x) at treaty rates', 'संधि की दरों पर धारा 56(2)(x) की आय'),
+  DividendGross: amount('Dividends at treaty rates', 'संधि की दरों पर लाभांश', { json: false }),
+  InterestGross: amount('Interest at treaty rates', 'संधि की दरों पर ब्याज', { json: false }),
+  RentFromMachPlantBldgs: amount('Rent at treaty rates', 'संधि की दरों पर किराया', { json: false }),
+  Tot562x: amount('Income under section 56(2)(x) at treaty rates', 'संधि की दरों पर धारा 56(2)(x) की आय', {
+    json: false,
+  }),
   Item1: amount('Of line 1, at treaty rates', 'पंक्ति 1 में से, संधि की दरों पर'),
 });

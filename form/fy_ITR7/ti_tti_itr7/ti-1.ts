@@ -55,6 +55,7 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   TempTotIncNotPart7And11AbvWithoutBP: amount(
     'Income under the heads without business profits',
     'शीर्षों के अधीन आय, कारबार के लाभ के बिना',
+    { json: false },
   ),
 });
 
