@@ -13,7 +13,12 @@ import {
   NewReturnComponent,
 } from './offline/pan-and-year';
 import { DscVerificationComponent } from './offline/portal/certificate';
+import { SubmitLoginOtpComponent, SubmitLoginOtpGenerateComponent } from './offline/portal/aadhaar-otp';
+import { GenerateEvcBanklistComponent } from './offline/portal/bank-list';
 import { SubmitLoginPasswordComponent } from './offline/portal/password';
+import { EnterPravexOtpComponent, PravexOtpComponent } from './offline/portal/portal-otp';
+import { TryAnotherComponent } from './offline/portal/try-another';
+import { upload_returnComponent } from './offline/portal/upload';
 import { SubmitLoginComponent } from './offline/portal/user-id';
 import { PrefillReturnsComponent } from './offline/prefill-returns';
 import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from './offline/summaries';
@@ -31,6 +36,13 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/new_return': NewReturnComponent,
   '/offline/submit_login': SubmitLoginComponent,
   '/offline/submit_login_password': SubmitLoginPasswordComponent,
+  '/offline/submit_login_otp': SubmitLoginOtpComponent,
+  '/offline/submit_login_otp_generate': SubmitLoginOtpGenerateComponent,
+  '/offline/pravex_otp': PravexOtpComponent,
+  '/offline/enter_pravex_otp': EnterPravexOtpComponent,
+  '/offline/try_another': TryAnotherComponent,
+  '/offline/upload_return': upload_returnComponent,
+  '/offline/generate_evc_banklist': GenerateEvcBanklistComponent,
   '/dsc_verification': DscVerificationComponent,
   '/offline/import_pre_filled_data': import_pre_filled_dataComponent,
   '/offline/import_draft_ITR_filled_online': import_draft_ITR_filled_onlineComponent,

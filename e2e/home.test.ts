@@ -107,7 +107,7 @@ describe('many drafts', () => {
   test('each tells when it was saved, and a click anywhere on it opens it', async () => {
     const card = cards().first();
     expect(await card.innerText()).toMatch(/\d\d-[A-Z][a-z]{2}-\d{4}, \d\d:\d\d/);
-    await card.getByText(/^Trust \d+$/).click();
+    await card.locator('.record-name').click();
     await page.getByText('This record could not be opened.').waitFor();
   });
 

@@ -137,10 +137,12 @@ test('pre-filled data come from the portal after a login', async () => {
   await heading('Log in to the portal');
   await press('Continue');
   await page.getByText('Blue lotus').waitFor();
-  await page.getByLabel('Password', { exact: true }).fill('guess');
+  const password = page.getByLabel('Enter password for your Pravex account');
+  await page.getByLabel('Password', { exact: true }).check();
+  await password.fill('guess');
   await press('Continue');
   await page.getByText('Wrong password.').waitFor();
-  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+  await password.fill(PASSWORD);
   await press('Continue');
   await heading('Your pre-filled data have arrived');
   await page.getByText('Shanti Education Trust').waitFor();

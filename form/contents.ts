@@ -367,4 +367,14 @@ export const contents = [
 ];
 
 /** Pages outside the way through the return: they are opened by their names or addresses. */
-export const entrances = ['select_status', 'pick_an_itr_form', 'know_qualifying_for_itr', 'wizard_main_page'];
+export const entrances = [
+  'select_status',
+  'pick_an_itr_form',
+  'know_qualifying_for_itr',
+  'wizard_main_page',
+  // Once the portal has the return.
+  'complete_ur_verification_ITR7',
+  'everify_now_confirm_itr7',
+  'verify_later_itr7',
+  'Verify_via_ITRV_ITR7',
+];

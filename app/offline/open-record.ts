@@ -45,6 +45,7 @@ async function reopen(record: OfflineRecord) {
   startReturn(formData, { importdraft: true });
   service.storeOfflineLogin({ assessmentYear: year });
   void service.loadMappingDynamic();
+  void service.recallFiling();
   navigateToITR(form);
 }
 

@@ -21,7 +21,8 @@ export const StartScreen = ({ way = [NEW_RETURN], ...props }: Props) => (
 );
 
 interface ExitsProps {
-  back: string;
+  /** A route, or what leads back on the same screen. */
+  back: string | (() => void);
   disabled?: boolean;
   /** Another way on than that of a form. */
   children?: ComponentChildren;
@@ -37,7 +38,11 @@ export const Exits = ({ back, disabled, children }: ExitsProps) => (
     ) : (
       children
     )}
-    <button type="button" class="btn btn-outline-secondary" onClick={() => navigate(back)}>
+    <button
+      type="button"
+      class="btn btn-outline-secondary"
+      onClick={typeof back === 'string' ? () => navigate(back) : back}
+    >
       {t('Back')}
     </button>
   </div>

@@ -110,7 +110,7 @@ const verdicts = {
 };
 
 function Success({ verdict }: { verdict: keyof typeof verdicts }) {
-  const file = useSignal<string | undefined>(undefined);
+  const saved = useSignal<string | undefined>(undefined);
   const { title, text, look } = verdicts[verdict];
   return (
     <section id="successDiv" class={`alert alert-${look}`} role="status">
@@ -122,10 +122,15 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
         <button
           type="button"
           class="btn btn-primary error_page_downnload_json_btn"
-          onClick={async () => (file.value = await service.downloadJson())}
+          onClick={async () => (saved.value = await service.downloadJson())}
         >
           {t('Save the return JSON')}
         </button>
+        {verdict !== 'incomplete' && service.hasPortal() && (
+          <button type="button" class="btn btn-outline-primary" onClick={file}>
+            {t('File it on the portal')}
+          </button>
+        )}
         <button type="button" class="btn btn-outline-primary" onClick={() => makePdf(false)}>
           {t('Save as PDF')}
         </button>
@@ -133,18 +138,29 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
           {t('Print')}
         </button>
       </div>
-      {file.value && (
+      {state.filed.ackNum && (
+        <p class="saved-file">
+          {t('The portal has this return under the number {number}.', { number: state.filed.ackNum })}
+        </p>
+      )}
+      {saved.value && (
         <p class="saved-file">
           {t(
             verdict === 'incomplete'
               ? 'Look for {file} among your downloads.'
               : 'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
-            { file: file.value },
+            { file: saved.value },
           )}
         </p>
       )}
     </section>
   );
+}
+
+/** The upload begins with a login. */
+function file() {
+  service.setSubmitFlag(true);
+  navigate('offline/submit_login');
 }
 
 function makePdf(prints: boolean) {

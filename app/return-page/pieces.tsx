@@ -1,11 +1,14 @@
 import type { FunctionComponent } from 'preact';
 import { CheckResult } from './check-result';
 import { NewChallan } from './new-challan';
+import { SaveItrV, VerificationChoice } from './verification';
 import { PaymentNotices } from './payment-notices';
 
 /** Parts of pages that are no fields: the program draws them by name. */
 export const pieces: Record<string, FunctionComponent> = {
   checkResult: CheckResult,
   newChallan: NewChallan,
+  verificationChoice: VerificationChoice,
+  saveItrV: SaveItrV,
   paymentNotices: PaymentNotices,
 };

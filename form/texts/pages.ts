@@ -136,4 +136,12 @@ export default [
   ['Worth a second look; these do not stop the return', 'दोबारा देखने योग्य; इनसे विवरणी नहीं रुकती'],
   ['Elsewhere in the return', 'विवरणी में अन्यत्र'],
   ['Add to the taxes paid', 'भुगतान किए गए करों में जोड़ें'],
+  ['File it on the portal', 'पोर्टल पर दाखिल करें'],
+  ['The portal has this return under the number {number}.', 'पोर्टल के पास यह विवरणी संख्या {number} से है।'],
+  ['Acknowledgement number: {number}', 'पावती संख्या: {number}'],
+  ['How do you want to verify the return?', 'आप विवरणी कैसे सत्यापित करना चाहते हैं?'],
+  ['Verify it now, with an OTP or a code from the bank', 'अभी सत्यापित करें, ओटीपी या बैंक के कोड से'],
+  ['Verify it later', 'बाद में सत्यापित करें'],
+  ['Send a signed ITR-V by post', 'हस्ताक्षरित आईटीआर-V डाक से भेजें'],
+  ['Save the ITR-V', 'आईटीआर-V सहेजें'],
 ] satisfies Text[];

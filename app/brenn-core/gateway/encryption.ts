@@ -17,6 +17,10 @@ export const encryptUsingAES256 = (value: unknown): string =>
 export const decryptUsingAES256 = (text: string): string =>
   new TextDecoder('utf-8', { fatal: true }).decode(cipher().decrypt(fromBase64(text)));
 
+/** Tells one text from any other; it can't be turned back. */
+export const fingerprint = (text: string): string =>
+  Array.from(sha256(utf8.encode(text)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+
 /** A keyed digest of a text, passed through as many more rounds as told. */
 export function keyedDigest(text: string, rounds: number, key: string): Uint8Array {
   if (rounds < 0) throw new RangeError('A digest takes at least one round.');

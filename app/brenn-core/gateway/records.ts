@@ -170,8 +170,9 @@ export const saveAcknowledgement = (
     transactionNo,
   });
 
-export const getAcknowledgement = () =>
-  local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', acknowledged());
+/** Those of the open return, or of all returns. */
+export const getAcknowledgement = (wanted: object = acknowledged()) =>
+  local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', wanted);
 
 export const deleteAck = (record: Partial<AcknowledgementRecord>) =>
   localHandled<Done>('POST', '/deleteAckRecord', record);

@@ -7,9 +7,10 @@ import { navigate } from '../router';
 import { t } from '../translate';
 import { errorAlert } from './alerts';
 import { validateReqObj } from './documents';
+import { fingerprint } from './encryption';
 import { getFilePath } from './file-path';
 import { getPan, hasPortal, type PortalReply } from './login';
-import { saveAcknowledgement } from './records';
+import { getAcknowledgement, isDone, saveAcknowledgement } from './records';
 import { gateway } from './state';
 import { returnSubmitByOffline } from './submitter';
 
@@ -33,16 +34,19 @@ async function toPortal<T extends PortalReply>(path: string, accepted: string, b
   throw new Refusal(message?.desc || t('The portal did not accept this. Please try again.'));
 }
 
-/** Whatever comes of the work, the screen is free again and the user knows. */
-async function told(work: () => Promise<void>) {
+/** Whatever comes of the work, the screen is free again and the user knows. Gives the reason of a failure. */
+async function told(work: () => Promise<void>): Promise<string | undefined> {
   mask();
   try {
     await work();
   } catch (error) {
     console.error(error);
-    errorAlert(false, reasonFor(error));
+    const reason = reasonFor(error);
+    errorAlert(false, reason);
+    return reason;
+  } finally {
+    unmask();
   }
-  unmask();
 }
 
 function reasonFor(error: unknown) {
@@ -56,8 +60,9 @@ function reasonFor(error: unknown) {
 async function once(work: () => Promise<void>) {
   if (!gateway.isSubmitEnableDisable) return;
   gateway.isSubmitEnableDisable = false;
-  await told(work);
+  const reason = await told(work);
   gateway.isSubmitEnableDisable = true;
+  return reason;
 }
 
 /** The portal may answer when the user has turned to another return: that one is not to be filed, nor called filed. */
@@ -87,32 +92,68 @@ const submitChoice = (path: string, serviceName: string, choice = {}) =>
     if (isStillOpen(formData)) await submitReturn(path, true);
   });
 
-/** Submits the return and goes on to a page; after a choice of verification the way is free already. */
-export function submitReturn(path: string, isVerifyNow = false) {
+/**
+ * Submits the return and goes on to a page. After a choice of verification the way is free already, and what was filed
+ * stays as it is, whatever the user has changed since.
+ */
+export async function submitReturn(path: string, isVerifyNow = false): Promise<string | undefined> {
   const submit = () => (gateway.offlineFlag ? submitOffline(path) : submitOnline(path));
-  return isVerifyNow ? submit() : once(submit);
+  if (!isVerifyNow) return once(submit);
+  if (state.filed.ackNum) navigate(path);
+  else await submit();
 }
 
 interface Filing extends PortalReply {
   ackNum: string;
-  transactionNo: string;
 }
 
-/** Sends the return, unless the portal has it already just as it is, and shows the page that follows. */
+/** What this machine knows of earlier filings of the open return; the last one comes last. */
+const filings = async () => (await getAcknowledgement()?.start())?.data ?? [];
+
+/** Knows a return again that was filed before the program was last started. */
+export async function recallFiling() {
+  const { formData } = state;
+  const last = (await filings().catch(() => [])).at(-1);
+  if (last && isStillOpen(formData) && !state.filed.ackNum)
+    state.filed = { json: '', ackNum: last.Ack_number };
+  return last?.Ack_number;
+}
+
+/**
+ * Sends the return, unless the portal has it already just as it is, and shows the page that follows. The number of the
+ * transaction follows from the return itself: when an answer was lost, or the program ended before it came, the portal
+ * knows the return by it and gives the number under which it has it.
+ */
 export async function submitOffline(path: string) {
   const { formData } = state;
   const json = JSON.stringify(await validateReqObj());
   if (!isStillOpen(formData)) return;
   if (json !== state.filed.json) {
-    const { ackNum, transactionNo } = await toPortal<Filing>(environment.end.submitReturn, 'PX00000', {
-      ...returnSubmitByOffline(),
-      ay: state.formData.ITR_Form_Ass_Year,
-      formCd: getFilePath().formCode,
-      json,
-    });
+    const transactionNo = fingerprint(json);
+    const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
+    const ackNum = known?.Ack_number ?? (await send(formData, json, transactionNo));
     if (isStillOpen(formData)) state.filed = { json, ackNum };
-    await saveAcknowledgement(ackNum, getPan(), transactionNo, formData)?.start().catch(console.error);
   }
   if (isStillOpen(formData)) navigate(path);
+}
+
+async function send(formData: FormData, json: string, transactionNo: string) {
+  if (!isStillOpen(formData)) return '';
+  const { ackNum } = await toPortal<Filing>(environment.end.submitReturn, 'PX00000', {
+    ...returnSubmitByOffline(),
+    ay: formData.ITR_Form_Ass_Year,
+    formCd: getFilePath().formCode,
+    transactionNo,
+    json,
+  });
+  const login = gateway.brennUtilService.userDetails.userId || getPan();
+  if (!(await isDone(saveAcknowledgement(ackNum, login, transactionNo, formData))))
+    errorAlert(
+      false,
+      t('The return is filed, but this machine could not note it. Write its number down: {number}', {
+        number: ackNum,
+      }),
+    );
+  return ackNum;
 }
 export const submitOnline = submitOffline;

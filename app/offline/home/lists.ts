@@ -69,6 +69,8 @@ export function recordList(name: keyof typeof kinds) {
       new Set(records.value?.map((record) => record[part])).size > 1;
     return { form: name === 'draft' && differs('itrType'), year: differs('assessmentyr') };
   });
+  /** The returns that the portal has, by PAN and year. */
+  const filed = signal(new Set<string>());
   const failed = signal(false);
   const panelOpen = signal(false);
   /** The record that the user wants to delete, until that is confirmed. */
@@ -93,6 +95,14 @@ export function recordList(name: keyof typeof kinds) {
   }
   const load = () => {
     panelOpen.value = false;
+    if (name === 'draft')
+      void service
+        .getAcknowledgement({})
+        ?.start()
+        .then(
+          ({ data }) => (filed.value = new Set(data.map((found) => `${found.pan} ${found.assessmentYear}`))),
+        )
+        .catch(console.error);
     return show(kind.all(), false);
   };
 
@@ -102,6 +112,7 @@ export function recordList(name: keyof typeof kinds) {
     records,
     filtered,
     differIn,
+    isFiled: ({ pan, assessmentyr }: OfflineRecord) => filed.value.has(`${pan} ${assessmentyr}`),
     failed,
     panelOpen,
     unwanted,

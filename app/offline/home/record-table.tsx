@@ -29,7 +29,10 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
             <tr key={id} class="record" onClick={() => list.open(record)}>
               {form && <td>{formTitle(itrType)}</td>}
               <td>{pan}</td>
-              <td class="record-name">{fullName || '–'}</td>
+              <td class="record-name">
+                {fullName || '–'}{' '}
+                {list.isFiled(record) && <span class="badge text-bg-success">{t('Filed')}</span>}
+              </td>
               <td>{momentText(modified_date)}</td>
               {year && <td>{yearSpan(assessmentyr)}</td>}
               <td class="record-actions">

@@ -1,6 +1,12 @@
 import { whileBusy } from '../../brenn-core/busy';
-import type { PortalLoginAnswer, PortalLoginRequest, PortalReply } from '../../brenn-core/gateway/login';
-import { navigate } from '../../brenn-core/router';
+import type {
+  ContactDetails,
+  PortalLoginAnswer,
+  PortalLoginRequest,
+  PortalReply,
+} from '../../brenn-core/gateway/login';
+import { state } from '../../brenn-core/return-state';
+import { navigate, url } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { beginFromPrefill } from '../begin-return';
 import { type Json, Unusable } from '../import/read-json';
@@ -10,18 +16,23 @@ const NOT_REACHED = 'Server not reachable, Please try later';
 
 /** Passes over a reply that tells of a success, and fails with the portal's own words for any other. */
 function mustSucceed({ messages: [message] }: PortalReply) {
-  if (message?.code !== SUCCESS) throw new Unusable(message?.desc ?? NOT_REACHED);
+  if (message?.code !== SUCCESS) throw new Unusable(message?.desc || NOT_REACHED);
 }
 
-/** Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. */
+/**
+ * Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. An answer for
+ * which the user has not waited leads nowhere.
+ */
 export async function loginStep(
   request: PortalLoginRequest,
   leadOn: (answer: PortalLoginAnswer) => unknown,
 ): Promise<Unusable | undefined> {
+  const from = url.value;
   let failure: Unusable | undefined;
   await whileBusy(async () => {
     try {
       const answer = await service.usrLogin(request)!.start();
+      if (url.value !== from) return;
       mustSucceed(answer);
       await leadOn(answer);
     } catch (error) {
@@ -29,6 +40,108 @@ export async function loginStep(
     }
   });
   return failure;
+}
+
+/** Begins a login: nothing of the one before is left, least of all whom the portal could reach. */
+export function beginLogin(userId: string, leadOn: (answer: PortalLoginAnswer) => unknown) {
+  service.setLogin({ messages: [] });
+  service.setContactDetails({});
+  service.setPravexOtpFlag(false);
+  service.brennUtilService.userDetails.userId = '';
+  return loginStep({ serviceName: 'loginService', entity: userId }, (answer) => {
+    service.setLogin({ entity: userId, ...answer });
+    decodeData(answer);
+    return leadOn(answer);
+  });
+}
+
+const decoded = (text: unknown) => (text ? atob(String(text)) : '');
+
+/** Keeps how the portal can reach the user: all of it, or nothing. */
+export function decodeData(answer: PortalLoginAnswer) {
+  const text = (value: unknown) => String(value || '');
+  try {
+    const { mobileNo, email } = answer;
+    service.setContactDetails({
+      ...(mobileNo ? { mobileNo: decoded(mobileNo) } : {}),
+      ...(email ? { email: decoded(email) } : {}),
+      contactMobile: decoded(answer.contactMobile),
+      contactEmail: decoded(answer.contactEmail),
+      forgnDirEmailId: decoded(answer.forgnDirEmailId),
+      contactPan: text(answer.contactPan),
+      panStatus: text(answer.panStatus),
+      inopCheck: text(answer.inopCheck),
+    } satisfies ContactDetails);
+  } catch (error) {
+    console.error('error while converting', error);
+  }
+}
+
+/** Who logs in with an Aadhaar number is known by the PAN that the portal has for it. */
+const panOfLogin = () => {
+  const { entity = '', contactPan } = service.getLogin();
+  return String(contactPan || entity).toUpperCase();
+};
+
+const representative = ({ itrType, Newpagefields_Prefill_Rep_PAN: pan } = state.formData) =>
+  itrType === 'itr1' ? '' : String(pan || '');
+
+/** The PAN with whose login the open return is filed. */
+export const whoFiles = () => (representative() || service.getFilePath().personalPAN).toUpperCase();
+
+/** Why the user who logs in cannot file the open return; nothing when he can. */
+export function mismatch(): string | undefined {
+  if (whoFiles() === panOfLogin()) return;
+  return representative()
+    ? 'PAN mentioned in the return in verification part does not match with PAN of authorized person'
+    : 'PAN mentioned in the return in verification part does not match with PAN used for upload of return';
+}
+
+/** Has the portal send a code to the mobile number that is linked with the Aadhaar number. */
+export function requestAadhaarOtp(leadOn: () => unknown = () => {}) {
+  const login = service.getLogin();
+  // What a request of the other kind of code has left there.
+  for (const flag of ['otpSourceFlag', 'uidValdtnFlg', 'passValdtnFlg']) delete login[flag];
+  return requestOtp({ ...login, serviceName: 'loginService', otpGenerationFlag: 'true' }, leadOn);
+}
+
+/** Has the portal send a code to the contacts of the account. */
+export const requestPortalOtp = (leadOn: () => unknown = () => {}) =>
+  requestOtp(
+    Object.assign(service.getLogin(), { otpSourceFlag: 'E', uidValdtnFlg: 'true', passValdtnFlg: 'true' }),
+    leadOn,
+  );
+
+const requestOtp = (request: PortalLoginRequest, leadOn: () => unknown) =>
+  loginStep(request, ({ transactionId }) => {
+    if (transactionId) service.setAadharTxnId(transactionId);
+    return leadOn();
+  });
+
+/** A password or a code. It goes to the portal once and is kept nowhere. */
+type Proof = { pass: string; otpGenerationFlag: 'true' } | { otp: string; transactionId?: string };
+
+/** The last step of every login: on to the upload of the return, or to the pre-filled data. */
+export function continueDualLogin(proof: Proof) {
+  const request = {
+    ...service.getLogin(),
+    ...proof,
+    header: undefined,
+    messages: undefined,
+    serviceName: 'loginService',
+    otpValdtnFlg: 'true',
+    secLoginOptions: '',
+    remark: 'Continue',
+  };
+  return loginStep(request, ({ panStatus, inopCheck }) => {
+    service.setContactDetails({
+      ...service.getContactDetails(),
+      panStatus: panStatus || '',
+      inopCheck: inopCheck || '',
+    });
+    service.brennUtilService.userDetails.userId = panOfLogin();
+    return service.getSubmitFlag() ? navigate('offline/upload_return') : getPrefill();
+  });
 }
 
 /** Fetches the pre-filled data for which the user has logged in, and shows whose they are. */

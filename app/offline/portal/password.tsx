@@ -1,44 +1,53 @@
 import { useSignal } from '@preact/signals';
+import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
-import { Exits, StartScreen } from '../start-screen';
-import { getPrefill, loginStep } from './login';
+import { Exits } from '../start-screen';
+import { continueDualLogin } from './login';
+import { LoginScreen } from './login-screen';
+import { grouped } from './user-id';
 
 const LONGEST_PASSWORD = 14;
 
-/** The second step of the login: the password; then the pre-filled data are fetched. */
+/** The second step of the login: by password, or by a code where the portal knows the Aadhaar number. */
 export function SubmitLoginPasswordComponent() {
+  const { secAccssMsg, entity = '', userConsent, aadhaarLinkedWithUserId } = service.getLogin();
+  const isLinked = aadhaarLinkedWithUserId === 'Y';
+  const method = useSignal<'password' | 'aadhaar' | ''>(isLinked && userConsent === 'Y' ? '' : 'password');
   const password = useSignal('');
   const isShown = useSignal(false);
   const error = useSignal<Unusable>();
-  const { secAccssMsg, entity } = service.getLogin();
   const isAcceptable = password.value.length > 0 && password.value.length <= LONGEST_PASSWORD;
+  const canGoOn = method.value === 'aadhaar' || (method.value === 'password' && isAcceptable);
 
   async function proceed(event: Event) {
     event.preventDefault();
-    if (!isAcceptable) return;
-    const request = {
-      ...service.getLogin(),
-      messages: undefined,
-      header: undefined,
-      serviceName: 'loginService',
-      pass: password.value,
-      passValdtnFlg: 'true',
-    };
-    error.value = await loginStep(request, ({ panStatus = '', inopCheck = '' }) => {
-      service.setContactDetails({ ...service.getContactDetails(), panStatus, inopCheck });
-      return getPrefill();
-    });
+    if (!canGoOn) return;
+    if (method.value === 'aadhaar') return navigate('offline/submit_login_otp_generate');
+    error.value = await continueDualLogin({ pass: password.value, otpGenerationFlag: 'true' });
   }
 
+  const way = (value: 'password' | 'aadhaar', text: string) => (
+    <label>
+      <input
+        type="radio"
+        class="form-check-input"
+        name="loginUsing"
+        checked={method.value === value}
+        onChange={() => {
+          method.value = value;
+          password.value = '';
+          error.value = undefined;
+        }}
+      />{' '}
+      {t(text)}
+    </label>
+  );
+
   return (
-    <StartScreen
-      label="submit login password"
-      title="Log in to the portal"
-      way={[['offline/download_your_pre_filled_data', 'Download Pre-filled data']]}
-    >
+    <LoginScreen label="submit login password" title="Log in to the portal">
       {secAccssMsg && (
         <>
           <p class="screen-help">{t('Go on only when this is the secure access message of your account:')}</p>
@@ -46,35 +55,51 @@ export function SubmitLoginPasswordComponent() {
         </>
       )}
       <form name="Submit_Login_Password_Form" noValidate onSubmit={proceed}>
-        <p>{t('Enter password for your Pravex account')}</p>
-        <input type="hidden" name="username" autocomplete="username" value={entity} />
-        <Asked id="Login_Password" label="Password" message={error.value?.text} values={error.value?.values}>
-          <input
-            id="Login_Password"
-            {...(isShown.value ? { type: 'text' } : { type: 'password' })}
-            class="form-control"
-            autocomplete="current-password"
-            autofocus
-            aria-describedby="Login_Password-message"
-            aria-invalid={!!error.value}
-            value={password.value}
-            onInput={({ currentTarget }) => {
-              password.value = currentTarget.value;
-              error.value = undefined;
-            }}
-          />
-          <label class="show-password">
-            <input
-              type="checkbox"
-              class="form-check-input"
-              checked={isShown.value}
-              onChange={() => (isShown.value = !isShown.value)}
-            />{' '}
-            {t('Show the password')}
-          </label>
-        </Asked>
-        <Exits back="offline/submit_login" disabled={!isAcceptable} />
+        <p>{t('You log in as {user}.', { user: grouped(entity) })}</p>
+        {isLinked && (
+          <fieldset class="login-ways">
+            <legend>{t('Login using')}</legend>
+            {way('password', 'Password')}
+            {way('aadhaar', 'OTP on mobile number registered with Aadhaar')}
+          </fieldset>
+        )}
+        {method.value === 'password' && (
+          <>
+            <input type="hidden" name="username" autocomplete="username" value={entity} />
+            <Asked
+              id="Login_Password"
+              label="Enter password for your Pravex account"
+              message={error.value?.text}
+              values={error.value?.values}
+            >
+              <input
+                id="Login_Password"
+                {...(isShown.value ? { type: 'text' } : { type: 'password' })}
+                class="form-control"
+                autocomplete="current-password"
+                autofocus
+                aria-describedby="Login_Password-message"
+                aria-invalid={!!error.value}
+                value={password.value}
+                onInput={({ currentTarget }) => {
+                  password.value = currentTarget.value;
+                  error.value = undefined;
+                }}
+              />
+              <label class="show-password">
+                <input
+                  type="checkbox"
+                  class="form-check-input"
+                  checked={isShown.value}
+                  onChange={() => (isShown.value = !isShown.value)}
+                />{' '}
+                {t('Show the password')}
+              </label>
+            </Asked>
+          </>
+        )}
+        <Exits back="offline/submit_login" disabled={!canGoOn} />
       </form>
-    </StartScreen>
+    </LoginScreen>
   );
 }

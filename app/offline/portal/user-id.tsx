@@ -1,10 +1,13 @@
 import { useSignal } from '@preact/signals';
+import { Dialog } from '../../brenn-core/dialog';
 import { service } from '../../brenn-core/services';
 import { navigate } from '../../brenn-core/router';
+import { t } from '../../brenn-core/translate';
 import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
-import { Exits, StartScreen } from '../start-screen';
-import { loginStep } from './login';
+import { Exits } from '../start-screen';
+import { beginLogin, mismatch, whoFiles } from './login';
+import { LoginScreen, origin } from './login-screen';
 
 /** A PAN of any kind of holder, or an Aadhaar number in groups of four. */
 const USER_ID = /^([a-z]{3}[abcfghljpt][a-z]\d{4}[a-z]|\d{4}\s\d{4}\s\d{4})$/i;
@@ -25,9 +28,10 @@ export const grouped = (userId: string) =>
 
 /** The first step of the login to the portal: who logs in. */
 export function SubmitLoginComponent() {
-  const userId = useSignal(service.getPan());
+  const userId = useSignal(service.getSubmitFlag() ? whoFiles() : service.getPan());
   const submitted = useSignal(false);
   const error = useSignal<Unusable>();
+  const selfRep = useSignal<string | undefined>(undefined);
   const message = submitted.value ? userIdMessage(userId.value) : undefined;
 
   async function proceed(event: Event) {
@@ -35,18 +39,17 @@ export function SubmitLoginComponent() {
     submitted.value = true;
     if (userIdMessage(userId.value)) return;
     const entity = userId.value.replace(/\s/g, '').toUpperCase();
-    error.value = await loginStep({ serviceName: 'loginService', entity }, (answer) => {
-      service.setLogin({ entity, ...answer });
-      navigate('offline/submit_login_password');
+    error.value = await beginLogin(entity, () => {
+      selfRep.value = service.getSubmitFlag() ? mismatch() : undefined;
+      if (!selfRep.value) navigate('offline/submit_login_password');
     });
   }
 
   return (
-    <StartScreen
+    <LoginScreen
       label="submit login"
       title="Log in to the portal"
       help="With the user id of your account on the portal."
-      way={[['offline/download_your_pre_filled_data', 'Download Pre-filled data']]}
     >
       <form name="Submit_Login_form" noValidate onSubmit={proceed}>
         <Asked
@@ -71,8 +74,19 @@ export function SubmitLoginComponent() {
             }}
           />
         </Asked>
-        <Exits back="offline/download_your_pre_filled_data" />
+        <Exits back={origin()[0]} />
       </form>
-    </StartScreen>
+      <Dialog
+        open={!!selfRep.value}
+        title={t('This login cannot file the return')}
+        close={() => (selfRep.value = undefined)}
+      >
+        <p>{t(selfRep.value ?? '')}</p>
+        <p>{t('The return is filed with the login of {pan}.', { pan: whoFiles() })}</p>
+        <button type="button" class="btn btn-primary" onClick={() => (selfRep.value = undefined)}>
+          {t('Close')}
+        </button>
+      </Dialog>
+    </LoginScreen>
   );
 }

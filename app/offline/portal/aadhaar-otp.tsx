@@ -1,0 +1,74 @@
+import { useSignal } from '@preact/signals';
+import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
+import type { Unusable } from '../import/read-json';
+import { Exits } from '../start-screen';
+import { requestAadhaarOtp } from './login';
+import { LoginScreen, Refusal } from './login-screen';
+import { OtpForm, TryAnother } from './otp-form';
+
+const TITLE = 'Log in with an OTP';
+
+/** For who has a code from Aadhaar already; another one is a click away. */
+export const SubmitLoginOtpComponent = () => (
+  <LoginScreen
+    label="submit login otp"
+    title={TITLE}
+    help="Enter the OTP that came to the mobile number registered with Aadhaar. It is valid for 15 minutes."
+  >
+    <OtpForm
+      name="Submit_Login_Otp_Form"
+      back="offline/submit_login_password"
+      resend={() => requestAadhaarOtp()}
+    >
+      <TryAnother />
+    </OtpForm>
+  </LoginScreen>
+);
+
+/** Asks first, then has the code sent and takes it. */
+export function SubmitLoginOtpGenerateComponent() {
+  const showStepTwo = useSignal(false);
+  const agrees = useSignal(false);
+  const error = useSignal<Unusable>();
+
+  async function firstContinue(event: Event) {
+    event.preventDefault();
+    if (agrees.value) error.value = await requestAadhaarOtp(() => (showStepTwo.value = true));
+  }
+
+  return (
+    <LoginScreen label="submit-login-otp-generate" title={TITLE}>
+      {showStepTwo.value ? (
+        <>
+          <p>{t('Enter the OTP that came to the mobile number registered with Aadhaar.')}</p>
+          <OtpForm
+            name="Submit_Login_Otp_Generate_Form"
+            back={() => (showStepTwo.value = false)}
+            resend={() => requestAadhaarOtp()}
+            expires={service.getLogin().aadhaarMobileValidated === 'true'}
+            wasSent
+          >
+            <TryAnother />
+          </OtpForm>
+        </>
+      ) : (
+        <form noValidate onSubmit={firstContinue}>
+          <label>
+            <input
+              type="checkbox"
+              class="form-check-input"
+              autofocus
+              checked={agrees.value}
+              onChange={() => (agrees.value = !agrees.value)}
+            />{' '}
+            {t('I agree that my Aadhaar details are checked with the Aadhaar authority.')}
+          </label>
+          <Refusal why={error.value} />
+          <TryAnother />
+          <Exits back="offline/submit_login_password" disabled={!agrees.value} />
+        </form>
+      )}
+    </LoginScreen>
+  );
+}

@@ -1,0 +1,34 @@
+import type { ComponentChildren } from 'preact';
+import { getPagePath } from '../../brenn-core/page-path';
+import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
+import type { Unusable } from '../import/read-json';
+import { StartScreen } from '../start-screen';
+import type { Step } from '../../shell/screen';
+
+/** Where a login came from, and where its first screen leads back to. */
+export const origin = (): Step =>
+  service.getSubmitFlag()
+    ? [getPagePath('error_list_itr7'), 'Income Tax Returns for A.Y. 2024-25 (ITR)']
+    : ['offline/download_your_pre_filled_data', 'Download Pre-filled data'];
+
+interface Props {
+  label: string;
+  title: string;
+  help?: string;
+  children: ComponentChildren;
+}
+
+/** A screen of the login to the portal. */
+export const LoginScreen = (props: Props) => <StartScreen way={[origin()]} {...props} />;
+
+/** Why a step failed, in the words of the portal or in our own. */
+export const Refusal = ({ why }: { why?: Unusable }) => (
+  <div class="server-error" role="alert">
+    {why && (
+      <p class="invalid-feedback">
+        <span class="vesk_pdm_error_msg">{t('Error :')}</span> {t(why.text, why.values)}
+      </p>
+    )}
+  </div>
+);

@@ -1,0 +1,53 @@
+import type { Signal } from '@preact/signals';
+import { useRef } from 'preact/hooks';
+import { t } from '../../brenn-core/translate';
+
+const NAMES = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'].map((place) => `otp_${place}`);
+
+/** The digits of a one-time password, each in its box. */
+export const emptyOtp = () => NAMES.map(() => '');
+export const isWhole = (digits: string[]) => digits.every((digit) => /^\d$/.test(digit));
+
+/** Six boxes of one digit. The focus goes along, and a pasted code fills them. */
+export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
+  const group = useRef<HTMLFieldSetElement>(null);
+  const focus = (place: number) => group.current!.querySelectorAll('input')[place]?.focus();
+
+  function typed(input: HTMLInputElement, place: number) {
+    const found = input.value.replace(/\D/g, '');
+    if (input.value && !found) {
+      // No digit: the box stays as it was.
+      input.value = digits.value[place];
+      return;
+    }
+    const added = found ? [...found].slice(0, NAMES.length - place) : [''];
+    digits.value = digits.value.map((digit, i) => added[i - place] ?? digit);
+    input.value = added[0];
+    focus(found ? Math.min(place + added.length, NAMES.length - 1) : place - 1);
+  }
+
+  return (
+    <fieldset ref={group} class="otp">
+      <legend>{t('OTP')}</legend>
+      {NAMES.map((name, place) => (
+        <input
+          key={name}
+          name={name}
+          class="form-control"
+          inputMode="numeric"
+          autocomplete={place === 0 ? 'one-time-code' : 'off'}
+          autofocus={place === 0}
+          aria-label={t('Digit {place} of 6', { place: place + 1 })}
+          value={digits.value[place]}
+          onFocus={({ currentTarget }) => currentTarget.select()}
+          onInput={({ currentTarget }) => typed(currentTarget, place)}
+          onKeyDown={(event) => {
+            if (event.key !== 'Backspace' || digits.value[place]) return;
+            event.preventDefault();
+            focus(place - 1);
+          }}
+        />
+      ))}
+    </fieldset>
+  );
+}

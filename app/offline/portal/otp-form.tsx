@@ -1,0 +1,124 @@
+import { useSignal } from '@preact/signals';
+import type { ComponentChildren } from 'preact';
+import { useEffect, useMemo } from 'preact/hooks';
+import { Dialog } from '../../brenn-core/dialog';
+import { navigate, url } from '../../brenn-core/router';
+import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
+import type { Unusable } from '../import/read-json';
+import { Exits } from '../start-screen';
+import { countdown, minutesText, secondsText } from './countdown';
+import { continueDualLogin } from './login';
+import { Refusal } from './login-screen';
+import { emptyOtp, isWhole, OtpBoxes } from './otp-boxes';
+
+interface Props {
+  name: string;
+  back: string | (() => void);
+  /** Sends the code once more. */
+  resend: () => Promise<Unusable | undefined>;
+  /** The code is valid for a quarter of an hour, of which the user sees what is left. */
+  expires?: boolean;
+  /** The code was sent just now, and a second one takes its time. */
+  wasSent?: boolean;
+  children?: ComponentChildren;
+}
+
+/** Takes a code and completes the login with it. */
+export function OtpForm({ name, back, resend, expires, wasSent, children }: Props) {
+  const digits = useSignal(emptyOtp());
+  const error = useSignal<Unusable>();
+  const isExpired = useSignal(false);
+  const expiry = useMemo(() => countdown(900, 1, () => (isExpired.value = true)), []);
+  const wait = useMemo(() => countdown(9, 0), []);
+  const start = () => {
+    if (expires) expiry.start();
+    if (wasSent) wait.start();
+  };
+  const stop = () => [expiry, wait].forEach((running) => running.stop());
+  useEffect(() => {
+    start();
+    return stop;
+  }, []);
+  useEffect(() => void (error.value = undefined), [digits.value]);
+
+  async function proceed(event: Event) {
+    event.preventDefault();
+    if (!isWhole(digits.value)) return;
+    const from = url.value;
+    error.value = await continueDualLogin({
+      otp: digits.value.join(''),
+      transactionId: service.getAadharTxnId() || undefined,
+    });
+    if (url.value !== from) stop();
+  }
+
+  async function sendAgain() {
+    digits.value = emptyOtp();
+    isExpired.value = false;
+    const failure = await resend();
+    error.value = failure;
+    if (!failure) start();
+  }
+
+  const canResend = !wasSent || wait.isOver.value;
+  return (
+    <form name={name} noValidate onSubmit={proceed}>
+      <OtpBoxes digits={digits} />
+      <Refusal why={error.value} />
+      {expiry.left.value !== undefined && (
+        <p class="screen-help">
+          {t('OTP expires in')} {minutesText(expiry.left.value)}
+        </p>
+      )}
+      <p>
+        <button
+          id="resendAnchor"
+          type="button"
+          class="btn btn-link"
+          disabled={!canResend}
+          onClick={() => void sendAgain()}
+        >
+          {t(wasSent ? 'Resend OTP' : 'Send an OTP')}
+        </button>{' '}
+        {!canResend && (
+          <span class="screen-help">
+            {t('( Available in {time})', {
+              time: wait.left.value === undefined ? '00m: s' : secondsText(wait.left.value),
+            })}
+          </span>
+        )}
+      </p>
+      {children}
+      <Exits back={back} disabled={!isWhole(digits.value)} />
+      <Dialog open={isExpired.value} title={t('The OTP has expired')} close={() => (isExpired.value = false)}>
+        <p>{t('Ask for another one. What you entered on the screens before is still there.')}</p>
+        <div class="screen-exits">
+          <button type="button" class="btn btn-primary" onClick={() => void sendAgain()}>
+            {t('Resend OTP')}
+          </button>
+          <button type="button" class="btn btn-outline-secondary" onClick={() => (isExpired.value = false)}>
+            {t('Close')}
+          </button>
+        </div>
+      </Dialog>
+    </form>
+  );
+}
+
+/** The way to the other kinds of code, which leads back here. */
+export function TryAnother({ isPortalOtp = false }) {
+  if (!service.getTryAnotherFlag() && !isPortalOtp) return null;
+  const leave = () => {
+    service.setPravexOtpFlag(isPortalOtp);
+    service.setTryAnotherRoute(url.value.slice(1));
+    navigate('offline/try_another');
+  };
+  return (
+    <p>
+      <button type="button" class="btn btn-link" onClick={leave}>
+        {t('Try another method')}
+      </button>
+    </p>
+  );
+}

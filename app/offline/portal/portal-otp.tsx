@@ -1,0 +1,77 @@
+import { useSignal } from '@preact/signals';
+import { navigate } from '../../brenn-core/router';
+import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
+import type { Unusable } from '../import/read-json';
+import { Exits } from '../start-screen';
+import { requestPortalOtp } from './login';
+import { LoginScreen, Refusal } from './login-screen';
+import { OtpForm, TryAnother } from './otp-form';
+
+/** Shows no more of a text than its owner needs to know it again. */
+export function maskString(text: string, sign: string): string {
+  const [first, last] = text.length >= 5 ? [2, 2] : text.length >= 3 ? [1, 1] : [text.length - 1, 0];
+  return [...text].map((own, i) => (i < first || i >= text.length - last ? own : sign)).join('');
+}
+
+/** The contacts of the account, as far as the portal has told them. */
+function Contacts() {
+  const { mobileNo, email } = service.getContactDetails();
+  const known = [mobileNo, email].filter(Boolean).map((contact) => maskString(String(contact), '*'));
+  return (
+    <ul>
+      {known.map((contact) => (
+        <li key={contact}>{contact}</li>
+      ))}
+    </ul>
+  );
+}
+
+/** Asks for a code that goes to the contacts of the account. */
+export function PravexOtpComponent() {
+  const textMsgChecked = useSignal(false);
+  const error = useSignal<Unusable>();
+
+  async function proceed(event: Event) {
+    event.preventDefault();
+    if (!textMsgChecked.value) return;
+    error.value = await requestPortalOtp(() => navigate('offline/enter_pravex_otp'));
+  }
+
+  return (
+    <LoginScreen label="pravex-otp" title="Log in with an OTP">
+      <p>{t('The portal sends the OTP to the contacts of your account:')}</p>
+      <Contacts />
+      <form noValidate onSubmit={proceed}>
+        <label>
+          <input
+            type="checkbox"
+            class="form-check-input"
+            autofocus
+            checked={textMsgChecked.value}
+            onChange={() => (textMsgChecked.value = !textMsgChecked.value)}
+          />{' '}
+          {t('Send the OTP there')}
+        </label>
+        <Refusal why={error.value} />
+        <TryAnother isPortalOtp />
+        <Exits back="offline/submit_login_password" disabled={!textMsgChecked.value} />
+      </form>
+    </LoginScreen>
+  );
+}
+
+/** Takes that code. */
+export const EnterPravexOtpComponent = () => (
+  <LoginScreen label="enter-pravex-otp" title="Log in with an OTP">
+    <p>{t('Enter the OTP that the portal has sent to the contacts of your account:')}</p>
+    <Contacts />
+    <OtpForm
+      name="Submit_Login_Otp_Form"
+      back="offline/pravex_otp"
+      resend={() => requestPortalOtp()}
+      expires
+      wasSent
+    />
+  </LoginScreen>
+);

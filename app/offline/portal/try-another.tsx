@@ -1,0 +1,56 @@
+import { useSignal } from '@preact/signals';
+import { navigate } from '../../brenn-core/router';
+import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/translate';
+import { Exits } from '../start-screen';
+import { LoginScreen } from './login-screen';
+
+const AADHAAR = '1';
+const OPTIONS = {
+  [AADHAAR]: 'OTP on mobile number registered with Aadhaar',
+  '2': 'OTP on the mobile number and e-mail address of your account',
+};
+
+/** Another way to get a code. */
+export function TryAnotherComponent() {
+  const userOption = useSignal('');
+  const aadharNotLinked = useSignal(false);
+
+  function proceed(event: Event) {
+    event.preventDefault();
+    if (!userOption.value) return;
+    if (userOption.value !== AADHAAR) return navigate('offline/pravex_otp');
+    if (service.getLogin().aadhaarLinkedWithUserId === 'Y') return navigate('offline/submit_login_otp');
+    aadharNotLinked.value = true;
+  }
+
+  return (
+    <LoginScreen label="try-another" title="Try another method">
+      <form name="Try_Another_Form" noValidate onSubmit={proceed}>
+        <fieldset class="login-ways">
+          <legend>{t('Login using')}</legend>
+          {Object.entries(OPTIONS).map(([value, text], i) => (
+            <label key={value}>
+              <input
+                type="radio"
+                class="form-check-input"
+                name="userOption"
+                autofocus={i === 0}
+                checked={userOption.value === value}
+                onChange={() => (userOption.value = value)}
+              />{' '}
+              {t(text)}
+            </label>
+          ))}
+        </fieldset>
+        {aadharNotLinked.value && (
+          <p class="alert alert-warning" role="alert">
+            {t('Link')}{' '}
+            {t('your PAN with your Aadhaar to login using OTP on mobile number registered with Aadhaar.')}
+          </p>
+        )}
+        <Exits back={service.getPravexOtpFlag() ? 'offline/pravex_otp' : service.getTryAnotherRoute()} />
+      </form>
+    </LoginScreen>
+  );
+}

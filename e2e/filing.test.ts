@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import trust from '../scenarios/charitable-trust';
+import { OTP, PASSWORD } from '../scenarios/portal/portal';
+import { startPortal } from '../scenarios/portal/server';
+import { prepare, stateOn } from '../scenarios/prepare';
+import { beginReturn, hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let portal: Awaited<ReturnType<typeof startPortal>>;
+let page: Page;
+beforeAll(async () => {
+  portal = await startPortal('scenarios/imports/prefill-trust.json');
+  program = await Program.install({ ITR7_DESK_PORTAL: portal.address });
+  page = await program.start();
+});
+afterAll(async () => {
+  portal.stop();
+  await program.remove();
+});
+
+const open = (name: string) => page.getByRole('navigation').getByRole('link', { name }).click();
+
+test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
+  await beginReturn(page);
+  const { formData } = prepare(trust.answers, stateOn('2024-07-20'));
+  await page.evaluate(
+    (answers) => {
+      for (const key of ['OrgFirmInfo_PAN', 'PersonalInfo_PAN', 'itrType']) delete answers[key];
+      Object.assign(window.formData, answers);
+    },
+    formData as Record<string, unknown>,
+  );
+  const { press, arrive } = hand(page);
+  // The user's own answer, with which the draft is stored.
+  await open('Address and contact');
+  await hand(page).type({ 'Area or locality': 'Camp' });
+  await open('Check of the return');
+  // Parts in which there is nothing to tell are saved as they are.
+  for (const part of ['Schedule I:', 'Schedule J:', 'Schedule R:']) {
+    await page.getByRole('button', { name: part }).click();
+    await press('Save and continue');
+    await open('Check of the return');
+  }
+  await press('File it on the portal');
+
+  await arrive('Log in to the portal');
+  await press('Continue');
+  await page.getByLabel('OTP on mobile number registered with Aadhaar').check();
+  await press('Continue');
+  await arrive('Log in with an OTP');
+  await page.getByLabel(/I agree/).check();
+  await press('Continue');
+  await page.getByLabel('Digit 1 of 6').fill(OTP);
+  await press('Continue');
+  await arrive('Upload the return');
+  await page.getByRole('button', { name: 'Upload the return' }).dblclick();
+
+  await arrive('Verify the return');
+  expect(portal.filed.size).toBe(1);
+  const [filed] = portal.filed.values();
+  expect(JSON.stringify(filed)).not.toContain(PASSWORD);
+  await page.getByLabel('Send a signed ITR-V by post').check();
+  await press('Continue');
+  await arrive('Verify with a signed ITR-V');
+  const [itrV] = await Promise.all([page.waitForEvent('download'), press('Save the ITR-V')]);
+  expect(itrV.suggestedFilename()).toBe(`Pdf_${[...portal.filed.keys()][0]}.pdf`);
+  expect(portal.filed.size).toBe(1);
+
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await arrive('Your returns');
+  await program.kill();
+  const again = await program.start();
+  await hand(again).press('Continue');
+  await again.getByText('Filed', { exact: true }).waitFor();
+});

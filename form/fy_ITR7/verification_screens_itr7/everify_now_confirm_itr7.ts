@@ -1,0 +1,21 @@
+import { note, page, section, to } from '../../define';
+
+export default page('verification_screens_itr7/everify_now_confirm_itr7', {
+  title: ['Verify now', 'अभी सत्यापित करें'],
+  body: [
+    section(
+      'On the website of the portal',
+      'पोर्टल की वेबसाइट पर',
+      note('1. Log in there and open "e-Verify Return".', '1. वहाँ लॉगिन करें और "e-Verify Return" खोलें।'),
+      note(
+        '2. Choose an OTP of Aadhaar, or a code from your bank account.',
+        '2. आधार का ओटीपी या अपने बैंक खाते से मिला कोड चुनें।',
+      ),
+      note('3. Enter the code. The portal confirms at once.', '3. कोड भरें। पोर्टल तुरंत पुष्टि करता है।'),
+    ),
+  ],
+  leave: {
+    next: to('verified_your_return_itr7', 'unsaved', ['I have verified it', 'मैंने सत्यापित कर दिया']),
+    back: to('complete_ur_verification_ITR7'),
+  },
+});
