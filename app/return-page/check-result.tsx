@@ -144,14 +144,16 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
         </p>
       )}
       {saved.value && (
-        <p class="saved-file">
-          {t(
-            verdict === 'incomplete'
-              ? 'Look for {file} among your downloads.'
-              : 'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
-            { file: saved.value },
+        <>
+          <p class="saved-file">{t('Look for {file} among your downloads.', { file: saved.value })}</p>
+          {verdict !== 'incomplete' && (
+            <ol>
+              <li>{t('Log in on the website of the portal and begin to file the return for 2024-25.')}</li>
+              <li>{t('Choose the offline way and upload the file.')}</li>
+              <li>{t('Verify the return within 30 days. Only then is it filed.')}</li>
+            </ol>
           )}
-        </p>
+        </>
       )}
     </section>
   );

@@ -129,8 +129,13 @@ export default [
   ['Print', 'छापें'],
   ['Reviews', 'समीक्षाएँ'],
   [
-    'Look for {file} among your downloads. Upload it on the portal: only then is the return filed.',
-    '{file} आपके डाउनलोड में मिलेगी। उसे पोर्टल पर अपलोड करें: विवरणी तभी दाखिल होती है।',
+    'Log in on the website of the portal and begin to file the return for 2024-25.',
+    'पोर्टल की वेबसाइट पर लॉगिन करें और 2024-25 की विवरणी दाखिल करना शुरू करें।',
+  ],
+  ['Choose the offline way and upload the file.', 'ऑफ़लाइन ढंग चुनें और फ़ाइल अपलोड करें।'],
+  [
+    'Verify the return within 30 days. Only then is it filed.',
+    'विवरणी को 30 दिन के भीतर सत्यापित करें। तभी वह दाखिल मानी जाती है।',
   ],
   ['To be corrected before the return can be filed', 'विवरणी दाखिल करने से पहले सुधारें'],
   ['Worth a second look; these do not stop the return', 'दोबारा देखने योग्य; इनसे विवरणी नहीं रुकती'],

@@ -67,9 +67,14 @@ export function createPortal(prefill: () => unknown) {
 
   const fileReturn = (body: Body): PortalAnswer => {
     if (!body.json || !JSON.parse(body.json)) return says('PX00021', 'There is no return in the file.');
-    const ackNum = String(100000000000000 + filed.size + 1);
+    // A transaction that comes again is the same filing: its answer was lost.
+    const known = [...filed].find(
+      ([, { transactionNo, entityNum }]) =>
+        transactionNo === body.transactionNo && entityNum === body.entityNum,
+    );
+    const ackNum = known?.[0] ?? String(100000000000000 + filed.size + 1);
     filed.set(ackNum, body);
-    return says(OK, 'OK', { ackNum, transactionNo: `TR${filed.size}` });
+    return says(OK, 'OK', { ackNum, transactionNo: body.transactionNo });
   };
 
   const codeList = ({ tokenName }: Body, [code, text]: string[]): PortalAnswer => ({
