@@ -74,4 +74,7 @@ test('a return is filed after a login, once, and the home screen knows it after 
   const again = await program.start();
   await hand(again).press('Continue');
   await again.getByText('Filed', { exact: true }).waitFor();
+  await again.getByRole('button', { name: /^Edit/ }).click();
+  await again.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
+  await again.getByText('The portal has this return under the number').waitFor();
 });

@@ -23,13 +23,18 @@ const ways = {
 /** How the return that the portal has is to be verified. */
 export function VerificationChoice() {
   const way = useSignal<keyof typeof ways | ''>('');
+  const { FilingStatus_SecExemptionClaimed: exemption, IncomeTaxSec: section } = state.formData;
+  // Rules 12 and 12AC: parties and updated returns are verified electronically.
+  const offered = Object.entries(ways).filter(
+    ([name]) => name !== 'itrv' || (exemption !== '13A' && section !== '21'),
+  );
   return (
     <section class="card">
       <div class="card-body">
         <p>{t('Acknowledgement number: {number}', { number: state.filed.ackNum })}</p>
         <fieldset class="login-ways">
           <legend>{t('How do you want to verify the return?')}</legend>
-          {Object.entries(ways).map(([name, { text }]) => (
+          {offered.map(([name, { text }]) => (
             <label key={name}>
               <input
                 type="radio"

@@ -283,4 +283,13 @@ export default [
     'विवरणी जैसी जाँची गई थी, वैसी ही पोर्टल पर जाती है। उसके बाद आप सत्यापन का ढंग चुनते हैं।',
   ],
   ['Filed', 'दाखिल'],
+  [
+    'The return has mistakes. Correct them before you file it.',
+    'विवरणी में गलतियाँ हैं। दाखिल करने से पहले उन्हें सुधारें।',
+  ],
+  [
+    'The portal has this return already, under the number {number}. File changes as a revised return: choose section 139(5) under “General information”.',
+    'पोर्टल के पास यह विवरणी संख्या {number} से पहले से है। परिवर्तन संशोधित विवरणी के रूप में दाखिल करें: "सामान्य जानकारी" में धारा 139(5) चुनें।',
+  ],
+  ['Verify the return', 'विवरणी सत्यापित करें'],
 ] satisfies Text[];

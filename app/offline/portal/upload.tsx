@@ -1,10 +1,16 @@
 import { useSignal } from '@preact/signals';
+import { checkReturn } from '../../brenn-core/check';
 import { getPagePath } from '../../brenn-core/page-path';
 import { state } from '../../brenn-core/return-state';
+import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { Exits } from '../start-screen';
+import { mismatch } from './login';
 import { LoginScreen, origin } from './login-screen';
+
+/** Sections under which a return follows another: revised, in answer to a notice of defects, updated. */
+const AFTER_ANOTHER = ['17', '18', '21'];
 
 /** Whose return is about to be uploaded, after the login for it. */
 export function upload_returnComponent() {
@@ -15,9 +21,25 @@ export function upload_returnComponent() {
     ['PAN', service.getFilePath().personalPAN],
     ['Verified by', verifier],
   ];
+  const verification = getPagePath('complete_ur_verification_ITR7');
+  const { ackNum } = state.filed;
+  /** A second original would be refused or, worse, taken. */
+  const isFiled = !!ackNum && !AFTER_ANOTHER.includes(String(state.formData.IncomeTaxSec));
+
+  /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
+  async function fault() {
+    const wrongLogin = mismatch();
+    if (wrongLogin) return wrongLogin;
+    await checkReturn();
+    return state.formErrors.length > 0
+      ? 'The return has mistakes. Correct them before you file it.'
+      : undefined;
+  }
   async function upload(event: Event) {
     event.preventDefault();
-    failure.value = await service.submitReturn(getPagePath('complete_ur_verification_ITR7'));
+    if (isFiled) return navigate(verification);
+    const found = await fault();
+    failure.value = found ? t(found) : await service.submitReturn(verification);
   }
   return (
     <LoginScreen
@@ -37,6 +59,14 @@ export function upload_returnComponent() {
               ),
           )}
         </dl>
+        {isFiled && (
+          <p class="alert alert-warning">
+            {t(
+              'The portal has this return already, under the number {number}. File changes as a revised return: choose section 139(5) under “General information”.',
+              { number: ackNum },
+            )}
+          </p>
+        )}
         {failure.value && (
           <p class="alert alert-danger" role="alert">
             {failure.value}
@@ -44,7 +74,7 @@ export function upload_returnComponent() {
         )}
         <Exits back={origin()[0]}>
           <button type="submit" class="btn btn-primary" autofocus>
-            {t('Upload the return')}
+            {t(isFiled ? 'Verify the return' : 'Upload the return')}
           </button>
         </Exits>
       </form>
