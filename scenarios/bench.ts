@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { computeFields, recompute } from '../engine/rules/computing';
 import { createRuleSet } from '../engine/rules/rule-set';
+import trust from './charitable-trust';
 import { row } from './scenario';
 import club from './surveyors-club';
 
@@ -46,4 +47,45 @@ export function interestOfClub() {
     return performance.now() - start;
   });
   return { name: 'interest changed in a return with losses, with all that follows', times };
+}
+
+/** A trust with 500 tax certificates. */
+function bigTrust() {
+  const rules = loadRules();
+  const formData = {
+    itrType: 'itr7',
+    ...trust.answers,
+    TDSOthThanSalaryDtls: Array.from({ length: 500 }, (_, number) =>
+      row('TDSOthThanSalaryDtls', {
+        BroughtFwdTDSAmt: 0,
+        TaxDeductedOwnHands: 100 + number,
+        TaxClaimedOwnHands: 100,
+      }),
+    ),
+  };
+  return { rules, formData };
+}
+
+/** Aim: 10 ms. */
+export function wholeTrust() {
+  const { rules, formData } = bigTrust();
+  const times = Array.from({ length: 101 }, () => {
+    const start = performance.now();
+    computeFields(rules, { ...formData }, undefined, { returnDefaultValue: true });
+    return performance.now() - start;
+  });
+  return { name: 'a trust with 500 certificates computed anew', times };
+}
+
+/** A contribution, through the application of income to the tax. Aim: 8 ms. */
+export function contributionOfTrust() {
+  const { rules, formData } = bigTrust();
+  computeFields(rules, formData, undefined, { returnDefaultValue: true });
+  const key = 'Local_OtherDonation';
+  const times = Array.from({ length: 301 }, (_, round) => {
+    const start = performance.now();
+    recompute(rules, { ...formData, [key]: 250000 + round }, [key]);
+    return performance.now() - start;
+  });
+  return { name: 'a contribution to that trust changed, with the tax that follows', times };
 }
