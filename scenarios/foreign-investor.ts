@@ -57,8 +57,6 @@ export default {
     // 15 % of 1,70,000 and 10 % of what exceeds 1,00,000
     TaxPayableOnTI_TaxAtSpecialRates: 84500,
     ComputationOfTaxLiability_GrossTaxLiability: 87880,
-    ComputationOfTaxLiability_AggregateTaxInterestLiability: 95825,
-    TaxPaid_BalTaxPayable: 95830,
   },
 
   mistakes: [

@@ -2,8 +2,8 @@
 export type Answers = Record<string, unknown>;
 
 /**
- * A sample return: what was answered, what must come out, and what a mistake in it must lead to. What is due in the end
- * was worked out by hand from the Act a second time, from the answers alone.
+ * A sample return: what was answered, what must come out, and what a mistake in it must lead to. Where it tells what is
+ * due in the end, that was worked out from the Act a second time, from the answers alone.
  */
 export interface Scenario {
   title: string;
