@@ -7,7 +7,6 @@ import {
   equal,
   formula,
   greater,
-  hasCostInflationIndex,
   hasRows,
   isEmpty,
   isFilled,
@@ -72,17 +71,6 @@ export const stateOfCountry = (state: Field, country: Field) => {
     }),
   ];
 };
-
-/** For the days from and to which a cost is indexed. */
-export const hasCostIndex = (day: Field) =>
-  check(day, {
-    when: isFilled(day),
-    brokenWhen: not(hasCostInflationIndex(day)),
-    says: [
-      'There is no cost inflation index for the year of this date. Correct the date.',
-      'इस तारीख के वर्ष के लिए कोई लागत मुद्रास्फीति सूचकांक नहीं है। तारीख सुधारें।',
-    ],
-  });
 
 /** An amount that has a limit; one that is too high is told with what the limit is. */
 export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>

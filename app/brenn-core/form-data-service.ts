@@ -79,7 +79,7 @@ export class FormDataService extends PageRoutes {
 
   loadScriptCallBack(_pageId: string, callback?: () => void) {
     try {
-      pageShown.has();
+      pageShown.announce();
       callback?.();
       document.querySelector('.btnErrorList')?.classList.toggle('disp-none', state.formErrors.length === 0);
     } catch (error) {

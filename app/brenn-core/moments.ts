@@ -8,7 +8,7 @@ function moment<A extends unknown[]>() {
   const steps: ((...args: A) => void)[] = [];
   return {
     add: (step: (...args: A) => void) => void steps.push(guarded(undefined, step)),
-    has: (...args: A) => steps.forEach((step) => step(...args)),
+    announce: (...args: A) => steps.forEach((step) => step(...args)),
   };
 }
 

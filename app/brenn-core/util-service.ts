@@ -73,7 +73,7 @@ export class UtilService {
 
   /** Saves a page on its way out, unless it is to be valid and is not. */
   private pass(form: Group, validate: boolean, save: boolean, answers?: FormData) {
-    pageIsLeft.has();
+    pageIsLeft.announce();
     if (validate) {
       this.markFormGroupTouchedForm(form);
       if (!form.valid) return false;

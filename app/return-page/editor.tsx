@@ -18,7 +18,7 @@ export function Editor({ table }: { table: Table }) {
 
   useEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
-    if (table.element) editorOpened.has(element.current!, table.element, isNew);
+    if (table.element) editorOpened.announce(element.current!, table.element, isNew);
     // Whoever was led to one of its fields is there already.
     const hasFocus = () => element.current!.querySelector('[formcontrolname]:focus');
     void focusOn(() => (hasFocus() ? undefined : firstInput(element.current!)));

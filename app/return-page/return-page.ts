@@ -84,7 +84,7 @@ export class ReturnPage {
     }
 
     this.sheet = new Sheet(this, definition.body, place);
-    pageMade.has(this);
+    pageMade.announce(this);
     // Rules that ask which row is edited are computed from now on.
     registerPage(this);
     this.openSheet(this.sheet);

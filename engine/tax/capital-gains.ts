@@ -1,5 +1,4 @@
 import type { ReturnContext, Row } from '../context';
-import { readStoredDate } from '../date-reader';
 import { getDateInstance } from '../dates';
 import { getFormData, rowKey, rowsIn } from '../form-data';
 import { guarded } from '../members';
@@ -23,12 +22,6 @@ function indexOf(context: ReturnContext, prefix: string, year: string): number |
 function financialYearOf(date: Date): string {
   const first = date.getMonth() < 3 ? date.getFullYear() - 1 : date.getFullYear();
   return `${first}_${String(first + 1).slice(-2)}`;
-}
-
-/** Whether a cost can be indexed to or from a day. */
-export function hasCostInflationIndex(context: ReturnContext, day: unknown): boolean {
-  const date = readStoredDate(day);
-  return date !== null && indexOf(context, LAND_AND_BUILDINGS, financialYearOf(date)) !== null;
 }
 
 /** Cost raised by the indices: nothing while a year has none, since any amount would be wrong. */

@@ -27,10 +27,9 @@ test('cost is raised by the index of the year of sale over that of purchase', ()
 });
 
 test('without an index for a year there is no indexed cost, where any amount would be wrong', () => {
-  const { calculateLandBuildingAmt: indexed, hasCostInflationIndex: has } = over(INDICES);
+  const { calculateLandBuildingAmt: indexed } = over(INDICES);
   expect(indexed(100, '10/05/2005', '15/04/2024', 'CG_LandORBuilding')).toBeNull();
   expect(indexed(100, '15/04/2024', '15/02/2024', 'CG_LandORBuilding')).toBeNull();
-  expect(['1998-04-01', '2024-03-31', '2024-04-01', ''].map(has)).toEqual([true, true, false, false]);
 });
 
 test('improvements get their indexed cost, and nested rows the values around them', () => {

@@ -230,6 +230,3 @@ export const interest115TE = (firstDay: Part, unpaidTax: Part) =>
 /** A cost raised by the cost inflation index; nothing while a year has none (section 48, second proviso). */
 export const indexedCost = (cost: Part, from: Field, to: Field) =>
   helper('calculateLandBuildingAmt', cost, from, to, 'CG_LandORBuilding', 'yyyy-mm-dd', 'yyyy-mm-dd');
-
-/** Whether the year of a day has a cost inflation index. */
-export const hasCostInflationIndex = (day: Field) => helper('hasCostInflationIndex', day);
