@@ -2,6 +2,7 @@ import * as arrays from './arrays';
 import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
 import * as Checks from './check-digits';
 import type { ReturnContext, Row } from './context';
+import { countLike } from './counts';
 import * as dates from './dates';
 import {
   _prepareDate,
@@ -60,6 +61,7 @@ export const createFreeFunctions = (context: ReturnContext) => ({
     getBrowserName,
     get_PlatForm_Name,
     _prepareDate2,
+    countLike,
   }),
   parseValueByType,
   searchAndGetFormData,

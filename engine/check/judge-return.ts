@@ -1,9 +1,8 @@
 import type { FormData, Row } from '../context';
 import { rowsIn } from '../form-data';
 import { dataKey, type RuleValidation } from '../rule-data';
-import { over } from '../rules/computing';
 import { tablesOf } from '../rules/dependencies';
-import { failures } from '../rules/judge';
+import { failures, judging } from '../rules/judge';
 import type { RuleSet } from '../rules/rule-set';
 
 /** A rule that a value breaks. */
@@ -61,6 +60,6 @@ export function judgeFields(
         }
     }
   };
-  over(rules, fd, false, () => walk(levelOf(fields), start, start, startRows));
+  judging(rules, fd, () => walk(levelOf(fields), start, start, startRows));
   return found;
 }

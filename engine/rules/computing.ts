@@ -138,7 +138,7 @@ function compute(run: Run, computation: Computation) {
 export function over<T>(rules: RuleSet, fd: FormData, returnDefaultValue: boolean, work: () => T): T {
   const { scope } = rules;
   const before = { ...scope };
-  Object.assign(scope, { formData: fd, localFormData: NO_ROW, returnDefaultValue, counted: new Map() });
+  Object.assign(scope, { formData: fd, localFormData: NO_ROW, returnDefaultValue });
   try {
     return work();
   } finally {

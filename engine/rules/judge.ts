@@ -8,7 +8,7 @@ import { tablesOf } from './dependencies';
 import type { FieldJudge, RuleSet } from './rule-set';
 import { isFiled, schedulesOf } from './schedules';
 import { call, callableOf } from './values';
-import { validate } from './validate';
+import { checkOf } from './validate';
 
 /** What a rule says of a value that breaks it. */
 export type Finding = Pick<RuleValidation, 'i18nkey' | 'message'>;
@@ -27,12 +27,15 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
   const owner = { key, tables, isJudged: true };
   const conditions = rules.pdmFunctions[key]?.conditions ?? {};
   const judge: FieldJudge = {
-    type: record.type,
+    isNumber: isNumericType(record.type),
     table: tables.at(-1),
     schedules: [key, ...tables].flatMap((name) => schedulesOf(name, rules.schedules)),
     rules: (record.validationRules ?? []).map(({ name, validations }) => ({
       holds: callableOf(conditions[name].condFunc, owner, rules._fci),
-      validations,
+      validations: validations.map((validation) => {
+        const { vtype, value1, value2 } = validation;
+        return { validation, passes: checkOf(record.type, vtype, value1, value2) };
+      }),
     })),
   };
   rules.judges.set(key, judge);
@@ -43,34 +46,56 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
 export const NOT_CHOSEN: unknown[] = ['select', 'Select', 'SELECT'];
 
 /** A value as the checks want it: an amount without the commas that it was typed with. */
-function judgedValue(value: unknown, type: string): unknown {
+function judgedValue(value: unknown, isNumber: boolean): unknown {
+  if (typeof value !== 'string') return value;
   if (NOT_CHOSEN.includes(value)) return null;
-  return typeof value === 'string' && isNumericType(type) ? value.replace(/[,\s]/g, '') : value;
+  return isNumber ? value.replace(/[,\s]/g, '') : value;
 }
 
 const holds = guarded(false, (...given: Parameters<typeof call>) => Boolean(call(...given)));
 
-/** The first error and the first warning of every rule that a value breaks. Works on the data that `over` shows. */
-export function failures(
-  rules: RuleSet,
-  key: string,
-  value: unknown,
-  fd: FormData,
-  row: Row,
-): { error?: RuleValidation; warning?: RuleValidation }[] {
-  const judge = judgeOf(rules, key);
-  if (!judge || !isFiled(judge.schedules, fd)) return [];
-  const { type, table } = judge;
-  const rows = table === undefined ? undefined : rowsIn(row[table] ?? fd[table]);
-  const actual = judgedValue(value, type);
-  const fails = ({ vtype, value1, value2 }: RuleValidation) =>
-    !validate(rules.scope, actual, type, vtype, value1, value2, key, rows);
-  return judge.rules.flatMap((rule) => {
-    if (!holds(rule.holds, fd, row, actual)) return [];
-    const error = rule.validations.find((validation) => !validation.warning && fails(validation));
-    const warning = rule.validations.find((validation) => validation.warning && fails(validation));
-    return error || warning ? [{ error, warning }] : [];
+/** Judges the given data, which stay as they are meanwhile: what holds for all rows is found out once. */
+export const judging = <T>(rules: RuleSet, fd: FormData, work: () => T): T =>
+  over(rules, fd, false, () => {
+    Object.assign(rules.scope, { counted: new Map(), inForce: new Map() });
+    return work();
   });
+
+/** The rules of a field that the return puts into force; a row may still put one out of it. */
+function inForce(rules: RuleSet, { schedules, rules: all }: FieldJudge, key: string, fd: FormData) {
+  const known = rules.scope.inForce?.get(key);
+  if (known) return known;
+  const found = isFiled(schedules, fd)
+    ? all.filter((rule) => !rule.holds.isOfReturn || holds(rule.holds, fd, fd, null))
+    : [];
+  rules.scope.inForce?.set(key, found);
+  return found;
+}
+
+/** What a value breaks of one rule: the first error and the first warning. */
+type BrokenRule = { error?: RuleValidation; warning?: RuleValidation };
+
+/** The rules that a value breaks. Works on the data that are being judged. */
+export function failures(rules: RuleSet, key: string, value: unknown, fd: FormData, row: Row): BrokenRule[] {
+  const judge = judgeOf(rules, key);
+  if (!judge) return [];
+  const { isNumber, table } = judge;
+  const rows = table === undefined ? undefined : rowsIn(row[table] ?? fd[table]);
+  const actual = judgedValue(value, isNumber);
+  const text = String(actual ?? '');
+
+  const broken: BrokenRule[] = [];
+  for (const rule of inForce(rules, judge, key, fd)) {
+    if (!rule.holds.isOfReturn && !holds(rule.holds, fd, row, actual)) continue;
+    const found: BrokenRule = {};
+    for (const { validation, passes } of rule.validations) {
+      const kind = validation.warning ? 'warning' : 'error';
+      if (found[kind] || (text === '' && validation.vtype !== 'mandatory')) continue;
+      if (!passes(rules.scope, text, key, rows)) found[kind] = validation;
+    }
+    if (found.error || found.warning) broken.push(found);
+  }
+  return broken;
 }
 
 const told = (validation?: RuleValidation): Finding | undefined =>
@@ -87,7 +112,7 @@ export function judge(
   fd: FormData,
   row: Row = fd,
 ): Judgement {
-  const broken = over(rules, fd, false, () => failures(rules, ruleKey, value, fd, row));
+  const broken = judging(rules, fd, () => failures(rules, ruleKey, value, fd, row));
   const error = told(broken.find((rule) => rule.error)?.error);
   const warning = told(broken.find((rule) => rule.warning)?.warning);
   return { ...(error && { error }), ...(warning && { warning }) };

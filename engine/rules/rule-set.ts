@@ -13,6 +13,7 @@ import {
 } from './dependencies';
 import { schedulesByEntity, type ScheduleEntities, type SchedulesByEntity } from './schedules';
 import { uploadDependencies, type UploadMessages } from './upload-level';
+import type { Check } from './validate';
 import { callableOf, type Callable } from './values';
 
 /** How one field is computed: by its own formula, then by those of its rules whose conditions hold. */
@@ -31,14 +32,20 @@ export interface Computation {
   conditional: { condition: Callable; formula: Callable }[];
 }
 
-/** The rules of one field, ready to be judged. */
+/** One rule of a field, ready to judge its values while its condition holds. */
+export interface JudgeRule {
+  holds: Callable;
+  validations: { validation: RuleValidation; passes: Check }[];
+}
+
+/** The rules of one field. */
 export interface FieldJudge {
-  type: string;
+  isNumber: boolean;
   /** The table whose rows hold the field. */
   table?: string;
   /** The ticks of the schedules that the field belongs to; it is filed while all are set. */
   schedules: string[];
-  rules: { holds: Callable; validations: RuleValidation[] }[];
+  rules: JudgeRule[];
 }
 
 /** What the helpers of formulas read; it points at the data that are being computed or judged. */
@@ -46,6 +53,8 @@ export interface Scope extends ReturnContext {
   formData: FormData;
   localFormData: FormData;
   returnDefaultValue: boolean;
+  /** While a return is judged: the rules of each field that it puts into force, whatever its rows hold. */
+  inForce?: Map<string, JudgeRule[]>;
 }
 
 /** The rules of a form and year, compiled and put in order once and shared by every computation. */
@@ -88,7 +97,14 @@ export function createRuleSet(
   metadata: RuleMetadata,
   { schedules = {}, messages = {}, askedWhen = [], now = () => new Date() }: Options = {},
 ): RuleSet {
-  const scope: Scope = { formData: {}, localFormData: {}, returnDefaultValue: false, now };
+  const scope: Scope = {
+    formData: {},
+    localFormData: {},
+    returnDefaultValue: false,
+    counted: undefined,
+    inForce: undefined,
+    now,
+  };
   const helpers = createFormulaHelpers(scope);
   const pdmFunctions = prepareFormulasJS(metadata, helpers);
 

@@ -1,8 +1,8 @@
 import type { ReturnContext, Row } from '../context';
+import { countsOf } from '../counts';
 import { dateOf, readStoredDate } from '../date-reader';
 import { getFormData, isGiven, rowsIn } from '../form-data';
 import { guarded } from '../members';
-import { looselyEqual } from '../numbers';
 
 interface Validation {
   vtype: string;
@@ -44,23 +44,12 @@ const listIn = (text: string): unknown[] => (isBlank(text) ? [] : JSON.parse(tex
 const tableRows = (rows: unknown): Row[] =>
   rowsIn(typeof rows === 'string' && !isBlank(rows) ? JSON.parse(rows) : rows);
 
-/** How often each value stands in a column, counted once for all the rows that are judged together. */
-function countsIn({ counted }: ReturnContext, rows: Row[], key: string): Map<unknown, number> {
-  const known = counted?.get(key);
-  if (known?.rows === rows) return known.counts;
-  const counts = new Map<unknown, number>();
-  for (const row of rows) counts.set(row[key], (counts.get(row[key]) ?? 0) + 1);
-  counted?.set(key, { rows, counts });
-  return counts;
-}
-
 /** How many rows hold a value, be it stored as text, as a number or as a yes or no. */
 function countOf(context: ReturnContext, rows: Row[], key: string, value: unknown, exempt: unknown[] = []) {
-  const counts = countsIn(context, rows, key);
-  const forms = new Set([value, String(value), Number(value), true, false]);
-  return [...forms]
-    .filter((form) => looselyEqual(form, value) && !exempt.includes(form))
-    .reduce<number>((total, form) => total + (counts.get(form) ?? 0), 0);
+  const counts = countsOf(context, rows, key, (row) => row[key]);
+  const count = (form: unknown) => (exempt.includes(form) ? 0 : (counts.get(form) ?? 0));
+  const number = Number(value);
+  return count(String(value)) + count(number) + (number === 0 || number === 1 ? count(number === 1) : 0);
 }
 
 /** Orders dates by the day alone. */
@@ -138,17 +127,35 @@ export const validators: Record<string, Validator> = {
   },
 };
 
-const patterns = new Map<string, RegExp>();
-function patternOf(text: string): RegExp {
-  const pattern = patterns.get(text) ?? new RegExp(text);
-  patterns.set(text, pattern);
-  return pattern;
-}
-
 const withoutQuotes = (text: string) => text.replace(/^(['"])(.*)\1$/s, '$2');
 const argument = (text: string) => withoutQuotes(text.startsWith('[') ? text.replaceAll("'", '"') : text);
 
-/** Whether a value passes one check; a check that does not apply, or that fails to run, is passed. */
+/** Whether a given value passes a check; the rows are those of its column. */
+export type Check = (context: ReturnContext, value: string, key: string, rows: unknown) => boolean;
+
+const matching =
+  (pattern: RegExp): Check =>
+  (_context, value) =>
+    pattern.test(value);
+
+/** The check that a rule names, with its arguments read. One that does not exist is always passed. */
+export const checkOf = guarded(
+  () => true,
+  (datatype: string, vtype: string, value1: string, value2: string): Check => {
+    for (const { regex, method } of (validations[datatype] ?? []).filter((entry) => entry.vtype === vtype)) {
+      if (regex) return matching(new RegExp(regex));
+      if (vtype === 'regExp') return matching(new RegExp(`^(?:${value1.trim()})$`));
+      if (!method) continue;
+      const [first, second] = [argument(value1), argument(value2)];
+      return guarded(true, (context, value, key, rows) =>
+        validators[method](context, value, first, second, key, rows),
+      );
+    }
+    return () => true;
+  },
+);
+
+/** Whether a value passes one check; one that does not apply, or that fails to run, is passed. */
 export const validate = guarded(
   true,
   (
@@ -160,17 +167,9 @@ export const validate = guarded(
     value2: string,
     formcontrolname: string,
     _fdata?: unknown,
-  ): boolean => {
-    if (vtype !== 'mandatory' && !isGiven(actualValue)) return true;
-    const text = String(actualValue ?? '');
-    for (const { regex, method } of (validations[datatype] ?? []).filter((entry) => entry.vtype === vtype)) {
-      if (regex) return patternOf(regex).test(text);
-      if (vtype === 'regExp') return patternOf(`^(?:${value1.trim()})$`).test(text);
-      if (method)
-        return validators[method](context, text, argument(value1), argument(value2), formcontrolname, _fdata);
-    }
-    return true;
-  },
+  ): boolean =>
+    (vtype !== 'mandatory' && !isGiven(actualValue)) ||
+    checkOf(datatype, vtype, value1, value2)(context, String(actualValue ?? ''), formcontrolname, _fdata),
 );
 
 interface FieldDescription {

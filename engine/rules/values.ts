@@ -11,6 +11,8 @@ type Reader = (fd: FormData, row: Row, own: unknown) => unknown;
 export interface Callable {
   func: CompiledFunction['func'];
   readers: Reader[];
+  /** It gives the same in all rows, since it takes nothing but fields of the return itself. */
+  isOfReturn: boolean;
 }
 
 /** The field for which a function is called. */
@@ -77,14 +79,15 @@ function readerOf(parameter: string, id: string, owner: Owner, metadata: RuleMet
   return (fd, row) => getAllNestedArrays(inner, apart === 0 ? fd : row);
 }
 
-export const callableOf = (
+export function callableOf(
   { func, argsList, args }: CompiledFunction,
   owner: Owner,
   metadata: RuleMetadata,
-): Callable => ({
-  func,
-  readers: argsList.map((parameter) => {
-    const key = args?.[parameter] ?? parameter;
-    return readerOf(parameter, key, owner, metadata);
-  }),
-});
+): Callable {
+  const ids = argsList.map((parameter) => args?.[parameter] ?? parameter);
+  return {
+    func,
+    readers: argsList.map((parameter, i) => readerOf(parameter, ids[i], owner, metadata)),
+    isOfReturn: ids.every((id) => id !== owner.key && metadata[id] && tablesOf(metadata[id]).length === 0),
+  };
+}

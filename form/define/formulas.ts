@@ -151,7 +151,7 @@ export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
  * the others nothing agrees with nothing.
  */
 export const isRepeated = (table: Entity, first: Field, ...columns: Field[]): Formula => ({
-  formula: `${operand(first)} && @{${named(table)}}.filter((row) => ${[first, ...columns]
-    .map((column) => `(row["${column.key}"] || 0) == (${operand(column)} || 0)`)
-    .join(' && ')}).length > 1`,
+  formula: `${operand(first)} && countLike(@{${named(table)}}, ${JSON.stringify(
+    [first, ...columns].map(({ key }) => key),
+  )}, [${[first, ...columns].map(operand).join(', ')}]) > 1`,
 });
