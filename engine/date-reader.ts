@@ -1,5 +1,5 @@
-/** Reads dates as the return holds them. Every date is a calendar date at local midnight. */
-export const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+/** Reads and writes dates as the return holds them. Every date is a calendar date at local midnight. */
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 export interface DateParts {
   year: string;
@@ -38,6 +38,39 @@ export function dateOf({ year, month, day }: DateParts): Date | null {
   const date = new Date(2000, 0, 1);
   date.setFullYear(fullYear(year), monthNumber(month) - 1, Number(day));
   return date.getMonth() + 1 === monthNumber(month) && date.getDate() === Number(day) ? date : null;
+}
+
+const ANY_LENGTHS = { year: [2, 4], month: [1, 2], day: [1, 2] };
+
+/** Year, month and day of a text whose parts stand in the order of the format. */
+export function partsIn(text: string, format: string, lengths = ANY_LENGTHS): DateParts | undefined {
+  const words: string[] =
+    String(format)
+      .toLowerCase()
+      .match(/[a-z]+/g) ?? [];
+  const digits = text.match(/\d+/g) ?? [];
+  if (words.length !== 3 || digits.length !== 3) return undefined;
+  const part = (name: keyof DateParts) => digits[words.findIndex((word) => word[0] === name[0])] ?? '';
+  const fits = (name: keyof DateParts) => lengths[name].includes(part(name).length);
+  const parts = { year: part('year'), month: part('month'), day: part('day') };
+  return fits('year') && fits('month') && fits('day') ? parts : undefined;
+}
+
+/** The date of a text in the given format; null when it does not fit. */
+export function dateIn(text: string, format: string): Date | null {
+  const parts = partsIn(text, format);
+  return parts ? dateOf(parts) : null;
+}
+
+/** A date in a format such as dd/mm/yyyy, in which `Mon` stands for the month's name. */
+export function dateAs(date: Date, format: string): string {
+  const words: Record<string, string> = {
+    dd: String(date.getDate()).padStart(2, '0'),
+    mm: String(date.getMonth() + 1).padStart(2, '0'),
+    Mon: MONTHS[date.getMonth()],
+    yyyy: String(date.getFullYear()),
+  };
+  return format.replace(/[A-Za-z]+/g, (word) => words[word]);
 }
 
 /** Reads a value for which no format is given: milliseconds, a date, or a text with the month or the year first. */

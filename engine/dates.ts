@@ -1,11 +1,11 @@
 import { _prepareDate2 } from './browser';
 import type { ReturnContext } from './context';
 import {
-  dateOf,
-  type DateParts,
+  dateAs,
+  dateIn,
   daysBetween,
-  MONTHS,
   monthsThrough,
+  partsIn,
   readDate,
   readStoredDate,
   splitDateString,
@@ -19,8 +19,7 @@ export { getBrowserName, getDateFormatForIphoneChrome, _prepareDate2 } from './b
 export function getDateInstance(context: ReturnContext, date: unknown, format?: string): Date | null {
   if (date === 0 || date === '0' || date === false) return new Date(0);
   if (isEmpty(date)) return context.now();
-  const parts = typeof date === 'string' && format && partsIn(date, format, ANY_LENGTHS);
-  return (parts && dateOf(parts)) || readStoredDate(date);
+  return (typeof date === 'string' && format && dateIn(date, format)) || readStoredDate(date);
 }
 
 const isEmpty = (date: unknown) => date === undefined || date === null || date === '';
@@ -29,24 +28,7 @@ const isEmpty = (date: unknown) => date === undefined || date === null || date =
 export const prependZero = (_: ReturnContext, value: number | string, kind?: string): string =>
   String(value).padStart(kind === 'y' ? 4 : 2, '0');
 
-const wordsOf = (format: string) =>
-  String(format)
-    .toLowerCase()
-    .match(/[a-z]+/g) ?? [];
-
-/** Year, month and day of a text whose parts stand in the order of the format. */
-function partsIn(text: string, format: string, lengths: Record<string, number[]>): DateParts | undefined {
-  const words = wordsOf(format);
-  const digits = text.match(/\d+/g) ?? [];
-  if (words.length !== 3 || digits.length !== 3) return undefined;
-  const part = (letter: string) => digits[words.findIndex((word) => word.startsWith(letter))] ?? '';
-  const parts = { year: part('y'), month: part('m'), day: part('d') };
-  const fits = Object.entries(parts).every(([name, value]) => lengths[name].includes(value.length));
-  return fits ? parts : undefined;
-}
-
 const FULL_LENGTHS = { year: [2, 4], month: [2], day: [2] };
-const ANY_LENGTHS = { year: [2, 4], month: [1, 2], day: [1, 2] };
 
 /** A text in the given format as the text that `convert` reads; one that does not fit stays as it is. */
 export function _convertDateFormat(context: ReturnContext, text: string, format: string): string {
@@ -57,7 +39,7 @@ export function _convertDateFormat(context: ReturnContext, text: string, format:
 /** As `_convertDateFormat`, but a day or month of one digit and a month's name are understood too. */
 export function convertDateFormat(context: ReturnContext, date: unknown, format?: string): unknown {
   if (typeof date !== 'string') return date;
-  const parts = (format && partsIn(date, format, ANY_LENGTHS)) || splitDateString(date);
+  const parts = (format && partsIn(date, format)) || splitDateString(date);
   return parts ? _prepareDate2(context, parts.year, parts.month, parts.day, '-') : date;
 }
 
@@ -71,24 +53,13 @@ export const compare = (context: ReturnContext, one: unknown, other: unknown): n
 const read = (context: ReturnContext, date: unknown, format?: string) =>
   convert(context, convertDateFormat(context, date, format));
 
-/** Writes a date in an output format, in which `mon` stands for the month's name. */
-function write(date: Date, format: string): string {
-  const words: Record<string, string> = {
-    dd: String(date.getDate()).padStart(2, '0'),
-    mm: String(date.getMonth() + 1).padStart(2, '0'),
-    Mon: MONTHS[date.getMonth()],
-    yyyy: String(date.getFullYear()),
-  };
-  return format.replace(/[A-Za-z]+/g, (word) => words[word]);
-}
-
 const SHORT_FORMAT = /^(mm([/.-])dd\2yyyy|dd([/.-])mm\3yyyy|yyyy([/.-])mm\4dd)$/;
 const LONG_FORMAT = /^(Mon([/.-])dd\2yyyy|dd([/.-])Mon\3yyyy|yyyy([/.-])Mon\4dd)$/;
 
 const converterTo =
   (formats: RegExp) => (context: ReturnContext, date: unknown, inputFormat: string, outputFormat: string) => {
     const instance = getDateInstance(context, date, inputFormat);
-    return instance && formats.test(outputFormat) ? write(instance, outputFormat) : undefined;
+    return instance && formats.test(outputFormat) ? dateAs(instance, outputFormat) : undefined;
   };
 
 export const convertDateToISOShort = converterTo(SHORT_FORMAT);

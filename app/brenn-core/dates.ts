@@ -1,10 +1,7 @@
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+import { dateAs, dateOf, splitDateString } from '../../engine/date-reader';
 
 /** A moment as "05-Jul-2024", by the clock of this machine. */
-export function dayText(moment: string | Date): string {
-  const date = new Date(moment);
-  return `${String(date.getDate()).padStart(2, '0')}-${MONTHS[date.getMonth()]}-${date.getFullYear()}`;
-}
+export const dayText = (moment: string | Date) => dateAs(new Date(moment), 'dd-Mon-yyyy');
 
 /** The same with the time of the day: "05-Jul-2024, 14:30". */
 export function momentText(moment: string | Date): string {
@@ -14,10 +11,7 @@ export function momentText(moment: string | Date): string {
 }
 
 /** The day of a date where the user is, as yyyy-mm-dd. */
-export const isoDay = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
+export const isoDay = (date: Date) => dateAs(date, 'yyyy-mm-dd');
 
 /** "2024" as "2024-25". */
 export const yearSpan = (year: string) => `${year}-${String(Number(year) + 1).slice(-2)}`;
@@ -29,26 +23,24 @@ export const dateText = (value: unknown) =>
     .reverse()
     .join('/');
 
-/** A day, month and year as yyyy-mm-dd; nothing when there is no such day. */
-export function readDate(text: string): string | undefined {
-  const [, day, month, year] = text.trim().match(/^(\d{1,2})[/.\-\s]?(\d{1,2})[/.\-\s]?(\d{4})$/) ?? [];
-  if (!year) return undefined;
-  const date = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
-  const found = new Date(`${date}T00:00Z`);
-  return !Number.isNaN(+found) && found.toISOString().startsWith(date) ? date : undefined;
+/**
+ * A date as people and spreadsheets write it, as yyyy-mm-dd: 15/3/2024, 15032024, 2024-03-15, 15-Mar-24 or 15 March 2024.
+ * Nothing when there is no such day.
+ */
+export function readWrittenDate(text: string): string | undefined {
+  const written = text
+    .trim()
+    .replace(/[T\s]\d{1,2}:.*$/, '')
+    .replace(/^(\d\d)(\d\d)(\d{4})$/, '$1-$2-$3')
+    .replace(/[.\s]+/g, '-');
+  const parts = splitDateString(written);
+  const date = parts && dateOf(parts);
+  return date && date.getFullYear() > 999 ? isoDay(date) : undefined;
 }
 
-/** The same as people and spreadsheets also write it: 2024-03-15, 15-Mar-24, 15 March 2024 or 15/3/24. */
-export function readWrittenDate(text: string): string | undefined {
-  const [, year, month, day] = text.trim().match(/^(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})(?!\d)/) ?? [];
-  if (year) return readDate(`${day}/${month}/${year}`);
-  const inDigits = text.trim().replace(/[a-z]{3,}\.?/i, (name) => {
-    const found = MONTHS.findIndex((short) => name.toLowerCase().startsWith(short.toLowerCase()));
-    return found === -1 ? name : String(found + 1);
-  });
-  const century = (years: string) => (Number(years) < 50 ? '20' : '19');
-  return readDate(inDigits.replace(/(\D)(\d\d)$/, (_, before, years) => before + century(years) + years));
-}
+/** The same while it is typed: only a day, a month and a whole year are a date already. */
+export const readDate = (text: string) =>
+  /^\s*\d{1,2}\D?\d{1,2}\D?\d{4}\s*$/.test(text) ? readWrittenDate(text) : undefined;
 
 /** Puts the strokes between day, month and year while the digits are typed; who types signs himself has his own. */
 export function withStrokes(text: string) {

@@ -1,3 +1,5 @@
+import { dateAs, dateIn } from '../date-reader';
+
 export type Json = Record<string, unknown>;
 
 export const isRecord = (value: unknown): value is Json =>
@@ -49,10 +51,8 @@ const CONVERSIONS: Record<string, (value: unknown) => unknown> = {
 export const parseValue = (value: unknown, type?: string): unknown =>
   type !== undefined && Object.hasOwn(CONVERSIONS, type) ? CONVERSIONS[type](value) : value;
 
-/** Turns a date text from one order of day, month and year into another. */
+/** A date text in another format; one that does not fit stays. */
 export function convertDateFormat(text: string, inputFormat: string, outputFormat: string): string {
-  const words: string[] = inputFormat.toLowerCase().match(/[a-z]+/g) ?? [];
-  const digits = text.match(/\d+/g) ?? [];
-  if (words.length !== digits.length) return text;
-  return outputFormat.toLowerCase().replace(/[a-z]+/g, (word) => digits[words.indexOf(word)] ?? word);
+  const date = dateIn(text, inputFormat);
+  return date ? dateAs(date, outputFormat) : text;
 }
