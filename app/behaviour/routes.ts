@@ -1,12 +1,12 @@
 import { isGiven, quoted } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { Control } from '../brenn-core/form';
-import type { PageRoutes } from '../brenn-core/page-routes';
+import { evaluate } from '../brenn-core/evaluate';
+import { pageAfter, type PageRoutes } from '../brenn-core/page-routes';
 import { state } from '../brenn-core/return-state';
 import { formDataService } from '../brenn-core/services';
 import { getFormData } from './live';
 import { pageOnView } from '../return-page/page-on-view';
-import { qivUtils } from './run-time';
 
 const literal = (value: unknown) => quoted(String(value ?? ''));
 
@@ -16,20 +16,18 @@ function answerTo(field: string): unknown {
   return isGiven(value) ? value : formDataService._getformData(field);
 }
 
-const holds = guarded(false, (expression: string) => !!qivUtils.qivExec(expression));
-
 const QUALIFIED_FIELD = /\b(?!datamodel\.)[a-z_]\w+\.([a-z_]\w+)/gi;
+
+const holds = guarded(false, (condition: string) =>
+  Boolean(evaluate(condition.replace(QUALIFIED_FIELD, (_, field) => literal(answerTo(field))))),
+);
 
 /** The page after an event, by the first condition that holds for what is on view. */
 export const readMetaData = guarded(
   undefined,
   (page: string, event: string, routes: { default: PageRoutes['metaData'] }) => {
-    const { conditions, value } = routes.default[page]?.[event] ?? {};
-    if (!conditions) return value?.page;
     state.datamodel.eventId = event;
-    return Object.entries(conditions).find(([condition]) =>
-      holds(condition.replace(QUALIFIED_FIELD, (_, field) => literal(answerTo(field)))),
-    )?.[1].value.page;
+    return pageAfter(routes.default[page]?.[event], holds);
   },
 );
 
@@ -61,7 +59,7 @@ export const _executeRoutingExp = guarded(false, (routes?: Route[]): string | fa
   const found = routes?.find(({ expression }) => {
     if (!expression) return false;
     try {
-      return qivUtils.qivExec(changeRouteExp(expression));
+      return evaluate(changeRouteExp(expression));
     } catch {
       console.error('exception in ', expression);
       return false;

@@ -1,9 +1,7 @@
+import { evaluate } from '../brenn-core/evaluate';
 import { pageOnView } from '../return-page/page-on-view';
 
-/** Runs an expression of page data in the global scope; a bad one throws. */
-export const qivUtils = {
-  qivExec: (expression: string): unknown => new Function(`return (${expression})`)(),
-};
+export const qivUtils = { qivExec: (expression: string) => evaluate(expression) };
 
 /** All matches of a selector, in which `:eq(0)` may pick one by its position. */
 export function queryAll(root: ParentNode, selector: string): Element[] {

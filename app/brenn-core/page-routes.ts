@@ -1,7 +1,8 @@
 import { signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
+import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { evalExpression, prepareEval } from './evaluate';
+import { evaluate } from './evaluate';
 import { state } from './return-state';
 import { url } from './router';
 
@@ -11,6 +12,13 @@ interface NextPage {
 interface PageEvent extends Partial<NextPage> {
   /** By the text of a condition, the page that follows when it holds. */
   conditions?: Record<string, NextPage>;
+}
+
+/** The page after an event: where that has conditions, the first that holds decides, and without one there is no page. */
+export function pageAfter(event: PageEvent | undefined, holds: (condition: string) => boolean) {
+  const { value, conditions } = event ?? {};
+  const found = Object.entries(conditions ?? {}).find(([condition]) => holds(condition));
+  return (conditions ? found?.[1].value : value)?.page;
 }
 
 /** A field of the return as conditions write it. */
@@ -24,14 +32,10 @@ export class PageRoutes {
   setOnloadPage = 'null';
   immidiateLoad: string | undefined;
 
-  /** The page after an event: the first condition that holds decides; when none does there is no page. */
+  /** The page after an event; an empty text when there is none. */
   readMetaDataByEvent(page: string, event: string): string {
-    const { value, conditions } = this.metaData[page]?.[event] ?? {};
     state.datamodel.eventId = event;
-    const next = conditions
-      ? Object.entries(conditions).find(([condition]) => this.holds(condition))?.[1].value
-      : value;
-    return next?.page ?? '';
+    return pageAfter(this.metaData[page]?.[event], (condition) => this.holds(condition)) ?? '';
   }
 
   checkLoadEvent(route: string) {
@@ -48,14 +52,13 @@ export class PageRoutes {
       if (this.holds(condition)) this.immidiateLoad = value.page;
   }
 
-  private holds(condition: string) {
+  private readonly holds = guarded(false, (condition: string) => {
     const { pageData, datamodel } = state;
     const expression = this.removeEvents(condition, pageData);
     console.log(`$$$$$ expr=${expression}`);
     pageData.datamodel = datamodel;
-    prepareEval(pageData);
-    return looselyEqual(evalExpression(expression), true);
-  }
+    return looselyEqual(evaluate(expression, pageData), true);
+  });
 
   /** A condition with its fields by their bare names; those that the page lacks are added to it, empty. */
   removeEvents(condition: string, pageData: FormData) {
