@@ -1,5 +1,5 @@
-import { computeNewReturn } from '../behaviour/open-return';
-import { pushPrefillDataToFormdataForOs } from '../behaviour/prefill';
+import { computeNewReturn } from '../brenn-core/open-return';
+import { pushPrefillDataToFormdataForOs } from './import/prefill-derived';
 import { loadAsset } from '../brenn-core/assets';
 import { environment } from '../brenn-core/environment';
 import { getPagePath } from '../brenn-core/page-path';

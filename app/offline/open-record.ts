@@ -1,5 +1,5 @@
 import type { FormData } from '../../engine/context';
-import { computeNewReturn } from '../behaviour/open-return';
+import { computeNewReturn } from '../brenn-core/open-return';
 import { whileBusy } from '../brenn-core/busy';
 import { environment } from '../brenn-core/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';

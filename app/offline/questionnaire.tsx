@@ -1,7 +1,7 @@
 import { signal, type Signal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
-import { computeNewReturn } from '../behaviour/open-return';
+import { computeNewReturn } from '../brenn-core/open-return';
 import { environment } from '../brenn-core/environment';
 import { startReturn, state } from '../brenn-core/return-state';
 import { navigate, url } from '../brenn-core/router';

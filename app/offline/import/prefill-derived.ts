@@ -1,9 +1,8 @@
 /** What the portal's pre-filled data bring beyond the fields that stand in them one to one. */
-import type { FormData, Row } from '../../engine/context';
-import { guarded } from '../../engine/members';
-import { sumOf } from '../../engine/numbers';
-import { rowsOf, state } from '../brenn-core/return-state';
-import { DateUtils, KeltoUtills } from './live';
+import type { FormData, Row } from '../../../engine/context';
+import { guarded } from '../../../engine/members';
+import { getNumber, sumOf } from '../../../engine/numbers';
+import { rowsOf, state } from '../../brenn-core/return-state';
 
 interface PrefillData {
   incDeductionsOthIncCPC?: { othSrcOthAmount?: unknown }[];
@@ -21,7 +20,7 @@ export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: Form
   const incomes = prefillData().incDeductionsOthIncCPC ?? [];
   if (incomes.length > 0)
     formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = sumOf(
-      incomes.map(({ othSrcOthAmount }) => KeltoUtills.getNumber(othSrcOthAmount)),
+      incomes.map(({ othSrcOthAmount }) => getNumber(othSrcOthAmount)),
     );
 });
 
@@ -46,9 +45,7 @@ const FIRST_DAY_OF_VALUE = '2001-04-01';
 export function copyDateInfoTOCGDateFieldsAtSummaryLevel(pairs: Record<string, string>, record: Row) {
   for (const [target, source] of Object.entries(pairs))
     if (record[source])
-      record[target] = DateUtils.isBefore(FIRST_DAY_OF_VALUE, record[source], 'yyyy-mm-dd')
-        ? FIRST_DAY_OF_VALUE
-        : record[source];
+      record[target] = String(record[source]) <= FIRST_DAY_OF_VALUE ? FIRST_DAY_OF_VALUE : record[source];
 }
 
 const NATURE = 'OtherSourceIncome_OthSrcNatureDescCode';
@@ -57,7 +54,7 @@ const AMOUNT = 'OtherSourceIncome_OthSrcOthAmount';
 /** Other forms show dividends by quarter, and have one row for all interest on refunds. */
 export function setDivInOthSrc(formData: FormData, _unused: unknown, form: string): FormData {
   const dividend = rowsOf(formData, 'OtherSourceIncome').find((row) => row[NATURE] === 'DIV');
-  if (dividend) dividend.OthersIncDtlsOthSrc_Upto15Of6 = KeltoUtills.getNumber(dividend[AMOUNT]);
+  if (dividend) dividend.OthersIncDtlsOthSrc_Upto15Of6 = getNumber(dividend[AMOUNT]);
   return atMostOneRowInOthersourceIncome(formData, _unused, form);
 }
 
@@ -69,7 +66,7 @@ export function atMostOneRowInOthersourceIncome(
   const rows = rowsOf(formData, 'OtherSourceIncome');
   const refunds = rows.filter((row) => row[NATURE] === 'TAX');
   if (!['itr1', 'itr4'].includes(form) || refunds.length < 2) return formData;
-  refunds[0][AMOUNT] = sumOf(refunds.map((row) => KeltoUtills.getNumber(row[AMOUNT])));
+  refunds[0][AMOUNT] = sumOf(refunds.map((row) => getNumber(row[AMOUNT])));
   formData.OtherSourceIncome = rows.filter((row) => row === refunds[0] || row[NATURE] !== 'TAX');
   return formData;
 }

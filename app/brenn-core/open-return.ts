@@ -1,18 +1,18 @@
 import type { FormData } from '../../engine/context';
 import { faultOf, newReturn, type OpeningFault, type Screens } from '../../engine/open-return';
 import { ruleState } from '../../engine/rules/state';
-import { mask, unmask } from '../brenn-core/busy';
-import { jVersion } from '../brenn-core/environment';
-import { loadRules } from '../brenn-core/rules';
-import { state } from '../brenn-core/return-state';
-import { formDataService, service } from '../brenn-core/services';
-import { t } from '../brenn-core/translate';
-import { qivUtils } from './run-time';
+import { mask, unmask } from './busy';
+import { jVersion } from './environment';
+import { evaluate } from './evaluate';
+import { loadRules } from './rules';
+import { state } from './return-state';
+import { formDataService, service } from './services';
+import { t } from './translate';
 
 ruleState.loadJson = (path) => new Promise((found) => formDataService.loadJsonChecker(`/${path}`, found));
 ruleState.download = (fileName, address) =>
   Object.assign(document.createElement('a'), { href: address, download: fileName }).click();
-ruleState.jsonMapper.functionNamed = qivUtils.qivExec;
+ruleState.jsonMapper.functionNamed = (name) => evaluate(name);
 
 const FAULTS: Record<OpeningFault, string> = {
   template: 'A data file of the form is missing. Please install the program again.',
