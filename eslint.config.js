@@ -10,7 +10,7 @@ const closedTo = {
 };
 
 /** The rooms of app/: each uses only those before it. */
-const inApp = ['brenn-core', 'return-page', 'behaviour', 'shell', 'offline', 'page-scripts'];
+const inApp = ['brenn-core', 'return-page', 'shell', 'offline', 'behaviour', 'page-scripts'];
 inApp.forEach((room, i) => (closedTo[`app/${room}`] = [...closedTo.app, ...inApp.slice(i + 1)]));
 
 const arrows = Object.entries(closedTo).map(([room, others]) => ({

@@ -2,7 +2,7 @@ import type { FormData } from '../engine/context';
 import { createGlobalNames } from '../engine/global-names';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
-import { datePickerHidden } from './behaviour/date-picker';
+import { doneByPages } from './behaviour/done-by-pages';
 import { resetFormElements, patchValueToForm } from './behaviour/form-controls';
 import { FormHandlerUtils } from './behaviour/form-handler-utils';
 import { clearTablesAndLabels } from './behaviour/form-parts';
@@ -21,9 +21,10 @@ import { namedAlike } from './behaviour/schedules';
 import * as schedulePages from './behaviour/schedule-pages';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import { triggerRectForFormDivs } from './behaviour/sections';
-import * as sideBar from './behaviour/side-bar';
 import { setYesOrNo139 } from './behaviour/switches';
+import * as sharedRows from './behaviour/shared-rows';
 import * as tables from './behaviour/tables';
+import * as usedOptions from './behaviour/used-options';
 import { ask } from './brenn-core/ask';
 import * as check from './brenn-core/check';
 import { callACallbackFunction, definePageHooks } from './brenn-core/page-hooks';
@@ -79,14 +80,15 @@ const functions = {
   ...routes,
   ...runTime,
   ...schedulePages,
-  ...sideBar,
+  ...sharedRows,
   ...tables,
+  ...usedOptions,
+  ...doneByPages,
   agCallbackUtils,
   ask,
   FormHandlerUtils,
   callACallbackFunction,
   clearDivContent: clearTablesAndLabels,
-  datePickerHidden,
   definePageHooks,
   deleteScheduleEnts,
   easeInOutQuad,
@@ -101,11 +103,7 @@ const functions = {
   updateISINDDOptions,
   vesk_enablePopOver,
 
-  // Pages fill and draw these by themselves, from their controls.
-  callJSMethods: (_page: string) => {},
   loadPageData: (_blank: string) => window.markFormGroupUnTouched.component.loadPageData(),
-  reloadDatepicker: (_input: Element) => {},
-  renderDropdownSearch: (_container: ParentNode) => {},
 };
 
 const engine = createGlobalNames(live, screens);

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { element, showPage, shownOf } from '../test-page';
+import { showPage } from '../test-page';
 import { state } from '../brenn-core/return-state';
 import { agCallbackUtils as utils } from './ag-callback-utils';
 
@@ -27,23 +27,10 @@ test('what a row has chosen can be chosen in no other, unless the drop-down allo
   expect(told).toHaveBeenCalledExactlyOnceWith(dropdowns[2]);
 });
 
-test('empty rows are dropped; a table that nobody has touched stays as it is', () => {
-  const row = '<input formcontrolname="Row_Name"><input formcontrolname="Row_Code" default-value="91">';
-  showPage(
-    table('entityname="Row" filter-empty-rows="true"', row) +
-      table('entityname="Zero" filter-empty-rows="true" iszerovalue="true"', '') +
-      table('entityname="Other" filter-empty-rows="true"', ''),
-    { Other: [{}] },
-  );
-  Object.assign(state.localFormData, {
-    Row: [{ Row_Name: 'Asha' }, { Row_Name: 0, Row_Code: '91' }],
-    Zero: [{ Zero_Amt: 0 }, { Zero_Amt: null }],
-  });
-  utils.filterEmptyRows();
-  expect(state.localFormData).toEqual({
-    Row: [{ Row_Name: 'Asha', Row_Code: '91' }],
-    Zero: [{ Zero_Amt: 0 }],
-  });
+test('a row counts by what it holds beside zeros and what is to be skipped', () => {
+  const rows = [{ Row_Name: 'Asha' }, { Row_Name: 0, Row_Code: '91' }, { Row_Name: null }];
+  expect(utils.filterEachArray(rows, 'false', ['Row_Code'])).toEqual([rows[0]]);
+  expect(utils.filterEachArray(rows, 'true')).toEqual(rows.slice(0, 2));
   expect(utils.filterEachArray()).toEqual([]);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const damaged = [{ Row_Name: 'Asha' }, null] as never[];
@@ -63,25 +50,17 @@ test('a date picker asks for the stored value of its own row', () => {
   expect([0, 1].map((index) => utils.getData('Row', index, 'Row_Date'))).toEqual([null, null]);
 });
 
-test('sections open and fold with all that shows their state', () => {
+test('sections open and fold, and the script of the page hears of each', () => {
   const hooks = { pageInitShow: vi.fn(), onCardShown: vi.fn(), onCardHidden: vi.fn() };
   Object.assign(window, hooks);
-  showPage(`<div class="card"><a data-toggle="collapse"><i class="acrdIcon"></i><b class="acc-total" id="total"></b>
-    <b class="acc-buttons" id="buttons"></b></a><p class="ac_normal"></p></div><div class="card" id="plain"></div>`);
-  const seen = () => [
-    element('a').getAttribute('aria-expanded'),
-    shownOf('b'),
-    element('i').className,
-    element('p').className,
-    element('.card').classList.contains('card-open-border'),
-  ];
+  showPage('<details class="card" id="one"></details><details class="card" id="two"></details>');
+  const cards = Array.from(document.querySelectorAll('details'));
   utils.afterExpandAll();
-  expect(seen()).toEqual(['true', ['buttons'], 'acrdIcon-down', 'ac_open', true]);
+  expect(cards.map(({ open }) => open)).toEqual([true, true]);
   expect(hooks.pageInitShow).toHaveBeenCalledOnce();
-  expect(hooks.onCardShown.mock.calls).toEqual([[element('.card')], [element('.card')]]);
-  utils.afterCollapseAll();
-  expect(seen()).toEqual(['false', ['total'], 'acrdIcon', 'ac_normal', false]);
-  expect(hooks.onCardHidden).toHaveBeenCalledTimes(2);
+  expect(hooks.onCardShown.mock.calls).toEqual(cards.map((card) => [card]));
+  utils.onHideBSCollapse('#one');
+  expect(hooks.onCardHidden.mock.calls).toEqual([[cards[0]]]);
 });
 
 test('rows of several entities are shown in one table, once, and go back to where they came from', () => {
@@ -92,19 +71,4 @@ test('rows of several entities are shown in one table, once, and go back to wher
   utils.mergeEntityData();
   expect(state.localFormData.All).toHaveLength(2);
   expect(utils.seperateEntityData()).toEqual(rows);
-});
-
-test('the button to a new row says whether there are others', () => {
-  showPage(
-    `${table('entityname="Row" id="rows"', '')}<button update-page-data="rows"></button>
-    <p class="vesk_hideif_repsize_zero" id="some"></p><p class="vesk_showif_repsize_zero" id="none"></p>`,
-    { Row: [{}] },
-  );
-  const seen = () => {
-    utils.addAnotherButtForRepetative('#rows');
-    return [element('button').textContent, ...shownOf('p')];
-  };
-  expect(seen()).toEqual(['Add Another', 'some']);
-  state.localFormData.Row = [];
-  expect(seen()).toEqual(['Add Details', 'none']);
 });

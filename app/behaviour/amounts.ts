@@ -1,26 +1,24 @@
 import { digitsOf, isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { getNumber } from '../../engine/numbers';
+import { formatAmount } from '../return-page/amount';
 import { controlOf } from '../return-page/find';
 import { all, setText, textOf, type Target } from './elements';
 
 const RUPEES = '₹ ';
 
-/** An amount as text, in the grouping of the locale. */
+/** An amount as pages word it, in Indian grouping whatever the locale. */
 export function addCurrencyIcon(
-  locale: string,
+  _locale: string,
   decimals: number | string,
   withSign: boolean | string,
   sign: string,
   value: unknown,
 ): string {
   if (!isGiven(value)) return '';
-  const digits = Number(decimals) || 0;
-  const text = getNumber(value).toLocaleString(locale, {
-    minimumFractionDigits: digits,
-    maximumFractionDigits: digits,
-  });
-  return String(withSign) === 'true' ? `${sign}${text}` : text;
+  const rounded = getNumber(value).toFixed(Number(decimals) || 0);
+  const text = formatAmount(rounded, { signed: true, decimals: Infinity });
+  return String(withSign) === 'true' ? sign + text : text;
 }
 
 /** An amount as an element wants it, by its attributes. */
@@ -73,16 +71,3 @@ export const getValueWithCurrency = guarded('', (target: Target, value: unknown)
   if (!element) return String(value);
   return amountTextIn(element, RUPEES, digitsOf(value ?? ''));
 });
-
-const FORMAT_AFTER = 10;
-
-/** Shows every amount of the page in Indian grouping once its script has run. */
-export function setFormatter() {
-  setTimeout(() => {
-    for (const element of all('[currencyformatter="yes"]')) {
-      const { readOnly, disabled } = element as HTMLInputElement;
-      if (readOnly || disabled) element.parentElement?.classList.add('input-group-disable');
-      setCurrencyFormatter(element);
-    }
-  }, FORMAT_AFTER);
-}

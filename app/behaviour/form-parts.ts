@@ -21,7 +21,7 @@ import { isAmount, setAnInputValue, setFieldValue, valueOf } from './form-contro
 import { getFormData } from './live';
 import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
-import { reloadRepetativeTemp } from './tables/filling';
+import { reloadRepetativeTemp } from './tables';
 
 /** Computes fields anew, and the page shows them with all that follows from them. */
 export function computeAnew(keys: string[]) {

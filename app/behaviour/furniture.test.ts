@@ -1,10 +1,8 @@
 // @vitest-environment happy-dom
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { element, isShown, showPage } from '../test-page';
-import { getValueWithCurrency, setFormatter } from './amounts';
+import { getValueWithCurrency, setCurrencyFormatter } from './amounts';
 import { breadCrumbSupport, generateHashForString, stepperSupport } from './furniture';
-
-afterEach(() => void vi.useRealTimers());
 
 test.each([
   [5, ['1', '...234', '5']],
@@ -41,16 +39,13 @@ test('a keyed hash, hashed again as often as told', () => {
   expect(generateHashForString(text, 1, 'Jefe')).toMatch(/^(?!5bdc)[\da-f]{64}$/);
 });
 
-test('amounts are grouped as in India once the page has settled', () => {
-  vi.useFakeTimers();
-  showPage(`<div><input readonly currencyformatter="yes" value="1234567.5"></div>
-    <p><b currencyformatter="yes" currencyfraction="2" currencysymbol="true">-1234567.5</b></p>`);
-  setFormatter();
-  vi.advanceTimersByTime(9);
-  expect(element('input').value).toBe('1234567.5');
-  vi.advanceTimersByTime(1);
-  expect([element('input').value, element('b').textContent]).toEqual(['12,34,568', '₹ -12,34,567.50']);
-  expect([element('div').className, element('p').className]).toEqual(['input-group-disable', '']);
+test('amounts are grouped as in India, by what their element says', () => {
+  showPage(
+    '<b currencyformatter="yes" currencyfraction="2" currencysymbol="true">-1234567.5</b><i>1234567.5</i>',
+  );
+  setCurrencyFormatter('b');
+  setCurrencyFormatter('i');
+  expect([element('b').textContent, element('i').textContent]).toEqual(['₹ -12,34,567.50', '12,34,568']);
   expect([getValueWithCurrency('b', 'Rs 1000'), getValueWithCurrency('.none', 1000)]).toEqual([
     '₹ 1,000.00',
     '1000',

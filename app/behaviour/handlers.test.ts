@@ -2,28 +2,33 @@
 import { expect, test, vi } from 'vitest';
 import { element, showPage, shownOf } from '../test-page';
 import { state } from '../brenn-core/return-state';
+import { rowsOfTable } from '../return-page/find';
 import { deletePending } from './handlers';
 
 const fire = (selector: string, event: Event) => element(selector).dispatchEvent(event);
 const happens = (name: string) => new Event(name, { bubbles: true });
 
 test.each([
-  ['class="vesk_repetative_delete" removerepetitive="table"', 'removeHandler'],
-  ['removerepetitive="table" callback="own"', 'removeAllSelected'],
-  ['removerepetitive="false" remove_all="one,two" callback="own"', 'removeAllRT'],
-  ['callback="own"', 'own'],
-  ['', undefined],
-])('a confirmed deletion of <button %s> is done by %s alone', (attributes, name) => {
-  const names = ['removeHandler', 'removeAllSelected', 'removeAllRT', 'own'];
-  const called: string[] = [];
-  for (const name of names) vi.stubGlobal(name, () => called.push(name));
-  showPage(`<button ${attributes}></button>`);
+  ['class="vesk_repetative_delete" removerepetitive="r"', 'bc', 0],
+  ['removerepetitive="r" callback="own"', 'ac', 0],
+  ['removerepetitive="false" remove_all="r" callback="own"', '', 0],
+  ['callback="own"', 'abc', 1],
+  ['', 'abc', 0],
+])('a confirmed deletion of <button %s> leaves "%s"', (attributes, left, told) => {
+  const own = vi.fn();
+  Object.assign(window, { own });
+  const row = (content = '') => `<p class="veskselectedelm"><input formcontrolname="R_A">${content}</p>`;
+  showPage(
+    `<div class="corvaneqivcmp_repeativetemplate" id="r" entityname="R">
+      ${row(`<button type="button" ${attributes}></button>`)}${row('<input type="checkbox" checked>')}${row()}</div>`,
+    { R: [{ R_A: 'a' }, { R_A: 'b' }, { R_A: 'c' }] },
+  );
   deletePending();
   element('button').classList.add('currentRemoveRef');
   deletePending();
   deletePending();
-  expect(called).toEqual(name ? [name] : []);
-  vi.unstubAllGlobals();
+  expect(rowsOfTable('R').map(({ R_A }) => R_A)).toEqual(Array.from(left));
+  expect(own).toHaveBeenCalledTimes(told);
 });
 
 test.each([
@@ -35,17 +40,6 @@ test.each([
   element('input').value = text;
   fire('input', happens('keyup'));
   expect(shownOf('p')).toEqual(shown);
-});
-
-test('a counter says how many characters were left when the key went down', () => {
-  showPage(`<div class="vesk_remaining_characters_div"><input maxlength="10">
-    <i class="vesk_remaining_char_count">-</i></div>`);
-  const counted = [8, 10, 11].map((length) => {
-    element('input').value = 'x'.repeat(length);
-    fire('input', happens('keydown'));
-    return element('i').textContent;
-  });
-  expect(counted).toEqual(['2', '0', '0']);
 });
 
 test('a radio button stands for two hidden fields, but not when a script clicks it', () => {

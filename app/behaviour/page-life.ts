@@ -1,12 +1,38 @@
-/** What the shared behaviour has to do at the moments of a page's life. */
-import { editorOpened, pageIsLeft, pageMade, pageShown } from '../brenn-core/moments';
+/** What every page gets beside what it does by itself, at the moments of its life. */
+import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/moments';
+import type { ReturnPage } from '../return-page/return-page';
+import type { Table } from '../return-page/table';
 import { agCallbackUtils } from './ag-callback-utils';
-import { defineMembers } from './page-members';
-import { modaldisableOptionSelected } from './tables';
+import { updateISINDDOptions } from './isin';
+import { updateRepOnAdd } from './tables';
+
+/** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
+function defineMembers(page: ReturnPage) {
+  const form = `${page.definition.name}_form1`;
+  const computed = page.sheet.controls.filter(({ field }) => field.computed);
+  Object.assign(page, {
+    [form]: page.form,
+    formRef1: page.form,
+    validateModalForm: updateRepOnAdd,
+    fieldsToCompute: computed.map(({ field: { entity, name } }) => (entity ? `${entity}.${name}` : name)),
+  });
+  Object.defineProperty(page, `${form}_submitted`, {
+    get: () => page.submitted.value,
+    set: (submitted) => void (page.submitted.value = submitted),
+  });
+  for (const name of Object.keys(page.definition.tables)) {
+    const table = () => page.form.controls[name] as Table | undefined;
+    Object.assign(page, {
+      [`${name}Fields`]: () => page.newRow(name),
+      [`getControls_${name}`]: () => table()?.rows,
+      [`add${name}Fields`]: () => table()?.append(),
+    });
+  }
+}
 
 export function followPages() {
-  pageMade.add((page) => defineMembers(page as Parameters<typeof defineMembers>[0]));
-  pageShown.add(() => agCallbackUtils.pageCallBack());
-  pageIsLeft.add(() => agCallbackUtils.hidePopovers());
-  editorOpened.add((editor, table, isNew) => modaldisableOptionSelected(editor, table, !isNew));
+  pageMade.add((page) => defineMembers(page as ReturnPage));
+  pageShown.add(agCallbackUtils.pageCallBack);
+  pageIsLeft.add(agCallbackUtils.hidePopovers);
+  securitiesFound.add(updateISINDDOptions);
 }

@@ -12,6 +12,7 @@ import {
   validateFormDiv,
 } from './form-parts';
 import { triggerValidationRect } from './run-time';
+import { cancelRepetitive, saveRepetitve } from './tables';
 
 const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
 
@@ -42,7 +43,7 @@ function sectionOf(control: Element) {
 /** What the editor holds is what a cancel brings back. */
 function beginEdit(editor: Target) {
   setFormElements(editor);
-  boundTables(editor).forEach((entity) => callACallbackFunction('saveRepetitve', entity));
+  boundTables(editor).forEach(saveRepetitve);
 }
 
 export function addRecord(control: Element) {
@@ -81,9 +82,7 @@ export function saveRecord(control: Element) {
   if (!editor || !validateFormDiv(editor)) return;
   setDivContent(editor);
   setShown(editor, false);
-  boundTables(editor).forEach(
-    guarded(undefined, (entity: string) => callACallbackFunction('saveRepetitve', entity)),
-  );
+  boundTables(editor).forEach(saveRepetitve);
   if (display) {
     setShown(display, true);
     if (!first(display, '.vesk_selected_div [type="checkbox"]'))
@@ -100,9 +99,7 @@ export function cancelRecord(control: Element) {
     if (isSaved(display)) setDataToForm(editor);
     else clearFormElements(editor);
     setShown(isSaved(display) ? display : empty, true);
-    boundTables(editor).forEach(
-      guarded(undefined, (entity: string) => callACallbackFunction('cancelRepetitive', entity)),
-    );
+    boundTables(editor).forEach(guarded(undefined, cancelRepetitive));
   }
   hook(control, 'callback');
 }

@@ -13,7 +13,7 @@ import {
 import { getFormData, KeltoUtills, live } from './live';
 import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
-import { clearRepetativeTemp } from './tables/filling';
+import { clearRepetativeTemp } from './tables';
 
 /** Hides the empty parts of an address, and the comma behind the last one that is left. */
 export const removeCommaInAddress = guarded(undefined, () => {

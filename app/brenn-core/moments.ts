@@ -1,4 +1,5 @@
 import { guarded } from '../../engine/members';
+import type { ShownOption } from './options';
 
 /**
  * A moment at which later rooms have something to do: they add their steps as the program starts. No step keeps the
@@ -17,5 +18,5 @@ export const pageMade = moment<[page: object]>();
 /** It is drawn and filled, and its own script has run. */
 export const pageShown = moment<[]>();
 export const pageIsLeft = moment<[]>();
-/** The editor of a row is on view. */
-export const editorOpened = moment<[editor: HTMLElement, table: Element, isNew: boolean]>();
+/** The securities of a typed ISIN were looked up for the one who asked. */
+export const securitiesFound = moment<[options: ShownOption[], asked: object]>();

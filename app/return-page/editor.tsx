@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'preact/hooks';
-import { editorOpened } from '../brenn-core/moments';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements, Heading } from './elements';
@@ -18,7 +17,6 @@ export function Editor({ table }: { table: Table }) {
 
   useEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
-    if (table.element) editorOpened.announce(element.current!, table.element, isNew);
     // Whoever was led to one of its fields is there already.
     const hasFocus = () => element.current!.querySelector('[formcontrolname]:focus');
     void focusOn(() => (hasFocus() ? undefined : firstInput(element.current!)));

@@ -51,7 +51,7 @@ function openAskedRow(table: Table, index: number) {
 }
 
 /** The error list has opened the page: all its messages show, and the failing field has the focus. */
-function showErrors(page: ReturnPage) {
+export function showErrors(page: ReturnPage) {
   const { invalidEntityName: table, invalidEntityIndex, invalidInnerRows, errPath } = state;
   const index = invalidEntityIndex ?? 0;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });

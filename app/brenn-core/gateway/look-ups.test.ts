@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../../form/define';
 import { Control, Group } from '../form';
+import { securitiesFound } from '../moments';
 import { onView } from '../on-view';
 import { startReturn } from '../return-state';
 import { service } from '../service-invoker';
@@ -107,12 +108,13 @@ test('securities are found by the beginning of their name or code', async () => 
   expect(await service.searchIsin('st')).toBeUndefined();
   expect(await service.searchIsin(' sta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
   expect(await service.searchIsin('ta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
-  window.updateISINDDOptions = vi.fn();
+  const found = vi.fn();
+  securitiesFound.add(found);
   await service.getIsin('ine081', { field: 1 });
-  expect(window.updateISINDDOptions).toHaveBeenCalledWith(
+  expect(found).toHaveBeenCalledWith(
     [expect.anything(), { valueField: 'INE081A01020', displayField: 'Tata Steel' }],
     { field: 1 },
   );
   await service.getIsin('ine999', {});
-  expect(window.updateISINDDOptions).toHaveBeenLastCalledWith([], {});
+  expect(found).toHaveBeenLastCalledWith([], {});
 });

@@ -1,8 +1,8 @@
 import { loadOnce } from '../assets';
 import { environment } from '../environment';
+import { securitiesFound } from '../moments';
 import { formOnView } from '../on-view';
 import { optionText, type Security, type ShownOption } from '../options';
-import { callACallbackFunction } from '../page-hooks';
 import type { Place } from '../place';
 import { state } from '../return-state';
 import { t } from '../translate';
@@ -96,12 +96,12 @@ export async function searchIsin(text: string): Promise<Security[] | undefined> 
   return gateway.filterdIsin;
 }
 
-/** Offers the names of the securities whose ISIN begins as typed, in the drop-down that the page names. */
-export async function getIsin(code: string, handler: object) {
+/** Offers the names of the securities whose ISIN begins as typed to the one who asks. */
+export async function getIsin(code: string, asked: object) {
   const securities = await table<Security[]>('isin');
   const options = securities
     .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
     .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
   const placeholder = { valueField: 'select', displayField: t('Select') };
-  callACallbackFunction('updateISINDDOptions', options.length > 0 ? [placeholder, ...options] : [], handler);
+  securitiesFound.announce(options.length > 0 ? [placeholder, ...options] : [], asked);
 }

@@ -1,0 +1,75 @@
+/** Rows that stand in more than one table: shown together with those of other entities, or mirrored by another table. */
+import type { FormData, Row } from '../../engine/context';
+import { guarded } from '../../engine/members';
+import { currentRows } from '../brenn-core/place';
+import { rowsOf, state } from '../brenn-core/return-state';
+import { setRows } from '../return-page/find';
+import { all, entityOf, inside } from './elements';
+
+/** The row of one entity as a row of another: its keys change, its answers do not. */
+const renamed = (row: Row, from: string, to: string): Row =>
+  Object.fromEntries(
+    Object.entries(row).map(([key, value]) => [
+      key.startsWith(`${from}_`) ? to + key.slice(from.length) : key,
+      value,
+    ]),
+  );
+
+/** Which entity a merged row came from. */
+const ORIGIN = '_ent';
+
+/** Shows the rows of other entities in the tables that stand for them too, once. */
+export const mergeEntityData = guarded(undefined, () => {
+  for (const table of all('[replica_ents][entityname]:not([merged="true"])')) {
+    const entity = entityOf(table);
+    const others = table.getAttribute('replica_ents')!.split(',');
+    const rows = others
+      .map((item) => item.trim().split('.')[0])
+      .flatMap((other) =>
+        rowsOf(state.localFormData, other).map((row) => ({
+          ...renamed(row, other, entity),
+          [ORIGIN]: other,
+        })),
+      );
+    if (rows.length > 0) setRows(entity, [...rowsOf(state.localFormData, entity), ...rows]);
+    table.setAttribute('merged', 'true');
+  }
+});
+
+/** Gives the rows of merged tables back to the entities that they came from. */
+export function modifyReplicaData(entities: string[]): FormData {
+  const separated: Record<string, Row[]> = {};
+  for (const entity of entities)
+    for (const row of rowsOf(state.localFormData, entity)) {
+      const { [ORIGIN]: origin = entity, ...record } = row;
+      (separated[String(origin)] ??= []).push(renamed(record, entity, String(origin)));
+    }
+  return separated;
+}
+
+export const seperateEntityData = guarded(undefined, () => {
+  const tables = inside(all('[page_formname]')[0], '[replica_ents]');
+  return tables.length > 0 ? modifyReplicaData(tables.map(entityOf)) : undefined;
+});
+
+/** Keeps a table that repeats fields of another in step with a row that was added, changed or, without a record, removed. */
+export function modifyRepArrayData(
+  mirror: string,
+  record: Row | null | undefined,
+  index: number,
+  _unused: unknown,
+  columns: Record<string, string>,
+  isMirrored: boolean,
+) {
+  const rows = currentRows(mirror);
+  if (rows.length === 0 || !isMirrored) return;
+  const mapped = Object.entries(columns);
+  const isGiven = !!record && Object.keys(record).length > 0;
+  const taken = Object.fromEntries(mapped.map(([from, to]) => [to, record?.[from]]));
+  const row = rows[index];
+  if (index < 0 && isGiven && mapped.length > 0) {
+    const empty = Object.fromEntries(Object.keys(rows[0]).map((key) => [key, '']));
+    setRows(mirror, [...rows, { ...empty, ...taken }]);
+  } else if (row && isGiven) setRows(mirror, rows.with(index, { ...row, ...taken }));
+  else if (row && mapped.some(([, to]) => to in row)) setRows(mirror, rows.toSpliced(index, 1));
+}

@@ -1,0 +1,217 @@
+/** The tables of the page on view, as plain scripts reach them: by an element, by an id or by the name of their entity. */
+import type { Row } from '../../engine/context';
+import { guarded } from '../../engine/members';
+import { mask, unmask } from '../brenn-core/busy';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
+import { handOver, recordAt } from '../brenn-core/place';
+import { currentReturn, state, type ErrorRecord } from '../brenn-core/return-state';
+import { t } from '../brenn-core/translate';
+import { showMistakes } from '../return-page/csv-dialogs';
+import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/find';
+import { firstInput, focusOn } from '../return-page/focus';
+import { pageOnView } from '../return-page/page-on-view';
+import { showErrors } from '../return-page/start';
+import { all, entityOf, inside, type Target } from './elements';
+import { getFormData, KeltoUtills } from './live';
+
+export { addMissingDropdownValues, convertCsvToJson, convertToCsv, getRepFields } from '../return-page/csv';
+export { showCSVError } from '../return-page/csv-dialogs';
+export { mask as csvMask, unmask as csvUnMask };
+
+const tableBy = (id: string) => tableOf(document.getElementById(id.trim()));
+
+/** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
+export function getAgArrayIndex(element?: Element | null): number {
+  const editor = element?.closest('.modal');
+  return editor ? Number(editor.getAttribute('editindex') ?? -1) : (rowOf(element)?.index ?? -1);
+}
+
+export const isMaxCountExceed = (table: Element) => !!tableOf(table)?.isFull;
+
+export const editHandler = (control: Element) => tableOf(control)?.edit(getAgArrayIndex(control));
+
+export function removeHandler(control: Element) {
+  const index = getAgArrayIndex(control);
+  if (index >= 0) tableOf(control)?.remove(index);
+}
+
+/** Deletes the ticked rows of a table. */
+export function removeAllSelected(tableId: string) {
+  const table = tableBy(tableId);
+  const ticks = inside(table?.element, '.veskselectedelm :checked:not([formcontrolname])');
+  const ticked = ticks.map(getAgArrayIndex);
+  table?.replace(table.value.filter((_, index) => !ticked.includes(index)));
+}
+
+/** Deletes all rows of several tables. */
+export const removeAllRT = (tableIds: string) => tableIds.split(',').forEach((id) => tableBy(id)?.clear());
+
+export function paginationHandler(control: Element, way: 'prev' | 'next') {
+  const parts = tableOf(control)?.parts;
+  parts?.turnTo(parts.current.value + (way === 'next' ? 1 : -1));
+}
+
+export const showCurrentPageRows = (first: number, _end: number, table: Element) =>
+  tableOf(table)?.parts.reveal(first);
+
+export const setDataAngRepetative = (entity: string, rows: Row[]) => setRows(entity, rows);
+
+export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Row[]) => {
+  const [element] = all(table);
+  if (element && rows) setRows(entityOf(element), rows);
+});
+
+/** Fills a table with rows, or draws it anew from the working copy. */
+export const corvaneqivcmp_repeativetemplate = {
+  actions: {
+    setData: (_: unknown, rows: Row[] | null | undefined, id: string) =>
+      rows ? tableBy(id)?.replace(rows) : pageOnView()?.loadPageData(),
+  },
+};
+
+/** Shows the first part of the rows that a table was given. */
+export const corvaneqivcmp_rep_pagination = {
+  actions: { setData: (_: unknown, _rows: Row[], tableId: string) => tableBy(tableId)?.parts.turnTo(0) },
+};
+
+/** Empties a table that the return knows, down to as many fresh rows as are to stay. */
+export const clearRepetativeTemp = guarded(
+  undefined,
+  (entity: string, keep?: number) => {
+    if (!entity || !getFormData(entity, true)) return;
+    setRows(
+      entity,
+      rowsOfTable(entity)
+        .slice(0, keep ?? 0)
+        .map(() => ({})),
+    );
+  },
+  'error in clearRepetativeTemp ',
+);
+
+/** Leaves a table with one fresh row. */
+export function emptyAngRep(entity: string, table: Element) {
+  setRows(entity, [{}]);
+  setTimeout(() => callACallbackFunction(table.getAttribute('on_delete'), table));
+}
+
+/** What a new row of a table holds. A drop-down counts twice: with its value and with its shown text. */
+export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
+  const fields = pageOnView()?.definition.tables[entity]?.fields ?? [];
+  return Object.fromEntries(
+    fields.flatMap(({ key, kind, name, initial = '' }) =>
+      kind === 'choice'
+        ? [
+            [key, 'select'],
+            [`${entity}_Disp_${name}`, t('Select')],
+          ]
+        : [[key, initial]],
+    ),
+  );
+});
+
+/** The page takes over what its working copy holds. */
+export const updateTriggerKeyuup = (_table: Element) => pageOnView()?.loadPageData();
+
+/** Gives what a row holds. Its tables and dates stand in it while it is entered: none has to be fetched. */
+export const popFrmRepObj = (_editor: Element, _keep: boolean, row: Row) => row;
+
+/** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */
+export const saveRepetitve = guarded(
+  undefined,
+  (entity: string) => void (state.entsStore[entity] = structuredClone(rowsOfTable(entity))),
+  'exception in saveRepetitve',
+);
+
+/** Brings back the rows that were kept; a table that had none is left with an empty one to begin with. */
+export function cancelRepetitive(entity: string) {
+  const table = tableNamed(entity);
+  if (!table) throw new Error(`The table ${entity} is not on this page.`);
+  const kept = structuredClone(state.entsStore[entity] ?? []);
+  table.replace(kept.length > 0 || !table.isTyped ? kept : [{}]);
+}
+
+/** Takes the row that is being entered into its table, unless something is wrong in it. */
+export const updateRepOnAdd = (event: Event) =>
+  tableOf(event.target as Element)
+    ?.editor.peek()
+    ?.save();
+
+export const focusFirstElementForModal = (popUp: Element) => void focusOn(() => firstInput(popUp));
+
+/** The rows that hold data in a field that counts; all of them, when one cannot be read. */
+export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped: string[] = []): Row[] {
+  const holdsData = (row: Row) => (key: string) =>
+    !skipped.includes(key) && KeltoUtills.hasFieldValue(key, row, zeroCounts === 'true');
+  try {
+    return rows.filter((row) => Object.keys(row).some(holdsData(row)));
+  } catch (error) {
+    console.error(error);
+    return rows;
+  }
+}
+
+/** Drops rows that were added but never answered. */
+export const filterEmptyRows = () => pageOnView()?.tables.forEach((table) => table.dropUnanswered());
+
+/** The value of a column in one row, as the user sees it. */
+export const getData = (table: string, index: number, key: string) =>
+  recordAt(currentReturn(), { table, index })[key] ?? null;
+
+/** The stored value of a date, in the row where its element stands. */
+export const getRepDatePickrData = guarded(null, (target: Target, key: string, otherwise?: unknown) => {
+  const [element] = all(target);
+  if (!element) return otherwise;
+  const place = rowOf(element);
+  return place ? (recordAt(currentReturn(), place)[key] ?? null) : getFormData(key);
+});
+
+/** Makes ready what the error list has asked for: a row of this page to open, or one to hand to its own page. */
+export function prepareForRepetitvePage() {
+  const { invalidEntityName: entity, invalidEntityIndex: index = 0 } = state;
+  if (!entity) return;
+  state.errRepetitivePlugin = tableNamed(entity)?.element ?? undefined;
+  if (state.errRepetitivePlugin) return;
+  handOver(entity, index);
+  state.formData.ITRsRepetative_isPageLevel = true;
+  Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
+}
+
+/** Opens the row that was made ready, and shows what is wrong there. */
+export function openRepetitivePopup() {
+  const page = pageOnView();
+  if (page && state.errRepetitivePlugin) showErrors(page);
+  state.errRepetitivePlugin = undefined;
+}
+
+/** Lists what is wrong in imported rows, by the lines of their file. */
+export function renderErrors(records: ErrorRecord[], skippedLines: number) {
+  showMistakes(
+    records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
+      const [column, index] = place.split('.').reverse();
+      return { line: Number(index) + 1 + skippedLines, column, text };
+    }),
+  );
+}
+
+const NUMERALS = {
+  M: 1000,
+  CM: 900,
+  D: 500,
+  CD: 400,
+  C: 100,
+  XC: 90,
+  L: 50,
+  XL: 40,
+  X: 10,
+  IX: 9,
+  V: 5,
+  IV: 4,
+  I: 1,
+};
+
+/** A number in Roman numerals. */
+export function romanize(number: number): string {
+  const [numeral, value] = Object.entries(NUMERALS).find(([, value]) => value <= number) ?? [];
+  return value ? numeral + romanize(number - value) : '';
+}

@@ -1,0 +1,41 @@
+/** What one row of a table has chosen cannot be chosen in its others, where a drop-down is marked for it. */
+import { guarded } from '../../engine/members';
+import { callACallbackFunction } from '../brenn-core/page-hooks';
+import { currentRows } from '../brenn-core/place';
+import { entityOf, inside, keyOf, type Target } from './elements';
+import { getAgArrayIndex } from './tables';
+
+const dropdownsIn = (part: Target) => inside(part, 'select.disableOptionSelected') as HTMLSelectElement[];
+
+const listedIn = (element: Element, attribute: string) => element.getAttribute(attribute)?.split(',') ?? [];
+
+/** Closes the options that other rows than its own hold, but for those that stay free, and opens the others. */
+function closeUsed(dropdown: HTMLSelectElement, own: number, free: string[] = []) {
+  const others = currentRows(entityOf(dropdown)).filter((_, index) => index !== own);
+  const used = others.map((row) => String(row[keyOf(dropdown)]));
+  for (const option of dropdown.options)
+    option.disabled = used.includes(option.value) && !free.includes(option.value);
+}
+
+export const disableOptionSelected = (table: Element) =>
+  dropdownsIn(table).forEach((dropdown) => closeUsed(dropdown, getAgArrayIndex(dropdown)));
+
+/** The same in the editor of a row. */
+export const modaldisableOptionSelected = guarded(
+  undefined,
+  (editor: Element, table: Element, isEdit = false) => {
+    const edited = isEdit ? getAgArrayIndex(editor) : -1;
+    for (const dropdown of dropdownsIn(editor))
+      closeUsed(dropdown, edited, listedIn(table, 'modalignorelist'));
+  },
+  'error in modaldisableOptionSelected method',
+);
+
+/** The same for a table by the name of its entity, with what each drop-down says of itself. */
+export const disableDropdownValues = guarded(undefined, (entity: string) => {
+  for (const dropdown of dropdownsIn(document.body).filter((dropdown) => entityOf(dropdown) === entity)) {
+    const own = dropdown.classList.contains('ignorecurrentvalue') ? [dropdown.value] : [];
+    closeUsed(dropdown, -1, [...listedIn(dropdown, 'ignorelist'), ...own]);
+    callACallbackFunction(dropdown.getAttribute('callback'), dropdown);
+  }
+});
