@@ -16,7 +16,7 @@ import { helpers, live } from './behaviour/live';
 import { pageAdapter } from './behaviour/page-adapter';
 import { vesk_enablePopOver } from './behaviour/popovers';
 import * as routes from './behaviour/routes';
-import * as runTime from './behaviour/run-time';
+import { qivQuerySelectorAll, qivUtils, triggerJSEvent, triggerValidationRect } from './behaviour/run-time';
 import { namedAlike } from './behaviour/schedules';
 import * as schedulePages from './behaviour/schedule-pages';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
@@ -38,7 +38,7 @@ import type { ServiceInvoker } from './brenn-core/service-invoker';
 import { formDataService, service } from './brenn-core/services';
 import * as prefill from './offline/import/prefill-derived';
 import * as home from './offline/open-record';
-import type { PageHook, Zone } from './return-page/page-on-view';
+import { pageOnView, type PageHook, type Zone } from './return-page/page-on-view';
 import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;
@@ -78,7 +78,6 @@ const functions = {
   ...layout,
   ...prefill,
   ...routes,
-  ...runTime,
   ...schedulePages,
   ...sharedRows,
   ...tables,
@@ -95,15 +94,18 @@ const functions = {
   getPagePath,
   patchValueToForm,
   prepareBreadcrum,
+  qivUtils,
   resetFormElements,
   setDeletedEntsToFormData,
   setISINName,
   setYesOrNo139,
+  triggerJSEvent,
   triggerRectForFormDivs,
+  triggerValidationRect,
   updateISINDDOptions,
   vesk_enablePopOver,
 
-  loadPageData: (_blank: string) => window.markFormGroupUnTouched.component.loadPageData(),
+  loadPageData: (_blank: string) => pageOnView()?.loadPageData(),
 };
 
 const engine = createGlobalNames(live, screens);
@@ -146,4 +148,5 @@ Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,
   set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),
 });
+for (const { prototype } of [Document, Element]) Object.assign(prototype, { qivQuerySelectorAll });
 bindHandlers(document);

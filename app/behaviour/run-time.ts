@@ -4,22 +4,20 @@ import { pageOnView } from '../return-page/page-on-view';
 export const qivUtils = { qivExec: (expression: string) => evaluate(expression) };
 
 /** All matches of a selector, in which `:eq(0)` may pick one by its position. */
-export function queryAll(root: ParentNode, selector: string): Element[] {
-  const position = /:eq\((\d+)\)\s*/.exec(selector);
-  if (!position) return Array.from(root.querySelectorAll(selector));
-  const found = root.querySelectorAll(selector.slice(0, position.index))[Number(position[1])];
-  const rest = selector.slice(position.index + position[0].length);
-  if (!found || !rest) return found ? [found] : [];
-  return queryAll(found, `:scope ${rest}`);
+function matches(root: ParentNode, selector: string): Element[] {
+  const [whole, before, position, rest] = /^(.*?):eq\((\d+)\)(.*)$/.exec(selector) ?? [];
+  if (!whole) return Array.from(root.querySelectorAll(selector));
+  const found = Array.from(root.querySelectorAll(before)).slice(Number(position)).slice(0, 1);
+  return rest.trim() ? found.flatMap((element) => matches(element, `:scope ${rest}`)) : found;
 }
 
-/** The matches as plain scripts take them: a list that knows the control key of its first element. */
-export const qivQuerySelectorAll = (root: ParentNode, selector: string) =>
-  Object.assign(queryAll(root, selector), {
-    getFormControlName(this: Element[]) {
-      return this[0]?.getAttribute('formcontrolname') ?? null;
-    },
+/** An operation of documents and elements: a list that also knows the control key of its first element. */
+export function qivQuerySelectorAll(this: ParentNode, selector: string) {
+  const found = matches(this, selector);
+  return Object.assign(found, {
+    getFormControlName: () => found[0]?.getAttribute('formcontrolname') ?? null,
   });
+}
 
 export const triggerJSEvent = (element: EventTarget, name: string) =>
   element.dispatchEvent(new Event(name, { bubbles: true }));

@@ -29,6 +29,31 @@ const boundTables = (part: Target) =>
     .filter((table) => table.hasAttribute('ang_add'))
     .map(entityOf);
 
+/** An editing part, and the part that shows its saved record. */
+interface Edited {
+  editor?: Element;
+  display?: Element;
+}
+
+/** Takes the answers of an editor over as its record, unless something is wrong in them. */
+function keep({ editor, display }: Edited): boolean {
+  if (!editor || !validateFormDiv(editor)) return false;
+  setDivContent(editor);
+  setShown(display, true);
+  display?.setAttribute(IS_EMPTY, 'false');
+  return true;
+}
+
+/** Brings an editor back to its record, or to nothing when there is none. */
+const giveUp = ({ editor, display }: Edited) =>
+  isSaved(display) ? setDataToForm(editor) : clearFormElements(editor);
+
+function emptyDisplay({ display }: Edited) {
+  clearDivContent(display);
+  display?.setAttribute(IS_EMPTY, 'true');
+  setShown(display, false);
+}
+
 /** The parts of the single-record section around a control. */
 function sectionOf(control: Element) {
   const section = control.closest('.vesk_form_component');
@@ -79,41 +104,27 @@ export const setDivContent = setFormElements;
 
 export function saveRecord(control: Element) {
   const { section, editor, display } = sectionOf(control);
-  if (!editor || !validateFormDiv(editor)) return;
-  setDivContent(editor);
+  if (!keep({ editor, display })) return;
   setShown(editor, false);
   boundTables(editor).forEach(saveRepetitve);
-  if (display) {
-    setShown(display, true);
-    if (!first(display, '.vesk_selected_div [type="checkbox"]'))
-      setDisabled(inside(section, '.vesk_form_edit_btn, .vesk_form_delete_btn'), false);
-    display.setAttribute(IS_EMPTY, 'false');
-  }
+  if (display && !first(display, '.vesk_selected_div [type="checkbox"]'))
+    setDisabled(inside(section, '.vesk_form_edit_btn, .vesk_form_delete_btn'), false);
   hook(control, 'after_save');
 }
 
 export function cancelRecord(control: Element) {
   const { editor, display, empty } = sectionOf(control);
-  if (editor) {
-    setShown(editor, false);
-    if (isSaved(display)) setDataToForm(editor);
-    else clearFormElements(editor);
-    setShown(isSaved(display) ? display : empty, true);
-    boundTables(editor).forEach(guarded(undefined, cancelRepetitive));
-  }
+  setShown(editor, false);
+  giveUp({ editor, display });
+  setShown(isSaved(display) ? display : empty, true);
+  boundTables(editor).forEach(guarded(undefined, cancelRepetitive));
   hook(control, 'callback');
-}
-
-function emptyDisplay(display: Element | undefined) {
-  clearDivContent(display);
-  display?.setAttribute(IS_EMPTY, 'true');
-  setShown(display, false);
 }
 
 export const deleteForm = guarded(undefined, (control: Element) => {
   const { editor, display, empty } = sectionOf(control);
   clearDivContent(editor);
-  emptyDisplay(display);
+  emptyDisplay({ display });
   setShown(empty, true);
 });
 
@@ -189,19 +200,14 @@ export const addKind = guarded(undefined, (control: Element) => {
 
 export const saveKind = guarded(undefined, (control: Element) => {
   const schedule = scheduleOf(control);
-  const { editor, display } = schedule;
-  if (!editor || !validateFormDiv(editor)) return;
-  setDivContent(editor);
+  if (!keep(schedule)) return;
   setKindFree(schedule, false);
   closeKind(schedule);
-  setShown(display, true);
-  display?.setAttribute(IS_EMPTY, 'false');
 });
 
 export const cancelKind = guarded(undefined, (control: Element) => {
   const schedule = scheduleOf(control);
-  if (isSaved(schedule.display)) setDataToForm(schedule.editor);
-  else clearFormElements(schedule.editor);
+  giveUp(schedule);
   closeKind(schedule);
 });
 
@@ -216,11 +222,11 @@ export const editKind = guarded(undefined, (control: Element) => {
 
 export const deleteCondDiv = guarded(undefined, (control: Element) => {
   const schedule = scheduleOf(control);
-  const { dropdown, addButton, editor, display } = schedule;
+  const { dropdown, addButton, editor } = schedule;
   clearFormElements(editor);
   setKindFree(schedule, true);
   if (dropdown && addButton) enableDisbleCondAddDtls(dropdown, addButton);
-  emptyDisplay(display);
+  emptyDisplay(schedule);
   hook(control, 'after_delete');
   hook(control, 'before_delete');
 });
