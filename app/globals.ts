@@ -5,16 +5,17 @@ import * as amounts from './behaviour/amounts';
 import { doneByPages } from './behaviour/done-by-pages';
 import { resetFormElements, patchValueToForm } from './behaviour/form-controls';
 import { FormHandlerUtils } from './behaviour/form-handler-utils';
-import { clearTablesAndLabels } from './behaviour/form-parts';
+import * as excludedAnswers from './behaviour/excluded-answers';
+import { clearDivDataFromForm, clearTablesAndLabels } from './behaviour/form-parts';
 import * as furniture from './behaviour/furniture';
 import * as greying from './behaviour/greying';
 import { bindHandlers } from './behaviour/handlers';
 import { setISINName, updateISINDDOptions } from './behaviour/isin';
-import * as layout from './behaviour/layout';
 import { followPages } from './behaviour/page-life';
 import { helpers, live } from './behaviour/live';
 import { pageAdapter } from './behaviour/page-adapter';
 import { vesk_enablePopOver } from './behaviour/popovers';
+import * as pressedControl from './behaviour/pressed-control';
 import * as routes from './behaviour/routes';
 import { qivQuerySelectorAll, qivUtils, triggerJSEvent, triggerValidationRect } from './behaviour/run-time';
 import { namedAlike } from './behaviour/schedules';
@@ -73,9 +74,10 @@ const functions = {
   ...helpers,
   ...amounts,
   ...check,
+  ...excludedAnswers,
   ...furniture,
   ...greying,
-  ...layout,
+  ...pressedControl,
   ...prefill,
   ...routes,
   ...schedulePages,
@@ -88,6 +90,7 @@ const functions = {
   FormHandlerUtils,
   callACallbackFunction,
   clearDivContent: clearTablesAndLabels,
+  clearDivDataFromForm,
   definePageHooks,
   deleteScheduleEnts,
   easeInOutQuad,

@@ -3,6 +3,7 @@ import { displayRectErrAndWarns } from '../brenn-core/findings';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/schedules';
 import * as cards from './cards';
+import { getFieldsOfSecToClear, getSectionsToClearForPref } from './excluded-answers';
 import { triggerRadioBtnOnload } from './form-parts';
 import * as greying from './greying';
 import { KeltoUtills } from './live';
@@ -45,9 +46,9 @@ export const agCallbackUtils = {
   filterEachArray: tables.filterEachArray,
   filterEmptyRows: tables.filterEmptyRows,
   getData: tables.getData,
-  getFieldsOfSecToClear: greying.getFieldsOfSecToClear,
+  getFieldsOfSecToClear,
   getRepDatePickrData: tables.getRepDatePickrData,
-  getSectionsToClearForPref: greying.getSectionsToClearForPref,
+  getSectionsToClearForPref,
   hasDataInSectionForDom,
   hidePopovers: () => hidePopovers(),
   isElementVisible: (element: HTMLElement) => element.checkVisibility(),

@@ -17,7 +17,14 @@ import {
   tablesIn,
   type Target,
 } from './elements';
-import { isAmount, setAnInputValue, setFieldValue, valueOf } from './form-controls';
+import {
+  clearADropdownValue,
+  clearSilently,
+  isAmount,
+  setAnInputValue,
+  setFieldValue,
+  valueOf,
+} from './form-controls';
 import { getFormData } from './live';
 import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
@@ -62,6 +69,15 @@ export const hasDataInDiv = guarded(
 export const clearFormElements = guarded(undefined, (part: Target) =>
   fieldsIn(part).forEach((field) => setFieldValue(field, null)),
 );
+
+/** Empties all fields of a part, also those in its tables: its inputs, whose change is told when that is wanted, then its drop-downs. */
+export const clearDivDataFromForm = guarded(undefined, (part: Target, triggerInput = false) => {
+  for (const input of inside(part, 'input, textarea')) {
+    clearSilently([input]);
+    if (triggerInput && !input.matches('[type="radio"], [type="checkbox"]')) triggerJSEvent(input, 'change');
+  }
+  inside(part, 'select').forEach(clearADropdownValue);
+});
 
 /** Empties the tables and the read-only values of a part, not its fields. */
 export const clearTablesAndLabels = guarded(undefined, (part: Target) => {

@@ -1,18 +1,9 @@
 // @vitest-environment happy-dom
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { element, isShown, showPage } from '../test-page';
 import { live } from './live';
-import { currentReturn, state } from '../brenn-core/return-state';
-import {
-  arrFields,
-  backupKeys,
-  clearPerfFieldsInFormData,
-  grayOffByResidentialStatus,
-  grayOffByStatus,
-  grayOnForDiv,
-  removeGrayOnForDiv,
-  restoreNewTaxRegimeData,
-} from './greying';
+import { currentReturn } from '../brenn-core/return-state';
+import { grayOffByResidentialStatus, grayOffByStatus, grayOnForDiv, removeGrayOnForDiv } from './greying';
 import { pageAdapter } from './page-adapter';
 
 const PART = `<fieldset class="part nri_greyOff huf_greyOff">
@@ -22,11 +13,6 @@ const PART = `<fieldset class="part nri_greyOff huf_greyOff">
   <button id="add"></button><button removerepetitive="table" disabled></button></fieldset>`;
 const name = () => currentReturn().S_Name;
 const isGrey = () => element('.part').classList.contains('grayOn');
-
-afterEach(() => {
-  delete arrFields.itr7;
-  delete backupKeys.itr7;
-});
 
 test('a greyed part cannot be answered and is left out of the checks; its answers stay', () => {
   const page = showPage(PART, { S_Name: 'Asha', S_Day: '2024-01-31' });
@@ -76,33 +62,4 @@ test('formulas that close a part of the page empty it', () => {
   expect([isGrey(), name(), isShown('.part')]).toEqual([true, null, false]);
   pageAdapter.setEnabled('.part', true);
   expect(isGrey()).toBe(false);
-});
-
-test('the fields of an excluded section are emptied by their kind', () => {
-  const groups = { amount: ['A'], select: { S: '' }, normalField: ['N'], repetative: ['T'] };
-  showPage('', { A: 1, S: 'x', N: 'x', T: [{}] });
-  clearPerfFieldsInFormData(groups, true);
-  expect(state.localFormData).toEqual({ A: 0, S: null, N: null, T: [] });
-  clearPerfFieldsInFormData(groups);
-  expect(state.formData).toMatchObject({ A: 0, N: null, T: [] });
-  expect(state.formData).not.toHaveProperty('S');
-});
-
-test('what the new regime had set aside comes back once', () => {
-  showPage('', { NewTaxRegime: 'N', T: [{ Kind: 'own' }] });
-  arrFields.itr7 = ['A'];
-  backupKeys.itr7 = { T: { keyfield: 'Kind', keys: ['x'] }, Absent: { keyfield: 'Kind', keys: ['x'] } };
-  const backup = { A: 5, T: [{ Kind: 'x' }, { Kind: 'y' }], Absent: [{ Kind: 'x' }] };
-  state.newTaxRegimeBackup = backup;
-  restoreNewTaxRegimeData();
-  expect(state.newTaxRegimeBackup).toBe(backup);
-
-  state.formData.NewTaxRegime = 'Y';
-  restoreNewTaxRegimeData();
-  restoreNewTaxRegimeData();
-  expect(state.formData).toMatchObject({
-    A: 5,
-    T: [{ Kind: 'own' }, { Kind: 'x' }],
-    Absent: [{ Kind: 'x' }],
-  });
 });

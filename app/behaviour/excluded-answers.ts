@@ -1,0 +1,68 @@
+/** Answers that the tax regime or the status excludes. The return of trusts and institutions has none of them. */
+import type { FormData, Row } from '../../engine/context';
+import { rowsIn } from '../../engine/form-data';
+import { guarded } from '../../engine/members';
+import { rowsOf, state } from '../brenn-core/return-state';
+import { getFormData, KeltoUtills } from './live';
+
+/** The fields of a section by the way in which they are emptied. */
+interface FieldGroups {
+  amount?: string[];
+  select?: Record<string, unknown>;
+  normalField?: string[];
+  repetative?: string[];
+}
+
+/** The deductions that a regime or status excludes, and their fields, by form. */
+const sectionsToClear: Record<string, Record<string, string[]>> = {};
+const fieldsOfSections: Record<string, Record<string, FieldGroups>> = {};
+export const getSectionsToClearForPref = (form: string) => sectionsToClear[form];
+export const getFieldsOfSecToClear = (form: string) => fieldsOfSections[form];
+
+/** Empties the fields of one section, in the return or only in what is being edited. */
+export const clearPerfFieldsInFormData = guarded(
+  undefined,
+  (groups?: FieldGroups, onlyWorkingCopy = false) => {
+    if (!groups) return;
+    const { amount = [], select = {}, normalField = [], repetative = [] } = groups;
+    const data = onlyWorkingCopy ? state.localFormData : state.formData;
+    const give = (keys: string[], value: () => unknown) => keys.forEach((key) => (data[key] = value()));
+    give(amount, () => 0);
+    give([...normalField, ...Object.keys(select)], () => null);
+    give(repetative, () => []);
+    if (!onlyWorkingCopy) Object.keys(select).forEach((key) => delete data[key]);
+  },
+);
+
+/** Empties the sections that the regime or the status excludes. */
+export const clearFieldsForPerformance = guarded(undefined, () => {
+  const form = String(state.formData.itrType);
+  const sections = getSectionsToClearForPref(form);
+  const fields = getFieldsOfSecToClear(form);
+  if (!sections || !fields) return;
+  const { FilingStatus_NewTaxRegime: byRegime = [], ...byStatus } = sections;
+  const excluded = [
+    ...(KeltoUtills.isNewTaxRegime() ? byRegime : []),
+    ...(byStatus[String(KeltoUtills.getItrStatus())] ?? []),
+  ];
+  excluded.forEach((section) => clearPerfFieldsInFormData(fields[section]));
+});
+
+/** What comes back from the data that the new regime had set aside, by form: single fields, and rows by their kind. */
+export const arrFields: Record<string, string[]> = {};
+export const backupKeys: Record<string, Record<string, { keyfield: string; keys: unknown[] }>> = {};
+
+/** Puts back what was set aside for the new regime, all of it or nothing. */
+export const restoreNewTaxRegimeData = guarded(undefined, () => {
+  const { newTaxRegimeBackup: backup, formData } = state;
+  if (Object.keys(backup).length === 0 || getFormData('NewTaxRegime') === 'N') return;
+  const form = String(formData.itrType);
+  const restored: FormData = {};
+  for (const key of arrFields[form] ?? []) restored[key] = backup[key];
+  for (const [table, { keyfield, keys }] of Object.entries(backupKeys[form] ?? {})) {
+    const rows = rowsIn(backup[table]).filter((row: Row) => keys.includes(row[keyfield]));
+    restored[table] = [...rowsOf(formData, table), ...rows];
+  }
+  Object.assign(formData, restored);
+  state.newTaxRegimeBackup = {};
+});

@@ -1,0 +1,21 @@
+/** What a control does that says by its attributes what it is for. */
+import { confirmPage } from '../brenn-core/confirmed-pages';
+import { rowsOf, state } from '../brenn-core/return-state';
+
+const pressed = () => window.event?.target as Element | null | undefined;
+
+/** Notes the page of the pressed control among those whose pre-filled data the user has confirmed. */
+export function showConfirmLabel() {
+  const form = pressed()?.closest?.('[page_formname]')?.getAttribute('page_formname');
+  confirmPage(form?.slice(0, form.lastIndexOf('_')));
+}
+
+/** Takes the columns that the pressed control names (`'Table',['Key','Key']`) out of every row of a table. */
+export function removeFieldsFromFD() {
+  const params = pressed()?.getAttribute('params');
+  if (!params) return;
+  const comma = params.indexOf(',');
+  const table = params.slice(0, comma).replaceAll("'", '').trim();
+  const keys: string[] = JSON.parse(params.slice(comma + 1).replaceAll("'", '"'));
+  for (const row of rowsOf(state.formData, table)) for (const key of keys) delete row[key];
+}
