@@ -70,7 +70,7 @@ export const clearFormElements = guarded(undefined, (part: Target) =>
   fieldsIn(part).forEach((field) => setFieldValue(field, null)),
 );
 
-/** Empties all fields of a part, also those in its tables: its inputs, whose change is told when that is wanted, then its drop-downs. */
+/** Empties all fields of a part, those in its tables too; that an input has changed is told when it is wanted. */
 export const clearDivDataFromForm = guarded(undefined, (part: Target, triggerInput = false) => {
   for (const input of inside(part, 'input, textarea')) {
     clearSilently([input]);
