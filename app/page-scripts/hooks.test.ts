@@ -74,17 +74,6 @@ test.each([
   });
 });
 
-test('a stroke stands between two numbers, not beside one', () => {
-  showPage(`<div class="slash_div"><i class="slash_pan" entityname="A" name="PAN"></i><i class="slash">/</i>
-    <i class="slash_adhar" entityname="A" name="Aadhaar"></i></div>`);
-  state.formData.A_PAN = 'AAAPA1234A';
-  summary().showHideSlash();
-  expect(isShown('.slash')).toBe(false);
-  state.formData.A_Aadhaar = '123412341234';
-  summary().showHideSlash();
-  expect(isShown('.slash')).toBe(true);
-});
-
 test('confirmed pages open others, each once', () => {
   const { confirmAndEnablePages } = specialIncome();
   confirmAndEnablePages();

@@ -1,6 +1,5 @@
 import type { Row } from '../../../../engine/context';
 import { guarded } from '../../../../engine/members';
-import { all, inside, keyOf, setShown } from '../../../behaviour/elements';
 
 /** The row of Schedule TR for the country of a row of Schedule FSI, the last one; without any, the given position. */
 const compareFieldsAndSendIndex = (index: number): number => indexInTR(index) ?? index;
@@ -12,17 +11,6 @@ const indexInTR = guarded(undefined, (index: number): number | undefined => {
   const country = row.ScheduleFSIDtls_CountryName ?? null;
   const found = ScheduleTR.findLastIndex((relief) => (relief.ScheduleTR_CountryName ?? null) === country);
   return found === -1 ? undefined : found;
-});
-
-/** A stroke stands between PAN and Aadhaar number only when both are there. */
-const showHideSlash = guarded(undefined, () => {
-  for (const pair of all('.slash_div')) {
-    const numbers = ['.slash_pan', '.slash_adhar'].map((part) => inside(pair, part)[0]);
-    setShown(
-      inside(pair, '.slash'),
-      numbers.every((number) => number && window.formData[keyOf(number)]),
-    );
-  }
 });
 
 const WITH_PROVISO = ['11', '23CIV', '23CV', '23CVI', '23CVIA'];
@@ -42,4 +30,4 @@ const setNullToOtherDetailsFor7Ents = guarded(undefined, () => {
     Object.assign(window.formData, { [answer]: null, [`OtherDetailsFor7_${answer}`]: null });
 });
 
-export default () => ({ compareFieldsAndSendIndex, showHideSlash, setNullToOtherDetailsFor7Ents });
+export default () => ({ compareFieldsAndSendIndex, setNullToOtherDetailsFor7Ents });
