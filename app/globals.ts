@@ -7,7 +7,6 @@ import { resetFormElements, patchValueToForm } from './behaviour/form-controls';
 import { FormHandlerUtils } from './behaviour/form-handler-utils';
 import * as excludedAnswers from './behaviour/excluded-answers';
 import { clearDivDataFromForm, clearTablesAndLabels } from './behaviour/form-parts';
-import * as furniture from './behaviour/furniture';
 import * as greying from './behaviour/greying';
 import { bindHandlers } from './behaviour/handlers';
 import { setISINName, updateISINDDOptions } from './behaviour/isin';
@@ -17,7 +16,7 @@ import { pageAdapter } from './behaviour/page-adapter';
 import { vesk_enablePopOver } from './behaviour/popovers';
 import * as pressedControl from './behaviour/pressed-control';
 import * as routes from './behaviour/routes';
-import { qivQuerySelectorAll, qivUtils, triggerJSEvent, triggerValidationRect } from './behaviour/run-time';
+import * as runTime from './behaviour/run-time';
 import { namedAlike } from './behaviour/schedules';
 import * as schedulePages from './behaviour/schedule-pages';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
@@ -25,6 +24,7 @@ import { triggerRectForFormDivs } from './behaviour/sections';
 import { setYesOrNo139 } from './behaviour/switches';
 import * as sharedRows from './behaviour/shared-rows';
 import * as tables from './behaviour/tables';
+import * as trails from './behaviour/trails';
 import * as usedOptions from './behaviour/used-options';
 import { ask } from './brenn-core/ask';
 import * as check from './brenn-core/check';
@@ -75,14 +75,15 @@ const functions = {
   ...amounts,
   ...check,
   ...excludedAnswers,
-  ...furniture,
   ...greying,
   ...pressedControl,
   ...prefill,
   ...routes,
+  ...runTime,
   ...schedulePages,
   ...sharedRows,
   ...tables,
+  ...trails,
   ...usedOptions,
   ...doneByPages,
   agCallbackUtils,
@@ -97,14 +98,11 @@ const functions = {
   getPagePath,
   patchValueToForm,
   prepareBreadcrum,
-  qivUtils,
   resetFormElements,
   setDeletedEntsToFormData,
   setISINName,
   setYesOrNo139,
-  triggerJSEvent,
   triggerRectForFormDivs,
-  triggerValidationRect,
   updateISINDDOptions,
   vesk_enablePopOver,
 
@@ -151,5 +149,6 @@ Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,
   set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),
 });
+const { qivQuerySelectorAll } = runTime;
 for (const { prototype } of [Document, Element]) Object.assign(prototype, { qivQuerySelectorAll });
 bindHandlers(document);

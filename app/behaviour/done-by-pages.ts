@@ -1,7 +1,7 @@
 /**
- * What pages do by themselves as they are filled and drawn: they word their amounts, number their rows and give them their
- * buttons, name all that can be answered to screen readers, and list the schedules that are in the return. A script that
- * asks for it has it already.
+ * What pages do by themselves as they are filled and drawn. They word their amounts, begin new rows with nothing chosen,
+ * number the rows and give them their buttons, keep answers alike that stand twice, name everything to screen readers, and
+ * list the schedules that are in the return. A script that asks for it has it already.
  */
 const names = [
   'callJSMethods',

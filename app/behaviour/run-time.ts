@@ -1,4 +1,8 @@
+/** What scripts need of any page. */
+import { bytesToHex } from '@noble/hashes/utils';
+import { guarded } from '../../engine/members';
 import { evaluate } from '../brenn-core/evaluate';
+import { keyedDigest } from '../brenn-core/gateway/encryption';
 import { pageOnView } from '../return-page/page-on-view';
 
 export const qivUtils = { qivExec: (expression: string) => evaluate(expression) };
@@ -24,3 +28,8 @@ export const triggerJSEvent = (element: EventTarget, name: string) =>
 
 /** Shows what is wrong in what is being edited: the open row, else the page. */
 export const triggerValidationRect = () => pageOnView()?.markFormGroupTouchedForm();
+
+/** A keyed hash of a text, hashed again as often as told. */
+export const generateHashForString = guarded('', (text: string, repetitions: number, key: string) =>
+  bytesToHex(keyedDigest(text, repetitions, key)),
+);

@@ -1,8 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { element, isShown, showPage } from '../test-page';
-import { getValueWithCurrency, setCurrencyFormatter } from './amounts';
-import { breadCrumbSupport, generateHashForString, stepperSupport } from './furniture';
+import { breadCrumbSupport, stepperSupport } from './trails';
 
 test.each([
   [5, ['1', '...234', '5']],
@@ -30,24 +29,4 @@ test('each group of the stepper folds to its first step by itself', () => {
   expect(document.activeElement).toBe(element('#a .expandWidget'));
   element('#a .expandWidget').click();
   expect(seen('a')).toEqual([true, true, false]);
-});
-
-test('a keyed hash, hashed again as often as told', () => {
-  const text = 'what do ya want for nothing?';
-  const once = '5bdcc146bf60754e6a042426089575c75a003f089d2739839dec58b964ec3843';
-  expect(generateHashForString(text, 0, 'Jefe')).toBe(once);
-  expect(generateHashForString(text, 1, 'Jefe')).toMatch(/^(?!5bdc)[\da-f]{64}$/);
-});
-
-test('amounts are grouped as in India, by what their element says', () => {
-  showPage(
-    '<b currencyformatter="yes" currencyfraction="2" currencysymbol="true">-1234567.5</b><i>1234567.5</i>',
-  );
-  setCurrencyFormatter('b');
-  setCurrencyFormatter('i');
-  expect([element('b').textContent, element('i').textContent]).toEqual(['₹ -12,34,567.50', '12,34,568']);
-  expect([getValueWithCurrency('b', 'Rs 1000'), getValueWithCurrency('.none', 1000)]).toEqual([
-    '₹ 1,000.00',
-    '1000',
-  ]);
 });

@@ -1,6 +1,5 @@
-import { bytesToHex } from '@noble/hashes/utils';
+/** The ways through the screens, where they are long. */
 import { guarded } from '../../engine/members';
-import { keyedDigest } from '../brenn-core/gateway/encryption';
 import { t } from '../brenn-core/translate';
 import { all, inside, setShown } from './elements';
 
@@ -29,38 +28,21 @@ export const breadCrumbSupport = guarded(undefined, () => {
 export const stepperSupport = guarded(undefined, () => {
   all('.widgetnav').forEach(({ classList }) => classList.add('widgetnavMob'));
   for (const group of all('.widgetnav .subwidget')) {
-    const [less, more] = (
-      [
-        ['collapseWidget', 'Show Less'],
-        ['expandWidget', 'Show More'],
-      ] as const
-    ).map(([name, text]) => {
-      const link = document.createElement('a');
-      link.href = '#';
-      link.className = `showMore ${name}`;
-      link.textContent = t(text);
-      group.append(link);
-      return link;
-    });
     const fold = (folded: boolean) => {
       setShown(inside(group, 'li').slice(1), !folded);
       setShown(less, !folded);
       setShown(more, folded);
     };
-    for (const [link, other] of [
-      [less, more],
-      [more, less],
-    ])
-      link.addEventListener('click', (event) => {
-        event.preventDefault();
-        fold(link === less);
-        other.focus();
-      });
+    const addLink = (name: string, text: string, act: () => void) => {
+      const link = document.createElement('a');
+      const onclick = () => (act(), false);
+      group.append(
+        Object.assign(link, { href: '#', className: `showMore ${name}`, textContent: t(text), onclick }),
+      );
+      return link;
+    };
+    const less = addLink('collapseWidget', 'Show Less', () => (fold(true), more.focus()));
+    const more = addLink('expandWidget', 'Show More', () => (fold(false), less.focus()));
     fold(false);
   }
 });
-
-/** A keyed hash of a text, hashed again as often as told. */
-export const generateHashForString = guarded('', (text: string, repetitions: number, key: string) =>
-  bytesToHex(keyedDigest(text, repetitions, key)),
-);
