@@ -1,5 +1,5 @@
 import type { PageAdapter } from '../../engine/context';
-import { all } from './elements';
+import { all, setShown } from './elements';
 import { clearDivContent } from './form-parts';
 import { grayOnForDiv, removeGrayOnForDiv } from './greying';
 import { pageOnView } from '../return-page/page-on-view';
@@ -11,11 +11,9 @@ export const pageAdapter: PageAdapter = {
   hasControl: (key) => !!pageOnView()?.form.controls[key],
   has: (selector) => all(selector).length > 0,
   setDisplay(selector, display) {
-    for (const { style, classList } of all(selector)) {
-      style.display = display;
-      classList.toggle('disp-none', display === 'none');
-      if (display !== 'block') classList.toggle('d-flex', display === 'flex');
-    }
+    setShown(selector, display !== 'none');
+    if (display !== 'block')
+      all(selector).forEach(({ classList }) => classList.toggle('d-flex', display === 'flex'));
   },
   setEnabled(selector, enabled) {
     if (enabled) return removeGrayOnForDiv(selector);
