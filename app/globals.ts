@@ -29,6 +29,7 @@ import * as usedOptions from './behaviour/used-options';
 import { ask } from './brenn-core/ask';
 import * as check from './brenn-core/check';
 import { callACallbackFunction, definePageHooks } from './brenn-core/page-hooks';
+import { scheduleList } from './brenn-core/contents';
 import { onView } from './brenn-core/on-view';
 import { screens } from './brenn-core/open-return';
 import { getPagePath, paths } from './brenn-core/page-path';
@@ -99,6 +100,7 @@ const functions = {
   patchValueToForm,
   prepareBreadcrum,
   resetFormElements,
+  scheduleList,
   setDeletedEntsToFormData,
   setISINName,
   setYesOrNo139,

@@ -49,3 +49,13 @@ export function pageAfter(name: string): string | undefined {
   const there = namesIn(chaptersOf(currentReturn()));
   return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
 }
+
+/** The pages that come with each tick, by form, as plain scripts read them. */
+export const scheduleList = {
+  get itr7() {
+    const pages: Record<string, string[]> = {};
+    for (const chapter of chapters.value)
+      if (chapter.flag) (pages[chapter.flag] ??= []).push(...namesIn([chapter]));
+    return pages;
+  },
+};
