@@ -70,28 +70,37 @@ function placeOfValue(key: string, target: string, path: string): string | null 
   return isTable ? `${beforeBrackets(key)}.0.${member}` : member;
 }
 
-const targetsOfTemplates = new WeakMap<object, [key: string, target: string][]>();
+type Targets = [key: string, target: string][];
 
-/** Every key of a template with each of its targets, without directives on the side of the return JSON. */
-function targetsOf(template: Template): [key: string, target: string][] {
+const targetsOfTemplates = new WeakMap<object, { all: Targets; byList: Map<string, Targets> }>();
+
+/** Every key of a template with each of its targets, without directives on the side of the return JSON; lists by their path. */
+function targetsOf(template: Template) {
   const known = targetsOfTemplates.get(template);
   if (known) return known;
-  const targets = Object.entries(unwrap(template)).flatMap(([key, value]) =>
-    getMultipleSources(withoutDirectives(value)).map((target): [string, string] => [
+  const all = Object.entries(unwrap(template)).flatMap(([key, value]) =>
+    getMultipleSources(withoutDirectives(value)).map((target): Targets[number] => [
       key.replaceAll('{', '[').replaceAll('}', ']'),
       target,
     ]),
   );
-  targetsOfTemplates.set(template, targets);
-  return targets;
+  const byList = new Map<string, Targets>();
+  for (const pair of all.filter(([, target]) => target.includes('['))) {
+    const path = beforeBrackets(pair[1]);
+    byList.set(path, [...(byList.get(path) ?? []), pair]);
+  }
+  targetsOfTemplates.set(template, { all, byList });
+  return { all, byList };
 }
 
 /** The form-data place (`Table.1.Table_A`) that the template maps to a path of the return JSON. */
 export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
   const entries = getIndexArray(path);
-  const isInRows = entries[0].index !== null;
-  for (const [key, target] of targetsOf(template)) {
-    const place = isInRows ? getArrayMappingPath(key, target, entries) : placeOfValue(key, target, path);
+  const [{ path: list, index }] = entries;
+  const { all, byList } = targetsOf(template);
+  for (const [key, target] of index === null ? all : (byList.get(list) ?? [])) {
+    const place =
+      index === null ? placeOfValue(key, target, path) : getArrayMappingPath(key, target, entries);
     if (place) return withDirectives ? place : withoutDirectives(place);
   }
   return null;
