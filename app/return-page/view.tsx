@@ -27,10 +27,12 @@ export async function loadPage(id: string): Promise<PageData> {
 /** A page of the return, drawn from its definition; its id says where that lies (`fy_ITR7/<module>/<page>`). */
 export function ReturnPageView({ id }: { id: string }) {
   const [page, setPage] = useState<ReturnPage | 'missing'>();
+  const [isLate, setLate] = useState(false);
   const [tries, setTries] = useState(0);
   // Other effects wait until the old page is painted once more.
   useLayoutEffect(() => {
     let left = false;
+    const late = setTimeout(() => setLate(true));
     loadPage(id)
       .then((definition) => {
         if (left) return;
@@ -47,11 +49,17 @@ export function ReturnPageView({ id }: { id: string }) {
         unmask();
         setPage('missing');
         scrollTo(0, 0);
+      })
+      .finally(() => {
+        clearTimeout(late);
+        setLate(false);
       });
     return () => void (left = true);
   }, [id, tries]);
   if (page === 'missing') return <MissingPage tryAgain={() => setTries(tries + 1)} />;
-  return page && <PageOnView key={page.definition.id} page={page} isLeft={page.definition.id !== id} />;
+  return (
+    page && <PageOnView key={page.definition.id} page={page} isLeft={isLate && page.definition.id !== id} />
+  );
 }
 
 const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
@@ -75,7 +83,7 @@ function FaultCount({ page }: { page: ReturnPage }) {
 
 interface PageOnViewProps {
   page: ReturnPage;
-  /** The next page is on its way: nothing that is typed here now would be kept. */
+  /** The next page is on its way, yet not here at once: nothing that is typed here now would be kept. */
   isLeft: boolean;
 }
 
