@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { draftOf } from '../app/offline/import/draft';
 import { info, prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
 import trust from './charitable-trust';
@@ -7,13 +8,14 @@ const TABLE = 'TDSOthThanSalaryDtls';
 const certificate = (columns: Answers) => ({ TANOfDeductor: 'PNES12345B', ...columns });
 const interest = { TaxClaimedOwnHands: 4000, GrossAmount: 40000, HeadOfIncome: 'OS' };
 const other = { PANofOtherPerson: 'AAATV9876L' };
+const givenAway = { TaxClaimedIncome: 3000, TaxClaimedTDS: 300, TaxClaimedSpouseOthPrsnPAN: 'AAATV9876L' };
 
 test('certificates that are entered by kind are filed as one schedule', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const kinds = [
     certificate({ TaxDeductedOwnHands: 4000, ...interest }),
     certificate({ DeductedYr: '2021', BroughtFwdTDSAmt: 5000, ...interest }),
-    certificate({ TaxDeductedOwnHands: 300, TaxClaimedIncome: 3000, TaxClaimedTDS: 300 }),
+    certificate({ TaxDeductedOwnHands: 300, ...givenAway }),
     certificate({ ...other, TaxDeductedIncome: 40000, TaxDeductedTDS: 4000, ...interest }),
     certificate({ ...other, DeductedYr: '2022', BroughtFwdTDSAmt: 4000, ...interest }),
   ];
@@ -35,6 +37,6 @@ test('certificates that are entered by kind are filed as one schedule', () => {
     ...kinds[i],
   }));
   expect(json).toHaveProperty('ITRForm7.ScheduleTDS', { [TABLE]: filed, TotalTDS3OnOthThanSal: 0 });
-  const pulled = state.jsonMapper.pull(json, info.template);
-  expect(prepare({ ...trust.answers, ...pulled }, state).formData.TaxesPaid_TDS).toBe(16000);
+  const again = prepare(draftOf(json, info, '2024'), state);
+  expect(again).toMatchObject({ json, errors: [] });
 });

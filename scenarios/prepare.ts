@@ -1,6 +1,7 @@
 /// <reference types="vite/client" />
 import { checkReturn, returnJson } from '../engine/check/check-return';
 import { fieldAt } from '../engine/check/error-records';
+import { setDynamicDefaultValues } from '../engine/default-values';
 import { compileSchema } from '../engine/mapper/schema';
 import { computeFields } from '../engine/rules/computing';
 import { createRuleState } from '../engine/rules/state';
@@ -17,7 +18,10 @@ export const files = generate(
   Object.fromEntries(Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module])),
 ) as Record<string, never>;
 const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];
+const schedules = files['js/schedule_entities_mapping_itr7_2024.json'];
 export const info = {
+  metadata,
+  schedules,
   template: files['js/uploaditr7_2024.json'],
   joinedLists: files['js/uploaditr7_2024.json']['joinedLists'],
   errorMsgs: files['js/UploadValidationMsgs_itr7_2024.json'],
@@ -29,7 +33,7 @@ export const stateOn = (today: string) =>
     sources: {
       itr7_2024: {
         metadata,
-        schedules: files['js/schedule_entities_mapping_itr7_2024.json'],
+        schedules,
         askedWhen: files['json/asked_when.json'],
       },
     },
@@ -63,7 +67,9 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
     ...structuredClone(answers),
   };
   const engine = new VFCompute(formData, false, true, state);
-  computeFields(engine.loadedRules('itr7'), formData, undefined, { returnDefaultValue: true });
+  const rules = engine.loadedRules('itr7');
+  setDynamicDefaultValues(rules, formData);
+  computeFields(rules, formData, undefined, { returnDefaultValue: true });
   const { errors, warnings } = checkReturn(engine, formData, info);
   const keys = (findings: typeof errors) =>
     findings.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key);

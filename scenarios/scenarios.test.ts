@@ -1,5 +1,6 @@
 /// <reference types="vite/client" />
 import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { draftOf } from '../app/offline/import/draft';
 import { filedReturn } from '../engine/check/filed-return';
 import { isGiven } from '../engine/form-data';
 import { validateWithSchema } from '../engine/mapper/schema';
@@ -8,6 +9,9 @@ import { info, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
 const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
+
+/** Questions that only helped to choose the schedules. */
+const CHOOSES_SCHEDULES = /^sch[A-Z]+_flg$/;
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -25,11 +29,14 @@ describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
     test('comes back whole from its return JSON', () => {
       const { formData, json } = prepare(answers, state);
       expect(validateWithSchema(info.schemaValidator, json)).toBeNull();
+      const again = prepare(draftOf(json, info, '2024'), state);
+      expect(again).toMatchObject({ json, errors: [] });
       const filed = filedReturn(new VFCompute(formData, true, true, state).loadedRules('itr7'), formData);
-      const pulled = state.jsonMapper.pull(json, info.template);
-      const mapped = Object.keys(info.template['mappingTemplate']).map((key) => key.replace(/\[.*/, ''));
-      expect(Object.keys(pulled).sort()).toEqual(mapped.filter((key) => isGiven(filed[key])).sort());
-      expect(filed).toMatchObject(pulled);
+      const given = Object.entries(answers).filter(
+        ([key, value]) =>
+          isGiven(value) && value !== false && isGiven(filed[key]) && !CHOOSES_SCHEDULES.test(key),
+      );
+      expect(again.formData).toMatchObject(Object.fromEntries(given));
     });
 
     test.each(mistakes)('$title', (mistake) => {

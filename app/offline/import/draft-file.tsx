@@ -3,6 +3,7 @@ import { useMemo } from 'preact/hooks';
 import type { FormData } from '../../../engine/context';
 import type { Template } from '../../../engine/mapper/json-writer';
 import type { RuleMetadata } from '../../../engine/rule-data';
+import type { ScheduleEntities } from '../../../engine/rules/schedules';
 import { loadAsset } from '../../brenn-core/assets';
 import { whileBusy } from '../../brenn-core/busy';
 import { environment } from '../../brenn-core/environment';
@@ -42,11 +43,12 @@ export function import_draft_ITR_filled_onlineComponent() {
 
   async function jsonPatch(text?: string) {
     const content = readJson(text);
-    const [template, metadata] = await Promise.all([
+    const [template, metadata, schedules] = await Promise.all([
       loadAsset<Template>(`js/uploaditr7_${year}.json`),
       loadAsset<RuleMetadata>(`json/sol_pdms_data/itr7_pdm_info_${pdmsInfo.itrs.itr7}.json`),
+      loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_itr7_${year}.json`),
     ]);
-    read.value = draftOf(content, template, metadata, year);
+    read.value = draftOf(content, { template, metadata, schedules }, year);
     leftOut.value = partsLeftOut(content, read.value, template);
     replaced.value = await storedDraft();
     if (!replaced.value) await replaceRecord();

@@ -4,7 +4,8 @@ import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { Template } from '../../../engine/mapper/json-writer';
 import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
-import type { RuleMetadata } from '../../../engine/rule-data';
+import { dataKey, type RuleMetadata } from '../../../engine/rule-data';
+import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
 import { checkIdentity, isRecord, type Json, Unusable } from './read-json';
 
 /** A value as its field takes it: amounts as numbers, and most of them in whole rupees. */
@@ -19,23 +20,36 @@ function valueFor(type: string, value: unknown): unknown {
 /** The part of form data that the return knows: any other key could steer the program, any other shape break it. */
 export function knownData(content: Json, metadata: RuleMetadata): FormData {
   const tables = new Set(Object.values(metadata).flatMap(({ parent = [] }) => parent));
+  const types = new Map(Object.entries(metadata).map(([id, { type }]) => [dataKey(id), type]));
   const known = (data: Json): FormData =>
     Object.fromEntries(
       Object.entries(data).flatMap(([key, value]) => {
         if (Array.isArray(value)) return tables.has(key) ? [[key, value.filter(isRecord).map(known)]] : [];
-        return Object.hasOwn(metadata, key) && !isRecord(value)
-          ? [[key, valueFor(metadata[key].type, value)]]
-          : [];
+        return types.has(key) && !isRecord(value) ? [[key, valueFor(types.get(key)!, value)]] : [];
       }),
     );
   return known(content);
 }
 
+/** A return JSON holds the schedules that were ticked, but not the ticks: without them its figures would not count. */
+function withTicks(formData: FormData, schedules: ScheduleEntities): FormData {
+  const byEntity = schedulesByEntity(schedules);
+  const flags = Object.keys(formData).flatMap((key) => schedulesOf(key, byEntity));
+  return { ...Object.fromEntries(flags.map((flag) => [flag, true])), ...formData };
+}
+
+/** What a return is read by. */
+interface FormFiles {
+  template: Template;
+  metadata: RuleMetadata;
+  schedules: ScheduleEntities;
+}
+
 /** The form data of a draft that was begun elsewhere: a return JSON, or form data as they stand. */
-export function draftOf(content: Json, template: Template, metadata: RuleMetadata, year: string): FormData {
+export function draftOf(content: Json, { template, metadata, schedules }: FormFiles, year: string): FormData {
   const isReturnJson = 'ITRForm7' in content;
   const formData = isReturnJson
-    ? new JsonObjectCreator().pull(content, template)
+    ? withTicks(new JsonObjectCreator().pull(content, template), schedules)
     : knownData(content, metadata);
   const pan = checkIdentity(
     {

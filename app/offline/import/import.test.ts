@@ -86,12 +86,14 @@ describe('a draft begun elsewhere', () => {
     OrgFirmInfo_PAN: {},
     ITR_Form_Ass_Year: {},
     TaxPayment_Amt: { parent: ['TaxPayment'], type: 'integer' },
+    'Challan_Bank@TaxPayment': { parent: ['TaxPayment'], type: 'string' },
   } as unknown as RuleMetadata;
   const template = {
     OrgFirmInfo_PAN: 'ITRForm7.PartAGen1.OrgFirmInfo.PAN',
     ITR_Form_Ass_Year: 'ITRForm7.AssessmentYear',
     'TaxPayment[TaxPayment_Amt]': 'ITRForm7.ScheduleIT.TaxPayment[Amt]',
   };
+  const form = { template, metadata, schedules: { taxFlag: ['TaxPayment'], otherFlag: ['ScheduleHP'] } };
   const whole = (pan: string, amount: number) => ({
     itrType: 'itr7',
     ITR_Form_Ass_Year: '2024',
@@ -100,10 +102,11 @@ describe('a draft begun elsewhere', () => {
     TaxPayment: [{ TaxPayment_Amt: amount }],
   });
 
-  it('may be a return JSON', () => {
-    expect(draftOf(readJson(sample('draft-trust')), template, metadata, '2024')).toEqual(
-      whole('AAAAN4321K', 30000),
-    );
+  it('may be a return JSON, which has the schedules that were ticked', () => {
+    expect(draftOf(readJson(sample('draft-trust')), form, '2024')).toEqual({
+      ...whole('AAAAN4321K', 30000),
+      taxFlag: true,
+    });
   });
 
   it('tells which parts of a return JSON it could not take whole', () => {
@@ -115,7 +118,7 @@ describe('a draft begun elsewhere', () => {
       Form: { No: 7 },
     });
     Object.assign(parts, { PartAGen1: { OrgFirmInfo: { PAN: 'AAAAN4321K' } } });
-    expect(partsLeftOut(content, draftOf(content, template, metadata, '2024'), template)).toEqual([
+    expect(partsLeftOut(content, draftOf(content, form, '2024'), template)).toEqual([
       'ScheduleIT',
       'ScheduleOS',
     ]);
@@ -125,9 +128,12 @@ describe('a draft begun elsewhere', () => {
     const content = {
       ...whole('aaatn4321k', 5),
       previewPagesOnLoadCallbackKelto20: 'close',
-      TaxPayment: [{ TaxPayment_Amt: 5, other: 1 }, 'text'],
+      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: 'SBI', other: 1 }, 'text'],
     };
-    expect(draftOf(content, template, metadata, '2024')).toEqual(whole('AAATN4321K', 5));
+    expect(draftOf(content, form, '2024')).toEqual({
+      ...whole('AAATN4321K', 5),
+      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: 'SBI' }],
+    });
   });
 
   it('holds its amounts as numbers, in whole rupees where the return has no paise', () => {
@@ -136,17 +142,15 @@ describe('a draft begun elsewhere', () => {
       ...whole('AAATN4321K', 0),
       TaxPayment: amounts.map((TaxPayment_Amt) => ({ TaxPayment_Amt })),
     };
-    const read = draftOf(content, template, metadata, '2024').TaxPayment as Row[];
+    const read = draftOf(content, form, '2024').TaxPayment as Row[];
     expect(read.map((row) => row.TaxPayment_Amt)).toEqual([125001, -500, null]);
     content.TaxPayment[1].TaxPayment_Amt = 'ten';
-    expect(() => draftOf(content, template, metadata, '2024')).toThrow('where an amount belongs');
+    expect(() => draftOf(content, form, '2024')).toThrow('where an amount belongs');
   });
 
   it('is refused without a PAN or for another form', () => {
-    expect(() => draftOf({ itrType: 'itr5' }, template, metadata, '2024')).toThrow('of the form');
-    expect(() => draftOf({ ITRForm7: { AssessmentYear: '2024' } }, template, metadata, '2024')).toThrow(
-      'PAN',
-    );
+    expect(() => draftOf({ itrType: 'itr5' }, form, '2024')).toThrow('of the form');
+    expect(() => draftOf({ ITRForm7: { AssessmentYear: '2024' } }, form, '2024')).toThrow('PAN');
   });
 });
 

@@ -6,7 +6,7 @@ export const SummaryChecks = entity('TempEntity', false, {
   Schedule_IE_I_Check_mandatory: checkLine({ silent: true }),
 });
 
-export const Verifier = entity('Newpagefields', false, {
+export const Verifier = entity('Newpagefields', 'ITRForm7.Verification', {
   Prefill_Rep_PAN: text('PAN of the person who submits the return', 'विवरणी जमा करने वाले व्यक्ति का पैन', {
     format: PAN,
     help: [

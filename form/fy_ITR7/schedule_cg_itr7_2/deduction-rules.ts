@@ -35,10 +35,10 @@ import {
 
 export const ofSections = { '54D': Land, '54EC': Bonds, '54G': OutOfTown, '54GA': IntoZone };
 
-const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCode }]) => [
-  required(ExemptionSecCode),
-  compute(ExemptionSecCode, formula`${code}`, { proposes: true }),
-]);
+/** A row is of the section of its table until another one is chosen. */
+const sectionRules = Object.entries(ofSections).map(([code, { ExemptionSecCode: chosen }]) =>
+  compute(chosen, ifElse(isFilled(chosen), formula`${chosen}`, code), { answerable: true }),
+);
 
 type NewAsset = typeof Land | typeof OutOfTown;
 

@@ -30,10 +30,7 @@ const account = {
     'क्या खाता इस विवरणी के बैंक खातों में है?',
     { json: false },
   ),
-  BankName: text('Bank of the deposit, if there is one', 'जमा वाला बैंक, यदि कोई हो', {
-    length: 125,
-    json: false,
-  }),
+  BankName: text('Bank of the deposit, if there is one', 'जमा वाला बैंक, यदि कोई हो', { length: 125 }),
 };
 const AmtDeducted = amount('Deduction claimed', 'कटौती का दावा');
 

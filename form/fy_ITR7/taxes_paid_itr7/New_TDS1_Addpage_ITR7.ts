@@ -89,6 +89,8 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       GivenAway.TaxDeductedOwnHands,
       GivenAway.TaxClaimedIncome,
       GivenAway.TaxClaimedTDS,
+      GivenAway.TaxClaimedSpouseOthPrsnPAN,
+      GivenAway.TaxClaimedSpouseOthPrsnAadhaar,
       GivenAway.AmtCarriedFwd,
     ),
     kind(

@@ -41,6 +41,19 @@ const isOfOther = (row: Record<'PANofOtherPerson' | 'AadhaarOfOtherPerson', Fiel
   isPanOfAnother(row.PANofOtherPerson),
 ];
 
+/** Without the person the credit would be lost. */
+const isClaimedBy = (
+  row: Record<'TaxClaimedTDS' | 'TaxClaimedSpouseOthPrsnPAN' | 'TaxClaimedSpouseOthPrsnAadhaar', Field>,
+) => [
+  panOrAadhaar(
+    row.TaxClaimedSpouseOthPrsnPAN,
+    row.TaxClaimedSpouseOthPrsnAadhaar,
+    ['the person who claims the tax', 'कर का दावा करने वाले व्यक्ति'],
+    greater(row.TaxClaimedTDS, 0),
+  ),
+  isPanOfAnother(row.TaxClaimedSpouseOthPrsnPAN),
+];
+
 const isWithin = (income: Field, tax: Field) =>
   check(tax, {
     brokenWhen: greater(tax, income),
@@ -98,13 +111,7 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
     isWithin(table.TaxDeductedIncome, table.TaxDeductedTDS),
     required(table.TaxClaimedIncome, { when: greater(table.TaxClaimedTDS, 0) }),
     isWithin(table.TaxClaimedIncome, table.TaxClaimedTDS),
-    panOrAadhaar(
-      table.TaxClaimedSpouseOthPrsnPAN,
-      table.TaxClaimedSpouseOthPrsnAadhaar,
-      ['the person who claims the tax', 'कर का दावा करने वाले व्यक्ति'],
-      greater(table.TaxClaimedTDS, 0),
-    ),
-    isPanOfAnother(table.TaxClaimedSpouseOthPrsnPAN),
+    isClaimedBy(table),
     carriesForward(
       table.AmtCarriedFwd,
       [table.BroughtFwdTDSAmt, table.TaxDeductedOwnHands, table.TaxDeductedTDS],
@@ -214,6 +221,7 @@ export const rulesOfKinds = rules(
   required(GivenAway.TaxClaimedTDS),
   isWithin(GivenAway.TaxClaimedIncome, GivenAway.TaxClaimedTDS),
   isCovered(GivenAway.TaxClaimedTDS, GivenAway.TaxDeductedOwnHands),
+  isClaimedBy(GivenAway),
   carriesForward(GivenAway.AmtCarriedFwd, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
   warnsOfTwins(
     GivenAway,

@@ -93,6 +93,7 @@ export const TDSOthThanSalaryDtls3 = kind('TDSOthThanSalaryDtls3', {
   ...deductor,
   ...deducted,
   ...claimedElsewhere,
+  ...claimant,
 });
 /** Another person's, of this year. */
 export const TDSOthThanSalaryDtls4 = kind('TDSOthThanSalaryDtls4', {

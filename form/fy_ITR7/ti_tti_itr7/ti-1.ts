@@ -51,7 +51,9 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
     'Aggregate income to be taxed at normal rates (13 - 14 - 15 - 16)',
     'सामान्य दरों पर कर योग्य समग्र आय (13 - 14 - 15 - 16)',
   ),
-  TempMaxExemptionUs13_A: amount('Highest exemption under section 13A', 'धारा 13क के अधीन अधिकतम छूट'),
+  TempMaxExemptionUs13_A: amount('Highest exemption under section 13A', 'धारा 13क के अधीन अधिकतम छूट', {
+    json: false,
+  }),
   TempTotIncNotPart7And11AbvWithoutBP: amount(
     'Income under the heads without business profits',
     'शीर्षों के अधीन आय, कारबार के लाभ के बिना',
