@@ -131,7 +131,7 @@ function isPaired(key: string, target: string): boolean {
 
 function checkTemplate({ metadata, template, schema }: RuleData): Problem[] {
   const mapped = new Set<string>();
-  const known = new Set(Object.keys(metadata).map(dataKey));
+  const known = new Set(Object.keys(metadata).map((id) => dataKey(metadata, id)));
   const problems = Object.entries(unwrap(template)).flatMap(([key, value]) => {
     if (!isBalanced(key) || !isBalanced(value))
       return [{ key, message: 'has a bracket too many or too few.' }];

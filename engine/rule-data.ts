@@ -4,16 +4,32 @@
  */
 export type RuleMetadata = Record<string, RuleRecord>;
 
-/**
- * The key under which the return holds the value of a record. Two fields may share one, as a column and its total do:
- * then the record of the column is called by its table too (`Rate_Income@Rate`).
- */
-export const dataKey = (id: string): string => {
-  const end = id.indexOf('@');
-  return end === -1 ? id : id.slice(0, end);
-};
+/** The key under which the return holds the value of a record. */
+export const dataKey = (metadata: RuleMetadata, id: string): string =>
+  (Object.hasOwn(metadata, id) && metadata[id].key) || id;
+
+const recordsByKey = new WeakMap<RuleMetadata, Map<string, RuleRecord>>();
+
+/** What is known of the field that the return holds under a key; of several that share it, of the one named so. */
+export function recordOf(metadata: RuleMetadata, key: string): RuleRecord | undefined {
+  let known = recordsByKey.get(metadata);
+  if (!known) {
+    const records = Object.entries(metadata);
+    const others = records.flatMap(([, record]): typeof records =>
+      record.key ? [[record.key, record]] : [],
+    );
+    known = new Map([...others, ...records.filter(([, record]) => !record.key)]);
+    recordsByKey.set(metadata, known);
+  }
+  return known.get(key);
+}
 
 export interface RuleRecord {
+  /**
+   * The key of its value, where the record is kept under another name. Two fields may share one, as a column and its
+   * total do: then the record of the column is called by its table too (`Rate_Income@Rate`).
+   */
+  key?: string;
   /** "string", "date", "boolean", or a number: "integer", "long", "number". */
   type: string;
   /** The field stands in the rows of a table. */

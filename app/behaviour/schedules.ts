@@ -1,5 +1,6 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
+import { recordOf } from '../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
@@ -15,7 +16,7 @@ import { triggerJSEvent } from './run-time';
 function dataOfItsOwn(data: FormData) {
   const fields = ruleState.sources[edition()]?.metadata ?? {};
   const shown = new Set(ruleState.dataStore.flatMap(({ displayFieldKey }) => displayFieldKey));
-  return (key: string) => data[key] !== fields[key]?.defaultValue && !shown.has(key);
+  return (key: string) => data[key] !== recordOf(fields, key)?.defaultValue && !shown.has(key);
 }
 
 /** Ticks each schedule that has data; none is unticked. */

@@ -1,4 +1,5 @@
 import { fieldAt } from '../../engine/check/error-records';
+import { recordOf } from '../../engine/rule-data';
 import { loadOnce } from '../brenn-core/assets';
 import { getPagePath } from '../brenn-core/page-path';
 import { state, type ErrorRecord } from '../brenn-core/return-state';
@@ -12,7 +13,7 @@ export const loadPagesOfErrors = () => loadOnce<Record<string, string>>('json/en
 function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {
   const metadata = engineOver(state.formData).loadedRules(String(state.formData.itrType))._fci;
   const { key, rows } = fieldAt(metadata, place);
-  return { key, rows, entity: rows[0]?.table ?? metadata[key]?.entityName ?? key };
+  return { key, rows, entity: rows[0]?.table ?? recordOf(metadata, key)?.entityName ?? key };
 }
 
 /** The rows in which the value of a finding stands, from the outermost. */

@@ -1,5 +1,6 @@
 import type { FormData } from '../context';
 import { isGiven } from '../form-data';
+import { recordOf } from '../rule-data';
 import type { RuleSet } from '../rules/rule-set';
 import { schedulesOf } from '../rules/schedules';
 
@@ -7,7 +8,7 @@ import { schedulesOf } from '../rules/schedules';
 export function emptySchedules({ _fci, schedules }: RuleSet, filed: FormData): string[] {
   const isEmpty = (key: string, value: unknown) => {
     if (Array.isArray(value)) return value.length === 0;
-    return _fci[key]?.computationInfo ? !Number(value) : !isGiven(value);
+    return recordOf(_fci, key)?.computationInfo ? !Number(value) : !isGiven(value);
   };
   const used = new Set(
     Object.entries(filed).flatMap(([key, value]) => (isEmpty(key, value) ? [] : schedulesOf(key, schedules))),

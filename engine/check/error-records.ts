@@ -1,5 +1,5 @@
 import type { SchemaError } from '../mapper/schema';
-import { dataKey, type RuleMetadata } from '../rule-data';
+import { dataKey, recordOf, type RuleMetadata } from '../rule-data';
 import type { UploadMessage } from '../rules/upload-level';
 
 /** One line of the error list. */
@@ -27,7 +27,7 @@ export const errorRecord = (
 
 /** The place of a field as error records give it, behind the rows that it stands in (`Table.1`). */
 export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): string {
-  const key = dataKey(id);
+  const key = dataKey(metadata, id);
   const entity = rows ? rows.split('.').at(-2)! : metadata[id]?.entityName;
   const isOfEntity = Boolean(entity) && key.startsWith(`${entity}_`);
   const field = isOfEntity ? key.slice(entity.length + 1) : key;
@@ -43,7 +43,7 @@ export function fieldAt(metadata: RuleMetadata, place: string) {
   while (parts.length > 1) rows.push({ table: parts.shift()!, index: Number(parts.shift()) });
   const entity = rows.at(-1)?.table ?? parts[0];
   const key = `${entity}_${field}`;
-  return { key: Object.hasOwn(metadata, key) ? key : field, rows };
+  return { key: recordOf(metadata, key) ? key : field, rows };
 }
 
 /** What is told of a value that the schema does not take, in English and Hindi, by the schema's word for the fault. */

@@ -1,4 +1,5 @@
 import type { FormData, Row } from '../context';
+import { recordOf } from '../rule-data';
 import { computeFields } from '../rules/computing';
 import { arrangeAnswers } from '../not-asked';
 import { NOT_CHOSEN } from '../rules/judge';
@@ -29,7 +30,7 @@ export function cleanedRow(row: Row): Row {
  */
 export function filedReturn(rules: RuleSet, formData: FormData): FormData {
   const isKept = (key: string) =>
-    !rules._fci[key]?.isArray && isFiled(schedulesOf(key, rules.schedules), formData);
+    !recordOf(rules._fci, key)?.isArray && isFiled(schedulesOf(key, rules.schedules), formData);
   const pick = (data: FormData) => Object.entries(data).filter(([key]) => isKept(key));
   const filed = Object.fromEntries(pick(formData).map(([key, value]) => [key, cleaned(value)]));
   arrangeAnswers(rules, filed);

@@ -50,7 +50,7 @@ export function judgeFields(
   const walk = (level: Level, holder: Row, around: Row, rows: string) => {
     for (const [name, inner] of level) {
       if (!inner)
-        for (const { error, warning } of failures(rules, name, holder[dataKey(name)], fd, around))
+        for (const { error, warning } of failures(rules, name, holder[dataKey(rules._fci, name)], fd, around))
           for (const validation of [error, warning])
             if (validation) found.push({ key: name, rows, validation });
       if (inner)

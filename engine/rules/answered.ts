@@ -25,7 +25,7 @@ export function isFigureAnswered(
     ? rowsIn(fd[table]).length > 0
     : parts
       ? parts.some((part) => isFigureAnswered(rules, fd, part, known))
-      : !TEXTS.includes(record.type) && isGiven(fd[dataKey(id)]);
+      : !TEXTS.includes(record.type) && isGiven(fd[dataKey(rules._fci, id)]);
   known.set(id, found);
   return found;
 }

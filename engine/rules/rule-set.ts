@@ -149,7 +149,7 @@ function computationOf(
   const owner = { key, tables: chain, isJudged: false };
   const { type, computationInfo } = metadata[key];
   return {
-    key: dataKey(key),
+    key: dataKey(metadata, key),
     tables: chain,
     tablesInRow: [...tables]
       .filter(([, above]) => above.length > 1 && chain.length > 0 && above[0] === chain[0])
@@ -182,7 +182,7 @@ function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata
   ordered.forEach((key, position) => {
     const tables = [key, ...involvedFields[key]].flatMap(tablesOfKey);
     for (const read of new Set([...involvedFields[key], ...tables]))
-      entry(dependents, dataKey(read)).push(position);
+      entry(dependents, dataKey(metadata, read)).push(position);
   });
   return dependents;
 }

@@ -62,7 +62,7 @@ function rowsReader(chain: string[], { tables }: Owner): Reader {
 
 function readerOf(parameter: string, id: string, owner: Owner, metadata: RuleMetadata): Reader {
   const record = metadata[id];
-  const key = dataKey(id);
+  const key = dataKey(metadata, id);
   if (!record || record.computationInfo?.rowsBy !== undefined) {
     const chain = chainOf(metadata, key);
     return chain ? rowsReader(chain, owner) : (fd, row) => row[key] ?? fd[key] ?? null;

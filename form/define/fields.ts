@@ -63,6 +63,8 @@ export interface FieldOptions {
   json?: string | false;
   /** Another key that holds the same answer: a page that changes one changes both. */
   sameAs?: string;
+  /** What its own rules are kept under, where it is not its key. */
+  rulesUnder?: string;
   /** Another field of the return has the same key; rules tell the two apart by the table of this one. */
   sharesKey?: boolean;
   /** Settled when the return was begun: shown, but not typed. */
@@ -117,7 +119,7 @@ export interface Field<Code extends string = string> extends Omit<FieldSpec<Code
   readonly key: string;
   /** How formulas and conditions name it. */
   readonly ref: string;
-  /** What its rules are kept under: its key, unless it shares that. */
+  /** What its rules are kept under: its key, unless it shares that or says otherwise. */
   readonly id: string;
   readonly entity: string;
   readonly name: string;
@@ -312,13 +314,13 @@ function build<S extends Specs>(
     }
     const key = spec.key ?? (own.name ? `${own.name}_${name}` : name);
     const bare = !own.name || !key.startsWith(`${own.name}_`);
-    const id = spec.sharesKey ? `${key}@${own.tables.at(-1)}` : key;
+    const id = spec.rulesUnder ?? (spec.sharesKey ? `${key}@${own.tables.at(-1)}` : key);
     return [
       name,
       register({
         ...spec,
         key,
-        ref: bare || spec.sharesKey ? id : `${own.name}.${key.slice(own.name.length + 1)}`,
+        ref: bare || id !== key ? id : `${own.name}.${key.slice(own.name.length + 1)}`,
         id,
         entity: own.name,
         name,

@@ -29,9 +29,9 @@ import { within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
 import { layGrid, layStatement, sourcesIn, type LaidLine, type LaidStatement } from './layout';
 
-/** The name of a drop-down's own option source: its key and its page, without underscores. */
+/** The name of a drop-down's own option source: its key and its page, with capitals for underscores. */
 const sourceName = (key: string, page: string) =>
-  key.replaceAll('_', '') + page.replace(/(^|_)(\w)/g, (_, __, letter: string) => letter.toUpperCase());
+  `${key}_${page}`.replace(/_+(\w)/g, (_, letter: string) => letter.toUpperCase());
 
 /** What the rules say of each field, looked up for every page. */
 function askedOf(form: Form) {

@@ -44,6 +44,7 @@ export const typeOf = ({ kind, decimals }: Field): string => {
 };
 
 const record = (field: Field): RuleRecord => ({
+  ...(field.id !== field.key && { key: field.key }),
   type: typeOf(field),
   isArray: field.tables.length > 0,
   entityName: field.entity,

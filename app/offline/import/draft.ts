@@ -4,7 +4,7 @@ import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { Template } from '../../../engine/mapper/json-writer';
 import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
-import { dataKey, type RuleMetadata } from '../../../engine/rule-data';
+import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
 import { checkIdentity, isRecord, type Json, Unusable } from './read-json';
 
@@ -20,12 +20,12 @@ function valueFor(type: string, value: unknown): unknown {
 /** The part of form data that the return knows: any other key could steer the program, any other shape break it. */
 export function knownData(content: Json, metadata: RuleMetadata): FormData {
   const tables = new Set(Object.values(metadata).flatMap(({ parent = [] }) => parent));
-  const types = new Map(Object.entries(metadata).map(([id, { type }]) => [dataKey(id), type]));
   const known = (data: Json): FormData =>
     Object.fromEntries(
       Object.entries(data).flatMap(([key, value]) => {
         if (Array.isArray(value)) return tables.has(key) ? [[key, value.filter(isRecord).map(known)]] : [];
-        return types.has(key) && !isRecord(value) ? [[key, valueFor(types.get(key)!, value)]] : [];
+        const record = recordOf(metadata, key);
+        return record && !isRecord(value) ? [[key, valueFor(record.type, value)]] : [];
       }),
     );
   return known(content);

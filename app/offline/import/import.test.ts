@@ -86,7 +86,7 @@ describe('a draft begun elsewhere', () => {
     OrgFirmInfo_PAN: {},
     ITR_Form_Ass_Year: {},
     TaxPayment_Amt: { parent: ['TaxPayment'], type: 'integer' },
-    'Challan_Bank@TaxPayment': { parent: ['TaxPayment'], type: 'string' },
+    'Challan_Bank@TaxPayment': { key: 'Challan_Bank', parent: ['TaxPayment'], type: 'string' },
   } as unknown as RuleMetadata;
   const template = {
     OrgFirmInfo_PAN: 'ITRForm7.PartAGen1.OrgFirmInfo.PAN',

@@ -4,6 +4,8 @@ import {
   equal,
   formula,
   greater,
+  hasRows,
+  ifElse,
   isFilled,
   less,
   required,
@@ -14,6 +16,7 @@ import {
 import { belongsTo, inTheYear, isPanOf, notInFuture } from '../../common-rules';
 import {
   AddtnlBankDetails,
+  BankQuestions,
   ForeignBankDetails,
   HeldUnlistedEqShrPrYrDtls as Unlisted,
   JurisdictionResPrevYrDtls,
@@ -98,6 +101,10 @@ export default rules(
     ],
   }),
 
+  compute(
+    BankQuestions.BankDtlsFlag,
+    ifElse(hasRows(AddtnlBankDetails), 'Y', ifElse(hasRows(ForeignBankDetails), 'N')),
+  ),
   required(AddtnlBankDetails.IFSCCode),
   required(AddtnlBankDetails.BankName),
   required(AddtnlBankDetails.BankAccountNo),

@@ -1,4 +1,16 @@
-import { amount, checkLine, choice, count, date, oneOf, shown, table, text } from '../../define';
+import {
+  amount,
+  checkLine,
+  choice,
+  count,
+  date,
+  entity,
+  oneOf,
+  shown,
+  table,
+  text,
+  yesNo,
+} from '../../define';
 import { ACCOUNT_NUMBER, BIC, IBAN, IFSC, PAN } from '../../formats';
 import { ACTIVITIES, ACTIVITY_CLASSES, LAWS } from '../../options/activities';
 import { COMPANY_TYPES } from '../../options/assessee';
@@ -90,3 +102,8 @@ export const ForeignBankDetails = table(
     IBAN: text('IBAN or account number', 'आईबीएएन या खाता संख्या', { format: IBAN }),
   },
 );
+
+/** The answer follows from the accounts; the review of the tax gives it. */
+export const BankQuestions = entity('', false, {
+  BankDtlsFlag: yesNo('Is there a bank account in India?', 'क्या भारत में कोई बैंक खाता है?'),
+});

@@ -23,6 +23,7 @@ import {
   ScheduleJ_A1Dtls as Corpus,
   ScheduleJVoluntaryContributionDtls as InKind,
 } from '../one_page_modules_itr7/j';
+import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { PartB_TI, TIAdditions, TIDeductions } from '../ti_tti_itr7/ti-1';
 import { Schedule115BBI as Specified } from './115bbi';
@@ -86,5 +87,6 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
       ),
     ),
     specifiedIncomeChecks,
+    accretedIncome,
   ],
 });

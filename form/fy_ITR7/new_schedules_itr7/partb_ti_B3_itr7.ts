@@ -28,7 +28,12 @@ import { ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
 import { ScheduleOS } from '../schedule_os_itr7/os';
 import { Applies } from '../../schedules';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from '../ti_tti_itr7/heads';
-import { lostExemptionChecks, sharedChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
+import {
+  exemptSchedulesChecks,
+  lostExemptionChecks,
+  sharedChecks,
+  taxedIncomeChecks,
+} from '../ti_tti_itr7/ti-checks';
 import { Schedule115BBI } from './115bbi';
 import { BorrowedFund, Corpus } from './a';
 import {
@@ -153,5 +158,14 @@ export default page('new_schedules_itr7/partb_ti_B3_itr7', {
     'The exemption falls away for the year: income is taxed less the expenditure in India for the objects (section 13(10), twenty-second proviso to section 10(23C)).',
     'इस वर्ष की छूट नहीं मिलती: आय में से उद्देश्यों के लिए भारत में हुआ व्यय घटाकर कर लगता है (धारा 13(10), धारा 10(23ग) का बाईसवाँ परंतुक)।',
   ],
-  body: [expenditure, additions, totalIncome, rates, sharedChecks, taxedIncomeChecks, lostExemptionChecks],
+  body: [
+    expenditure,
+    additions,
+    totalIncome,
+    rates,
+    sharedChecks,
+    ...exemptSchedulesChecks,
+    taxedIncomeChecks,
+    lostExemptionChecks,
+  ],
 });

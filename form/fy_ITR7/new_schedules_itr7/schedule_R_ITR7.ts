@@ -19,6 +19,7 @@ import {
 } from '../../define';
 import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD } from '../schedule_115td/115td';
+import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { OwnFund } from '../schedule_bs_itr7/bs';
 import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './r';
 
@@ -92,5 +93,6 @@ export default page('new_schedules_itr7/schedule_R_ITR7', {
       ),
     ),
     reconciliationChecks,
+    accretedIncome,
   ],
 });

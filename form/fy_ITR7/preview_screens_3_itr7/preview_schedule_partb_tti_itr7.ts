@@ -1,5 +1,22 @@
-import { preview } from '../../define';
+import { preview, rowsToRead, section } from '../../define';
+import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general1_itr7/tables';
 import taxesPaid from '../taxes_paid_itr7/taxes_paid_itr7';
-import tax from '../ti_tti_itr7/partb_tti_itr7';
+import tax, { assetsAbroad } from '../ti_tti_itr7/partb_tti_itr7';
 
-export default preview('preview_screens_3_itr7/preview_schedule_partb_tti_itr7', tax.title, tax, taxesPaid);
+const accounts = section(
+  'Bank accounts',
+  'बैंक खाते',
+  BankQuestions.BankDtlsFlag,
+  rowsToRead(['Bank accounts in India', 'भारत में बैंक खाते'], AddtnlBankDetails),
+  rowsToRead(['Bank accounts outside India', 'भारत के बाहर बैंक खाते'], ForeignBankDetails),
+);
+
+/** As on the printed form, the accounts for a refund stand before the question on assets abroad. */
+const body = tax.body.flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
+
+export default preview(
+  'preview_screens_3_itr7/preview_schedule_partb_tti_itr7',
+  tax.title,
+  { ...tax, body },
+  taxesPaid,
+);

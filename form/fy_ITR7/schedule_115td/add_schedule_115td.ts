@@ -11,6 +11,7 @@ import {
   greater,
   interest115TE,
   isEmpty,
+  isYes,
   less,
   line,
   minus,
@@ -21,17 +22,21 @@ import {
   rounded,
   rowsInEditor,
   rules,
+  section,
+  shownWhen,
   silent,
   statement,
   sum,
   taxOnAccretedIncome,
   through,
   today,
+  values,
   warns,
   any,
   check,
 } from '../../define';
 import { days_2024 } from '../../constants_2024';
+import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted, TempSchedule115TD } from './115td';
 
 const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
@@ -127,6 +132,18 @@ export const accretedIncomeRules = rules(
   compute(Accreted.TaxIntstPaid, formula`${Accreted.Total_tax_paid_115TD}`),
 );
 
+/** What the interest runs on, with the checks of the schedule. */
+const checked = [
+  values(Accreted.Assessed_tax_115TD, Accreted.Total_tax_paid_115TD, firstDayOfInterest),
+  accretedIncomeChecks,
+] as const;
+
+/** The same where other schedules of a trust come back to it. */
+export const accretedIncome = shownWhen(
+  isYes(ScheduleWizard.td115Flg),
+  section('Schedule 115TD: accreted income', 'अनुसूची 115टीडी: अनुवृद्ध आय', ...checked),
+);
+
 const income = statement(
   'Accreted income',
   'अनुवृद्ध आय',
@@ -150,6 +167,7 @@ const income = statement(
 const tax = statement(
   'Tax and interest',
   'कर और ब्याज',
+  Accreted.DispSpecifiedDateUs115TD,
   beside('9', Accreted.SpecifiedDateUs115TD),
   through(
     nearestTen,
@@ -173,6 +191,6 @@ export default page('schedule_115td/add_schedule_115td', {
     income,
     tax,
     rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, { popUp: true, csv: true }),
-    accretedIncomeChecks,
+    ...checked,
   ],
 });

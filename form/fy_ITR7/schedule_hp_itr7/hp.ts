@@ -47,7 +47,10 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
       'माना गया स्वामी: आवास सोसाइटी का सदस्य, करार के अधीन कब्ज़ा, या 12 वर्ष या अधिक का पट्टा।',
     ],
   }),
-  PropCoOwnedFlg: yesNo('Is the property co-owned?', 'क्या संपत्ति सह-स्वामित्व में है?', { key: 'PropCoOwnedFlg' }),
+  PropCoOwnedFlg: yesNo('Is the property co-owned?', 'क्या संपत्ति सह-स्वामित्व में है?', {
+    key: 'PropCoOwnedFlg',
+    rulesUnder: 'PropertyDetails_PropCoOwnedFlg',
+  }),
   AssessePercentShareProp: rate('Own share (%)', 'अपना हिस्सा (%)'),
   Tempsumofcoownersshare: checkLine({ silent: true }),
   Tempbalanceasseseeshare: checkLine({ silent: true }),

@@ -45,7 +45,7 @@ import { ScheduleOS } from '../schedule_os_itr7/os';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './heads';
 import { PartB_TI } from './ti-1';
 import { CapGain2, PartB_TI2 as Part, ShortTerm2 } from './ti-2';
-import { sharedChecks, taxedIncomeChecks, ti2Checks } from './ti-checks';
+import { exemptSchedulesChecks, sharedChecks, taxedIncomeChecks, ti2Checks } from './ti-checks';
 
 const { SecExemptionClaimed } = FilingStatus;
 type Exemption = CodeOf<typeof EXEMPTIONS>;
@@ -223,5 +223,5 @@ export const taxedIncomeRules = rules(
 
 export default page('ti_tti_itr7/partb_ti_B2_itr7', {
   title: ['Total income', 'कुल आय'],
-  body: [exempt, totalIncome, rates, sharedChecks, taxedIncomeChecks],
+  body: [exempt, totalIncome, rates, sharedChecks, ...exemptSchedulesChecks, taxedIncomeChecks],
 });

@@ -92,6 +92,7 @@ const toBeApplied = statement(
       line('3', Part.AggregateIncomeUs1112),
       onlyWhen(isSection11, minus('4 a', Part.AmtEligibleUS111C)),
       onlyWhen(greater(Part.AmtEligibleUS111C, 0), line('4 b', Part.ApprovalNo)),
+      Part.disp_DateOfApproval,
       onlyWhen(greater(Part.AmtEligibleUS111C, 0), line('4 c', Part.DateOfApproval)),
     ),
   ),
@@ -112,6 +113,7 @@ const application = statement(
       greater(Application.AmtDeemedForCharitable, 0),
       line('iv a', Application.ExercisedBfDueDateFlag),
     ),
+    Application.DispDateOfFurnishing,
     onlyWhen(
       all(greater(Application.AmtDeemedForCharitable, 0), isYes(Application.ExercisedBfDueDateFlag)),
       line('iv b', Application.DateOfFurnishing),
@@ -120,6 +122,7 @@ const application = statement(
     line('vi', Application.AmtFulfilledUs11_2),
     ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,
     onlyWhen(greater(Application.AmtFulfilledUs11_2, 0), line('vi a', Application.IsForm10Furnished)),
+    Application.DispDateOfFurnishingForm10,
     onlyWhen(
       all(greater(Application.AmtFulfilledUs11_2, 0), isYes(Application.IsForm10Furnished)),
       line('vi b', Application.DateOfFurnishingForm10),

@@ -435,14 +435,13 @@ export const taxRules = rules(
   }),
 );
 
+export const assetsAbroad = section(
+  'Assets outside India',
+  'भारत के बाहर की आस्तियाँ',
+  Questions.AssetOutsideIndiaFlg,
+);
+
 export default page('ti_tti_itr7/partb_tti_itr7', {
   title: ['Tax on total income', 'कुल आय पर कर'],
-  body: [
-    tax,
-    liability,
-    balance,
-    section('Assets outside India', 'भारत के बाहर की आस्तियाँ', Questions.AssetOutsideIndiaFlg),
-    taxChecks,
-    newChallan,
-  ],
+  body: [tax, liability, balance, assetsAbroad, taxChecks, newChallan],
 });

@@ -1,6 +1,11 @@
-import { amount, date, entity, shown, text, yesNo } from '../../define';
+import { amount, choice, date, entity, optionList, shown, text } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
+
+const WAS_FURNISHED = optionList('wasFurnished', [
+  ['Y', 'Yes', 'हाँ'],
+  ['N', 'No', 'नहीं'],
+]);
 
 export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   VcCorpusSec11: amount(
@@ -91,9 +96,10 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'Deemed to have been applied in the year under clause (2) of Explanation 1 to section 11(1)',
     'धारा 11(1) के स्पष्टीकरण 1 के खंड (2) के अधीन वर्ष में उपयोजित मानी गई आय',
   ),
-  ExercisedBfDueDateFlag: yesNo(
+  ExercisedBfDueDateFlag: choice(
     'Has the option been exercised in Form 9A before the due date?',
     'क्या नियत तारीख से पहले प्रपत्र 9क में विकल्प का प्रयोग किया गया?',
+    WAS_FURNISHED,
   ),
   DispDateOfFurnishing: shown('DateOfFurnishing'),
   DateOfFurnishing: date('Date of furnishing Form 9A', 'प्रपत्र 9क प्रस्तुत करने की तारीख'),
@@ -105,7 +111,7 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'Accumulated or set apart beyond line v for specified purposes, the conditions of sections 11(2) and 11(5) or of the third proviso to section 10(23C) being fulfilled',
     'पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित या अलग रखी गई आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
   ),
-  IsForm10Furnished: yesNo('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?'),
+  IsForm10Furnished: choice('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?', WAS_FURNISHED),
   DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
   DateOfFurnishingForm10: date('Date of furnishing Form 10', 'प्रपत्र 10 प्रस्तुत करने की तारीख'),
 });

@@ -184,6 +184,14 @@ export const openingChecks = checks({
   ),
 });
 
+/** What Parts B2 and B3 check too: those who see them do not see Part B1. */
+export const exemptSchedulesChecks = [
+  openingChecks.TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr,
+  openingChecks.IncOthThanOwnRaceHorse_Temp_IE1_greter_zero,
+  openingChecks.PartB_TI_Temp_IE1_greter_zero,
+  openingChecks.PartB_TI_TempExemptionUs10_23A24,
+];
+
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
     greater(
