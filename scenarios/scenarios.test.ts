@@ -1,6 +1,6 @@
 /// <reference types="vite/client" />
 import { beforeAll, describe, expect, test, vi } from 'vitest';
-import { draftOf } from '../app/offline/import/draft';
+import { draftOf, partsLeftOut } from '../app/offline/import/draft';
 import { filedReturn } from '../engine/check/filed-return';
 import { isGiven } from '../engine/form-data';
 import { validateWithSchema } from '../engine/mapper/schema';
@@ -29,7 +29,9 @@ describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
     test('comes back whole from its return JSON', () => {
       const { formData, json } = prepare(answers, state);
       expect(validateWithSchema(info.schemaValidator, json)).toBeNull();
-      const again = prepare(draftOf(json, info, '2024'), state);
+      const draft = draftOf(json, info, '2024');
+      expect(partsLeftOut(json, draft, info.template)).toEqual([]);
+      const again = prepare(draft, state);
       expect(again).toMatchObject({ json, errors: [] });
       const filed = filedReturn(new VFCompute(formData, true, true, state).loadedRules('itr7'), formData);
       const given = Object.entries(answers).filter(

@@ -132,16 +132,15 @@ export const accretedIncomeRules = rules(
   compute(Accreted.TaxIntstPaid, formula`${Accreted.Total_tax_paid_115TD}`),
 );
 
-/** What the interest runs on, with the checks of the schedule. */
-const checked = [
-  values(Accreted.Assessed_tax_115TD, Accreted.Total_tax_paid_115TD, firstDayOfInterest),
-  accretedIncomeChecks,
-] as const;
-
-/** The same where other schedules of a trust come back to it. */
+/** What other schedules of a trust say of this one. */
 export const accretedIncome = shownWhen(
   isYes(ScheduleWizard.td115Flg),
-  section('Schedule 115TD: accreted income', 'अनुसूची 115टीडी: अनुवृद्ध आय', ...checked),
+  section(
+    'Schedule 115TD: accreted income',
+    'अनुसूची 115टीडी: अनुवृद्ध आय',
+    values(Accreted.Assessed_tax_115TD, Accreted.Total_tax_paid_115TD, firstDayOfInterest),
+    accretedIncomeChecks,
+  ),
 );
 
 const income = statement(
@@ -169,6 +168,8 @@ const tax = statement(
   'कर और ब्याज',
   Accreted.DispSpecifiedDateUs115TD,
   beside('9', Accreted.SpecifiedDateUs115TD),
+  beside('', firstDayOfInterest),
+  beside('', Accreted.Assessed_tax_115TD),
   through(
     nearestTen,
     line(
@@ -190,7 +191,11 @@ export default page('schedule_115td/add_schedule_115td', {
   body: [
     income,
     tax,
-    rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, { popUp: true, csv: true }),
-    ...checked,
+    rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, {
+      popUp: true,
+      csv: true,
+      totals: [Accreted.Total_tax_paid_115TD],
+    }),
+    accretedIncomeChecks,
   ],
 });

@@ -36,9 +36,10 @@ import {
 export const ofSections = { '54D': Land, '54EC': Bonds, '54G': OutOfTown, '54GA': IntoZone };
 
 /** A row is of the section of its table until another one is chosen. */
-const sectionRules = Object.entries(ofSections).map(([code, { ExemptionSecCode: chosen }]) =>
+const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCode: chosen }]) => [
+  required(chosen),
   compute(chosen, ifElse(isFilled(chosen), formula`${chosen}`, code), { answerable: true }),
-);
+]);
 
 type NewAsset = typeof Land | typeof OutOfTown;
 
