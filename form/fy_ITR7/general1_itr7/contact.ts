@@ -1,4 +1,4 @@
-import { choice, entity, shown, text, tick } from '../../define';
+import { choice, entity, text, tick } from '../../define';
 import { EMAIL, PHONE, PIN_CODE, STD_CODE, ZIP_CODE } from '../../formats';
 import { COUNTRIES, PHONE_CODES } from '../../options/countries';
 import { STATES } from '../../options/states';
@@ -30,7 +30,6 @@ export const Address = entity('Address', PLACE, {
   Foreign_District: text('District abroad', 'विदेश का ज़िला', { length: 50 }),
   CityOrTownOrDistrict: text('City, town or district', 'शहर, कस्बा या ज़िला', { length: 50 }),
   StateCode: choice('State', 'राज्य', STATES),
-  Disp_StateCode: shown('StateCode'),
   Foreign_State: text('State abroad', 'विदेश का राज्य', { length: 50 }),
   ResidenceNo: text('Flat, door or block number', 'फ़्लैट, द्वार या ब्लॉक संख्या', { length: 50 }),
   ResidenceName: text('Name of the premises or building', 'परिसर या भवन का नाम', { length: 50 }),
