@@ -103,7 +103,7 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     <SheetProvider value={page.sheet}>
       <section
         ref={element}
-        class="card question"
+        class="card inquiry"
         onFocusCapture={use}
         onPointerDownCapture={use}
         onClickCapture={take}

@@ -39,13 +39,17 @@ const inOurSigns = (text: string) =>
     .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))
     .replace(/[‒–—−]/g, '-');
 
+/** Digits in groups of an amount. Other blanks may part two amounts, or rupees and paise. */
+const GROUPED_BY_BLANKS = /^-?\d{1,3}( \d\d\d?)* \d{3}(\.|$)/;
+
 /** The amount in a text as people write it: "Rs. 1,25,000/-", or "(500)" below zero. Nothing when it means none. */
 function amountIn(text: string): string | undefined {
   const bare = inOurSigns(text)
     .trim()
     .replace(/^\((.*)\)$/, '-$1')
     .replace(/₹|rs\.?|inr|रु\.?|\/-$|(?<!\d)\s|\s(?!\d)/gi, '');
-  return /^[-+]?[\d,]*(\.\d*)?$/.test(bare) ? bare : undefined;
+  const amount = GROUPED_BY_BLANKS.test(bare) ? bare.replaceAll(' ', '') : bare;
+  return /^[-+]?[\d,]*(\.\d*)?$/.test(amount) ? amount : undefined;
 }
 
 /** What a key may add to an amount. */

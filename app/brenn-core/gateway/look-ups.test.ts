@@ -75,6 +75,13 @@ test('an answer that the user mended stays until the code changes, and none cont
   expect(controls.StateCode.value).toBeNull();
 });
 
+test('what the user types while a code is looked up is his answer', async () => {
+  const lookUp = leave('loadIFSCodeData', 'sbin0000001');
+  controls.BankName.type('Own');
+  await lookUp;
+  expect(controls.BankName.value).toBe('Own');
+});
+
 test('leaving a stored code as it is does not look it up, also after another was', async () => {
   await leave('loadpincodeData', '682030');
   openPage();

@@ -55,14 +55,22 @@ async function fill(code: string, [key, shownKey]: string[], find: () => Promise
   const place = JSON.stringify([key, answer.place]);
   const last = state.lookedUp[place];
   const isNew = typedInto?.dirty && last?.code !== code;
-  if (!isNew && (answer.value || !code)) return;
+  const before = answer.value;
+  if (!isNew && (before || !code)) return;
 
   const value = await find().catch((error) => void console.error(error));
-  if (!controls().includes(answer)) return; // Another page is on view by now.
+  // By now another page is on view, or the user has typed an answer.
+  if (!controls().includes(answer) || answer.value !== before) return;
   state.lookedUp[place] = { code, value };
   if (value === undefined && answer.value !== last?.value) return;
   answer.setValue(value ?? null);
   controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, value) ?? null);
+  // Whoever stands there already types over it, as after the Tab key.
+  queueMicrotask(() => {
+    const { activeElement } = document;
+    if (activeElement instanceof HTMLInputElement && activeElement === answer.nativeElement)
+      activeElement.select();
+  });
 }
 
 const controls = () => formOnView()?.all ?? [];

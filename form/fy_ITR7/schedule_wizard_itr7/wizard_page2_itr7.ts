@@ -1,8 +1,8 @@
-import { explanation, page, section, to, together, type Field, type Text } from '../../define';
+import { explanation, ownRow, page, section, to, type Field, type Text } from '../../define';
 import { Wizard } from './fields';
 
 const asked = (question: Field, number: number, text: Text) =>
-  together(
+  ownRow(
     question,
     explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
   );

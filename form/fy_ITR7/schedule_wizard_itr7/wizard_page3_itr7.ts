@@ -8,14 +8,16 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       'Use of the income',
       'आय का उपयोजन',
       ownRow(Wizard.schA_flg),
-      ownRow(Wizard.schD_flg),
-      explanation(
-        'wizard_page3_itr7_dynamic_id_54',
-        ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
-        [
-          'When the organisation has declared so in Form 9A by the due date (clause 2 of Explanation 1 to section 11(1)).',
-          'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
-        ],
+      ownRow(
+        Wizard.schD_flg,
+        explanation(
+          'wizard_page3_itr7_dynamic_id_54',
+          ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
+          [
+            'When the organisation has declared so in Form 9A by the due date (clause 2 of Explanation 1 to section 11(1)).',
+            'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
+          ],
+        ),
       ),
       ownRow(Wizard.schIA_flg),
     ),
