@@ -109,7 +109,10 @@ test('a text that comes from elsewhere is taken whole, and called too long when 
 test('rows are typed in their list, in editors and on pages of their own, and the focus comes back', async () => {
   await open('Sample: tables');
   await add('Donations');
-  await keys('Ravi', 'Tab', 'Tab', '100000');
+  // Enter ends the row, and another one begins; an empty one is not followed by more.
+  await keys('Ravi', 'Tab', 'Tab', '100000', 'Enter', 'Enter');
+  await focusIsOn('[aria-labelledby~="Donation-list-1"]');
+  expect(await cells('Donations')).toHaveLength(2);
   await add('Projects');
   await keys('School', 'Tab', '500000');
   await add('Stages');

@@ -157,7 +157,7 @@ export const contents = [
     flag: ScheduleWizard.vcFlg.key,
     entities: [Local, Foreign, ScheduleVC, AnonymousDonations],
   }),
-  chapter('Aggregate income', 'कुल आय', {
+  chapter('Aggregate income', 'समग्र आय', {
     code: ['Schedule AI', 'अनुसूची एआई'],
     pages: ['schedule_ai_itr7'],
     flag: ScheduleWizard.aiFlg.key,

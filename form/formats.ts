@@ -150,6 +150,18 @@ export const CHALLAN: Format = {
   ],
 };
 
+/** Of any document by which a person is known: PAN, Aadhaar, passport, driving licence. */
+export const IDENTITY_NUMBER: Format = {
+  pattern: '[A-Za-z0-9/ -]{1,30}',
+  length: 30,
+  capitals: true,
+  keeps: ' -',
+  says: [
+    'An identification number has letters and digits only. Copy it from the document.',
+    'पहचान संख्या में केवल अक्षर और अंक होते हैं। इसे दस्तावेज़ से लिखें।',
+  ],
+};
+
 /** The number that the portal gives to a return or a report that it has received. */
 export const RECEIPT: Format = {
   pattern: '[0-9]{15}',

@@ -23,7 +23,7 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
 
-/** Enter in a field of a row saves the row. */
+/** Enter in a field of a row ends the row. */
 export const savesByEnter = (save: () => void) => (event: KeyboardEvent) => {
   if (event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return;
   // The row of a table around this one is not done yet.

@@ -68,10 +68,7 @@ function Actions({ table }: { table: Table }) {
         type="button"
         class="btn btn-sm btn-outline-primary addDetailsButton"
         disabled={isFixed || table.isFull}
-        onClick={() => {
-          table.add();
-          if (table.isTyped) void table.focusOnRow(records.value.length - 1);
-        }}
+        onClick={() => void (table.isTyped ? table.goOn() : table.add())}
       >
         {t(records.value.length > 0 ? 'Add Another' : 'Add Details')}
       </button>

@@ -135,7 +135,14 @@ export class Table extends List {
     if (entry.by === 'pages') return this.page.openRowPage(this.name, -1, entry.add);
     const index = this.value.length;
     if (entry.by === 'editor') return void this.openEditor(entry.elements, index, true);
-    this.append();
+    const last = this.value.at(-1);
+    if (!last || this.page.isAnswered(this.name, last)) this.append();
+  }
+
+  /** Takes the user from a row that is typed in place to the next one; behind the last it is new. */
+  goOn(index = this.value.length - 1) {
+    if (index === this.value.length - 1) this.add();
+    return this.focusOnRow(Math.min(index + 1, this.value.length - 1));
   }
 
   /** Adds an empty row to the list itself. */

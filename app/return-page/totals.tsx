@@ -1,4 +1,5 @@
 import { sumOf, getNumber } from '../../engine/numbers';
+import { isFigure } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import type { Table } from './table';
 import { Value } from './value';
@@ -9,11 +10,16 @@ export function Totals({ table }: { table: Table }) {
   if (totals.length === 0) return null;
   const view = table.page.view.value;
   const isColumn = ({ key }: (typeof totals)[0]) => table.fields.some((field) => field.key === key);
+  const hasOthers = table.columns.filter(isFigure).length > 1;
   return (
     <dl class="totals">
       {totals.map((field) => (
         <div key={field.key}>
-          <dt>{t(isColumn(field) ? 'Total: {column}' : field.label, { column: t(field.label) })}</dt>
+          <dt>
+            {t(!isColumn(field) ? field.label : hasOthers ? 'Total: {column}' : 'Total', {
+              column: t(field.label),
+            })}
+          </dt>
           <dd class="amount">
             <Value
               field={field}

@@ -3,6 +3,7 @@ import { hasInput, type Control, type Group } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { ControlView } from './field';
 import { showsRow } from './find';
+import { savesByEnter } from './focus';
 import { RowBlock, RowButtons } from './row-buttons';
 import type { Table } from './table';
 import { roomFor } from './widths';
@@ -46,7 +47,12 @@ function InTable({ table, inputs, checks }: Props) {
           {table.rows.map((row) => {
             const { index } = row.place!;
             return (
-              <tr key={row} ref={(element) => showsRow(element, row.place!)} class="veskselectedelm">
+              <tr
+                key={row}
+                ref={(element) => showsRow(element, row.place!)}
+                class="veskselectedelm"
+                onKeyDown={savesByEnter(() => table.goOn(index))}
+              >
                 <td class="vesk_serialnumber" id={`${id}-${index}`}>
                   {index + 1}
                 </td>
@@ -75,7 +81,7 @@ function InBlocks({ table, inputs, checks }: Props) {
     <ol class="row-blocks">
       {table.rows.map((row) => (
         <RowBlock key={row} table={table} place={row.place!}>
-          <div class="fields">
+          <div class="fields" onKeyDown={savesByEnter(() => table.goOn(row.place!.index))}>
             {[...inputs, ...checks].map((field) => (
               <ControlView key={field.key} control={controlIn(row, field)} />
             ))}

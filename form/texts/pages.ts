@@ -60,6 +60,7 @@ export default [
   ['Delete row {row}', 'पंक्ति {row} हटाएँ'],
   ['Row {row} is deleted.', 'पंक्ति {row} हटा दी गई।'],
   ['Undo', 'वापस लाएँ'],
+  ['Total', 'योग'],
   ['Total: {column}', 'योग: {column}'],
   ['Pages of the table', 'तालिका के पृष्ठ'],
   ['Items per page', 'प्रति पृष्ठ पंक्तियाँ'],

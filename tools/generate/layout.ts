@@ -145,7 +145,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
 
 const REFERENCE = /@\{([^}.@]+)/g;
 
-/** Names the schedule from which a figure is taken, where most of it comes from one other. */
+/** Names the schedule from which a figure is taken, where most of it comes from one other and its label does not say so. */
 export function sourcesIn({ rules, contents }: Form) {
   const chapters = new Map<string, Chapter>(
     contents.flatMap((chapter) => chapter.entities.flatMap(namesOf).map((name) => [name, chapter])),
@@ -158,6 +158,7 @@ export function sourcesIn({ rules, contents }: Form) {
     const read = [...(formulas.get(field) ?? '').matchAll(REFERENCE)].map(([, name]) => chapters.get(name));
     const others = read.filter((chapter) => chapter && chapter !== own);
     const isMostlyOwn = read.filter((chapter) => chapter === own).length > others.length;
-    return new Set(others).size === 1 && !isMostlyOwn ? others[0]!.code : undefined;
+    const source = new Set(others).size === 1 && !isMostlyOwn ? others[0]!.code : undefined;
+    return source && !field.label[0].includes(source[0]) ? source : undefined;
   };
 }

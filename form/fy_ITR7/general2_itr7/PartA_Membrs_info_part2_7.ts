@@ -18,6 +18,7 @@ import {
   ContributionHUFDtls as Relatives,
   ContributionUs13_3bDtls as Contributors,
 } from '../one_page_modules_itr7/k';
+import { SUBSTANTIAL_CONTRIBUTORS } from '../one_page_modules_itr7/schedule_k_itr7';
 import { AuthorFounderDtls5percent as Founders, AuthorFounderDtls5percentNonInd as Owners } from './founders';
 
 export const founderChecks = checks({
@@ -74,7 +75,7 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
       { popUp: true },
     ),
     // The rows of Schedule K. What only that page asks stays in them.
-    rowsInEditor(['Substantial contributors', 'सारवान अंशदाता'], Contributors, {
+    rowsInEditor(SUBSTANTIAL_CONTRIBUTORS, Contributors, {
       popUp: true,
       columns: [Contributors.Name, Contributors.Address, Contributors.PAN],
       elements: [Contributors.Name, Contributors.Address, Contributors.PAN],

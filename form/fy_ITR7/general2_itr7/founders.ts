@@ -1,5 +1,5 @@
 import { choice, table, text, yesNo, type OptionList } from '../../define';
-import { PHONE } from '../../formats';
+import { IDENTITY_NUMBER, PHONE } from '../../formats';
 
 const PLACE = 'ITRForm7.PartAGen2';
 
@@ -30,7 +30,7 @@ export const AuthorFounderDtls5percent = table(
       key: 'dummyResidentOfIndia2',
     }),
     IDCode: text('Unique identification number', 'विशिष्ट पहचान संख्या', {
-      length: 30,
+      format: IDENTITY_NUMBER,
       help: [
         'The first that the person has: PAN, Aadhaar, taxpayer number abroad, passport, voter card, driving licence, ration card.',
         'जो पहला व्यक्ति के पास हो: पैन, आधार, विदेशी करदाता संख्या, पासपोर्ट, मतदाता पहचान पत्र, ड्राइविंग लाइसेंस, राशन कार्ड।',

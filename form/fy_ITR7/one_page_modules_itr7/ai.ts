@@ -12,7 +12,9 @@ export const ScheduleAI_OthersIncDtls = table(
 );
 
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
-  RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ'),
+  RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
+    help: ['Such as school fees and hospital charges', 'जैसे विद्यालय शुल्क और अस्पताल प्रभार'],
+  }),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ'),
   Rent: amount('Rent', 'किराया'),
   Commission: amount('Commission', 'कमीशन'),
@@ -22,8 +24,9 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   NetConsdrnTrnsfrCapAsst: amount(
     'Net consideration on transfer of capital asset',
     'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल',
+    { help: ['The price less the expenses of the sale', 'विक्रय मूल्य में से विक्रय का व्यय घटाकर'] },
   ),
-  PassThroughIncome: amount('Pass-through income (Schedule PTI)', 'पास-थ्रू आय (अनुसूची पीटीआई)'),
+  PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय'),
   OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', { json: false }),
-  TotalofAggregateIncomes: amount('Aggregate income', 'कुल आय'),
+  TotalofAggregateIncomes: amount('Aggregate income', 'समग्र आय'),
 });

@@ -6,6 +6,11 @@ import {
   TrusteeManagerDuringPY as Trustees,
 } from './k';
 
+export const SUBSTANTIAL_CONTRIBUTORS: Text = [
+  'Substantial contributors: more than ₹ 50,000 in all up to 31 March 2024',
+  'सारवान अंशदाता: 31 मार्च 2024 तक कुल ₹ 50,000 से अधिक',
+];
+
 const persons = (title: Text, table: typeof Founders) =>
   rowsInEditor(title, table, {
     popUp: true,
@@ -32,13 +37,7 @@ export default page('one_page_modules_itr7/schedule_k_itr7', {
   body: [
     persons(['Authors, founders and settlors who are alive', 'जीवित रचयिता, संस्थापक और व्यवस्थापक'], Founders),
     persons(['Trustees and managers during 2023-24', '2023-24 में न्यासी और प्रबंधक'], Trustees),
-    persons(
-      [
-        'Substantial contributors: more than ₹ 50,000 in all up to 31 March 2024',
-        'सारवान अंशदाता: 31 मार्च 2024 तक कुल ₹ 50,000 से अधिक',
-      ],
-      Contributors,
-    ),
+    persons(SUBSTANTIAL_CONTRIBUTORS, Contributors),
     persons(
       [
         'Relatives of these persons; of a Hindu undivided family also its members',

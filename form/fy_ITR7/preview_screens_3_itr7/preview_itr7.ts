@@ -6,6 +6,7 @@ import {
   formula,
   greater,
   ifElse,
+  inWords,
   isFilled,
   isYes,
   less,
@@ -38,10 +39,14 @@ export default page('preview_screens_3_itr7/preview_itr7', {
       values(
         AssesseeName.SurNameOrOrgName,
         OrgFirmInfo.PAN,
-        ComputationOfTaxLiability.AggregateTaxInterestLiability,
+        inWords(
+          ComputationOfTaxLiability.AggregateTaxInterestLiability,
+          'Tax, interest and fee',
+          'कर, ब्याज और शुल्क',
+        ),
         TaxesPaid.TotalTaxesPaid,
-        TaxPaid.BalTaxPayable,
-        Refund.RefundDue,
+        inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय'),
+        inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय'),
       ),
     ),
     section(

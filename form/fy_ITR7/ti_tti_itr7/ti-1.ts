@@ -135,7 +135,7 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
   ),
   IncExp1BUS80G: amount(
-    'The same, under Explanation 1B to the third proviso to section 10(23C)',
+    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 1B to the third proviso to section 10(23C)',
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 1ख के अधीन आय मानी गई राशि',
   ),
   TotalAdditions: amount('Additions, total', 'योग'),
