@@ -61,7 +61,7 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
     ...Array.from({ length: 40 }, (_, i) => `pnes${10000 + i}b,"1,000","1,000","10,000",Other sources`),
   );
   await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
-  await page.getByText('40 rows are read.').waitFor();
+  await page.getByText('Rows read: 40').waitFor();
   await read(
     /^Advance tax/,
     'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid',

@@ -58,7 +58,7 @@ test('twenty accounts come from a spreadsheet', async () => {
     .and(page.locator('input'))
     .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from([head, ...lines].join('\n')) });
   await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
-  await page.getByText('20 rows are read.').waitFor();
+  await page.getByText('Rows read: 20').waitFor();
   await page.getByRole('cell', { name: 'Bank 3', exact: true }).waitFor();
 });
 

@@ -212,7 +212,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   // Columns in another order, as a spreadsheet writes them.
   await read('donation,DONOR', '"1,25,000","Asha, Pune"');
   await answerTo('Keep them and add those of the file');
-  await page.getByText('1 rows are read.').waitFor();
+  await page.getByText('Rows read: 1').waitFor();
   const added = table('Donations').locator('tbody .veskselectedelm').nth(1).locator('input');
   const values = () =>
     added.evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value));
@@ -221,7 +221,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
 
   await read('Donor,Date,Donation', ...Array.from({ length: 60 }, (_, i) => `Donor ${i},01/05/2023,${i}`));
   await answerTo('Replace them');
-  await page.getByText('60 rows are read.').waitFor();
+  await page.getByText('Rows read: 60').waitFor();
   expect(await cells('Donations')).toHaveLength(25);
   await table('Donations').getByRole('button', { name: 'Undo' }).click();
   expect(await cells('Donations')).toHaveLength(1);

@@ -43,7 +43,7 @@ const inOurSigns = (text: string) =>
 const GROUPED_BY_BLANKS = /^-?\d{1,3}( \d\d\d?)* \d{3}(\.|$)/;
 
 /** The amount in a text as people write it: "Rs. 1,25,000/-", or "(500)" below zero. Nothing when it means none. */
-function amountIn(text: string): string | undefined {
+export function amountIn(text: string): string | undefined {
   const bare = inOurSigns(text)
     .trim()
     .replace(/^\((.*)\)$/, '-$1')
@@ -60,8 +60,9 @@ const HIGHEST = 999_999_999_999_999;
 
 /** Why a field cannot take a typed text; nothing when it can. */
 export function amountFault(text: string, { signed }: AmountRules): string | undefined {
-  if (amountIn(text) === undefined) return 'This is no amount. Write it in digits, such as 1,25,000.';
-  const value = readAmount(text) ?? 0;
+  const amount = amountIn(text);
+  if (amount === undefined) return 'This is no amount. Write it in digits, such as 1,25,000.';
+  const value = readAmount(amount) ?? 0;
   if (value < 0 && !signed) return 'This amount cannot be below zero.';
   if (Math.abs(value) > HIGHEST) return 'This amount is too high.';
 }

@@ -102,7 +102,7 @@ test('imported choices get their shown texts', () => {
 test.each([
   [{ kind: 'amount' }, '5.00', 5],
   [{ kind: 'amount' }, '1,25,000', 125000],
-  [{ kind: 'amount' }, '5.75', undefined],
+  [{ kind: 'amount' }, 'Rs. 5,000.75', 5001],
   [{ kind: 'amount' }, '-5', undefined],
   [{ kind: 'amount', signed: true, decimals: 2 }, '-5.75', -5.75],
   [{ kind: 'date' }, '2023-06-01', '2023-06-01'],

@@ -6,7 +6,7 @@ import { readWrittenDate } from '../brenn-core/dates';
 import { hasInput } from '../brenn-core/form';
 import { answersTo } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
-import { readAmount } from './amount';
+import { amountFault, amountIn, readRounded } from './amount';
 import { pageOnView } from './page-on-view';
 import { amountRules } from './value-text';
 
@@ -144,11 +144,6 @@ export interface Mistake {
   text: string;
 }
 
-function isAmount(field: FieldData, cell: string) {
-  const { signed, decimals = 0 } = amountRules(field);
-  return new RegExp(`^${signed ? '-?' : ''}[\\d, ]+(\\.\\d{0,${decimals}}0*)?$`).test(cell);
-}
-
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
   const { kind, capitals, keeps, length = Infinity } = field;
@@ -159,7 +154,9 @@ function readCell(field: FieldData, text: string): unknown {
     case 'amount':
     case 'count':
     case 'rate':
-      return isAmount(field, cell) ? readAmount(cell.replaceAll(' ', '')) : undefined;
+      return amountFault(cell, amountRules(field))
+        ? undefined
+        : readRounded(amountIn(cell)!, amountRules(field));
     case 'date':
       return readWrittenDate(cell);
     case 'choice':

@@ -97,7 +97,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
   const all = [...outside, ...mistakes, ...faults].sort((one, other) => one.line - other.line);
   if (all.length === 0)
-    table.replace([...before, ...complete], t('{count} rows are read.', { count: complete.length }));
+    table.replace([...before, ...complete], t('Rows read: {count}', { count: complete.length }));
   return all;
 }
 
