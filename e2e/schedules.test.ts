@@ -50,6 +50,7 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
 
   await open('Schedules of the return');
   await taxes().uncheck();
+  await page.getByRole('link', { name: 'Taxes paid' }).waitFor({ state: 'detached' });
   await open('Check of the return');
   await page.getByText('To be corrected before the return can be filed').waitFor();
   expect([await finding().count(), await payments()]).toEqual([0, undefined]);
