@@ -31,6 +31,7 @@ export function Editor({ table }: { table: Table }) {
   const content = (
     <SheetProvider value={sheet}>
       <div class="editor-head">
+        {isPopUp && <p>{t(table.definition.title)}</p>}
         <Heading id={titleId} text={t(isNew ? 'New row {row}' : 'Row {row}', { row: place.index + 1 })} />
       </div>
       <div class="modal-body fields">
@@ -55,7 +56,7 @@ export function Editor({ table }: { table: Table }) {
       {...editorAttributes(table)}
       ref={ref}
       class="modal row-editor"
-      aria-labelledby={titleId}
+      aria-labelledby={`${table.name}-title ${titleId}`}
       // What is typed must not be lost by a wrong key, however often it is pressed.
       closedby="none"
       onCancel={(event) => event.preventDefault()}
