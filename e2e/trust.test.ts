@@ -205,4 +205,15 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   // The fee for a late return depends on the day.
   const today = new Date().toISOString().slice(0, 10);
   expect(saved).toEqual(prepare(trust.answers, stateOn(today)).json);
+
+  // Elsewhere the return goes on from this file.
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await press('New return');
+  await page.getByText('Import a draft filled on the portal').click();
+  await press('Continue');
+  const buffer = await readFile(await download.path());
+  await page.getByLabel('JSON file').setInputFiles({ name: 'r.json', mimeType: 'application/json', buffer });
+  await press('Replace the draft');
+  await arrive('Schedules of the return');
+  expect(await page.evaluate('returnJson()')).toEqual(saved);
 });
