@@ -161,6 +161,13 @@ export default {
     TotalB_Total: 20000,
     // 44,20,000 - 20,000 - 60,000 + 25,000.
     TotalAmt_Total: 4365000,
+    // 62,37,500 less 15 %, the application, 3,00,000 repaid and 1,50,000 put back to corpus.
+    Schedule115BBI_IncAccumulated15Per: 486875,
+    // That, 1,75,000 anonymous, 2,00,000 of old accumulations, 20,000 not spent and 30,000 of gifts in kind.
+    PartB_TI_TotalIncome: 911880,
+    // 30 % of it with cess, and interest for July.
+    ComputationOfTaxLiability_NetTaxLiability: 284506,
+    TaxPaid_BalTaxPayable: 260300,
   },
 
   mistakes: [

@@ -60,6 +60,9 @@ export default {
     ScheduleAI_TotalofAggregateIncomes: 1482600,
     PassedThrough_house: 0,
     PassedThrough_dividends: 0,
+    // 85 % of 18,68,600 less an application of 13,20,000, at 30 %.
+    PartB_TI_TotalIncome: 268310,
+    ComputationOfTaxLiability_NetTaxLiability: 83713,
   },
 
   mistakes: [

@@ -1,7 +1,8 @@
-import { signal } from '@preact/signals';
+import { computed, signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
 import { loadAsset } from './assets';
-import { currentReturn } from './return-state';
+import { currentReturn, edits, opened } from './return-state';
+import { url } from './router';
 import { loadTexts } from './translate';
 
 export interface Chapter {
@@ -29,6 +30,15 @@ export const isTicked = (value: unknown) => value === true || value === 1 || val
 export const chaptersOf = (data: FormData) =>
   chapters.value.filter(({ flag }) => !flag || isTicked(data[flag]));
 
+let last: Chapter[] = [];
+
+/** What the open return has of them as its answers stand; the same list until a chapter comes or goes. */
+export const shownChapters = computed<Chapter[]>((): Chapter[] => {
+  void [opened.value, edits.value, url.value];
+  const shown = chaptersOf(currentReturn());
+  const isSame = shown.length === last.length && shown.every((chapter, i) => chapter === last[i]);
+  return (last = isSame ? last : shown);
+});
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
 
 /** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */

@@ -123,8 +123,8 @@ export class Control {
   }
   #change(value: unknown) {
     this.#value.value = value;
-    returnChanged();
     this.changed();
+    returnChanged();
   }
   /** Shows what the return holds. */
   show(value: unknown) {

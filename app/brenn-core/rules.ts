@@ -4,7 +4,7 @@ import { arrangeAnswers as arrangeAnswersOf } from '../../engine/not-asked';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../engine/rules/answered';
 import { recompute as recomputeWith } from '../../engine/rules/computing';
 import { compileExpression } from '../../engine/rules/condition';
-import { judge } from '../../engine/rules/judge';
+import { judge, judging } from '../../engine/rules/judge';
 import type { RuleSet } from '../../engine/rules/rule-set';
 import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState, type RuleSource } from '../../engine/rules/state';
@@ -38,7 +38,7 @@ export const engineOver = (formData: FormData) => new VFCompute(formData, false,
 const loadedRules = () => engineOver(state.formData).setUpdatedData(String(state.formData.itrType));
 
 function rules(): RuleSet {
-  const found = loadedRules();
+  const found = ruleState._vfGlobalData[edition()] ?? loadedRules();
   if (!found) throw new Error('The rules of the form are not loaded.');
   return found;
 }
@@ -52,6 +52,9 @@ export function arrangeAnswers() {
   const changed = known ? arrangeAnswersOf(known, state.formData) : [];
   if (changed.length > 0) recompute(state.formData, changed);
 }
+
+/** Judges many answers over the same data in one go. */
+export const judgingOver = <T>(view: FormData, work: () => T): T => judging(rules(), view, work);
 
 /** The one validator of a control: it judges an answer by the rules of a key, over the return as it is on screen. */
 export const cValidators =

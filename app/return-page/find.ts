@@ -44,6 +44,6 @@ export function setRows(entity: string, rows: Row[]) {
   const table = tableNamed(entity);
   if (table) return table.replace(rows);
   write({ [entity]: rows });
-  returnChanged();
   pageOnView()?.settle([entity]);
+  returnChanged();
 }

@@ -10,7 +10,7 @@ import { getPagePath } from '../brenn-core/page-path';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../brenn-core/place';
 import { currentReturn, opened, openRow, rowsOf, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
-import { holds, recompute } from '../brenn-core/rules';
+import { holds, judgingOver, recompute } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
 import { UtilService } from '../brenn-core/util-service';
 import { validatorOf } from './validator';
@@ -177,12 +177,9 @@ export class ReturnPage {
       this.tables.forEach((table) => table.refresh());
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
-        const keys = [
-          ...changed,
-          ...this.moveAside(view),
-          ...this.takeAnswers(currentReturn()),
-          ...this.moveRow(),
-        ];
+        const aside = this.moveAside(view);
+        if (aside.length > 0) view = currentReturn();
+        const keys = [...changed, ...aside, ...this.takeAnswers(view), ...this.moveRow()];
         changed = [];
         if (keys.length === 0) break;
         view = compute(keys);
@@ -256,11 +253,13 @@ export class ReturnPage {
 
   private judge(view: FormData) {
     const rows = new Map<Place | undefined, Row | undefined>();
-    for (const control of this.controls) {
-      const { place } = control;
-      if (!rows.has(place)) rows.set(place, rowView(view, place));
-      control.updateValueAndValidity(rows.get(place), view);
-    }
+    judgingOver(view, () => {
+      for (const control of this.controls) {
+        const { place } = control;
+        if (!rows.has(place)) rows.set(place, rowView(view, place));
+        control.updateValueAndValidity(rows.get(place), view);
+      }
+    });
     this.markConcerned();
   }
 
@@ -365,9 +364,12 @@ export class ReturnPage {
 
 /** Computes into the working copy what depends on the changed keys, and gives the return with it. */
 function compute(keys: string[]): FormData {
-  const before = currentReturn();
-  const view = { ...before };
+  const view = currentReturn();
   recompute(view, keys);
-  for (const key in view) if (view[key] !== before[key]) state.localFormData[key] = view[key];
+  const { formData, localFormData } = state;
+  for (const key in view) {
+    const before = key in localFormData ? localFormData[key] : formData[key];
+    if (view[key] !== before) localFormData[key] = view[key];
+  }
   return view;
 }

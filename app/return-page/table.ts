@@ -213,8 +213,8 @@ export class Table extends List {
     this.dirty = true;
     this.undoable.value = undoable;
     write({ [this.name]: rows }, this.around);
-    returnChanged();
     this.page.settle([this.name]);
+    returnChanged();
   }
 
   focusOnAdd() {

@@ -1,9 +1,8 @@
 import { signal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
 import { isConfirmed } from '../brenn-core/confirmed-pages';
-import { chaptersOf } from '../brenn-core/contents';
+import { shownChapters } from '../brenn-core/contents';
 import { getPagePath } from '../brenn-core/page-path';
-import { currentReturn, edits, opened } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { t } from '../brenn-core/translate';
 import { Icon } from '../brenn-core/icons';
@@ -14,9 +13,7 @@ export const contentsOpen = signal(false);
 
 /** The chapters and pages of the open return: where the user is, and which pages are done. */
 export function Contents() {
-  // An answer may put another page in the place of one, and a tick adds a schedule.
-  void [opened.value, edits.value];
-  const shown = chaptersOf(currentReturn());
+  const shown = shownChapters.value;
   const paths = shown.flatMap(({ pages }) => pages.map(({ name }) => getPagePath(name)));
   // The page of a row belongs to the page from which it was opened.
   const current = useRef('');

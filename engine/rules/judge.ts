@@ -55,11 +55,14 @@ function judgedValue(value: unknown, isNumber: boolean): unknown {
 const holds = guarded(false, (...given: Parameters<typeof call>) => Boolean(call(...given)));
 
 /** Judges the given data, which stay as they are meanwhile: what holds for all rows is found out once. */
-export const judging = <T>(rules: RuleSet, fd: FormData, work: () => T): T =>
-  over(rules, fd, false, () => {
-    Object.assign(rules.scope, { counted: new Map(), inForce: new Map() });
+export function judging<T>(rules: RuleSet, fd: FormData, work: () => T): T {
+  const { scope } = rules;
+  if (scope.inForce && scope.formData === fd) return work();
+  return over(rules, fd, false, () => {
+    Object.assign(scope, { counted: new Map(), inForce: new Map() });
     return work();
   });
+}
 
 /** The rules of a field that the return puts into force; a row may still put one out of it. */
 function inForce(rules: RuleSet, { schedules, rules: all }: FieldJudge, key: string, fd: FormData) {
