@@ -17,6 +17,7 @@ import { SubmitLoginOtpComponent, SubmitLoginOtpGenerateComponent } from './offl
 import { GenerateEvcBanklistComponent } from './offline/portal/bank-list';
 import { SubmitLoginPasswordComponent } from './offline/portal/password';
 import { EnterPravexOtpComponent, PravexOtpComponent } from './offline/portal/portal-otp';
+import { stepBefore } from './offline/portal/login';
 import { TryAnotherComponent } from './offline/portal/try-another';
 import { upload_returnComponent } from './offline/portal/upload';
 import { SubmitLoginComponent } from './offline/portal/user-id';
@@ -26,14 +27,7 @@ import { isQuestionRoute, QuestionnaireComponent } from './offline/questionnaire
 import { ReturnPageView } from './return-page/view';
 import { PageNotFoundComponent } from './shell/not-found';
 
-const screens: Record<string, FunctionComponent> = {
-  '/': LandingComponent,
-  '/landing_page': LandingComponent,
-  '/offline/index_page': IndexComponent,
-  '/offline/prefil_returns': PrefillReturnsComponent,
-  '/offline/download_your_pre_filled_data': DownloadYourPreFilledDataComponent,
-  '/offline/import_pre_filled_checkexists': import_pre_filled_checkexistsComponent,
-  '/offline/new_return': NewReturnComponent,
+const loginScreens: Record<string, FunctionComponent> = {
   '/offline/submit_login': SubmitLoginComponent,
   '/offline/submit_login_password': SubmitLoginPasswordComponent,
   '/offline/submit_login_otp': SubmitLoginOtpComponent,
@@ -42,6 +36,17 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/enter_pravex_otp': EnterPravexOtpComponent,
   '/offline/try_another': TryAnotherComponent,
   '/offline/upload_return': upload_returnComponent,
+};
+
+const screens: Record<string, FunctionComponent> = {
+  ...loginScreens,
+  '/': LandingComponent,
+  '/landing_page': LandingComponent,
+  '/offline/index_page': IndexComponent,
+  '/offline/prefil_returns': PrefillReturnsComponent,
+  '/offline/download_your_pre_filled_data': DownloadYourPreFilledDataComponent,
+  '/offline/import_pre_filled_checkexists': import_pre_filled_checkexistsComponent,
+  '/offline/new_return': NewReturnComponent,
   '/offline/generate_evc_banklist': GenerateEvcBanklistComponent,
   '/dsc_verification': DscVerificationComponent,
   '/offline/import_pre_filled_data': import_pre_filled_dataComponent,
@@ -64,9 +69,14 @@ export function shownPage(): string | undefined {
 const isClosed = (address: string) =>
   address.endsWith('_pre_filled_json') ? !state.prefillData : isPage(address.slice(1));
 
-/** The browser's "back" leads there all the same: the way on begins at home. */
-function ClosedReturn() {
-  useEffect(() => navigate('offline/index_page', true), []);
+/** Where the way on begins when an address shows nothing any more: the browser's "back" leads there all the same. */
+function insteadOf(address: string): string | undefined {
+  if (isClosed(address)) return 'offline/index_page';
+  return address in loginScreens ? stepBefore(address) : undefined;
+}
+
+function Elsewhere({ route }: { route: string }) {
+  useEffect(() => navigate(route, true), []);
   return null;
 }
 
@@ -75,6 +85,8 @@ export function RoutedScreen() {
   const page = shownPage();
   if (page) return <ReturnPageView key={opened.value} id={page} />;
   if (isQuestionRoute(url.value)) return <QuestionnaireComponent key={url.value} />;
-  const Screen = isClosed(url.value) ? ClosedReturn : (screens[url.value] ?? PageNotFoundComponent);
+  const instead = insteadOf(url.value);
+  if (instead) return <Elsewhere key={url.value} route={instead} />;
+  const Screen = screens[url.value] ?? PageNotFoundComponent;
   return <Screen key={url.value} />;
 }

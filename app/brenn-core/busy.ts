@@ -30,13 +30,19 @@ export function maskWithoutTimer() {
   if (!maskVal()) loading.value = true;
 }
 
-/** Some work has the screen: nothing else begins, nothing can be typed and no screen that comes up gives it free. */
-let isHeld = false;
+/**
+ * Some work has the screen: nothing else begins, nothing can be typed and no screen that comes up gives it free. One that
+ * came up because the user has gone there by himself asks only once.
+ */
+let held: { from: string; hasOtherScreen: boolean } | undefined;
 
 export function unmask() {
   if (url.value === '/dashboard') return;
   setTimeout(() => {
-    if (isHeld) return;
+    if (held) {
+      held.hasOtherScreen = url.value !== held.from;
+      return;
+    }
     if (loading.value) scrollTo(0, 0);
     loading.value = false;
   });
@@ -47,14 +53,13 @@ export function unmask() {
  * A quick hand cannot begin two at once.
  */
 export async function whileBusy(work: () => Promise<void>) {
-  if (isHeld) return;
-  const from = url.value;
-  isHeld = true;
+  if (held) return;
+  const own = (held = { from: url.value, hasOtherScreen: false });
   maskWithoutTimer();
   try {
     await work();
   } finally {
-    isHeld = false;
-    if (url.value === from) unmask();
+    held = undefined;
+    if (own.hasOtherScreen || url.value === own.from) unmask();
   }
 }

@@ -1,7 +1,7 @@
 import type { FunctionComponent } from 'preact';
 import { CheckResult } from './check-result';
 import { NewChallan } from './new-challan';
-import { SaveItrV, VerificationChoice } from './verification';
+import { SaveItrV, VerificationChoice, WaysToVerify } from './verification';
 import { PaymentNotices } from './payment-notices';
 
 /** Parts of pages that are no fields: the program draws them by name. */
@@ -10,5 +10,6 @@ export const pieces: Record<string, FunctionComponent> = {
   newChallan: NewChallan,
   verificationChoice: VerificationChoice,
   saveItrV: SaveItrV,
+  waysToVerify: WaysToVerify,
   paymentNotices: PaymentNotices,
 };

@@ -60,7 +60,7 @@ export function TextInput({ control, common }: InputProps) {
 }
 
 /** Changes the text under the cursor, which stays behind the same sign. */
-function rewrite(element: HTMLInputElement, change: (text: string) => string) {
+export function rewrite(element: HTMLInputElement, change: (text: string) => string) {
   const { value, selectionStart } = element;
   const text = change(value);
   if (text === value) return;

@@ -5,6 +5,7 @@ import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 
+/** Each goes on to its page, or gives the reason why not. */
 const ways = {
   now: {
     text: 'Verify it now, with an OTP or a code from the bank',
@@ -23,6 +24,7 @@ const ways = {
 /** How the return that the portal has is to be verified. */
 export function VerificationChoice() {
   const way = useSignal<keyof typeof ways | ''>('');
+  const failure = useSignal<string | void>(undefined);
   const { FilingStatus_SecExemptionClaimed: exemption, IncomeTaxSec: section } = state.formData;
   // Rules 12 and 12AC: parties and updated returns are verified electronically.
   const offered = Object.entries(ways).filter(
@@ -31,7 +33,12 @@ export function VerificationChoice() {
   return (
     <section class="card">
       <div class="card-body">
-        <p>{t('Acknowledgement number: {number}', { number: state.filed.ackNum })}</p>
+        <p>
+          {t('Acknowledgement number: {number}', { number: state.filed.ackNum })}{' '}
+          <button type="button" class="btn btn-link" onClick={() => void service.downloadacknowledment()}>
+            {t('Save the acknowledgement')}
+          </button>
+        </p>
         <fieldset class="login-ways">
           <legend>{t('How do you want to verify the return?')}</legend>
           {offered.map(([name, { text }]) => (
@@ -47,21 +54,48 @@ export function VerificationChoice() {
             </label>
           ))}
         </fieldset>
-        <button
-          type="button"
-          class="btn btn-primary"
-          disabled={!way.value}
-          onClick={() => way.value && void ways[way.value].take()}
-        >
-          {t('Continue')}
-        </button>
+        {failure.value && (
+          <p class="alert alert-danger" role="alert">
+            {failure.value}
+          </p>
+        )}
+        <div class="screen-exits">
+          <button
+            type="button"
+            class="btn btn-primary"
+            disabled={!way.value}
+            onClick={async () => (failure.value = await ways[way.value || 'now'].take())}
+          >
+            {t('Continue')}
+          </button>
+        </div>
       </div>
     </section>
   );
 }
 
 export const SaveItrV = () => (
-  <button type="button" class="btn btn-primary" onClick={() => void service.downloadITRV()}>
-    {t('Save the ITR-V')}
-  </button>
+  <div>
+    <button type="button" class="btn btn-primary" onClick={() => void service.downloadITRV()}>
+      {t('Save the ITR-V')}
+    </button>
+  </div>
+);
+
+/** To the website on which the return is verified, and to what may be needed there. */
+export const WaysToVerify = () => (
+  <div class="screen-exits">
+    {service.hasPortal() && (
+      <button
+        type="button"
+        class="btn btn-outline-primary"
+        onClick={() => service.navigateForDeductionOffline('BUTTON')}
+      >
+        {t('Open the website')}
+      </button>
+    )}
+    <button type="button" class="btn btn-link" onClick={() => navigate('offline/generate_evc_banklist')}>
+      {t('Banks that give a code at a cash machine')}
+    </button>
+  </div>
 );

@@ -8,6 +8,12 @@ export default [
   ],
   ['The portal did not accept this. Please try again.', 'पोर्टल ने इसे स्वीकार नहीं किया। कृपया फिर से प्रयास करें।'],
   ['The portal cannot be reached. Please try again later.', 'पोर्टल से संपर्क नहीं हो सका। कृपया बाद में प्रयास करें।'],
+  [
+    'The portal has not answered. Please try again: it takes the same return only once.',
+    'पोर्टल ने उत्तर नहीं दिया। कृपया फिर से प्रयास करें: वह एक ही विवरणी दो बार नहीं लेता।',
+  ],
+  ['The portal has noted how you verify the return.', 'पोर्टल ने सत्यापन का आपका ढंग दर्ज कर लिया है।'],
+  ['The return is filed under the number {number}.', 'विवरणी संख्या {number} से दाखिल हो गई है।'],
   ['Validated', 'सत्यापित'],
   ['Validation cannot be done', 'सत्यापन नहीं हो सकता'],
   ['Validation is in-progress', 'सत्यापन जारी है'],

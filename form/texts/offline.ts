@@ -201,14 +201,18 @@ export default [
 
   ['Log in to the portal', 'पोर्टल पर लॉग इन करें'],
   ['With the user id of your account on the portal.', 'पोर्टल पर अपने खाते के यूज़र आईडी से।'],
+  ['Income Tax Returns for A.Y. 2024-25 (ITR)', 'नि.व. 2024-25 की आयकर विवरणी (आईटीआर)'],
   ['Download Pre-filled data', 'पहले से भरा डेटा डाउनलोड करें'],
   ['PAN or Aadhaar number', 'पैन या आधार संख्या'],
   ['Invalid User ID, Please Retry.', 'अमान्य यूज़र आईडी, कृपया फिर से प्रयास करें।'],
   ['Enter password for your Pravex account', 'अपने प्रवेक्स खाते का पासवर्ड लिखें'],
+  ['User ID', 'यूज़र आईडी'],
+  ['Secure access message', 'सुरक्षित एक्सेस संदेश'],
   [
-    'Go on only when this is the secure access message of your account:',
-    'तभी आगे बढ़ें जब यह आपके खाते का सुरक्षित एक्सेस संदेश हो:',
+    'Go on only when you know the secure access message: only the portal has it.',
+    'तभी आगे बढ़ें जब सुरक्षित एक्सेस संदेश आपका अपना हो: वह केवल पोर्टल के पास है।',
   ],
+  ['Invalid Password, Please retry.', 'अमान्य पासवर्ड, कृपया फिर से प्रयास करें।'],
   ['Password', 'पासवर्ड'],
   ['Show the password', 'पासवर्ड दिखाएँ'],
   ['Server not reachable, Please try later', 'सर्वर से संपर्क नहीं हो पाया, कृपया बाद में प्रयास करें'],
@@ -219,6 +223,8 @@ export default [
   ],
   ['The program did not answer. Choose the file once more.', 'प्रोग्राम ने उत्तर नहीं दिया। फ़ाइल फिर से चुनें।'],
   ['( Available in {time})', '( {time} में उपलब्ध)'],
+  ['( Allowed only once )', '( केवल एक बार )'],
+  ['The OTP is on its way.', 'ओटीपी भेज दिया गया है।'],
   [
     'Ask for another one. What you entered on the screens before is still there.',
     'दूसरा ओटीपी माँगें। पिछली स्क्रीनों पर आपने जो भरा था, वह बना हुआ है।',
@@ -234,8 +240,8 @@ export default [
     'आधार में पंजीकृत मोबाइल नंबर पर आया ओटीपी भरें। वह 15 मिनट तक मान्य है।',
   ],
   [
-    'Enter the OTP that the portal has sent to the contacts of your account:',
-    'आपके खाते के संपर्कों पर पोर्टल का भेजा ओटीपी भरें:',
+    'Enter the OTP that came to the mobile number and e-mail address of your account.',
+    'आपके खाते के मोबाइल नंबर और ई-मेल पते पर आया ओटीपी भरें।',
   ],
   [
     'I agree that my Aadhaar details are checked with the Aadhaar authority.',
@@ -263,7 +269,10 @@ export default [
     'The list of banks which allow generating EVC through ATM are the following',
     'एटीएम से ईवीसी बनाने की सुविधा देने वाले बैंक ये हैं',
   ],
-  ['The portal sends the OTP to the contacts of your account:', 'पोर्टल ओटीपी आपके खाते के संपर्कों पर भेजता है:'],
+  [
+    'The portal sends the OTP to the mobile number and e-mail address of your account.',
+    'पोर्टल ओटीपी आपके खाते के मोबाइल नंबर और ई-मेल पते पर भेजता है।',
+  ],
   ['The return is filed with the login of {pan}.', 'विवरणी {pan} के लॉगिन से दाखिल होती है।'],
   [
     'The return is filed, but this machine could not note it. Write its number down: {number}',
@@ -271,11 +280,10 @@ export default [
   ],
   ['This login cannot file the return', 'इस लॉगिन से विवरणी दाखिल नहीं हो सकती'],
   ['Try another method', 'दूसरा ढंग आज़माएँ'],
-  ['You log in as {user}.', 'आप {user} के रूप में लॉगिन कर रहे हैं।'],
-  ['Link', 'जोड़ें:'],
+  ['Link', 'जोड़ें'],
   [
     'your PAN with your Aadhaar to login using OTP on mobile number registered with Aadhaar.',
-    'आधार में पंजीकृत मोबाइल नंबर पर ओटीपी से लॉगिन के लिए अपना पैन आधार से।',
+    'अपना पैन अपने आधार से, तभी आधार में पंजीकृत मोबाइल नंबर पर ओटीपी से लॉगिन हो सकेगा।',
   ],
   ['Upload the return', 'विवरणी अपलोड करें'],
   [

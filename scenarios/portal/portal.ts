@@ -1,7 +1,15 @@
 /** Stands in for the portal in development and tests: it keeps who is logged in and which returns were filed. */
 
 export const PASSWORD = 'let me in';
-export const OTP = '123456';
+export const OTP = '862073';
+
+/** With these passwords a portal on a bad day can be tried. */
+export const BAD_DAYS: Record<string, PortalAnswer> = {
+  'be late': { json: { messages: [{ code: 'PX00000' }] }, seconds: 10 },
+  'be silent': { seconds: Infinity },
+  'say nothing': { json: {} },
+  'break down': { status: 500 },
+};
 
 type Body = Record<string, string | undefined>;
 
@@ -16,6 +24,8 @@ export interface PortalAnswer {
   status?: number;
   json?: unknown;
   pdf?: string;
+  /** How long the answer takes. */
+  seconds?: number;
   /** The login is complete: from now on the cookie counts. */
   loggedIn?: boolean;
 }
@@ -45,12 +55,16 @@ trailer<</Root 1 0 R>>
 %%EOF
 `;
 
+/** Whether a return is the first of its year: in time or belated, under section 139(1) or 139(4). */
+const isOriginal = (json: string) => /"IncomeTaxSec":"?1[12]\b/.test(json);
+
 /** What the portal answers; `prefill` gives the pre-filled data of whoever asks. */
 export function createPortal(prefill: () => unknown) {
   const filed = new Map<string, Body>();
 
   const login = ({ entity, pass, otp, otpSourceFlag, transactionId }: Body): PortalAnswer => {
     if (pass !== undefined || otp !== undefined) {
+      if (pass && BAD_DAYS[pass]) return BAD_DAYS[pass];
       if (pass !== PASSWORD && otp !== OTP) return says('PX00017', 'Wrong password.');
       return { ...says(OK, 'OK', { panStatus: 'Active', inopCheck: 'N' }), loggedIn: true };
     }
@@ -62,16 +76,22 @@ export function createPortal(prefill: () => unknown) {
       userConsent: 'Y',
       aadhaarLinkedWithUserId: 'Y',
       aadhaarMobileValidated: 'true',
+      mobileNo: btoa('9876543210'),
+      email: btoa('office@trust.example'),
+      // That of a person in the organisation whose account it is.
+      contactPan: 'ABCPD1234E',
     });
   };
 
   const fileReturn = (body: Body): PortalAnswer => {
     if (!body.json || !JSON.parse(body.json)) return says('PX00021', 'There is no return in the file.');
-    // A transaction that comes again is the same filing: its answer was lost.
-    const known = [...filed].find(
-      ([, { transactionNo, entityNum }]) =>
-        transactionNo === body.transactionNo && entityNum === body.entityNum,
+    const earlier = [...filed].filter(
+      ([, { entityNum, ay }]) => entityNum === body.entityNum && ay === body.ay,
     );
+    // A transaction that comes again is the same filing: its answer was lost.
+    const known = earlier.find(([, { transactionNo }]) => transactionNo === body.transactionNo);
+    if (!known && earlier.length > 0 && isOriginal(body.json))
+      return says('PX00022', `This return was filed under the number ${earlier[0][0]}. File a revised one.`);
     const ackNum = known?.[0] ?? String(100000000000000 + filed.size + 1);
     filed.set(ackNum, body);
     return says(OK, 'OK', { ackNum, transactionNo: body.transactionNo });

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as pause } from 'node:timers/promises';
 import { createPortal } from './portal';
 
 async function bodyOf(request: IncomingMessage) {
@@ -18,11 +19,19 @@ export async function startPortal(prefillFile: string, port = 0) {
     reply.setHeader('access-control-allow-headers', 'content-type');
     reply.setHeader('access-control-allow-methods', 'POST, PUT');
     if (!['POST', 'PUT'].includes(request.method!)) return reply.end();
-    const { status, json, pdf, loggedIn } = portal.answer({
+    const {
+      status,
+      json,
+      pdf,
+      loggedIn,
+      seconds = 0,
+    } = portal.answer({
       path: request.url!,
       body: await bodyOf(request),
       isLoggedIn: !!request.headers.cookie?.includes('login=done'),
     });
+    if (seconds === Infinity) return;
+    await pause(1000 * seconds);
     if (loggedIn) reply.setHeader('set-cookie', 'login=done; HttpOnly; Path=/');
     reply.writeHead(status ?? 200, { 'content-type': pdf ? 'application/pdf' : 'application/json' });
     reply.end(pdf ?? JSON.stringify(json));

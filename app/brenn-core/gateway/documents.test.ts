@@ -72,6 +72,12 @@ test('the documents of the filed return come from the portal with its login', as
     { credentials: 'include', body: { ackNum: '77', ay: '2024' } },
   ]);
   expect((await saved())[0]).toBe('Pdf_77.pdf');
+
+  saveAs.mockReset();
+  answerRequests(() => ({ messages: [{ code: 'PX00401', desc: 'Log in first.' }] }));
+  await service.downloadITRV();
+  expect(saveAs).not.toHaveBeenCalled();
+  expect(alertOnView.value?.message).toBe('Log in first.');
 });
 
 test.each([

@@ -9,6 +9,7 @@ import { saveAs } from '../save-as';
 import { language, t } from '../translate';
 import { errorAlert } from './alerts';
 import { getFilePath } from './file-path';
+import type { PortalReply } from './login';
 import { gateway } from './state';
 
 const PDF_ADDRESS = 'data:application/pdf;base64,';
@@ -91,9 +92,10 @@ export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: str
 export const downloadITRV = () => downloadFiled('itrv', { entityNum: getFilePath().personalPAN });
 export const downloadacknowledment = () => downloadFiled('pdf');
 
-/** Fetches a document of the filed return from the portal. */
+/** Fetches a document of the filed return from the portal, which may send the reason why not in its place. */
 async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
   const ackNum = gateway.submitArnNumber;
+  const failed = t('Something went wrong, please try after sometime');
   try {
     const pdf = await request<Blob>(
       'POST',
@@ -104,9 +106,11 @@ async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
         withCredentials: true,
       },
     );
-    saveAs(pdf, `Pdf_${ackNum}.pdf`);
+    if ((await pdf.slice(0, 4).text()) === '%PDF') return saveAs(pdf, `Pdf_${ackNum}.pdf`);
+    const { messages }: PortalReply = JSON.parse(await pdf.text());
+    errorAlert(false, messages[0].desc || failed);
   } catch {
-    errorAlert(false, t('Something went wrong, please try after sometime'));
+    errorAlert(false, failed);
   }
 }
 

@@ -6,7 +6,7 @@ import { loading } from '../busy';
 import { environment } from '../environment';
 import { paths } from '../page-path';
 import { startReturn, state } from '../return-state';
-import { url } from '../router';
+import { navigate, url } from '../router';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 
@@ -72,17 +72,47 @@ test.each([
   ['the return JSON cannot be made', () => returnJson.mockRejectedValue(new Error()), 'could not be made'],
 ])('when %s, the screen is free again and the user is told', async (_case, arrange, told) => {
   arrange();
-  for (const submit of [service.submitReturn, service.submitITRV]) {
-    alertOnView.value = undefined;
-    await submit('done');
+  let reason: string | undefined;
+  for (const submit of [service.submitITRV, service.submitReturn]) {
+    reason = await submit('done');
     vi.runOnlyPendingTimers();
     expect(loading.value).toBe(false);
     expect(url.value).toBe('/offline/upload_return');
   }
   expect(service.isSubmitEnableDisable).toBe(true);
   expect(state.filed.ackNum).toBe('');
-  await service.submitReturn('done');
-  expect(alertOnView.value).toEqual({ icon: 'warning', message: expect.stringContaining(told) });
+  expect(reason).toContain(told);
+});
+
+test('who goes elsewhere while the portal answers stays there and is told', async () => {
+  const { answer } = portal;
+  vi.spyOn(portal, 'answer').mockImplementation((request) => {
+    navigate('offline/index_page');
+    return answer(request);
+  });
+  await service.submitReturn('verification');
+  const [ackNum] = portal.filed.keys();
+  expect([url.value, state.filed.ackNum]).toEqual(['/offline/index_page', ackNum]);
+  expect(alertOnView.value).toEqual({ icon: 'success', message: expect.stringContaining(ackNum) });
+});
+
+test('a return whose answer was lost, or that was begun anew, is not filed twice', async () => {
+  const { answer } = portal;
+  const lost = vi.spyOn(portal, 'answer').mockImplementation((request) => {
+    answer(request);
+    return { status: 504 };
+  });
+  expect(await service.submitReturn('verification')).toContain('has not answered');
+  lost.mockRestore();
+  // The program ends and is started again.
+  startReturn({ ...state.formData });
+  await service.submitReturn('verification');
+  const [ackNum] = portal.filed.keys();
+  expect([portal.filed.size, state.filed.ackNum]).toEqual([1, ackNum]);
+
+  returnJson.mockResolvedValue({ IncomeTaxSec: '11', changed: true });
+  expect(await service.submitReturn('verification')).toContain(`under the number ${ackNum}`);
+  expect(portal.filed.size).toBe(1);
 });
 
 test('a return that is opened while the portal answers is neither filed nor called filed', async () => {

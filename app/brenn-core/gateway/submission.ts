@@ -3,7 +3,7 @@ import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
 import { environment } from '../environment';
 import { state } from '../return-state';
-import { navigate } from '../router';
+import { navigate, url } from '../router';
 import { t } from '../translate';
 import { errorAlert } from './alerts';
 import { validateReqObj } from './documents';
@@ -13,6 +13,8 @@ import { getPan, hasPortal, type PortalReply } from './login';
 import { getAcknowledgement, isDone, saveAcknowledgement } from './records';
 import { gateway } from './state';
 import { returnSubmitByOffline } from './submitter';
+
+const NOT_ACCEPTED = 'The portal did not accept this. Please try again.';
 
 /** The portal's reason, or our own sentence, for the user. */
 class Refusal extends Error {}
@@ -28,23 +30,42 @@ async function toPortal<T extends PortalReply>(path: string, accepted: string, b
     body,
     withCredentials: true,
   });
-  const message = reply.messages?.[0];
+  const message = reply?.messages?.[0];
   if (message?.code === accepted) return reply;
   console.log('insertion unsuccessful');
-  throw new Refusal(message?.desc || t('The portal did not accept this. Please try again.'));
+  throw new Refusal(message?.desc || t(NOT_ACCEPTED));
 }
 
-/** Whatever comes of the work, the screen is free again and the user knows. Gives the reason of a failure. */
-async function told(work: () => Promise<void>): Promise<string | undefined> {
+/** For what the portal is asked, and where its answer is waited for. */
+interface Asked {
+  formData: FormData;
+  screen: string;
+}
+
+const here = (): Asked => ({ formData: state.formData, screen: url.value });
+
+/** The portal may answer when the user has turned to another return: that one is not to be filed, nor called filed. */
+const isOpen = ({ formData }: Asked) => formData === state.formData;
+const isAwaited = (asked: Asked) => isOpen(asked) && asked.screen === url.value;
+
+/**
+ * Whatever comes of the work, the screen is free again and the user knows: the screen gets the reason of a failure to
+ * show. A second click does nothing while the first is under way.
+ */
+async function once(work: (asked: Asked) => Promise<void>): Promise<string | undefined> {
   mask();
+  if (!gateway.isSubmitEnableDisable) return;
+  gateway.isSubmitEnableDisable = false;
+  const asked = here();
   try {
-    await work();
+    await work(asked);
   } catch (error) {
     console.error(error);
     const reason = reasonFor(error);
+    if (isAwaited(asked)) return reason;
     errorAlert(false, reason);
-    return reason;
   } finally {
+    gateway.isSubmitEnableDisable = true;
     unmask();
   }
 }
@@ -56,18 +77,6 @@ function reasonFor(error: unknown) {
     : t('The return JSON could not be made. Please start the program again.');
 }
 
-/** A second click does nothing while the first is under way. */
-async function once(work: () => Promise<void>) {
-  if (!gateway.isSubmitEnableDisable) return;
-  gateway.isSubmitEnableDisable = false;
-  const reason = await told(work);
-  gateway.isSubmitEnableDisable = true;
-  return reason;
-}
-
-/** The portal may answer when the user has turned to another return: that one is not to be filed, nor called filed. */
-const isStillOpen = (formData: FormData) => formData === state.formData;
-
 /** Submits the return, which will be verified by a signed ITR-V sent by post. */
 export const submitITRV = (path: string) => submitChoice(path, 'verifyThroughITRV');
 
@@ -76,9 +85,9 @@ export const submitITRLater = (path: string) =>
   submitChoice(path, 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
 
 const submitChoice = (path: string, serviceName: string, choice = {}) =>
-  once(async () => {
+  once(async (asked) => {
     const { personalPAN, formCode } = getFilePath();
-    const { formData } = state;
+    const { formData } = asked;
     await toPortal('/verificationservices/auth/saveEntity', 'DATA_INSERTION_SUCCESS_FLAG', {
       serviceName,
       panNumber: personalPAN,
@@ -89,7 +98,8 @@ const submitChoice = (path: string, serviceName: string, choice = {}) =>
       formCd: formCode,
       userid: gateway.brennUtilService.userDetails.userId,
     });
-    if (isStillOpen(formData)) await submitReturn(path, true);
+    if (isAwaited(asked)) await submitReturn(path, true);
+    else errorAlert(true, t('The portal has noted how you verify the return.'));
   });
 
 /**
@@ -97,7 +107,8 @@ const submitChoice = (path: string, serviceName: string, choice = {}) =>
  * stays as it is, whatever the user has changed since.
  */
 export async function submitReturn(path: string, isVerifyNow = false): Promise<string | undefined> {
-  const submit = () => (gateway.offlineFlag ? submitOffline(path) : submitOnline(path));
+  const submit = (asked?: Asked) =>
+    gateway.offlineFlag ? submitOffline(path, asked) : submitOnline(path, asked);
   if (!isVerifyNow) return once(submit);
   if (state.filed.ackNum) navigate(path);
   else await submit();
@@ -114,9 +125,8 @@ const filings = async () => (await getAcknowledgement()?.start())?.data ?? [];
 export async function recallFiling() {
   const { formData } = state;
   const last = (await filings().catch(() => [])).at(-1);
-  if (last && isStillOpen(formData) && !state.filed.ackNum)
+  if (last && formData === state.formData && !state.filed.ackNum)
     state.filed = { json: '', ackNum: last.Ack_number };
-  return last?.Ack_number;
 }
 
 /**
@@ -124,28 +134,37 @@ export async function recallFiling() {
  * transaction follows from the return itself: when an answer was lost, or the program ended before it came, the portal
  * knows the return by it and gives the number under which it has it.
  */
-export async function submitOffline(path: string) {
-  const { formData } = state;
+export async function submitOffline(path: string, asked = here()) {
   const json = JSON.stringify(await validateReqObj());
-  if (!isStillOpen(formData)) return;
+  if (!isOpen(asked)) return;
   if (json !== state.filed.json) {
     const transactionNo = fingerprint(json);
     const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
-    const ackNum = known?.Ack_number ?? (await send(formData, json, transactionNo));
-    if (isStillOpen(formData)) state.filed = { json, ackNum };
+    if (!isOpen(asked)) return;
+    const ackNum = known?.Ack_number ?? (await send(asked.formData, json, transactionNo));
+    if (isOpen(asked)) state.filed = { json, ackNum };
+    if (!isAwaited(asked))
+      return errorAlert(true, t('The return is filed under the number {number}.', { number: ackNum }));
   }
-  if (isStillOpen(formData)) navigate(path);
+  if (isAwaited(asked)) navigate(path);
 }
+export const submitOnline = submitOffline;
 
 async function send(formData: FormData, json: string, transactionNo: string) {
-  if (!isStillOpen(formData)) return '';
   const { ackNum } = await toPortal<Filing>(environment.end.submitReturn, 'PX00000', {
     ...returnSubmitByOffline(),
     ay: formData.ITR_Form_Ass_Year,
     formCd: getFilePath().formCode,
     transactionNo,
     json,
+  }).catch((error) => {
+    if (!(error instanceof RequestFailure)) throw error;
+    console.error(error);
+    throw new Refusal(
+      t('The portal has not answered. Please try again: it takes the same return only once.'),
+    );
   });
+  if (!ackNum) throw new Refusal(t(NOT_ACCEPTED));
   const login = gateway.brennUtilService.userDetails.userId || getPan();
   if (!(await isDone(saveAcknowledgement(ackNum, login, transactionNo, formData))))
     errorAlert(
@@ -156,4 +175,3 @@ async function send(formData: FormData, json: string, transactionNo: string) {
     );
   return ackNum;
 }
-export const submitOnline = submitOffline;

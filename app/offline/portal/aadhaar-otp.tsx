@@ -37,8 +37,9 @@ export function SubmitLoginOtpGenerateComponent() {
     if (agrees.value) error.value = await requestAadhaarOtp(() => (showStepTwo.value = true));
   }
 
+  // Each step is a screen of its own to its reader: it begins above, with its first control.
   return (
-    <LoginScreen label="submit-login-otp-generate" title={TITLE}>
+    <LoginScreen key={String(showStepTwo.value)} label="submit-login-otp-generate" title={TITLE}>
       {showStepTwo.value ? (
         <>
           <p>{t('Enter the OTP that came to the mobile number registered with Aadhaar.')}</p>
@@ -54,7 +55,7 @@ export function SubmitLoginOtpGenerateComponent() {
         </>
       ) : (
         <form noValidate onSubmit={firstContinue}>
-          <label>
+          <label class="choice">
             <input
               type="checkbox"
               class="form-check-input"

@@ -1,6 +1,9 @@
 import { signal } from '@preact/signals';
 
-/** Counts down in steps of a second, with the first number after the first; one step after the last it has ended. */
+/**
+ * Counts down in steps of a second, with the first number after the first; one step after the last it has ended. It goes
+ * by the clock, since a window out of sight gets its steps late.
+ */
 export function countdown(first: number, last: number, ended: () => void = () => {}) {
   /** Nothing before the first step and after the end. */
   const left = signal<number | undefined>(undefined);
@@ -16,10 +19,11 @@ export function countdown(first: number, last: number, ended: () => void = () =>
       stop();
       left.value = undefined;
       isOver.value = false;
-      let next = first;
+      const begun = Date.now();
       timer = setInterval(() => {
+        const next = first + 1 - Math.round((Date.now() - begun) / 1000);
         if (next >= last) {
-          left.value = next--;
+          left.value = next;
           return;
         }
         stop();

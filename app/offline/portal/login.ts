@@ -1,4 +1,5 @@
 import { whileBusy } from '../../brenn-core/busy';
+import type { Call } from '../../brenn-core/call';
 import type {
   ContactDetails,
   PortalLoginAnswer,
@@ -6,7 +7,7 @@ import type {
   PortalReply,
 } from '../../brenn-core/gateway/login';
 import { state } from '../../brenn-core/return-state';
-import { navigate, url } from '../../brenn-core/router';
+import { navigate, onNavigationStart } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { beginFromPrefill } from '../begin-return';
 import { type Json, Unusable } from '../import/read-json';
@@ -15,27 +16,36 @@ const SUCCESS = 'PX00000';
 const NOT_REACHED = 'Server not reachable, Please try later';
 
 /** Passes over a reply that tells of a success, and fails with the portal's own words for any other. */
-function mustSucceed({ messages: [message] }: PortalReply) {
-  if (message?.code !== SUCCESS) throw new Unusable(message?.desc || NOT_REACHED);
+function mustSucceed(reply: Partial<PortalReply> | null) {
+  const message = reply?.messages?.[0];
+  if (message?.code !== SUCCESS)
+    throw new Unusable(message?.desc || 'The portal did not accept this. Please try again.');
 }
 
-/**
- * Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. An answer for
- * which the user has not waited leads nowhere.
- */
+/** The user has gone elsewhere instead of waiting: the answer is to lead nowhere. */
+class Left extends Error {}
+
+function answerTo<T>({ start }: Call<T>): Promise<T> {
+  let stop = () => {};
+  const leaving = new Promise<never>((_, reject) => {
+    stop = onNavigationStart(() => reject(new Left()));
+  });
+  return Promise.race([start(), leaving]).finally(stop);
+}
+
+/** Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. */
 export async function loginStep(
   request: PortalLoginRequest,
   leadOn: (answer: PortalLoginAnswer) => unknown,
 ): Promise<Unusable | undefined> {
-  const from = url.value;
   let failure: Unusable | undefined;
   await whileBusy(async () => {
     try {
-      const answer = await service.usrLogin(request)!.start();
-      if (url.value !== from) return;
+      const answer = await answerTo(service.usrLogin(request)!);
       mustSucceed(answer);
       await leadOn(answer);
     } catch (error) {
+      if (error instanceof Left) return;
       failure = error instanceof Unusable ? error : new Unusable(NOT_REACHED);
     }
   });
@@ -46,6 +56,7 @@ export async function loginStep(
 export function beginLogin(userId: string, leadOn: (answer: PortalLoginAnswer) => unknown) {
   service.setLogin({ messages: [] });
   service.setContactDetails({});
+  service.setAadharTxnId('');
   service.setPravexOtpFlag(false);
   service.brennUtilService.userDetails.userId = '';
   return loginStep({ serviceName: 'loginService', entity: userId }, (answer) => {
@@ -80,7 +91,7 @@ export function decodeData(answer: PortalLoginAnswer) {
 /** Who logs in with an Aadhaar number is known by the PAN that the portal has for it. */
 const panOfLogin = () => {
   const { entity = '', contactPan } = service.getLogin();
-  return String(contactPan || entity).toUpperCase();
+  return String(/^\d/.test(entity) ? (contactPan ?? '') : entity).toUpperCase();
 };
 
 const representative = ({ itrType, Newpagefields_Prefill_Rep_PAN: pan } = state.formData) =>
@@ -95,6 +106,17 @@ export function mismatch(): string | undefined {
   return representative()
     ? 'PAN mentioned in the return in verification part does not match with PAN of authorized person'
     : 'PAN mentioned in the return in verification part does not match with PAN used for upload of return';
+}
+
+/** Where the way on begins when a screen of the login needs a step that was not taken. */
+export function stepBefore(screen: string): string | undefined {
+  const isAskedFor = service.getSubmitFlag() ? state.formData.itrType : service.getPan();
+  if (!isAskedFor) return 'offline/index_page';
+  const isTaken = {
+    '/offline/submit_login': true,
+    '/offline/upload_return': !!service.brennUtilService.userDetails.userId,
+  }[screen];
+  return (isTaken ?? !!service.getLogin().entity) ? undefined : 'offline/submit_login';
 }
 
 /** Has the portal send a code to the mobile number that is linked with the Aadhaar number. */
@@ -146,9 +168,8 @@ export function continueDualLogin(proof: Proof) {
 
 /** Fetches the pre-filled data for which the user has logged in, and shows whose they are. */
 export async function getPrefill() {
-  const prefillData = (await service.prefill().start()) as Json & Partial<PortalReply>;
-  const { messages } = prefillData;
-  if (messages) mustSucceed({ messages });
+  const prefillData = (await answerTo(service.prefill())) as Json & Partial<PortalReply>;
+  if (!prefillData || prefillData.messages) mustSucceed(prefillData);
   await beginFromPrefill(prefillData);
   navigate('offline/download_pre_filled_json');
 }

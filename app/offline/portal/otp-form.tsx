@@ -29,39 +29,43 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
   const digits = useSignal(emptyOtp());
   const error = useSignal<Unusable>();
   const isExpired = useSignal(false);
+  /** Each code is sent again once. */
+  const isSentAgain = useSignal(false);
   const expiry = useMemo(() => countdown(900, 1, () => (isExpired.value = true)), []);
   const wait = useMemo(() => countdown(9, 0), []);
   const start = () => {
     if (expires) expiry.start();
     if (wasSent) wait.start();
   };
-  const stop = () => [expiry, wait].forEach((running) => running.stop());
   useEffect(() => {
     start();
-    return stop;
+    return () => [expiry, wait].forEach(({ stop }) => stop());
   }, []);
-  useEffect(() => void (error.value = undefined), [digits.value]);
+  // Beside a code that was just sent the message stays until the next answer.
+  useEffect(() => void (wasSent || (error.value = undefined)), [digits.value]);
 
   async function proceed(event: Event) {
     event.preventDefault();
     if (!isWhole(digits.value)) return;
-    const from = url.value;
     error.value = await continueDualLogin({
       otp: digits.value.join(''),
       transactionId: service.getAadharTxnId() || undefined,
     });
-    if (url.value !== from) stop();
   }
 
   async function sendAgain() {
-    digits.value = emptyOtp();
     isExpired.value = false;
     const failure = await resend();
     error.value = failure;
-    if (!failure) start();
+    if (failure) return;
+    digits.value = emptyOtp();
+    isSentAgain.value = !!wasSent && !expiry.isOver.value;
+    start();
+    service.errorAlert(true, t('The OTP is on its way.'));
   }
 
-  const canResend = !wasSent || wait.isOver.value;
+  const isUsedUp = isSentAgain.value && !expiry.isOver.value;
+  const isWaiting = wasSent && !isUsedUp && !wait.isOver.value;
   return (
     <form name={name} noValidate onSubmit={proceed}>
       <OtpBoxes digits={digits} />
@@ -71,21 +75,21 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
           {t('OTP expires in')} {minutesText(expiry.left.value)}
         </p>
       )}
-      <p>
+      <p class="links">
         <button
           id="resendAnchor"
           type="button"
           class="btn btn-link"
-          disabled={!canResend}
+          disabled={isWaiting || isUsedUp}
           onClick={() => void sendAgain()}
         >
           {t(wasSent ? 'Resend OTP' : 'Send an OTP')}
         </button>{' '}
-        {!canResend && (
+        {wasSent && (
           <span class="screen-help">
-            {t('( Available in {time})', {
-              time: wait.left.value === undefined ? '00m: s' : secondsText(wait.left.value),
-            })}
+            {isWaiting
+              ? t('( Available in {time})', { time: secondsText(wait.left.value ?? 10) })
+              : t('( Allowed only once )')}
           </span>
         )}
       </p>
@@ -115,7 +119,7 @@ export function TryAnother({ isPortalOtp = false }) {
     navigate('offline/try_another');
   };
   return (
-    <p>
+    <p class="links">
       <button type="button" class="btn btn-link" onClick={leave}>
         {t('Try another method')}
       </button>

@@ -1,4 +1,5 @@
 import { useSignal } from '@preact/signals';
+import { Icon, IconButton } from '../../brenn-core/icons';
 import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
@@ -19,8 +20,9 @@ export function SubmitLoginPasswordComponent() {
   const password = useSignal('');
   const isShown = useSignal(false);
   const error = useSignal<Unusable>();
-  const isAcceptable = password.value.length > 0 && password.value.length <= LONGEST_PASSWORD;
-  const canGoOn = method.value === 'aadhaar' || (method.value === 'password' && isAcceptable);
+  const isTooLong = password.value.length > LONGEST_PASSWORD;
+  const message = isTooLong ? 'Invalid Password, Please retry.' : error.value?.text;
+  const canGoOn = method.value === 'aadhaar' || (!!password.value && !isTooLong);
 
   async function proceed(event: Event) {
     event.preventDefault();
@@ -47,15 +49,24 @@ export function SubmitLoginPasswordComponent() {
   );
 
   return (
-    <LoginScreen label="submit login password" title="Log in to the portal">
-      {secAccssMsg && (
-        <>
-          <p class="screen-help">{t('Go on only when this is the secure access message of your account:')}</p>
-          <p class="loginsecureMessage">{secAccssMsg}</p>
-        </>
-      )}
+    <LoginScreen
+      label="submit login password"
+      title="Log in to the portal"
+      help={secAccssMsg && 'Go on only when you know the secure access message: only the portal has it.'}
+    >
+      <dl class="card summary">
+        <div>
+          <dt>{t('User ID')}</dt>
+          <dd>{grouped(entity)}</dd>
+        </div>
+        {secAccssMsg && (
+          <div>
+            <dt>{t('Secure access message')}</dt>
+            <dd class="loginsecureMessage">{secAccssMsg}</dd>
+          </div>
+        )}
+      </dl>
       <form name="Submit_Login_Password_Form" noValidate onSubmit={proceed}>
-        <p>{t('You log in as {user}.', { user: grouped(entity) })}</p>
         {isLinked && (
           <fieldset class="login-ways">
             <legend>{t('Login using')}</legend>
@@ -69,32 +80,33 @@ export function SubmitLoginPasswordComponent() {
             <Asked
               id="Login_Password"
               label="Enter password for your Pravex account"
-              message={error.value?.text}
+              message={message}
               values={error.value?.values}
             >
-              <input
-                id="Login_Password"
-                {...(isShown.value ? { type: 'text' } : { type: 'password' })}
-                class="form-control"
-                autocomplete="current-password"
-                autofocus
-                aria-describedby="Login_Password-message"
-                aria-invalid={!!error.value}
-                value={password.value}
-                onInput={({ currentTarget }) => {
-                  password.value = currentTarget.value;
-                  error.value = undefined;
-                }}
-              />
-              <label class="show-password">
+              <div class="with-button">
                 <input
-                  type="checkbox"
-                  class="form-check-input"
-                  checked={isShown.value}
-                  onChange={() => (isShown.value = !isShown.value)}
-                />{' '}
-                {t('Show the password')}
-              </label>
+                  id="Login_Password"
+                  {...(isShown.value ? { type: 'text' } : { type: 'password' })}
+                  class="form-control"
+                  autocomplete="current-password"
+                  autofocus
+                  aria-describedby="Login_Password-message"
+                  aria-invalid={!!message}
+                  value={password.value}
+                  onInput={({ currentTarget }) => {
+                    password.value = currentTarget.value;
+                    error.value = undefined;
+                  }}
+                />
+                <IconButton
+                  label="Show the password"
+                  class={`toggle-password password_eye_${isShown.value ? 'open' : 'close'}`}
+                  aria-pressed={isShown.value}
+                  onClick={() => (isShown.value = !isShown.value)}
+                >
+                  <Icon name={isShown.value ? 'eye' : 'closedEye'} />
+                </IconButton>
+              </div>
             </Asked>
           </>
         )}

@@ -14,16 +14,24 @@ export function maskString(text: string, sign: string): string {
   return [...text].map((own, i) => (i < first || i >= text.length - last ? own : sign)).join('');
 }
 
-/** The contacts of the account, as far as the portal has told them. */
-function Contacts() {
+/** A phone number, or an e-mail address with its domain in clear. */
+const masked = (contact: string) => contact.replace(/^[^@]+/, (own) => maskString(own, '*'));
+
+/** Where the code goes, as far as the portal has told. */
+function Contacts({ text }: { text: string }) {
   const { mobileNo, email } = service.getContactDetails();
-  const known = [mobileNo, email].filter(Boolean).map((contact) => maskString(String(contact), '*'));
+  const known = [mobileNo, email].filter(Boolean).map((contact) => masked(String(contact)));
   return (
-    <ul>
-      {known.map((contact) => (
-        <li key={contact}>{contact}</li>
-      ))}
-    </ul>
+    <>
+      <p>{t(text)}</p>
+      {known.length > 0 && (
+        <ul class="card contacts">
+          {known.map((contact) => (
+            <li key={contact}>{contact}</li>
+          ))}
+        </ul>
+      )}
+    </>
   );
 }
 
@@ -40,10 +48,9 @@ export function PravexOtpComponent() {
 
   return (
     <LoginScreen label="pravex-otp" title="Log in with an OTP">
-      <p>{t('The portal sends the OTP to the contacts of your account:')}</p>
-      <Contacts />
+      <Contacts text="The portal sends the OTP to the mobile number and e-mail address of your account." />
       <form noValidate onSubmit={proceed}>
-        <label>
+        <label class="choice">
           <input
             type="checkbox"
             class="form-check-input"
@@ -64,8 +71,7 @@ export function PravexOtpComponent() {
 /** Takes that code. */
 export const EnterPravexOtpComponent = () => (
   <LoginScreen label="enter-pravex-otp" title="Log in with an OTP">
-    <p>{t('Enter the OTP that the portal has sent to the contacts of your account:')}</p>
-    <Contacts />
+    <Contacts text="Enter the OTP that came to the mobile number and e-mail address of your account." />
     <OtpForm
       name="Submit_Login_Otp_Form"
       back="offline/pravex_otp"

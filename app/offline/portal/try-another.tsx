@@ -11,6 +11,11 @@ const OPTIONS = {
   '2': 'OTP on the mobile number and e-mail address of your account',
 };
 
+function link(event: Event) {
+  event.preventDefault();
+  service.linkAadhar();
+}
+
 /** Another way to get a code. */
 export function TryAnotherComponent() {
   const userOption = useSignal('');
@@ -45,11 +50,16 @@ export function TryAnotherComponent() {
         </fieldset>
         {aadharNotLinked.value && (
           <p class="alert alert-warning" role="alert">
-            {t('Link')}{' '}
+            <a href="#" onClick={link}>
+              {t('Link')}
+            </a>{' '}
             {t('your PAN with your Aadhaar to login using OTP on mobile number registered with Aadhaar.')}
           </p>
         )}
-        <Exits back={service.getPravexOtpFlag() ? 'offline/pravex_otp' : service.getTryAnotherRoute()} />
+        <Exits
+          back={service.getPravexOtpFlag() ? 'offline/pravex_otp' : service.getTryAnotherRoute()}
+          disabled={!userOption.value}
+        />
       </form>
     </LoginScreen>
   );

@@ -1,4 +1,5 @@
 import { useSignal } from '@preact/signals';
+import { useEffect } from 'preact/hooks';
 import { checkReturn } from '../../brenn-core/check';
 import { getPagePath } from '../../brenn-core/page-path';
 import { state } from '../../brenn-core/return-state';
@@ -22,9 +23,11 @@ export function upload_returnComponent() {
     ['Verified by', verifier],
   ];
   const verification = getPagePath('complete_ur_verification_ITR7');
-  const { ackNum } = state.filed;
+  const filedAs = useSignal(state.filed.ackNum);
+  // This machine may know of it although the return was begun anew.
+  useEffect(() => void service.recallFiling().then(() => (filedAs.value = state.filed.ackNum)), []);
   /** A second original would be refused or, worse, taken. */
-  const isFiled = !!ackNum && !AFTER_ANOTHER.includes(String(state.formData.IncomeTaxSec));
+  const isFiled = !!filedAs.value && !AFTER_ANOTHER.includes(String(state.formData.IncomeTaxSec));
 
   /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
   async function fault() {
@@ -63,7 +66,7 @@ export function upload_returnComponent() {
           <p class="alert alert-warning">
             {t(
               'The portal has this return already, under the number {number}. File changes as a revised return: choose section 139(5) under “General information”.',
-              { number: ackNum },
+              { number: filedAs.value },
             )}
           </p>
         )}

@@ -1,10 +1,13 @@
 import { useSignal } from '@preact/signals';
+import { pasteCode } from '../../brenn-core/codes';
 import { Dialog } from '../../brenn-core/dialog';
 import { service } from '../../brenn-core/services';
 import { navigate } from '../../brenn-core/router';
 import { t } from '../../brenn-core/translate';
+import { rewrite } from '../../return-page/text-input';
 import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
+import { allowChars } from '../pan-and-year';
 import { Exits } from '../start-screen';
 import { beginLogin, mismatch, whoFiles } from './login';
 import { LoginScreen, origin } from './login-screen';
@@ -68,8 +71,11 @@ export function SubmitLoginComponent() {
             aria-describedby="Login_UserId-message"
             aria-invalid={!!message}
             value={userId.value}
+            onKeyDown={allowChars}
+            onPaste={(event) => pasteCode(event)}
             onInput={({ currentTarget }) => {
-              userId.value = grouped(currentTarget.value);
+              rewrite(currentTarget, grouped);
+              userId.value = currentTarget.value;
               error.value = undefined;
             }}
           />

@@ -1,0 +1,181 @@
+// @vitest-environment happy-dom
+import { render } from 'preact';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createPortal, OTP, PASSWORD } from '../../../scenarios/portal/portal';
+import '../../test-globals';
+import { loading } from '../../brenn-core/busy';
+import { environment } from '../../brenn-core/environment';
+import { startReturn } from '../../brenn-core/return-state';
+import { navigate, url } from '../../brenn-core/router';
+import { service } from '../../brenn-core/services';
+import { answerRequests, type Sent } from '../../brenn-core/test-requests';
+import { RoutedScreen } from '../../screens';
+
+const PORTAL = 'https://portal.test';
+const PAN = 'AAATR1234C';
+
+let portal: ReturnType<typeof createPortal>;
+let sent: Sent[];
+/** What comes instead of the portal's next answer. */
+let instead: (() => unknown) | undefined;
+
+const passes = (seconds = 0) => vi.advanceTimersByTimeAsync(seconds * 1000 + 50);
+const shown = () => document.body.textContent!.replace(/\s+/g, ' ');
+const find = <T extends Element>(selector: string) => document.querySelector<T>(selector)!;
+
+async function press(name: string) {
+  const buttons = [...document.querySelectorAll('button')];
+  buttons.find(({ textContent, disabled }) => textContent === name && !disabled)!.click();
+  await passes();
+}
+async function type(selector: string, value: string) {
+  const input = find<HTMLInputElement>(selector);
+  input.value = value;
+  input.dispatchEvent(new Event('input', { bubbles: true }));
+  await passes();
+}
+async function tick(selector: string) {
+  find<HTMLInputElement>(selector).click();
+  await passes();
+}
+
+/** Up to the choice between the password and a code. */
+async function begin() {
+  navigate('offline/submit_login');
+  await passes();
+  await press('Continue');
+}
+const byPassword = async (password = PASSWORD) => {
+  await tick('[name=loginUsing]');
+  await type('#Login_Password', password);
+  await press('Continue');
+};
+async function askForAadhaarOtp() {
+  await tick('label:last-of-type > [name=loginUsing]');
+  await press('Continue');
+  await tick('[type=checkbox]');
+  await press('Continue');
+}
+async function askForPortalOtp() {
+  await tick('label:last-of-type > [name=loginUsing]');
+  await press('Continue');
+  await press('Try another method');
+  await tick('label:last-of-type > [name=userOption]');
+  await press('Continue');
+  await tick('[type=checkbox]');
+  await press('Continue');
+}
+async function enterOtp(otp = OTP) {
+  await type('[name=otp_first]', otp);
+  await press('Continue');
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.useFakeTimers();
+  portal = createPortal(() => ({}));
+  instead = undefined;
+  sent = answerRequests(({ address, body }) => {
+    if (!address.startsWith(PORTAL)) return { errorMsg: 'OK', data: [] };
+    const other = instead;
+    instead = undefined;
+    return other
+      ? other()
+      : portal.answer({ path: address.slice(PORTAL.length), body, isLoggedIn: true }).json;
+  });
+  Object.assign(environment.master, { masterURL: PORTAL, masterURLB: PORTAL, masterLoginURL: PORTAL });
+  service.setOfflineFlag();
+  service.setSubmitFlag(true);
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: PAN });
+  render(<RoutedScreen />, document.body);
+  await begin();
+});
+
+test.each([
+  ['password', { pass: PASSWORD, otpGenerationFlag: 'true' }, byPassword],
+  ['code of Aadhaar', { otp: OTP }, () => askForAadhaarOtp().then(() => enterOtp())],
+  ['code of the portal', { otp: OTP, transactionId: 'T1' }, () => askForPortalOtp().then(() => enterOtp())],
+])('a login by %s leads to the upload and leaves no secret behind', async (_way, proof, logIn) => {
+  await logIn();
+  expect(url.value).toBe('/offline/upload_return');
+  const request = { entity: PAN, serviceName: 'loginService', otpValdtnFlg: 'true', remark: 'Continue' };
+  expect(sent.findLast(({ address }) => address.endsWith('/login'))!.body).toMatchObject({
+    ...request,
+    ...proof,
+  });
+  expect(JSON.stringify([service.getLogin(), service.getContactDetails()])).not.toMatch(
+    new RegExp(`${PASSWORD}|${OTP}`),
+  );
+});
+
+test.each([
+  ['refuses', () => ({ messages: [{ code: 'PX00017', desc: 'Account locked.' }] }), 'Account locked.'],
+  ['gives no message', () => ({}), 'The portal did not accept this.'],
+  ['breaks down', () => 500, 'Server not reachable, Please try later'],
+])('when the portal %s, the user reads why and can go on', async (_what, answer, told) => {
+  instead = answer;
+  await byPassword();
+  expect(shown()).toContain(told);
+  expect(find<HTMLInputElement>('#Login_Password').value).toBe(PASSWORD);
+  expect(loading.value).toBe(false);
+  await press('Continue');
+  expect(url.value).toBe('/offline/upload_return');
+});
+
+test('an answer that comes when the user has begun another login leads nowhere', async () => {
+  let answer!: (reply: unknown) => void;
+  instead = () => new Promise((resolve) => (answer = resolve));
+  await byPassword();
+  expect(loading.value).toBe(true);
+  navigate('offline/index_page');
+  await passes();
+  expect(loading.value).toBe(false);
+  await begin();
+  answer({ messages: [{ code: 'PX00000' }] });
+  await passes();
+  expect(url.value).toBe('/offline/submit_login_password');
+});
+
+test('a code is sent again after 11 seconds, once, and anew when it has expired', async () => {
+  await askForAadhaarOtp();
+  const resend = () => find<HTMLButtonElement>('#resendAnchor');
+  await passes(0.95);
+  expect(shown()).toContain('OTP expires in 15:00 min');
+  expect(shown()).toContain('( Available in 00m: 09s)');
+  await passes(8.95);
+  expect([shown().includes('00m: 00s'), resend().disabled]).toEqual([true, true]);
+  await passes(0.95);
+  await press('Resend OTP');
+  expect(resend().disabled).toBe(true);
+  await passes(899.95);
+  expect(shown()).toContain('OTP expires in 00:01 min');
+  await passes(0.95);
+  expect(shown()).toContain('The OTP has expired');
+  expect(resend().disabled).toBe(false);
+
+  navigate('offline/submit_login_password');
+  await passes();
+  const running = vi.getTimerCount();
+  expect(running).toBe(0);
+});
+
+test('a wrong code keeps its message and its digits while it is corrected', async () => {
+  await askForPortalOtp();
+  expect(shown()).toContain('98******10');
+  expect(shown()).toContain('of**ce@trust.example');
+  await enterOtp('111111');
+  expect(shown()).toContain('Wrong password.');
+  await type('[name=otp_sixth]', 'B');
+  expect(find<HTMLInputElement>('[name=otp_sixth]').value).toBe('1');
+  expect(shown()).toContain('Wrong password.');
+});
+
+test('an address of the login shows nothing before its step is taken', async () => {
+  navigate('offline/upload_return');
+  await passes();
+  expect(url.value).toBe('/offline/submit_login');
+  startReturn();
+  navigate('offline/try_another');
+  await passes();
+  expect(url.value).toBe('/offline/index_page');
+});
