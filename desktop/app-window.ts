@@ -1,3 +1,5 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
 
 export interface AppWindow {
@@ -10,11 +12,32 @@ export interface AppWindow {
   closed: Promise<boolean>;
 }
 
+/** None when the browser is new, or has damaged them. */
+function preferencesIn(file: string) {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    return {};
+  }
+}
+
+/** Has the browser keep nothing of what is typed, and not offer it: returns are stored encrypted, passwords nowhere. */
+function forgetWhatIsTyped(profile: string) {
+  const folder = join(profile, 'Default');
+  const file = join(folder, 'Preferences');
+  const preferences = preferencesIn(file);
+  if (preferences.credentials_enable_service === false) return;
+  const autofill = { ...preferences.autofill, profile_enabled: false, credit_card_enabled: false };
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(file, JSON.stringify({ ...preferences, autofill, credentials_enable_service: false }));
+}
+
 /**
  * Opens the screens in an app window. The secret in the fragment of their address goes to the page through the
  * browser's pipe: other users can read a command line.
  */
 export async function openAppWindow(path: string, profile: string, address: string): Promise<AppWindow> {
+  forgetWhatIsTyped(profile);
   const browser = startBrowser(path, profile, [`--app=${address.split('#')[0]}`]);
   const { targetId, sessionId } = await firstPage(browser);
 

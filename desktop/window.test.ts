@@ -1,4 +1,4 @@
-import { rmSync, writeFileSync } from 'node:fs';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { chromium, type Browser, type Page } from 'playwright-core';
@@ -64,6 +64,9 @@ test('the window gets the secret, keeps it over a reload, and saves before it cl
   expect(await running.ended).toEqual([0, null]);
   const store = openStore(join(program.dataFolder, 'records'));
   expect(store.list('draft', {})).toMatchObject([{ pan: 'AAATA1234A' }]);
+
+  const preferences = readFileSync(join(program.dataFolder, 'browser', 'Default', 'Preferences'), 'utf8');
+  expect(JSON.parse(preferences)).toMatchObject({ credentials_enable_service: false });
 });
 
 test('a program that cannot start says why in its window', async () => {

@@ -33,7 +33,7 @@ export function VerificationChoice() {
   return (
     <section class="card">
       <div class="card-body">
-        <p>
+        <p class="text-links">
           {t('Acknowledgement number: {number}', { number: state.filed.ackNum })}{' '}
           <button type="button" class="btn btn-link" onClick={() => void service.downloadacknowledment()}>
             {t('Save the acknowledgement')}
@@ -75,7 +75,7 @@ export function VerificationChoice() {
 }
 
 export const SaveItrV = () => (
-  <div>
+  <div class="screen-exits">
     <button type="button" class="btn btn-primary" onClick={() => void service.downloadITRV()}>
       {t('Save the ITR-V')}
     </button>

@@ -75,7 +75,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
           {t('OTP expires in')} {minutesText(expiry.left.value)}
         </p>
       )}
-      <p class="links">
+      <p class="text-links">
         <button
           id="resendAnchor"
           type="button"
@@ -119,7 +119,7 @@ export function TryAnother({ isPortalOtp = false }) {
     navigate('offline/try_another');
   };
   return (
-    <p class="links">
+    <p class="text-links">
       <button type="button" class="btn btn-link" onClick={leave}>
         {t('Try another method')}
       </button>
