@@ -43,10 +43,17 @@ test('a return is filed after a login, once, and the home screen knows it after 
     await press('Save and continue');
     await open('Check of the return');
   }
+  // What leaves the screens for anything but the login itself.
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (!request.url().endsWith('/login')) sent.push(request.url(), request.postData() ?? '');
+  });
   await press('File it on the portal');
 
   await arrive('Log in to the portal');
   await press('Continue');
+  await page.getByRole('radio', { name: 'Password' }).check();
+  await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
   await page.getByLabel('OTP on mobile number registered with Aadhaar').check();
   await press('Continue');
   await arrive('Log in with an OTP');
@@ -59,8 +66,6 @@ test('a return is filed after a login, once, and the home screen knows it after 
 
   await arrive('Verify the return');
   expect(portal.filed.size).toBe(1);
-  const [filed] = portal.filed.values();
-  expect(JSON.stringify(filed)).not.toContain(PASSWORD);
   await page.getByLabel('Send a signed ITR-V by post').check();
   await press('Continue');
   await arrive('Verify with a signed ITR-V');
@@ -70,6 +75,8 @@ test('a return is filed after a login, once, and the home screen knows it after 
 
   await page.getByRole('link', { name: 'Home' }).first().click();
   await arrive('Your returns');
+  sent.push(await page.evaluate(() => JSON.stringify([window.formData, localStorage, sessionStorage])));
+  expect(sent.filter((text) => text.includes(OTP) || text.includes(PASSWORD))).toEqual([]);
   await program.kill();
   const again = await program.start();
   await hand(again).press('Continue');

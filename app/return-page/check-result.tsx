@@ -161,6 +161,7 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
 
 /** The upload begins with a login. */
 function file() {
+  service.slaStart();
   service.setSubmitFlag(true);
   navigate('offline/submit_login');
 }

@@ -23,6 +23,8 @@ const passes = (seconds = 0) => vi.advanceTimersByTimeAsync(seconds * 1000 + 50)
 const shown = () => document.body.textContent!.replace(/\s+/g, ' ');
 const find = <T extends Element>(selector: string) => document.querySelector<T>(selector)!;
 
+const lastLogin = () => sent.findLast(({ address }) => address.endsWith('/login'))!.body;
+
 async function press(name: string) {
   const buttons = [...document.querySelectorAll('button')];
   buttons.find(({ textContent, disabled }) => textContent === name && !disabled)!.click();
@@ -57,8 +59,6 @@ async function askForAadhaarOtp() {
   await press('Continue');
 }
 async function askForPortalOtp() {
-  await tick('label:last-of-type > [name=loginUsing]');
-  await press('Continue');
   await press('Try another method');
   await tick('label:last-of-type > [name=userOption]');
   await press('Continue');
@@ -99,10 +99,7 @@ test.each([
   await logIn();
   expect(url.value).toBe('/offline/upload_return');
   const request = { entity: PAN, serviceName: 'loginService', otpValdtnFlg: 'true', remark: 'Continue' };
-  expect(sent.findLast(({ address }) => address.endsWith('/login'))!.body).toMatchObject({
-    ...request,
-    ...proof,
-  });
+  expect(lastLogin()).toMatchObject({ ...request, ...proof });
   expect(JSON.stringify([service.getLogin(), service.getContactDetails()])).not.toMatch(
     new RegExp(`${PASSWORD}|${OTP}`),
   );
@@ -168,6 +165,30 @@ test('a wrong code keeps its message and its digits while it is corrected', asyn
   await type('[name=otp_sixth]', 'B');
   expect(find<HTMLInputElement>('[name=otp_sixth]').value).toBe('1');
   expect(shown()).toContain('Wrong password.');
+});
+
+test('an account without Aadhaar is told so, and has the code of the portal', async () => {
+  service.getLogin().aadhaarLinkedWithUserId = 'N';
+  await press('Try another method');
+  await tick('[name=userOption]');
+  await press('Continue');
+  expect(shown()).toContain('Link your PAN with your Aadhaar');
+  await press('Back');
+  expect(url.value).toBe('/offline/submit_login_password');
+  await askForPortalOtp();
+  expect(url.value).toBe('/offline/enter_pravex_otp');
+});
+
+test('a code of Aadhaar does not go with the marks of one that the portal has sent', async () => {
+  await askForPortalOtp();
+  await press('Back');
+  await press('Try another method');
+  await tick('[name=userOption]');
+  await press('Continue');
+  await enterOtp();
+  expect(lastLogin().otp).toBe(OTP);
+  expect(lastLogin()).not.toHaveProperty('otpSourceFlag');
+  expect(lastLogin()).not.toHaveProperty('transactionId');
 });
 
 test('an address of the login shows nothing before its step is taken', async () => {

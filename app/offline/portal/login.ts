@@ -119,20 +119,22 @@ export function stepBefore(screen: string): string | undefined {
   return (isTaken ?? !!service.getLogin().entity) ? undefined : 'offline/submit_login';
 }
 
-/** Has the portal send a code to the mobile number that is linked with the Aadhaar number. */
-export function requestAadhaarOtp(leadOn: () => unknown = () => {}) {
+/** Readies the login for a code of one kind: what a request for the other has left there would not fit it. */
+export function expectOtp(isOfPortal: boolean) {
   const login = service.getLogin();
-  // What a request of the other kind of code has left there.
-  for (const flag of ['otpSourceFlag', 'uidValdtnFlg', 'passValdtnFlg']) delete login[flag];
-  return requestOtp({ ...login, serviceName: 'loginService', otpGenerationFlag: 'true' }, leadOn);
+  const flags = { otpSourceFlag: 'E', uidValdtnFlg: 'true', passValdtnFlg: 'true' };
+  if (!!login.otpSourceFlag !== isOfPortal) service.setAadharTxnId('');
+  if (isOfPortal) return Object.assign(login, flags);
+  for (const flag of Object.keys(flags)) delete login[flag];
+  return login;
 }
 
+/** Has the portal send a code to the mobile number that is linked with the Aadhaar number. */
+export const requestAadhaarOtp = (leadOn: () => unknown = () => {}) =>
+  requestOtp({ ...expectOtp(false), serviceName: 'loginService', otpGenerationFlag: 'true' }, leadOn);
+
 /** Has the portal send a code to the contacts of the account. */
-export const requestPortalOtp = (leadOn: () => unknown = () => {}) =>
-  requestOtp(
-    Object.assign(service.getLogin(), { otpSourceFlag: 'E', uidValdtnFlg: 'true', passValdtnFlg: 'true' }),
-    leadOn,
-  );
+export const requestPortalOtp = (leadOn: () => unknown = () => {}) => requestOtp(expectOtp(true), leadOn);
 
 const requestOtp = (request: PortalLoginRequest, leadOn: () => unknown) =>
   loginStep(request, ({ transactionId }) => {

@@ -111,8 +111,8 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
 }
 
 /** The way to the other kinds of code, which leads back here. */
-export function TryAnother({ isPortalOtp = false }) {
-  if (!service.getTryAnotherFlag() && !isPortalOtp) return null;
+export function TryAnother({ isPortalOtp = false, isOffered = service.getTryAnotherFlag() }) {
+  if (!isOffered) return null;
   const leave = () => {
     service.setPravexOtpFlag(isPortalOtp);
     service.setTryAnotherRoute(url.value.slice(1));

@@ -8,6 +8,7 @@ import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
 import { continueDualLogin } from './login';
 import { LoginScreen } from './login-screen';
+import { TryAnother } from './otp-form';
 import { grouped } from './user-id';
 
 const LONGEST_PASSWORD = 14;
@@ -110,6 +111,8 @@ export function SubmitLoginPasswordComponent() {
             </Asked>
           </>
         )}
+        {/* An organisation has no Aadhaar number: this is its only way without the password. */}
+        <TryAnother isOffered />
         <Exits back="offline/submit_login" disabled={!canGoOn} />
       </form>
     </LoginScreen>

@@ -61,7 +61,7 @@ export function PravexOtpComponent() {
           {t('Send the OTP there')}
         </label>
         <Refusal why={error.value} />
-        <TryAnother isPortalOtp />
+        <TryAnother isPortalOtp isOffered />
         <Exits back="offline/submit_login_password" disabled={!textMsgChecked.value} />
       </form>
     </LoginScreen>

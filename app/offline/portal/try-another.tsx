@@ -3,6 +3,7 @@ import { navigate } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { Exits } from '../start-screen';
+import { expectOtp } from './login';
 import { LoginScreen } from './login-screen';
 
 const AADHAAR = '1';
@@ -25,8 +26,10 @@ export function TryAnotherComponent() {
     event.preventDefault();
     if (!userOption.value) return;
     if (userOption.value !== AADHAAR) return navigate('offline/pravex_otp');
-    if (service.getLogin().aadhaarLinkedWithUserId === 'Y') return navigate('offline/submit_login_otp');
-    aadharNotLinked.value = true;
+    aadharNotLinked.value = service.getLogin().aadhaarLinkedWithUserId !== 'Y';
+    if (aadharNotLinked.value) return;
+    expectOtp(false);
+    navigate('offline/submit_login_otp');
   }
 
   return (
