@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -179,7 +179,7 @@ test('no answer is kept by a browser or shown in a frame, and only a return may 
   expect((await ask('/getDraft', { data })).status).toBe(413);
 });
 
-test('keeps acknowledgements by return', async () => {
+test('keeps acknowledgements by return, the newest last', async () => {
   const acknowledgement = {
     Ack_number: '123',
     loginpan: 'AAAPA1234A',
@@ -190,8 +190,12 @@ test('keeps acknowledgements by return', async () => {
   await ask('/saveAcknowledgement', acknowledgement);
   expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr7' })).data).toEqual([acknowledgement]);
   expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr5' })).data).toEqual([]);
+  utimesSync(join(records, '123.acknowledgement'), 1, 1);
+  await ask('/saveAcknowledgement', { ...acknowledgement, Ack_number: '045' });
+  const { data } = await ask('/getAcknowledgement', name);
+  expect(data.map(({ Ack_number }: typeof acknowledgement) => Ack_number)).toEqual(['123', '045']);
   await ask('/deleteAckRecord', acknowledgement);
-  expect((await ask('/getAcknowledgement', name)).data).toEqual([]);
+  expect((await ask('/getAcknowledgement', name)).data).toHaveLength(1);
 });
 
 test('tells the window when the last changes before its closing are stored', async () => {

@@ -112,8 +112,10 @@ export function openStore(folder: string) {
       const name = `${plain(acknowledgement.Ack_number)}.acknowledgement`;
       write(name, JSON.stringify({ ...acknowledgement, loginpan }));
     },
+    /** The newest last. */
     acknowledgements: (wanted: Partial<RecordName>) =>
       names('acknowledgement')
+        .sort((a, b) => statSync(fileOf(a)).mtimeMs - statSync(fileOf(b)).mtimeMs)
         .flatMap((name) => readJson<Acknowledgement>(readFileSync(fileOf(name), 'utf8')) ?? [])
         .filter((found) => fits(partsOf(found), partsOf(wanted))),
     removeAcknowledgement: (number: string) => remove([`${plain(number)}.acknowledgement`]),
