@@ -48,7 +48,11 @@ export function upload_returnComponent() {
     <LoginScreen
       label="upload_return"
       title="Upload the return"
-      help="The return goes to the portal as it was checked. After that you choose how to verify it."
+      help={
+        isFiled
+          ? undefined
+          : 'The return goes to the portal as it was checked. After that you choose how to verify it.'
+      }
     >
       <form noValidate onSubmit={upload}>
         <dl class="card summary">
