@@ -16,11 +16,7 @@ export const SubmitLoginOtpComponent = () => (
     title={TITLE}
     help="Enter the OTP that came to the mobile number registered with Aadhaar. It is valid for 15 minutes."
   >
-    <OtpForm
-      name="Submit_Login_Otp_Form"
-      back="offline/submit_login_password"
-      resend={() => requestAadhaarOtp()}
-    >
+    <OtpForm name="Submit_Login_Otp_Form" back="offline/submit_login_password" resend={requestAadhaarOtp}>
       <TryAnother />
     </OtpForm>
   </LoginScreen>
@@ -46,7 +42,7 @@ export function SubmitLoginOtpGenerateComponent() {
           <OtpForm
             name="Submit_Login_Otp_Generate_Form"
             back={() => (showStepTwo.value = false)}
-            resend={() => requestAadhaarOtp()}
+            resend={requestAadhaarOtp}
             expires={service.getLogin().aadhaarMobileValidated === 'true'}
             wasSent
           >

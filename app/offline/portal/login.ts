@@ -130,11 +130,11 @@ export function expectOtp(isOfPortal: boolean) {
 }
 
 /** Has the portal send a code to the mobile number that is linked with the Aadhaar number. */
-export const requestAadhaarOtp = (leadOn: () => unknown = () => {}) =>
+export const requestAadhaarOtp = (leadOn: () => unknown) =>
   requestOtp({ ...expectOtp(false), serviceName: 'loginService', otpGenerationFlag: 'true' }, leadOn);
 
 /** Has the portal send a code to the contacts of the account. */
-export const requestPortalOtp = (leadOn: () => unknown = () => {}) => requestOtp(expectOtp(true), leadOn);
+export const requestPortalOtp = (leadOn: () => unknown) => requestOtp(expectOtp(true), leadOn);
 
 const requestOtp = (request: PortalLoginRequest, leadOn: () => unknown) =>
   loginStep(request, ({ transactionId }) => {

@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
-import { useEffect, useMemo } from 'preact/hooks';
+import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { Dialog } from '../../brenn-core/dialog';
 import { navigate, url } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
@@ -16,7 +16,7 @@ interface Props {
   name: string;
   back: string | (() => void);
   /** Sends the code once more. */
-  resend: () => Promise<Unusable | undefined>;
+  resend: (done: () => void) => Promise<Unusable | undefined>;
   /** The code is valid for a quarter of an hour, of which the user sees what is left. */
   expires?: boolean;
   /** The code was sent just now, and a second one takes its time. */
@@ -44,6 +44,10 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
   // Beside a code that was just sent the message stays until the next answer.
   useEffect(() => void (wasSent || (error.value = undefined)), [digits.value]);
 
+  const form = useRef<HTMLFormElement>(null);
+  /** The next digits go into the first box, once the busy sign has given the focus back. */
+  const typeAnew = () => setTimeout(() => form.current?.querySelector('input')?.focus());
+
   async function proceed(event: Event) {
     event.preventDefault();
     if (!isWhole(digits.value)) return;
@@ -51,23 +55,25 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
       otp: digits.value.join(''),
       transactionId: service.getAadharTxnId() || undefined,
     });
+    typeAnew();
   }
 
-  async function sendAgain() {
-    isExpired.value = false;
-    const failure = await resend();
-    error.value = failure;
-    if (failure) return;
+  function wasSentAgain() {
     digits.value = emptyOtp();
     isSentAgain.value = !!wasSent && !expiry.isOver.value;
     start();
     service.errorAlert(true, t('The OTP is on its way.'));
   }
+  async function sendAgain() {
+    isExpired.value = false;
+    error.value = await resend(wasSentAgain);
+    typeAnew();
+  }
 
   const isUsedUp = isSentAgain.value && !expiry.isOver.value;
   const isWaiting = wasSent && !isUsedUp && !wait.isOver.value;
   return (
-    <form name={name} noValidate onSubmit={proceed}>
+    <form ref={form} name={name} noValidate onSubmit={proceed}>
       <OtpBoxes digits={digits} />
       <Refusal why={error.value} />
       {expiry.left.value !== undefined && (

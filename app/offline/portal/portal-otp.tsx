@@ -75,7 +75,7 @@ export const EnterPravexOtpComponent = () => (
     <OtpForm
       name="Submit_Login_Otp_Form"
       back="offline/pravex_otp"
-      resend={() => requestPortalOtp()}
+      resend={requestPortalOtp}
       expires
       wasSent
     />
