@@ -5,7 +5,7 @@ import { createPortal, OTP, PASSWORD } from '../../../scenarios/portal/portal';
 import '../../test-globals';
 import { loading } from '../../brenn-core/busy';
 import { environment } from '../../brenn-core/environment';
-import { startReturn } from '../../brenn-core/return-state';
+import { startReturn, state } from '../../brenn-core/return-state';
 import { navigate, url } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
 import { answerRequests, type Sent } from '../../brenn-core/test-requests';
@@ -189,6 +189,16 @@ test('a code of Aadhaar does not go with the marks of one that the portal has se
   expect(lastLogin().otp).toBe(OTP);
   expect(lastLogin()).not.toHaveProperty('otpSourceFlag');
   expect(lastLogin()).not.toHaveProperty('transactionId');
+});
+
+test.each([
+  ['11', 'Verify the return'],
+  ['14', 'Upload the return'],
+])('after an original, a return under section code %s leads to "%s"', async (section, button) => {
+  state.formData.IncomeTaxSec = section;
+  state.filed = { json: '', ackNum: '77' };
+  await byPassword();
+  expect(find('[type=submit]').textContent).toBe(button);
 });
 
 test('an address of the login shows nothing before its step is taken', async () => {

@@ -10,8 +10,8 @@ import { Exits } from '../start-screen';
 import { mismatch } from './login';
 import { LoginScreen, origin } from './login-screen';
 
-/** Sections under which a return follows another: revised, in answer to a notice of defects, updated. */
-const AFTER_ANOTHER = ['17', '18', '21'];
+/** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
+const ORIGINAL = ['11', '12'];
 
 /** Whose return is about to be uploaded, after the login for it. */
 export function upload_returnComponent() {
@@ -27,7 +27,7 @@ export function upload_returnComponent() {
   // This machine may know of it although the return was begun anew.
   useEffect(() => void service.recallFiling().then(() => (filedAs.value = state.filed.ackNum)), []);
   /** A second original would be refused or, worse, taken. */
-  const isFiled = !!filedAs.value && !AFTER_ANOTHER.includes(String(state.formData.IncomeTaxSec));
+  const isFiled = !!filedAs.value && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
 
   /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
   async function fault() {
