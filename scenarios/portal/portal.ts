@@ -5,7 +5,7 @@ export const OTP = '862073';
 
 /** With these passwords a portal on a bad day can be tried. */
 export const BAD_DAYS: Record<string, PortalAnswer> = {
-  'be late': { json: { messages: [{ code: 'PX00000' }] }, seconds: 10 },
+  'be late': { json: { messages: [{ code: 'PX00000' }] }, loggedIn: true, seconds: 10 },
   'be silent': { seconds: Infinity },
   'say nothing': { json: {} },
   'break down': { status: 500 },
