@@ -84,6 +84,8 @@ test('a page is filled in by keyboard alone', async () => {
   await field('Country').focus();
   await keys('nep', 'Enter');
   expect(await focused()).toBe('Nepal');
+  await keys('united st', 'ArrowDown', 'Tab');
+  expect(await field('Country').inputValue()).toBe('United States of America');
   await hand(page).press('Save and continue');
   await hand(page).arrive('Sample: tables');
   await tick.waitFor();

@@ -37,7 +37,15 @@ async function addBankAccount(page: Page) {
   await open(page, 'General information');
   await page.getByRole('region', { name: 'Bank accounts in India' }).getByRole('button').click();
   await arrive('Bank account');
-  await type({ 'IFSC code of the branch': 'SBIN0001234', 'Account number': '30012345678' });
+  const code = page.getByLabel('IFSC code of the branch');
+  const bank = page.getByLabel('Name of the bank');
+  await code.fill('SBIN0001234');
+  await code.press('Tab');
+  await expect.poll(() => bank.inputValue()).toBe('State Bank of India');
+  // The name came when the cursor was there already: what is typed now replaces it.
+  await page.keyboard.type('SBI');
+  expect(await bank.inputValue()).toBe('SBI');
+  await type({ 'Account number': '30012345678' });
   await choose({ 'Type of account': 'Savings account' });
   await press('Save');
   await arrive('General information');

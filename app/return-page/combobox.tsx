@@ -31,6 +31,8 @@ export function Combobox({ control, common }: InputProps) {
   const typed = useSignal<string | null>(null);
   const open = useSignal(false);
   const active = useSignal(0);
+  /** Whether the arrow keys have led to the active option: then leaving the field chooses it, as in every list. */
+  const pointed = useRef(false);
 
   const options = useOffer(control);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
@@ -48,6 +50,12 @@ export function Combobox({ control, common }: InputProps) {
   const close = () => {
     open.value = false;
     typed.value = null;
+    pointed.current = false;
+  };
+  const point = (to: number) => {
+    if (!open.value) return show();
+    active.value = Math.max(0, Math.min(to, offered().length - 1, MOST - 1));
+    pointed.current = true;
   };
   const choose = (option?: ShownOption) => {
     if (option) {
@@ -58,16 +66,16 @@ export function Combobox({ control, common }: InputProps) {
     close();
   };
   const leave = () => {
-    if (typed.value?.trim() === '') control.type('select');
+    if (pointed.current) choose(offered()[active.value]);
+    else if (typed.value?.trim() === '') control.type('select');
     else if (typed.value) choose(meant(typed.value, offered()));
     close();
     common.onBlur();
   };
 
   const keys: Record<string, () => void> = {
-    ArrowDown: () =>
-      open.value ? (active.value = Math.min(active.value + 1, Math.min(offered().length, MOST) - 1)) : show(),
-    ArrowUp: () => (open.value ? (active.value = Math.max(active.value - 1, 0)) : show()),
+    ArrowDown: () => point(active.value + 1),
+    ArrowUp: () => point(active.value - 1),
     Enter: () => choose(offered()[active.value]),
     Escape: close,
   };
@@ -102,6 +110,7 @@ export function Combobox({ control, common }: InputProps) {
         onInput={({ currentTarget }) => {
           typed.value = currentTarget.value;
           active.value = 0;
+          pointed.current = false;
           open.value = true;
         }}
         onKeyDown={(event) => {

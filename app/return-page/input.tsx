@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'preact';
-import { useCallback } from 'preact/hooks';
+import { useCallback, useLayoutEffect } from 'preact/hooks';
 import { answer, type Control } from '../brenn-core/form';
 import { operation } from '../brenn-core/gateway/state';
 import { optionsOf } from '../brenn-core/options';
@@ -58,6 +58,13 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   const { field, disabled } = control;
   const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
   const Kind = inputs[field.kind];
+  // A text that was chosen, or that the program fills in where the cursor stands, is selected: who types replaces it.
+  useLayoutEffect(() => {
+    const element = control.nativeElement;
+    const isTyped = control.dirty && field.kind !== 'choice';
+    if (element instanceof HTMLInputElement && element === document.activeElement && !isTyped)
+      element.select();
+  }, [control.value]);
   return (
     <Kind
       control={control}
