@@ -19,6 +19,7 @@ import {
   rowsInEditor,
   shownWhen,
   rowsInList,
+  to,
   type Field,
   type Page,
   type Rule,
@@ -73,6 +74,18 @@ test('what its conditions close has no answer; a mistaken click does not cost wh
   expect([disabled, value, now().Sample_Country]).toEqual([true, 'select', null]);
   control(page, Sample.Abroad).type('Y');
   expect([control(page, Sample.Country).value, now().Sample_Country]).toEqual(['977', '977']);
+});
+
+test('what decides which page follows is read from the return, on whatever page it was entered', () => {
+  const next = to([{ page: 'payment', when: greater(Sample.Amt, 0) }, { page: 'check' }]);
+  const shown = show(page('samples/list', { title: ['', ''], body: [Sample.Name], leave: { next } }), {
+    Sample_Amt: 1,
+  });
+  state.pageData.Amt = 0;
+  vi.spyOn(shown.formDataService, 'readMetaDataByEvent').mockReturnValue('payment');
+  vi.spyOn(shown, 'navigateToComponent').mockReturnValue(true);
+  shown.leaveBy('next', true, false);
+  expect(state.pageData.Amt).toBe(1);
 });
 
 test('a row that is being entered holds nobody back once its list is not asked for', () => {

@@ -297,6 +297,9 @@ export class ReturnPage {
   /** One of the page's buttons: the routing data say which page follows. */
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
     for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
+    const exit = this.definition.leave.find((exit) => exit.event === event);
+    for (const [name, key] of Object.entries(exit?.decides ?? {}))
+      state.pageData[name] = this.sheet.read(key) ?? '';
     const next = formDataService.readMetaDataByEvent(this.definition.name, event);
     this.navigateToComponent(inReturn(next, event === 'back'), isValidate, saveData);
   }

@@ -225,4 +225,6 @@ export interface ExitData {
   text: string;
   validate: boolean;
   save: boolean;
+  /** What decides which page follows: the keys of the answers by their names. They may stand on other pages. */
+  decides: Record<string, string>;
 }

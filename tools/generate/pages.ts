@@ -334,7 +334,15 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     body: elementsData(page.body),
     leave: Object.entries(page.leave)
       .filter(([event]) => !isLink(event))
-      .map(([event, { text, validate, save }]) => ({ event, text: textKey(text), validate, save })),
+      .map(([event, { to, text, validate, save }]) => ({
+        event,
+        text: textKey(text),
+        validate,
+        save,
+        decides: Object.fromEntries(
+          to.flatMap(({ when }) => (when ? fieldsIn(when) : [])).map(({ name, key }) => [name, key]),
+        ),
+      })),
     readOnly: page.readOnly,
     answers: page.answers,
     tables,

@@ -1,16 +1,4 @@
-import {
-  greater,
-  inWords,
-  isYes,
-  not,
-  page,
-  person,
-  section,
-  shownWhen,
-  to,
-  values,
-  type Field,
-} from '../../define';
+import { inWords, isYes, page, person, section, shownWhen, to, values, type Field } from '../../define';
 import { Applies } from '../../schedules';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
@@ -18,7 +6,8 @@ import * as PartB3 from '../new_schedules_itr7/ti-3';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
 import * as PartB1 from '../ti_tti_itr7/ti-1';
 import * as PartB2 from '../ti_tti_itr7/ti-2';
-import { ComputationOfTaxLiability, IntrstPay, Refund, TaxPaid } from '../ti_tti_itr7/tti';
+import { result } from '../ti_tti_itr7/result';
+import { ComputationOfTaxLiability, IntrstPay } from '../ti_tti_itr7/tti';
 import { SummaryChecks, Verifier } from './fields';
 
 /** Each return has one of the three computations. */
@@ -39,11 +28,7 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
         inWords(IntrstPay.TotalIntrstPay, 'Interest and fee', 'ब्याज और शुल्क'),
         TaxesPaid.TotalTaxesPaid,
       ),
-      shownWhen(greater(Refund.RefundDue, 0), values(inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय'))),
-      shownWhen(
-        not(greater(Refund.RefundDue, 0)),
-        values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
-      ),
+      ...result,
     ),
     section(
       'Organisation',

@@ -4,7 +4,6 @@ import {
   compute,
   equal,
   formula,
-  greater,
   ifElse,
   inWords,
   isFilled,
@@ -25,7 +24,9 @@ import { isPanOf, notInFuture } from '../../common-rules';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
-import { ComputationOfTaxLiability, Refund, TaxPaid } from '../ti_tti_itr7/tti';
+import { isDue } from '../ti_tti_itr7/partb_tti_itr7';
+import { result } from '../ti_tti_itr7/result';
+import { ComputationOfTaxLiability } from '../ti_tti_itr7/tti';
 import { Declaration } from './verification';
 
 const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
@@ -45,9 +46,8 @@ export default page('preview_screens_3_itr7/preview_itr7', {
           'कर, ब्याज और शुल्क',
         ),
         TaxesPaid.TotalTaxesPaid,
-        inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय'),
-        inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय'),
       ),
+      ...result,
     ),
     section(
       'Verification',
@@ -61,10 +61,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
   ],
   leave: {
     next: to(
-      [
-        { page: 'you_have_opted_paylater_itr7', when: greater(TaxPaid.BalTaxPayable, 0) },
-        { page: 'error_list_itr7' },
-      ],
+      [{ page: 'you_have_opted_paylater_itr7', when: isDue }, { page: 'error_list_itr7' }],
       'validated',
     ),
     back: to('Return_Summary_ITR7', 'saved'),

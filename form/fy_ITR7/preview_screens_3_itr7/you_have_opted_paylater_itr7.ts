@@ -1,4 +1,5 @@
-import { note, page, piece, section, to, values } from '../../define';
+import { inWords, note, page, piece, section, shownWhen, to, values } from '../../define';
+import { isDue, newChallan } from '../ti_tti_itr7/partb_tti_itr7';
 import { TaxPaid } from '../ti_tti_itr7/tti';
 
 export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
@@ -7,17 +8,20 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
     section(
       'Pay now or later',
       'अभी या बाद में भुगतान',
-      values(TaxPaid.BalTaxPayable),
+      values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
       piece('paymentNotices'),
-      note(
-        'The tax is due before the return is filed (section 140A). If you pay it now, enter the challan under “Taxes paid”. If you file first, the organisation is in default for the amount, and interest runs on.',
-        'कर विवरणी दाखिल करने से पहले देय है (धारा 140क)। यदि आप अभी भुगतान करते हैं, तो चालान “भुगतान किए गए कर” में भरें। यदि आप पहले विवरणी दाखिल करते हैं, तो संगठन इस राशि के लिए व्यतिक्रमी माना जाएगा और ब्याज बढ़ता रहेगा।',
+      shownWhen(
+        isDue,
+        note(
+          'The tax is due before the return is filed (section 140A). If you pay it now, enter the challan below. If you file first, the organisation is in default for the amount, and interest runs on.',
+          'कर विवरणी दाखिल करने से पहले देय है (धारा 140क)। यदि आप अभी भुगतान करते हैं, तो चालान नीचे भरें। यदि आप पहले विवरणी दाखिल करते हैं, तो संगठन इस राशि के लिए व्यतिक्रमी माना जाएगा और ब्याज बढ़ता रहेगा।',
+        ),
       ),
     ),
+    newChallan,
   ],
   leave: {
-    next: to('error_list_itr7', 'unsaved', ['Pay later', 'बाद में भुगतान करें']),
-    pay: to('taxes_paid_itr7', 'unsaved', ['Enter a payment', 'भुगतान भरें']),
-    back: to('preview_itr7'),
+    next: to('error_list_itr7', 'validated', ['Continue', 'आगे बढ़ें']),
+    back: to('preview_itr7', 'saved'),
   },
 });

@@ -161,11 +161,11 @@ const balance = statement(
 );
 
 /** An updated return is paid under section 140B, in Part B-ATI. */
-const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
+export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
 const ofChallan = [Challan.NewBSRCode, Challan.NewDateOfDeposit, Challan.NewSrlNoOfChallan];
 
 /** How the balance is paid; the challan then joins the tax payments. */
-const newChallan = shownWhen(
+export const newChallan = shownWhen(
   isDue,
   statement(
     'Paying the balance',
