@@ -82,7 +82,7 @@ test('what decides which page follows is read from the return, on whatever page 
     Sample_Amt: 1,
   });
   state.pageData.Amt = 0;
-  vi.spyOn(shown.formDataService, 'readMetaDataByEvent').mockReturnValue('payment');
+  vi.spyOn(shown.formDataService, 'readMetaDataByEvent').mockReturnValueOnce('payment');
   vi.spyOn(shown, 'navigateToComponent').mockReturnValue(true);
   shown.leaveBy('next', true, false);
   expect(state.pageData.Amt).toBe(1);

@@ -16,6 +16,7 @@ import {
 } from '../../define';
 import { Applies, Incomes } from '../../schedules';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
+import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { unapplied } from '../new_schedules_itr7/Schedule_115BBI_itr7';
@@ -54,6 +55,8 @@ const trust = isYes(Applies.trust);
 const funds = isYes(Applies.funds);
 /** Whose income is taxed under its heads; that of a trust stands in Schedule AI. */
 const byHeads = all(isFilled(FilingStatus.SecExemptionClaimed), isYes(Applies.taxedIncome));
+/** Rent, interest and dividends are asked for together. */
+const hasReceipts = all(byHeads, isYes(Wizard.schAI_flg));
 /** Associations that are exempt in some heads say which of the others they have. */
 const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
 const hasHeads = any(
@@ -81,20 +84,26 @@ export const groups: Group[] = [
     choices: [
       { flag: S.vcFlg, needed: everybody, asked: Wizard.schVC_flg },
       { flag: S.aiFlg, needed: trust, asked: Wizard.schAI_flg, only: trust },
-      { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), passedTo.house) },
+      { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house) },
       {
         flag: Incomes.business,
         needed: any(isTaxable(Taxable.BPIncome), all(byHeads, isYes(Wizard.schOA_flg))),
       },
       {
         flag: Incomes.gains,
-        needed: any(isTaxable(Taxable.CGIncome), all(byHeads, isYes(Wizard.schCG_flg)), passedTo.gains),
+        needed: any(
+          isTaxable(Taxable.CGIncome),
+          all(byHeads, isYes(Wizard.schCG_flg)),
+          passedTo.gains,
+          greater(ScheduleVDA.TotalVDAOfCG, 0),
+        ),
       },
       {
         flag: Incomes.other,
         needed: any(
           isTaxable(Taxable.OSIncome),
-          all(byHeads, any(isYes(Wizard.schAI_flg), greater(OtherSources.IntrstFrmIncmTaxRefund, 0))),
+          hasReceipts,
+          all(byHeads, greater(OtherSources.IntrstFrmIncmTaxRefund, 0)),
           passedTo.other,
         ),
       },
