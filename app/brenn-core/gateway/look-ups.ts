@@ -65,12 +65,6 @@ async function fill(code: string, [key, shownKey]: string[], find: () => Promise
   if (value === undefined && answer.value !== last?.value) return;
   answer.setValue(value ?? null);
   controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, value) ?? null);
-  // Whoever stands there already types over it, as after the Tab key.
-  queueMicrotask(() => {
-    const { activeElement } = document;
-    if (activeElement instanceof HTMLInputElement && activeElement === answer.nativeElement)
-      activeElement.select();
-  });
 }
 
 const controls = () => formOnView()?.all ?? [];
