@@ -1,4 +1,4 @@
-import { inWords, note, page, piece, section, shownWhen, to, values } from '../../define';
+import { inWords, not, note, page, piece, section, shownWhen, to, values } from '../../define';
 import { isDue, newChallan } from '../ti_tti_itr7/partb_tti_itr7';
 import { TaxPaid } from '../ti_tti_itr7/tti';
 
@@ -8,15 +8,16 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
     section(
       'Pay now or later',
       'अभी या बाद में भुगतान',
-      values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
-      piece('paymentNotices'),
       shownWhen(
         isDue,
+        values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
         note(
           'The tax is due before the return is filed (section 140A). If you pay it now, enter the challan below. If you file first, the organisation is in default for the amount, and interest runs on.',
           'कर विवरणी दाखिल करने से पहले देय है (धारा 140क)। यदि आप अभी भुगतान करते हैं, तो चालान नीचे भरें। यदि आप पहले विवरणी दाखिल करते हैं, तो संगठन इस राशि के लिए व्यतिक्रमी माना जाएगा और ब्याज बढ़ता रहेगा।',
         ),
       ),
+      shownWhen(not(isDue), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
+      piece('paymentNotices'),
     ),
     newChallan,
   ],
