@@ -28,8 +28,7 @@ const portalAnswers = async () => {
 try {
   startTheme();
   setLanguage(language.value);
-  await startCore();
-  await Promise.all([loadTexts('shell'), loadTexts('offline'), loadContents()]);
+  await Promise.all([startCore(), loadTexts('shell'), loadTexts('offline'), loadContents()]);
   render(<AppComponent />, root);
   onShellMessage('reload', () => location.reload());
   void listenToShell();

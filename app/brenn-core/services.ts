@@ -24,11 +24,10 @@ export async function startCore() {
   startErrorHandlers();
   for (const texts of ['external', 'external/brennreturns']) void loadTexts(texts);
   effect(() => void service.translateCommonData(language.value));
-  await Promise.all([formDataService.ready, runKeyKnown()]);
-  const { draftKey, secret, portal } = await request<Settings>(
-    'GET',
-    `${environment.master.offlineMaster}/settings`,
+  const settings = runKeyKnown().then(() =>
+    request<Settings>('GET', `${environment.master.offlineMaster}/settings`),
   );
+  const [{ draftKey, secret, portal }] = await Promise.all([settings, formDataService.ready]);
   Object.assign(environment, { draftKey, secret });
   Object.assign(environment.master, portal);
   service.autoSavedraft();
