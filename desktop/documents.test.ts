@@ -4,7 +4,9 @@ import { delimiter, join } from 'node:path';
 import fastify from 'fastify';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { documentEndpoints } from './documents';
+import { findBrowser } from './find-browser';
 import { openOutside } from './outside-address';
+import { pagesOfLinks, pdfOf } from './pdf';
 import { previewPage, type Outline } from './preview-page';
 import type { Settings } from './settings';
 
@@ -24,12 +26,19 @@ const outline = {
   title: ['Return', 'विवरणी'],
   parts: [
     {
-      title: ['General', 'सामान्य'],
+      label: ['General', 'सामान्य'],
       flag: null,
       items: [
-        { kind: 'heading', label: ['Nobody answered this', ''] },
-        { kind: 'field', key: 'Empty', label: ['Empty', ''], type: 'choice' },
-        { kind: 'heading', label: ['Trust', 'न्यास'] },
+        {
+          kind: 'group',
+          label: ['Nobody answered this', ''],
+          items: [{ kind: 'field', key: 'Empty', label: ['Empty', ''], type: 'choice' }],
+        },
+        {
+          kind: 'group',
+          label: ['Sheds', ''],
+          items: [{ kind: 'field', key: 'Zero', label: ['Rent of sheds', ''], type: 'amount' }],
+        },
         { kind: 'field', key: 'Name', label: ['Name', 'नाम'], type: 'text' },
         { kind: 'field', key: 'Audited', label: ['Audited', 'लेखापरीक्षित'], type: 'yesNo' },
         { kind: 'field', key: 'Fund', label: ['Corpus', 'कोष'], type: 'amount' },
@@ -45,6 +54,7 @@ const outline = {
               type: 'choice',
               options: { '24': ['Gujarat', 'गुजरात'] },
             },
+            { key: 'Bank', label: ['Bank', ''], type: 'text' },
           ],
         },
         {
@@ -80,24 +90,23 @@ const outline = {
         { kind: 'statement', lines: [{ label: ['Unasked', ''], key: 'Empty', type: 'amount' }] },
         {
           kind: 'grid',
-          label: ['Accrual', 'उपार्जन'],
           columns: [['June', 'जून']],
           rows: [{ label: ['Short-term', 'अल्पकालिक'], keys: ['June'] }],
         },
       ],
     },
     {
-      title: ['Empty part', ''],
+      label: ['Empty part', ''],
       flag: null,
       items: [{ kind: 'field', key: 'Empty', label: ['x', ''], type: 'text' }],
     },
     {
-      title: ['Unticked', ''],
+      label: ['Unticked', ''],
       flag: 'Flag',
       items: [{ kind: 'field', key: 'Fund', label: ['x', ''], type: 'amount' }],
     },
     {
-      title: ['House', 'गृह'],
+      label: ['House', 'गृह'],
       flag: null,
       items: [{ kind: 'field', key: 'Zero', label: ['Rent', ''], type: 'amount' }],
     },
@@ -152,10 +161,12 @@ test('the preview shows what was answered, as text, in both languages', () => {
     'No. 1 Title School Stages No. Cost 1 20,000',
     '1 Income a Rent 2,50,000 b less Taxes – 2 Total Schedule HP 2,50,000',
     'Short-term 1,00,000',
+    'Sheds Nil',
     'House Nil',
+    'Contents General House',
   ])
     expect(english).toContain(shown);
-  expect(english).not.toMatch(/Nobody answered|Empty|Unticked|Unasked/);
+  expect(english).not.toMatch(/Nobody answered|Empty|Unticked|Unasked|Rent of sheds|Bank/);
   expect(hindi).toContain('05/03/2024 गुजरात');
 });
 
@@ -165,6 +176,16 @@ test('the preview is a PDF with fonts of its own', async () => {
   expect(reply.rawPayload.subarray(0, 5).toString()).toBe('%PDF-');
   expect(reply.rawPayload.toString('latin1')).toMatch(/FontFile2/);
   expect(reply.rawPayload.toString('latin1')).toContain('IBMPlexSansDevanagari');
+});
+
+test('the contents of a PDF know their pages', async () => {
+  const parts = [0, 1].map((i) => `<h2 id="part-${i}" style="break-before: page">Part</h2>`);
+  const links = [0, 1].map((i) => `<a href="#part-${i}">Part <b></b></a>`);
+  const pdf = await pdfOf(findBrowser(settings.browser)!, [...links, ...parts].join(''));
+  expect(pagesOfLinks(pdf)).toEqual([
+    ['part-0', 2],
+    ['part-1', 3],
+  ]);
 });
 
 test.runIf(process.platform === 'linux')(

@@ -15,16 +15,36 @@ export async function pdfOf(browserPath: string, page: string): Promise<Buffer> 
       sessionId,
     );
     await browser.send('Page.setDocumentContent', { frameId: frameTree.frame.id, html: page }, sessionId);
-    const fontsLoaded = { expression: 'document.fonts.ready.then(() => true)', awaitPromise: true };
-    await browser.send('Runtime.evaluate', fontsLoaded, sessionId);
-    const options = { printBackground: true, preferCSSPageSize: true, generateDocumentOutline: true };
-    const { data } = await browser.send<{ data: string }>('Page.printToPDF', options, sessionId);
-    return Buffer.from(data, 'base64');
+    const run = (expression: string) =>
+      browser.send('Runtime.evaluate', { expression, awaitPromise: true }, sessionId);
+    const print = async () => {
+      const options = { printBackground: true, preferCSSPageSize: true, generateDocumentOutline: true };
+      const { data } = await browser.send<{ data: string }>('Page.printToPDF', options, sessionId);
+      return Buffer.from(data, 'base64');
+    };
+    await run('document.fonts.ready.then(() => true)');
+    const pdf = await print();
+    const pages = pagesOfLinks(pdf);
+    if (pages.length === 0) return pdf;
+    // No style can say on which page the target of a link stands: it is printed again with the numbers.
+    await run(`for (const [id, page] of ${JSON.stringify(pages)})
+      document.querySelector('a[href="#' + id + '"] b').textContent = page;`);
+    return await print();
   } finally {
     await browser.send('Browser.close').catch(browser.end);
     await browser.ended;
     await rm(profile, { recursive: true, force: true, maxRetries: 5 });
   }
+}
+
+/** The targets of the links inside a PDF, each with the number of its page. */
+export function pagesOfLinks(pdf: Buffer): [target: string, page: number][] {
+  const text = pdf.toString('latin1');
+  const pages = Array.from(text.matchAll(/^(\d+) 0 obj\s*<<\/Type \/Page$/gm), ([, object]) => object);
+  return Array.from(text.matchAll(/\/(part-\d+) \[(\d+) 0 R/g), ([, target, object]) => [
+    target!,
+    pages.indexOf(object) + 1,
+  ]);
 }
 
 const fontFile = /(latin|latin-ext|devanagari)-(400|600)-normal.*\.woff2$/;

@@ -33,7 +33,6 @@ interface Line {
 
 interface Grid {
   kind: 'grid';
-  label: Text;
   columns: Text[];
   rows: (Line & { keys: (string | null)[] })[];
 }
@@ -44,12 +43,23 @@ interface Statement {
   lines: (Line & Partial<Value> & { depth?: number; inner?: boolean })[];
 }
 
-type Item = { kind: 'heading'; label: Text } | ({ kind: 'field' } & Value) | Table | Grid | Statement;
-
-interface Part {
-  title: Text;
-  flag: string | null;
+/** What stands below a heading of its own. */
+interface Group {
+  label: Text;
   items: Item[];
+}
+
+type Item =
+  | ({ kind: 'group' } & Group)
+  | { kind: 'note'; text: Text }
+  | ({ kind: 'field' } & Value)
+  | Table
+  | Grid
+  | Statement;
+
+/** A schedule or another part of the form; the flag tells whether the return has it. */
+interface Part extends Group {
+  flag: string | null;
 }
 
 /** What the form looks like: its parts and fields in their order, and what each review page shows. */
@@ -70,6 +80,7 @@ const texts = {
     'Preview of the return, not a proof of its filing. Amounts in rupees.',
     'विवरणी का पूर्वावलोकन, दाखिल करने का प्रमाण नहीं। राशियाँ रुपये में।',
   ],
+  contents: ['Contents', 'विषय-सूची'],
   yes: ['Yes', 'हाँ'],
   no: ['No', 'नहीं'],
   nil: ['Nil', 'शून्य'],
@@ -114,27 +125,34 @@ export function previewPage(
       .join('');
   }
 
-  function table({ key, columns, nested = [] }: Table, holder: FormData): string {
-    const rows = rowsOf(holder[key]);
-    if (columns.length > widestRow || nested.length > 0)
-      return rows
-        .map((row, i) => {
-          const tables = nested.map((inner) => titled(inner.label, table(inner, row))).join('');
-          return `<section><h4>${say(texts.serial)} ${i + 1}</h4>${lines(columns, row)}${tables}</section>`;
-        })
-        .join('');
-    const heads = columns.map(({ label, type }) => markup`<th class="${type}">${say(label)}</th>`).join('');
-    const cells = (row: FormData) =>
-      columns.map((value) => markup`<td class="${value.type}">${shown(value, row[value.key])}</td>`).join('');
-    return rows.length
-      ? `<table><thead><tr><th>${say(texts.serial)}</th>${heads}</tr></thead><tbody>${rows
-          .map((row, i) => `<tr><td>${i + 1}</td>${cells(row)}</tr>`)
-          .join('')}</tbody></table>`
-      : '';
+  function heading(level: number, text: string): string {
+    const tag = `h${Math.min(level, 6)}`;
+    return markup`<${tag}>${text}</${tag}>`;
   }
 
-  const titled = (title: Text, content: string) =>
-    content && say(title) ? markup`<h4>${say(title)}</h4>` + content : content;
+  /** Columns that no row answers take no room. */
+  function table({ key, label, columns: all, nested = [] }: Table, holder: FormData, level: number): string {
+    const rows = rowsOf(holder[key]);
+    if (rows.length === 0) return '';
+    const title = say(label) && heading(level, say(label));
+    const columns = all.filter((value) => rows.some((row) => shown(value, row[value.key])));
+    if (columns.length > widestRow || nested.length > 0) {
+      const lists = rows.map((row, i) => {
+        const tables = nested.map((inner) => table(inner, row, level + 2)).join('');
+        const name = heading(level + 1, `${say(texts.serial)} ${i + 1}`);
+        return `${name}<div class="row">${lines(columns, row)}</div>${tables}`;
+      });
+      return title + lists.join('');
+    }
+    const heads = columns.map(({ label, type }) => markup`<th class="${type}">${say(label)}</th>`).join('');
+    const body = rows.map((row, i) => {
+      const cells = columns.map(
+        (value) => markup`<td class="${value.type}">${shown(value, row[value.key])}</td>`,
+      );
+      return `<tr><td>${i + 1}</td>${cells.join('')}</tr>`;
+    });
+    return `${title}<table><thead><tr><th>${say(texts.serial)}</th>${heads}</tr></thead><tbody>${body.join('')}</tbody></table>`;
+  }
 
   const isThere = ({ ifAnswered }: Line, ...keys: (string | null | undefined)[]) =>
     !ifAnswered || keys.some((key) => key && isAnswered(data[key]) && !isZero(data[key]));
@@ -180,66 +198,65 @@ export function previewPage(
     return `<table class="lines">${body.join('')}</table>`;
   }
 
-  /** A computation is shown whole, with the lines that nobody answered; one that comes to nothing says so. */
-  function computation(item: Grid | Statement): string {
-    const answers = answersOf(item, data);
-    if (answers.length === 0) return '';
-    if (answers.every(isZero)) return markup`<p>${say(texts.nil)}</p>`;
-    return item.kind === 'grid' ? titled(item.label, grid(item)) : statement(item);
-  }
-
-  function drawn(item: Exclude<Item, { kind: 'heading' }>): string {
+  /** A computation is shown whole, with the lines that nobody answered. */
+  function drawn(item: Item, level: number): string {
     switch (item.kind) {
+      case 'group':
+        return group(item, level);
+      case 'note':
+        return markup`<p class="note">${say(item.text)}</p>`;
       case 'field':
         return lines([item], data);
       case 'table':
-        return titled(item.label, table(item, data));
+        return table(item, data, level);
       case 'grid':
+        return answersOf(item, data).length > 0 ? grid(item) : '';
       case 'statement':
-        return computation(item);
+        return answersOf(item, data).length > 0 ? statement(item) : '';
     }
   }
 
-  function items(list: Item[]): string {
-    let page = '';
-    let heading = '';
-    for (const item of list) {
-      if (item.kind === 'heading') {
-        heading = markup`<h3>${say(item.label)}</h3>`;
-        continue;
-      }
-      const content = drawn(item);
-      if (!content) continue;
-      page += heading + content;
-      heading = '';
-    }
-    return page;
+  /** What nobody answered is left out, and what comes to nothing says so in one line. */
+  function group({ label, items }: Group, level: number): string {
+    const answers = items.flatMap((item) => answersOf(item, data));
+    if (answers.length === 0) return '';
+    if (answers.every(isZero))
+      return markup`<p class="nil"><span>${say(label)}</span><b>${say(texts.nil)}</b></p>`;
+    return heading(level, say(label)) + items.map((item) => drawn(item, level + 1)).join('');
   }
 
-  function part({ title, flag, items: list }: Part): string {
-    if (flag && !yes.includes(data[flag])) return '';
-    const answers = list.flatMap((item) => answersOf(item, data));
-    if (!answers.length) return '';
-    const content = answers.every(isZero) ? markup`<p>${say(texts.nil)}</p>` : items(list);
-    return markup`<h2>${say(title)}</h2>` + content;
-  }
+  /** The pages are known once it is printed. */
+  const contents = (titles: string[]) => [
+    markup`<nav><h2>${say(texts.contents)}</h2>`,
+    ...titles.map((title, i) => markup`<a href="#part-${String(i)}"><span>${title}</span><b></b></a>`),
+    '</nav>',
+  ];
 
   const pan = String(data['OrgFirmInfo_PAN'] || data['PersonalInfo_PAN'] || '');
-  const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName'].map((key) => data[`AssesseeName_${key}`]);
+  const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName']
+    .flatMap((key) => data[`AssesseeName_${key}`] || [])
+    .join(' ');
   const year = `${say(texts.assessmentYear)} ${yearSpan(data['ITR_Form_Ass_Year'])}`;
-  const foot = [`${say(texts.pan)} ${pan} · ${year}`, `${say(texts.page)} `] as const;
+  const identity = `${say(texts.pan)} ${pan} · ${year}`;
+  const parts = outline.parts
+    .filter(({ flag }) => !flag || yes.includes(data[flag]))
+    .map((part) => ({ title: say(part.label), content: group(part, 2) }))
+    .filter(({ content }) => content);
   return [
     markup`<!doctype html><html lang="${language}"><meta charset="utf-8"><title>${say(outline.title)} ${pan}</title>`,
-    `<style>${fonts}${previewStyle(...foot)}</style>`,
-    markup`<header><h1>${say(outline.title)}</h1><h2>${name.filter(Boolean).join(' ')}</h2>`,
-    markup`${foot[0]} · ${say(texts.asOn)} ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small></header>`,
-    ...outline.parts.map(part),
+    `<style>${fonts}${previewStyle(`${name} · ${identity}`, `${say(texts.page)} `)}</style>`,
+    markup`<header><h1>${say(outline.title)}</h1><p>${name}</p>`,
+    markup`${identity} · ${say(texts.asOn)} ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small></header>`,
+    ...(parts.length > 1 ? contents(parts.map(({ title }) => title)) : []),
+    ...parts.map(({ content }, i) => `<section id="part-${i}">${content}</section>`),
   ].join('');
 }
 
 function answersOf(item: Item, data: FormData): unknown[] {
   switch (item.kind) {
-    case 'heading':
+    case 'group':
+      return item.items.flatMap((item) => answersOf(item, data));
+    case 'note':
       return [];
     case 'field':
       return [data[item.key]].filter(isAnswered);

@@ -14,19 +14,30 @@ export const previewStyle = (foot: string, page: string) => `
 }
 body { margin: 0; font: 9pt/1.4 latin, latin-ext, devanagari, sans-serif; color: #111; }
 header { border-bottom: 1.5pt solid #0a675e; padding-bottom: 3mm; }
-h1, h2, h3, h4 { break-after: avoid; font-weight: 600; margin: 0; }
+header p { font-size: 12pt; font-weight: 600; display: block; border: 0; padding: 0; }
+nav { columns: 2; column-gap: 10mm; margin-top: 4mm; font-size: 8.5pt; }
+nav h2 { column-span: all; }
+nav a { display: flex; justify-content: space-between; gap: 4mm; padding: .5mm 0; border-bottom: .25pt solid #ccc; color: inherit; text-decoration: none; break-inside: avoid; }
+h1, h2, h3, h4, h5, h6 { break-after: avoid; font-weight: 600; margin: 0; }
 h1 { font-size: 15pt; }
-h2 { font-size: 12pt; }
-header ~ h2 { color: #0a675e; margin-top: 8mm; border-bottom: .75pt solid #0a675e; }
+h2 { font-size: 12pt; color: #0a675e; margin-top: 8mm; border-bottom: .75pt solid #0a675e; }
 /* The padding keeps the signs above Hindi letters on their page. */
 h3 { font-size: 10pt; margin-top: 3mm; padding-top: 1mm; }
-h4 { font-size: 9pt; margin-top: 2mm; padding-top: 1mm; }
+h4, h5, h6 { font-size: 9pt; margin-top: 2mm; padding-top: 1mm; }
 small { color: #555; }
-p { break-inside: avoid; margin: 0; padding: .8mm 0; display: grid; grid-template-columns: 3fr 2fr; gap: 6mm; border-bottom: .25pt solid #ccc; }
+p { break-inside: avoid; margin: 0; padding: .8mm 0; display: grid; align-items: baseline; grid-template-columns: 3fr 2fr; gap: 6mm; border-bottom: .25pt solid #ccc; }
 b { font-weight: 400; overflow-wrap: anywhere; }
 .amount { font-variant-numeric: tabular-nums; }
 .amount b, td.amount, th.amount { text-align: right; }
-section { break-inside: avoid; }
+td.amount { white-space: nowrap; }
+.row { columns: 2; column-gap: 6mm; break-inside: avoid; }
+.row + p { margin-top: 1mm; }
+.row p { gap: 3mm; grid-template-columns: 1fr fit-content(60%); }
+.row b { text-align: right; }
+.note { display: block; border: 0; }
+.nil { margin-top: 2mm; }
+.nil span { font-weight: 600; }
+section > .nil:first-child span { font-size: 12pt; color: #0a675e; }
 table { width: 100%; border-collapse: collapse; font-size: 8pt; margin-top: 1mm; }
 th { text-align: left; vertical-align: bottom; font-weight: 600; border-bottom: .75pt solid #555; }
 th, td { padding: 1mm 1.5mm 1mm 0; }
@@ -35,18 +46,19 @@ tr { break-inside: avoid; }
 i { color: #555; font-style: normal; font-weight: 400; }
 .lines { border-collapse: separate; border-spacing: 0; font-size: 8.5pt; font-variant-numeric: tabular-nums; }
 .lines .number { width: 11mm; color: #555; white-space: nowrap; }
-.lines .amount { width: 24mm; white-space: nowrap; padding-right: 0; }
+.lines .amount { width: 24mm; padding-right: 0; }
 .lines .words { width: 48mm; }
 .lines .amount + .amount { padding-left: 2mm; }
 .lines :is(.heading, .above, .subtotal, .total) td { font-weight: 600; }
 .lines :is(.heading:not(.text), .text:has(+ :not(.text))) { break-after: avoid; }
+.lines tr:is(.subtotal, .total, :last-child) { break-before: avoid; }
 .lines .subtotal .amount:not(:empty) { border-top: .75pt solid #111; }
 .lines .total td { background: #e0eeec; border-top: .75pt solid #0a675e; }
+.lines tr:nth-child(-n+2) { break-after: avoid; }
 /* What is wider than the paper would shrink every page. */
 .wide { table-layout: fixed; font-size: 7.5pt; }
 .wide .number { width: 7mm; }
 .wide .amount { width: auto; }
 .wide td { border: 0; }
 .wide .text td { padding-bottom: 0; border-top: .25pt solid #ccc; }
-.wide th.amount { white-space: normal; }
 `;

@@ -27,6 +27,8 @@ export interface Block {
 export interface Note {
   is: 'note';
   text: Text;
+  /** It belongs to the return itself, and is printed with it. */
+  isFiled?: true;
 }
 
 /** What happens when the user leaves a field: an operation of the gateway and the fields that it fills. */
@@ -235,6 +237,12 @@ export const wide = (...fields: Field[]): Block => marked({ className: 'wide' },
 export const together = (...elements: Element[]): Block => marked({ className: 'together' }, ...elements);
 
 export const note = (english: string, hindi: string): Note => ({ is: 'note', text: [english, hindi] });
+
+/** What the user declares with the return. */
+export const declared = (english: string, hindi: string): Note => ({
+  ...note(english, hindi),
+  isFiled: true,
+});
 
 /** A text that stays hidden behind its title until the user opens it; the id marks it for styles and scripts. */
 export const explanation = (id: string, title: Text, text: Text): Section =>

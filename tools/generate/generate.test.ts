@@ -125,11 +125,9 @@ test('what several pages of a chapter hold is printed once', () => {
     },
   });
   const [{ items }] = previewOutline(form).parts;
-  expect(items.map((item) => (item as { kind: string }).kind)).toEqual([
-    'heading',
-    'statement',
-    'table',
-    'field',
+  expect(items).toMatchObject([
+    { items: [{ kind: 'group', items: [{ kind: 'statement' }] }, { kind: 'table' }] },
+    { label: ['Twin', 'जोड़ी'], items: [{ kind: 'field' }] },
   ]);
 });
 

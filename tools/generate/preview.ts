@@ -1,4 +1,4 @@
-import { about, type Element, type Entity, type Field, type Text } from '../../form/define';
+import { about, type Chapter, type Element, type Entity, type Field, type Text } from '../../form/define';
 import { withLinked } from './exits';
 import type { Form } from './form';
 import { layGrid, layStatement, sourcesIn, type LaidStatement } from './layout';
@@ -60,56 +60,55 @@ const statementItem = ({ lines }: LaidStatement) => ({
   }),
 });
 
-/** What elements show of the return: each thing once, though several pages may hold it. */
-function itemsOf(
-  elements: Element[],
-  sources: ReturnType<typeof sourcesIn>,
-  shown = new Set<unknown>(),
-): object[] {
+const group = (label: Text, items: object[]) => (items.length > 0 ? [{ kind: 'group', label, items }] : []);
+
+/** Reads what elements show of the return: each thing once, though several pages may hold it. */
+function reader(sources: ReturnType<typeof sourcesIn>, repeats: boolean) {
+  const shown = new Set<unknown>();
   const isNew = (thing: unknown) => !shown.has(thing) && shown.add(thing);
-  const once = (...items: object[]) => (isNew(JSON.stringify(items)) ? items : []);
-  return elements.flatMap((element) => {
-    switch (element.is) {
-      case 'field':
-        return isShown(element) ? once({ kind: 'field', ...item(element) }) : [];
-      case 'lookUp':
-        return itemsOf([element.field], sources, shown);
-      case 'section': {
-        const items = itemsOf(element.elements, sources, shown);
-        return items.length > 0 ? [{ kind: 'heading', label: element.title }, ...items] : [];
+  const once = (item: object) => (isNew(JSON.stringify(item)) ? [item] : []);
+  return function itemsOf(elements: Element[]): object[] {
+    return elements.flatMap((element) => {
+      switch (element.is) {
+        case 'field':
+          return isShown(element) ? once({ kind: 'field', ...item(element) }) : [];
+        case 'lookUp':
+          return itemsOf([element.field]);
+        case 'section':
+          return group(element.title, itemsOf(element.elements));
+        case 'block':
+          return itemsOf(element.elements);
+        case 'statement':
+          return layStatement(element, sources).flatMap((laid) =>
+            group(laid.title, once(statementItem(laid))),
+          );
+        case 'grid':
+          return once({
+            kind: 'grid',
+            columns: element.columns,
+            rows: layGrid(element).map(({ title, cells, when, ...row }) => ({
+              ...row,
+              ...(when && { ifAnswered: true }),
+              label: title,
+              keys: element.names.map((_, i) => cells[i]?.key ?? null),
+            })),
+          });
+        case 'rows':
+          return [
+            ...(isNew(element.table) ? [tableItem(element.table, element.title)] : []),
+            ...itemsOf(element.totals ?? []),
+          ];
+        case 'values':
+          return repeats ? itemsOf(element.fields) : [];
+        case 'note':
+          return element.isFiled ? [{ kind: 'note', text: element.text }] : [];
+        case 'person':
+        case 'links':
+        case 'piece':
+          return [];
       }
-      case 'block':
-        return itemsOf(element.elements, sources, shown);
-      case 'statement':
-        return layStatement(element, sources).flatMap((laid) =>
-          once({ kind: 'heading', label: laid.title }, statementItem(laid)),
-        );
-      case 'grid':
-        return once({
-          kind: 'grid',
-          label: ['', ''],
-          columns: element.columns,
-          rows: layGrid(element).map(({ title, cells, when, ...row }) => ({
-            ...row,
-            ...(when && { ifAnswered: true }),
-            label: title,
-            keys: element.names.map((_, i) => cells[i]?.key ?? null),
-          })),
-        });
-      case 'rows':
-        return [
-          ...(isNew(element.table) ? [tableItem(element.table, element.title)] : []),
-          ...itemsOf(element.totals ?? [], sources, shown),
-        ];
-      case 'values':
-        return itemsOf(element.fields, sources, shown);
-      case 'note':
-      case 'person':
-      case 'links':
-      case 'piece':
-        return [];
-    }
-  });
+    });
+  };
 }
 
 /** The whole return for reading, in the order of the form: what the PDF is made from. */
@@ -117,23 +116,28 @@ export function previewOutline(form: Form) {
   const { contents, pages } = form;
   const sources = sourcesIn(form);
   const title: Text = ['Income-tax return in form ITR-7', 'प्रपत्र आईटीआर-7 में आयकर विवरणी'];
+  const part = ({ title, code, flag, pages: names }: Chapter) => {
+    const itemsOf = reader(sources, false);
+    const groups = withLinked(names, pages).flatMap(({ title, body }) => group(title, itemsOf(body)));
+    // Among several pages, their titles tell which "Long-term" is meant.
+    const only = groups.length === 1 ? groups[0] : undefined;
+    return {
+      label: code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : (only?.label ?? title),
+      flag: flag ?? null,
+      items: only?.items ?? groups,
+    };
+  };
   return {
     title,
-    parts: contents
-      .map(({ title, code, flag, pages: chapterPages }) => ({
-        title: code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : title,
-        flag: flag ?? null,
-        items: itemsOf(
-          withLinked(chapterPages, pages).flatMap(({ body }) => body),
-          sources,
-        ),
-      }))
-      .filter(({ items }) => items.length > 0),
+    parts: contents.map(part).filter(({ items }) => items.length > 0),
     /** What a review page shows, for printing it alone. */
     reviews: Object.fromEntries(
       pages
         .filter(({ readOnly }) => readOnly)
-        .map(({ name, title, body }) => [name, { title, flag: null, items: itemsOf(body, sources) }]),
+        .map(({ name, title, body }) => [
+          name,
+          { label: title, flag: null, items: reader(sources, true)(body) },
+        ]),
     ),
   };
 }

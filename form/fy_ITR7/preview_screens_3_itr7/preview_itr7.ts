@@ -2,6 +2,7 @@ import {
   byCode,
   check,
   compute,
+  declared,
   equal,
   formula,
   ifElse,
@@ -9,7 +10,6 @@ import {
   isFilled,
   isYes,
   less,
-  note,
   offer,
   page,
   requiredAll,
@@ -52,7 +52,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
     section(
       'Verification',
       'सत्यापन',
-      note(
+      declared(
         'I declare that to the best of my knowledge and belief this return and its schedules are correct and complete and follow the Income-tax Act, 1961. I make the return in the capacity named below, and I am competent to make and to verify it.',
         'मैं घोषणा करता/करती हूँ कि मेरी जानकारी और विश्वास के अनुसार यह विवरणी और इसकी अनुसूचियाँ सही और पूर्ण हैं तथा आयकर अधिनियम, 1961 के अनुसार हैं। मैं यह विवरणी नीचे बताई हैसियत से दे रहा/रही हूँ और इसे देने तथा सत्यापित करने के लिए सक्षम हूँ।',
       ),

@@ -245,7 +245,7 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
     section(
       'Relief, and interest in Part B-TTI',
       'राहत, और भाग ख-टीटीआई में ब्याज',
-      values(Part.ReleifUS89),
+      Part.ReleifUS89,
       additionalTaxChecks,
       values(IntrstPay.IntrstPayUs234B, IntrstPay.TotalIntrstPay, TaxPaid.BalTaxPayable),
     ),
