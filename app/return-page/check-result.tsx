@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { useEffect } from 'preact/hooks';
+import { useEffect, useRef } from 'preact/hooks';
 import { mask } from '../brenn-core/busy';
 import { checkReturn } from '../brenn-core/check';
 import { isConfirmed } from '../brenn-core/confirmed-pages';
@@ -10,16 +10,16 @@ import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import { followError, inPageOrder, loadPagesOfErrors, pageOfError, rowsTo } from './follow-error';
+import { followError, inPageOrder, loadPlaces, pageOfError, rowsTo, type Places } from './follow-error';
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
-  const pagesOf = useSignal<Record<string, string>>({});
+  const places = useSignal<Places>({ pages: {}, tables: {} });
   const check = async () => {
     stage.value = 'checking';
     try {
-      pagesOf.value = await loadPagesOfErrors();
+      places.value = await loadPlaces();
       await checkReturn();
       displayRectErrAndWarns();
       stage.value = 'done';
@@ -55,8 +55,8 @@ export function CheckResult() {
       {empty.length > 0 && <EmptyPages pages={empty} />}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
-          <Findings kind="errors" records={errors} pagesOf={pagesOf.value} />
-          <Findings kind="warnings" records={warnings} pagesOf={pagesOf.value} />
+          <Findings kind="errors" records={errors} places={places.value} />
+          <Findings kind="warnings" records={warnings} places={places.value} />
         </div>
       )}
     </div>
@@ -174,7 +174,7 @@ function makePdf(prints: boolean) {
 interface FindingsProps {
   kind: keyof typeof kinds;
   records: ErrorRecord[];
-  pagesOf: Record<string, string>;
+  places: Places;
 }
 
 const kinds = {
@@ -190,17 +190,25 @@ const kinds = {
   },
 };
 
-/** Findings by page, in the order of the return. */
-function Findings({ kind, records, pagesOf }: FindingsProps) {
+/** Findings by page, in the order of the return. The focus is at the one after that which was mended last. */
+function Findings({ kind, records, places }: FindingsProps) {
   if (records.length === 0) return null;
   const { title, frame, count } = kinds[kind];
-  const placed = inPageOrder(records, pagesOf).map((record) => ({
-    record,
-    page: pageOfError(record, pagesOf),
-  }));
   const pages = chapters.value.flatMap(({ linked = [] }) => linked);
-  const place = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
-  const names = [...new Set(placed.map(({ page }) => page))].sort((a, b) => (place(a) < place(b) ? -1 : 1));
+  const placeOf = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
+  const inOrder = inPageOrder(records, places.pages);
+  const pageOf = new Map(inOrder.map((record) => [record, pageOfError(record, places.pages)]));
+  const groups = [...new Set(pageOf.values())]
+    .sort((one, other) => (placeOf(one) < placeOf(other) ? -1 : 1))
+    .map((name) => ({ name, records: inOrder.filter((record) => pageOf.get(record) === name) }));
+  const list = groups.flatMap(({ records }) => records);
+  const fields = list.map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
+  const next = list[fields.indexOf(state.toMend.find((field) => fields.includes(field)) ?? '')];
+  const follow = (record: ErrorRecord, page: string) => {
+    const from = list.indexOf(record);
+    state.toMend = [...fields.slice(from), ...fields.slice(0, from)];
+    followError(record, page);
+  };
   return (
     <section class={`card findings ${frame}`} aria-labelledby={`${kind}-title`}>
       <header class="card-header">
@@ -209,18 +217,28 @@ function Findings({ kind, records, pagesOf }: FindingsProps) {
           <span id={count}>{records.length}</span>
         </span>
       </header>
+      {kind === 'errors' && (
+        <p class="findings-help">
+          {t(
+            'Choose one to go to its place. Enter takes you from there back to this list, and on to the next one.',
+          )}
+        </p>
+      )}
       <div class={`${kind}_repetative`}>
-        {names.map((name) => (
+        {groups.map(({ name, records }) => (
           <section key={name}>
             <h3>{t(pages.find((page) => page.name === name)?.title ?? 'Elsewhere in the return')}</h3>
             <ul>
-              {placed
-                .filter(({ page }) => page === name)
-                .map(({ record }, i) => (
-                  <li key={i} class="veskselectedelm">
-                    <Finding record={record} page={name} />
-                  </li>
-                ))}
+              {records.map((record, i) => (
+                <li key={i} class="veskselectedelm">
+                  <Finding
+                    record={record}
+                    tables={places.tables}
+                    isNext={record === next}
+                    follow={name ? () => follow(record, name) : undefined}
+                  />
+                </li>
+              ))}
             </ul>
           </section>
         ))}
@@ -229,21 +247,37 @@ function Findings({ kind, records, pagesOf }: FindingsProps) {
   );
 }
 
-function Finding({ record, page }: { record: ErrorRecord; page?: string }) {
+interface FindingProps {
+  record: ErrorRecord;
+  tables: Places['tables'];
+  isNext: boolean;
+  /** Goes to its place; what no page asks for has none. */
+  follow?: () => void;
+}
+
+function Finding({ record, tables, isNext, follow }: FindingProps) {
   const { ErrorValidations_ErrDescription: text, ErrorValidations_ErrSuggestion: mending } = record;
-  const rows = rowsTo(record).map(({ index }) => t('row {row}', { row: index + 1 }));
+  const button = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    if (!isNext) return;
+    button.current?.focus({ preventScroll: true });
+    button.current?.scrollIntoView({ block: 'center' });
+  }, []);
+  const rows = rowsTo(record).map(({ table, index }) =>
+    t('{table}, row {row}', { table: t(tables[table]), row: index + 1 }),
+  );
   const content = (
     <>
       <span>
         {t(text)}
-        {rows.length > 0 && <span class="finding-row"> ({rows.join(', ')})</span>}
+        {rows.length > 0 && <span class="finding-row"> ({rows.join(' › ')})</span>}
       </span>
       {mending && <span class="field-help">{t(mending)}</span>}
     </>
   );
-  if (!page) return <div class="finding">{content}</div>;
+  if (!follow) return <div class="finding">{content}</div>;
   return (
-    <button type="button" class="finding" onClick={() => followError(record, page)}>
+    <button ref={button} type="button" class="finding" onClick={follow}>
       {content}
     </button>
   );

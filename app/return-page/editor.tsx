@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements, Heading } from './elements';
 import { showsRow } from './find';
-import { firstInput, focusOn, savesByEnter } from './focus';
+import { firstInput, focusOn, saveByEnter } from './focus';
 import { editorAttributes, editorId } from './markup';
 import type { Table } from './table';
 
@@ -15,18 +15,22 @@ export function Editor({ table }: { table: Table }) {
   const element = useRef<HTMLElement | null>(null);
   const titleId = `${editorId(table)}-title`;
 
-  useEffect(() => {
+  // Nothing in it can take the focus before.
+  useLayoutEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
-    // Whoever was led to one of its fields is there already.
-    const hasFocus = () => element.current!.querySelector('[formcontrolname]:focus');
-    void focusOn(() => (hasFocus() ? undefined : firstInput(element.current!)));
+  }, []);
+  useEffect(() => {
+    // The list of mistakes leads to one of its fields.
+    if (!editor.isMending) void focusOn(() => firstInput(element.current!));
   }, []);
   const end = (action: () => boolean | void) => () => {
-    if (action() !== false) void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
+    if (action() === false) return;
+    if (editor.isMending) table.page.toMistakes();
+    else void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
   };
   const save = end(() => editor.save());
   const cancel = end(() => editor.cancel());
-  const saveByEnter = savesByEnter(save);
+  const enter = (event: KeyboardEvent) => saveByEnter(event, save, editor.isMending);
 
   const content = (
     <SheetProvider value={sheet}>
@@ -61,7 +65,7 @@ export function Editor({ table }: { table: Table }) {
       closedby="none"
       onCancel={(event) => event.preventDefault()}
       onClose={cancel}
-      onKeyDown={saveByEnter}
+      onKeyDown={enter}
     >
       {content}
     </dialog>
@@ -72,7 +76,7 @@ export function Editor({ table }: { table: Table }) {
       class="modal row-editor"
       role="group"
       aria-labelledby={titleId}
-      onKeyDown={saveByEnter}
+      onKeyDown={enter}
     >
       {content}
     </div>

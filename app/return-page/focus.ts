@@ -23,12 +23,18 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
 
-/** Enter in a field of a row ends the row. */
-export const savesByEnter = (save: () => void) => (event: KeyboardEvent) => {
-  if (event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return;
+/**
+ * Enter in a field of a row ends the row. In a drop-down it opens the options; who mends a mistake goes on once it is mended, and from a
+ * computed figure at once.
+ */
+export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: boolean) {
+  const field = event.target as HTMLElement;
+  const isMended = isMending && field.matches('output, select:not([aria-invalid="true"])');
+  if (event.key !== 'Enter' || !(isMended || field.matches('input, textarea'))) return;
+  event.preventDefault();
   // The row of a table around this one is not done yet.
   event.stopPropagation();
   // Some fields take what is typed when they are left.
-  event.target.blur();
+  field.blur();
   save();
-};
+}

@@ -5,9 +5,25 @@ import { getPagePath } from '../brenn-core/page-path';
 import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { engineOver } from '../brenn-core/rules';
+import { loadTexts } from '../brenn-core/translate';
 
-/** The page of each field, table and entity, in the order of the pages. */
-export const loadPagesOfErrors = () => loadOnce<Record<string, string>>('json/entity_pages.json');
+/** What the places of findings are called. */
+export interface Places {
+  /** The page of each field, table and entity, in the order of the pages. */
+  pages: Record<string, string>;
+  /** The title of each table. */
+  tables: Record<string, string>;
+}
+
+export async function loadPlaces(): Promise<Places> {
+  const load = (file: string) => loadOnce<Record<string, string>>(`json/${file}.json`);
+  const [pages, tables] = await Promise.all([
+    load('entity_pages'),
+    load('table_titles'),
+    loadTexts('tables'),
+  ]);
+  return { pages, tables };
+}
 
 /** The field of a finding, and the rows that lead to it. */
 function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {

@@ -23,6 +23,8 @@ import { storedText } from './value-text';
 
 /** Answers, conditions and formulas settle in two or three rounds; what goes on for longer runs in a circle. */
 const MOST_ROUNDS = 10;
+/** The page with the check of the whole return. */
+export const MISTAKES = 'error_list_itr7';
 
 /** One page of the return while it is on screen: its form, its working copy and its one way out. */
 export class ReturnPage {
@@ -43,6 +45,9 @@ export class ReturnPage {
   readonly _RTEditData: Row = {};
   /** The row for which another page has opened this one, to enter it in a list here; -1 for a new one. */
   readonly asksFor?: { table: string; index: number };
+
+  /** The user has come for a mistake of the whole return, and goes back to their list. */
+  isMending = false;
 
   /** The page's own body. */
   readonly sheet: Sheet;
@@ -296,12 +301,19 @@ export class ReturnPage {
 
   /** One of the page's buttons: the routing data say which page follows. */
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
+    const { name, rowOf, leave } = this.definition;
     for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
-    const exit = this.definition.leave.find((exit) => exit.event === event);
-    for (const [name, key] of Object.entries(exit?.decides ?? {}))
-      state.pageData[name] = this.sheet.read(key) ?? '';
-    const next = formDataService.readMetaDataByEvent(this.definition.name, event);
+    const exit = leave.find((exit) => exit.event === event);
+    for (const [answer, key] of Object.entries(exit?.decides ?? {}))
+      state.pageData[answer] = this.sheet.read(key) ?? '';
+    const next =
+      this.isMending && rowOf.length > 0 ? MISTAKES : formDataService.readMetaDataByEvent(name, event);
     this.navigateToComponent(inReturn(next, event === 'back'), isValidate, saveData);
+  }
+
+  /** To the list of mistakes, which checks the return anew. */
+  toMistakes() {
+    return this.navigateToComponent(MISTAKES, false, !this.definition.readOnly);
   }
 
   /** What can't be read is no answer: saved, it would erase the one before. The user is taken there instead. */

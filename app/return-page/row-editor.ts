@@ -8,6 +8,8 @@ import type { Table } from './table';
 /** The fields of one row while it is added or changed. The row stands in the working copy, so that all sums follow. */
 export class RowEditor {
   readonly sheet: Sheet;
+  /** The list of mistakes has opened it, and is where its end leads. */
+  isMending = false;
   private readonly before: Row | undefined;
   /** What the editor asks beside its row, as it was. */
   private readonly beside: { values: Row; place?: Place }[];

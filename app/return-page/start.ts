@@ -36,7 +36,8 @@ function arrive(page: ReturnPage, element: HTMLElement) {
     table.parts.reveal(Math.max(back.index, 0));
     void (back.index < 0 ? table.focusOnAdd() : table.focusOnRow(back.index));
   } else {
-    const first = rowOf.length > 0 ? firstInput(element) : undefined;
+    // A field in between could take what is meant for the one that the error list leads to.
+    const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
     (first ?? element.querySelector('h1'))?.focus();
     scrollTo(0, 0);
   }
@@ -59,9 +60,10 @@ export function showErrors(page: ReturnPage) {
   if (table && entry?.by === 'pages') {
     // The row has a page of its own, which goes on from here.
     handOver(table, index);
-    return navigate(getPagePath(entry.edit));
+    return navigate(getPagePath(entry.edit), true);
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
+  page.isMending = true;
   if (!table) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();
@@ -75,8 +77,10 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   for (const { table: name, index } of rows) {
     const table = page.tables.findLast((table) => table.name === name);
     if (!table?.editor.peek()) table?.edit(index);
+    const editor = table?.editor.peek();
+    if (editor) editor.isMending = true;
     await drawn();
-    table?.editor.peek()?.sheet.all.forEach(touch);
+    editor?.sheet.all.forEach(touch);
     row = table?.at(index);
   }
   state.errPath = '';

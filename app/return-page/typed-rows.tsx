@@ -3,13 +3,19 @@ import { hasInput, type Control, type Group } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { ControlView } from './field';
 import { showsRow } from './find';
-import { savesByEnter } from './focus';
+import { saveByEnter } from './focus';
 import { RowBlock, RowButtons } from './row-buttons';
 import type { Table } from './table';
 import { roomFor } from './widths';
 import { columnClass } from './value-text';
 
 const controlIn = (row: Group, { key }: FieldData) => row.controls[key] as Control;
+
+/** Leads to the next row; who came for a mistake goes back to their list. */
+function enter(event: KeyboardEvent, table: Table, index: number) {
+  const { page } = table;
+  saveByEnter(event, () => (page.isMending ? page.toMistakes() : table.goOn(index)), page.isMending);
+}
 
 /** Rows that are typed where they stand. */
 export function TypedRows({ table }: { table: Table }) {
@@ -51,7 +57,7 @@ function InTable({ table, inputs, checks }: Props) {
                 key={row}
                 ref={(element) => showsRow(element, row.place!)}
                 class="veskselectedelm"
-                onKeyDown={savesByEnter(() => table.goOn(index))}
+                onKeyDown={(event) => enter(event, table, index)}
               >
                 <td class="vesk_serialnumber" id={`${id}-${index}`}>
                   {index + 1}
@@ -81,7 +87,7 @@ function InBlocks({ table, inputs, checks }: Props) {
     <ol class="row-blocks">
       {table.rows.map((row) => (
         <RowBlock key={row} table={table} place={row.place!}>
-          <div class="fields" onKeyDown={savesByEnter(() => table.goOn(row.place!.index))}>
+          <div class="fields" onKeyDown={(event) => enter(event, table, row.place!.index)}>
             {[...inputs, ...checks].map((field) => (
               <ControlView key={field.key} control={controlIn(row, field)} />
             ))}

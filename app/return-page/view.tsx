@@ -5,16 +5,16 @@ import { unmask } from '../brenn-core/busy';
 import { pageAfter } from '../brenn-core/contents';
 import { loadOptions } from '../brenn-core/options';
 import { getPagePath } from '../brenn-core/page-path';
-import { openRow } from '../brenn-core/return-state';
+import { openRow, state } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { formDataService } from '../brenn-core/services';
 import { loadTexts, t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
 import { Exit } from './exit';
-import { savesByEnter } from './focus';
+import { saveByEnter } from './focus';
 import { formAttributes } from './markup';
-import { ReturnPage } from './return-page';
+import { MISTAKES, ReturnPage } from './return-page';
 import { ReviewExits, ReviewTabs } from './review';
 import { startPage } from './start';
 
@@ -96,6 +96,11 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
     const next = pageAfter(name);
     if (next) void loadPage(getPagePath(next)).catch(() => {});
   }, [page]);
+  /** Saves a row; on other pages it leads back to the list of mistakes, for those who came from there. */
+  const enter = (event: KeyboardEvent) => {
+    if (rowOf.length > 0) saveByEnter(event, () => page.leaveBy('save', true, false), page.isMending);
+    else if (page.isMending) saveByEnter(event, () => page.toMistakes(), true);
+  };
   return (
     <SheetProvider value={page.sheet}>
       <form
@@ -105,7 +110,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         {...formAttributes(name)}
         noValidate
         onSubmit={(e) => e.preventDefault()}
-        onKeyDown={rowOf.length > 0 ? savesByEnter(() => page.leaveBy('save', true, false)) : undefined}
+        onKeyDown={enter}
       >
         {readOnly && <ReviewTabs page={page} />}
         <header class="page-head">
@@ -122,6 +127,15 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           {leave.map((exit) => (
             <Exit key={exit.event} page={page} exit={exit} />
           ))}
+          {name !== MISTAKES && (
+            <button
+              type="button"
+              class={`btn btn-outline-secondary btnErrorList ${state.formErrors.length > 0 ? '' : 'disp-none'}`}
+              onClick={() => page.toMistakes()}
+            >
+              {t('Back to the mistakes')}
+            </button>
+          )}
           <FaultCount page={page} />
         </footer>
       </form>

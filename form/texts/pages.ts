@@ -53,7 +53,7 @@ export default [
   ['Add Another', 'एक और जोड़ें'],
   ['New row {row}', 'नई पंक्ति {row}'],
   ['Row {row}', 'पंक्ति {row}'],
-  ['row {row}', 'पंक्ति {row}'],
+  ['{table}, row {row}', '{table}, पंक्ति {row}'],
   ['Add this row', 'यह पंक्ति जोड़ें'],
   ['Keep the changes', 'बदलाव रखें'],
   ['Edit row {row}', 'पंक्ति {row} संपादित करें'],
@@ -103,6 +103,11 @@ export default [
     'विवरणी की जाँच नहीं हो सकी। आपके उत्तर सुरक्षित हैं।',
   ],
   ['Check again', 'फिर से जाँचें'],
+  [
+    'Choose one to go to its place. Enter takes you from there back to this list, and on to the next one.',
+    'किसी एक को चुनें और उसके स्थान पर जाएँ। वहाँ से Enter आपको वापस इस सूची में, अगली गलती पर लाता है।',
+  ],
+  ['Back to the mistakes', 'गलतियों पर वापस'],
   ['Still to be filled in or corrected on this page: {count}', 'इस पृष्ठ पर अभी भरना या सुधारना शेष: {count}'],
   ['The return is complete', 'विवरणी पूरी है'],
   [

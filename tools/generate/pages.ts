@@ -21,10 +21,11 @@ import {
   type StatementData,
   type TableData,
   type Test,
+  type Text,
 } from '../../form/define';
 import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
-import { allElements, calledBy, linkEvent, isLink, withLinked } from './exits';
+import { allElements, calledBy, linkEvent, isLink, withEditors, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
 import { layGrid, layStatement, sourcesIn, type LaidLine, type LaidStatement } from './layout';
@@ -438,6 +439,12 @@ export function pagesOfEntities({ pages, contents }: Form): Record<string, strin
   return { ...found, ...shown, ...found };
 }
 
+/** What each table is called above its rows. */
+export const tableTitles = ({ pages }: Form): [table: string, title: Text][] =>
+  pages
+    .flatMap(({ body }) => withEditors(body))
+    .flatMap((element) => (element.is === 'rows' ? [[about(element.table).name, element.title]] : []));
+
 /**
  * When the fields and tables of the return are asked for: while the blocks around them are open, wherever they stand.
  * What some page always asks is left out, and so is what the program fills in.
@@ -495,6 +502,9 @@ export function pageFiles(form: Form): Record<string, unknown> {
     'json/MetaData.json': { default: routing(form) },
     'json/pages_path_info.json': pagePaths(form),
     'json/entity_pages.json': pagesOfEntities(form),
+    'json/table_titles.json': Object.fromEntries(
+      tableTitles(form).map(([table, title]) => [table, textKey(title)]),
+    ),
     'json/asked_when.json': askedWhen(form, asked),
     'json/contents.json': form.contents.map(({ title, code, pages, flag }) => ({
       // Everybody knows the schedules by their letters, and the pages say what they are about.

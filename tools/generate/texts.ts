@@ -4,7 +4,7 @@ import { SOLUTION } from './editions';
 import { withLinked } from './exits';
 import { within, type Form } from './form';
 import { layGrid } from './layout';
-import { fieldsOn } from './pages';
+import { fieldsOn, tableTitles } from './pages';
 import type { Message } from './rule-data';
 
 const textsOf = (elements: readonly Element[]): Text[] =>
@@ -70,6 +70,7 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
       ...withLinked(pages, form.pages).map((page) => page.title),
     ]),
     messages: messages.map(({ text }) => text),
+    tables: tableTitles(form).map(([, title]) => title),
   };
   for (const { module, title, help, body, leave } of form.pages)
     (folders[module] ??= []).push(

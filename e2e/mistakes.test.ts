@@ -1,0 +1,79 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import trust from '../scenarios/charitable-trust';
+import { prepare, stateOn } from '../scenarios/prepare';
+import { row, type Answers } from '../scenarios/scenario';
+import { hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+let files: string;
+
+/** Rows like the first of a table, without one of its answers. */
+const without = (table: string, column: string, times = 1): Answers => {
+  const [first] = (trust.answers as Answers)[table] as Answers[];
+  return { [table]: Array.from({ length: times }, () => ({ ...first, [`${table}_${column}`]: null })) };
+};
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { json } = prepare(
+    {
+      ...trust.answers,
+      Address_CityOrTownOrDistrict: null,
+      ...without('ProjectOrInstDtls', 'NameOfProjectOrInst', 2),
+      ...without('AuthorFounderDtls5percent', 'Address'),
+      ScheduleAI_OthersIncDtls: [row('ScheduleAI_OthersIncDtls', { OthAmount: 500 })],
+      ...without('TaxPayment', 'SrlNoOfChaln', 3),
+    },
+    stateOn(trust.today),
+  );
+  files = await mkdtemp(join(tmpdir(), 'itr7-files-'));
+  const draft = join(files, 'draft.json');
+  await writeFile(draft, JSON.stringify(json));
+  program = await Program.install();
+  page = await program.start();
+  const { press, arrive } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByText('Import a draft filled on the portal').click();
+  await press('Continue');
+  await page.getByLabel('JSON file').setInputFiles(draft);
+  await arrive('Schedules of the return');
+});
+afterAll(async () => {
+  await program.remove();
+  await rm(files, { recursive: true });
+});
+
+const focusIsOn = (selector: string) =>
+  page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
+
+test('mistakes are worked off by keyboard: Enter leads to the field, and from there to the next one', async () => {
+  await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
+  // In an editor, on a page, in a pop-up, in a list and on pages of their own.
+  const mistakes = [
+    [/^Name of the project .*row 1/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'School'],
+    [/^Name of the project .*row 2/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'College'],
+    [/^City, town or district/, 'Address_CityOrTownOrDistrict', 'Pune'],
+    [/^Address is missing/, 'AuthorFounderDtls5percent_Address', '12 Station Road'],
+    [/^Nature is missing/, 'ScheduleAI_OthersIncDtls_OthNatOfInc', 'Sale of scrap'],
+    [/^Serial number of the challan .*row 1/, 'TaxPayment_SrlNoOfChaln', '101'],
+    [/^Serial number of the challan .*row 2/, 'TaxPayment_SrlNoOfChaln', '102'],
+    [/^Serial number of the challan .*row 3/, 'TaxPayment_SrlNoOfChaln', '103'],
+  ] as const;
+  await page.getByRole('button', { name: mistakes[0][0] }).focus();
+  for (const [text, field, answer] of mistakes) {
+    await focusIsOn('.finding');
+    expect(await page.evaluate(() => document.activeElement!.textContent)).toMatch(text);
+    await page.keyboard.press('Enter');
+    await focusIsOn(`[formcontrolname="${field}"]`);
+    await page.keyboard.type(answer);
+    await page.keyboard.press('Enter');
+  }
+  await page.locator('#successDiv').waitFor();
+});
