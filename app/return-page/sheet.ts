@@ -14,6 +14,7 @@ type Conditional = BlockData | LineData | GridRowData;
 export class Sheet {
   /** The controls and tables by key, in the order of the elements. */
   readonly members: Record<string, Control | List> = {};
+  readonly controls: Control[];
   private readonly conditional = new Map<Conditional, Signal<boolean>>();
   private readonly lists = new Map<RowsData, Table>();
 
@@ -33,16 +34,15 @@ export class Sheet {
       if (element.is === 'field' && !page.definition.readOnly)
         this.members[element.key] ??= page.newControl(element, this.holderOf(element.key));
     }
+    this.controls = Object.values(this.members).filter((member) => member instanceof Control);
   }
 
-  get controls() {
-    return Object.values(this.members).filter((member) => member instanceof Control);
-  }
   get tables() {
     return [...this.lists.values()];
   }
   /** All controls on view, those of rows that are typed in their list included. */
   get all(): Control[] {
+    if (this.lists.size === 0) return this.controls;
     return Object.values(this.members).flatMap((member) => (member instanceof Control ? member : member.all));
   }
 
