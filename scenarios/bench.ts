@@ -1,11 +1,17 @@
 import { readFileSync } from 'node:fs';
+import { checkReturn } from '../engine/check/check-return';
+import type { FormData } from '../engine/context';
+import { compileSchema } from '../engine/mapper/schema';
 import { computeFields, recompute } from '../engine/rules/computing';
 import { createRuleSet } from '../engine/rules/rule-set';
+import { createRuleState } from '../engine/rules/state';
+import { VFCompute } from '../engine/rules/vf-compute';
 import trust from './charitable-trust';
 import { row } from './scenario';
 import club from './surveyors-club';
 
-const RULES = 'dist/screens/assets/json/sol_pdms_data/itr7_pdm_info_3045751.json';
+const asset = (file: string) => JSON.parse(readFileSync(`dist/screens/assets/${file}`, 'utf8'));
+const loadRules = () => createRuleSet(asset('json/sol_pdms_data/itr7_pdm_info_3045751.json'));
 
 const sale = (number: number) =>
   row('Schedule112ADtls', {
@@ -18,8 +24,6 @@ const sale = (number: number) =>
     CostOfAcquisition: 90 * number,
     MarketValuePerShare: 313.8,
   });
-
-const loadRules = () => createRuleSet(JSON.parse(readFileSync(RULES, 'utf8')));
 
 /** Aim: 100 ms. */
 export function salesOfShares() {
@@ -49,21 +53,52 @@ export function interestOfClub() {
   return { name: 'interest changed in a return with losses, with all that follows', times };
 }
 
+const trustWith = (certificates: number): FormData => ({
+  itrType: 'itr7',
+  ITR_Form_Ass_Year: '2024',
+  ITR_AllConstants_FormType: 'itr7',
+  ...trust.answers,
+  TDSOthThanSalaryDtls: Array.from({ length: certificates }, (_, number) =>
+    row('TDSOthThanSalaryDtls', {
+      TDSCreditName: 'S',
+      TANOfDeductor: 'PNES12345B',
+      BroughtFwdTDSAmt: 0,
+      TaxDeductedOwnHands: 100 + number,
+      TaxClaimedOwnHands: 100,
+      GrossAmount: 1000,
+      HeadOfIncome: 'OS',
+    }),
+  ),
+});
+
 /** A trust with 500 tax certificates. */
-function bigTrust() {
-  const rules = loadRules();
-  const formData = {
-    itrType: 'itr7',
-    ...trust.answers,
-    TDSOthThanSalaryDtls: Array.from({ length: 500 }, (_, number) =>
-      row('TDSOthThanSalaryDtls', {
-        BroughtFwdTDSAmt: 0,
-        TaxDeductedOwnHands: 100 + number,
-        TaxClaimedOwnHands: 100,
-      }),
-    ),
+const bigTrust = () => ({ rules: loadRules(), formData: trustWith(500) });
+
+/** Aim: 100 ms. */
+export function certificatesChecked() {
+  const [metadata, schedules] = [
+    'json/sol_pdms_data/itr7_pdm_info_3045751.json',
+    'js/schedule_entities_mapping_itr7_2024.json',
+  ].map(asset);
+  const formData = trustWith(10_000);
+  const engine = new VFCompute(
+    formData,
+    false,
+    true,
+    createRuleState({ sources: { itr7_2024: { metadata, schedules } } }),
+  );
+  engine.prefillComputations();
+  const info = {
+    template: asset('js/uploaditr7_2024.json'),
+    errorMsgs: asset('js/UploadValidationMsgs_itr7_2024.json'),
+    schemaValidator: compileSchema(asset('js/schema_itr7_2024.json')),
   };
-  return { rules, formData };
+  const times = Array.from({ length: 9 }, () => {
+    const start = performance.now();
+    checkReturn(engine, formData, info);
+    return performance.now() - start;
+  });
+  return { name: 'a trust with 10,000 certificates checked', times };
 }
 
 /** Aim: 10 ms. */
