@@ -35,6 +35,13 @@ export async function loadRules(form: string) {
 /** The engine over a return; it knows the rules of the form and year that the return names. */
 export const engineOver = (formData: FormData) => new VFCompute(formData, false, true);
 
+/** Compiles the rules of a form before the first return needs them, while the user has yet to choose it. */
+export const readyRules = (form: string) =>
+  globalThis.requestIdleCallback?.(async () => {
+    await loadRules(form).catch(() => {});
+    engineOver({ ITR_Form_Ass_Year: environment.assessmentYear }).setUpdatedData(form);
+  });
+
 const loadedRules = () => engineOver(state.formData).setUpdatedData(String(state.formData.itrType));
 
 function rules(): RuleSet {

@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'preact/hooks';
 import { environment } from '../../brenn-core/environment';
 import { forScripts } from '../../brenn-core/return-state';
 import { navigate } from '../../brenn-core/router';
+import { readyRules } from '../../brenn-core/rules';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { Screen } from '../../shell/screen';
@@ -32,6 +33,7 @@ export function IndexComponent() {
   const save = service.saveState.value;
   useEffect(() => {
     forScripts.temp_isUploadJSON = false;
+    readyRules('itr7');
   }, []);
   // The last answers may reach the disk after the user is here.
   useEffect(() => lists.forEach((list) => void list.load()), [save.is]);
