@@ -12,8 +12,8 @@ export interface Chapter {
   pages: { name: string; title: string }[];
   /** The same with the pages that only a link of theirs leads to. */
   linked?: { name: string; title: string }[];
-  /** Its pages for reading. */
-  reviews?: { name: string; title: string }[];
+  /** Its pages for reading, and where what they show is filled in. */
+  reviews?: { name: string; title: string; of: string }[];
 }
 
 /** The pages of the form in their order. */

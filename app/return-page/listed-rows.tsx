@@ -2,7 +2,7 @@ import { useMemo } from 'preact/hooks';
 import type { Row } from '../../engine/context';
 import { isGiven } from '../../engine/form-data';
 import type { FieldData, RowsData } from '../../form/define';
-import { hasInput } from '../brenn-core/form';
+import { hasInput, isFigure } from '../brenn-core/form';
 import { rowsOf } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
@@ -88,12 +88,16 @@ function inLines(fields: FieldData[]): FieldData[][] {
   return lines;
 }
 
-/** Rows with more columns than a page has room for: each value with its label; in a review only what there is. */
+/** Rows with more columns than a page has room for: each value with its label. */
 function AsBlocks({ table, fields, rows }: Props) {
   const lines = inLines(fields);
   const { readOnly } = table.page.definition;
+  /** The amounts of a head of income, which stand in each row, also where it has none. */
+  const isHead = (line: FieldData[]) =>
+    isFigure(line[0]) && line.every(({ entity }) => entity === line[0].entity && entity !== table.name);
+  /** Else a review tells only what there is. */
   const told = (line: FieldData[], row: Row) =>
-    readOnly ? line.filter(({ key }) => isGiven(row[key])) : line;
+    readOnly && !isHead(line) ? line.filter(({ key }) => isGiven(row[key])) : line;
   return (
     <ol class="row-blocks">
       {rows.map((row, i) => {

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
 import { isConfirmed } from '../brenn-core/confirmed-pages';
-import { shownChapters } from '../brenn-core/contents';
+import { reviews, shownChapters } from '../brenn-core/contents';
 import { getPagePath } from '../brenn-core/page-path';
 import { url } from '../brenn-core/router';
 import { t } from '../brenn-core/translate';
@@ -15,9 +15,12 @@ export const contentsOpen = signal(false);
 export function Contents() {
   const shown = shownChapters.value;
   const paths = shown.flatMap(({ pages }) => pages.map(({ name }) => getPagePath(name)));
+  const here = url.value.slice(1);
+  const review = reviews().find(({ name }) => getPagePath(name) === here);
+  const path = review ? getPagePath(review.of) : here;
   // The page of a row belongs to the page from which it was opened.
   const current = useRef('');
-  if (paths.includes(url.value.slice(1))) current.current = url.value.slice(1);
+  if (paths.includes(path)) current.current = path;
   const list = useRef<HTMLElement>(null);
   useEffect(() => {
     list.current!.querySelector('[aria-current]')?.scrollIntoView({ block: 'nearest' });

@@ -515,7 +515,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
       reviews: form.pages.flatMap((page) => {
         const mirrored = mirroredBy(page);
         return mirrored && pages.includes(mirrored)
-          ? [{ name: page.name, title: textKey(code ?? page.title) }]
+          ? [{ name: page.name, title: textKey(code ?? page.title), of: mirrored }]
           : [];
       }),
     })),

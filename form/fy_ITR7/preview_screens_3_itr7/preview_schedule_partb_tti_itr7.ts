@@ -1,7 +1,7 @@
 import { preview, rowsToRead, section } from '../../define';
 import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general1_itr7/tables';
 import taxesPaid from '../taxes_paid_itr7/taxes_paid_itr7';
-import tax, { assetsAbroad } from '../ti_tti_itr7/partb_tti_itr7';
+import tax, { assetsAbroad, newChallan } from '../ti_tti_itr7/partb_tti_itr7';
 
 const accounts = section(
   'Bank accounts',
@@ -12,11 +12,14 @@ const accounts = section(
 );
 
 /** As on the printed form, the accounts for a refund stand before the question on assets abroad. */
-const body = tax.body.flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
+const body = tax.body
+  .filter((element) => element !== newChallan)
+  .flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
 
-export default preview(
-  'preview_screens_3_itr7/preview_schedule_partb_tti_itr7',
-  tax.title,
-  { ...tax, body },
-  taxesPaid,
-);
+/** Their totals stand in the schedule already. */
+const payments = taxesPaid.body.filter(({ is }) => is === 'rows');
+
+export default preview('preview_screens_3_itr7/preview_schedule_partb_tti_itr7', tax.title, {
+  ...tax,
+  body: [...body, ...payments],
+});

@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Page } from 'playwright-core';
+import body from '../scenarios/research-body';
+import { prepare, stateOn } from '../scenarios/prepare';
+import { beginReturn, hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  await beginReturn(page);
+  const { formData } = prepare(body.answers, stateOn(body.today));
+  await page.evaluate((answers) => void Object.assign(window.formData, answers), formData);
+});
+afterAll(() => program.remove());
+
+test('a return is read schedule by schedule, and the way back leads to the one on view', async () => {
+  const { press, arrive } = hand(page);
+  const contents = page.getByRole('navigation', { name: 'Contents of the return' });
+  await contents.getByRole('link', { name: 'General information' }).click();
+  await contents.getByRole('link', { name: 'Income from outside India' }).click();
+  await arrive('Income from outside India');
+  await press('Review');
+  await page.getByRole('button', { name: 'Print' }).waitFor();
+  // A country with income of one head shows that there is none of the others.
+  const maldives = page.getByRole('listitem').filter({ hasText: 'Maldives' });
+  const amounts = await maldives.locator('dl', { hasText: ': income' }).allInnerTexts();
+  expect(amounts.map((text) => /2,00,000/.test(text))).toEqual([false, false, true, false]);
+
+  await page
+    .getByRole('navigation', { name: 'Reviews' })
+    .getByRole('button', { name: 'Schedule TR' })
+    .click();
+  await arrive('Relief for tax paid abroad');
+  expect(await page.getByRole('textbox').count()).toBe(0);
+  expect(await contents.locator('[aria-current]').innerText()).toBe('Relief for tax paid abroad');
+  await press('Back');
+  await page.getByRole('button', { name: 'Review', exact: true }).waitFor();
+  await arrive('Relief for tax paid abroad');
+});
