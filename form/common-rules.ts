@@ -85,7 +85,8 @@ const HOLDERS = {
 
 export const isPanOf = (holder: keyof typeof HOLDERS, pan: Field) => {
   const { letters, named } = HOLDERS[holder];
-  return matches(pan, `.{3}[${letters}].*`, {
+  // What has no fourth letter yet is no PAN at all, and its format says so.
+  return matches(pan, `.{0,3}|.{3}[${letters}].*`, {
     says: [
       `This is not the PAN of ${named[0]}: its fourth letter would be ${letters[0]}. Correct it.`,
       `यह ${named[1]} का पैन नहीं है: उसका चौथा अक्षर ${letters[0]} होता है। इसे सुधारें।`,

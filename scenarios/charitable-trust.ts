@@ -182,6 +182,12 @@ export default {
       ],
     },
     {
+      title: 'Signed with the year of the income for that of the return',
+      answers: { verification_Date: '2023-07-10' },
+      errors: ['verification_Date'],
+      warnings: ['verification_Date'],
+    },
+    {
       title: 'Signed some days ago',
       answers: { verification_Date: '2024-07-05' },
       errors: [],

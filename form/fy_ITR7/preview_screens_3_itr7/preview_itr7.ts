@@ -21,6 +21,7 @@ import {
   warn,
 } from '../../define';
 import { isPanOf, notInFuture } from '../../common-rules';
+import { days_2024 } from '../../constants_2024';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
@@ -90,6 +91,15 @@ export const declarationRules = rules(
   }),
   isPanOf('individual', assesseeVerPAN),
   notInFuture(Declaration.Date),
+  // A slip of the year would lose all interest and late fee.
+  check(Declaration.Date, {
+    when: isFilled(Declaration.Date),
+    brokenWhen: less(Declaration.Date, days_2024.assessmentBegins),
+    says: [
+      'This return can be verified from 1 April 2024 on. Correct the date.',
+      'यह विवरणी 1 अप्रैल 2024 से ही सत्यापित हो सकती है। तारीख सुधारें।',
+    ],
+  }),
   warn(Declaration.Date, {
     when: isFilled(Declaration.Date),
     brokenWhen: less(Declaration.Date, today),
