@@ -71,6 +71,18 @@ test('a return is filed after a login, once, and the home screen knows it after 
   await arrive('Verify with a signed ITR-V');
   const [itrV] = await Promise.all([page.waitForEvent('download'), press('Save the ITR-V')]);
   expect(itrV.suggestedFilename()).toBe(`Pdf_${[...portal.filed.keys()][0]}.pdf`);
+  // Another way can still be chosen.
+  for (const [way, title] of [
+    ['Verify it later', 'Verify later'],
+    ['Verify it now, on the website of the portal', 'Verify now'],
+  ]) {
+    await press('Back');
+    await page.getByLabel(way).check();
+    await press('Continue');
+    await arrive(title);
+  }
+  await press('I have verified it');
+  await arrive('The return is verified');
   expect(portal.filed.size).toBe(1);
 
   await page.getByRole('link', { name: 'Home' }).first().click();

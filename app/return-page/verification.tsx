@@ -8,7 +8,7 @@ import { t } from '../brenn-core/translate';
 /** Each goes on to its page, or gives the reason why not. */
 const ways = {
   now: {
-    text: 'Verify it now, with an OTP or a code from the bank',
+    text: 'Verify it now, on the website of the portal',
     take: () => navigate(getPagePath('everify_now_confirm_itr7')),
   },
   later: {

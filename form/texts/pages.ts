@@ -154,7 +154,7 @@ export default [
   ['Open the website', 'वेबसाइट खोलें'],
   ['Banks that give a code at a cash machine', 'एटीएम से कोड देने वाले बैंक'],
   ['How do you want to verify the return?', 'आप विवरणी कैसे सत्यापित करना चाहते हैं?'],
-  ['Verify it now, with an OTP or a code from the bank', 'अभी सत्यापित करें, ओटीपी या बैंक के कोड से'],
+  ['Verify it now, on the website of the portal', 'अभी सत्यापित करें, पोर्टल की वेबसाइट पर'],
   ['Verify it later', 'बाद में सत्यापित करें'],
   ['Send a signed ITR-V by post', 'हस्ताक्षरित आईटीआर-V डाक से भेजें'],
   ['Save the ITR-V', 'आईटीआर-V सहेजें'],

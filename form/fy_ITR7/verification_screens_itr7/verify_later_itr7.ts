@@ -10,6 +10,10 @@ export default page('verification_screens_itr7/verify_later_itr7', {
         'The portal has noted your choice. Until the return is verified it counts as not filed.',
         'पोर्टल ने आपका चुनाव दर्ज कर लिया है। सत्यापित होने तक विवरणी दाखिल नहीं मानी जाती।',
       ),
+      note(
+        'To verify it, log in to the website of the portal and open "e-Verify Return".',
+        'सत्यापित करने के लिए पोर्टल की वेबसाइट पर लॉगिन करें और "e-Verify Return" खोलें।',
+      ),
     ),
   ],
   leave: { back: to('complete_ur_verification_ITR7') },
