@@ -48,8 +48,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     'इस शेष में से, अन्य ढंगों से विनिहित राशि',
   ),
   AmountNotUtilized: amount(
-    'Not utilised within the period of accumulation, beyond 13',
-    '13 के अतिरिक्त, संचय की अवधि में उपयोग न की गई राशि',
+    'Not utilised within the period of accumulation',
+    'संचय की अवधि में उपयोग न की गई राशि',
   ),
   AmountDeemedUs11: amount('Deemed income under section 11(3)', 'धारा 11(3) के अधीन आय मानी गई राशि'),
 });

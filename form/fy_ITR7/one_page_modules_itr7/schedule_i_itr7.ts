@@ -68,7 +68,10 @@ const accumulation = statement(
     'शेष का क्या हुआ',
     beside('12', AmountInvested),
     beside('13', AmountInvestedInOtherMode),
-    beside('14', AmountNotUtilized),
+    beside('14', AmountNotUtilized, [
+      'Not utilised within the period of accumulation, beyond 13',
+      '13 के अतिरिक्त, संचय की अवधि में उपयोग न की गई राशि',
+    ]),
     beside('15', Accumulation.AmountDeemedUs11, [
       'Deemed income under section 11(3): 9 + 10 + 13 + 14',
       'धारा 11(3) के अधीन आय मानी गई राशि: 9 + 10 + 13 + 14',

@@ -44,10 +44,7 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
     'Not applied in time: deemed income under section 11(1B)',
     'समय पर उपयोजित न हुई: धारा 11(1ख) के अधीन आय मानी गई राशि',
   ),
-  BalanceAmount: amount(
-    'Balance still deemed applied (2 - 5 - 7 - 8)',
-    'अब भी उपयोजित मानी गई शेष राशि (2 - 5 - 7 - 8)',
-  ),
+  BalanceAmount: amount('Balance still deemed applied', 'अब भी उपयोजित मानी गई शेष राशि'),
 });
 
 export const ITRScheduleD = entity('ITRScheduleD', `${PLACE}.ITRScheduleD`, {

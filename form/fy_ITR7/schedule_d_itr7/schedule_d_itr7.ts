@@ -45,7 +45,10 @@ const application = statement(
       minus('7', AmountAppliedCurrAY),
     ),
   ),
-  beside('9', Deemed.BalanceAmount),
+  beside('9', Deemed.BalanceAmount, [
+    'Balance still deemed applied (2 - 5 - 7 - 8)',
+    'अब भी उपयोजित मानी गई शेष राशि (2 - 5 - 7 - 8)',
+  ]),
 );
 
 export const deemedApplicationRules = rules(
