@@ -128,6 +128,11 @@ export default {
       errors: ['FilingStatus_OrigRetFiledDate', 'FilingStatus_OrigRetFiledDate'],
     },
     {
+      title: 'A representative signs, and Part A knows of none',
+      answers: { verification_Capacity: 'L' },
+      errors: ['verification_Capacity'],
+    },
+    {
       title: 'A telephone number without its STD code',
       answers: { Phone_STDcode: null },
       errors: ['Phone_STDcode'],

@@ -89,6 +89,14 @@ export const declarationRules = rules(
       'इस हैसियत से ऐसे संगठन की विवरणी सत्यापित नहीं हो सकती (धारा 140)। दूसरी हैसियत चुनें।',
     ],
   }),
+  check(Capacity, {
+    when: equal(Capacity, 'L'),
+    brokenWhen: equal(Questions.AsseseeRepFlg, 'N'),
+    says: [
+      'Part A says that no representative assessee furnishes the return. Choose another capacity, or name the representative there.',
+      'भाग क के अनुसार विवरणी कोई प्रतिनिधि निर्धारिती नहीं दे रहा है। दूसरी हैसियत चुनें, या वहाँ प्रतिनिधि का नाम भरें।',
+    ],
+  }),
   isPanOf('individual', assesseeVerPAN),
   notInFuture(Declaration.Date),
   // A slip of the year would lose all interest and late fee.
