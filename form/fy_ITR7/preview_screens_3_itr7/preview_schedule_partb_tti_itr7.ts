@@ -11,7 +11,7 @@ const accounts = section(
   rowsToRead(['Bank accounts outside India', 'भारत के बाहर बैंक खाते'], ForeignBankDetails),
 );
 
-/** As on the printed form, the accounts for a refund stand before the question on assets abroad. */
+/** As on the printed form: without the new challan, and with the accounts for a refund before the assets abroad. */
 const body = tax.body
   .filter((element) => element !== newChallan)
   .flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
