@@ -9,6 +9,9 @@ const rules = ruleSet([
   record('Paid.Other', 'number'),
   record('Paid.Refund', 'number', { formula: 'Math.max(0, @{Paid.Total} - 1000)' }),
   record('Paid.Claimed', 'number', { formula: 'KeltoUtills.setDefaultValue(@{Paid.Claimed}, @{Paid.Tds})' }),
+  record('Paid.Ticked', 'boolean', {
+    formula: "KeltoUtills.setDefaultValue(@{Paid.Ticked}, @{Section} == '11' ? true : null)",
+  }),
   record('Paid.Section', 'string', { formula: '@{Section}' }),
   record('Section', 'string'),
   inRows(['Challan'], 'Amt', 'integer'),
@@ -84,6 +87,21 @@ test('a proposal fills an empty field when what it follows from changes, and lea
   fd.Paid_Tds = 6;
   recompute(rules, fd, ['Paid_Tds']);
   expect(fd.Paid_Claimed).toBe('3,000');
+});
+
+test('an answer that agrees with an earlier proposal is still an answer', () => {
+  const fd: Record<string, unknown> = { Paid_Tds: 5, Section: '11' };
+  const answer = (answers: object) => {
+    Object.assign(fd, answers);
+    recompute(rules, fd, Object.keys(answers));
+  };
+  computeFields(rules, fd, undefined, { returnDefaultValue: true });
+  expect(fd).toMatchObject({ Paid_Claimed: 5, Paid_Ticked: true });
+  answer({ Paid_Claimed: 3000, Paid_Tds: 6, Section: '12' });
+  expect(fd).toMatchObject({ Paid_Claimed: 3000, Paid_Ticked: null });
+  answer({ Paid_Claimed: 5, Paid_Ticked: true });
+  answer({ Paid_Tds: 7, Section: '13' });
+  expect(fd).toMatchObject({ Paid_Claimed: 5, Paid_Ticked: true });
 });
 
 test('values of an imported return stay where there are any', () => {

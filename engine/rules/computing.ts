@@ -63,22 +63,28 @@ function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
 const PROPOSALS = 'proposals';
 const proposalsOf = (holder: Row) => (holder[PROPOSALS] ?? {}) as Row;
 
+/** Keeps the last proposal alone: an answer that happens to agree with an earlier one is still an answer. */
+function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
+  const proposals = proposalsOf(holder);
+  const proposal = isGiven(value) ? value : null;
+  if (proposal === (proposals[key] ?? null)) return holder;
+  return withValue(run, holder, PROPOSALS, { ...proposals, [key]: proposal });
+}
+
 function computeField(run: Run, computation: Computation, holder: Row, row: Row): Row {
   const { key, rowsBy } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
   const isAnswer = isGiven(stored) && stored !== proposalsOf(holder)[key];
-  if (proposes && isAnswer && computation.conditional.length === 0) return holder;
+  if (proposes && isAnswer && computation.conditional.length === 0)
+    return withProposal(run, holder, key, null);
   try {
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
-    const next =
-      proposes && isGiven(value) && value !== proposalsOf(told)[key]
-        ? withValue(run, told, PROPOSALS, { ...proposalsOf(told), [key]: value })
-        : told;
+    const next = proposes ? withProposal(run, told, key, value) : told;
     if (next[key] !== stored) run.changed.add(key);
     return next;
   } catch (failure) {
