@@ -49,7 +49,7 @@ interface FormFiles {
 export function draftOf(content: Json, { template, metadata, schedules }: FormFiles, year: string): FormData {
   const isReturnJson = 'ITRForm7' in content;
   const formData = isReturnJson
-    ? withTicks(new JsonObjectCreator().pull(content, template), schedules)
+    ? withTicks(knownData(new JsonObjectCreator().pull(content, template), metadata), schedules)
     : knownData(content, metadata);
   const pan = checkIdentity(
     {

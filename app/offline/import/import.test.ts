@@ -142,8 +142,17 @@ describe('a draft begun elsewhere', () => {
       ...whole('AAATN4321K', 0),
       TaxPayment: amounts.map((TaxPayment_Amt) => ({ TaxPayment_Amt })),
     };
-    const read = draftOf(content, form, '2024').TaxPayment as Row[];
-    expect(read.map((row) => row.TaxPayment_Amt)).toEqual([125001, -500, null]);
+    const returnJson = {
+      ITRForm7: {
+        AssessmentYear: '2024',
+        PartAGen1: { OrgFirmInfo: { PAN: 'AAATN4321K' } },
+        ScheduleIT: { TaxPayment: amounts.map((Amt) => ({ Amt })) },
+      },
+    };
+    for (const file of [content, returnJson]) {
+      const read = draftOf(file, form, '2024').TaxPayment as Row[];
+      expect(read.map((row) => row.TaxPayment_Amt ?? null)).toEqual([125001, -500, null]);
+    }
     content.TaxPayment[1].TaxPayment_Amt = 'ten';
     expect(() => draftOf(content, form, '2024')).toThrow('where an amount belongs');
   });

@@ -1,7 +1,7 @@
 /** What the portal's pre-filled data bring beyond the fields that stand in them one to one. */
 import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
-import { getNumber, sumOf } from '../../../engine/numbers';
+import { getNumber, round, sumOf } from '../../../engine/numbers';
 import { rowsOf, state } from '../../brenn-core/return-state';
 
 interface PrefillData {
@@ -19,8 +19,8 @@ const prefillData = () => (state.prefillData ?? {}) as PrefillData;
 export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: FormData) => {
   const incomes = prefillData().incDeductionsOthIncCPC ?? [];
   if (incomes.length > 0)
-    formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = sumOf(
-      incomes.map(({ othSrcOthAmount }) => getNumber(othSrcOthAmount)),
+    formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = round(
+      sumOf(incomes.map(({ othSrcOthAmount }) => getNumber(othSrcOthAmount))),
     );
 });
 
