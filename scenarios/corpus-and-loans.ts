@@ -116,6 +116,7 @@ export default {
     ],
     AmountNotPaidPY_Revenue: 60000,
     AmountPaidPY_Revenue: 25000,
+    TIAdditions_AmtDsllwblUs111RWS40A3: 50000,
   },
 
   comes: {
@@ -163,9 +164,9 @@ export default {
     TotalAmt_Total: 4365000,
     // 62,37,500 less 15 %, the application, 3,00,000 repaid and 1,50,000 put back to corpus.
     Schedule115BBI_IncAccumulated15Per: 486875,
-    // That, 1,75,000 anonymous, 2,00,000 of old accumulations, 20,000 not spent and 30,000 of gifts in kind.
-    PartB_TI_TotalIncome: 911880,
-    // 30 % of it with cess, and interest for July.
+    // That, 1,75,000 anonymous, 2,00,000 of old accumulations, 20,000 not spent, 30,000 of gifts in kind, and 50,000 paid in cash.
+    PartB_TI_TotalIncome: 961880,
+    // 30 % of all but the last with cess, and interest for July.
     ComputationOfTaxLiability_NetTaxLiability: 284506,
     TaxPaid_BalTaxPayable: 260300,
   },
@@ -228,6 +229,7 @@ export default {
         Educational_Revenue: 0,
         Educational_Capital: 0,
         CostOfAssetExpUS111A_Capital: 0,
+        TIAdditions_AmtDsllwblUs111RWS40A3: null,
       },
       errors: [
         'TotalC_Temp_C7_Total',

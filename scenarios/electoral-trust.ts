@@ -45,16 +45,16 @@ export default {
     ReportAsPerRule17CA: 'Y',
     Local_OtherDonation: 10000000,
     VoluntaryContributionDtls_OpeningBalance: 200000,
-    VoluntaryContributionDtls_DistributedToParties: 9700000,
+    VoluntaryContributionDtls_DistributedToParties: 9690000,
     VoluntaryContributionDtls_SpentOnAffairs: 300000,
   },
 
   comes: {
-    // 95 % of 1,02,00,000 are 96,90,000.
+    // 95 % of 1,02,00,000 are 96,90,000, to the rupee.
     Section13B_Distributed: 'KEPT',
     Section13B_ToDistribute: 0,
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 10000000,
-    VoluntaryContributionDtls_ClosingBalance: 200000,
+    VoluntaryContributionDtls_ClosingBalance: 210000,
     PartB_TI2_GrossTotalIncome: 0,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
   },

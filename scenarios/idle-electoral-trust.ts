@@ -1,18 +1,18 @@
 import trust from './electoral-trust';
 import type { Scenario } from './scenario';
 
-/** The same trust, had it passed on 95 % of the new contributions only: what the year began with counts too. */
+/** The same trust, had it passed on 96 % of the new contributions only: what the year began with counts too. */
 export default {
   title: 'An electoral trust that distributed too little',
   today: '2024-09-20',
-  answers: { ...trust.answers, VoluntaryContributionDtls_DistributedToParties: 9500000 },
+  answers: { ...trust.answers, VoluntaryContributionDtls_DistributedToParties: 9600000 },
 
   comes: {
     Section13B_Distributed: 'BROKEN',
-    // 96,90,000 less 95,00,000.
-    Section13B_ToDistribute: 190000,
+    // 96,90,000 less 96,00,000.
+    Section13B_ToDistribute: 90000,
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 0,
-    VoluntaryContributionDtls_ClosingBalance: 400000,
+    VoluntaryContributionDtls_ClosingBalance: 300000,
     PartB_TI2_GrossTotalIncome: 10000000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 3464760,
     TaxPaid_BalTaxPayable: 3464760,

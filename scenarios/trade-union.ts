@@ -89,10 +89,11 @@ export default {
     SlumpSaleInStcg_FMV11UAEiii: 3200000,
     SlumpSaleInStcg_NetWorth: 3800000,
     DeducClaimDtlsUs54EC: [bonds],
+    LongTermCapGain_AmtDeemedLtcg: 50000,
 
     TaxPayment: [
       advanceTax('2023-09-14', '00127', 165000),
-      advanceTax('2023-12-14', '00098', 110000),
+      advanceTax('2023-12-14', '00098', 120000),
       advanceTax('2024-03-14', '00211', 90000),
     ],
   },
@@ -115,14 +116,14 @@ export default {
     // The loss of 1,70,000 that is left meets the gain on the hall.
     ShortTermCapGain_TotalSTCG: -170000,
     InLtcg20Per_StclSetoffAppRate: 170000,
-    ScheduleCG_TotalGains: 1751825,
-    LongTermUnder20Per_Upto15Of9: 1751825,
-    PartB_TI2_GrossTotalIncome: 1751830,
+    ScheduleCG_TotalGains: 1801825,
+    LongTermUnder20Per_Upto15Of9: 1801825,
+    PartB_TI2_GrossTotalIncome: 1801830,
     // 20% and 4% cess. Nothing was due in June: the gain arose in August.
-    ComputationOfTaxLiability_NetTaxLiability: 364380,
+    ComputationOfTaxLiability_NetTaxLiability: 374780,
     IntrstPay_TotalIntrstPay: 0,
-    ComputationOfTaxLiability_AggregateTaxInterestLiability: 364380,
-    Refund_RefundDue: 620,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 374780,
+    Refund_RefundDue: 220,
   },
 
   mistakes: [

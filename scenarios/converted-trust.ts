@@ -1,0 +1,38 @@
+import trust from './accumulation';
+import { row, type Scenario } from './scenario';
+
+const deposit = (DateDep: string, SrlNoOfChaln: string, Amount: number) =>
+  row('DepositofTaxAccIncDtls', {
+    DateDep,
+    NameBankBranch: 'State Bank of India, Pune',
+    BSRCode: '0004329',
+    SrlNoOfChaln,
+    Amount,
+  });
+
+/** One of its schools became a company in February: what that had gathered free of tax is taxed once (section 115TD). */
+export default {
+  title: 'A trust that was converted in part',
+  today: trust.today,
+  answers: {
+    ...trust.answers,
+    itr7_schedule_wizard_td115Flg: true,
+    Schedule115TD_FMVTotTrustInst: 5000000,
+    Schedule115TD_LessTotLiaTrustInst: 2000000,
+    Schedule115TD_SpecifiedDateUs115TD: '2024-02-20',
+    DepositofTaxAccIncDtls: [deposit('2024-03-05', '00127', 1000000), deposit('2024-04-10', '00098', 50000)],
+  },
+
+  comes: {
+    Schedule115TD_AccretedIncomeSection115TD: 3000000,
+    // 30 % with 12 % surcharge and 4 % cess
+    Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
+    // On 48,320 that were still due after the fourteen days, for March and April
+    Schedule115TD_InterestPayable115TE: 966,
+    Schedule115TD_NetPaybleRefble: -710,
+    PartB_TI_TotalIncome: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
+  },
+
+  mistakes: [],
+} satisfies Scenario;

@@ -1,0 +1,27 @@
+import trust from './accumulation';
+import type { Scenario } from './scenario';
+
+/** The same trust, had it received 30 lakh of its income too late to spend them: Form 9A asks for another year. */
+export default {
+  title: 'A trust whose income came too late to be applied',
+  today: trust.today,
+  answers: {
+    ...trust.answers,
+    TIDeductions_AmtFulfilledUs11_2: null,
+    TIDeductions_IsForm10Furnished: null,
+    TIDeductions_DateOfFurnishingForm10: null,
+    TIDeductions_AmtDeemedForCharitable: 3000000,
+    TIDeductions_ExercisedBfDueDateFlag: 'Y',
+    TIDeductions_DateOfFurnishing: '2024-06-30',
+  },
+
+  comes: {
+    // 1,60,00,000 - 1,12,00,000 - 30,00,000: less than 15 % are left to be set apart.
+    TIDeductions_AmtAccumulatedForCharitable: 1800000,
+    TIDeductions_TotalDeductions: 16000000,
+    PartB_TI_TotalIncome: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
+  },
+
+  mistakes: [],
+} satisfies Scenario;

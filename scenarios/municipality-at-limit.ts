@@ -1,0 +1,20 @@
+import town from './municipality';
+import type { Scenario } from './scenario';
+
+/** The surcharge may not take more than the 50,000 by which the income exceeds 1 crore, and they bear tax already. */
+export default {
+  title: 'A municipality that earned a little more than 1 crore',
+  today: town.today,
+  answers: { ...town.answers, BusinessIncOthThanSpec_ProfBfrTaxPL: 10050000 },
+
+  comes: {
+    PartB_TI2_GrossTotalIncome: 10050000,
+    // 30,00,000 and 50,000, instead of 30,15,000 and 12 % of it
+    ComputationOfTaxLiability_TotalSurcharge: 35000,
+    ComputationOfTaxLiability_GrossTaxLiability: 3172000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 3172000,
+    Refund_RefundDue: 3816800,
+  },
+
+  mistakes: [],
+} satisfies Scenario;

@@ -1,0 +1,48 @@
+import { body } from './professional-association';
+import { row, type Scenario } from './scenario';
+
+const challan = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
+  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
+
+/** Section 10(20) does not spare what a municipality earns by selling goods beyond its own area. */
+export default {
+  title: 'A municipality with a workshop',
+  today: '2024-07-10',
+
+  answers: {
+    ...body,
+    OrgFirmInfo_StatusOrCompanyType: '4',
+    OrgFirmInfo_SubStatus: null,
+    AssesseeName_SurNameOrOrgName: 'Nashik Road Municipality',
+    OrgFirmInfo_PAN: 'AAALN4321D',
+    ReturnFurnishedSec: 'OT',
+    FilingStatus_SecExemptionClaimed: '20',
+    Incomes_business: true,
+    NatureOfBusiness: [row('NatureOfBusiness', { Code: '09028', TradeName1: 'Town Workshop' })],
+    ScheduleOA_NumberOfBranches: 0,
+    MethodOfAcct: '1',
+    ChangeInAcctMethFlg: 'N',
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 20000000,
+
+    // Within the tolerance of June and September, each on the last day.
+    TaxPayment: [
+      challan('2023-06-15', '00127', 880000),
+      challan('2023-09-15', '00098', 1680000),
+      challan('2023-12-15', '00211', 2700000),
+      challan('2024-03-15', '00305', 1728800),
+    ],
+  },
+
+  comes: {
+    PartB_TI2_GrossTotalIncome: 20000000,
+    // 30 %, surcharge of 12 %, cess of 4 %
+    TaxPayableOnTI_TaxPayableOnTotInc: 6000000,
+    ComputationOfTaxLiability_TotalSurcharge: 720000,
+    ComputationOfTaxLiability_GrossTaxLiability: 6988800,
+    IntrstPay_TotalIntrstPay: 0,
+    TaxPaid_BalTaxPayable: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 6988800,
+  },
+
+  mistakes: [],
+} satisfies Scenario;
