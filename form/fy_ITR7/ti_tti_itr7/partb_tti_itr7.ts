@@ -257,6 +257,7 @@ const normalIncome = ofPartBTI(
 const surcharges = surcharge({
   ...who,
   hasOnlyCompanies: all(
+    equal(OrgFirmInfo.StatusOrCompanyType, '5'),
     hasRows(PartnerOrMemberInfo),
     equal(countOf(PartnerOrMemberInfo, equal(PartnerOrMemberInfo.Status, '7')), countOf(PartnerOrMemberInfo)),
   ),
