@@ -1,5 +1,5 @@
 import { to, type Chapter, type Element, type Page } from '../../form/define';
-import type { FormPage } from './form';
+import type { Form, FormPage } from './form';
 
 /** The elements of a page with those inside them. */
 export const allElements = (elements: Element[]): Element[] =>
@@ -27,15 +27,23 @@ export const calledBy = ({ body }: Page): string[] =>
       : [];
   });
 
-/** Pages with those that belong to them, each once; reviews only show again what others hold. */
-export function withLinked(names: string[], pages: FormPage[]): FormPage[] {
+/**
+ * Pages with those that belong to them, each once; reviews only show again what others hold, and a link to a page that
+ * stands in the contents leads to another chapter.
+ */
+export function withLinked(
+  names: string[],
+  { pages, contents }: Pick<Form, 'pages' | 'contents'>,
+): FormPage[] {
+  const inContents = new Set(contents.flatMap(({ pages }) => pages));
   const found = new Set<FormPage>();
   const visit = (name: string) => {
     const page = pages.find((page) => page.name === name);
     if (!page || page.readOnly || found.has(page)) return;
     found.add(page);
     for (const element of allElements(page.body))
-      if (element.is === 'links') element.links.forEach(({ page }) => visit(page));
+      if (element.is === 'links')
+        element.links.filter(({ page }) => !inContents.has(page)).forEach(({ page }) => visit(page));
   };
   names.forEach(visit);
   return [...found];
@@ -87,13 +95,13 @@ const linksOf = ({ body }: Page): Page['leave'] =>
   );
 
 function usualWays({ name, rowOf, readOnly }: FormPage, order: string[], caller?: string): Ways {
-  if (caller) {
+  const place = order.indexOf(name);
+  if (caller && place < 0) {
     if (readOnly) return { back: to(caller) };
     return rowOf.length > 0
       ? { save: to(caller, 'validated'), cancel: to(caller) }
       : { save: to(caller, 'validated'), back: to(caller, 'saved') };
   }
-  const place = order.indexOf(name);
   const [before, after] = [order[place - 1], order[place + 1]];
   return {
     ...(place >= 0 && after && { next: to(after, 'validated') }),

@@ -415,14 +415,15 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
  * Where the error list leads: the page of each field, table and entity, in the order in which the pages show them.
  * Rows lead to the page with their table.
  */
-export function pagesOfEntities({ pages, contents }: Form): Record<string, string> {
+export function pagesOfEntities(form: Form): Record<string, string> {
+  const { pages, contents } = form;
   const found: Record<string, string> = {};
   /** Where a field is only shown it can't be mended: such pages come last. */
   const shown: Record<string, string> = {};
   const note = (name: string, page: string, places = found) => name && (places[name] ??= page);
   const inOrder = withLinked(
     contents.flatMap(({ pages }) => pages),
-    pages,
+    form,
   );
   for (const { name, rowOf, readOnly, body } of new Set([...inOrder, ...pages])) {
     if (rowOf.length > 0 || readOnly) continue;
@@ -511,7 +512,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
       title: textKey(code ?? title),
       flag,
       pages: pages.map((name) => ({ name, title: asked.titleOf(name) })),
-      linked: withLinked(pages, form.pages).map(({ name, title }) => ({ name, title: textKey(title) })),
+      linked: withLinked(pages, form).map(({ name, title }) => ({ name, title: textKey(title) })),
       reviews: form.pages.flatMap((page) => {
         const mirrored = mirroredBy(page);
         return mirrored && pages.includes(mirrored)

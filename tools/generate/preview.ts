@@ -118,7 +118,7 @@ export function previewOutline(form: Form) {
   const title: Text = ['Income-tax return in form ITR-7', 'प्रपत्र आईटीआर-7 में आयकर विवरणी'];
   const part = ({ title, code, flag, pages: names }: Chapter) => {
     const itemsOf = reader(sources, false);
-    const groups = withLinked(names, pages).flatMap(({ title, body }) => group(title, itemsOf(body)));
+    const groups = withLinked(names, form).flatMap(({ title, body }) => group(title, itemsOf(body)));
     // Among several pages, their titles tell which "Long-term" is meant.
     const only = groups.length === 1 ? groups[0] : undefined;
     return {

@@ -67,7 +67,7 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
     contents: form.contents.flatMap(({ title, code, pages }) => [
       title,
       ...(code ? [code] : []),
-      ...withLinked(pages, form.pages).map((page) => page.title),
+      ...withLinked(pages, form).map((page) => page.title),
     ]),
     messages: messages.map(({ text }) => text),
     tables: tableTitles(form).map(([, title]) => title),

@@ -18,6 +18,7 @@ import {
   type Field,
 } from '../../define';
 import { mustApplyIncome } from '../../schedules';
+import { Schedule112A } from '../schedule_112a_itr7/112a';
 import {
   NRIOnSec112and115Dtls,
   NRIProvisoSec48,
@@ -147,6 +148,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
           'edit_details_equity_share_itr7',
           EquityMFonSTTTotal.GAIN111A,
         ),
+        { page: 'schedule_112A_itr7', shows: Schedule112A.TotBalance },
         ...single.listed,
         ...single.bonds,
       ),
