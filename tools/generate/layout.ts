@@ -37,7 +37,7 @@ export interface LaidStatement {
   lines: (LaidLine | LaidHeading | Field)[];
 }
 
-/** What came before among the lines of one total: after a sum, or a line taken off, the next ones say that they are added. */
+/** What came before in one total: after a sum that counts there, or a line taken off, the next ones say that they are added. */
 interface Siblings {
   count: number;
   needSign: boolean;
@@ -54,6 +54,8 @@ function signOf({ counts, of }: Line<Field | Entity>, siblings: Siblings): Sign 
 }
 
 const hasLines = ({ parts }: Line<unknown>) => parts.some(({ is }) => is === 'line' || is === 'group');
+const needsSignAfter = (line: Line<unknown>) =>
+  line.counts === 'lessened' || (line.counts === 'added' && hasLines(line));
 
 /**
  * The parts of the first line stand in its own column, since all that follows goes on from it; those of the others in the
@@ -94,7 +96,7 @@ export function layStatement(
     };
     const isApart = line.first || siblings.count > 0;
     siblings.count++;
-    siblings.needSign ||= isSum || line.counts === 'lessened';
+    siblings.needSign ||= needsSignAfter(line);
     if (line.first) push(laid);
     place(line.parts, isApart ? depth + 1 : depth, inner || isApart, { count: 0, needSign: false });
     if (!line.first) push(laid);
@@ -132,7 +134,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
           sum: isSum ? (line.first ? 'above' : 'subtotal') : undefined,
           when: line.when,
         };
-        siblings.needSign ||= isSum || line.counts === 'lessened';
+        siblings.needSign ||= needsSignAfter(line);
         if (line.first) rows.push(row);
         place(line.parts, { count: 0, needSign: false });
         if (!line.first) rows.push(row);

@@ -35,10 +35,9 @@ const gain = statement(
     line(
       '14',
       Sale.Balance,
-      onlyWhen(
-        isGrandfathered,
-        line('6', Sale.TotSaleValue, beside('4', Sale.NumShares), beside('5', Sale.SalePricePerShare)),
-      ),
+      beside('4', Sale.NumShares),
+      beside('5', Sale.SalePricePerShare),
+      onlyWhen(isGrandfathered, line('6', Sale.TotSaleValue)),
       onlyWhen(equal(Sale.ShareOnOrBefore, 'N'), line('6', Sale.TotSaleValue_1)),
       minus(
         '13',
