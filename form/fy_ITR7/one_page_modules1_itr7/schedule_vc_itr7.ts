@@ -8,6 +8,7 @@ import {
   fails,
   formula,
   greater,
+  heading,
   higherOf,
   isOneOf,
   line,
@@ -45,6 +46,7 @@ const contributions = statement(
           line('A i b', Local.CorpusFundDonationOther80G2b),
         ),
       ),
+      heading('A ii', 'Other than corpus fund donation, domestic', 'कॉर्पस से भिन्न देशी अंशदान'),
       line(
         'A ii e',
         Local.TotalOtherThanCorpusFund,

@@ -3,7 +3,7 @@ import { amount, entity } from '../../define';
 const PLACE = 'ITRForm7.PartBTI2';
 
 export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
-  TotExemptionUs10_21to29: amount('Exempt income, total', 'छूट प्राप्त आय: योग'),
+  TotExemptionUs10_21to29: amount('Exempt income of Schedule IE-1, total', 'अनुसूची आईई-1 की छूट प्राप्त आय: योग'),
   ExemptionUs1021: amount(
     'Research association (10(21) read with 35(1))',
     'अनुसंधान संगम (धारा 35(1) के साथ सहपठित धारा 10(21))',
@@ -39,7 +39,10 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
   ),
   ExemptionUs10_46B: amount('Credit guarantee trustee company or fund', 'प्रत्यय गारंटी न्यासी कंपनी या निधि'),
   ExemptionUs10_47: amount('Infrastructure debt fund', 'अवसंरचना ऋण निधि'),
-  TotExemptionUs10_23Cto10_47: amount('Exempt income, total', 'छूट प्राप्त आय: योग'),
+  TotExemptionUs10_23Cto10_47: amount(
+    'Exempt income of Schedules IE-2, IE-3 and IE-4, total',
+    'अनुसूची आईई-2, आईई-3 और आईई-4 की छूट प्राप्त आय: योग',
+  ),
   ExemptionUs10_23A: amount(
     'Professional institution: income other than house property, specific services, interest and dividends',
     'वृत्तिक संस्था: गृह संपत्ति, विशिष्ट सेवाओं, ब्याज और लाभांश से भिन्न आय',
