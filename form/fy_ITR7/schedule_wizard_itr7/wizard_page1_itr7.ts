@@ -1,4 +1,5 @@
-import { page, section, to } from '../../define';
+import { any, isEmpty, isFilled, page, section, shownWhen, to } from '../../define';
+import { FilingStatus } from '../general1_itr7/fields';
 import { Wizard } from './fields';
 
 export default page('schedule_wizard_itr7/wizard_page1_itr7', {
@@ -12,7 +13,11 @@ export default page('schedule_wizard_itr7/wizard_page1_itr7', {
       Wizard.gpu_17aa_flg,
       Wizard.gpu_10bb_flg,
       Wizard.gpu_13914_flg,
-      Wizard.exemptionGroup,
+      // Who has chosen the section already is not asked again.
+      shownWhen(
+        any(isEmpty(FilingStatus.SecExemptionClaimed), isFilled(Wizard.exemptionGroup)),
+        Wizard.exemptionGroup,
+      ),
     ),
   ],
   leave: { next: to('wizard_page2_itr7', 'saved'), back: to('proceed_schedule_quest_itr7') },
