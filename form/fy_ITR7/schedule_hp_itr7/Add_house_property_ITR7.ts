@@ -98,6 +98,12 @@ export default page('schedule_hp_itr7/Add_house_property_ITR7', {
         isLetOut,
         rowsInEditor(about(Tenants).title!, Tenants, {
           columns: [Tenants.NameofTenant, Tenants.PANofTenant, Tenants.MaskedAadhaarofTenant],
+          elements: [
+            Tenants.NameofTenant,
+            Tenants.PANofTenant,
+            Tenants.AadhaarofTenant,
+            Tenants.PANTANofTenant,
+          ],
         }),
       ),
     ),
