@@ -144,6 +144,12 @@ test('a date that means nothing holds the page, and codes and dates are taken as
   await pin.fill('');
   await pin.pressSequentially('440 001');
   expect(await pin.inputValue()).toBe('440001');
+  const mobile = page.getByLabel('Mobile number', { exact: true });
+  for (const number of ['+91 98230-12345', '098230 12345']) {
+    await mobile.fill('');
+    await mobile.pressSequentially(number);
+    expect(await mobile.inputValue()).toBe('9823012345');
+  }
 
   await open('General information');
   expect(await date.inputValue()).toBe('04/05/2001');

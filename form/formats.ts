@@ -223,3 +223,6 @@ export const PHONE: Format = {
     'टेलीफ़ोन संख्या में 5 से 15 अंक होते हैं, रिक्त स्थान और देश कोड के बिना।',
   ],
 };
+
+/** Its country code is asked for beside it; in India many write +91 or 0 in front all the same. */
+export const MOBILE: Format = { ...PHONE, drops: '((\\+|00)?91|0)(?=[6-9][0-9]{9}$)' };

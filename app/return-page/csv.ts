@@ -169,7 +169,7 @@ function readCell(field: FieldData, text: string): unknown {
     case 'tick':
       return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
     default: {
-      const text = keeps === undefined ? cell : cleanCode(cell, keeps);
+      const text = keeps === undefined ? cell : cleanCode(cell, field);
       if (text.length > length) return undefined;
       return capitals ? text.toUpperCase() : text;
     }

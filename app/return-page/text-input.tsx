@@ -8,12 +8,12 @@ const ONE_LINE = 125;
 const NEARLY_FULL = 0.7;
 
 export function TextInput({ control, common }: InputProps) {
-  const { length, capitals, keeps } = control.field;
-  const { computed } = control;
-  const isCode = keeps !== undefined;
+  const { field, computed } = control;
+  const { length, capitals } = field;
+  const isCode = field.keeps !== undefined;
   const value = String(control.value ?? '');
   const take = (element: HTMLInputElement) => {
-    if (isCode) rewrite(element, (text) => cleanCode(text, keeps));
+    if (isCode) rewrite(element, (text) => cleanCode(text, field));
     if (capitals) rewrite(element, (text) => text.toUpperCase());
     control.type(element.value.replace(/\s*\n\s*/g, ' '));
   };
@@ -34,7 +34,7 @@ export function TextInput({ control, common }: InputProps) {
           if (!event.isComposing) take(event.currentTarget as HTMLInputElement);
         }}
         onPaste={(event) => {
-          if (isCode) return pasteCode(event, keeps);
+          if (isCode) return pasteCode(event, field);
           // The browser would cut what is too long.
           const element = event.currentTarget as HTMLInputElement;
           const text = event.clipboardData?.getData('text') ?? '';

@@ -81,7 +81,7 @@ test.each([
   ['1234–5678', '', '12345678'],
   ['NL-12/3 4', '-', 'NL-12/34'],
 ])('%j is copied for a code that keeps "%s"', (text, keeps, code) =>
-  expect(cleanCode(text, keeps)).toBe(code),
+  expect(cleanCode(text, { keeps })).toBe(code),
 );
 
 test('the strokes of a date come by themselves, unless its writer has his own', () => {

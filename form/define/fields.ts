@@ -35,6 +35,8 @@ export interface Format {
   capitals?: boolean;
   /** Blanks or dashes that belong to it; others come with copied codes and are dropped. */
   keeps?: string;
+  /** What people write in front of it that does not belong to it, as a pattern. */
+  drops?: string;
   /** A function for formulas that must answer yes too, as for check digits. */
   passes?: string;
 }

@@ -49,6 +49,8 @@ export interface FieldData {
   capitals?: boolean;
   /** Of a code: the blanks and dashes that belong to it. */
   keeps?: string;
+  /** Of a code: a pattern of what is written in front and does not belong to it. */
+  drops?: string;
   signed?: boolean;
   decimals?: number;
   /** The first and the last day of a date: a day, 'today' or the key of another date. */

@@ -162,6 +162,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     length: field.length ?? field.format?.length,
     capitals: field.format?.capitals,
     keeps: field.format && (field.format.keeps ?? ''),
+    drops: field.format?.drops,
     signed: field.signed,
     decimals: field.decimals,
     from: field.from,

@@ -1,5 +1,5 @@
 import { choice, entity, text, tick } from '../../define';
-import { EMAIL, PHONE, PIN_CODE, STD_CODE, ZIP_CODE } from '../../formats';
+import { EMAIL, MOBILE, PHONE, PIN_CODE, STD_CODE, ZIP_CODE } from '../../formats';
 import { COUNTRIES, PHONE_CODES } from '../../options/countries';
 import { STATES } from '../../options/states';
 
@@ -12,12 +12,12 @@ export const Phone = entity('Phone', `${PLACE}.Phone`, {
 
 export const Address = entity('Address', PLACE, {
   EmailAddress: text('E-mail address', 'ई-मेल पता', { format: EMAIL }),
-  MobileNo: text('Mobile number', 'मोबाइल नंबर', { format: PHONE }),
+  MobileNo: text('Mobile number', 'मोबाइल नंबर', { format: MOBILE }),
   CountryCodeMobile: choice('Country code of the mobile number', 'मोबाइल नंबर का देश कोड', PHONE_CODES, {
     initial: '91',
   }),
   EmailAddressSecondary: text('Second e-mail address', 'दूसरा ई-मेल पता', { format: EMAIL }),
-  MobileNoSec: text('Second mobile number', 'दूसरा मोबाइल नंबर', { format: PHONE }),
+  MobileNoSec: text('Second mobile number', 'दूसरा मोबाइल नंबर', { format: MOBILE }),
   CountryCodeMobileNoSec: choice(
     'Country code of the second mobile number',
     'दूसरे मोबाइल नंबर का देश कोड',

@@ -1,5 +1,5 @@
 import { choice, table, text, yesNo, type OptionList } from '../../define';
-import { IDENTITY_NUMBER, PHONE } from '../../formats';
+import { IDENTITY_NUMBER, MOBILE } from '../../formats';
 
 const PLACE = 'ITRForm7.PartAGen2';
 
@@ -37,7 +37,7 @@ export const AuthorFounderDtls5percent = table(
       ],
     }),
     Address: text('Address', 'पता', { length: 250 }),
-    MobileNo: text('Mobile number', 'मोबाइल नंबर', { format: PHONE }),
+    MobileNo: text('Mobile number', 'मोबाइल नंबर', { format: MOBILE }),
   },
 );
 
