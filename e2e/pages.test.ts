@@ -127,8 +127,15 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await page.getByText('Lender is missing.').waitFor();
   await focusIsOn('[formcontrolname="Loan_Lender"]');
   await keys('Bank', 'Tab', '7000');
-  for (let press = 0; press < 5; press++) await page.keyboard.press('Escape');
+  // Escape leaves a row as Cancel does: what is typed is not lost by a wrong key.
+  await page.keyboard.press('Escape');
+  await hand(page).press('Stay in this row');
+  await focusIsOn('[formcontrolname="Loan_Amt"]');
   await keys('Enter');
+  await add('Loans');
+  await page.getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await table('Visits').locator('.addDetailsButton').click();
   await hand(page).arrive('Sample: row');
   await focusIsOn('[formcontrolname="Visit_Place"]');
@@ -148,6 +155,7 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await table('Stages').getByRole('button', { name: 'Delete row 1' }).click();
   await total('1,07,001');
   await table('Projects').getByRole('button', { name: 'Cancel' }).click();
+  await hand(page).press('Leave without saving');
   await total('6,07,000');
   await hand(page).press('Save and continue');
   await hand(page).arrive('Sample: grid');

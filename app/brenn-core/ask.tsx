@@ -7,6 +7,8 @@ interface Question {
   text: string;
   /** What is done after a yes, as its button says it. */
   action: string;
+  /** What the other button says, where Cancel would not be clear. */
+  otherwise?: string;
 }
 
 const asked = signal<(Question & { answer: (isYes: boolean) => void }) | undefined>();
@@ -18,6 +20,7 @@ export const ask = (question: Question, values: Record<string, string> = {}) =>
       title: t(question.title, values),
       text: t(question.text, values),
       action: t(question.action),
+      otherwise: t(question.otherwise ?? 'Cancel'),
       answer(isYes) {
         asked.value = undefined;
         resolve(isYes);
@@ -27,7 +30,7 @@ export const ask = (question: Question, values: Record<string, string> = {}) =>
 
 /** The place where such questions are asked, whichever screen is on view. */
 export function AskComponent() {
-  const { title = '', text, action, answer } = asked.value ?? {};
+  const { title = '', text, action, otherwise, answer } = asked.value ?? {};
   return (
     <Dialog open={!!answer} title={title} close={() => answer?.(false)}>
       <p>{text}</p>
@@ -36,7 +39,7 @@ export function AskComponent() {
           {action}
         </button>
         <button type="button" class="btn btn-outline-secondary" autofocus onClick={() => answer?.(false)}>
-          {t('Cancel')}
+          {otherwise}
         </button>
       </div>
     </Dialog>

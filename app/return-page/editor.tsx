@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
+import { ask } from '../brenn-core/ask';
 import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements, Heading } from './elements';
@@ -6,6 +7,13 @@ import { showsRow } from './find';
 import { firstInput, focusOn, saveByEnter } from './focus';
 import { editorAttributes, editorId } from './markup';
 import type { Table } from './table';
+
+const LEAVE = {
+  title: 'Leave this row without saving?',
+  text: 'What you have changed in it will be lost.',
+  action: 'Leave without saving',
+  otherwise: 'Stay in this row',
+};
 
 /** The fields of one row while it is added or changed: below its list or in a pop-up. */
 export function Editor({ table }: { table: Table }) {
@@ -29,7 +37,10 @@ export function Editor({ table }: { table: Table }) {
     else void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
   };
   const save = end(() => editor.save());
-  const cancel = end(() => editor.cancel());
+  const drop = end(() => editor.cancel());
+  const cancel = async () => {
+    if (!editor.dirty || (await ask(LEAVE))) drop();
+  };
   const enter = (event: KeyboardEvent) => saveByEnter(event, save, editor.isMending);
 
   const content = (
@@ -61,11 +72,16 @@ export function Editor({ table }: { table: Table }) {
       ref={ref}
       class="modal row-editor"
       aria-labelledby={`${table.name}-title ${titleId}`}
-      // What is typed must not be lost by a wrong key, however often it is pressed.
+      // The browser would close it at the second Escape, whatever is typed by then.
       closedby="none"
       onCancel={(event) => event.preventDefault()}
-      onClose={cancel}
-      onKeyDown={enter}
+      onKeyDown={(event) => {
+        enter(event);
+        if (event.key !== 'Escape') return;
+        event.preventDefault();
+        event.stopPropagation();
+        void cancel();
+      }}
     >
       {content}
     </dialog>

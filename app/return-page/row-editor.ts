@@ -1,5 +1,6 @@
 import type { Row } from '../../engine/context';
 import type { ElementData } from '../../form/define';
+import { Group } from '../brenn-core/form';
 import { currentRows, recordAt, write, type Place } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
 import { Sheet } from './sheet';
@@ -28,6 +29,12 @@ export class RowEditor {
     this.beside = this.sheet.controls
       .filter((control) => control.place !== place)
       .map(({ field: { key }, place }) => ({ values: { [key]: recordAt(view, place)[key] }, place }));
+  }
+
+  /** Whether the user has changed anything in the row, or in one inside it. */
+  get dirty(): boolean {
+    const { members, tables } = this.sheet;
+    return new Group(members).dirty || tables.some(({ editor }) => editor.peek()?.dirty);
   }
 
   /** Keeps the row when nothing is wrong in it; else says where. */

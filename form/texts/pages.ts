@@ -25,6 +25,9 @@ export default [
   ['What you have changed on this page will be lost.', 'इस पृष्ठ पर आपके किए बदलाव खो जाएँगे।'],
   ['Leave without saving', 'सहेजे बिना छोड़ें'],
   ['Stay on this page', 'इसी पृष्ठ पर रहें'],
+  ['Leave this row without saving?', 'क्या इस पंक्ति को सहेजे बिना छोड़ें?'],
+  ['What you have changed in it will be lost.', 'इसमें आपके किए बदलाव खो जाएँगे।'],
+  ['Stay in this row', 'इसी पंक्ति में रहें'],
   ['Take these schedules out of the return?', 'ये अनुसूचियाँ विवरणी से हटाएँ?'],
   [
     '{schedules}. What you entered there is kept, and comes back when you tick them again.',
