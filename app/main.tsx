@@ -5,6 +5,7 @@ import { render } from 'preact';
 import { loadContents } from './brenn-core/contents';
 import { environment } from './brenn-core/environment';
 import { url } from './brenn-core/router';
+import { holdSectionNumbers } from './brenn-core/section-numbers';
 import { service, startCore } from './brenn-core/services';
 import { language, loadTexts, setLanguage } from './brenn-core/translate';
 import { AppComponent } from './app';
@@ -26,6 +27,7 @@ const portalAnswers = async () => {
 };
 
 try {
+  holdSectionNumbers();
   startTheme();
   setLanguage(language.value);
   await Promise.all([startCore(), loadTexts('shell'), loadTexts('offline'), loadContents()]);

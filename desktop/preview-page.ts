@@ -293,10 +293,10 @@ function yearSpan(firstYear: unknown): string {
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** Markup in which every inserted text is only a text. */
+/** Markup in which every inserted text is only a text. No line ends inside a section number such as 13(1)(c). */
 function markup(parts: TemplateStringsArray, ...values: string[]): string {
   return String.raw(
     { raw: parts },
-    ...values.map((text) => text.replace(/[&<>"]/g, (sign) => entities[sign]!)),
+    ...values.map((text) => text.replace(/[&<>"]/g, (sign) => entities[sign]!).replaceAll(')(', ')\u2060(')),
   );
 }
