@@ -54,7 +54,9 @@ test('the preview is printed or kept, and a review page goes to the printer as B
   expect(saveAs).not.toHaveBeenCalled();
   await service.offlinePluginDownloadPrint();
   expect(await saved()).toEqual(['itr7_preview.pdf', '%PDF']);
-  expect(sent.map(({ body }) => body.printFlag)).toEqual([true, false]);
+  await service.offlinePluginDownloadPrint(false, 'preview_page');
+  expect(await saved()).toEqual(['AAATR1234C_preview_page.pdf', '%PDF']);
+  expect(sent.map(({ body }) => body.printFlag)).toEqual([true, false, false]);
 
   await service.printExportDataUri('preview_page');
   expect(sent.at(-1)).toMatchObject({

@@ -82,7 +82,8 @@ function printInFrame(pdf: Blob) {
 export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string) {
   try {
     const pdf = await renderPreview(!!printFlag, page);
-    if (!printFlag) saveAs(pdf, `${page ?? `${state.formData.itrType}_preview`}.pdf`);
+    const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
+    if (!printFlag) saveAs(pdf, `${name}.pdf`);
     unmask();
   } catch (error) {
     tell(error, t('Something went wrong, Please try later'));
