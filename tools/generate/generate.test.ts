@@ -3,6 +3,7 @@ import {
   amount,
   anyRow,
   atLeastNil,
+  beside,
   chapter,
   checks,
   choice,
@@ -95,6 +96,27 @@ test('a statement is drawn and computed from the same lines', () => {
     ['4', undefined, 'total', false, true],
   ]);
   expect(pageData(form.pages[0], form).leave).toEqual([]);
+});
+
+test('a line that counts in no total makes no other look added to it', () => {
+  const relief = beside('1', Income.House, line('a', Income.Rent), line('b', Income.Taxes));
+  const form = formOf([statement('Tax', 'कर', line('3', Income.Total, relief, line('2', Income.Trade)))]);
+  expect(JSON.stringify(pageData(form.pages[0], form).body)).not.toContain('"sign"');
+});
+
+test('a link to a page of another chapter leaves that page in its place', () => {
+  const contents = ['income', 'shares'].map((name) => chapter(name, name, { pages: [name] }));
+  const form = formOf([links({ page: 'shares' })], {
+    'contents.ts': { contents, entrances: [] },
+    'a/shares.ts': {
+      default: page('a/shares', {
+        title: ['Shares', 'शेयर'],
+        body: [section('Gain', 'अभिलाभ', Income.Trade)],
+      }),
+    },
+  });
+  expect(previewOutline(form).parts.map(({ title }) => title[0])).toEqual(['shares']);
+  expect(pageData(form.pages[1], form).leave.map(({ event }) => event)).toEqual(['back']);
 });
 
 test('what does not fit is told at once, with its place and the mending', () => {

@@ -1,0 +1,21 @@
+// @vitest-environment happy-dom
+import { render } from 'preact';
+import { expect, test } from 'vitest';
+import { holdSectionNumbers } from './section-numbers';
+
+test('a section number holds together wherever it is drawn, but for options, whose text is compared', () => {
+  holdSectionNumbers();
+  render(
+    <p title="13(1)(c)">
+      Section 13(1)(c) <b>{['10(23C)(iv)', 7]}</b>
+      <option>13(1)(c)</option>
+    </p>,
+    document.body,
+  );
+  const [p, b, option] = ['p', 'b', 'option'].map((name) => document.querySelector(name)!);
+  expect([p.firstChild!.textContent, b.textContent]).toEqual([
+    'Section 13(1)\u2060(c) ',
+    '10(23C)\u2060(iv)7',
+  ]);
+  expect([p.getAttribute('title'), option.textContent]).toEqual(['13(1)(c)', '13(1)(c)']);
+});
