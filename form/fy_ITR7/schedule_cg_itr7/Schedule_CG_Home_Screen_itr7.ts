@@ -141,6 +141,10 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
     section(
       'Securities',
       'प्रतिभूतियाँ',
+      note(
+        'Shares and units sold with securities transaction tax belong under the first two.',
+        'प्रतिभूति संव्यवहार कर के साथ बेचे गए शेयर और यूनिटें पहली दो पंक्तियों में आती हैं।',
+      ),
       links(
         ...rowOrRows(
           EquityMFonSTT,
