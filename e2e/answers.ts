@@ -14,7 +14,9 @@ export const hand = (page: Page) => ({
         await list.selectOption({ label: option });
       } else {
         await list.fill(option);
-        await page.getByRole('option', { name: option, exact: true }).click();
+        // Section numbers are drawn so that no line ends inside them.
+        const drawn = option.replaceAll(')(', ')\u2060(');
+        await page.getByRole('option', { name: drawn, exact: true }).click();
       }
     }
   },

@@ -115,7 +115,7 @@ test('a link to a page of another chapter leaves that page in its place', () => 
       }),
     },
   });
-  expect(previewOutline(form).parts.map(({ label }) => label[0])).toEqual(['shares']);
+  expect(previewOutline(form).parts.map(({ label }) => label[0])).toEqual(['Shares']);
   expect(pageData(form.pages[1], form).leave.map(({ event }) => event)).toEqual(['back']);
 });
 
