@@ -75,7 +75,7 @@ export type Language = 'en' | 'hi';
 const texts = {
   assessmentYear: ['Assessment year', 'निर्धारण वर्ष'],
   pan: ['PAN', 'पैन'],
-  asOn: ['as on', 'दिनांक'],
+  asOn: ['as on', 'तारीख'],
   preview: [
     'Preview of the return, not a proof of its filing. Amounts in rupees.',
     'विवरणी का पूर्वावलोकन, दाखिल करने का प्रमाण नहीं। राशियाँ रुपये में।',

@@ -296,13 +296,13 @@ export const contents = [
     ],
   }),
   chapter('Income of a converted, merged or dissolved trust', 'संपरिवर्तित, विलीन या विघटित न्यास की आय', {
-    code: ['Schedule 115TD', 'अनुसूची 115टीडी'],
+    code: ['Schedule 115TD', 'अनुसूची 115नघ'],
     pages: ['schedule_115td_itr7'],
     flag: ScheduleWizard.td115Flg.key,
     entities: Object.values(Accreted),
   }),
   chapter('Specified income', 'विनिर्दिष्ट आय', {
-    code: ['Schedule 115BBI', 'अनुसूची 115बीबीआई'],
+    code: ['Schedule 115BBI', 'अनुसूची 115खखझ'],
     pages: ['Schedule_115BBI_itr7'],
     flag: ScheduleWizard.bbiFlg.key,
     entities: [Schedule115BBI],

@@ -11,7 +11,7 @@ export const FURNISHED_UNDER = optionList('furnishedUnder', [
   [
     '4C',
     'Section 139(4C): institution, fund or association exempt under section 10',
-    'धारा 139(4ग): धारा 10 के अधीन छूट प्राप्त संस्था, निधि या संघ',
+    'धारा 139(4ग): धारा 10 के अधीन छूट प्राप्त संस्था, निधि या संगम',
   ],
   [
     '4D',
@@ -30,7 +30,7 @@ export const FILED_UNDER = optionList('filedUnder', [
   ['12', 'Section 139(4): after the due date', 'धारा 139(4): नियत तारीख के बाद'],
   ['17', 'Section 139(5): revised return', 'धारा 139(5): संशोधित विवरणी'],
   ['20', 'Section 119(2)(b): after condonation of delay', 'धारा 119(2)(ख): विलंब की माफी के बाद'],
-  ['18', 'Section 139(9): answer to a notice of defects', 'धारा 139(9): त्रुटि की सूचना के उत्तर में'],
+  ['18', 'Section 139(9): answer to a notice of defects', 'धारा 139(9): त्रुटि के नोटिस के उत्तर में'],
   ['13', 'Section 142(1): answer to a notice', 'धारा 142(1): नोटिस के उत्तर में'],
   ['14', 'Section 148: answer to a notice of reassessment', 'धारा 148: पुनर्निर्धारण के नोटिस के उत्तर में'],
   [
@@ -133,7 +133,7 @@ export const EXEMPTIONS = optionList('exemptions', [
   [
     '23EC',
     'Section 10(23EC): investor protection fund of a commodity exchange',
-    'धारा 10(23ङग): वस्तु विनिमय की विनिधानकर्ता संरक्षण निधि',
+    'धारा 10(23ङग): कमोडिटी एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
   ],
   [
     '23ED',
@@ -193,7 +193,7 @@ export const REGISTRATIONS = optionList('registrations', [
   ['IV', 'Section 10(23C)(vi)', 'धारा 10(23ग)(vi)'],
   ['V', 'Section 10(23C)(via)', 'धारा 10(23ग)(viक)'],
   ['VI', 'Section 35(1), for research', 'धारा 35(1), अनुसंधान के लिए'],
-  ['VII', 'Section 80G, for donations', 'धारा 80छ, दान के लिए'],
+  ['VII', 'Section 80G, for donations', 'धारा 80छ, संदान के लिए'],
   ['VIII', 'Section 10(23AAA)', 'धारा 10(23ककक)'],
   ['IX', 'Section 13B, electoral trust', 'धारा 13ख, निर्वाचन न्यास'],
   ['XI', 'Section 10(23EC)', 'धारा 10(23ङग)'],

@@ -2,9 +2,9 @@ import type { Text } from '../define';
 
 /** Texts that several screens ask for by a key. */
 export const commonTexts = {
-  notNsdlModalHeader: ['You leave the return to pay the tax', 'आप कर चुकाने के लिए रिटर्न से बाहर जा रहे हैं'],
+  notNsdlModalHeader: ['You leave the return to pay the tax', 'आप कर चुकाने के लिए विवरणी से बाहर जा रहे हैं'],
   notNsdlModalBody: [
     'The payment is made on the website of your bank. Come back to this return afterwards.',
-    'भुगतान आपके बैंक की वेबसाइट पर होता है। उसके बाद इस रिटर्न पर वापस आएँ।',
+    'भुगतान आपके बैंक की वेबसाइट पर होता है। उसके बाद इस विवरणी पर वापस आएँ।',
   ],
 } satisfies Record<string, Text>;

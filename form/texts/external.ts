@@ -4,7 +4,7 @@ import type { Text } from '../define';
 export default [
   [
     'This program works offline: please save the return JSON and upload it on the website of the portal.',
-    'यह प्रोग्राम ऑफ़लाइन काम करता है: कृपया रिटर्न की JSON फ़ाइल सहेजें और उसे पोर्टल की वेबसाइट पर अपलोड करें।',
+    'यह प्रोग्राम ऑफ़लाइन काम करता है: कृपया विवरणी की JSON फ़ाइल सहेजें और उसे पोर्टल की वेबसाइट पर अपलोड करें।',
   ],
   ['The portal did not accept this. Please try again.', 'पोर्टल ने इसे स्वीकार नहीं किया। कृपया फिर से प्रयास करें।'],
   ['The portal cannot be reached. Please try again later.', 'पोर्टल से संपर्क नहीं हो सका। कृपया बाद में प्रयास करें।'],

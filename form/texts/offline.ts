@@ -174,7 +174,7 @@ export default [
   ],
   [
     'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
-    'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: यह कार्यक्रम अभी {parts} का पूरा भाग नहीं रखता। विवरणी पोर्टल पर पूरी करें।',
+    'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: यह प्रोग्राम अभी {parts} का पूरा भाग नहीं रखता। विवरणी पोर्टल पर पूरी करें।',
   ],
   ['The draft could not be stored. Choose the file once more.', 'ड्राफ़्ट सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [
@@ -245,7 +245,7 @@ export default [
   ],
   [
     'I agree that my Aadhaar details are checked with the Aadhaar authority.',
-    'मैं सहमत हूँ कि मेरे आधार विवरण आधार प्राधिकरण से जाँचे जाएँ।',
+    'मैं सहमत हूँ कि मेरे आधार के ब्यौरे आधार प्राधिकरण से जाँचे जाएँ।',
   ],
   ['Log in with an OTP', 'ओटीपी से लॉगिन'],
   ['Login using', 'लॉगिन का ढंग'],
@@ -283,7 +283,7 @@ export default [
   ['Link', 'जोड़ें'],
   [
     'your PAN with your Aadhaar to login using OTP on mobile number registered with Aadhaar.',
-    'अपना पैन अपने आधार से, तभी आधार में पंजीकृत मोबाइल नंबर पर ओटीपी से लॉगिन हो सकेगा।',
+    'अपना पैन अपने आधार से, तभी आधार में पंजीकृत मोबाइल नंबर पर ओटीपी से लॉग इन हो सकेगा।',
   ],
   ['Upload the return', 'विवरणी अपलोड करें'],
   [

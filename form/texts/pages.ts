@@ -50,7 +50,7 @@ export default [
   ['Choose it once more to take the answer back', 'उत्तर वापस लेने के लिए इसे फिर से चुनें'],
   ['No.', 'क्र.'],
   ['No records added', 'कोई रिकॉर्ड नहीं जोड़ा गया'],
-  ['Add Details', 'विवरण जोड़ें'],
+  ['Add Details', 'ब्यौरे जोड़ें'],
   ['Show More', 'और दिखाएँ'],
   ['Show Less', 'कम दिखाएँ'],
   ['Add Another', 'एक और जोड़ें'],
@@ -71,9 +71,9 @@ export default [
   ['Next page', 'अगला पृष्ठ'],
   ['of', 'कुल'],
 
-  ['Save as CSV', 'सीएसवी में सहेजें'],
-  ['CSV template', 'सीएसवी टेम्पलेट'],
-  ['Read a CSV file', 'सीएसवी फ़ाइल पढ़ें'],
+  ['Save as CSV', 'CSV में सहेजें'],
+  ['CSV template', 'CSV टेम्पलेट'],
+  ['Read a CSV file', 'CSV फ़ाइल पढ़ें'],
   ['What becomes of the rows that are there?', 'मौजूदा पंक्तियों का क्या हो?'],
   ['Rows in the table already: {count}', 'तालिका में पहले से पंक्तियाँ: {count}'],
   ['Keep them and add those of the file', 'उन्हें रखें और फ़ाइल की पंक्तियाँ जोड़ें'],
@@ -83,7 +83,7 @@ export default [
   ['Ok', 'ठीक है'],
   ['Close popup', 'पॉपअप बंद करें'],
   ['error popup open', 'त्रुटि पॉपअप खुला है'],
-  ['Invalid CSV File', 'अमान्य सीएसवी फ़ाइल'],
+  ['Invalid CSV File', 'अमान्य CSV फ़ाइल'],
   ['Mistakes in the file', 'फ़ाइल में गलतियाँ'],
   [
     'Nothing was read. Correct these places in the file and read it again.',
@@ -139,7 +139,7 @@ export default [
   ['Reviews', 'समीक्षाएँ'],
   [
     'Log in on the website of the portal and begin to file the return for 2024-25.',
-    'पोर्टल की वेबसाइट पर लॉगिन करें और 2024-25 की विवरणी दाखिल करना शुरू करें।',
+    'पोर्टल की वेबसाइट पर लॉग इन करें और 2024-25 की विवरणी दाखिल करना शुरू करें।',
   ],
   ['Choose the offline way and upload the file.', 'ऑफ़लाइन ढंग चुनें और फ़ाइल अपलोड करें।'],
   [

@@ -60,7 +60,7 @@ export default page('common_pages/landing_ITR7', {
       ['And if the organisation claims no exemption?', 'और यदि संगठन छूट का दावा नहीं करता?'],
       [
         'Then an association or trust files ITR-5 and a company ITR-6.',
-        'तब संघ या न्यास आईटीआर-5 और कंपनी आईटीआर-6 दाखिल करती है।',
+        'तब संगम या न्यास आईटीआर-5 और कंपनी आईटीआर-6 दाखिल करती है।',
       ],
     ),
   ],

@@ -15,7 +15,7 @@ export default page('general1_itr7/approval_income_tax_act_PI', {
           ['Which section do I choose?', 'कौन सी धारा चुनूँ?'],
           [
             'The section is given in the order of the Commissioner (Form 10AC or 10AD). Enter an approval for donations under section 80G as a row of its own.',
-            'धारा आयुक्त के आदेश (प्रपत्र 10कग या 10कघ) में लिखी होती है। दान के लिए धारा 80छ का अनुमोदन अलग पंक्ति में भरें।',
+            'धारा आयुक्त के आदेश (प्रपत्र 10कग या 10कघ) में लिखी होती है। संदान के लिए धारा 80छ का अनुमोदन अलग पंक्ति में भरें।',
           ],
         ),
       ),

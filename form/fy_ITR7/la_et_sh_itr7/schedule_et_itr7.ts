@@ -92,7 +92,7 @@ export default page('la_et_sh_itr7/schedule_et_itr7', {
       isFilled(ScheduleET.AuditReportDate),
       section(
         'Details',
-        'विवरण',
+        'ब्यौरे',
         links({ page: 'edit_schedule_et_itr7', shows: Contributions.ClosingBalance }),
       ),
     ),

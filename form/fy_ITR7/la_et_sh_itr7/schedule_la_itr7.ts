@@ -113,7 +113,7 @@ export default page('la_et_sh_itr7/schedule_la_itr7', {
     conditions,
     shownWhen(
       isFilled(ScheduleLA.RegisterNum),
-      section('Details', 'विवरण', links({ page: 'edit_schedule_la', shows: ScheduleLA.TotVCReceived })),
+      section('Details', 'ब्यौरे', links({ page: 'edit_schedule_la', shows: ScheduleLA.TotVCReceived })),
     ),
   ],
 });

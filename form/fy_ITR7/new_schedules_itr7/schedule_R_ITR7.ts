@@ -63,7 +63,7 @@ export const reconciliationChecks = checks({
     all(greater(sum(Deposit.Amount), 0), equal(Schedule115TD.AddIncPay115TDMarginalRate, 0)),
     [
       'Tax on accreted income was deposited, but Schedule 115TD shows none payable. Check that schedule.',
-      'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115टीडी में कोई कर देय नहीं है। वह अनुसूची जाँचें।',
+      'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115नघ में कोई कर देय नहीं है। वह अनुसूची जाँचें।',
     ],
   ),
 });

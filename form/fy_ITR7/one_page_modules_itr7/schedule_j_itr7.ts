@@ -205,7 +205,7 @@ export const investmentChecks = checks({
     all(greater(otherModes, sum(Corpus.AmtTaxedInAY)), equal(Schedule115BBI.DeemedIncSec1023COr131D, 0)),
     [
       'Corpus is invested in modes other than those of section 11(5), but Schedule 115BBI shows no income for it. Check whether section 13(1)(d) applies.',
-      'कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115बीबीआई में उसके लिए कोई आय नहीं है। देखें कि क्या धारा 13(1)(घ) लागू है।',
+      'कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ में उसके लिए कोई आय नहीं है। देखें कि क्या धारा 13(1)(घ) लागू है।',
     ],
     { when: isYes(Applies.trust) },
   ),

@@ -137,7 +137,7 @@ export const accretedIncome = shownWhen(
   isYes(ScheduleWizard.td115Flg),
   section(
     'Schedule 115TD: accreted income',
-    'अनुसूची 115टीडी: अनुवृद्ध आय',
+    'अनुसूची 115नघ: अनुवृद्ध आय',
     values(Accreted.Assessed_tax_115TD, Accreted.Total_tax_paid_115TD, firstDayOfInterest),
     accretedIncomeChecks,
   ),

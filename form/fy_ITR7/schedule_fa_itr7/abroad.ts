@@ -45,7 +45,7 @@ export const heldIn2023 = (day: Field) =>
     brokenWhen: greater(day, days_2024.calendarYearEnds),
     says: [
       'This schedule is about the calendar year 2023. What came later belongs in the next return.',
-      'यह अनुसूची कैलेंडर वर्ष 2023 की है। उसके बाद का विवरण अगली विवरणी में दें।',
+      'यह अनुसूची कैलेंडर वर्ष 2023 की है। उसके बाद के ब्यौरे अगली विवरणी में दें।',
     ],
   });
 

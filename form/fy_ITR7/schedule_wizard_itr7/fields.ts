@@ -12,11 +12,11 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
 
   all_income: wholeGroup(),
   vcFlg: tick('Schedule VC: voluntary contributions', 'अनुसूची वीसी: स्वैच्छिक अंशदान'),
-  aiFlg: tick('Schedule AI: income except donations', 'अनुसूची एआई: अंशदान को छोड़कर अन्य आय'),
+  aiFlg: tick('Schedule AI: income except donations', 'अनुसूची एआई: संदान को छोड़कर अन्य आय'),
   VDAFlg: tick('Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'),
   siFlg: tick('Schedule SI: income at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय'),
-  td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115टीडी: अनुवृद्ध आय'),
-  bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115बीबीआई: विनिर्दिष्ट आय'),
+  td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय'),
+  bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय'),
   cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ'),
 
   all_exemption: wholeGroup(),
@@ -83,7 +83,7 @@ export const Wizard = entity('', false, {
     'Did it sell land, buildings, shares or other capital assets?',
     'क्या उसने भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं?',
   ),
-  schVC_flg: yesNo('Did it receive donations?', 'क्या उसे दान मिले?'),
+  schVC_flg: yesNo('Did it receive donations?', 'क्या उसे संदान मिले?'),
   schAI_flg: yesNo(
     'Did it receive fees, rent, interest or dividends?',
     'क्या उसे शुल्क, किराया, ब्याज या लाभांश मिले?',

@@ -23,7 +23,7 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
       ]),
       asked(Wizard.schAI_flg, 69, [
         'All receipts of the organisation but donations: school fees, hospital charges, rent, interest, agricultural income.',
-        'दान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज, कृषि आय।',
+        'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज, कृषि आय।',
       ]),
       asked(Wizard.schVDA_flg, 84, [
         'Crypto-assets and non-fungible tokens, sold, exchanged or given away.',
@@ -31,11 +31,11 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
       ]),
       asked(Wizard.schSI_flg, 99, [
         'Long-term capital gains, winnings, unexplained money and anonymous donations above the limit.',
-        'दीर्घकालिक पूंजी अभिलाभ, जीत की रकम, अस्पष्टीकृत धन और सीमा से अधिक अनाम दान।',
+        'दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और सीमा से अधिक अनाम संदान।',
       ]),
       asked(Wizard.schBBI_flg, 114, [
         'Income used for founders, trustees or their relatives, invested against section 11(5), or accumulated and not spent in time.',
-        'संस्थापकों, न्यासियों या उनके नातेदारों के लिए प्रयुक्त, धारा 11(5) के विरुद्ध निवेशित, या संचित और समय पर खर्च न हुई आय।',
+        'संस्थापकों, न्यासियों या उनके नातेदारों के लिए प्रयुक्त, धारा 11(5) के विरुद्ध विनिहित, या संचित और समय पर खर्च न हुई आय।',
       ]),
       asked(Wizard.schTD_flg, 129, [
         'Then the organisation pays tax on the value of its assets less its liabilities (section 115TD).',

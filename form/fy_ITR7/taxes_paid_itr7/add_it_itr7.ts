@@ -7,7 +7,7 @@ export default page('taxes_paid_itr7/add_it_itr7', {
   body: [
     section(
       'Details of the payment',
-      'भुगतान का विवरण',
+      'भुगतान के ब्यौरे',
       TaxPayment.BSRCode,
       TaxPayment.DateDep,
       TaxPayment.SrlNoOfChaln,

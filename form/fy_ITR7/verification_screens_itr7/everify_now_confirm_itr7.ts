@@ -6,7 +6,7 @@ export default page('verification_screens_itr7/everify_now_confirm_itr7', {
     section(
       'On the website of the portal',
       'पोर्टल की वेबसाइट पर',
-      note('1. Log in there and open "e-Verify Return".', '1. वहाँ लॉगिन करें और "e-Verify Return" खोलें।'),
+      note('1. Log in there and open "e-Verify Return".', '1. वहाँ लॉग इन करें और "e-Verify Return" खोलें।'),
       note(
         '2. Choose an OTP of Aadhaar, a code from your bank account or, as political parties must, a signature certificate.',
         '2. आधार का ओटीपी, अपने बैंक खाते से मिला कोड या हस्ताक्षर प्रमाणपत्र चुनें। राजनीतिक दलों के लिए प्रमाणपत्र अनिवार्य है।',

@@ -15,7 +15,7 @@ export default [
   ['The draft could not be deleted. Please try again.', 'ड्राफ़्ट हटाया नहीं जा सका। कृपया फिर से प्रयास करें।'],
   [
     'The return JSON could not be made. Please start the program again.',
-    'रिटर्न की JSON फ़ाइल नहीं बन सकी। कृपया प्रोग्राम दोबारा शुरू करें।',
+    'विवरणी की JSON फ़ाइल नहीं बन सकी। कृपया प्रोग्राम दोबारा शुरू करें।',
   ],
   [
     'Something unexpected happened. Your answers are still here; please try again.',
@@ -26,12 +26,12 @@ export default [
   ['Something went wrong, please try after sometime', 'कुछ गड़बड़ हुई, कृपया कुछ समय बाद प्रयास करें'],
   [
     'A PDF needs a browser of the Chromium family on this machine.',
-    'पीडीएफ़ के लिए इस मशीन पर क्रोमियम परिवार का ब्राउज़र चाहिए।',
+    'PDF के लिए इस मशीन पर क्रोमियम परिवार का ब्राउज़र चाहिए।',
   ],
   ['No printer took the file', 'किसी प्रिंटर ने फ़ाइल नहीं ली।'],
   ['The website could not be opened.', 'वेबसाइट नहीं खुल सकी।'],
   [
     'The portal did not take your choice of the account for refunds. Choose it there.',
-    'पोर्टल ने रिफंड के खाते का आपका चुनाव नहीं लिया। उसे वहीं चुनें।',
+    'पोर्टल ने प्रतिदाय के खाते का आपका चुनाव नहीं लिया। उसे वहीं चुनें।',
   ],
 ] satisfies Text[];
