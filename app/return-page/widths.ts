@@ -1,3 +1,4 @@
+import { signal } from '@preact/signals';
 import type { FieldData, Kind } from '../../form/define';
 
 /** How much room the answer of a field needs in a row, in widths of a letter; texts by their length. */
@@ -17,8 +18,11 @@ const LONGEST_TEXT = 26;
 /** What is only read needs no room to type. */
 const COMPUTED = 10;
 
-/** As many letters as stand beside each other on the smallest window that people work in. */
-const PAGE = 96;
+const narrow = matchMedia('(max-width: 50rem)');
+/** As many letters as stand beside each other: on the smallest screen that people work on, and on a narrow window. */
+const lettersOnPage = () => (narrow.matches ? 32 : 96);
+const page = signal(lettersOnPage());
+narrow.addEventListener('change', () => (page.value = lettersOnPage()));
 
 const widthOf = ({ kind, length = LONGEST_TEXT, computed }: FieldData) =>
   (computed ? COMPUTED : WIDTHS[kind]) ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10));
@@ -26,5 +30,5 @@ const widthOf = ({ kind, length = LONGEST_TEXT, computed }: FieldData) =>
 /** Whether a row of these fields fits on one line, to read it or to type into it. */
 export function roomFor(fields: FieldData[]) {
   const width = fields.reduce((sum, field) => sum + widthOf(field), 0);
-  return { toType: width <= PAGE, toRead: width * 0.7 <= PAGE };
+  return { toType: width <= page.value, toRead: width * 0.7 <= page.value };
 }

@@ -78,7 +78,8 @@ const missing = ({ kind, label: [english, hindi] }: Field): Text => {
   if (kind === 'yesNo' || kind === 'oneOf')
     return ['Please answer this question.', 'कृपया इस प्रश्न का उत्तर दें।'];
   if (kind === 'choice') return ['Please choose one.', 'कृपया एक विकल्प चुनें।'];
-  return [`${english} is missing.`, `कृपया ${hindi} भरें।`];
+  // What a colon divides off says whose field it is.
+  return [`${english} is missing.`, `${hindi.replace(/^(.*: )?/, '$1कृपया ')} भरें।`];
 };
 
 export const required = (field: Field, options: Partial<Told> = {}): Rule => ({

@@ -46,12 +46,12 @@ export const SPECIAL_SOURCES = optionList('specialSources', [
   [
     '5A1bA',
     'Royalty or fees for technical services, section 115A(1)(b)',
-    'स्वामिस्व या तकनीकी सेवाओं की फीस, धारा 115क(1)(ख)',
+    'स्वामिस्व या तकनीकी सेवाओं का शुल्क, धारा 115क(1)(ख)',
   ],
   [
     'FA',
     'Royalty or fees for technical services under agreements made before April 1976',
-    'अप्रैल 1976 से पहले के करारों के अधीन स्वामिस्व या तकनीकी सेवाओं की फीस',
+    'अप्रैल 1976 से पहले के करारों के अधीन स्वामिस्व या तकनीकी सेवाओं का शुल्क',
   ],
   [
     '5AB1a',
@@ -83,7 +83,7 @@ export const SPECIAL_SOURCES = optionList('specialSources', [
     'Interest of a foreign institutional investor referred to in section 194LD',
     'धारा 194ठघ में निर्दिष्ट, विदेशी संस्थागत विनिधानकर्ता का ब्याज',
   ],
-  ['5BBA', 'Income of non-resident sports associations, section 115BBA', 'अनिवासी खेल संघों की आय, धारा 115खखक'],
+  ['5BBA', 'Income of non-resident sports associations, section 115BBA', 'अनिवासी खेल संगमों की आय, धारा 115खखक'],
 ]);
 
 type Source = CodeOf<typeof SPECIAL_SOURCES>;

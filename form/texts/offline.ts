@@ -134,7 +134,7 @@ export default [
   ['The data could not be stored. Choose the file once more.', 'डेटा सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [
     'This is no JSON file: its name must end in “.json”.',
-    'यह JSON फ़ाइल नहीं है: उसके नाम के अंत में “.json” होना चाहिए।',
+    'यह JSON फ़ाइल नहीं है: उसके नाम के अंत में ".json" होना चाहिए।',
   ],
   ['The file is too large to be a return.', 'फ़ाइल इतनी बड़ी है कि वह विवरणी नहीं हो सकती।'],
   [
@@ -159,7 +159,7 @@ export default [
     'The file does not say of which assessment year it is.',
     'फ़ाइल से पता नहीं चलता कि वह किस निर्धारण वर्ष की है।',
   ],
-  ['The file holds “{text}” where an amount belongs.', 'फ़ाइल में राशि के स्थान पर “{text}” है।'],
+  ['The file holds “{text}” where an amount belongs.', 'फ़ाइल में राशि के स्थान पर "{text}" है।'],
   ['The file holds no valid PAN.', 'फ़ाइल में मान्य पैन नहीं है।'],
   ['The file holds the data of {pan}, not of {wanted}.', 'फ़ाइल में {pan} का डेटा है, {wanted} का नहीं।'],
 

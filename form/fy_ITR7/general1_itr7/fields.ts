@@ -115,7 +115,7 @@ export const Verification = entity('verification', false, {
   Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख', {
     help: [
       'It follows from the answers on audit, under “Activities, changes and audits”.',
-      'यह “क्रियाकलाप, परिवर्तन और लेखापरीक्षा” में लेखापरीक्षा के उत्तरों पर निर्भर है।',
+      'यह "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में लेखापरीक्षा के उत्तरों पर निर्भर है।',
     ],
   }),
   Fillingsectionsecond: date('Last day for a return under this section', 'इस धारा के अधीन विवरणी का अंतिम दिन'),

@@ -81,7 +81,7 @@ export const balanceChecks = checks({
   // Amounts are rounded line by line.
   TempEntityPDM2_Temp7: fails(any(greater(Agreement.Difference, 10), less(Agreement.Difference, -10)), [
     'Sources and application of funds differ by the amount under "Difference". Correct either side.',
-    'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का फ़र्क है। दोनों में से एक पक्ष सुधारें।',
+    'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
   ]),
   TempEntityPDM2_Temp1: warns(
     all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0)),

@@ -35,7 +35,7 @@ export default page('schedule_cg_itr7/add_details_equity_share_itr7', {
   title: ['Shares and units held up to 12 months', '12 महीने तक धारित शेयर और यूनिटें'],
   help: [
     'Equity shares and units of equity oriented funds on which securities transaction tax was paid. Those held longer belong in Schedule 112A.',
-    'इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें जिन पर प्रतिभूति संव्यवहार कर चुकाया गया। अधिक समय तक धारित अनुसूची 112ए में आते हैं।',
+    'इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें जिन पर प्रतिभूति संव्यवहार कर चुकाया गया। अधिक समय तक धारित अनुसूची 112क में आते हैं।',
   ],
   body: [
     rowsInEditor(['Sales of the year', 'वर्ष के विक्रय'], Shares, {

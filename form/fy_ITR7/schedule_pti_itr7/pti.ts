@@ -74,7 +74,7 @@ export const Sec23FBB = table('Sec23FBB', 'ITRForm7.SchedulePTI.Sec23FBB', {
     {
       SectionCode: text('Exempt under section', 'छूट की धारा', {
         length: 50,
-        help: ['As 10(23FBB) or 10(23FD).', 'जैसे 10(23चखख) या 10(23चघ)।'],
+        help: ['As 10(23FBB) or 10(23FD).', 'अंग्रेज़ी अक्षरों में, जैसे 10(23FBB) या 10(23FD)।'],
       }),
       CurrYrAmountOfInc: amount('Income', 'आय'),
       TDSAmount: amount('TDS', 'टीडीएस'),
