@@ -1,7 +1,11 @@
 import { dateAs, dateOf, splitDateString } from '../../engine/date-reader';
+import { language } from './translate';
 
-/** A moment as "05-Jul-2024", by the clock of this machine. */
-export const dayText = (moment: string | Date) => dateAs(new Date(moment), 'dd-Mon-yyyy');
+/** A moment as "05-Jul-2024", in Hindi as "5 जुलाई 2024", by the clock of this machine. */
+export const dayText = (moment: string | Date) =>
+  language.value === 'hi'
+    ? new Date(moment).toLocaleDateString('hi-IN', { day: 'numeric', month: 'long', year: 'numeric' })
+    : dateAs(new Date(moment), 'dd-Mon-yyyy');
 
 /** The same with the time of the day: "05-Jul-2024, 14:30". */
 export function momentText(moment: string | Date): string {

@@ -20,7 +20,7 @@ const COMPUTED = 10;
 
 const narrow = matchMedia('(max-width: 50rem)');
 /** As many letters as stand beside each other: on the smallest screen that people work on, and on a narrow window. */
-const lettersOnPage = () => (narrow.matches ? 32 : 96);
+const lettersOnPage = () => (narrow.matches ? 26 : 96);
 const page = signal(lettersOnPage());
 narrow.addEventListener('change', () => (page.value = lettersOnPage()));
 

@@ -83,7 +83,11 @@ export const SPECIAL_SOURCES = optionList('specialSources', [
     'Interest of a foreign institutional investor referred to in section 194LD',
     'धारा 194ठघ में निर्दिष्ट, विदेशी संस्थागत विनिधानकर्ता का ब्याज',
   ],
-  ['5BBA', 'Income of non-resident sports associations, section 115BBA', 'अनिवासी खेल संगमों की आय, धारा 115खखक'],
+  [
+    '5BBA',
+    'Income of non-resident sports associations, section 115BBA',
+    'अनिवासी खेल संगमों की आय, धारा 115खखक',
+  ],
 ]);
 
 type Source = CodeOf<typeof SPECIAL_SOURCES>;

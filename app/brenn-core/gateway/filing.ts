@@ -1,4 +1,4 @@
-import { dayText } from '../dates';
+import { dateAs } from '../../../engine/date-reader';
 import { environment } from '../environment';
 import { getPagePath } from '../page-path';
 import { state } from '../return-state';
@@ -26,7 +26,7 @@ export function setRetunsObj() {
 export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
 
 /** Today as the verification part shows it. */
-export const getDateVerification = () => dayText(new Date());
+export const getDateVerification = () => dateAs(new Date(), 'dd-Mon-yyyy');
 
 /** Whether now lies within the days in which most returns are filed. */
 export function peakfiletimecheck(): boolean {
