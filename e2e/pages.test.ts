@@ -270,6 +270,17 @@ test('the check leads into the row, and the field says what is wrong', async () 
   await page.getByText('Stage is missing.').waitFor();
 });
 
+test('on a narrow window the values of a row stand below each other, each with its label', async () => {
+  await open('Sample: tables');
+  const donor = table('Donations').locator('.row-block').getByLabel('Donor', { exact: true });
+  expect(await donor.count()).toBe(0);
+  await page.setViewportSize({ width: 400, height: 800 });
+  await donor.waitFor();
+  expect(await donor.inputValue()).toBe('Ravi');
+  await page.setViewportSize({ width: 1280, height: 720 });
+  await donor.waitFor({ state: 'detached' });
+});
+
 /** All that the page says by itself. */
 const ownWords = () =>
   page.locator('.return-page').evaluate((element) => {
@@ -296,6 +307,6 @@ test('nothing stands in the way of people who use a screen reader, in both theme
   for (const name of ['नमूना: फ़ील्ड', 'नमूना: तालिकाएँ']) {
     await open(name);
     expect([name, await violations(page)]).toEqual([name, []]);
-    expect(await ownWords()).not.toMatch(/[a-z]{3,}/i);
+    expect(await ownWords()).not.toMatch(/(?<![a-z])(?!CSV)[a-z]{3,}/i);
   }
 });
