@@ -49,7 +49,7 @@ export default [
 
   ['Choose it once more to take the answer back', 'उत्तर वापस लेने के लिए इसे फिर से चुनें'],
   ['No.', 'क्र.'],
-  ['No records added', 'कोई रिकॉर्ड नहीं जोड़ा गया'],
+  ['No records added', 'कोई पंक्ति नहीं जोड़ी गई'],
   ['Add Details', 'ब्यौरे जोड़ें'],
   ['Show More', 'और दिखाएँ'],
   ['Show Less', 'कम दिखाएँ'],

@@ -29,7 +29,7 @@ const dates = {
     until: days_2024.yearEnds,
     help: [
       'Property from a gift, a will or another trust: the date and the cost of the previous owner.',
-      'दान, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत।',
+      'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत।',
     ],
   }),
   Disp_DateOfSale: shown('DateOfSale', { key: 'SaleofLand_Disp_DateOfSale', sharesKey: true }),

@@ -60,7 +60,7 @@ export default page('schedule_fa_itr7/Schedule_FA_itr7', {
   title: ['Foreign assets and income from abroad', 'विदेशी आस्तियाँ और विदेश से आय'],
   help: [
     'What the organisation held outside India at any time in the calendar year 2023, also as beneficiary (section 139(1), fourth proviso). Each goes into the first table that fits.',
-    'कैलेंडर वर्ष 2023 में किसी भी समय भारत के बाहर जो कुछ संगठन के पास था, हिताधिकारी के रूप में भी (धारा 139(1) का चौथा परंतुक)। प्रत्येक प्रविष्टि उस पहली सारणी में दें जिसमें वह आती है।',
+    'कैलेंडर वर्ष 2023 में किसी भी समय भारत के बाहर जो कुछ संगठन के पास था, हिताधिकारी के रूप में भी (धारा 139(1) का चौथा परंतुक)। प्रत्येक प्रविष्टि उस पहली तालिका में दें जिसमें वह आती है।',
   ],
   body: [
     foreignAssetChecks,

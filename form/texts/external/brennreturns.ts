@@ -26,7 +26,7 @@ export default [
   ['Something went wrong, please try after sometime', 'कुछ गड़बड़ हुई, कृपया कुछ समय बाद प्रयास करें'],
   [
     'A PDF needs a browser of the Chromium family on this machine.',
-    'PDF के लिए इस मशीन पर क्रोमियम परिवार का ब्राउज़र चाहिए।',
+    'PDF के लिए इस कंप्यूटर पर क्रोमियम परिवार का ब्राउज़र चाहिए।',
   ],
   ['No printer took the file', 'किसी प्रिंटर ने फ़ाइल नहीं ली।'],
   ['The website could not be opened.', 'वेबसाइट नहीं खुल सकी।'],
