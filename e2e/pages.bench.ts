@@ -49,7 +49,13 @@ export const rowAdded = () =>
       name: 'a row added to a table of 5,000 rows',
       times: await changed(
         page,
-        () => document.querySelector<HTMLElement>('[entityname="Donation"] .addDetailsButton')!.click(),
+        () => {
+          // Only behind a row that is filled in comes another.
+          const donor = document.querySelector<HTMLInputElement>('.typed tbody tr:last-child input')!;
+          donor.value = 'Donor';
+          donor.dispatchEvent(new Event('input', { bubbles: true }));
+          document.querySelector<HTMLElement>('[entityname="Donation"] .addDetailsButton')!.click();
+        },
         () => document.querySelector('.typed tbody tr:last-child .vesk_serialnumber')!.textContent,
       ),
     };
