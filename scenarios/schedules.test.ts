@@ -49,3 +49,9 @@ test('the gain on a token counts with the capital gains, and by the day on which
   expect(formData.Incomes_gains).toBe(true);
   expect(formData.VDATrnsfGainsUnder30Per_Up16Of9To15Of12).toBe(150000);
 });
+
+test('houses that were entered stay in the return when what brought their schedule has gone', () => {
+  const PropertyDetails = [row('PropertyDetails', { NameOfProperty: 'Hall' })];
+  const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '13A', PropertyDetails }, state);
+  expect(formData.Incomes_house).toBe(true);
+});

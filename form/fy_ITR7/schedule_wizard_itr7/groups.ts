@@ -22,6 +22,7 @@ import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { unapplied } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
+import { PropertyDetails } from '../schedule_hp_itr7/hp';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import { passedTo } from '../schedule_pti_itr7/passed-through';
@@ -84,7 +85,11 @@ export const groups: Group[] = [
     choices: [
       { flag: S.vcFlg, needed: everybody, asked: Wizard.schVC_flg },
       { flag: S.aiFlg, needed: trust, asked: Wizard.schAI_flg, only: trust },
-      { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house) },
+      {
+        flag: Incomes.house,
+        // Houses that were entered stay in the return, whatever first brought the schedule.
+        needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house, hasRows(PropertyDetails)),
+      },
       {
         flag: Incomes.business,
         needed: any(isTaxable(Taxable.BPIncome), all(byHeads, isYes(Wizard.schOA_flg))),
