@@ -33,12 +33,13 @@ export const chaptersOf = (data: FormData) =>
 let last: Chapter[] = [];
 
 /** What the open return has of them as its answers stand; the same list until a chapter comes or goes. */
-export const shownChapters = computed<Chapter[]>((): Chapter[] => {
+export const shownChapters = computed(() => {
   void [opened.value, edits.value, url.value];
   const shown = chaptersOf(currentReturn());
   const isSame = shown.length === last.length && shown.every((chapter, i) => chapter === last[i]);
   return (last = isSame ? last : shown);
 });
+
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
 
 /** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */

@@ -53,9 +53,9 @@ const isAwaited = (asked: Asked) => isOpen(asked) && asked.screen === url.value;
  * show. A second click does nothing while the first is under way.
  */
 async function once(work: (asked: Asked) => Promise<void>): Promise<string | undefined> {
-  mask();
   if (!gateway.isSubmitEnableDisable) return;
   gateway.isSubmitEnableDisable = false;
+  mask();
   const asked = here();
   try {
     await work(asked);
