@@ -59,11 +59,12 @@ test('a broken formula costs no other, and a field with neither formula nor rule
     { half: (value: number) => value / 2 },
   );
   expect(Object.keys(table)).toEqual(['E_Good', 'E_Bad', 'odd-key']);
-  expect(table.E_Good.compFunc!.argsList).toEqual(['E_A', 'E_B']);
+  const { argsList, args } = table.E_Good.compFunc!;
+  expect(argsList.map((parameter) => args![parameter])).toEqual(['E_A', 'E_B']);
   expect(table.E_Good.compFunc!.func(1, 4)).toBe(10);
   expect(() => table.E_Bad.compFunc!.func()).toThrow('invalid formula');
   const { condFunc } = table['odd-key'].conditions!['the "odd" one'];
-  expect(condFunc.args).toEqual({ field0: 'odd-key' });
+  expect(Object.values(condFunc.args!)).toEqual(['odd-key']);
   expect(condFunc.func('x')).toBe(true);
   expect(() => table['odd-key'].conditions!.none.condFunc.func()).toThrow('invalid formula');
   expect(error.mock.calls[0][0]).toBe('Error in condition of fieldname=odd-key');

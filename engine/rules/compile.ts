@@ -1,6 +1,6 @@
 import { digitsOf, rowKey } from '../form-data';
 import { guarded } from '../members';
-import type { ConditionLeaf, ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
+import type { ConditionLeaf, ConditionTree, RuleMetadata, RuleRecord, ValidationRule } from '../rule-data';
 
 /** The objects that formulas name freely (`KeltoUtills`, `Arrays`, …), by name. */
 export type Helpers = Record<string, unknown>;
@@ -25,7 +25,7 @@ export interface CompiledField {
 
 export type PdmFunctions = Record<string, CompiledField>;
 
-/** What the compiler knows of one formula, as texts that are still to be evaluated. */
+/** A compiled formula as a text that is still to be evaluated, with its lists as JSON texts. */
 export interface FunctionText {
   func: string;
   argsList: string;
@@ -92,29 +92,40 @@ function rightSide(leaf: ConditionLeaf, writeField: WriteField, keepNull: boolea
 }
 
 /** Ends the name of a parameter that carries the value as it is stored, so that a missing amount is null and not 0. */
-const AS_STORED = '$stored';
+const AS_STORED = 'stored';
 export const isAsStored = (parameter: string): boolean => parameter.endsWith(AS_STORED);
 
 const PLACEHOLDER = /(#?)@\{([^}]+)\}(\s*[!=]==?\s*null\b)?/g;
 
-/** Puts a parameter in the place of each value placeholder; `#@{…}` stays, for the helpers that read a column. */
+/**
+ * Puts a parameter in the place of each value placeholder; `#@{…}` stays, for the helpers that read a column. Parameters are
+ * called by their position, so that formulas that differ in their fields alone are one function.
+ */
 function bindPlaceholders(formula: string) {
+  const parameters = new Map<string, string>();
   const args: Record<string, string> = {};
-  const parameters = new Set<string>();
   const updatedFormula = formula.replace(
     PLACEHOLDER,
     (whole, hash: string, reference: string, nullTest = '') => {
       if (hash) return whole;
       const key = keyOf(reference);
-      const base = /^[A-Za-z_$][\w$]*$/.test(key) ? key : `field${parameters.size}`;
-      const parameter = nullTest ? base + AS_STORED : base;
-      if (parameter !== key) args[parameter] = key;
-      parameters.add(parameter);
+      const wanted = nullTest ? `${key} ${AS_STORED}` : key;
+      const parameter = parameters.get(wanted) ?? `$${parameters.size}${nullTest && AS_STORED}`;
+      parameters.set(wanted, parameter);
+      args[parameter] = key;
       const isText = reference.trim().startsWith('$');
       return (isText ? `String(${parameter} ?? "")` : parameter) + nullTest;
     },
   );
-  return { argsList: [...parameters], args, updatedFormula };
+  return { argsList: [...parameters.values()], args, updatedFormula };
+}
+
+const INVALID = 'function(){throw "invalid formula"}';
+
+function writeFunction(formula = '') {
+  const { argsList, args, updatedFormula } = bindPlaceholders(formula);
+  const body = updatedFormula.trim() ? `return (${updatedFormula}\n)` : 'throw "invalid formula"';
+  return { text: `function(${argsList}){${body}}`, argsList, ...(argsList.length > 0 && { args }) };
 }
 
 /** Whether a function text is one that the script engine takes. */
@@ -127,85 +138,86 @@ export function testFunction(text: string): boolean {
   }
 }
 
-function writeFunction(formula: string | undefined): FunctionText {
-  const { argsList, args, updatedFormula } = bindPlaceholders(formula ?? '');
-  const body = updatedFormula.trim() ? `return (${updatedFormula}\n)` : 'throw "invalid formula"';
-  return {
-    func: `function(${argsList}){${body}}`,
-    argsList: JSON.stringify(argsList),
-    ...(Object.keys(args).length > 0 && { args: JSON.stringify(args) }),
-  };
-}
+export const isExpression = (formula: string): boolean =>
+  formula.trim() !== '' && testFunction(writeFunction(formula).text);
 
 /** The function text of a formula; one that cannot be compiled throws "invalid formula" when it is called. */
 export function getFunc(formula: string | undefined): FunctionText {
-  const written = writeFunction(formula);
-  return testFunction(written.func) ? written : { ...written, func: 'function(){throw "invalid formula"}' };
+  const { text, argsList, args } = writeFunction(formula);
+  return {
+    func: testFunction(text) ? text : INVALID,
+    argsList: JSON.stringify(argsList),
+    ...(args && { args: JSON.stringify(args) }),
+  };
 }
 
-export const isExpression = (formula: string): boolean =>
-  formula.trim() !== '' && testFunction(writeFunction(formula).func);
-
-type Compile = typeof getFunc;
-
-const entryText = (name: string, { func, argsList, args }: FunctionText) =>
-  `${name} : {func:${func},argsList:${argsList}${args ? `,args:${args}` : ''}}`;
-
-export const getFormulaFunctionData = (formula: string, compile: Compile = getFunc): string =>
-  entryText('compFunc', compile(formula));
-
-export function getConditionFunctionData(
-  conditions: ConditionTree,
-  fieldKey: string,
-  compile: Compile = getFunc,
-): string {
-  let expression: string | undefined;
+/** The expression of a rule's conditions; none for a tree that cannot be read. */
+function conditionOf(conditions: ConditionTree, fieldKey: string): string | undefined {
   try {
-    expression = prepareCondExp(conditions);
+    return prepareCondExp(conditions);
   } catch (failure) {
     console.error(`Error in condition of fieldname=${fieldKey}`, failure);
   }
-  return entryText('condFunc', compile(expression));
 }
 
-/** The entry of a field; none without formula and rules, nor for a damaged record. */
-const fieldText = guarded('', (key: string, record: RuleRecord, compile: Compile): string => {
-  const parts: string[] = [];
-  if (record.computationInfo?.formula)
-    parts.push(getFormulaFunctionData(record.computationInfo.formula, compile));
-  if (record.validationRules?.length) {
-    const rules = record.validationRules.map(({ name, conditions, computationInfo }) => {
-      const own = computationInfo?.formula
-        ? `${getFormulaFunctionData(computationInfo.formula, compile)},`
-        : '';
-      return `${JSON.stringify(name)}: { ${own}${getConditionFunctionData(conditions, key, compile)}}`;
-    });
-    parts.push(`conditions:{${rules}}`);
-  }
-  return parts.length > 0 ? `${JSON.stringify(key)}: { ${parts}}` : '';
-});
+export function getConditionFunctionData(conditions: ConditionTree, fieldKey: string): string {
+  const { func, argsList, args } = getFunc(conditionOf(conditions, fieldKey));
+  return `condFunc : {func:${func},argsList:${argsList}${args ? `,args:${args}` : ''}}`;
+}
 
-/**
- * Compiles every formula and condition of the rule metadata, in one go. Only when the whole does not compile
- * is each function tried by itself, so that one broken formula costs no other.
- */
-export function prepareFormulasJS(metadata: RuleMetadata, helpers: Helpers): PdmFunctions {
-  const evaluate = (compile: Compile) => {
-    const functions: string[] = [];
-    const known = new Map<string | undefined, FunctionText>();
-    const compileOnce: Compile = (formula) => {
-      const text = known.get(formula) ?? compile(formula);
-      if (!known.has(formula))
-        known.set(formula, { ...text, func: `$functions[${functions.push(text.func) - 1}]` });
-      return known.get(formula)!;
+type Compile = (formula: string | undefined) => CompiledFunction;
+
+/** The functions of a field; none without formula and rules, nor for a damaged record. */
+const compiledField = guarded(
+  undefined,
+  (key: string, record: RuleRecord, compile: Compile): CompiledField | undefined => {
+    const { computationInfo, validationRules: rules } = record;
+    const ofFormula = (info: typeof computationInfo) => info?.formula && { compFunc: compile(info.formula) };
+    const compiledRule = (rule: ValidationRule): CompiledRule => ({
+      ...ofFormula(rule.computationInfo),
+      condFunc: compile(conditionOf(rule.conditions, key)),
+    });
+    const field: CompiledField = {
+      ...ofFormula(computationInfo),
+      ...(rules?.length && {
+        conditions: Object.fromEntries(rules.map((rule) => [rule.name, compiledRule(rule)])),
+      }),
     };
-    const fields = Object.entries(metadata).map(([key, record]) => fieldText(key, record, compileOnce));
-    const table = `"use strict"; const $functions = [${functions}]; return {${fields.filter(Boolean)}}`;
-    return new Function(...Object.keys(helpers), table)(...Object.values(helpers)) as PdmFunctions;
-  };
+    return field.compFunc || field.conditions ? field : undefined;
+  },
+);
+
+/** Evaluates function texts in one go. Only when they do not all compile is each tried by itself, so that one costs no other. */
+function evaluate(texts: string[], helpers: Helpers): CompiledFunction['func'][] {
+  const evaluated = (list: string[]) =>
+    new Function(...Object.keys(helpers), `"use strict"; return [${list}]`)(...Object.values(helpers));
   try {
-    return evaluate(writeFunction);
+    return evaluated(texts);
   } catch {
-    return evaluate(getFunc);
+    return evaluated(texts.map((text) => (testFunction(text) ? text : INVALID)));
   }
+}
+
+/** Compiles every formula and condition of the rule metadata, each function once for all that it serves. */
+export function prepareFormulasJS(metadata: RuleMetadata, helpers: Helpers): PdmFunctions {
+  const known = new Map<string, CompiledFunction>();
+  const served = new Map<string, CompiledFunction[]>();
+  const compile: Compile = (formula = '') => {
+    let compiled = known.get(formula);
+    if (!compiled) {
+      const { text, ...bound } = writeFunction(formula);
+      compiled = { func: () => undefined, ...bound };
+      known.set(formula, compiled);
+      served.set(text, served.get(text) ?? []);
+      served.get(text)!.push(compiled);
+    }
+    return compiled;
+  };
+  const fields = Object.entries(metadata).flatMap(([key, record]): [string, CompiledField][] => {
+    const field = compiledField(key, record, compile);
+    return field ? [[key, field]] : [];
+  });
+  const functions = evaluate([...served.keys()], helpers);
+  [...served.values()].forEach((all, i) => all.forEach((compiled) => (compiled.func = functions[i])));
+  return Object.fromEntries(fields);
 }

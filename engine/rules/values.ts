@@ -84,7 +84,7 @@ export function callableOf(
   owner: Owner,
   metadata: RuleMetadata,
 ): Callable {
-  const ids = argsList.map((parameter) => args?.[parameter] ?? parameter);
+  const ids = argsList.map((parameter) => args![parameter]);
   return {
     func,
     readers: argsList.map((parameter, i) => readerOf(parameter, ids[i], owner, metadata)),
