@@ -1,6 +1,6 @@
 import { digitsOf, rowKey } from '../form-data';
 import { guarded } from '../members';
-import type { ConditionLeaf, ConditionTree, RuleMetadata, RuleRecord, ValidationRule } from '../rule-data';
+import type { ConditionLeaf, ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
 
 /** The objects that formulas name freely (`KeltoUtills`, `Arrays`, …), by name. */
 export type Helpers = Record<string, unknown>;
@@ -171,19 +171,17 @@ type Compile = (formula: string | undefined) => CompiledFunction;
 const compiledField = guarded(
   undefined,
   (key: string, record: RuleRecord, compile: Compile): CompiledField | undefined => {
-    const { computationInfo, validationRules: rules } = record;
-    const ofFormula = (info: typeof computationInfo) => info?.formula && { compFunc: compile(info.formula) };
-    const compiledRule = (rule: ValidationRule): CompiledRule => ({
-      ...ofFormula(rule.computationInfo),
-      condFunc: compile(conditionOf(rule.conditions, key)),
-    });
-    const field: CompiledField = {
-      ...ofFormula(computationInfo),
-      ...(rules?.length && {
-        conditions: Object.fromEntries(rules.map((rule) => [rule.name, compiledRule(rule)])),
-      }),
-    };
-    return field.compFunc || field.conditions ? field : undefined;
+    const { computationInfo, validationRules = [] } = record;
+    if (!computationInfo?.formula && validationRules.length === 0) return undefined;
+    const field: CompiledField = {};
+    if (computationInfo?.formula) field.compFunc = compile(computationInfo.formula);
+    if (validationRules.length > 0) field.conditions = {};
+    for (const { name, conditions, computationInfo } of validationRules) {
+      const rule: CompiledRule = { condFunc: compile(conditionOf(conditions, key)) };
+      if (computationInfo?.formula) rule.compFunc = compile(computationInfo.formula);
+      field.conditions![name] = rule;
+    }
+    return field;
   },
 );
 

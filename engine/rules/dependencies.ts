@@ -92,24 +92,35 @@ export function getLibs(keys: string[], involvedFields: DependencyMap): Dependen
   return map;
 }
 
-/** Puts fields behind those that they depend on. What stands on a circle, or behind one, is left over. */
+/**
+ * Puts fields behind those that they depend on. What stands on a circle, or behind one, is left over; the map then says
+ * for which of the others each of these waits.
+ */
 export function sort(map: DependencyMap): { sorted: string[]; inDeadlock: string[] } {
   for (const key of Object.values(map).flat()) map[key] ??= [];
   const keys = Object.keys(map);
   const followers = new Map<string, string[]>(keys.map((key) => [key, []]));
-  for (const key of keys) for (const before of new Set(map[key])) followers.get(before)!.push(key);
+  const missing = new Map<string, number>();
+  for (const key of keys) {
+    const needed = new Set(map[key]);
+    missing.set(key, needed.size);
+    for (const before of needed) followers.get(before)!.push(key);
+  }
 
   const sorted: string[] = [];
-  const stack = keys.filter((key) => map[key].length === 0);
+  const stack = keys.filter((key) => !missing.get(key));
   while (stack.length > 0) {
     const done = stack.pop()!;
     sorted.push(done);
     for (const follower of followers.get(done)!) {
-      map[follower] = map[follower].filter((key) => key !== done);
-      if (map[follower].length === 0) stack.push(follower);
+      const left = missing.get(follower)! - 1;
+      missing.set(follower, left);
+      if (left === 0) stack.push(follower);
     }
   }
-  return { sorted, inDeadlock: keys.filter((key) => map[key].length > 0) };
+  const inDeadlock = keys.filter((key) => missing.get(key));
+  for (const key of inDeadlock) map[key] = map[key].filter((before) => missing.get(before));
+  return { sorted, inDeadlock };
 }
 
 /** The circles among fields that are waiting for one another: each as the list of its members, in order of waiting. */

@@ -108,12 +108,14 @@ export function createRuleSet(
   const helpers = createFormulaHelpers(scope);
   const pdmFunctions = prepareFormulasJS(metadata, helpers);
 
-  const tables = new Map(
-    Object.values(metadata).flatMap((record) => {
-      const chain = tablesOf(record);
-      return chain.map((table, depth): [string, string[]] => [table, chain.slice(0, depth + 1)]);
-    }),
-  );
+  const innerTables = new Map<string, Set<string>>();
+  for (const record of Object.values(metadata)) {
+    const [outermost, ...inner] = tablesOf(record);
+    if (inner.length === 0) continue;
+    const known = innerTables.get(outermost) ?? new Set();
+    innerTables.set(outermost, known);
+    inner.forEach((table) => known.add(table));
+  }
   const involvedFields = involvedFieldsOf(metadata);
   const waiting = getLibs(Object.keys(involvedFields), involvedFields);
   const { sorted, inDeadlock } = sort(waiting);
@@ -131,7 +133,7 @@ export function createRuleSet(
     scope,
     helpers,
     schedules: schedulesByEntity(schedules),
-    computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, tables)),
+    computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, innerTables)),
     dependents: dependentsOf(_sortedFields, involvedFields, metadata),
     judges: new Map(),
     askedWhen,
@@ -142,7 +144,7 @@ function computationOf(
   key: string,
   metadata: RuleMetadata,
   pdmFunctions: PdmFunctions,
-  tables: Map<string, string[]>,
+  innerTables: Map<string, Set<string>>,
 ): Computation {
   const chain = tablesOf(metadata[key]);
   const { compFunc, conditions = {} } = pdmFunctions[key];
@@ -151,9 +153,7 @@ function computationOf(
   return {
     key: dataKey(metadata, key),
     tables: chain,
-    tablesInRow: [...tables]
-      .filter(([, above]) => above.length > 1 && chain.length > 0 && above[0] === chain[0])
-      .map(([table]) => table),
+    tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
     rowsBy: computationInfo?.rowsBy,
