@@ -53,14 +53,14 @@ export function interestOfClub() {
   return { name: 'interest changed in a return with losses, with all that follows', times };
 }
 
-const trustWith = (certificates: number): FormData => ({
+const trustWith = (certificates: number, creditOf: 'S' | null = 'S'): FormData => ({
   itrType: 'itr7',
   ITR_Form_Ass_Year: '2024',
   ITR_AllConstants_FormType: 'itr7',
   ...trust.answers,
-  TDSOthThanSalaryDtls: Array.from({ length: certificates }, (_, number) =>
-    row('TDSOthThanSalaryDtls', {
-      TDSCreditName: 'S',
+  TDSOthThanSalaryDtls: Array.from({ length: certificates }, (_, number) => ({
+    TDSCreditName: creditOf,
+    ...row('TDSOthThanSalaryDtls', {
       TANOfDeductor: 'PNES12345B',
       BroughtFwdTDSAmt: 0,
       TaxDeductedOwnHands: 100 + number,
@@ -68,19 +68,25 @@ const trustWith = (certificates: number): FormData => ({
       GrossAmount: 1000,
       HeadOfIncome: 'OS',
     }),
-  ),
+  })),
 });
 
 /** A trust with 500 tax certificates. */
 const bigTrust = () => ({ rules: loadRules(), formData: trustWith(500) });
 
 /** Aim: 100 ms. */
-export function certificatesChecked() {
+export const certificatesChecked = () =>
+  checked('a trust with 10,000 certificates checked', trustWith(10_000));
+
+/** Aim: 200 ms. */
+export const wrongCertificatesChecked = () =>
+  checked('the same, with a mistake in each of them', trustWith(10_000, null));
+
+function checked(name: string, formData: FormData) {
   const [metadata, schedules] = [
     'json/sol_pdms_data/itr7_pdm_info_3045751.json',
     'js/schedule_entities_mapping_itr7_2024.json',
   ].map(asset);
-  const formData = trustWith(10_000);
   const engine = new VFCompute(
     formData,
     false,
@@ -98,7 +104,7 @@ export function certificatesChecked() {
     checkReturn(engine, formData, info);
     return performance.now() - start;
   });
-  return { name: 'a trust with 10,000 certificates checked', times };
+  return { name, times };
 }
 
 /** Aim: 10 ms. */

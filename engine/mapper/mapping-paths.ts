@@ -70,40 +70,35 @@ function placeOfValue(key: string, target: string, path: string): string | null 
   return isTable ? `${beforeBrackets(key)}.0.${member}` : member;
 }
 
-type Targets = [key: string, target: string][];
-
-const targetsOfTemplates = new WeakMap<object, { all: Targets; byList: Map<string, Targets> }>();
-
-/** Every key of a template with each of its targets, without directives on the side of the return JSON; lists by their path. */
-function targetsOf(template: Template) {
-  const known = targetsOfTemplates.get(template);
-  if (known) return known;
-  const all = Object.entries(unwrap(template)).flatMap(([key, value]) =>
-    getMultipleSources(withoutDirectives(value)).map((target): Targets[number] => [
-      key.replaceAll('{', '[').replaceAll('}', ']'),
-      target,
-    ]),
-  );
-  const byList = new Map<string, Targets>();
-  for (const pair of all.filter(([, target]) => target.includes('['))) {
-    const path = beforeBrackets(pair[1]);
-    byList.set(path, [...(byList.get(path) ?? []), pair]);
-  }
-  targetsOfTemplates.set(template, { all, byList });
-  return { all, byList };
-}
-
-/** The form-data place (`Table.1.Table_A`) that the template maps to a path of the return JSON. */
-export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
+/** The form-data place of a path of the return JSON, by the first key of the template that has it. */
+function placeOf(template: Template, path: string): string | null {
   const entries = getIndexArray(path);
-  const [{ path: list, index }] = entries;
-  const { all, byList } = targetsOf(template);
-  for (const [key, target] of index === null ? all : (byList.get(list) ?? [])) {
-    const place =
-      index === null ? placeOfValue(key, target, path) : getArrayMappingPath(key, target, entries);
-    if (place) return withDirectives ? place : withoutDirectives(place);
+  for (const [written, value] of Object.entries(unwrap(template))) {
+    const key = written.replaceAll('{', '[').replaceAll('}', ']');
+    for (const target of getMultipleSources(withoutDirectives(value))) {
+      const place =
+        entries[0].index === null
+          ? placeOfValue(key, target, path)
+          : getArrayMappingPath(key, target, entries);
+      if (place) return place;
+    }
   }
   return null;
+}
+
+const placesOfTemplates = new WeakMap<Template, Map<string, string | null>>();
+
+/** The form-data place (`Table.1.Table_A`) that the template maps to a path of the return JSON. All rows of a list are alike. */
+export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
+  const known = placesOfTemplates.get(template) ?? new Map<string, string | null>();
+  placesOfTemplates.set(template, known);
+  const rows: string[] = [];
+  const inFirstRows = path.replace(/(?<=\.)\d+(?=\.|$)/g, (row) => (rows.push(row), '0'));
+  const found = known.get(inFirstRows);
+  const first = found === undefined ? placeOf(template, inFirstRows) : found;
+  known.set(inFirstRows, first);
+  const place = first && first.replace(/(?<=\.)0(?=\.|$)/g, () => rows.shift() ?? '0');
+  return place && !withDirectives ? withoutDirectives(place) : place;
 }
 
 /** The fields of the rule metadata that a template uploads. */
