@@ -1,9 +1,9 @@
 import type { FormData, Row } from '../context';
 import { rowsIn } from '../form-data';
-import { dataKey, type RuleValidation } from '../rule-data';
+import type { RuleValidation } from '../rule-data';
 import { tablesOf } from '../rules/dependencies';
-import { failures, judging } from '../rules/judge';
-import type { RuleSet } from '../rules/rule-set';
+import { failures, judging, rulesInForce } from '../rules/judge';
+import type { RuleSet, RulesInForce } from '../rules/rule-set';
 
 /** A rule that a value breaks. */
 export interface Broken {
@@ -38,6 +38,16 @@ export const judgedFields = ({ _fci }: RuleSet): FieldWay[] =>
     .filter(([, record]) => record.validationRules?.length)
     .map(([key, record]) => [key, tablesOf(record)]);
 
+/** What there is to judge in one record, in order: a field with the rules in force, or a table. */
+type Step = { field: RulesInForce; id: string } | { table: string; steps: Step[] };
+
+const stepsOf = (rules: RuleSet, fd: FormData, level: Level): Step[] =>
+  [...level].flatMap(([id, inner]): Step[] => {
+    if (inner) return [{ table: id, steps: stepsOf(rules, fd, inner) }];
+    const field = rulesInForce(rules, id, fd);
+    return field?.rules.length ? [{ field, id }] : [];
+  });
+
 /** Judges the given fields, those of tables row by row, in the return or in one of its rows. */
 export function judgeFields(
   rules: RuleSet,
@@ -47,19 +57,19 @@ export function judgeFields(
   startRows = '',
 ): Broken[] {
   const found: Broken[] = [];
-  const walk = (level: Level, holder: Row, around: Row, rows: string) => {
-    for (const [name, inner] of level) {
-      if (!inner)
-        for (const { error, warning } of failures(rules, name, holder[dataKey(rules._fci, name)], fd, around))
-          for (const validation of [error, warning])
-            if (validation) found.push({ key: name, rows, validation });
-      if (inner)
-        for (const [i, row] of rowsIn(holder[name]).entries()) {
-          const way = `${rows && `${rows}.`}${name}.${i}`;
-          walk(inner, row, rows ? { ...around, ...row } : row, way);
+  const walk = (steps: Step[], holder: Row, around: Row, rows: string) => {
+    for (const step of steps) {
+      if ('table' in step)
+        for (const [i, row] of rowsIn(holder[step.table]).entries()) {
+          const way = `${rows && `${rows}.`}${step.table}.${i}`;
+          walk(step.steps, row, rows ? { ...around, ...row } : row, way);
         }
+      else
+        for (const { error, warning } of failures(rules, step.field, holder[step.field.key], around))
+          for (const validation of [error, warning])
+            if (validation) found.push({ key: step.id, rows, validation });
     }
   };
-  judging(rules, fd, () => walk(levelOf(fields), start, start, startRows));
+  judging(rules, fd, () => walk(stepsOf(rules, fd, levelOf(fields)), start, start, startRows));
   return found;
 }

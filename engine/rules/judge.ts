@@ -1,13 +1,13 @@
 import type { FormData, Row } from '../context';
 import { rowsIn } from '../form-data';
 import { guarded } from '../members';
-import type { RuleValidation } from '../rule-data';
+import { dataKey, type RuleValidation } from '../rule-data';
 import { isNumericType } from './compile';
 import { over } from './computing';
 import { tablesOf } from './dependencies';
-import type { FieldJudge, RuleSet } from './rule-set';
+import type { FieldJudge, JudgeRule, RuleSet, RulesInForce } from './rule-set';
 import { isFiled, schedulesOf } from './schedules';
-import { call, callableOf } from './values';
+import { callableOf, callOver, isOfReturn } from './values';
 import { checkOf } from './validate';
 
 /** What a rule says of a value that breaks it. */
@@ -27,6 +27,7 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
   const owner = { key, tables, isJudged: true };
   const conditions = rules.pdmFunctions[key]?.conditions ?? {};
   const judge: FieldJudge = {
+    key: dataKey(rules._fci, key),
     isNumber: isNumericType(record.type),
     table: tables.at(-1),
     schedules: [key, ...tables].flatMap((name) => schedulesOf(name, rules.schedules)),
@@ -52,8 +53,6 @@ function judgedValue(value: unknown, isNumber: boolean): unknown {
   return isNumber ? value.replace(/[,\s]/g, '') : value;
 }
 
-const holds = guarded(false, (...given: Parameters<typeof call>) => Boolean(call(...given)));
-
 /** Judges the given data, which stay as they are meanwhile: what holds for all rows is found out once. */
 export function judging<T>(rules: RuleSet, fd: FormData, work: () => T): T {
   const { scope } = rules;
@@ -64,37 +63,53 @@ export function judging<T>(rules: RuleSet, fd: FormData, work: () => T): T {
   });
 }
 
-/** The rules of a field that the return puts into force; a row may still put one out of it. */
-function inForce(rules: RuleSet, { schedules, rules: all }: FieldJudge, key: string, fd: FormData) {
-  const known = rules.scope.inForce?.get(key);
-  if (known) return known;
-  const found = isFiled(schedules, fd)
-    ? all.filter((rule) => !rule.holds.isOfReturn || holds(rule.holds, fd, fd, null))
-    : [];
-  rules.scope.inForce?.set(key, found);
-  return found;
+/** Whether a rule applies, asked for one row after the other. */
+const holdsOver = guarded(
+  () => false,
+  ({ holds }: JudgeRule, fd: FormData) => {
+    const called = callOver(holds, fd);
+    return guarded(false, (row: Row, value: unknown) => Boolean(called(row, value)));
+  },
+);
+
+/** The rules of a field that the return puts into force. Works on the data that are being judged. */
+export function rulesInForce(rules: RuleSet, id: string, fd: FormData): RulesInForce | undefined {
+  const known = rules.scope.inForce!.get(id);
+  const judge = known ? undefined : judgeOf(rules, id);
+  if (!judge) return known;
+  const found = !isFiled(judge.schedules, fd)
+    ? []
+    : judge.rules.flatMap((rule) => {
+        const holdsFor = holdsOver(rule, fd);
+        if (!isOfReturn(rule.holds)) return { ...rule, holdsFor };
+        return holdsFor(fd, null) ? rule : [];
+      });
+  const inForce = { ...judge, rules: found };
+  rules.scope.inForce!.set(id, inForce);
+  return inForce;
 }
 
 /** What a value breaks of one rule: the first error and the first warning. */
 type BrokenRule = { error?: RuleValidation; warning?: RuleValidation };
 
 /** The rules that a value breaks. Works on the data that are being judged. */
-export function failures(rules: RuleSet, key: string, value: unknown, fd: FormData, row: Row): BrokenRule[] {
-  const judge = judgeOf(rules, key);
-  if (!judge) return [];
-  const { isNumber, table } = judge;
-  const rows = table === undefined ? undefined : rowsIn(row[table] ?? fd[table]);
+export function failures(
+  { scope }: RuleSet,
+  { key, isNumber, table, rules }: RulesInForce,
+  value: unknown,
+  row: Row,
+): BrokenRule[] {
   const actual = judgedValue(value, isNumber);
   const text = String(actual ?? '');
-
+  const rows = table === undefined ? undefined : rowsIn(row[table] ?? scope.formData[table]);
   const broken: BrokenRule[] = [];
-  for (const rule of inForce(rules, judge, key, fd)) {
-    if (!rule.holds.isOfReturn && !holds(rule.holds, fd, row, actual)) continue;
+  for (const { holdsFor, validations } of rules) {
+    if (holdsFor && !holdsFor(row, actual)) continue;
     const found: BrokenRule = {};
-    for (const { validation, passes } of rule.validations) {
+    for (const { validation, passes } of validations) {
       const kind = validation.warning ? 'warning' : 'error';
       if (found[kind] || (text === '' && validation.vtype !== 'mandatory')) continue;
-      if (!passes(rules.scope, text, key, rows)) found[kind] = validation;
+      if (!passes(scope, text, key, rows)) found[kind] = validation;
     }
     if (found.error || found.warning) broken.push(found);
   }
@@ -115,7 +130,10 @@ export function judge(
   fd: FormData,
   row: Row = fd,
 ): Judgement {
-  const broken = judging(rules, fd, () => failures(rules, ruleKey, value, fd, row));
+  const broken = judging(rules, fd, () => {
+    const inForce = rulesInForce(rules, ruleKey, fd);
+    return inForce ? failures(rules, inForce, value, row) : [];
+  });
   const error = told(broken.find((rule) => rule.error)?.error);
   const warning = told(broken.find((rule) => rule.warning)?.warning);
   return { ...(error && { error }), ...(warning && { warning }) };

@@ -1,4 +1,4 @@
-import type { FormData, ReturnContext } from '../context';
+import type { FormData, ReturnContext, Row } from '../context';
 import { createFormulaHelpers } from '../helpers';
 import { dataKey, type RuleMetadata, type RuleValidation } from '../rule-data';
 import { prepareFormulasJS, type Helpers, type PdmFunctions } from './compile';
@@ -40,6 +40,8 @@ export interface JudgeRule {
 
 /** The rules of one field. */
 export interface FieldJudge {
+  /** Where the return or a row holds its value. */
+  key: string;
   isNumber: boolean;
   /** The table whose rows hold the field. */
   table?: string;
@@ -48,13 +50,18 @@ export interface FieldJudge {
   rules: JudgeRule[];
 }
 
+/** The rules of a field over data that stay as they are; a row may still put one out of force. */
+export interface RulesInForce extends FieldJudge {
+  rules: (JudgeRule & { holdsFor?: (row: Row, value: unknown) => boolean })[];
+}
+
 /** What the helpers of formulas read; it points at the data that are being computed or judged. */
 export interface Scope extends ReturnContext {
   formData: FormData;
   localFormData: FormData;
   returnDefaultValue: boolean;
-  /** While a return is judged: the rules of each field that it puts into force, whatever its rows hold. */
-  inForce?: Map<string, JudgeRule[]>;
+  /** While a return is judged: the rules of each field that it puts into force. */
+  inForce?: Map<string, RulesInForce>;
 }
 
 /** The rules of a form and year, compiled and put in order once and shared by every computation. */

@@ -4,15 +4,14 @@ import { dataKey, type RuleMetadata } from '../rule-data';
 import { isAsStored, isNumericType, parseValue123, type CompiledFunction } from './compile';
 import { tablesOf } from './dependencies';
 
-/** Gives a function one of its values: from the return, from the row around the field, or the field's own. */
-type Reader = (fd: FormData, row: Row, own: unknown) => unknown;
+/** Gives a function one of its values: from the return alone, or also from the row around the field or the field's own. */
+type Reader =
+  { ofReturn: (fd: FormData) => unknown } | { ofRow: (fd: FormData, row: Row, own: unknown) => unknown };
 
 /** A compiled formula or condition together with where its values come from. */
 export interface Callable {
   func: CompiledFunction['func'];
   readers: Reader[];
-  /** It gives the same in all rows, since it takes nothing but fields of the return itself. */
-  isOfReturn: boolean;
 }
 
 /** The field for which a function is called. */
@@ -24,7 +23,20 @@ export interface Owner {
 }
 
 export const call = ({ func, readers }: Callable, fd: FormData, row: Row, own: unknown): unknown =>
-  func(...readers.map((read) => read(fd, row, own)));
+  func(...readers.map((reader) => ('ofRow' in reader ? reader.ofRow(fd, row, own) : reader.ofReturn(fd))));
+
+/** It gives the same in all rows. */
+export const isOfReturn = ({ readers }: Callable): boolean => readers.every((reader) => 'ofReturn' in reader);
+
+/** Calls it for one row after the other of data that stay as they are: what it takes from the return is read once. */
+export function callOver({ func, readers }: Callable, fd: FormData): (row: Row, own: unknown) => unknown {
+  const given = readers.map((reader) => 'ofReturn' in reader && reader.ofReturn(fd));
+  const ofRow = readers.flatMap((reader, i) => ('ofRow' in reader ? [{ i, read: reader.ofRow }] : []));
+  return (row, own) => {
+    for (const { i, read } of ofRow) given[i] = read(fd, row, own);
+    return func(...given);
+  };
+}
 
 /** A stored value as formulas and conditions take it: typed amounts as numbers, a missing one as 0. */
 export function typedValue(value: unknown, type: string): unknown {
@@ -56,8 +68,10 @@ function rowsReader(chain: string[], { tables }: Owner): Reader {
   const table = chain.at(-1)!;
   const apart = chain.findIndex((name, depth) => name !== tables[depth]);
   const [inner, isInRow] = apart > 0 ? [chain.slice(apart), true] : [chain, false];
-  return (fd, row) =>
-    Array.isArray(row[table]) ? row[table] : getAllNestedArrays(inner, isInRow ? row : fd);
+  return {
+    ofRow: (fd, row) =>
+      Array.isArray(row[table]) ? row[table] : getAllNestedArrays(inner, isInRow ? row : fd),
+  };
 }
 
 function readerOf(parameter: string, id: string, owner: Owner, metadata: RuleMetadata): Reader {
@@ -65,29 +79,27 @@ function readerOf(parameter: string, id: string, owner: Owner, metadata: RuleMet
   const key = dataKey(metadata, id);
   if (!record || record.computationInfo?.rowsBy !== undefined) {
     const chain = chainOf(metadata, key);
-    return chain ? rowsReader(chain, owner) : (fd, row) => row[key] ?? fd[key] ?? null;
+    return chain ? rowsReader(chain, owner) : { ofRow: (fd, row) => row[key] ?? fd[key] ?? null };
   }
-  const convert = (value: unknown) =>
-    isAsStored(parameter) ? (value ?? null) : typedValue(value, record.type);
-  if (id === owner.key) return (_fd, _row, own) => (owner.isJudged ? convert(own) : (own ?? null));
+  const convert = isAsStored(parameter)
+    ? (value: unknown) => value ?? null
+    : (value: unknown) => typedValue(value, record.type);
+  if (id === owner.key)
+    return { ofRow: owner.isJudged ? (_fd, _row, own) => convert(own) : (_fd, _row, own) => own ?? null };
   const tables = tablesOf(record);
-  if (tables.length === 0) return (fd) => convert(fd[key]);
+  if (tables.length === 0) return { ofReturn: (fd) => convert(fd[key]) };
 
   const apart = tables.findIndex((table, depth) => table !== owner.tables[depth]);
-  if (apart === -1) return (_fd, row) => convert(row[key]);
-  const inner = tables.slice(apart);
-  return (fd, row) => getAllNestedArrays(inner, apart === 0 ? fd : row);
+  if (apart === -1) return { ofRow: (_fd, row) => convert(row[key]) };
+  if (apart === 0) return { ofReturn: (fd) => getAllNestedArrays(tables, fd) };
+  return { ofRow: (_fd, row) => getAllNestedArrays(tables.slice(apart), row) };
 }
 
-export function callableOf(
+export const callableOf = (
   { func, argsList, args }: CompiledFunction,
   owner: Owner,
   metadata: RuleMetadata,
-): Callable {
-  const ids = argsList.map((parameter) => args![parameter]);
-  return {
-    func,
-    readers: argsList.map((parameter, i) => readerOf(parameter, ids[i], owner, metadata)),
-    isOfReturn: ids.every((id) => id !== owner.key && metadata[id] && tablesOf(metadata[id]).length === 0),
-  };
-}
+): Callable => ({
+  func,
+  readers: argsList.map((parameter) => readerOf(parameter, args![parameter], owner, metadata)),
+});
