@@ -18,9 +18,10 @@ export function countsOf(
   return counts;
 }
 
+/** Values as one text; nothing agrees with nothing, and with 0. */
 const joined = (values: unknown[]) => values.map((value) => value || 0).join('\n');
 
-/** How many rows hold these values in these columns; nothing agrees with nothing, and with 0. */
+/** How many rows hold these values in these columns. */
 export function countLike(context: ReturnContext, rows: Row[], columns: string[], values: unknown[]): number {
   const cellsOf = (row: Row) => joined(columns.map((column) => row[column]));
   return countsOf(context, rows, `like ${columns}`, cellsOf).get(joined(values)) ?? 0;

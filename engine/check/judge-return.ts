@@ -57,19 +57,24 @@ export function judgeFields(
   startRows = '',
 ): Broken[] {
   const found: Broken[] = [];
-  const walk = (steps: Step[], holder: Row, around: Row, rows: string) => {
+  const judgeRows = (steps: Step[], table: Row[], around: Row | undefined, way: string) => {
+    for (const [i, row] of table.entries())
+      judgeRecord(steps, row, around ? { ...around, ...row } : row, `${way}.${i}`);
+  };
+  const judgeRecord = (steps: Step[], holder: Row, around: Row, rows: string) => {
     for (const step of steps) {
-      if ('table' in step)
-        for (const [i, row] of rowsIn(holder[step.table]).entries()) {
-          const way = `${rows && `${rows}.`}${step.table}.${i}`;
-          walk(step.steps, row, rows ? { ...around, ...row } : row, way);
-        }
-      else
-        for (const { error, warning } of failures(rules, step.field, holder[step.field.key], around))
-          for (const validation of [error, warning])
-            if (validation) found.push({ key: step.id, rows, validation });
+      if ('table' in step) {
+        const way = rows ? `${rows}.${step.table}` : step.table;
+        judgeRows(step.steps, rowsIn(holder[step.table]), rows ? around : undefined, way);
+        continue;
+      }
+      const broken = failures(rules, step.field, holder[step.field.key], around);
+      if (!broken) continue;
+      for (const { error, warning } of broken)
+        for (const validation of [error, warning])
+          if (validation) found.push({ key: step.id, rows, validation });
     }
   };
-  judging(rules, fd, () => walk(stepsOf(rules, fd, levelOf(fields)), start, start, startRows));
+  judging(rules, fd, () => judgeRecord(stepsOf(rules, fd, levelOf(fields)), start, start, startRows));
   return found;
 }

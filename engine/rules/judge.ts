@@ -92,26 +92,27 @@ export function rulesInForce(rules: RuleSet, id: string, fd: FormData): RulesInF
 /** What a value breaks of one rule: the first error and the first warning. */
 type BrokenRule = { error?: RuleValidation; warning?: RuleValidation };
 
-/** The rules that a value breaks. Works on the data that are being judged. */
+/** The rules that a value breaks; nothing when it keeps all, as nearly every one does. Works on the data that are being judged. */
 export function failures(
   { scope }: RuleSet,
   { key, isNumber, table, rules }: RulesInForce,
   value: unknown,
   row: Row,
-): BrokenRule[] {
+): BrokenRule[] | undefined {
   const actual = judgedValue(value, isNumber);
-  const text = String(actual ?? '');
+  let text: string | undefined;
   const rows = table === undefined ? undefined : rowsIn(row[table] ?? scope.formData[table]);
-  const broken: BrokenRule[] = [];
+  let broken: BrokenRule[] | undefined;
   for (const { holdsFor, validations } of rules) {
     if (holdsFor && !holdsFor(row, actual)) continue;
-    const found: BrokenRule = {};
+    text ??= String(actual ?? '');
+    let found: BrokenRule | undefined;
     for (const { validation, passes } of validations) {
       const kind = validation.warning ? 'warning' : 'error';
-      if (found[kind] || (text === '' && validation.vtype !== 'mandatory')) continue;
-      if (!passes(scope, text, key, rows)) found[kind] = validation;
+      if (found?.[kind] || (text === '' && validation.vtype !== 'mandatory')) continue;
+      if (!passes(scope, text, key, rows)) (found ??= {})[kind] = validation;
     }
-    if (found.error || found.warning) broken.push(found);
+    if (found) (broken ??= []).push(found);
   }
   return broken;
 }
@@ -132,9 +133,9 @@ export function judge(
 ): Judgement {
   const broken = judging(rules, fd, () => {
     const inForce = rulesInForce(rules, ruleKey, fd);
-    return inForce ? failures(rules, inForce, value, row) : [];
+    return inForce && failures(rules, inForce, value, row);
   });
-  const error = told(broken.find((rule) => rule.error)?.error);
-  const warning = told(broken.find((rule) => rule.warning)?.warning);
+  const error = told(broken?.find((rule) => rule.error)?.error);
+  const warning = told(broken?.find((rule) => rule.warning)?.warning);
   return { ...(error && { error }), ...(warning && { warning }) };
 }
