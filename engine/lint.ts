@@ -138,8 +138,8 @@ function checkTemplate({ metadata, template, schema }: RuleData): Problem[] {
     return getMultipleSources(value).flatMap((target) => {
       if (key.includes('[') && !isPaired(key, target))
         return [{ key, message: `has not as many members as ${target}; pair them one by one.` }];
-      const { keys, path, members } = entryOf(key, target);
-      const columns = members ? [{ key, path, members }] : keys.map((one) => ({ key: one, path }));
+      const { keys, place, members } = entryOf(key, target);
+      const columns = members ? [{ key, place, members }] : keys.map((one) => ({ key: one, place }));
       return checkPlaces({ known, schema, mapped }, columns, schema, '');
     });
   });
@@ -158,17 +158,17 @@ interface Places {
 }
 
 function checkPlaces(data: Places, columns: Column[], from: Schema, above: string): Problem[] {
-  return columns.flatMap(({ key, path, members }) => {
+  return columns.flatMap(({ key, place: { parents, name }, members }) => {
     let node: Schema | undefined = from;
-    let place = above;
-    for (const name of path.map((written) => written.replace(/\$\$\(.*/, '')).filter(Boolean)) {
-      place += `.${name}`;
-      data.mapped.add(place);
-      node = follow(node?.properties?.[name], data.schema);
+    let way = above;
+    for (const step of [...parents, name].filter(Boolean)) {
+      way += `.${step}`;
+      data.mapped.add(way);
+      node = follow(node?.properties?.[step], data.schema);
       if (!node)
-        return [{ key, message: `goes to ${place.slice(1)}, which the schema does not have; correct it.` }];
+        return [{ key, message: `goes to ${way.slice(1)}, which the schema does not have; correct it.` }];
     }
-    if (members) return checkPlaces(data, members, follow(node.items, data.schema) ?? node, place);
+    if (members) return checkPlaces(data, members, follow(node.items, data.schema) ?? node, way);
     return data.known.has(key)
       ? []
       : [{ key, message: 'is mapped but is no field; correct the name or declare it.' }];

@@ -1,12 +1,12 @@
-import { beforeBrackets, insideBrackets, nameOf, split } from './paths';
+import { beforeBrackets, insideBrackets, nameOf, placeAt, split, type Place } from './paths';
 
 /** One member of a row on both sides: a field, or a nested table with members of its own. */
 export interface Column {
   key: string;
   /** The type of the value in the form data, when the template says one. */
   type?: string;
-  /** The way to the member in the JSON row; its last name still carries its directive. */
-  path: string[];
+  /** Where the member stands in the JSON row. */
+  place: Place;
   members?: Column[];
 }
 
@@ -17,7 +17,7 @@ export interface Entry {
   table?: string;
   /** Of a single value: all keys that may give it; the first that holds something does. */
   keys: string[];
-  path: string[];
+  place: Place;
   /** The type of a single value in the form data, when the template says one. */
   type?: string;
   members?: Column[];
@@ -28,7 +28,7 @@ const KINDS: Record<string, Entry['kind']> = { '[': 'list', '{': 'object' };
 const columnOf = (key: string, target: string): Column => ({
   key: nameOf(beforeBrackets(key)).name,
   type: nameOf(beforeBrackets(key)).directive?.type,
-  path: beforeBrackets(target).split('.').filter(Boolean),
+  place: placeAt(beforeBrackets(target).split('.').filter(Boolean)),
   ...membersOf(insideBrackets(key), target),
 });
 
@@ -47,7 +47,7 @@ export function entryOf(key: string, target: string): Entry {
     kind: KINDS[target[start.length]] ?? 'value',
     ...(isTable && { table: beforeBrackets(key) }),
     keys: isTable ? [] : split(key, ',').map((one) => nameOf(one).name),
-    path: start.split('.').filter(Boolean),
+    place: placeAt(start.split('.').filter(Boolean)),
     type: name.includes(',') ? undefined : directive?.type,
     ...membersOf(isTable ? insideBrackets(key) : key, target),
   };

@@ -58,8 +58,8 @@ export class JsonObjectCreator extends JsonWriter {
   );
 
   private pullTarget(formData: FormData, returnJson: unknown, entry: Entry) {
-    const { kind, table, keys, type, path, members = [] } = entry;
-    const value = this.getValue(returnJson, path);
+    const { kind, table, keys, type, place, members = [] } = entry;
+    const value = this.read(returnJson, place);
     if (value === undefined) return;
     if (kind === 'value') {
       if (isAnswer(value) && !(keys[0] in formData)) put(formData, keys[0], typed(value, type));
@@ -74,8 +74,8 @@ export class JsonObjectCreator extends JsonWriter {
 
   private formRow(columns: Column[], jsonRow: unknown): Row {
     const row: Row = {};
-    for (const { key, type, path, members } of columns) {
-      const value = this.getValue(jsonRow, path);
+    for (const { key, type, place, members } of columns) {
+      const value = this.read(jsonRow, place);
       if (!members && isAnswer(value)) put(row, key, typed(value, type));
       if (members && Array.isArray(value)) {
         const rows = value.map((inner) => this.formRow(members, inner));

@@ -37,20 +37,27 @@ export class JsonWriter {
   }
 
   /** Writes a value at a path. One whose directive makes a list of it is returned, for the caller to place. */
-  setValue = guarded(
+  setValue(object: object, keyPath: string[] | string, value: unknown, replace = false): unknown {
+    return this.write(object, paths.placeAt(keyPath), value, replace);
+  }
+
+  private write = guarded(
     undefined,
-    (object: object, keyPath: string[] | string, value: unknown, replace = false): unknown => {
-      const way = typeof keyPath === 'string' ? [keyPath] : keyPath;
-      const { name, directive } = paths.nameOf(way.at(-1)!);
+    (
+      object: object,
+      { parents, name, directive }: paths.Place,
+      value: unknown,
+      replace: boolean,
+    ): unknown => {
       const given = this.isPdf && typeof value === 'string' ? value.trim() : value;
       const written = this.valueToWrite(given, directive);
       if (written === undefined) return;
       if (directive?.type === 'array') return written;
 
       let target = object;
-      for (let i = 0; i < way.length - 1; i++) {
-        if (!own(target, way[i])) put(target, way[i], {});
-        target = own(target, way[i]) as object;
+      for (const parent of parents) {
+        if (!own(target, parent)) put(target, parent, {});
+        target = own(target, parent) as object;
       }
       if (this.uploadFields instanceof Set) this.uploadFields.add(name);
       const present = own(target, name);
@@ -60,13 +67,15 @@ export class JsonWriter {
   );
 
   getValue(object: unknown, keyPath: string[] | string): unknown {
-    const way = [keyPath].flat();
-    const { name, directive } = paths.nameOf(way.at(-1)!);
+    return this.read(object, paths.placeAt(keyPath));
+  }
+
+  protected read(object: unknown, { parents, name, directive }: paths.Place): unknown {
     if (directive?.type === 'array') return object;
     let value = object;
-    for (const step of [...way.slice(0, -1), name]) {
+    for (const step of [...parents, name]) {
       if (value === undefined || value === null) {
-        this.err = `There is no ${step} to read in ${way.join('.')}.`;
+        this.err = `There is no ${step} to read in ${[...parents, name].join('.')}.`;
         return undefined;
       }
       value = own(value, step);
@@ -120,10 +129,10 @@ export class JsonWriter {
   /** A row with the names of the return JSON; a row whose only member is a list directive is the bare value. */
   private jsonRow(columns: Column[], row: Row): unknown {
     const result = {};
-    for (const { key, path, members } of columns) {
+    for (const { key, place, members } of columns) {
       const value = members ? rowsIn(row[key]).flatMap((inner) => this.jsonRow(members, inner)) : row[key];
       if (members && (value as unknown[]).length === 0) continue;
-      const bare = this.setValue(result, path, value, true);
+      const bare = this.write(result, place, value, true);
       if (bare !== undefined) return bare;
     }
     return result;

@@ -39,6 +39,14 @@ export function nameOf(written: string): { name: string; directive?: Directive }
   return known;
 }
 
+/** Where a value stands below an object: in which members of members, by which name, and what is said of it. */
+export type Place = { parents: string[] } & ReturnType<typeof readName>;
+
+export function placeAt(way: string[] | string): Place {
+  const names = [way].flat();
+  return { parents: names.slice(0, -1), ...nameOf(names.at(-1) ?? '') };
+}
+
 /** Splits at a delimiter that stands outside all brackets. */
 export function split(text = '', delimiter: string): string[] {
   const pieces: string[] = [];

@@ -1,4 +1,5 @@
 import { dateAs, dateIn } from '../date-reader';
+import { digitsOf } from '../form-data';
 
 export type Json = Record<string, unknown>;
 
@@ -21,20 +22,18 @@ export function mergeObjects<T extends object>(target: T, source: object): T {
   return target;
 }
 
-/** The runs of digits, signs and dots of a text, joined. */
-const numberText = (text: string) => text.match(/[\d.-]+/g)?.join('');
-
 function wholePart(value: unknown): unknown {
   if (typeof value === 'number') return Number.isNaN(value) ? value : Math.trunc(value);
   if (typeof value !== 'string') return value;
   if (!Number.isNaN(Number(value))) return Math.trunc(Number(value));
-  const whole = parseInt(numberText(value) ?? '');
+  const whole = parseInt(digitsOf(value));
   return Number.isNaN(whole) ? value : whole;
 }
 
 function decimal(value: unknown): unknown {
-  const text = typeof value === 'string' && Number.isNaN(Number(value)) ? numberText(value) : value;
-  const number = text === undefined ? NaN : Number(text);
+  const number = Number(
+    typeof value === 'string' && Number.isNaN(Number(value)) ? digitsOf(value) || NaN : value,
+  );
   return Number.isNaN(number) ? value : number;
 }
 
