@@ -67,7 +67,11 @@ const metadataOf = (seed = 0): RuleMetadata =>
     ...range(COLUMNS).map((i) =>
       field('Payment', `C${i}`, {
         ...inTable,
-        validationRules: [needed('mandatory'), needed('regExp', '\\d{1,14}'), needed('noDuplicate')],
+        validationRules: [
+          needed('mandatory'),
+          needed('regExp', '\\d{1,14}'),
+          ...(i === 0 ? [needed('noDuplicate')] : []),
+        ],
       }),
     ),
     field('Payment', 'Net', { ...inTable, computationInfo: { formula: '@{Payment.C0} - @{Payment.C1}' } }),
