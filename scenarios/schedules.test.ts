@@ -50,8 +50,63 @@ test('the gain on a token counts with the capital gains, and by the day on which
   expect(formData.VDATrnsfGainsUnder30Per_Up16Of9To15Of12).toBe(150000);
 });
 
-test('houses that were entered stay in the return when what brought their schedule has gone', () => {
-  const PropertyDetails = [row('PropertyDetails', { NameOfProperty: 'Hall' })];
-  const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '13A', PropertyDetails }, state);
-  expect(formData.Incomes_house).toBe(true);
+test.each<[part: string, section: string, question: string, entries: Record<string, unknown>]>([
+  ['ScheduleVC', '11', 'schVC_flg', { Local_OtherDonation: 900000 }],
+  ['ScheduleAI', '11', 'schAI_flg', { ScheduleAI_InterestIncome: 900000 }],
+  [
+    'ScheduleHP',
+    '13A',
+    'schAI_flg',
+    { PropertyDetails: [row('PropertyDetails', { AnnualLetableValue: 900000 })] },
+  ],
+  ['ScheduleBP', '13A', 'schOA_flg', { BusinessIncOthThanSpec_ProfBfrTaxPL: 900000 }],
+  ['ScheduleOA', '13A', 'schOA_flg', { NatureOfBusiness: [row('NatureOfBusiness', { Code: '01001' })] }],
+  ['ScheduleCG', '13A', 'schCG_flg', { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 900000 }],
+  ['ScheduleOS', '13A', 'schAI_flg', { IncOthThanOwnRaceHorse_InterestDeposits: 900000 }],
+  [
+    'ScheduleVDA',
+    '13A',
+    'schVDA_flg',
+    { ScheduleVDADtls: [row('ScheduleVDADtls', { Consideration: 350000 })] },
+  ],
+  ['Schedule115TD', '11', 'schTD_flg', { Schedule115TD_FMVTotTrustInst: 900000 }],
+  ['Schedule115BBI', '11', 'schBBI_flg', { Schedule115BBI_IncSec111C: 900000 }],
+  ['ScheduleD', '11', 'schD_flg', { ScheduleD: [row('ScheduleD', { AmountAppliedPY: 5000 })] }],
+  ['ScheduleA', '11', 'schA_flg', { Educational_Revenue: 700000 }],
+  ['ScheduleIT', '11', 'schTDS_flg', { TaxPayment: [row('TaxPayment', { Amt: 5000 })] }],
+  ['ScheduleR', '11', 'schR_flg', { CorpusOutOfDonation_Purchase: 5000 }],
+  [
+    'ScheduleFA',
+    '11',
+    'AssetOutsideIndiaFlg',
+    { DetailsForiegnBank: [row('DetailsForiegnBank', { Bankname: 'DBS' })] },
+  ],
+  [
+    'ScheduleFSI',
+    '13A',
+    'ClaimUS9090A91Flg',
+    { ScheduleFSIDtls: [row('ScheduleFSIDtls', { CountryCode: '65' })] },
+  ],
+])('%s stays as it was filled in when what brought it has gone', (part, section, question, entries) => {
+  const told = ({ formData, json }: ReturnType<typeof prepare>) => [
+    (json.ITRForm7 as Record<string, unknown>)[part],
+    formData.PartB_TI2_GrossTotalIncome,
+    formData.ComputationOfTaxLiability_GrossTaxLiability,
+  ];
+  const before = prepare({ FilingStatus_SecExemptionClaimed: section, [question]: 'Y', ...entries }, state);
+  const after = prepare({ ...before.formData, [question]: 'N' }, state);
+  expect(told(before)[0]).toBeDefined();
+  expect(told(after)).toEqual(told(before));
+});
+
+test.each<[string, Record<string, unknown>, flag: string]>([
+  [
+    'a row without an answer',
+    { PropertyDetails: [row('PropertyDetails', { CountryCode: '91' })] },
+    'Incomes_house',
+  ],
+  ['pre-filled interest', { IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: 700 }, 'Incomes_other'],
+])('%s brings no schedule to a trust', (_what, answers, flag) => {
+  const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '11', ...answers }, state);
+  expect(formData[flag] ?? undefined).toBeUndefined();
 });

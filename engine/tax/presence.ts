@@ -1,9 +1,9 @@
 /** Tests whether a field, a row or a section of the return holds any data. */
-import type { FormData, ReturnContext } from '../context';
+import type { FormData, ReturnContext, Row } from '../context';
 import { isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
 import { rowsOf } from '../tables';
-import { hasFieldValue } from './values';
+import { hasFieldValue, hasValue } from './values';
 
 export const arrayHasFieldData = guarded(
   false,
@@ -19,6 +19,19 @@ interface Section {
 
 const hasData = (context: ReturnContext, keys: string[] | undefined, data: FormData) =>
   (keys ?? []).some((key) => hasFieldValue(context, key, data));
+
+/** Whether any of the named fields was filled in, in the return or in a row of the tables among them. */
+export const hasEntries = (
+  context: ReturnContext,
+  names: string[],
+  data: FormData = context.formData,
+): boolean =>
+  names.some((name) => {
+    const value = data[name];
+    return Array.isArray(value)
+      ? value.some((row: Row) => hasEntries(context, names, row))
+      : hasValue(context, value);
+  });
 
 export const hasDataInSection = guarded(false, (context: ReturnContext, section: Section) =>
   hasData(context, [...(section.repetative ?? []), ...(section.amount ?? [])], context.formData),

@@ -13,6 +13,8 @@ export interface ComputeRule {
   typedUnless?: Test;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
+  /** For the tick of a schedule: while this holds, it is also proposed for what was entered in the schedule. */
+  keptWhile?: Test;
   /** The user may answer too: the page's script then changes what the formula reads. */
   answerable?: boolean;
 }
@@ -63,7 +65,7 @@ interface Told {
 export const compute = (
   field: Field,
   formula: Test,
-  options: Pick<ComputeRule, 'when' | 'typedUnless' | 'proposes' | 'answerable'> = {},
+  options: Pick<ComputeRule, 'when' | 'typedUnless' | 'proposes' | 'keptWhile' | 'answerable'> = {},
 ): Rule => ({ is: 'compute', field, formula, ...options });
 
 /** The formula gives the rows, with their values by key. */

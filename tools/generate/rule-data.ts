@@ -1,5 +1,7 @@
 import {
   about,
+  all,
+  any,
   call,
   check,
   formula,
@@ -14,7 +16,7 @@ import {
   type Text,
 } from '../../form/define';
 import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
-import { namesOf, type Form } from './form';
+import { namesOf, within, type Form } from './form';
 
 export interface Message {
   /** The field that the message stands with. */
@@ -111,6 +113,27 @@ const flagsOfEntities = ({ contents, fields }: Form) =>
     }),
   );
 
+/** Tells whether the user has entered anything under a tick. What the reasons of the tick name is theirs to judge. */
+function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form): Test {
+  const made = new Set(
+    rules.flatMap((rule) =>
+      rule.is === 'compute' ? [rule.field.id] : rule.is === 'computeRows' ? [about(rule.table).name] : [],
+    ),
+  );
+  const isEntry = ({ id, ref, kind, initial }: Field) =>
+    !['check', 'shown'].includes(kind) &&
+    initial === undefined &&
+    !made.has(id) &&
+    !written(reasons).includes(`@{${ref}}`);
+  const names = contents
+    .filter(({ flag }) => flag === tick.key)
+    .flatMap(({ entities }) => entities.flatMap(within))
+    .map(about)
+    .filter(({ name }) => !made.has(name))
+    .flatMap(({ tables, fields }) => [...tables, ...fields.filter(isEntry).map(({ key }) => key)]);
+  return formula`KeltoUtills.hasEntries(${{ formula: JSON.stringify([...new Set(names)]) }})`;
+}
+
 export function ruleData(form: Form): { metadata: RuleMetadata; messages: Message[] } {
   const { fields, rules, misfits } = form;
   const metadata = records(form);
@@ -136,10 +159,15 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
     }
     if (rule.is === 'compute') {
       if (own.computationInfo) misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
+      const { keptWhile, formula: reasons } = rule;
       const { entity, key, tables } = rule.field;
       const flag = tables.length === 0 ? flags.get(entity || key) : undefined;
       own.computationInfo = {
-        formula: formulaOf({ ...rule, when: rule.when ?? (flag && formula`${flag}`) }),
+        formula: formulaOf({
+          ...rule,
+          when: rule.when ?? (flag && formula`${flag}`),
+          ...(keptWhile && { formula: any(all(keptWhile, hasEntries(rule.field, reasons, form)), reasons) }),
+        }),
       };
       continue;
     }

@@ -1,6 +1,7 @@
 import {
   all,
   any,
+  anyRow,
   equal,
   formula,
   greater,
@@ -17,25 +18,27 @@ import {
 import { Applies, Incomes } from '../../schedules';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
 import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { unapplied } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
-import { PropertyDetails } from '../schedule_hp_itr7/hp';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
 import { Questions as Held } from '../ti_tti_itr7/tti';
-import { passedTo } from '../schedule_pti_itr7/passed-through';
+import { PassedThrough, passedTo } from '../schedule_pti_itr7/passed-through';
 import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */
 export interface Choice {
   flag: Field;
-  /** While this holds it is ticked for the user, until he decides otherwise. */
+  /** While this holds it is ticked for the user, until he decides otherwise. What was entered keeps it ticked, too. */
   needed?: Test;
+  /** The same, unless he answers No to its question. */
+  usual?: Test;
   /** Other parts take their figures from it: it is there exactly while it is needed. */
   carries?: boolean;
-  /** The question that helps to choose it: Yes ticks it too, No leaves it out. */
+  /** The question that helps to choose it: Yes ticks it too. */
   asked?: Field;
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
@@ -66,7 +69,6 @@ const hasHeads = any(
 
 /** What other schedules say must be taxed at 30 %. */
 const hasSpecifiedIncome = any(
-  all(isYes(Applies.exemptIncome), greater(unapplied, 0)),
   greater(sum(ScheduleI.AmountDeemedUs11), 0),
   greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
 );
@@ -83,16 +85,22 @@ export const groups: Group[] = [
     title: ['Income', 'आय'],
     whole: S.all_income,
     choices: [
-      { flag: S.vcFlg, needed: everybody, asked: Wizard.schVC_flg },
-      { flag: S.aiFlg, needed: trust, asked: Wizard.schAI_flg, only: trust },
+      { flag: S.vcFlg, usual: everybody, asked: Wizard.schVC_flg },
       {
-        flag: Incomes.house,
-        // Houses that were entered stay in the return, whatever first brought the schedule.
-        needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house, hasRows(PropertyDetails)),
+        flag: S.aiFlg,
+        usual: trust,
+        needed: greater(PassedThrough.toScheduleAI, 0),
+        asked: Wizard.schAI_flg,
+        only: trust,
       },
+      { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house) },
       {
         flag: Incomes.business,
-        needed: any(isTaxable(Taxable.BPIncome), all(byHeads, isYes(Wizard.schOA_flg))),
+        needed: any(
+          isTaxable(Taxable.BPIncome),
+          all(byHeads, isYes(Wizard.schOA_flg)),
+          anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code)),
+        ),
       },
       {
         flag: Incomes.gains,
@@ -121,7 +129,13 @@ export const groups: Group[] = [
         asked: Wizard.schSI_flg,
       },
       { flag: S.td115Flg, asked: Wizard.schTD_flg },
-      { flag: S.bbiFlg, needed: hasSpecifiedIncome, asked: Wizard.schBBI_flg, only: trust },
+      {
+        flag: S.bbiFlg,
+        usual: all(isYes(Applies.exemptIncome), greater(unapplied, 0)),
+        needed: hasSpecifiedIncome,
+        asked: Wizard.schBBI_flg,
+        only: trust,
+      },
       { flag: S.cylaFlg, needed: hasHeads, carries: true, asked: Wizard.schCYLA_flg },
     ],
     question: GroupChecks.schIncome_check,
@@ -143,7 +157,7 @@ export const groups: Group[] = [
         asked: Wizard.schIA_flg,
         only: trust,
       },
-      { flag: S.AFlg, needed: trust, asked: Wizard.schA_flg, only: trust },
+      { flag: S.AFlg, usual: trust, asked: Wizard.schA_flg, only: trust },
     ],
     question: GroupChecks.schExempt_check,
   },
@@ -151,14 +165,14 @@ export const groups: Group[] = [
     title: ['Tax', 'कर'],
     whole: S.all_tax,
     always: [S.ttiFlg],
-    choices: [{ flag: S.tdsFlg, needed: everybody, asked: Wizard.schTDS_flg }],
+    choices: [{ flag: S.tdsFlg, usual: everybody, asked: Wizard.schTDS_flg }],
     question: GroupChecks.schTax_check,
   },
   {
     title: ['Others', 'अन्य'],
     whole: S.all_others,
     choices: [
-      { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds },
+      { flag: S.rFlg, usual: funds, asked: Wizard.schR_flg, only: funds },
       { flag: S.oaFlg, needed: isYes(Incomes.business) },
       {
         flag: S.faFlg,

@@ -37,12 +37,18 @@ const isListed = any(
 
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
-  const { flag, needed, carries, asked } = choice;
-  const reasons = [...(asked ? [all(isYes(asked), isPossible(choice))] : []), ...(needed ? [needed] : [])];
+  const { flag, usual, needed, carries, asked } = choice;
+  const reasons = [
+    ...(asked ? [all(isYes(asked), isPossible(choice))] : []),
+    ...(asked && usual ? [all(usual, not(isNo(asked)))] : []),
+    ...(needed ? [needed] : []),
+  ];
   if (reasons.length === 0) return [];
   if (carries) return compute(flag, any(...reasons));
-  const test = asked ? all(not(isNo(asked)), any(...reasons)) : any(...reasons);
-  return compute(flag, ifElse(test, formula`true`), { proposes: true });
+  return compute(flag, ifElse(any(...reasons), formula`true`), {
+    proposes: true,
+    keptWhile: isPossible(choice),
+  });
 };
 
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
@@ -67,10 +73,10 @@ export default rules(
   }),
   choices.flatMap(proposed),
   choices
-    .filter(({ needed, only }) => needed && needed === only)
-    .map(({ flag, needed }) =>
+    .filter(({ usual, only }) => usual && usual === only)
+    .map(({ flag, usual }) =>
       warn(flag, {
-        brokenWhen: all(needed!, not(isYes(flag))),
+        brokenWhen: all(usual!, not(isYes(flag))),
         says: [
           'The exemption that is claimed needs this schedule.',
           'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',

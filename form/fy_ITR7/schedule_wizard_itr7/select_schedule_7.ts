@@ -17,8 +17,8 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
 export default page('schedule_wizard_itr7/select_schedule_7', {
   title: ['Schedules of the return', 'विवरणी की अनुसूचियाँ'],
   help: [
-    'What your exemption needs is ticked already. Tick what else your return contains. You can change this at any time, and nothing that you entered is lost.',
-    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा है। विवरणी में और जो शामिल है उस पर निशान लगाएँ। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
+    'What your exemption needs is ticked already, and so is every schedule in which you have entered something. Tick what else your return contains. You can change this at any time, and nothing that you entered is lost.',
+    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा है, और जिस अनुसूची में आपने कुछ भरा है उस पर भी। विवरणी में और जो शामिल है उस पर निशान लगाएँ। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
   ],
   body: [...cards],
   leave: {

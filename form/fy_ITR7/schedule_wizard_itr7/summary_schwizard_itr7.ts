@@ -11,6 +11,10 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
       ...[...always, ...choices.map(({ flag }) => flag)].map((flag) =>
         shownWhen(isYes(flag), note(flag.label[0], flag.label[1])),
       ),
+      note(
+        'A schedule in which you have entered something stays ticked, whatever you have answered here.',
+        'जिस अनुसूची में आपने कुछ भरा है वह चुनी रहती है, आपने यहाँ जो भी उत्तर दिया हो।',
+      ),
     ),
     shownWhen(
       any(
