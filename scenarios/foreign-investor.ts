@@ -64,6 +64,7 @@ export default {
       title: 'A resident is no foreign investor',
       answers: { FilingStatus_ResidentialStatus: 'RES' },
       errors: [
+        'EquityMFonSTT_SectionCode',
         'NRISecur115AD_AquisitCost',
         'NRISecur115AD_FullValueConsdOthThanUnqshr',
         'ProvisoSec115AD_BalanceCG',

@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { arrangeAnswers } from '../engine/not-asked';
+import { recompute } from '../engine/rules/computing';
+import { VFCompute } from '../engine/rules/vf-compute';
+import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
 import { row } from './scenario';
 
@@ -109,4 +113,31 @@ test.each<[string, Record<string, unknown>, flag: string]>([
 ])('%s brings no schedule to a trust', (_what, answers, flag) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '11', ...answers }, state);
   expect(formData[flag] ?? undefined).toBeUndefined();
+});
+
+test('what a non-resident has entered outlives a residential status chosen by mistake', () => {
+  const { formData } = prepare(
+    {
+      ...investor.answers,
+      Incomes_passThrough: true,
+      Sec23FBB: [{ ShortTermCGOth_CurrYrAmountOfInc: 50000 }],
+      ShortTermCapGain_PassThrIncNatureSTCG30Per: 40000,
+    },
+    state,
+  );
+  const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+  const gains = () => [
+    (formData.EquityMFonSTT as Record<string, unknown>[])[0].EquityMFonSTT_SectionCode,
+    formData.ShortTermCapGain_PassThrIncNatureSTCG30Per,
+    formData.ShortTermCapGain_PassThrIncNatureSTCGAppRate,
+  ];
+  const become = (status: string) => {
+    formData.FilingStatus_ResidentialStatus = status;
+    recompute(rules, formData, ['FilingStatus_ResidentialStatus']);
+    recompute(rules, formData, arrangeAnswers(rules, formData));
+    return gains();
+  };
+  expect(gains()).toEqual(['5ADiiP', 40000, 10000]);
+  expect(become('RES')).toEqual(['5ADiiP', null, 50000]);
+  expect(become('NRI')).toEqual(['5ADiiP', 40000, 10000]);
 });

@@ -1,25 +1,35 @@
 import {
+  all,
   check,
   compute,
+  equal,
   formula,
   isRepeated,
   line,
-  notEqual,
+  not,
   page,
   required,
   rowsInEditor,
   rules,
   statement,
 } from '../../define';
-import { FilingStatus } from '../general1_itr7/fields';
-import { costsOf, notAboveLoss } from '../schedule_cg_itr7_1/sales';
+import { costsOf, isNonResident, notAboveLoss } from '../schedule_cg_itr7_1/sales';
 import { EquityMFonSTT as Shares } from './slump-sale-securities';
+
+const isOfForeignInvestor = equal(Shares.SectionCode, '5ADiiP');
 
 export const equityRules = rules(
   compute(Shares.SectionCode, formula`${'1A'}`, {
-    typedUnless: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
+    typedUnless: all(not(isNonResident), not(isOfForeignInvestor)),
   }),
   required(Shares.SectionCode),
+  check(Shares.SectionCode, {
+    brokenWhen: all(not(isNonResident), isOfForeignInvestor),
+    says: [
+      'Only a non-resident has gains under this section. Choose section 111A, or correct the residential status in Part A.',
+      'इस धारा के अधीन अभिलाभ केवल अनिवासी को होता है। धारा 111क चुनें, या भाग क में आवासीय प्रास्थिति सुधारें।',
+    ],
+  }),
   check(Shares.SectionCode, {
     brokenWhen: isRepeated(Shares, Shares.SectionCode),
     says: [

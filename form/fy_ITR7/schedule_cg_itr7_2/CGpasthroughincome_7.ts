@@ -1,4 +1,4 @@
-import { any, compute, formula, line, not, onlyWhen, page, rules, statement } from '../../define';
+import { all, compute, formula, line, not, onlyWhen, page, rules, statement } from '../../define';
 import { mustApplyIncome } from '../../schedules';
 import { isNonResident } from '../schedule_cg_itr7_1/sales';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
@@ -6,16 +6,11 @@ import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-pas
 
 export const passThroughRules = rules(
   compute(Short.PassThrIncNatureSTCG15Per, formula`${PassedThrough.shortTermUnder111A}`),
-  // Only the part that has a rate of its own is typed; the fund tells it.
-  compute(Short.PassThrIncNatureSTCG30Per, formula`0`, {
-    typedUnless: any(mustApplyIncome, not(isNonResident)),
-  }),
   compute(
     Short.PassThrIncNatureSTCGAppRate,
     formula`${PassedThrough.otherShortTerm} - ${Short.PassThrIncNatureSTCG30Per}`,
   ),
   compute(Long.PassThrIncNatureLTCGUs112A, formula`${PassedThrough.longTermUnder112A}`),
-  compute(Long.PassThrIncNatureLTCG10Per, formula`0`, { typedUnless: mustApplyIncome }),
   compute(
     Long.PassThrIncNatureLTCG20Per,
     formula`${PassedThrough.otherLongTerm} - ${Long.PassThrIncNatureLTCG10Per}`,
@@ -36,7 +31,7 @@ export default page('schedule_cg_itr7_2/CGpasthroughincome_7', {
         'A8',
         Short.PassThrIncNatureSTCG,
         line('a', Short.PassThrIncNatureSTCG15Per),
-        onlyWhen(isNonResident, line('b', Short.PassThrIncNatureSTCG30Per)),
+        onlyWhen(all(isNonResident, not(mustApplyIncome)), line('b', Short.PassThrIncNatureSTCG30Per)),
         line('c', Short.PassThrIncNatureSTCGAppRate),
       ),
     ),
@@ -47,7 +42,7 @@ export default page('schedule_cg_itr7_2/CGpasthroughincome_7', {
         'B11',
         Long.PassThrIncNatureLTCG,
         line('a1', Long.PassThrIncNatureLTCGUs112A),
-        line('a2', Long.PassThrIncNatureLTCG10Per),
+        onlyWhen(not(mustApplyIncome), line('a2', Long.PassThrIncNatureLTCG10Per)),
         line('b', Long.PassThrIncNatureLTCG20Per),
       ),
     ),
