@@ -133,6 +133,12 @@ export default {
       errors: ['verification_Capacity'],
     },
     {
+      title:
+        'Nobody gave more than ₹ 20,000, but such contributions are left: the amount that was entered stays',
+      answers: { VoluntaryContribution: 'N', VoluntaryContributionElecBond: null },
+      errors: ['ScheduleLA_AggregateVCUpto20000'],
+    },
+    {
       title: 'A telephone number without its STD code',
       answers: { Phone_STDcode: null },
       errors: ['Phone_STDcode'],

@@ -8,6 +8,7 @@ import {
   firstOf,
   formula,
   greater,
+  ifElse,
   isFilled,
   isNo,
   isYes,
@@ -153,8 +154,16 @@ export const partyRules = rules(
   [Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notBeforeYearEnd),
 
   compute(Party.TotVCReceived, formula`${ScheduleVC.TotalContribution}`),
-  compute(Party.AggregateVCUpto20000, formula`${Party.TotVCReceived}`, {
-    typedUnless: isNo(Questions.VoluntaryContribution),
+  compute(Party.AggregateVCUpto20000, ifElse(isNo(Questions.VoluntaryContribution), Party.TotVCReceived), {
+    proposes: true,
+  }),
+  check(Party.AggregateVCUpto20000, {
+    when: isNo(Questions.VoluntaryContribution),
+    brokenWhen: less(Party.AggregateVCUpto20000, Party.TotVCReceived),
+    says: [
+      'Nobody gave more than ₹ 20,000, so these are all contributions in Schedule VC. Correct this amount or the answer.',
+      'किसी ने ₹ 20,000 से अधिक नहीं दिया, इसलिए ये अनुसूची वीसी के कुल अंशदान हैं। यह राशि या वह उत्तर सुधारें।',
+    ],
   }),
   check(Party.AggregateVCUpto20000, {
     when: greater(Party.TotVCReceived, 0),
