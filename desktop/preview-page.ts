@@ -47,6 +47,8 @@ interface Statement {
 interface Group {
   label: Text;
   items: Item[];
+  /** Only some are asked for it: when it comes to nothing it is left out. */
+  ifAnswered?: boolean;
 }
 
 type Item =
@@ -190,7 +192,11 @@ export function previewPage(
       const amount = markup`<td class="amount">${text || '–'}</td>`;
       return inner ? `${amount}<td></td>` : `<td></td>${amount}`;
     };
-    const there = lines.filter((line) => isThere(line, line.key));
+    // Words that are not there leave no gap, nor a heading with nothing below it.
+    const told = lines.filter(
+      (line) => !line.key || (line.type === 'amount' ? isThere(line, line.key) : isAnswered(data[line.key])),
+    );
+    const there = told.filter(({ key }, i) => key || told[i + 1]?.key);
     const body = there.map(
       (line) =>
         `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${said(line, line.depth)}${answer(line)}</tr>`,
@@ -217,9 +223,9 @@ export function previewPage(
   }
 
   /** What nobody answered is left out, and what comes to nothing says so in one line. */
-  function group({ label, items }: Group, level: number): string {
+  function group({ label, items, ifAnswered }: Group, level: number): string {
     const answers = items.flatMap((item) => answersOf(item, data));
-    if (answers.length === 0) return '';
+    if (answers.length === 0 || (ifAnswered && answers.every(isZero))) return '';
     if (answers.every(isZero))
       return markup`<p class="nil"><span>${say(label)}</span><b>${say(texts.nil)}</b></p>`;
     return heading(level, say(label)) + items.map((item) => drawn(item, level + 1)).join('');

@@ -77,7 +77,10 @@ function reader(sources: ReturnType<typeof sourcesIn>, repeats: boolean) {
         case 'section':
           return group(element.title, itemsOf(element.elements));
         case 'block':
-          return itemsOf(element.elements);
+          return itemsOf(element.elements).map((item) => ({
+            ...item,
+            ...(element.shownWhen && 'items' in item && { ifAnswered: true }),
+          }));
         case 'statement':
           return layStatement(element, sources).flatMap((laid) =>
             group(laid.title, once(statementItem(laid))),

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { previewPage, type Outline } from '../desktop/preview-page';
+import orchard from './body-with-orchard';
+import trust from './charitable-trust';
+import { files, prepare, stateOn } from './prepare';
+import type { Scenario } from './scenario';
+
+const printed = ({ answers, today }: Scenario, more = {}) => {
+  const { formData } = prepare({ ...answers, ...more }, stateOn(today));
+  const html = previewPage(files['json/preview_itr7.json'] as Outline, formData, 'en', '', new Date(today));
+  return html.replace(/<[^>]*>/g, ' ').replace(/\s+/g, ' ');
+};
+
+test('a printed return has nothing to say of a payment that is not due, nor of a challan that is not there', () => {
+  const dues = 'Paying the balance Basic tax';
+  const challan = 'Once it is paid BSR code (7 digits) 0510308';
+  expect(printed(trust)).not.toContain('Paying the balance');
+  expect(printed(orchard)).toContain(dues);
+  expect(printed(orchard)).not.toContain('Once it is paid');
+  expect(printed(orchard, { PaymentForPartBTTI_NewBSRCode: '0510308' })).toContain(challan);
+});
