@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Page } from 'playwright-core';
+import party from '../scenarios/party-with-property';
 import body from '../scenarios/research-body';
 import { prepare, stateOn } from '../scenarios/prepare';
 import { beginReturn, hand } from './answers';
@@ -39,4 +40,17 @@ test('a return is read schedule by schedule, and the way back leads to the one o
   await press('Back');
   await page.getByRole('button', { name: 'Review', exact: true }).waitFor();
   await arrive('Relief for tax paid abroad');
+});
+
+test('a review shows only the end of the Aadhaar number of a tenant', async () => {
+  await page.evaluate((houses) => void Object.assign(window.formData, houses), {
+    Incomes_house: true,
+    PropertyDetails: prepare(party.answers, stateOn(party.today)).formData.PropertyDetails,
+  });
+  const { press, arrive } = hand(page);
+  await page.getByRole('navigation').getByRole('link', { name: 'Income from house property' }).click();
+  await arrive('Income from house property');
+  await press('Review');
+  await page.getByText('XXXXXXXX0124').waitFor();
+  expect(await page.getByText('234567890124').count()).toBe(0);
 });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { previewPage, type Outline } from '../desktop/preview-page';
 import orchard from './body-with-orchard';
 import trust from './charitable-trust';
+import party from './party-with-property';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
@@ -18,4 +19,8 @@ test('a printed return has nothing to say of a payment that is not due, nor of a
   expect(printed(orchard)).toContain(dues);
   expect(printed(orchard)).not.toContain('Once it is paid');
   expect(printed(orchard, { PaymentForPartBTTI_NewBSRCode: '0510308' })).toContain(challan);
+});
+
+test('a printed return shows only the end of the Aadhaar number of a tenant', () => {
+  expect(printed(party)).toContain('Yamuna Book Depot AAFFY4321K XXXXXXXX0124');
 });

@@ -19,7 +19,9 @@ import { columnClass } from './value-text';
 export function ListedRows({ table }: { table: Table }) {
   const { readOnly, tables } = table.page.definition;
   // A review shows all that a row holds, also what only its own page asks.
-  const shown = readOnly ? table.fields.filter((field) => hasInput(field) && !field.helps) : table.columns;
+  const shown = readOnly
+    ? table.fields.filter((field) => hasInput(field) && !field.helps && !field.masked)
+    : table.columns;
   const isFlat = !readOnly || tables[table.name].nested.length === 0;
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
   return <Layout table={table} fields={shown} rows={table.parts.of(table.records.value)} />;

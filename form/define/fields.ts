@@ -85,6 +85,8 @@ export interface FieldOptions {
   /** The first and the last day that a date can be: a day as yyyy-mm-dd, 'today' or the key of another date. */
   from?: string;
   until?: string;
+  /** The field of the same entity that shows only its end: whoever reads the return sees that one. */
+  maskedBy?: string;
   help?: Text;
   /** For a check line: it has nothing to test. */
   silent?: boolean;

@@ -62,6 +62,8 @@ export interface FieldData {
   computedWhile?: Expression;
   /** In a row it only helps to fill in the others: it is neither filed nor in files of rows. */
   helps?: boolean;
+  /** Readers see another field that shows only its end. */
+  masked?: boolean;
   /** To be filled: always, or while this holds. */
   required?: true | Expression;
   /** For a shown text: the key whose value it shows. */

@@ -170,6 +170,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     computed: field.fixed || computed.has(field.id) || undefined,
     computedWhile: computedWhile.get(field.id),
     helps: (filedTables.has(field.tables[0]) && field.json === false && hasInput(field)) || undefined,
+    masked: !!field.maskedBy || undefined,
     required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows),
     sameAs: field.sameAs ?? twins.get(field.key),

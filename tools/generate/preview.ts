@@ -22,7 +22,8 @@ const item = ({ key, label, kind, options }: Field) => ({
 });
 
 /** Who reads the return wants to see what is filed, not what helped to fill it in. */
-const isShown = ({ kind, json }: Field) => json !== false && kind !== 'check' && kind !== 'shown';
+const isShown = ({ kind, json, maskedBy }: Field) =>
+  json !== false && !maskedBy && kind !== 'check' && kind !== 'shown';
 
 /** A table with the fields of its rows, and the tables inside them. */
 const tableItem = (table: Entity, label: Text): object => {

@@ -71,7 +71,10 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
     {
       NameofTenant: text('Name', 'नाम', { length: 125 }),
       PANofTenant: text('PAN', 'पैन', { format: PAN }),
-      AadhaarofTenant: text('Aadhaar number', 'आधार संख्या', { format: AADHAAR }),
+      AadhaarofTenant: text('Aadhaar number', 'आधार संख्या', {
+        format: AADHAAR,
+        maskedBy: 'MaskedAadhaarofTenant',
+      }),
       MaskedAadhaarofTenant: text('Aadhaar number, masked', 'आधार संख्या, छिपी हुई', { length: 12 }),
       PANTANofTenant: text('PAN or TAN for the tax deducted', 'काटे गए कर के लिए पैन या टैन', {
         format: PAN_OR_TAN,
