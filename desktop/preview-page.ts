@@ -197,10 +197,12 @@ export function previewPage(
       (line) => !line.key || (line.type === 'amount' ? isThere(line, line.key) : isAnswered(data[line.key])),
     );
     const there = told.filter(({ key }, i) => key || told[i + 1]?.key);
-    const body = there.map(
-      (line) =>
-        `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${said(line, line.depth)}${answer(line)}</tr>`,
-    );
+    const body = there.map((line, i) => {
+      // Above the first there is nothing to add it to.
+      const { sign, ...first } = line;
+      const text = said(i === 0 && sign === 'add' ? first : line, line.depth);
+      return `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${text}${answer(line)}</tr>`;
+    });
     return `<table class="lines">${body.join('')}</table>`;
   }
 

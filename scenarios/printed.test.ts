@@ -3,13 +3,17 @@ import { previewPage, type Outline } from '../desktop/preview-page';
 import orchard from './body-with-orchard';
 import trust from './charitable-trust';
 import party from './party-with-property';
+import exemptParty from './political-party';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
 const printed = ({ answers, today }: Scenario, more = {}) => {
   const { formData } = prepare({ ...answers, ...more }, stateOn(today));
   const html = previewPage(files['json/preview_itr7.json'] as Outline, formData, 'en', '', new Date(today));
-  return html.replace(/<[^>]*>/g, ' ').replace(/\s+/g, ' ');
+  return html
+    .slice(html.indexOf('<header>'))
+    .replace(/<[^>]*>/g, ' ')
+    .replace(/\s+/g, ' ');
 };
 
 test('a printed return has nothing to say of a payment that is not due, nor of a challan that is not there', () => {
@@ -23,4 +27,9 @@ test('a printed return has nothing to say of a payment that is not due, nor of a
 
 test('a printed return shows only the end of the Aadhaar number of a tenant', () => {
   expect(printed(party)).toContain('Yamuna Book Depot AAFFY4321K XXXXXXXX0124');
+});
+
+test('the first line of a printed computation is not added to anything', () => {
+  expect(printed(orchard)).toContain('Total income 6 Voluntary contributions');
+  expect(printed(exemptParty)).toMatch(/ 4 less .* 6 add Voluntary contributions/);
 });

@@ -10,12 +10,16 @@ import { Messages, showsError } from './messages';
 
 /** A computation as it is printed: every line with its number, what it says, and its amount in the column where it counts. */
 export function Statement({ elements }: StatementData) {
+  const sheet = useSheet();
+  const isThere = (line: LineData) => !sheet.control(line.elements[0].key)?.closed && sheet.isOpen(line);
+  const first = elements.find((element) => element.is === 'line' && isThere(element));
   const hasAmounts = elements.some((element) => element.is === 'line' && isFigure(element.elements[0]));
   return (
     <div class="statement" onKeyDown={moveByArrows}>
       {hasAmounts && <div class="statement-head">{t('Amount in ₹')}</div>}
       {elements.map((element, i) => {
-        if (element.is === 'line') return <Line key={i} line={element} />;
+        if (element.is === 'line')
+          return isThere(element) && <Line key={i} line={element} isFirst={element === first} />;
         if (element.is === 'heading') return <LineHeading key={i} {...element} />;
         return <Field key={i} field={element} />;
       })}
@@ -30,14 +34,13 @@ const LineHeading = ({ number, text }: StatementHeadingData) => (
   </div>
 );
 
-function Line({ line }: { line: LineData }) {
+function Line({ line, isFirst }: { line: LineData; isFirst: boolean }) {
   const { number, depth, inner, sign, sum, source, elements } = line;
   const [field] = elements;
   const page = usePage();
   const sheet = useSheet();
   const control = sheet.control(field.key);
   const id = field.key;
-  if (control?.closed || !sheet.isOpen(line)) return null;
   const isTyped = control && !control.computed;
   const Text = isTyped && !isQuestion(field) ? 'label' : 'span';
   const classes = [
@@ -56,7 +59,8 @@ function Line({ line }: { line: LineData }) {
         {number}
       </span>
       <Text class="line-text" {...(Text === 'label' && { for: id })} style={{ '--depth': depth }}>
-        <Said text={field.label} sign={sign} id={`${id}-label`} />
+        {/* Above the first there is nothing to add it to. */}
+        <Said text={field.label} sign={isFirst && sign === 'add' ? undefined : sign} id={`${id}-label`} />
         {control?.needed && <span class="needed" aria-hidden="true" />}
         {source && <span class="source">{t(source)}</span>}
         {isTyped && field.help && (
