@@ -115,6 +115,20 @@ test.each<[string, Record<string, unknown>, flag: string]>([
   expect(formData[flag] ?? undefined).toBeUndefined();
 });
 
+test('a gift in kind that a trust has not applied is taxed as specified income, whatever was said of it', () => {
+  const { formData } = prepare(
+    {
+      FilingStatus_SecExemptionClaimed: '11',
+      schBBI_flg: 'N',
+      ScheduleJVoluntaryContributionDtls: [
+        row('ScheduleJVoluntaryContributionDtls', { ValueOfContribution: 900000, AmountAppliedObj: 200000 }),
+      ],
+    },
+    state,
+  );
+  expect(formData.TaxPayableOnTI_TaxUs115BBI).toBe(210000);
+});
+
 test('what a non-resident has entered outlives a residential status chosen by mistake', () => {
   const { formData } = prepare(
     {

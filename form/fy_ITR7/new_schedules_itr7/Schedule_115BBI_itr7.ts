@@ -31,6 +31,9 @@ import { Schedule115BBI as Specified } from './115bbi';
 /** What Part B-TI leaves after all that was applied, or accumulated as the Act allows. */
 export const unapplied = notBelowZero(formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions}`);
 
+/** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
+export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
+
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
     all(
@@ -55,10 +58,7 @@ export const specifiedIncomeChecks = checks({
 
 export const specifiedIncomeRules = rules(
   // Research associations of section 10(21) take this income in Part B-TI.
-  compute(
-    Specified.DeemedIncSec1023COr113,
-    ifElse(isYes(Applies.trust), total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11)), 0),
-  ),
+  compute(Specified.DeemedIncSec1023COr113, ifElse(isYes(Applies.trust), deemedIncome, 0)),
   // Explanation (a) to section 115BBI: set apart beyond 15 % although no provision allows it, as without Form 10. Who
   // holds that income simply not applied is taxed at the normal rates answers otherwise.
   compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),

@@ -21,7 +21,7 @@ import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
 import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
-import { unapplied } from '../new_schedules_itr7/Schedule_115BBI_itr7';
+import { deemedIncome, unapplied } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
@@ -68,10 +68,7 @@ const hasHeads = any(
 );
 
 /** What other schedules say must be taxed at 30 %. */
-const hasSpecifiedIncome = any(
-  greater(sum(ScheduleI.AmountDeemedUs11), 0),
-  greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
-);
+const hasSpecifiedIncome = any(greater(deemedIncome, 0), greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0));
 
 /** The schedules to choose from. One line says all that the selection has to know of a schedule. */
 export const groups: Group[] = [

@@ -38,8 +38,7 @@ import { ScheduleIEIVDtls as Small, ScheduleIE_IV } from '../one_page_modules1_i
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { AnonymousDonations, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { HP } from '../one_page_modules_itr7/cyla';
-import { ScheduleI } from '../one_page_modules_itr7/i';
-import { ScheduleJVoluntaryContributionDtls as InKind } from '../one_page_modules_itr7/j';
+import { deemedIncome } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
 import { ScheduleOS } from '../schedule_os_itr7/os';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './heads';
@@ -174,7 +173,7 @@ export const taxedIncomeRules = rules(
     when: claims('23CIIIAD', '23CIIIAE'),
   }),
 
-  compute(Part.IncomeChargeable11_3, total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11)), {
+  compute(Part.IncomeChargeable11_3, deemedIncome, {
     when: claims('21'),
   }),
   // Section 13A exempts all income of a party but its business profits, once every condition is kept.
