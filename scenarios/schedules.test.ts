@@ -24,6 +24,16 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
     { FilingStatus_SecExemptionClaimed: '13A', schBBI_flg: 'Y', schA_flg: 'Y' },
     { bbi: undefined, A: undefined },
   ],
+  [
+    'corpus and what was spent out of it bring the schedules that tell of them, whatever was answered',
+    {
+      FilingStatus_SecExemptionClaimed: '11',
+      schA_flg: 'N',
+      schR_flg: 'N',
+      ScheduleJ_A1Dtls: [row('ScheduleJ_A1Dtls', { OpeningBlc: 500000, AppliedPY: 200000 })],
+    },
+    { A: true, r: true },
+  ],
 ])('%s', (_what, answers, ticks) => {
   const { formData } = prepare(answers, state);
   for (const [name, ticked] of Object.entries(ticks)) expect(formData[tick(name)] ?? undefined).toBe(ticked);

@@ -11,6 +11,7 @@ import {
   isYes,
   notEqual,
   sum,
+  total,
   type Field,
   type Test,
   type Text,
@@ -23,6 +24,7 @@ import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { deemedIncome, unapplied } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
+import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
 import { Questions as Held } from '../ti_tti_itr7/tti';
@@ -69,6 +71,14 @@ const hasHeads = any(
 
 /** What other schedules say must be taxed at 30 %. */
 const hasSpecifiedIncome = any(greater(deemedIncome, 0), greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0));
+
+/** Spent out of what was accumulated, deemed applied, given for the corpus or borrowed: Schedule A tells it apart. */
+const appliedFromFunds = total(
+  sum(ScheduleI.AmountAppliedDuringYear),
+  sum(ScheduleD.AmountAppliedCurrAY),
+  sum(Corpus.AppliedPY),
+  sum(Loans.AppliedPY),
+);
 
 /** The schedules to choose from. One line says all that the selection has to know of a schedule. */
 export const groups: Group[] = [
@@ -154,7 +164,13 @@ export const groups: Group[] = [
         asked: Wizard.schIA_flg,
         only: trust,
       },
-      { flag: S.AFlg, usual: trust, asked: Wizard.schA_flg, only: trust },
+      {
+        flag: S.AFlg,
+        usual: trust,
+        needed: greater(appliedFromFunds, 0),
+        asked: Wizard.schA_flg,
+        only: trust,
+      },
     ],
     question: GroupChecks.schExempt_check,
   },
@@ -169,7 +185,13 @@ export const groups: Group[] = [
     title: ['Others', 'अन्य'],
     whole: S.all_others,
     choices: [
-      { flag: S.rFlg, usual: funds, asked: Wizard.schR_flg, only: funds },
+      {
+        flag: S.rFlg,
+        usual: funds,
+        needed: anyRow(Corpus, notEqual(Corpus.ClosingBlc, 0)),
+        asked: Wizard.schR_flg,
+        only: funds,
+      },
       { flag: S.oaFlg, needed: isYes(Incomes.business) },
       {
         flag: S.faFlg,

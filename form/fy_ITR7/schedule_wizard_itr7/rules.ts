@@ -39,16 +39,14 @@ const isListed = any(
 const proposed = (choice: Choice) => {
   const { flag, usual, needed, carries, asked } = choice;
   const reasons = [
-    ...(asked ? [all(isYes(asked), isPossible(choice))] : []),
+    ...(asked ? [isYes(asked)] : []),
     ...(asked && usual ? [all(usual, not(isNo(asked)))] : []),
     ...(needed ? [needed] : []),
   ];
   if (reasons.length === 0) return [];
   if (carries) return compute(flag, any(...reasons));
-  return compute(flag, ifElse(any(...reasons), formula`true`), {
-    proposes: true,
-    keptWhile: isPossible(choice),
-  });
+  const keptWhile = isPossible(choice);
+  return compute(flag, ifElse(all(keptWhile, any(...reasons)), formula`true`), { proposes: true, keptWhile });
 };
 
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
