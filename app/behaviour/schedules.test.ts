@@ -76,6 +76,22 @@ test('what is unticked is set aside, with the draft, and comes back unharmed', (
   expect(window.deletedScheduleEntsObj).toEqual({});
 });
 
+test('a tick that lost its reason finds its data when the reason comes back', () => {
+  const amount = { type: 'integer', isArray: false, entityName: 'ScheduleOne', fieldName: 'Amt' };
+  const reason = 'KeltoUtills.setDefaultValue(@{two}, @{ScheduleOne.Amt} > 0 ? true : null)';
+  const two = { type: 'boolean', isArray: false, entityName: '', fieldName: 'two' };
+  ruleState.sources.itr7_2025 = {
+    metadata: { ScheduleOne_Amt: amount, two: { ...two, computationInfo: { formula: reason } } },
+    schedules,
+  };
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2025', one: false, ...structuredClone(answers) });
+  arrangeSchedules(schedules);
+  expect(state.formData).not.toHaveProperty('ScheduleOne_Amt');
+  state.formData.one = true;
+  arrangeSchedules(schedules);
+  expect(state.formData).toMatchObject({ ...answers, two: true });
+});
+
 test('other pages and other returns leave the data alone', () => {
   arrangeSchedules({});
   expect(state.formData).toMatchObject(answers);

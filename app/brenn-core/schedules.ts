@@ -3,7 +3,7 @@ import { guarded } from '../../engine/members';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { state } from './return-state';
-import { edition, engineOver } from './rules';
+import { edition, engineOver, recompute } from './rules';
 
 /** Which entities belong to each schedule, by the key of its tick box. It comes with the rules of the form. */
 export const entitiesOfSchedules = () => ruleState.sources[edition()]?.schedules;
@@ -58,8 +58,14 @@ export const setDeletedEntsToFormData = guarded(undefined, () => {
 
 /** After a choice of schedules was saved: the return holds the data of the ticked ones, and its figures follow. */
 export function arrangeSchedules(saved: FormData) {
-  if (!Object.keys(entitiesOfSchedules() ?? {}).some((flag) => flag in saved)) return;
+  const schedules = Object.entries(entitiesOfSchedules() ?? {});
+  if (!schedules.some(([flag]) => flag in saved)) return;
+  const wereAside = Object.values(setAside()).flatMap(Object.keys);
   setDeletedEntsToFormData();
-  deleteScheduleEntities();
+  // A tick that has only lost its reason may find it again, and its data with it.
+  const unticked = schedules.filter(([flag]) => state.formData[flag] === false);
+  setAsideScheduleEnts(state.formData, Object.fromEntries(unticked));
   engineOver(state.formData).prefillComputations();
+  // What has come back may propose other ticks.
+  recompute(state.formData, wereAside);
 }

@@ -173,9 +173,7 @@ export const taxedIncomeRules = rules(
     when: claims('23CIIIAD', '23CIIIAE'),
   }),
 
-  compute(Part.IncomeChargeable11_3, deemedIncome, {
-    when: claims('21'),
-  }),
+  compute(Part.IncomeChargeable11_3, deemedIncome, { when: claims('21') }),
   // Section 13A exempts all income of a party but its business profits, once every condition is kept.
   compute(
     PartB_TI.TempTotIncNotPart7And11AbvWithoutBP,
