@@ -31,6 +31,7 @@ export const removeGrayOnForDiv = guarded(undefined, (part: Target) => {
 });
 
 function greyOut(selector: string, keepValues?: boolean) {
+  if (all(selector).length === 0) return;
   grayOnForDiv(selector);
   if (!keepValues) clearDivContent(selector);
 }
