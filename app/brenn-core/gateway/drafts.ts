@@ -32,12 +32,15 @@ const failure = signal<unknown>();
 const lastSaved = signal<Draft & { at: Date }>();
 const saved = () => (lastSaved.value?.of === opened.value ? lastSaved.value : undefined);
 
+/** A state of its own, so that the next change of the user's draws nothing anew. */
+const isUnsaved = computed(() => edits.value > (saved()?.edits ?? 0));
+
 /** Whether the user's last change is stored. */
 export const saveState = computed(() => {
   if (failure.value) return { is: 'failed', reason: reason(failure.value) } as const;
   if (saving.value) return { is: 'saving' } as const;
+  if (isUnsaved.value) return { is: 'unsaved' } as const;
   const last = saved();
-  if (edits.value > (last?.edits ?? 0)) return { is: 'unsaved' } as const;
   return last ? ({ is: 'saved', at: last.at } as const) : ({ is: 'idle' } as const);
 });
 
