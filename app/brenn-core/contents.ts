@@ -1,8 +1,7 @@
-import { computed, signal } from '@preact/signals';
+import { signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
 import { loadAsset } from './assets';
-import { currentReturn, edits, opened } from './return-state';
-import { url } from './router';
+import { lookUp, ofReturn } from './return-state';
 import { loadTexts } from './translate';
 
 export interface Chapter {
@@ -33,9 +32,8 @@ export const chaptersOf = (data: FormData) =>
 let last: Chapter[] = [];
 
 /** What the open return has of them as its answers stand; the same list until a chapter comes or goes. */
-export const shownChapters = computed(() => {
-  void [opened.value, edits.value, url.value];
-  const shown = chaptersOf(currentReturn());
+export const shownChapters = ofReturn((data) => {
+  const shown = chaptersOf(data);
   const isSame = shown.length === last.length && shown.every((chapter, i) => chapter === last[i]);
   return (last = isSame ? last : shown);
 });
@@ -48,16 +46,16 @@ export function inReturn(page: string, isBack: boolean): string {
   const place = all.indexOf(page);
   if (place === -1) return page;
   const ahead = isBack ? all.slice(0, place + 1).reverse() : all.slice(place);
-  const there = namesIn(chaptersOf(currentReturn()));
+  const there = namesIn(chaptersOf(lookUp));
   return ahead.find((name) => there.includes(name)) ?? page;
 }
 
 /** The pages on which the open return can be read. */
-export const reviews = () => chaptersOf(currentReturn()).flatMap(({ reviews = [] }) => reviews);
+export const reviews = () => chaptersOf(lookUp).flatMap(({ reviews = [] }) => reviews);
 
 /** The page that follows in the contents of the open return. */
 export function pageAfter(name: string): string | undefined {
-  const there = namesIn(chaptersOf(currentReturn()));
+  const there = namesIn(chaptersOf(lookUp));
   return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
 }
 

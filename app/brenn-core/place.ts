@@ -1,5 +1,5 @@
 import type { FormData, Row } from '../../engine/context';
-import { rowsOf, state } from './return-state';
+import { lookUp, rowsOf, state } from './return-state';
 
 /** Where a row stands: its table, its position there, and the row around it when the table is nested in one. */
 export interface Place {
@@ -28,7 +28,7 @@ export const tablesTo = (place?: Place): string[] => (place ? [...tablesTo(place
 /** The rows of a table as the user sees them: those of the working copy, else the saved ones. */
 export function currentRows(table: string, around?: Place): Row[] {
   if (around) return rowsOf(currentRows(around.table, around.around)[around.index] ?? {}, table);
-  return rowsOf(table in state.localFormData ? state.localFormData : state.formData, table);
+  return rowsOf(lookUp, table);
 }
 
 /** Writes values into the working copy. Lists and rows on the way are replaced: who holds the old ones keeps them. */

@@ -1,7 +1,8 @@
-import { signal } from '@preact/signals';
+import { computed, signal } from '@preact/signals';
 import type { ErrorRecord as Finding } from '../../engine/check/error-records';
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
+import { url } from './router';
 
 /** A finding of the whole-return check, or of the portal, which says less. */
 export type ErrorRecord = Partial<Finding> &
@@ -81,6 +82,19 @@ export function startReturn(formData: FormData = {}, more: Partial<ReturnState> 
 
 /** The return as the user sees it: the working copy over what is saved. The caller may write its top level. */
 export const currentReturn = (): FormData => ({ ...state.formData, ...workingCopy() });
+
+/** The same without a copy, for who reads a few values by their keys; it has no list of them. */
+export const lookUp = new Proxy<Readonly<FormData>>(
+  {},
+  { get: (_, key: string) => (key in state.localFormData ? state.localFormData : state.formData)[key] },
+);
+
+/** What follows from a few of its values. Who shows that is drawn anew only when it differs. */
+export const ofReturn = <T>(read: (data: FormData) => T) =>
+  computed(() => {
+    void [opened.value, edits.value, url.value];
+    return read(lookUp);
+  });
 
 /** The working copy without its mark of the row that is being edited. */
 export function workingCopy(): FormData {

@@ -8,7 +8,15 @@ import { answer, Control, Group } from '../brenn-core/form';
 import { pageMade } from '../brenn-core/moments';
 import { getPagePath } from '../brenn-core/page-path';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../brenn-core/place';
-import { currentReturn, opened, openRow, rowsOf, state } from '../brenn-core/return-state';
+import {
+  currentReturn,
+  lookUp,
+  opened,
+  openRow,
+  rowsOf,
+  state,
+  workingCopy,
+} from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { holds, judgingOver, recompute } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
@@ -151,9 +159,10 @@ export class ReturnPage {
   }
 
   /** Fills the page from the working copy, else from the return. */
-  loadPageData() {
-    this.show(currentReturn());
-    this.settle();
+  loadPageData(changed: string[] = []) {
+    const view = currentReturn();
+    this.show(view);
+    this.settle(changed, view);
   }
 
   /** From now on these elements count: in the values, the checks and the messages of the page. */
@@ -167,27 +176,25 @@ export class ReturnPage {
     this.sheets = this.sheets.filter((other) => other !== sheet);
     for (const key of Object.keys(sheet.members)) delete this.form.controls[key];
     Object.assign(this.form.controls, ...this.sheets.map(({ members }) => members));
-    this.show(currentReturn());
-    this.settle(restored);
+    this.loadPageData(restored);
   }
 
   /**
    * Brings the page and the working copy in step after a change: what the conditions close counts as empty, what
    * depends on the change is computed, every value is shown and judged anew. Tables are named when their rows changed.
    */
-  settle(changed: string[] = []) {
+  settle(changed: string[] = [], view = currentReturn()) {
     if (!this.isOnView) return;
     batch(() => {
-      let view = currentReturn();
       this.tables.forEach((table) => table.refresh());
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
         const aside = this.moveAside(view);
-        if (aside.length > 0) view = currentReturn();
+        if (aside.length > 0) Object.assign(view, workingCopy());
         const keys = [...changed, ...aside, ...this.takeAnswers(view), ...this.moveRow()];
         changed = [];
         if (keys.length === 0) break;
-        view = compute(keys);
+        compute(view, keys);
         this.tables.forEach((table) => table.refresh());
         // Before the next round, or it would take the old values for answers.
         this.show(view);
@@ -377,14 +384,8 @@ export class ReturnPage {
   }
 }
 
-/** Computes into the working copy what depends on the changed keys, and gives the return with it. */
-function compute(keys: string[]): FormData {
-  const view = currentReturn();
-  recompute(view, keys);
-  const { formData, localFormData } = state;
-  for (const key in view) {
-    const before = key in localFormData ? localFormData[key] : formData[key];
-    if (view[key] !== before) localFormData[key] = view[key];
-  }
-  return view;
+/** Takes over the working copy, and computes into both what depends on the changed keys. */
+function compute(view: FormData, keys: string[]) {
+  Object.assign(view, workingCopy());
+  for (const key of recompute(view, keys)) if (view[key] !== lookUp[key]) write({ [key]: view[key] });
 }

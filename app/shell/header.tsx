@@ -1,7 +1,7 @@
 import { service } from '../brenn-core/services';
 import { environment } from '../brenn-core/environment';
 import { fullNameOf, panOf } from '../brenn-core/gateway/taxpayer';
-import { currentReturn, opened } from '../brenn-core/return-state';
+import { ofReturn } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { language, setLanguage, t, type Language } from '../brenn-core/translate';
 import { contentsOpen } from './contents';
@@ -59,20 +59,17 @@ function goHome(event: MouseEvent) {
   leaveFor('offline/index_page');
 }
 
+const name = ofReturn(fullNameOf);
+const pan = ofReturn(panOf);
+const year = ofReturn((data) => yearSpan(String(data.ITR_Form_Ass_Year ?? '')));
+
 /** Whose return the typed figures go into: the one thing that must never be in doubt. */
 function OpenReturn() {
-  // A name that is typed shows as soon as it is saved.
-  void opened.value;
-  void url.value;
-  void service.saveState.value;
-  const data = currentReturn();
   return (
     <p class="open-return">
-      <span class="open-return-name">{fullNameOf(data) || t('Name not filled yet')}</span>
-      <span class="open-return-pan">{panOf(data)}</span>
-      <span class="open-return-year">
-        {t('AY {year}', { year: yearSpan(String(data.ITR_Form_Ass_Year ?? '')) })}
-      </span>
+      <span class="open-return-name">{name.value || t('Name not filled yet')}</span>
+      <span class="open-return-pan">{pan.value}</span>
+      <span class="open-return-year">{t('AY {year}', { year: year.value })}</span>
       <SaveState />
     </p>
   );

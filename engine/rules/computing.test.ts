@@ -64,7 +64,7 @@ test('a change computes its dependents and nothing else, and writes to no row or
   const next: Record<string, unknown> = { ...fd, Challan: [(Challan as object[])[0], edited] };
 
   const changed = recompute(rules, next, ['Challan_Amt']);
-  expect(changed.sort()).toEqual(['Challan_Double', 'Paid_Advance', 'Paid_Refund', 'Paid_Total']);
+  expect(changed.sort()).toEqual(['Challan', 'Challan_Double', 'Paid_Advance', 'Paid_Refund', 'Paid_Total']);
   expect(next.Paid_Total).toBe(102000.3);
   expect((next.Challan as object[])[0]).toBe((Challan as object[])[0]);
   expect((next.Challan as object[])[1]).toMatchObject({ Challan_Double: 101000 });

@@ -56,6 +56,7 @@ function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
   const target = run.own.has(holder) ? holder : { ...holder };
   run.own.add(target);
   target[key] = value;
+  if (holder === run.fd) run.changed.add(key);
   return target;
 }
 
@@ -182,7 +183,7 @@ export function computeFields(
 
 /**
  * Computes what depends on the changed keys, through all steps, and only that. The name of a table among them
- * says that rows came or went. Returns the keys whose values changed.
+ * says that rows came or went. Returns the keys whose values changed, with those of the tables around them.
  */
 export function recompute(rules: RuleSet, fd: FormData, changedKeys: Iterable<string>): string[] {
   const run = startRun(rules, fd, {});
