@@ -2,7 +2,7 @@
 import { bytesToHex } from '@noble/hashes/utils';
 import { guarded } from '../../engine/members';
 import { evaluate } from '../brenn-core/evaluate';
-import { keyedDigest } from '../brenn-core/gateway/encryption';
+import { keyedDigest } from '../brenn-core/gateway/digests';
 import { pageOnView } from '../return-page/page-on-view';
 
 export const qivUtils = { qivExec: (expression: string) => evaluate(expression) };

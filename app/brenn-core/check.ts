@@ -11,8 +11,9 @@ import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import type { UploadMessages } from '../../engine/rules/upload-level';
 import { loadAsset } from './assets';
+import { pdmsInfo } from './environment';
 import { state } from './return-state';
-import { edition, engineOver, pdmsInfo } from './rules';
+import { edition, engineOver } from './rules';
 import { language } from './translate';
 
 /** The data files of a check. */

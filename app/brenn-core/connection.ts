@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { toBase64 } from './base64';
 import { environment } from './environment';
-import { keyedDigest } from './gateway/encryption';
+import { keyedDigest } from './gateway/digests';
 
 const RUN_KEY = 'runKey';
 

@@ -3,6 +3,9 @@ declare const VERSION: string;
 /** Appended to addresses of scripts and data files, so that a new version is never served from the cache. */
 export const jVersion = typeof VERSION === 'string' ? VERSION : 'test';
 
+/** The forms that the program knows, by their solution id in the data files. */
+export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };
+
 /** The configuration of the program. The main process fills in what differs from machine to machine. */
 export const environment = {
   production: true,

@@ -1,6 +1,6 @@
 import { guarded } from '../../engine/members';
+import { pdmsInfo } from './environment';
 import { state } from './return-state';
-import { pdmsInfo } from './rules';
 
 /** What routes are made from; plain scripts reach it too. */
 export const paths = {

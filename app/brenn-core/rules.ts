@@ -10,12 +10,9 @@ import type { ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState, type RuleSource } from '../../engine/rules/state';
 import { VFCompute } from '../../engine/rules/vf-compute';
 import { loadAsset } from './assets';
-import { environment } from './environment';
+import { environment, pdmsInfo } from './environment';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
-
-/** The forms that the program knows, by their solution id in the data files. */
-export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };
 
 /** The form and year of the open return, by which its data files are named. */
 export const edition = () => `${state.formData.itrType}_${state.formData.ITR_Form_Ass_Year}`;

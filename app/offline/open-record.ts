@@ -1,12 +1,11 @@
 import type { FormData } from '../../engine/context';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { whileBusy } from '../brenn-core/busy';
-import { environment } from '../brenn-core/environment';
+import { environment, pdmsInfo } from '../brenn-core/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { mergeStored } from '../brenn-core/merge-stored';
 import { startReturn } from '../brenn-core/return-state';
-import { pdmsInfo } from '../brenn-core/rules';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';

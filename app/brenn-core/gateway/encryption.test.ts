@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { createCipheriv, createHmac } from 'node:crypto';
 import { beforeEach, expect, test } from 'vitest';
+import '../service-invoker';
 import { environment } from '../environment';
-import { decryptUsingAES256, encryptUsingAES256, generateHashForString } from './encryption';
+import { generateHashForString } from './digests';
+import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 
 beforeEach(() => (environment.draftKey = 'sixteen letters.'));
 

@@ -1,14 +1,17 @@
-import { ecb } from '@noble/ciphers/aes';
-import { hmac } from '@noble/hashes/hmac';
-import { sha256 } from '@noble/hashes/sha2';
+import type { ecb } from '@noble/ciphers/aes';
 import { environment } from '../environment';
 import { fromBase64, toBase64 } from '../base64';
 
 const utf8 = new TextEncoder();
 
+let aes: typeof ecb;
+
+/** The cipher computes large tables as it loads. So it comes with what opens returns, after the first screens. */
+export const setCipher = (cipher: typeof ecb) => void (aes = cipher);
+
 // Stored records were written so: AES-128 block by block, without a salt. The format stays, the key is each
 // installation's own.
-const cipher = () => ecb(utf8.encode(environment.draftKey));
+const cipher = () => aes(utf8.encode(environment.draftKey));
 
 export const encryptUsingAES256 = (value: unknown): string =>
   toBase64(cipher().encrypt(utf8.encode(JSON.stringify(value))));
@@ -16,19 +19,3 @@ export const encryptUsingAES256 = (value: unknown): string =>
 /** The JSON text that was encrypted; it fails on a text that is damaged or was made under another key. */
 export const decryptUsingAES256 = (text: string): string =>
   new TextDecoder('utf-8', { fatal: true }).decode(cipher().decrypt(fromBase64(text)));
-
-/** Tells one text from any other; it can't be turned back. */
-export const fingerprint = (text: string): string =>
-  Array.from(sha256(utf8.encode(text)), (byte) => byte.toString(16).padStart(2, '0')).join('');
-
-/** A keyed digest of a text, passed through as many more rounds as told. */
-export function keyedDigest(text: string, rounds: number, key: string): Uint8Array {
-  if (rounds < 0) throw new RangeError('A digest takes at least one round.');
-  const round = (bytes: Uint8Array) => hmac(sha256, utf8.encode(key), bytes);
-  let digest = round(utf8.encode(text));
-  for (let i = 0; i < rounds; i++) digest = round(digest);
-  return digest;
-}
-
-export const generateHashForString = (content: unknown, itrloop: number, key: string): string =>
-  toBase64(keyedDigest(JSON.stringify(content), itrloop, key));

@@ -1,13 +1,12 @@
 import type { FormData } from '../../../engine/context';
 import { loadAsset } from '../assets';
 import { mask, unmask } from '../busy';
-import { environment } from '../environment';
+import { environment, pdmsInfo } from '../environment';
 import { mergeStored } from '../merge-stored';
 import { getPagePath } from '../page-path';
 import { forgetAnswer } from '../page-routes';
 import { startReturn, state } from '../return-state';
 import { navigate, url } from '../router';
-import { pdmsInfo } from '../rules';
 import { t } from '../translate';
 import { errorAlert } from './alerts';
 import { getFilePath } from './file-path';

@@ -7,7 +7,7 @@ import { navigate, url } from '../router';
 import { t } from '../translate';
 import { errorAlert } from './alerts';
 import { validateReqObj } from './documents';
-import { fingerprint } from './encryption';
+import { fingerprint } from './digests';
 import { getFilePath } from './file-path';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { getAcknowledgement, isDone, saveAcknowledgement } from './records';

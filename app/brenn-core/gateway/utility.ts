@@ -1,5 +1,4 @@
-import { environment } from '../environment';
-import { pdmsInfo } from '../rules';
+import { environment, pdmsInfo } from '../environment';
 
 export const getUtility = () => environment.utilityType;
 
