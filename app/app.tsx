@@ -1,24 +1,31 @@
+import { signal } from '@preact/signals';
 import { ErrorComponent } from './brenn-core/alert';
 import { AskComponent } from './brenn-core/ask';
+import { gateway } from './brenn-core/gateway/state';
 import { url } from './brenn-core/router';
-import { service } from './brenn-core/services';
 import { SpinnerComponent } from './brenn-core/spinner';
+import { IndexComponent } from './offline/home/index-page';
+import { LandingComponent } from './offline/landing';
 import { Contents } from './shell/contents';
 import { page_footerComponent as Footer } from './shell/footer';
 import { page_headerComponent as Header } from './shell/header';
 import { ProgramGone } from './shell/program-gone';
-import { RoutedScreen, shownPage } from './screens';
 
 const LANDING = ['/', '/landing_page'];
+const HOME = '/offline/index_page';
+
+/** All that the landing page and the home screen do without. Whoever goes on sooner is taken there when it has come. */
+export const program = signal<typeof import('./program')>();
 
 /** The window: whose return is open above, its contents beside, the screen or page in the middle. */
 export function AppComponent() {
-  const { offlineFlag } = service;
-  const page = shownPage();
+  const { offlineFlag } = gateway;
+  const page = program.value?.shownPage();
   const isReturnPage = page !== undefined;
   // The choice of the form and of the status come before there are any schedules.
   const hasContents = !!page?.startsWith('fy_');
   const isLanding = LANDING.includes(url.value);
+  const Next = url.value === HOME ? IndexComponent : (program.value?.RoutedScreen ?? IndexComponent);
   return (
     <>
       {/* First, so that it has given the page free again before the next screen takes the focus. */}
@@ -31,7 +38,7 @@ export function AppComponent() {
           class={isLanding ? 'inContainer' : 'inContainer mt130 mrg120B'}
           style={{ height: isLanding ? '100%' : 'auto' }}
         >
-          <RoutedScreen />
+          {isLanding ? <LandingComponent /> : <Next />}
         </main>
       </div>
       {offlineFlag && !isReturnPage && <Footer />}

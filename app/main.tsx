@@ -1,19 +1,20 @@
 import 'bootstrap/dist/css/bootstrap.css';
 import './styles/index.css';
-import './globals';
 import { render } from 'preact';
-import { loadContents } from './brenn-core/contents';
+import { AppComponent, program } from './app';
+import { startErrorHandlers } from './brenn-core/error-handlers';
 import { environment } from './brenn-core/environment';
-import { url } from './brenn-core/router';
+import { loggerOffline, setOfflineFlag } from './brenn-core/gateway/requests';
+import { onNavigationStart, url } from './brenn-core/router';
 import { holdSectionNumbers } from './brenn-core/section-numbers';
-import { service, startCore } from './brenn-core/services';
+import { loadSettings } from './brenn-core/settings';
 import { language, loadTexts, setLanguage } from './brenn-core/translate';
-import { AppComponent } from './app';
+import { readyLists } from './offline/home/lists';
 import { listenToShell, onShellMessage } from './shell/desktop';
 import { startTheme } from './shell/display';
 import { checkNetwork } from './shell/network';
 
-const root = document.querySelector('app-root')!;
+const noStart = document.querySelector<HTMLElement>('.no-start')!;
 
 // The open return lives in memory: after a reload its pages have nothing to show.
 history.replaceState(null, '', `/${location.hash}`);
@@ -26,18 +27,44 @@ const portalAnswers = async () => {
   return true;
 };
 
+/** Settles when the user has gone on from the landing page, and sees where he is. */
+const homeShown = () =>
+  new Promise<void>((resolve) => {
+    const stop = onNavigationStart(() => {
+      stop();
+      requestAnimationFrame(() => setTimeout(resolve));
+    });
+  });
+
+/** Text that changes its font after it is seen jumps. */
+const fontsLoaded = (letters: string) =>
+  Promise.allSettled(
+    [400, 500, 600].map((weight) => document.fonts.load(`${weight} 1em "IBM Plex Sans Devanagari"`, letters)),
+  );
+
 try {
+  startErrorHandlers();
+  setOfflineFlag();
   holdSectionNumbers();
   startTheme();
   setLanguage(language.value);
-  await Promise.all([startCore(), loadTexts('shell'), loadTexts('offline'), loadContents()]);
-  render(<AppComponent />, root);
+  const texts = Promise.all([loadTexts('shell'), loadTexts('offline')]);
+  const isEnglish = language.value === 'en';
+  await Promise.all([loadSettings(), fontsLoaded(isEnglish ? 'a' : 'aक'), isEnglish || texts]);
+  render(<AppComponent />, document.querySelector('app-root')!);
+  noStart.remove();
+  const gone = homeShown();
+  readyLists();
   onShellMessage('reload', () => location.reload());
   void listenToShell();
   checkNetwork(() => portalAnswers().catch(() => false));
+  await gone;
+  const rest = await import('./program');
+  await rest.start();
+  program.value = rest;
 } catch (error) {
   console.error('Access Denied');
-  service.setOfflineFlag();
-  service.loggerOffline(String((error as Error).stack));
-  root.querySelector('.no-start')?.classList.add('now');
+  loggerOffline(String((error as Error).stack));
+  document.body.prepend(noStart);
+  noStart.hidden = false;
 }

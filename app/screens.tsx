@@ -3,10 +3,8 @@ import { useEffect } from 'preact/hooks';
 import { opened, state } from './brenn-core/return-state';
 import { navigate, url } from './brenn-core/router';
 import { paths } from './brenn-core/page-path';
-import { IndexComponent } from './offline/home/index-page';
 import { import_draft_ITR_filled_onlineComponent } from './offline/import/draft-file';
 import { import_pre_filled_dataComponent } from './offline/import/prefill-file';
-import { LandingComponent } from './offline/landing';
 import {
   DownloadYourPreFilledDataComponent,
   import_pre_filled_checkexistsComponent,
@@ -40,9 +38,6 @@ const loginScreens: Record<string, FunctionComponent> = {
 
 const screens: Record<string, FunctionComponent> = {
   ...loginScreens,
-  '/': LandingComponent,
-  '/landing_page': LandingComponent,
-  '/offline/index_page': IndexComponent,
   '/offline/prefil_returns': PrefillReturnsComponent,
   '/offline/download_your_pre_filled_data': DownloadYourPreFilledDataComponent,
   '/offline/import_pre_filled_checkexists': import_pre_filled_checkexistsComponent,

@@ -132,6 +132,7 @@ describe('many drafts', () => {
     await drafts().getByText('The list could not be loaded.').waitFor();
     await page.unroute('**/getDraft');
     await press('Try again');
+    await drafts().getByText('The list could not be loaded.').waitFor({ state: 'detached' });
     await cards().first().waitFor();
   });
 

@@ -109,10 +109,16 @@ async function buildScreens() {
     jsxImportSource: 'preact',
     define: { VERSION: JSON.stringify(`${version}-${Date.now().toString(36)}`) },
     loader: { '.woff2': 'file', '.woff': 'empty', '.svg': 'file' },
-    assetNames: 'fonts/[name]-[hash]',
-    chunkNames: 'chunks/[name]-[hash]',
+    assetNames: 'fonts/[name]',
+    chunkNames: 'chunks/[name]',
   });
-  await cp('app/index.html', `${SCREENS}/index.html`);
+  // The browser fetches what the first screens share with the rest at once, not when app.js has come and asks for it.
+  const shared = metafile.outputs[`${ASSETS}/app.js`]!.imports.filter(
+    ({ kind }) => kind === 'import-statement',
+  );
+  const links = shared.map(({ path }) => `<link rel="modulepreload" href="${path.slice(SCREENS.length)}" />`);
+  const page = await readFile('app/index.html', 'utf8');
+  await write(`${SCREENS}/index.html`, page.replace('</head>', `${links.join('')}</head>`));
   await cp('app/images', `${ASSETS}/images`, { recursive: true });
   return metafile;
 }

@@ -18,7 +18,7 @@ beforeEach(async () => {
   startReturn();
   url.value = '/page';
   service = new FormDataService();
-  await service.ready;
+  await service.loadRequiredJson('2024');
 });
 
 test('a data file is handed on once; what cannot be had and an empty map are told as false', async () => {

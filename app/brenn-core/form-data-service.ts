@@ -3,7 +3,7 @@ import type { DataStoreEntry } from '../../engine/mapper/data-store';
 import { ruleState } from '../../engine/rules/state';
 import { loading, mask, maskVal, maskWithoutTimer, unmask } from './busy';
 import { request } from './call';
-import { environment, jVersion } from './environment';
+import { jVersion } from './environment';
 import type { Group } from './form';
 import { pageShown } from './moments';
 import { onView } from './on-view';
@@ -16,8 +16,6 @@ export { loading };
 
 /** What every screen, page and plain script shares: data files, page scripts, routes and the busy indicator. */
 export class FormDataService extends PageRoutes {
-  /** Settles once the routing data are there; no page is shown before. */
-  readonly ready: Promise<void>;
   /** The questionnaire is to forget its answers when its first page is shown. */
   clearWzrdState = false;
   /** The form of the screen that has told of it. */
@@ -28,12 +26,7 @@ export class FormDataService extends PageRoutes {
   readonly maskVal = maskVal;
   readonly unmask = unmask;
 
-  constructor() {
-    super();
-    this.ready = this.loadRequiredJson(environment.assessmentYear || '2021');
-  }
-
-  /** Loads what the year's form is routed by, and how its coded answers are shown. */
+  /** Loads what the year's form is routed by, and how its coded answers are shown; no page is shown before. */
   async loadRequiredJson(year: string) {
     const load = <T>(file: string) => request<T>('GET', `/assets/${file}?v=${year}-${jVersion}`);
     const [routes, found, dataStore] = await Promise.all([

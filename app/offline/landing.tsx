@@ -1,7 +1,8 @@
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
 import { environment } from '../brenn-core/environment';
-import { service } from '../brenn-core/services';
+import { getAppVersion } from '../brenn-core/gateway/records';
+import { utilityOfForms } from '../brenn-core/gateway/utility';
 import { t } from '../brenn-core/translate';
 import { yearSpan } from '../brenn-core/dates';
 import { navigate } from '../brenn-core/router';
@@ -16,20 +17,14 @@ const versionText = (version: string) =>
 export function LandingComponent() {
   const version = useSignal('');
   useLayoutEffect(() => {
-    service.setOfflineFlag();
-    service
-      .getAppVersion()
+    getAppVersion()
       ?.start()
       .then((answer) => (version.value = answer))
       .catch(() => {});
     lookForUpdate().catch(() => {});
   }, []);
   return (
-    <Screen
-      label="landing-Page"
-      title={environment.utilityType || service.utilityOfForms()}
-      className="landing"
-    >
+    <Screen label="landing-Page" title={environment.utilityType || utilityOfForms()} className="landing">
       <p class="landing-purpose">
         {t('The income-tax return of trusts, institutions and political parties')}
         <br />

@@ -1,5 +1,5 @@
+import { errorAlert } from '../brenn-core/gateway/alerts';
 import { startReturn } from '../brenn-core/return-state';
-import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 
 /** The return that this window has for itself. */
@@ -8,10 +8,7 @@ let ours = { name: '', release: () => {} };
 const nameOf = (pan: string, year: string) => `return ${pan} ${year}`;
 
 const tellItIsTaken = () =>
-  service.errorAlert(
-    false,
-    t('This return is open in another window. Go on there, or close that window first.'),
-  );
+  errorAlert(false, t('This return is open in another window. Go on there, or close that window first.'));
 
 /**
  * Two windows with the same return would store their answers over each other's. So the first one has it until it turns

@@ -3,12 +3,12 @@ import { useRef } from 'preact/hooks';
 import { whileBusy } from '../brenn-core/busy';
 import { dayText } from '../brenn-core/dates';
 import { Dialog } from '../brenn-core/dialog';
-import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { checkRecordInDB, deleteDraft, isDone, type OfflineRecord } from '../brenn-core/gateway/records';
+import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { startReturn } from '../brenn-core/return-state';
-import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { isOursAlone } from './one-window';
-import { openRecord } from './open-record';
+import { openRecord } from './opener';
 
 export interface Beginning {
   pan: string;
@@ -35,9 +35,9 @@ export function useBeginning(failed: () => void) {
   async function begin() {
     const { pan, year, importFlag, proceed } = beginning.current!;
     if (!(await isOursAlone(pan, year))) return;
-    service.storeOfflineLogin({ pan, importFlag, assessmentYear: year });
+    storeOfflineLogin({ pan, importFlag, assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
-    if (!(await service.isDone(service.deleteDraft({ PAN: pan, Assesment_Year: year }))))
+    if (!(await isDone(deleteDraft({ PAN: pan, Assesment_Year: year }))))
       throw new Error('Nothing was deleted.');
     stored.value = [];
     await proceed();
@@ -47,7 +47,7 @@ export function useBeginning(failed: () => void) {
     orFail(async () => {
       beginning.current = asked;
       const { pan, year, bringsData } = asked;
-      const { data } = await service.checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start();
+      const { data } = await checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start();
       // Without new pre-filled data the stored ones stay.
       stored.value = bringsData ? data : data.filter(({ kind }) => kind === 'draft');
       if (stored.value.length === 0) await begin();

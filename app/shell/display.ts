@@ -1,4 +1,5 @@
-import { service } from '../brenn-core/services';
+import { gateway } from '../brenn-core/gateway/state';
+import * as images from '../brenn-core/gateway/theme';
 import { darkTheme, lightTheme } from './themes';
 
 const root = document.documentElement;
@@ -37,8 +38,8 @@ const THEME = 'theme';
 /** The user's last choice, before the first one that of the machine. */
 export function startTheme() {
   const chosen = localStorage.getItem(THEME);
-  service.themeControl = chosen ? chosen === 'dark' : matchMedia('(prefers-color-scheme: dark)').matches;
-  setTheme(service.themeControl);
+  gateway.themeControl = chosen ? chosen === 'dark' : matchMedia('(prefers-color-scheme: dark)').matches;
+  setTheme(gateway.themeControl);
 }
 
 function setTheme(isDark: boolean) {
@@ -49,7 +50,7 @@ function setTheme(isDark: boolean) {
 }
 
 export function themeChange() {
-  service.themeChange();
-  setTheme(service.themeControl);
-  localStorage.setItem(THEME, service.themeControl ? 'dark' : 'light');
+  images.themeChange();
+  setTheme(gateway.themeControl);
+  localStorage.setItem(THEME, gateway.themeControl ? 'dark' : 'light');
 }

@@ -1,6 +1,8 @@
-import { service } from '../brenn-core/services';
 import { environment } from '../brenn-core/environment';
+import { openNSDLUrl } from '../brenn-core/gateway/outside';
+import { gateway } from '../brenn-core/gateway/state';
 import { fullNameOf, panOf } from '../brenn-core/gateway/taxpayer';
+import { utilityOfForms } from '../brenn-core/gateway/utility';
 import { ofReturn } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { language, setLanguage, t, type Language } from '../brenn-core/translate';
@@ -19,7 +21,7 @@ interface Props {
 
 /** The utility's name, whose return is open and whether it is saved, and what suits the screen to its user. */
 export function page_headerComponent({ isReturnPage, hasContents }: Props) {
-  const utilityHeading = environment.utilityType || service.utilityOfForms();
+  const utilityHeading = environment.utilityType || utilityOfForms();
   return (
     <header id="page_header">
       {hasContents && (
@@ -43,8 +45,8 @@ export function page_headerComponent({ isReturnPage, hasContents }: Props) {
         <NetworkMark />
         <IconButton label="Smaller text" class="smaller-text" onClick={decreaseFont} />
         <IconButton label="Usual text size" class="usual-text" onClick={normalFont} />
-        <IconButton label="Dark colours" aria-pressed={service.themeControl} onClick={themeChange}>
-          <Icon name={service.themeControl ? 'sun' : 'moon'} />
+        <IconButton label="Dark colours" aria-pressed={gateway.themeControl} onClick={themeChange}>
+          <Icon name={gateway.themeControl ? 'sun' : 'moon'} />
         </IconButton>
         <LanguageChoice />
         <HelpLink utilityHeading={utilityHeading} />
@@ -111,7 +113,7 @@ function HelpLink({ utilityHeading }: { utilityHeading: string }) {
   const helpUrl = `${masterURL}/brennportal/help`;
   const open = (event: MouseEvent) => {
     event.preventDefault();
-    void service.openNSDLUrl(helpUrl);
+    void openNSDLUrl(helpUrl);
   };
   return (
     <a class="nav-link" href={helpUrl} onClick={open}>

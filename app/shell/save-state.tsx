@@ -1,5 +1,5 @@
 import { useEffect } from 'preact/hooks';
-import { service } from '../brenn-core/services';
+import { saveNow, saveState } from '../brenn-core/gateway/drafts';
 import { t } from '../brenn-core/translate';
 
 const clock = (moment: Date) => moment.toLocaleTimeString('en-GB', { hour: '2-digit', minute: '2-digit' });
@@ -8,7 +8,7 @@ const clock = (moment: Date) => moment.toLocaleTimeString('en-GB', { hour: '2-di
 function saveByKey(event: KeyboardEvent) {
   if (event.key.toLowerCase() !== 's' || !(event.ctrlKey || event.metaKey)) return;
   event.preventDefault();
-  void service.saveNow();
+  void saveNow();
 }
 
 /** Whether what was typed is on the disk, and the way to have it there at once. */
@@ -17,14 +17,14 @@ export function SaveState() {
     addEventListener('keydown', saveByKey);
     return () => removeEventListener('keydown', saveByKey);
   }, []);
-  const save = service.saveState.value;
+  const save = saveState.value;
   return (
     <>
       <button
         type="button"
         class="btn btn-sm btn-outline-secondary"
         disabled={save.is === 'idle'}
-        onClick={service.saveNow}
+        onClick={saveNow}
       >
         {t('Save now')}
       </button>

@@ -1,16 +1,16 @@
 import { useEffect, useMemo } from 'preact/hooks';
 import { environment } from '../../brenn-core/environment';
+import { saveState } from '../../brenn-core/gateway/drafts';
+import { getItrInfo } from '../../brenn-core/gateway/utility';
 import { forScripts } from '../../brenn-core/return-state';
 import { navigate } from '../../brenn-core/router';
-import { readyRules } from '../../brenn-core/rules';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { Screen } from '../../shell/screen';
-import { recordList } from './lists';
+import { takeLists } from './lists';
 import { Records } from './record-list';
 
 const getHeader = () =>
-  environment.IndexPageContent || (service.getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
+  environment.IndexPageContent || (getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
 const takeFocus = (button: HTMLButtonElement | null) => button?.focus({ preventScroll: true });
 
@@ -29,11 +29,10 @@ const NewReturn = () => (
 
 /** The home screen: the stored drafts and pre-fills, and the way to a new return. */
 export function IndexComponent() {
-  const lists = useMemo(() => [recordList('draft'), recordList('prefill')], []);
-  const save = service.saveState.value;
+  const lists = useMemo(takeLists, []);
+  const save = saveState.value;
   useEffect(() => {
     forScripts.temp_isUploadJSON = false;
-    readyRules('itr7');
   }, []);
   // The last answers may reach the disk after the user is here.
   useEffect(() => lists.forEach((list) => void list.load()), [save.is]);
@@ -42,7 +41,7 @@ export function IndexComponent() {
 
   return (
     <Screen label="Home" title={getHeader()} action={used.length > 0 && <NewReturn />}>
-      {service.getItrInfo() && (
+      {getItrInfo() && (
         <p class="screen-help">
           {t(
             'In an income-tax return you report to the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',

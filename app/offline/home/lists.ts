@@ -1,11 +1,22 @@
 import { batch, computed, signal } from '@preact/signals';
 import { environment } from '../../brenn-core/environment';
-import type { OfflineRecord, RecordFilter } from '../../brenn-core/gateway/records';
+import { errorAlert } from '../../brenn-core/gateway/alerts';
+import {
+  checkRecordInDB,
+  deleteDraft,
+  filterDraftrecords,
+  filterPrefillrecords,
+  getAcknowledgement,
+  getDrafts,
+  getPrefills,
+  isDone,
+  type OfflineRecord,
+  type RecordFilter,
+} from '../../brenn-core/gateway/records';
 import { whileBusy } from '../../brenn-core/busy';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { whileNotElsewhere } from '../one-window';
-import { openRecord } from '../open-record';
+import { openRecord } from '../opener';
 
 interface FilterField {
   control: 'Assessment_Year' | 'Form_type';
@@ -38,8 +49,8 @@ const kinds = {
         missing: 'Filing type is Required',
       },
     ] as FilterField[],
-    all: () => service.getDrafts({})?.start(),
-    matching: (filter: RecordFilter) => service.filterDraftrecords(filter)?.start(),
+    all: () => getDrafts({})?.start(),
+    matching: (filter: RecordFilter) => filterDraftrecords(filter)?.start(),
     openText: 'Edit',
     deleteTitle: 'Delete this draft?',
   },
@@ -50,15 +61,15 @@ const kinds = {
     button: 'btnPFilter',
     form: 'Filter_Prefill_Form',
     fields: [year('Assessment Year Required')],
-    all: () => service.getPrefills({ Assesment_Year: environment.assessmentYear })?.start(),
-    matching: (filter: RecordFilter) => service.filterPrefillrecords(filter)?.start(),
+    all: () => getPrefills({ Assesment_Year: environment.assessmentYear })?.start(),
+    matching: (filter: RecordFilter) => filterPrefillrecords(filter)?.start(),
     openText: 'Begin the return',
     deleteTitle: 'Delete these pre-filled data?',
   },
 };
 
 /** One list of the home screen while that is shown. */
-export function recordList(name: keyof typeof kinds) {
+function recordList(name: keyof typeof kinds) {
   const kind = kinds[name];
   const records = signal<OfflineRecord[]>();
   /** The records are those of a filter, and their number is told. */
@@ -96,8 +107,7 @@ export function recordList(name: keyof typeof kinds) {
   const load = () => {
     panelOpen.value = false;
     if (name === 'draft')
-      void service
-        .getAcknowledgement({})
+      void getAcknowledgement({})
         ?.start()
         .then(
           ({ data }) => (filed.value = new Set(data.map((found) => `${found.pan} ${found.assessmentYear}`))),
@@ -121,14 +131,13 @@ export function recordList(name: keyof typeof kinds) {
       const { pan, assessmentyr } = record;
       try {
         // Pre-filled data begin no return over its draft unasked.
-        const asked =
-          name === 'prefill' && service.checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr });
+        const asked = name === 'prefill' && checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr });
         const stored = asked ? (await asked.start()).data : [];
         const drafts = stored.filter(({ kind }) => kind === 'draft');
         if (drafts.length > 0) replaced.value = { by: record, drafts };
         else await openRecord(record);
       } catch {
-        service.errorAlert(false, t('This record could not be opened. It stays as it is.'));
+        errorAlert(false, t('This record could not be opened. It stays as it is.'));
       }
     },
     replace: () => openRecord(replaced.value!.by),
@@ -140,8 +149,7 @@ export function recordList(name: keyof typeof kinds) {
       unwanted.value = undefined;
       const remove = async () => {
         const record = { PAN: pan, Assesment_Year: year, kind: name };
-        if (!(await service.isDone(service.deleteDraft(record))))
-          service.errorAlert(false, t('The record could not be deleted.'));
+        if (!(await isDone(deleteDraft(record)))) errorAlert(false, t('The record could not be deleted.'));
       };
       await whileBusy(async () => {
         if (name === 'draft') await whileNotElsewhere(pan, year, remove);
@@ -153,3 +161,19 @@ export function recordList(name: keyof typeof kinds) {
 }
 
 export type RecordList = ReturnType<typeof recordList>;
+
+const newLists = () => [recordList('draft'), recordList('prefill')];
+let first: RecordList[] | undefined;
+
+/** Loads the lists while the landing page is on view, so that the home screen opens with them. */
+export function readyLists() {
+  first = newLists();
+  first.forEach((list) => void list.load());
+}
+
+/** The lists for the home screen as it opens. Those of the start serve once: later ones may be out of date. */
+export function takeLists() {
+  const lists = first ?? newLists();
+  first = undefined;
+  return lists;
+}

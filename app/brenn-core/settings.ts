@@ -1,0 +1,18 @@
+import { request } from './call';
+import { runKeyKnown } from './connection';
+import { environment } from './environment';
+
+interface Settings {
+  draftKey: string;
+  secret: string;
+  portal: Partial<typeof environment.master>;
+}
+
+/** Asks the main process for what differs from machine to machine; before that no record can be read. */
+export async function loadSettings() {
+  await runKeyKnown();
+  const address = `${environment.master.offlineMaster}/settings`;
+  const { draftKey, secret, portal } = await request<Settings>('GET', address);
+  Object.assign(environment, { draftKey, secret });
+  Object.assign(environment.master, portal);
+}

@@ -1,0 +1,10 @@
+import type { openRecord as Open } from './open-record';
+
+let tell: (open: typeof Open) => void;
+const opener = new Promise<typeof Open>((resolve) => (tell = resolve));
+
+/** The home screen is on view before the program can open a return; it is told here when it can. */
+export const canOpen = (open: typeof Open) => tell(open);
+
+/** Opens a stored record, as soon as that is possible. */
+export const openRecord = async (record: Parameters<typeof Open>[0]) => (await opener)(record);
