@@ -5,7 +5,7 @@ import { AppComponent, program } from './app';
 import { startErrorHandlers } from './brenn-core/error-handlers';
 import { environment } from './brenn-core/environment';
 import { loggerOffline, setOfflineFlag } from './brenn-core/gateway/requests';
-import { onNavigationStart, url } from './brenn-core/router';
+import { url } from './brenn-core/router';
 import { holdSectionNumbers } from './brenn-core/section-numbers';
 import { loadSettings } from './brenn-core/settings';
 import { language, loadTexts, setLanguage } from './brenn-core/translate';
@@ -29,12 +29,9 @@ const portalAnswers = async () => {
 
 /** Settles when the user has gone on from the landing page, and sees where he is. */
 const homeShown = () =>
-  new Promise<void>((resolve) => {
-    const stop = onNavigationStart(() => {
-      stop();
-      requestAnimationFrame(() => setTimeout(resolve));
-    });
-  });
+  new Promise<void>((resolve) =>
+    url.subscribe((address) => address !== '/' && requestAnimationFrame(() => setTimeout(resolve))),
+  );
 
 /** Text that changes its font after it is seen jumps. */
 const fontsLoaded = (letters: string) =>
