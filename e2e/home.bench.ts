@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { storeDrafts } from './drafts';
 import { Program } from './program';
 
-/** Aim: 300 ms with a browser that has nothing in its cache. An empty page with the same click takes some 180 of them. */
+/** Aim: 300 ms, with a browser that has nothing in its cache. 450 so far, of which an empty page with the same click takes 170. */
 export const homeOnView = () =>
   withDrafts(async (first) => {
     const key = await first.evaluate(() => sessionStorage.getItem('runKey'));
