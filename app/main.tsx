@@ -27,11 +27,10 @@ const portalAnswers = async () => {
   return true;
 };
 
-/** Settles when the user has gone on from the landing page, and sees where he is. */
-const homeShown = () =>
-  new Promise<void>((resolve) =>
-    url.subscribe((address) => address !== '/' && requestAnimationFrame(() => setTimeout(resolve))),
-  );
+/** Settles when the user has gone on from the landing page. */
+const goneOn = () => new Promise<void>((resolve) => url.subscribe((address) => address !== '/' && resolve()));
+
+const drawn = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
 /** Text that changes its font after it is seen jumps. */
 const fontsLoaded = (letters: string) =>
@@ -50,12 +49,12 @@ try {
   await Promise.all([loadSettings(), fontsLoaded(isEnglish ? 'a' : 'aक'), isEnglish || texts]);
   render(<AppComponent />, document.querySelector('app-root')!);
   noStart.remove();
-  const gone = homeShown();
-  readyLists();
+  const homeKnown = Promise.all([goneOn(), readyLists()]);
   onShellMessage('reload', () => location.reload());
   void listenToShell();
   checkNetwork(() => portalAnswers().catch(() => false));
-  await gone;
+  await homeKnown;
+  await drawn();
   const rest = await import('./program');
   await rest.start();
   program.value = rest;

@@ -2,7 +2,10 @@ import type { Page } from 'playwright-core';
 import { storeDrafts } from './drafts';
 import { Program } from './program';
 
-/** Aim: 300 ms, with a browser that has nothing in its cache. 450 so far, of which an empty page with the same click takes 170. */
+/**
+ * Aim: 300 ms, with a browser that has nothing in its cache. The window itself goes on from the landing page as soon as it can
+ * and tells when it is there: to click and to look from outside takes as long as half of it.
+ */
 export const homeOnView = () =>
   withDrafts(async (first) => {
     const key = await first.evaluate(() => sessionStorage.getItem('runKey'));
@@ -10,10 +13,18 @@ export const homeOnView = () =>
     for (let round = 0; round < 9; round++) {
       const window = await first.context().browser()!.newContext();
       const page = await window.newPage();
-      const startedAt = performance.now();
+      await page.addInitScript(() => {
+        new MutationObserver((_changes, observer) => {
+          document.querySelector<HTMLElement>('#proceed')?.click();
+          if (!document.querySelector('.record')) return;
+          observer.disconnect();
+          document.body.getBoundingClientRect();
+          console.info('home', performance.now());
+        }).observe(document, { childList: true, subtree: true });
+      });
+      const told = page.waitForEvent('console', (message) => message.text().startsWith('home'));
       await page.goto(`${new URL(first.url()).origin}/#key=${key}`);
-      await showHome(page);
-      times.push(performance.now() - startedAt);
+      times.push(Number((await told).text().split(' ')[1]));
       await window.close();
     }
     return { name: 'from the opened window to the home screen with 1,000 drafts', times };

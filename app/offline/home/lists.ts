@@ -168,7 +168,7 @@ let first: RecordList[] | undefined;
 /** Loads the lists while the landing page is on view, so that the home screen opens with them. */
 export function readyLists() {
   first = newLists();
-  first.forEach((list) => void list.load());
+  return Promise.all(first.map((list) => list.load()));
 }
 
 /** The lists for the home screen as it opens. Those of the start serve once: later ones may be out of date. */
