@@ -2,7 +2,9 @@ import type { Page } from 'playwright-core';
 import { beginReturn, hand } from './answers';
 import { withSamples } from './sample-screens';
 
-const ROUNDS = 15;
+/** The first ones don't count: on the first pages of a day the browser still compiles the program. */
+const WARM_UP = 10;
+const ROUNDS = WARM_UP + 15;
 const ROWS = 5000;
 
 /** Aim: one frame, 16 ms. */
@@ -22,7 +24,7 @@ export const keyTyped = () =>
         page,
         (round) => {
           const field = document.querySelector<HTMLInputElement>('#Many_Amt1')!;
-          field.value += (round % 9) + 1;
+          field.value = `12345${round}`;
           field.dispatchEvent(new Event('input', { bubbles: true }));
         },
         () => document.querySelector<HTMLInputElement>('#Many_Amt112')!.value,
@@ -116,12 +118,12 @@ async function opened(page: Page, name: string, selector: string, count: number)
     );
     await page.waitForTimeout(100);
   }
-  return times;
+  return times.slice(WARM_UP);
 }
 
 /** Does something again and again, and measures until what it changes is seen. */
-const changed = (page: Page, act: (round: number) => void, seen: () => unknown) =>
-  page.evaluate(
+async function changed(page: Page, act: (round: number) => void, seen: () => unknown) {
+  const times = await page.evaluate(
     async ([rounds, ...code]) => {
       const [act, seen] = code.map((text) => (0, eval)(`(${text})`)) as [
         (round: number) => void,
@@ -148,6 +150,8 @@ const changed = (page: Page, act: (round: number) => void, seen: () => unknown) 
     },
     [ROUNDS, String(act), String(seen)] as const,
   );
+  return times.slice(WARM_UP);
+}
 
 const fillTable = (page: Page) =>
   page.evaluate((rows) => {

@@ -93,10 +93,13 @@ function sampleReturn(metadata: RuleMetadata, rows = 0): FormData {
 }
 
 export function opened() {
-  const editions = range(15).map((round) => metadataOf(round + 1));
-  return measure('a return with 2,100 fields opened', editions.length, (round) => {
-    computeFields(createRuleSet(editions[round]), { itrType: 'itr7' });
+  const times = range(25).map((round) => {
+    const edition = metadataOf(round + 1);
+    const start = performance.now();
+    computeFields(createRuleSet(edition), { itrType: 'itr7' });
+    return performance.now() - start;
   });
+  return { name: 'a return with 2,100 fields opened', times };
 }
 
 function computedReturn() {

@@ -211,11 +211,12 @@ export function prepareFormulasJS(metadata: RuleMetadata, helpers: Helpers): Pdm
     }
     return compiled;
   };
-  const fields = Object.entries(metadata).flatMap(([key, record]): [string, CompiledField][] => {
+  const table: PdmFunctions = {};
+  for (const [key, record] of Object.entries(metadata)) {
     const field = compiledField(key, record, compile);
-    return field ? [[key, field]] : [];
-  });
+    if (field) table[key] = field;
+  }
   const functions = evaluate([...served.keys()], helpers);
   [...served.values()].forEach((all, i) => all.forEach((compiled) => (compiled.func = functions[i])));
-  return Object.fromEntries(fields);
+  return table;
 }
