@@ -55,6 +55,8 @@ test('answers outlive the program, and what it could not store is stored once it
   await told(page, /^Saved at/);
 
   await program.kill();
+  // Left open, it would store its return anew: it can't see that another browser has deleted the draft.
+  await page.close();
   const next = await program.start();
   const { press, arrive } = hand(next);
   await press('Continue');
