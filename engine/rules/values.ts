@@ -34,7 +34,7 @@ export function callOver({ func, readers }: Callable, fd: FormData): (row: Row, 
   const ofRow = readers.flatMap((reader, i) => ('ofRow' in reader ? [{ i, read: reader.ofRow }] : []));
   return (row, own) => {
     for (const { i, read } of ofRow) given[i] = read(fd, row, own);
-    return Reflect.apply(func, undefined, given);
+    return func(...given);
   };
 }
 
