@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import { checkReturn } from '../engine/check/check-return';
 import type { FormData } from '../engine/context';
 import { compileSchema } from '../engine/mapper/schema';
@@ -10,8 +9,8 @@ import trust from './charitable-trust';
 import { row } from './scenario';
 import club from './surveyors-club';
 
-const asset = (file: string) => JSON.parse(readFileSync(`dist/screens/assets/${file}`, 'utf8'));
-const loadRules = () => createRuleSet(asset('json/sol_pdms_data/itr7_pdm_info_3045751.json'));
+const asset = async (file: string) => (await fetch(`/assets/${file}`)).json();
+const loadRules = async () => createRuleSet(await asset('json/sol_pdms_data/itr7_pdm_info_3045751.json'));
 
 const sale = (number: number) =>
   row('Schedule112ADtls', {
@@ -26,8 +25,8 @@ const sale = (number: number) =>
   });
 
 /** Aim: 100 ms. */
-export function salesOfShares() {
-  const rules = loadRules();
+export async function salesOfShares() {
+  const rules = await loadRules();
   const answers = { itrType: 'itr7', Incomes_gains: true };
   const rows = Array.from({ length: 5000 }, (_, number) => sale(number));
   const times = Array.from({ length: 21 }, () => {
@@ -40,8 +39,8 @@ export function salesOfShares() {
 }
 
 /** Through the set-off of losses, the special rates and the tax. Aim: 2 ms. */
-export function interestOfClub() {
-  const rules = loadRules();
+export async function interestOfClub() {
+  const rules = await loadRules();
   const formData = { itrType: 'itr7', ...club.answers };
   computeFields(rules, formData, undefined, { returnDefaultValue: true });
   const key = 'IncOthThanOwnRaceHorse_InterestDeposits';
@@ -72,7 +71,7 @@ const trustWith = (certificates: number, creditOf: 'S' | null = 'S'): FormData =
 });
 
 /** A trust with 500 tax certificates. */
-const bigTrust = () => ({ rules: loadRules(), formData: trustWith(500) });
+const bigTrust = async () => ({ rules: await loadRules(), formData: trustWith(500) });
 
 /** Aim: 100 ms. */
 export const certificatesChecked = () =>
@@ -82,11 +81,16 @@ export const certificatesChecked = () =>
 export const wrongCertificatesChecked = () =>
   checked('the same, with a mistake in each of them', trustWith(10_000, null));
 
-function checked(name: string, formData: FormData) {
-  const [metadata, schedules] = [
-    'json/sol_pdms_data/itr7_pdm_info_3045751.json',
-    'js/schedule_entities_mapping_itr7_2024.json',
-  ].map(asset);
+async function checked(name: string, formData: FormData) {
+  const [metadata, schedules, template, errorMsgs, schema] = await Promise.all(
+    [
+      'json/sol_pdms_data/itr7_pdm_info_3045751.json',
+      'js/schedule_entities_mapping_itr7_2024.json',
+      'js/uploaditr7_2024.json',
+      'js/UploadValidationMsgs_itr7_2024.json',
+      'js/schema_itr7_2024.json',
+    ].map(asset),
+  );
   const engine = new VFCompute(
     formData,
     false,
@@ -94,11 +98,7 @@ function checked(name: string, formData: FormData) {
     createRuleState({ sources: { itr7_2024: { metadata, schedules } } }),
   );
   engine.prefillComputations();
-  const info = {
-    template: asset('js/uploaditr7_2024.json'),
-    errorMsgs: asset('js/UploadValidationMsgs_itr7_2024.json'),
-    schemaValidator: compileSchema(asset('js/schema_itr7_2024.json')),
-  };
+  const info = { template, errorMsgs, schemaValidator: compileSchema(schema) };
   const times = Array.from({ length: 9 }, () => {
     const start = performance.now();
     checkReturn(engine, formData, info);
@@ -108,8 +108,8 @@ function checked(name: string, formData: FormData) {
 }
 
 /** Aim: 10 ms. */
-export function wholeTrust() {
-  const { rules, formData } = bigTrust();
+export async function wholeTrust() {
+  const { rules, formData } = await bigTrust();
   const times = Array.from({ length: 101 }, () => {
     const start = performance.now();
     computeFields(rules, { ...formData }, undefined, { returnDefaultValue: true });
@@ -119,8 +119,8 @@ export function wholeTrust() {
 }
 
 /** A contribution, through the application of income to the tax. Aim: 8 ms. */
-export function contributionOfTrust() {
-  const { rules, formData } = bigTrust();
+export async function contributionOfTrust() {
+  const { rules, formData } = await bigTrust();
   computeFields(rules, formData, undefined, { returnDefaultValue: true });
   const key = 'Local_OtherDonation';
   const times = Array.from({ length: 301 }, (_, round) => {

@@ -3,12 +3,36 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { built, install, load, root } from './setup.mjs';
 
+const filesOf = (room) =>
+  readdirSync(join(root, room))
+    .filter((name) => name.endsWith('bench.ts'))
+    .map((name) => `${room}/${name}`);
+
+function print({ name, times }) {
+  const median = times.sort((one, other) => one - other)[Math.floor(times.length / 2)];
+  console.log(`${name}: ${Number(median.toPrecision(3))} ms`);
+}
+
+/** What the program does in its window is measured there: the script engine of Node.js is another. */
+async function printInWindow(files) {
+  const { build } = await import('esbuild');
+  const { Program } = await load('e2e/program.ts');
+  const program = await Program.install();
+  try {
+    const page = await program.start();
+    for (const file of files) {
+      const options = { bundle: true, write: false, format: 'iife', globalName: 'bench' };
+      const { outputFiles } = await build({ ...options, entryPoints: [join(root, file)] });
+      const names = await page.evaluate(`${outputFiles[0].text}; window.bench = bench; Object.keys(bench)`);
+      for (const name of names) print(await page.evaluate((name) => window.bench[name](), name));
+    }
+  } finally {
+    await program.remove();
+  }
+}
+
 install();
 await built();
-for (const room of ['engine', 'scenarios', 'desktop', 'e2e'])
-  for (const name of readdirSync(join(root, room)).filter((name) => name.endsWith('bench.ts')))
-    for (const measure of Object.values(await load(`${room}/${name}`))) {
-      const { name, times } = await measure();
-      const median = times.sort((one, other) => one - other)[Math.floor(times.length / 2)];
-      console.log(`${name}: ${Number(median.toPrecision(3))} ms`);
-    }
+await printInWindow(['engine', 'scenarios'].flatMap(filesOf));
+for (const file of ['desktop', 'e2e'].flatMap(filesOf))
+  for (const measure of Object.values(await load(file))) print(await measure());
