@@ -92,6 +92,32 @@ test('a tick that lost its reason finds its data when the reason comes back', ()
   expect(state.formData).toMatchObject({ ...answers, two: true });
 });
 
+test('amounts that are proposed follow a schedule out of the return and back', () => {
+  const amount = (entityName: string, fieldName: string, formula?: string) => ({
+    ...{ type: 'integer', isArray: false, entityName, fieldName },
+    ...(formula && { computationInfo: { formula } }),
+  });
+  const double = 'KeltoUtills.setDefaultValue(@{ScheduleTwo.Double}, @{ScheduleOne.Total} * 2)';
+  ruleState.sources.itr7_2026 = {
+    metadata: {
+      ScheduleOne_Amt: amount('ScheduleOne', 'Amt'),
+      ScheduleOne_Total: amount('ScheduleOne', 'Total', '@{ScheduleOne.Amt} + 1'),
+      ScheduleTwo_Double: amount('ScheduleTwo', 'Double', double),
+    },
+    schedules,
+  };
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2026', ScheduleOne_Amt: 5, one: true, two: true });
+  const proposedWhen = (ticks: object) => {
+    Object.assign(state.formData, ticks);
+    arrangeSchedules(schedules);
+    return state.formData.ScheduleTwo_Double;
+  };
+  expect(proposedWhen({ one: false })).toBe(2);
+  expect(proposedWhen({ one: true })).toBe(12);
+  proposedWhen({ two: false });
+  expect(proposedWhen({ two: true })).toBe(12);
+});
+
 test('other pages and other returns leave the data alone', () => {
   arrangeSchedules({});
   expect(state.formData).toMatchObject(answers);

@@ -2,7 +2,7 @@ import type { FormData, Row } from '../../engine/context';
 import type { RuleMetadata } from '../../engine/rule-data';
 import { arrangeAnswers as arrangeAnswersOf } from '../../engine/not-asked';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../engine/rules/answered';
-import { recompute as recomputeWith } from '../../engine/rules/computing';
+import { computeFields, recompute as recomputeWith } from '../../engine/rules/computing';
 import { compileExpression } from '../../engine/rules/condition';
 import { judge, judging } from '../../engine/rules/judge';
 import type { RuleSet } from '../../engine/rules/rule-set';
@@ -49,6 +49,10 @@ function rules(): RuleSet {
 
 /** Computes into the data what depends on the changed keys, and only that. */
 export const recompute = (data: FormData, changedKeys: string[]) => recomputeWith(rules(), data, changedKeys);
+
+/** Computes the given keys themselves, and proposes what is empty among them. */
+export const propose = (data: FormData, keys: string[]) =>
+  computeFields(rules(), data, keys, { returnDefaultValue: true });
 
 /** Leaves in the open return only what it asks for; what depends on that follows. */
 export function arrangeAnswers() {

@@ -3,7 +3,7 @@ import { guarded } from '../../engine/members';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { state } from './return-state';
-import { edition, engineOver, recompute } from './rules';
+import { edition, engineOver, propose, recompute } from './rules';
 
 /** Which entities belong to each schedule, by the key of its tick box. It comes with the rules of the form. */
 export const entitiesOfSchedules = () => ruleState.sources[edition()]?.schedules;
@@ -20,7 +20,7 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities) {
     const flag = schedulesOf(key, byEntity).find((flag) => !data[flag]);
     if (flag === undefined) continue;
     // What was only proposed is proposed anew, from what the return holds then.
-    if (data[key] !== proposals[key]) (taken[flag] ??= {})[key] = data[key];
+    (taken[flag] ??= {})[key] = data[key] === proposals[key] ? null : data[key];
     delete data[key];
   }
   return taken;
@@ -60,12 +60,15 @@ export const setDeletedEntsToFormData = guarded(undefined, () => {
 export function arrangeSchedules(saved: FormData) {
   const schedules = Object.entries(entitiesOfSchedules() ?? {});
   if (!schedules.some(([flag]) => flag in saved)) return;
-  const wereAside = Object.values(setAside()).flatMap(Object.keys);
+  const keysAside = () => Object.values(setAside()).flatMap(Object.keys);
+  const wereAside = keysAside();
   setDeletedEntsToFormData();
   // A tick that has only lost its reason may find it again, and its data with it.
   const unticked = schedules.filter(([flag]) => state.formData[flag] === false);
   setAsideScheduleEnts(state.formData, Object.fromEntries(unticked));
+  const cameBack = wereAside.filter((key) => key in state.formData);
+  propose(state.formData, cameBack);
+  // Other schedules propose amounts and ticks from what has come or gone.
+  recompute(state.formData, [...wereAside, ...keysAside()]);
   engineOver(state.formData).prefillComputations();
-  // What has come back may propose other ticks.
-  recompute(state.formData, wereAside);
 }
