@@ -126,17 +126,18 @@ test.each<[string, Record<string, unknown>, flag: string]>([
 });
 
 test('a gift in kind that a trust has not applied is taxed as specified income, whatever was said of it', () => {
-  const { formData } = prepare(
-    {
-      FilingStatus_SecExemptionClaimed: '11',
-      schBBI_flg: 'N',
-      ScheduleJVoluntaryContributionDtls: [
-        row('ScheduleJVoluntaryContributionDtls', { ValueOfContribution: 900000, AmountAppliedObj: 200000 }),
-      ],
-    },
-    state,
-  );
+  const answers = {
+    FilingStatus_SecExemptionClaimed: '11',
+    schBBI_flg: 'N',
+    ScheduleJVoluntaryContributionDtls: [
+      row('ScheduleJVoluntaryContributionDtls', { ValueOfContribution: 900000, AmountAppliedObj: 200000 }),
+    ],
+  };
+  const flag = 'itr7_schedule_wizard_bbiFlg';
+  const { formData, errors } = prepare(answers, state);
   expect(formData.TaxPayableOnTI_TaxUs115BBI).toBe(210000);
+  expect(errors).not.toContain(flag);
+  expect(prepare({ ...answers, [flag]: false }, state).errors).toContain(flag);
 });
 
 test('what a non-resident has entered outlives a residential status chosen by mistake', () => {

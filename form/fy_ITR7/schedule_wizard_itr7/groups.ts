@@ -70,7 +70,10 @@ const hasHeads = any(
 );
 
 /** What other schedules say must be taxed at 30 %. */
-const hasSpecifiedIncome = any(greater(deemedIncome, 0), greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0));
+export const hasSpecifiedIncome = any(
+  greater(deemedIncome, 0),
+  greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
+);
 
 /** Spent out of what was accumulated, deemed applied, given for the corpus or borrowed: Schedule A tells it apart. */
 const appliedFromFunds = total(

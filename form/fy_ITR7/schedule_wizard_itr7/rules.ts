@@ -17,9 +17,10 @@ import {
   warn,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
+import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
-import { always, choices, groups, isPossible, type Choice } from './groups';
+import { always, choices, groups, hasSpecifiedIncome, isPossible, type Choice } from './groups';
 
 const { SecExemptionClaimed } = FilingStatus;
 
@@ -81,6 +82,15 @@ export default rules(
         ],
       }),
     ),
+  // Without the schedule this income would bear no tax.
+  check(S.bbiFlg, {
+    when: isYes(Applies.trust),
+    brokenWhen: all(hasSpecifiedIncome, not(isYes(S.bbiFlg))),
+    says: [
+      'Another schedule shows income that section 115BBI taxes at 30%. Tick this schedule.',
+      'दूसरी अनुसूची में ऐसी आय है जिस पर धारा 115खखझ के अधीन 30 % कर लगता है। इस अनुसूची पर निशान लगाएँ।',
+    ],
+  }),
 
   compute(SecExemptionClaimed, byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B' }), {
     proposes: true,
