@@ -6,9 +6,11 @@ import {
   line,
   not,
   notBelowZero,
+  note,
   page,
   rowsOnPages,
   rules,
+  shownWhen,
   statement,
   sum,
   through,
@@ -43,6 +45,13 @@ const scheduleChecks = checks({
 export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
   title: ['Income from house property', 'गृह संपत्ति से आय'],
   body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'The rent of property held under trust is entered in line 3 of Schedule AI, and not here. Only property outside the trust belongs here.',
+        'न्यास के अधीन धारित संपत्ति का किराया अनुसूची एआई की पंक्ति 3 में भरा जाता है, यहाँ नहीं। यहाँ केवल न्यास से बाहर की संपत्ति आती है।',
+      ),
+    ),
     rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {
       add: 'Add_house_property_ITR7',
       edit: 'edit_house_property_itr7',
