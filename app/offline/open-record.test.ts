@@ -40,6 +40,18 @@ test.each<[string, OfflineRecord]>([
   expect(state.formData).toMatchObject({ OrgFirmInfo_PAN: 'AAATR1234C', ITR_Form_Ass_Year: '2024' });
 });
 
+test('a draft stored right after a tick was changed opens with the data of the ticked schedules', async () => {
+  const metadata = { One_Amt: { type: 'integer' }, Two_Amt: { type: 'integer' } } as never;
+  ruleState.sources.itr7_2024 = { metadata, schedules: { one: ['One'], two: ['Two'] } };
+  delete ruleState._vfGlobalData.itr7_2024;
+  const ticks = { one: true, two: false, isPrefilSelectSchedule: true };
+  const deletedScheduleEntsObj = { one: { One_Amt: 5 } };
+  await openRecord(recordOf('draft', { itrType: 'itr7', ...ticks, Two_Amt: 7, deletedScheduleEntsObj }));
+  expect(state.formData.One_Amt).toBe(5);
+  expect(state.formData).not.toHaveProperty('Two_Amt');
+  expect(state.formData.deletedScheduleEntsObj).toEqual({ two: { Two_Amt: 7 } });
+});
+
 test('what cannot be opened leaves the open return as it is, and the screen free', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   startReturn({ itrType: 'itr7' });

@@ -6,6 +6,7 @@ import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { mergeStored } from '../brenn-core/merge-stored';
 import { startReturn } from '../brenn-core/return-state';
+import { arrangeSchedules } from '../brenn-core/schedules';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
@@ -42,6 +43,8 @@ async function reopen(record: OfflineRecord) {
   if (!formData) return;
   mergeStored(withPan(content, record), year, formData);
   startReturn(formData, { importdraft: true });
+  // It may have been stored between a tick and the way off its page.
+  if (formData.isPrefilSelectSchedule) arrangeSchedules(formData);
   service.storeOfflineLogin({ assessmentYear: year });
   void service.loadMappingDynamic();
   void service.recallFiling();
