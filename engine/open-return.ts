@@ -5,6 +5,7 @@ import type { DataStoreEntry } from './mapper/data-store';
 import type { Template } from './mapper/json-writer';
 import { isRecord } from './mapper/values';
 import { guarded } from './members';
+import { recogniseProposals } from './rules/computing';
 import { tablesOf } from './rules/dependencies';
 import type { RuleState } from './rules/state';
 import { VFCompute } from './rules/vf-compute';
@@ -156,12 +157,14 @@ function dropWhatIsNoRow(data: FormData, tables: Set<string>) {
 }
 
 /** Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew. */
-export function refreshReturn(rules: RuleState, formData: FormData): void {
+export function refreshReturn(rules: RuleState, formData: FormData, isFromFile = false): void {
   const engine = new VFCompute(formData, true, true, rules);
-  const { _fci } = engine.loadedRules(String(formData.itrType));
+  const known = engine.loadedRules(String(formData.itrType));
+  const { _fci } = known;
   dropWhatIsNoRow(formData, new Set(Object.values(_fci).flatMap(tablesOf)));
   copyConstants(formData, rules.sources[engine.itr!].constants ?? {});
   engine.prefillComputations();
+  if (isFromFile) recogniseProposals(known, formData);
 }
 
 /** The form data of a return JSON, with what a new form holds where the JSON is silent. */

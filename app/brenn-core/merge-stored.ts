@@ -6,5 +6,5 @@ import { state } from './return-state';
 /** Puts the answers of a stored return over the computed empty form, and computes anew what depends on them. */
 export function mergeStored(answers: FormData, year: string, formData = state.formData) {
   Object.assign(formData, answers, { ITR_Form_Ass_Year: year });
-  refreshReturn(ruleState, formData);
+  refreshReturn(ruleState, formData, !answers.proposals);
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { computeFields, recompute } from './computing';
+import { computeFields, recogniseProposals, recompute } from './computing';
 import { inRows, leaf, record, ruleSet, validation } from './fixture';
 
 const rules = ruleSet([
@@ -102,6 +102,21 @@ test('an answer that agrees with an earlier proposal is still an answer', () => 
   answer({ Paid_Claimed: 5, Paid_Ticked: true });
   answer({ Paid_Tds: 7, Section: '13' });
   expect(fd).toMatchObject({ Paid_Claimed: 5, Paid_Ticked: true });
+});
+
+test('what a file holds follows its proposal only if it agrees with it, and what is empty stays so', () => {
+  const claimed = (value: unknown) => {
+    const fd: Record<string, unknown> = { Paid_Tds: 5, Paid_Claimed: value };
+    recogniseProposals(rules, fd);
+    const before = fd.Paid_Claimed;
+    recompute(rules, Object.assign(fd, { Paid_Tds: 6 }), ['Paid_Tds']);
+    return [before, fd.Paid_Claimed];
+  };
+  expect([claimed(5), claimed(3)]).toEqual([
+    [5, 6],
+    [3, 3],
+  ]);
+  expect(claimed(null)[0]).toBeNull();
 });
 
 test('values of an imported return stay where there are any', () => {

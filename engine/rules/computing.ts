@@ -20,6 +20,8 @@ interface Run extends ComputeOptions {
   /** Lists and rows made by this run, which it may write to; all others belong to somebody. */
   own: Set<unknown>;
   failed: Set<string>;
+  /** Changes no value, and only notes which of them are proposals. */
+  recognises?: boolean;
 }
 
 const PAISA = 100;
@@ -76,12 +78,15 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
   const { key, rowsBy } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
+  // A tick stays with the user, or with what proposed it.
+  if (run.recognises && (!isGiven(stored) || typeof stored === 'boolean')) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
-  const isAnswer = isGiven(stored) && stored !== proposalsOf(holder)[key];
+  const isAnswer = !run.recognises && isGiven(stored) && stored !== proposalsOf(holder)[key];
   if (proposes && isAnswer && computation.conditional.length === 0)
     return withProposal(run, holder, key, null);
   try {
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
+    if (run.recognises) return withProposal(run, holder, key, found === stored ? found : null);
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
@@ -179,6 +184,14 @@ export function computeFields(
       if (!wanted || wanted.has(computation.key)) compute(run, computation);
   });
   return [...run.changed];
+}
+
+/** A file does not tell its proposals from its answers: what agrees with its proposal is taken for one, and follows it. */
+export function recogniseProposals(rules: RuleSet, fd: FormData) {
+  const run = { ...startRun(rules, fd, {}), recognises: true };
+  over(rules, fd, true, () => {
+    for (const computation of rules.computations) if (computation.isProposal) compute(run, computation);
+  });
 }
 
 /**
