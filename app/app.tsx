@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals';
 import { ErrorComponent } from './brenn-core/alert';
 import { AskComponent } from './brenn-core/ask';
+import { loading } from './brenn-core/busy';
 import { gateway } from './brenn-core/gateway/state';
 import { url } from './brenn-core/router';
 import { SpinnerComponent } from './brenn-core/spinner';
@@ -25,11 +26,13 @@ export function AppComponent() {
   // The choice of the form and of the status come before there are any schedules.
   const hasContents = !!page?.startsWith('fy_');
   const isLanding = LANDING.includes(url.value);
-  const Next = url.value === HOME ? IndexComponent : (program.value?.RoutedScreen ?? IndexComponent);
+  const isHome = url.value === HOME;
+  const isComing = !program.value && !isLanding && !isHome;
+  const Next = isHome ? IndexComponent : (program.value?.RoutedScreen ?? IndexComponent);
   return (
     <>
       {/* First, so that it has given the page free again before the next screen takes the focus. */}
-      <SpinnerComponent />
+      <SpinnerComponent isOpen={loading.value || isComing} />
       {offlineFlag && <Header isReturnPage={isReturnPage} hasContents={hasContents} />}
       <div class={`frame ${hasContents ? 'with-contents' : ''}`}>
         {hasContents && <Contents />}

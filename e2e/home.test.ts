@@ -202,3 +202,34 @@ describe('every screen', () => {
     expect(new URL(page.url()).pathname).toBe('/');
   });
 });
+
+test('whoever goes on before the rest of the program is there sees that it comes', async () => {
+  const loading = page.getByRole('dialog', { name: 'Loading' });
+  /** Opens the home screen and holds back the rest until it may arrive. */
+  const hurryHome = async () => {
+    await page.reload();
+    await heading('Utility(ITR 7)');
+    let arrive = () => {};
+    const there = new Promise<void>((resolve) => (arrive = resolve));
+    await page.route('**/chunks/program.js', (route) => there.then(() => route.continue()));
+    await press('Continue');
+    return arrive;
+  };
+
+  let arrive = await hurryHome();
+  await press('New return');
+  await loading.waitFor();
+  await page.goBack();
+  await loading.waitFor({ state: 'hidden' });
+  await press('New return');
+  arrive();
+  await heading('New return');
+  await loading.waitFor({ state: 'hidden' });
+
+  arrive = await hurryHome();
+  await cards().first().getByRole('button', { name: 'Edit' }).click();
+  await loading.waitFor();
+  arrive();
+  await page.getByText('This record could not be opened.').waitFor();
+  await loading.waitFor({ state: 'hidden' });
+});

@@ -1,11 +1,9 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { loading } from './busy';
 import { t } from './translate';
 
 /** The modal sign that something is under way; it keeps a second start from being made meanwhile. */
-export function SpinnerComponent() {
+export function SpinnerComponent({ isOpen }: { isOpen: boolean }) {
   const dialog = useRef<HTMLDialogElement>(null);
-  const isOpen = loading.value;
   useLayoutEffect(() => {
     const box = dialog.current!;
     if (isOpen) return box.showModal();

@@ -1,3 +1,4 @@
+import { whileBusy } from '../brenn-core/busy';
 import type { openRecord as Open } from './open-record';
 
 let tell: (open: typeof Open) => void;
@@ -7,4 +8,7 @@ const opener = new Promise<typeof Open>((resolve) => (tell = resolve));
 export const canOpen = (open: typeof Open) => tell(open);
 
 /** Opens a stored record, as soon as that is possible. */
-export const openRecord = async (record: Parameters<typeof Open>[0]) => (await opener)(record);
+export async function openRecord(record: Parameters<typeof Open>[0]) {
+  await whileBusy(async () => void (await opener));
+  return opener.then((open) => open(record));
+}
