@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { hand } from './answers';
+import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -159,4 +159,20 @@ test('a date that means nothing holds the page, and codes and dates are taken as
   await type('5 May 2001');
   await open('Address and contact');
   expect(await page.evaluate('formData.OrgFirmInfo_DateOFFormOrIncorp')).toBe('2001-05-05');
+});
+
+test('the questions that help to choose ask a political party nothing about the conditions of trusts', async () => {
+  const other = await program.start();
+  await beginReturn(other);
+  const { press, answer, arrive } = hand(other);
+  await press('Help me choose');
+  await press('Begin');
+  const books = 'Does it keep the books of account that rule 17AA asks for?';
+  await answer({ [books]: 'No', 'Which exemption does it claim?': 'Section 13A, as a political party' });
+  await other.getByText(books).waitFor({ state: 'hidden' });
+  for (const title of ['Income of the year', 'Use of the income, and taxes', 'Schedules for your return']) {
+    await press('Save and continue');
+    await arrive(title);
+  }
+  expect(await other.getByText('A condition of the exemption is not met').count()).toBe(0);
 });

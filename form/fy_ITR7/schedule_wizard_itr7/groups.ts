@@ -213,6 +213,10 @@ export const choices = groups.flatMap(({ choices }) => choices);
 /** The parts that every return has. */
 export const always = groups.flatMap(({ always = [] }) => always);
 
-/** Whether a schedule comes into question. Before the exemption is known all do. */
-export const isPossible = ({ only }: Choice) =>
-  only ? any(isEmpty(FilingStatus.SecExemptionClaimed), only) : everybody;
+/** Before the exemption is known, everything may matter. */
+const maybe = (test: Test) => any(isEmpty(FilingStatus.SecExemptionClaimed), test);
+export const maybeTrust = maybe(trust);
+export const maybeFunds = maybe(funds);
+
+/** Whether a schedule comes into question. */
+export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);

@@ -1,6 +1,6 @@
-import { any, explanation, isNo, isYes, note, page, section, shownWhen, to } from '../../define';
+import { all, any, explanation, isNo, isYes, note, page, section, shownWhen, to } from '../../define';
 import { Wizard } from './fields';
-import { always, choices } from './groups';
+import { always, choices, maybeTrust } from './groups';
 
 export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
   title: ['Schedules for your return', 'आपकी विवरणी की अनुसूचियाँ'],
@@ -17,11 +17,14 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
       ),
     ),
     shownWhen(
-      any(
-        isYes(Wizard.gpu_receipt_flg),
-        isNo(Wizard.gpu_17aa_flg),
-        isNo(Wizard.gpu_10bb_flg),
-        isNo(Wizard.gpu_13914_flg),
+      all(
+        maybeTrust,
+        any(
+          isYes(Wizard.gpu_receipt_flg),
+          isNo(Wizard.gpu_17aa_flg),
+          isNo(Wizard.gpu_10bb_flg),
+          isNo(Wizard.gpu_13914_flg),
+        ),
       ),
       note(
         'A condition of the exemption is not met by your answers. The income may be taxed after deduction of expenses (section 13(10)).',

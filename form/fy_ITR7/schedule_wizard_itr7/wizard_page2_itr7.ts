@@ -1,5 +1,6 @@
-import { explanation, ownRow, page, section, to, type Field, type Text } from '../../define';
+import { explanation, ownRow, page, section, shownWhen, to, type Field, type Text } from '../../define';
 import { Wizard } from './fields';
+import { maybeTrust } from './groups';
 
 const asked = (question: Field, number: number, text: Text) =>
   ownRow(
@@ -33,10 +34,13 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'Long-term capital gains, winnings, unexplained money and anonymous donations above the limit.',
         'दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और सीमा से अधिक अनाम संदान।',
       ]),
-      asked(Wizard.schBBI_flg, 114, [
-        'Income used for founders, trustees or their relatives, invested against section 11(5), or accumulated and not spent in time.',
-        'संस्थापकों, न्यासियों या उनके नातेदारों के लिए प्रयुक्त, धारा 11(5) के विरुद्ध विनिहित, या संचित और समय पर खर्च न हुई आय।',
-      ]),
+      shownWhen(
+        maybeTrust,
+        asked(Wizard.schBBI_flg, 114, [
+          'Income used for founders, trustees or their relatives, invested against section 11(5), or accumulated and not spent in time.',
+          'संस्थापकों, न्यासियों या उनके नातेदारों के लिए प्रयुक्त, धारा 11(5) के विरुद्ध विनिहित, या संचित और समय पर खर्च न हुई आय।',
+        ]),
+      ),
       asked(Wizard.schTD_flg, 129, [
         'Then the organisation pays tax on the value of its assets less its liabilities (section 115TD).',
         'तब संगठन अपनी आस्तियों के मूल्य में से दायित्व घटाकर कर चुकाता है (धारा 115नघ)।',

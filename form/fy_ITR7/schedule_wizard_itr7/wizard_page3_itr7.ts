@@ -1,31 +1,38 @@
-import { explanation, ownRow, page, section, to } from '../../define';
+import { explanation, ownRow, page, section, shownWhen, to } from '../../define';
 import { Wizard } from './fields';
+import { maybeFunds, maybeTrust } from './groups';
 
 export default page('schedule_wizard_itr7/wizard_page3_itr7', {
   title: ['Use of the income, and taxes', 'आय का उपयोग, और कर'],
   body: [
-    section(
-      'Use of the income',
-      'आय का उपयोजन',
-      ownRow(Wizard.schA_flg),
-      ownRow(
-        Wizard.schD_flg,
-        explanation(
-          'wizard_page3_itr7_dynamic_id_54',
-          ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
-          [
-            'When the organisation has declared so in Form 9A by the due date (clause 2 of Explanation 1 to section 11(1)).',
-            'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
-          ],
+    shownWhen(
+      maybeFunds,
+      section(
+        'Use of the income',
+        'आय का उपयोजन',
+        shownWhen(
+          maybeTrust,
+          ownRow(Wizard.schA_flg),
+          ownRow(
+            Wizard.schD_flg,
+            explanation(
+              'wizard_page3_itr7_dynamic_id_54',
+              ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
+              [
+                'When the organisation has declared so in Form 9A by the due date (clause 2 of Explanation 1 to section 11(1)).',
+                'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
+              ],
+            ),
+          ),
         ),
+        ownRow(Wizard.schIA_flg),
       ),
-      ownRow(Wizard.schIA_flg),
     ),
     section(
       'Taxes and others',
       'कर और अन्य',
       Wizard.schTDS_flg,
-      Wizard.schR_flg,
+      shownWhen(maybeFunds, Wizard.schR_flg),
       Wizard.schOA_flg,
       Wizard.schSH_flg,
     ),
