@@ -44,6 +44,13 @@ test('a party with rent and interest gets the schedules of both heads', () => {
   expect([formData.Incomes_house, formData.Incomes_other]).toEqual([true, true]);
 });
 
+test('a party is not late before it has said whether it was audited', () => {
+  const stateOfReturn = (audited?: string) =>
+    prepare({ FilingStatus_SecExemptionClaimed: '13A', LiableSec44ABflg: audited }, stateOn('2024-10-05'))
+      .formData.Section13A_Return;
+  expect([undefined, 'N', 'Y'].map(stateOfReturn)).toEqual(['OPEN', 'BROKEN', 'KEPT']);
+});
+
 test('the gain on a token counts with the capital gains, and by the day on which it was sold', () => {
   const { formData } = prepare(
     {

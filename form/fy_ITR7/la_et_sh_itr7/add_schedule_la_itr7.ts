@@ -108,8 +108,8 @@ export const partyRules = rules(
     when: isAudited,
     brokenWhen: isNo(General.LiableSec44ABflg),
     says: [
-      'The audit of a party is one under the Income-tax Act and gives it the later due date. Answer Yes to that question in Part A General II.',
-      'दल की लेखापरीक्षा आयकर अधिनियम के अधीन होती है और उससे बाद की नियत तारीख मिलती है। भाग क सामान्य II में उस प्रश्न का उत्तर "हाँ" दें।',
+      'The audit of a party is one under the Income-tax Act and gives it the later due date. Answer Yes to that question under “Activities, changes and audits”.',
+      'दल की लेखापरीक्षा आयकर अधिनियम के अधीन होती है और उससे बाद की नियत तारीख मिलती है। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में उस प्रश्न का उत्तर "हाँ" दें।',
     ],
   }),
 

@@ -11,6 +11,7 @@ import {
   line,
   links,
   minus,
+  not,
   page,
   rules,
   section,
@@ -21,6 +22,7 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { conditionsUs13A } from '../../whole-return';
+import { Questions as General } from '../general2_itr7/changes-audits';
 import { PartB_TI } from '../ti_tti_itr7/ti-1';
 import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { stateOf } from './conditions';
@@ -30,6 +32,10 @@ const isParty = isYes(Applies.party);
 
 const state = (condition: keyof typeof conditionsUs13A, isOpen?: Test) =>
   stateOf(Section13A[condition], conditionsUs13A[condition], isOpen);
+
+/** An audit gives the party more time, and Part A has not said yet whether there was one. */
+const mayBeInTime = (condition: 'Report' | 'Return') =>
+  all(isEmpty(General.LiableSec44ABflg), not(conditionsUs13A[condition]));
 
 export const exemptionRules = rules(
   state('Registration', isEmpty(Questions.RegisterUS29A)),
@@ -45,9 +51,12 @@ export const exemptionRules = rules(
   state('Cash', isEmpty(Questions.DonExceElectoralBond)),
   state(
     'Report',
-    any(isEmpty(Questions.ReportUs29), all(isYes(Questions.ReportUs29), isEmpty(ScheduleLA.SubmissionDate))),
+    any(
+      isEmpty(Questions.ReportUs29),
+      all(isYes(Questions.ReportUs29), any(isEmpty(ScheduleLA.SubmissionDate), mayBeInTime('Report'))),
+    ),
   ),
-  state('Return'),
+  state('Return', mayBeInTime('Return')),
   compute(Section13A.DueDate, dueDate),
   warn(Section13A.Report, {
     when: isYes(Questions.ReportUs29),
