@@ -1,5 +1,5 @@
 /// <reference types="vite/client" />
-import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { draftOf, partsLeftOut } from '../app/offline/import/draft';
 import { filedReturn } from '../engine/check/filed-return';
 import { isGiven } from '../engine/form-data';
@@ -14,6 +14,8 @@ const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager
 const CHOOSES_SCHEDULES = /^sch[A-Z]+_flg$/;
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+// The runner gives up on a file that never listens to it for a minute.
+afterEach(() => new Promise<void>((next) => setTimeout(next)));
 
 describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
   '$title',
