@@ -26,13 +26,14 @@ export function AppComponent() {
   // The choice of the form and of the status come before there are any schedules.
   const hasContents = !!page?.startsWith('fy_');
   const isLanding = LANDING.includes(url.value);
-  const isHome = url.value === HOME;
-  const isComing = !program.value && !isLanding && !isHome;
-  const Next = isHome ? IndexComponent : (program.value?.RoutedScreen ?? IndexComponent);
+  const Early = isLanding ? LandingComponent : url.value === HOME ? IndexComponent : undefined;
+  const Screen = Early ?? program.value?.RoutedScreen;
+  /** Until the screen has come, the home screen stays on view behind the busy sign. */
+  const Shown = Screen ?? IndexComponent;
   return (
     <>
       {/* First, so that it has given the page free again before the next screen takes the focus. */}
-      <SpinnerComponent isOpen={loading.value || isComing} />
+      <SpinnerComponent isOpen={loading.value || !Screen} />
       {offlineFlag && <Header isReturnPage={isReturnPage} hasContents={hasContents} />}
       <div class={`frame ${hasContents ? 'with-contents' : ''}`}>
         {hasContents && <Contents />}
@@ -41,7 +42,7 @@ export function AppComponent() {
           class={isLanding ? 'inContainer' : 'inContainer mt130 mrg120B'}
           style={{ height: isLanding ? '100%' : 'auto' }}
         >
-          {isLanding ? <LandingComponent /> : <Next />}
+          <Shown />
         </main>
       </div>
       {offlineFlag && !isReturnPage && <Footer />}

@@ -1,5 +1,9 @@
 import type { Page } from 'playwright-core';
 
+/** Waits until the screen of that title is on view. */
+const arrive = (page: Page, title: string) =>
+  page.getByRole('heading', { level: 1, name: title, exact: true }).waitFor();
+
 /** Fills a page as its user does: by the labels that stand on it. */
 export const hand = (page: Page) => ({
   async type(answers: Record<string, string>) {
@@ -25,17 +29,38 @@ export const hand = (page: Page) => ({
       await page.getByRole('radiogroup', { name: question }).getByLabel(answer, { exact: true }).check();
   },
   press: (name: string) => page.getByRole('button', { name, exact: true }).click(),
-  /** Waits until the screen of that title is on view. */
-  arrive: (title: string) => page.getByRole('heading', { level: 1, name: title, exact: true }).waitFor(),
+  arrive: (title: string) => arrive(page, title),
+  /** Goes to pages by the contents of the return, one after the other. */
+  async open(...titles: string[]) {
+    for (const title of titles) {
+      // "Done" may follow.
+      const name = new RegExp(`^${title}`);
+      await page.getByRole('navigation').getByRole('link', { name }).click();
+      await arrive(page, title);
+    }
+  },
 });
 
-/** From the first screen to the first page of a return that holds nothing but a PAN. */
-export async function beginReturn(page: Page) {
-  const { press, type, arrive } = hand(page);
+/** From the first screen into one of the ways to a new return. */
+async function begin(page: Page, way: string) {
+  const { press } = hand(page);
   await press('Continue');
   await press('New return');
-  await page.getByLabel('Begin with a PAN only').check();
+  await page.getByLabel(way).check();
   await press('Continue');
+}
+
+/** To the first page of the return that a file holds. */
+export async function importDraft(page: Page, file: string) {
+  await begin(page, 'Import a draft filled on the portal');
+  await page.getByLabel('JSON file').setInputFiles(file);
+  await arrive(page, 'Schedules of the return');
+}
+
+/** To the first page of a return that holds nothing but a PAN. */
+export async function beginReturn(page: Page) {
+  const { press, type, arrive } = hand(page);
+  await begin(page, 'Begin with a PAN only');
   await type({ PAN: 'AAATA1234C' });
   await press('Continue');
   await arrive('A new return');
@@ -45,9 +70,8 @@ export async function beginReturn(page: Page) {
 
 /** Signs the return, with the answers that it does not know yet, and goes on to its check. */
 export async function sign(page: Page, answers: Record<string, string> = {}) {
-  const { press, type, choose, arrive } = hand(page);
-  await page.getByRole('navigation').getByRole('link', { name: 'Declaration' }).click();
-  await arrive('Declaration');
+  const { press, type, choose, arrive, open } = hand(page);
+  await open('Declaration');
   const today = new Date().toISOString().slice(0, 10).split('-').reverse().join('/');
   await type({ "Father's name": 'Govind Menon', Date: today, ...answers });
   await choose({ Capacity: 'Principal officer' });

@@ -11,10 +11,7 @@ beforeAll(async () => {
   page = await program.start();
   await beginReturn(page);
   await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
-  for (const name of ['General information', 'Taxes paid']) {
-    await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
-    await hand(page).arrive(name);
-  }
+  await hand(page).open('General information', 'Taxes paid');
 });
 afterAll(() => program.remove());
 

@@ -11,10 +11,7 @@ beforeAll(async () => {
   page = await program.start();
   await beginReturn(page);
   await page.getByLabel('Schedule FA: foreign assets').check();
-  for (const name of ['General information', LIST]) {
-    await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
-    await hand(page).arrive(name);
-  }
+  await hand(page).open('General information', LIST);
 });
 afterAll(() => program.remove());
 

@@ -6,7 +6,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
 import { row, type Answers } from '../scenarios/scenario';
-import { hand } from './answers';
+import { importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -37,13 +37,7 @@ beforeAll(async () => {
   await writeFile(draft, JSON.stringify(json));
   program = await Program.install();
   page = await program.start();
-  const { press, arrive } = hand(page);
-  await press('Continue');
-  await press('New return');
-  await page.getByText('Import a draft filled on the portal').click();
-  await press('Continue');
-  await page.getByLabel('JSON file').setInputFiles(draft);
-  await arrive('Schedules of the return');
+  await importDraft(page, draft);
 });
 afterAll(async () => {
   await program.remove();

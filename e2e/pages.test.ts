@@ -14,10 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => samples.remove());
 
-const open = async (name: string) => {
-  await page.getByRole('navigation').getByRole('link', { name }).click();
-  await hand(page).arrive(name);
-};
+const open = (name: string) => hand(page).open(name);
 const table = (name: string) => page.getByRole('region', { name, exact: true });
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);

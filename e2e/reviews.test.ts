@@ -47,9 +47,8 @@ test('a review shows only the end of the Aadhaar number of a tenant', async () =
     Incomes_house: true,
     PropertyDetails: prepare(party.answers, stateOn(party.today)).formData.PropertyDetails,
   });
-  const { press, arrive } = hand(page);
-  await page.getByRole('navigation').getByRole('link', { name: 'Income from house property' }).click();
-  await arrive('Income from house property');
+  const { press, open } = hand(page);
+  await open('Income from house property');
   await press('Review');
   await page.getByText('XXXXXXXX0124').waitFor();
   expect(await page.getByText('234567890124').count()).toBe(0);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, hand, importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -13,20 +13,11 @@ beforeAll(async () => {
   page = await program.start();
   page.on('console', (message) => said.push(message.text()));
   page.on('pageerror', (error) => said.push(`Error ${error.message}`));
-  const { press, arrive } = hand(page);
-  await press('Continue');
-  await press('New return');
-  await page.getByText('Import a draft filled on the portal').click();
-  await press('Continue');
-  await page.getByLabel('JSON file').setInputFiles('scenarios/imports/draft-trust.json');
-  await arrive('Schedules of the return');
+  await importDraft(page, 'scenarios/imports/draft-trust.json');
 });
 afterAll(() => program.remove());
 
-const open = async (name: string) => {
-  await page.getByRole('navigation').getByRole('link', { name }).click();
-  await hand(page).arrive(name);
-};
+const open = (name: string) => hand(page).open(name);
 const taxes = () => page.getByLabel('Schedule IT, TDS and TCS: taxes paid');
 const finding = () => page.getByRole('button', { name: /^Serial number of the challan is missing/ });
 const payments = async () => {

@@ -10,14 +10,9 @@ let program: Program;
 beforeAll(async () => (program = await Program.install()));
 afterAll(() => program.remove());
 
-async function open(page: Page, name: string) {
-  await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
-  await hand(page).arrive(name);
-}
-
 async function fillContact(page: Page) {
   const { type, choose, press, arrive } = hand(page);
-  await open(page, 'Address and contact');
+  await hand(page).open('Address and contact');
   expect(await violations(page)).toEqual([]);
   await type({
     'E-mail address': 'office@asha.example',
@@ -34,7 +29,7 @@ async function fillContact(page: Page) {
 
 async function addBankAccount(page: Page) {
   const { type, choose, press, arrive } = hand(page);
-  await open(page, 'General information');
+  await hand(page).open('General information');
   await page.getByRole('region', { name: 'Bank accounts in India' }).getByRole('button').click();
   await arrive('Bank account');
   const code = page.getByLabel('IFSC code of the branch');
@@ -53,7 +48,7 @@ async function addBankAccount(page: Page) {
 
 async function payTax(page: Page) {
   const { type, press, arrive } = hand(page);
-  await open(page, 'Taxes paid');
+  await hand(page).open('Taxes paid');
   const payments = page.getByRole('region', { name: 'Advance tax and self-assessment tax' });
   await payments.getByRole('button', { name: 'Add Details' }).click();
   await arrive('Tax payment');
@@ -95,13 +90,13 @@ async function completeGeneralInformation(page: Page) {
     'Is the organisation a partner in a firm?': 'No',
     'Did the organisation hold unlisted equity shares at any time in 2023-24?': 'No',
   });
-  await open(page, 'Activities, changes and audits');
+  await hand(page).open('Activities, changes and audits');
   await answer({
     "Is this the organisation's first return?": 'Yes',
     'Must the accounts be audited under the Income-tax Act?': 'No',
     'Must the accounts be audited under any other Act?': 'No',
   });
-  await open(page, 'Tax on total income');
+  await hand(page).open('Tax on total income');
   await answer({ 'At any time in the previous year: an asset outside India': 'No' });
 }
 
@@ -119,9 +114,9 @@ test('a return from the first page to the saved JSON, through a crash in the mid
   const { press, arrive } = hand(page);
   await press('Continue');
   await page.getByRole('button', { name: /^Edit/ }).click();
-  await open(page, 'Taxes paid');
+  await hand(page).open('Taxes paid');
   await page.getByRole('cell', { name: '1,25,000' }).waitFor();
-  await open(page, 'Check of the return');
+  await hand(page).open('Check of the return');
   await press('Name of the organisation is missing.');
   await arrive('General information');
   const name = page.getByLabel('Name of the organisation');

@@ -190,8 +190,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   }
   await fillIncome();
   await arrive('Taxes paid');
-  await page.getByRole('navigation').getByRole('link', { name: 'Tax on total income' }).click();
-  await arrive('Tax on total income');
+  await hand(page).open('Tax on total income');
   await answer({ 'At any time in the previous year: an asset outside India': 'No' });
 
   await sign(page);

@@ -13,19 +13,12 @@ beforeAll(async () => {
 });
 afterAll(() => program.remove());
 
-const go = async (name: string) => {
-  await page.getByRole('navigation').getByRole('link', { name, exact: true }).click();
-  await hand(page).arrive(name);
-};
-
 test('an updated return has pages of its own, and takes its challans where they are changed', async () => {
-  const { answer, type, press, arrive } = hand(page);
-  await go('General information');
+  const { answer, type, press, arrive, open } = hand(page);
+  await open('General information');
   expect(await page.getByRole('link', { name: 'Tax on the updated return' }).count()).toBe(0);
   await answer({ 'Under which section is this return filed?': 'Section 139(8A): updated return' });
-  await go('Address and contact');
-  await go('Updated return');
-  await go('Tax on the updated return');
+  await open('Address and contact', 'Updated return', 'Tax on the updated return');
 
   const paid = page.getByRole('region', { name: /^14 / });
   await paid.getByRole('button', { name: 'Add Details' }).click();

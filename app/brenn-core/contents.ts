@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { computed, signal } from '@preact/signals';
 import type { FormData } from '../../engine/context';
 import { loadAsset } from './assets';
 import { lookUp, ofReturn } from './return-state';
@@ -29,13 +29,12 @@ export const isTicked = (value: unknown) => value === true || value === 1 || val
 export const chaptersOf = (data: FormData) =>
   chapters.value.filter(({ flag }) => !flag || isTicked(data[flag]));
 
-let last: Chapter[] = [];
+const ticks = ofReturn((data) => chapters.value.map(({ flag }) => !flag || isTicked(data[flag])).join());
 
-/** What the open return has of them as its answers stand; the same list until a chapter comes or goes. */
-export const shownChapters = ofReturn((data) => {
-  const shown = chaptersOf(data);
-  const isSame = shown.length === last.length && shown.every((chapter, i) => chapter === last[i]);
-  return (last = isSame ? last : shown);
+/** What the open return has of them as its answers stand; another list only when a chapter comes or goes. */
+export const shownChapters = computed(() => {
+  void ticks.value;
+  return chaptersOf(lookUp);
 });
 
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));

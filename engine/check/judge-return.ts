@@ -16,22 +16,6 @@ export interface Broken {
 /** A field with the tables to go through on the way to it. */
 type FieldWay = [key: string, tables: string[]];
 
-/** The fields to judge in one record, in order, with the tables among them. */
-type Level = Map<string, Level | null>;
-
-function levelOf(fields: FieldWay[]): Level {
-  const top: Level = new Map();
-  for (const [key, tables] of fields) {
-    const level = tables.reduce((above, table) => {
-      const own = above.get(table) ?? new Map();
-      above.set(table, own);
-      return own;
-    }, top);
-    level.set(key, null);
-  }
-  return top;
-}
-
 /** All fields that have rules, also those that the return has no value for. */
 export const judgedFields = ({ _fci }: RuleSet): FieldWay[] =>
   Object.entries(_fci)
@@ -41,12 +25,20 @@ export const judgedFields = ({ _fci }: RuleSet): FieldWay[] =>
 /** What there is to judge in one record, in order: a field with the rules in force, or a table. */
 type Step = { field: RulesInForce; id: string } | { table: string; steps: Step[] };
 
-const stepsOf = (rules: RuleSet, fd: FormData, level: Level): Step[] =>
-  [...level].flatMap(([id, inner]): Step[] => {
-    if (inner) return [{ table: id, steps: stepsOf(rules, fd, inner) }];
-    const field = rulesInForce(rules, id, fd);
-    return field?.rules.length ? [{ field, id }] : [];
+function stepsOf(rules: RuleSet, fd: FormData, fields: FieldWay[], depth = 0): Step[] {
+  const tables = new Set<string>();
+  return fields.flatMap(([id, way]): Step[] => {
+    const table = way[depth];
+    if (table === undefined) {
+      const field = rulesInForce(rules, id, fd);
+      return field?.rules.length ? [{ field, id }] : [];
+    }
+    if (tables.has(table)) return [];
+    tables.add(table);
+    const inside = fields.filter(([, way]) => way[depth] === table);
+    return [{ table, steps: stepsOf(rules, fd, inside, depth + 1) }];
   });
+}
 
 /** Judges the given fields, those of tables row by row, in the return or in one of its rows. */
 export function judgeFields(
@@ -57,15 +49,12 @@ export function judgeFields(
   startRows = '',
 ): Broken[] {
   const found: Broken[] = [];
-  const judgeRows = (steps: Step[], table: Row[], around: Row | undefined, way: string) => {
-    for (const [i, row] of table.entries())
-      judgeRecord(steps, row, around ? { ...around, ...row } : row, `${way}.${i}`);
-  };
-  const judgeRecord = (steps: Step[], holder: Row, around: Row, rows: string) => {
+  const walk = (steps: Step[], holder: Row, around: Row, rows: string) => {
     for (const step of steps) {
       if ('table' in step) {
         const way = rows ? `${rows}.${step.table}` : step.table;
-        judgeRows(step.steps, rowsIn(holder[step.table]), rows ? around : undefined, way);
+        for (const [i, row] of rowsIn(holder[step.table]).entries())
+          walk(step.steps, row, rows ? { ...around, ...row } : row, `${way}.${i}`);
         continue;
       }
       const broken = failures(rules, step.field, holder[step.field.key], around);
@@ -75,6 +64,6 @@ export function judgeFields(
           if (validation) found.push({ key: step.id, rows, validation });
     }
   };
-  judging(rules, fd, () => judgeRecord(stepsOf(rules, fd, levelOf(fields)), start, start, startRows));
+  judging(rules, fd, () => walk(stepsOf(rules, fd, fields), start, start, startRows));
   return found;
 }

@@ -20,8 +20,8 @@ interface Run extends ComputeOptions {
   /** Lists and rows made by this run, which it may write to; all others belong to somebody. */
   own: Set<unknown>;
   failed: Set<string>;
-  /** Changes no value, and only notes which of them are proposals. */
-  recognises?: boolean;
+  /** What is done with a field in the return or in a row. */
+  work: typeof computeField;
 }
 
 const PAISA = 100;
@@ -78,15 +78,12 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
   const { key, rowsBy } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
-  // A tick stays with the user, or with what proposed it.
-  if (run.recognises && (!isGiven(stored) || typeof stored === 'boolean')) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
-  const isAnswer = !run.recognises && isGiven(stored) && stored !== proposalsOf(holder)[key];
+  const isAnswer = isGiven(stored) && stored !== proposalsOf(holder)[key];
   if (proposes && isAnswer && computation.conditional.length === 0)
     return withProposal(run, holder, key, null);
   try {
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
-    if (run.recognises) return withProposal(run, holder, key, found === stored ? found : null);
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
@@ -94,8 +91,27 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
     if (next[key] !== stored) run.changed.add(key);
     return next;
   } catch (failure) {
-    if (!run.failed.has(key)) console.error(`The formula of ${key} failed:`, failure);
-    run.failed.add(key);
+    tellOnce(run, key, failure);
+    return holder;
+  }
+}
+
+function tellOnce({ failed }: Run, key: string, failure: unknown) {
+  if (!failed.has(key)) console.error(`The formula of ${key} failed:`, failure);
+  failed.add(key);
+}
+
+/** Changes no value, and only notes whether it is what its formula proposes. */
+function recogniseField(run: Run, computation: Computation, holder: Row, row: Row): Row {
+  const { key } = computation;
+  const stored = holder[key];
+  // A tick stays with the user, or with what proposed it.
+  if (!isGiven(stored) || typeof stored === 'boolean') return holder;
+  try {
+    const isProposal = valueOf(computation, run.fd, row, null) === stored;
+    return withProposal(run, holder, key, isProposal ? stored : null);
+  } catch (failure) {
+    tellOnce(run, key, failure);
     return holder;
   }
 }
@@ -123,7 +139,7 @@ function computeRows(run: Run, computation: Computation, holder: Row, around: Ro
     const view = depth === 0 ? row : { ...around, ...row };
     if (isOwnTable) showTablesInRow(run.rules, computation, view);
     const next = isOwnTable
-      ? computeField(run, computation, row, view)
+      ? run.work(run, computation, row, view)
       : computeRows(run, computation, row, view, depth + 1);
     if (next === row) continue;
     if (!run.own.has(rows)) rows = [...rows];
@@ -141,7 +157,7 @@ function showTablesInRow({ scope }: RuleSet, { tablesInRow }: Computation, row: 
 }
 
 function compute(run: Run, computation: Computation) {
-  if (computation.tables.length === 0) computeField(run, computation, run.fd, NO_ROW);
+  if (computation.tables.length === 0) run.work(run, computation, run.fd, NO_ROW);
   else computeRows(run, computation, run.fd, NO_ROW, 0);
   run.rules.scope.localFormData = NO_ROW;
 }
@@ -165,6 +181,7 @@ const startRun = (rules: RuleSet, fd: FormData, options: ComputeOptions): Run =>
   changed: new Set(),
   own: new Set([fd]),
   failed: new Set(),
+  work: computeField,
 });
 
 /**
@@ -188,7 +205,7 @@ export function computeFields(
 
 /** A file does not tell its proposals from its answers: what agrees with its proposal is taken for one, and follows it. */
 export function recogniseProposals(rules: RuleSet, fd: FormData) {
-  const run = { ...startRun(rules, fd, {}), recognises: true };
+  const run = { ...startRun(rules, fd, {}), work: recogniseField };
   over(rules, fd, true, () => {
     for (const computation of rules.computations) if (computation.isProposal) compute(run, computation);
   });
