@@ -36,7 +36,8 @@ test('a treaty rate is claimed for a line that holds an income, with all that th
   await treaty.getByRole('button', { name: /^Add/ }).click();
   await type({ 'Amount of income': '300001' });
   await page.getByLabel('Line in which it is included').click();
-  expect(await page.getByRole('dialog').getByRole('option').allInnerTexts()).toEqual(['1a(i) Dividends']);
+  const lines = page.getByRole('dialog').getByRole('option');
+  await expect.poll(() => lines.allInnerTexts()).toEqual(['1a(i) Dividends']);
   await choose({ Country: 'Norway', 'Line in which it is included': '1a(i) Dividends' });
   await answer({ 'Was a tax residency certificate obtained?': 'Yes' });
   await type({ 'Article of the treaty': '10', 'Rate as per treaty (%)': '10' });

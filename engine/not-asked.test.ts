@@ -14,9 +14,9 @@ test('what is not asked leaves the return, and comes back with its question', ()
   });
   const firms = [{ Firm_Name: 'Asha & Sons' }];
   const formData: Record<string, unknown> = { Trust_HasFirms: 'N', Firm: firms, Trust_Purpose: 'rent' };
-  expect(arrangeAnswers(rules, formData)).toEqual(['Firm', 'Trust_Purpose']);
+  expect(arrangeAnswers(rules, formData)).toEqual({ gone: ['Firm', 'Trust_Purpose'], back: [] });
   expect(formData).toMatchObject({ Firm: [], Trust_Purpose: null });
-  expect(arrangeAnswers(rules, formData)).toEqual([]);
+  expect(arrangeAnswers(rules, formData)).toEqual({ gone: [], back: [] });
   formData.Trust_HasFirms = 'Y';
   formData.Trust_Purpose = 'shares';
   arrangeAnswers(rules, formData);

@@ -166,7 +166,8 @@ test('what a non-resident has entered outlives a residential status chosen by mi
   const become = (status: string) => {
     formData.FilingStatus_ResidentialStatus = status;
     recompute(rules, formData, ['FilingStatus_ResidentialStatus']);
-    recompute(rules, formData, arrangeAnswers(rules, formData));
+    const { gone, back } = arrangeAnswers(rules, formData);
+    recompute(rules, formData, [...gone, ...back], back);
     return gains();
   };
   expect(gains()).toEqual(['5ADiiP', 40000, 10000]);

@@ -33,14 +33,16 @@ export class Control {
   readonly concern = signal<{ msg: string; isFirst: boolean } | undefined>(undefined);
   #unreadable = '';
   #row: Row | undefined;
+  /** It has just come onto the page, and begins with its starting value. */
+  isFresh = true;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
 
   constructor(
     readonly field: FieldData,
     private readonly validator: Validator,
-    /** Told after every change that is not the page's own. */
-    private readonly changed: () => void = () => {},
+    /** Told every answer that is not the page's own. */
+    private readonly answered: (answer: unknown) => void = () => {},
     /** The row that holds the answer; without one the return itself does. */
     readonly place?: Place,
   ) {
@@ -52,12 +54,13 @@ export class Control {
   get value() {
     return this.closed ? noAnswer(this.field) : this.#value.value;
   }
-  /** Out of the page by its conditions: the return holds no answer. Back on the page it has its last one again. */
+  /** Out of the page by its conditions: the return holds no answer, and keeps the last one for when it is asked again. */
   get closed() {
     return this.#closed.value;
   }
   set closed(closed: boolean) {
     this.#closed.value = closed;
+    if (closed) this.isFresh = true;
   }
   /** Out of the page by a script, or with the list of its row: the answer stays as it is. */
   get greyed() {
@@ -123,13 +126,13 @@ export class Control {
   }
   #change(value: unknown) {
     this.#value.value = value;
-    this.changed();
+    this.answered(answer({ value, field: this.field }));
     returnChanged();
   }
   /** Shows what the return holds. */
   show(value: unknown) {
     if (value !== null) this.#unreadable = '';
-    this.#value.value = value ?? initialValue(this.field);
+    this.#value.value = value ?? noAnswer(this.field);
   }
   markAsTouched() {
     this.#touched.value = true;

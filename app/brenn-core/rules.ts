@@ -48,7 +48,8 @@ function rules(): RuleSet {
 }
 
 /** Computes into the data what depends on the changed keys, and only that. */
-export const recompute = (data: FormData, changedKeys: string[]) => recomputeWith(rules(), data, changedKeys);
+export const recompute = (data: FormData, changedKeys: string[], askedAgain?: string[]) =>
+  recomputeWith(rules(), data, changedKeys, askedAgain);
 
 /** Computes the given keys themselves, and proposes what is empty among them. */
 export const propose = (data: FormData, keys: string[]) =>
@@ -57,8 +58,9 @@ export const propose = (data: FormData, keys: string[]) =>
 /** Leaves in the open return only what it asks for; what depends on that follows. */
 export function arrangeAnswers() {
   const known = loadedRules();
-  const changed = known ? arrangeAnswersOf(known, state.formData) : [];
-  if (changed.length > 0) recompute(state.formData, changed);
+  if (!known) return;
+  const { gone, back } = arrangeAnswersOf(known, state.formData);
+  if (gone.length + back.length > 0) recompute(state.formData, [...gone, ...back], back);
 }
 
 /** Judges many answers over the same data in one go. */

@@ -1,6 +1,6 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
-import { asAsked } from '../../engine/not-asked';
+import { asAsked, type Arranged } from '../../engine/not-asked';
 import type { FieldData, PageData, TableData } from '../../form/define';
 import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
@@ -137,7 +137,13 @@ export class ReturnPage {
   }
 
   newControl(field: FieldData, place?: Place) {
-    return new Control(field, validatorOf(field), () => this.settle(), place);
+    const control: Control = new Control(
+      field,
+      validatorOf(field),
+      (answer) => this.take(control, answer),
+      place,
+    );
+    return control;
   }
 
   /** The controls of one table row. */
@@ -179,8 +185,16 @@ export class ReturnPage {
     this.loadPageData(restored);
   }
 
+  /** The working copy holds an answer from the moment on which it is given. What a control shows is no answer. */
+  private take({ field: { key, sameAs, computed }, place }: Control, answer: unknown) {
+    const isOld = answer === (recordAt(lookUp, place)[key] ?? null);
+    if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
+    write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
+    this.settle(sameAs ? [key, sameAs] : [key]);
+  }
+
   /**
-   * Brings the page and the working copy in step after a change: what the conditions close counts as empty, what
+   * Brings the page and the working copy in step after a change: what the conditions close leaves the return, what
    * depends on the change is computed, every value is shown and judged anew. Tables are named when their rows changed.
    */
   settle(changed: string[] = [], view = currentReturn()) {
@@ -189,15 +203,15 @@ export class ReturnPage {
       this.tables.forEach((table) => table.refresh());
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
-        const aside = this.moveAside(view);
-        if (aside.length > 0) Object.assign(view, workingCopy());
-        const keys = [...changed, ...aside, ...this.takeAnswers(view), ...this.moveRow()];
+        const { gone, back } = this.arrangeAnswers();
+        const keys = [...changed, ...gone, ...back, ...this.fillIn(), ...this.moveRow()];
         changed = [];
-        if (keys.length === 0) break;
-        compute(view, keys);
-        this.tables.forEach((table) => table.refresh());
-        // Before the next round, or it would take the old values for answers.
+        if (keys.length > 0) {
+          compute(view, keys, back);
+          this.tables.forEach((table) => table.refresh());
+        }
         this.show(view);
+        if (keys.length === 0) break;
       }
       this.judge(view);
       this.view.value = view;
@@ -205,35 +219,37 @@ export class ReturnPage {
   }
 
   /** What is not asked now leaves the return, and comes back when it is asked again. */
-  private moveAside(view: FormData): string[] {
-    return this.sheets.flatMap((sheet) =>
-      Object.entries(sheet.members).flatMap(([key, member]) => {
-        if (member instanceof Control && member.field.computed) return [];
+  private arrangeAnswers(): Arranged {
+    const arranged: Arranged = { gone: [], back: [] };
+    for (const sheet of this.sheets)
+      for (const [key, member] of Object.entries(sheet.members)) {
+        if (member instanceof Control && member.field.computed) continue;
         const place = member instanceof Control ? member.place : (member as Table).around;
-        const change = asAsked(recordAt(view, place), key, !member.closed);
-        if (!change) return [];
+        const change = asAsked(recordAt(lookUp, place), key, !member.closed);
+        if (!change) continue;
         write(change, place);
-        if (member instanceof Control && !member.closed) member.show(change[key] ?? answer(member));
-        return [key];
-      }),
-    );
+        arranged[member.closed ? 'gone' : 'back'].push(key);
+      }
+    return arranged;
   }
 
-  /** Writes the answers that differ into the working copy, and tells their keys. */
-  private takeAnswers(view: FormData): string[] {
+  /** Gives questions that have come onto the page their starting values, and shown texts the answer that they follow. */
+  private fillIn(): string[] {
     return this.controls.flatMap((control) => {
-      const { field, place, closed } = control;
-      if (field.computed || isAway(view, place)) return [];
-      const record = recordAt(view, place);
-      const { key, shows, sameAs } = field;
-      const value = closed
-        ? null
-        : shows
-          ? storedText(this.fields.get(shows), record[shows])
-          : answer(control);
-      if (value === (record[key] ?? null)) return [];
-      write({ [key]: value, ...(sameAs && { [sameAs]: value }) }, place);
-      return sameAs ? [key, sameAs] : [key];
+      const { field, place, closed, isFresh } = control;
+      const { key, shows, sameAs = '', initial, computed } = field;
+      if (closed || computed || isAway(lookUp, place)) return [];
+      control.isFresh = false;
+      const record = recordAt(lookUp, place);
+      const held = record[key] ?? null;
+      const value = shows
+        ? storedText(this.fields.get(shows), record[shows])
+        : isFresh
+          ? (held ?? record[sameAs] ?? initial ?? null)
+          : held;
+      if (value === held) return [];
+      write({ [key]: value }, place);
+      return [key];
     });
   }
 
@@ -385,7 +401,8 @@ export class ReturnPage {
 }
 
 /** Takes over the working copy, and computes into both what depends on the changed keys. */
-function compute(view: FormData, keys: string[]) {
+function compute(view: FormData, keys: string[], askedAgain: string[]) {
   Object.assign(view, workingCopy());
-  for (const key of recompute(view, keys)) if (view[key] !== lookUp[key]) write({ [key]: view[key] });
+  for (const key of recompute(view, keys, askedAgain))
+    if (view[key] !== lookUp[key]) write({ [key]: view[key] });
 }

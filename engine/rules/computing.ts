@@ -66,6 +66,10 @@ function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
 const PROPOSALS = 'proposals';
 const proposalsOf = (holder: Row) => (holder[PROPOSALS] ?? {}) as Row;
 
+/** Whether nobody has said what a record holds there: a formula gave it. */
+export const isProposed = (holder: Row, key: string) =>
+  isGiven(holder[key]) && holder[key] === proposalsOf(holder)[key];
+
 /** Keeps the last proposal alone: an answer that happens to agree with an earlier one is still an answer. */
 function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
   const proposals = proposalsOf(holder);
@@ -213,13 +217,21 @@ export function recogniseProposals(rules: RuleSet, fd: FormData) {
 
 /**
  * Computes what depends on the changed keys, through all steps, and only that. The name of a table among them
- * says that rows came or went. Returns the keys whose values changed, with those of the tables around them.
+ * says that rows came or went. What is asked for again is itself proposed anew. Returns the keys whose values changed, with
+ * those of the tables around them.
  */
-export function recompute(rules: RuleSet, fd: FormData, changedKeys: Iterable<string>): string[] {
+export function recompute(
+  rules: RuleSet,
+  fd: FormData,
+  changedKeys: Iterable<string>,
+  askedAgain: string[] = [],
+): string[] {
   const run = startRun(rules, fd, {});
   const isDue = new Uint8Array(rules.computations.length);
   const mark = (key: string) => rules.dependents.get(key)?.forEach((position) => (isDue[position] = 1));
   for (const key of changedKeys) mark(key);
+  if (askedAgain.length > 0)
+    rules.computations.forEach(({ key }, position) => askedAgain.includes(key) && (isDue[position] = 1));
   over(rules, fd, true, () => {
     for (let position = isDue.indexOf(1); position !== -1; position = isDue.indexOf(1, position + 1)) {
       const computation = rules.computations[position];
