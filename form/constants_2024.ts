@@ -28,6 +28,9 @@ export const days_2024 = {
   yearBegins: '2023-04-01',
   yearEnds: '2024-03-31',
   assessmentBegins: '2024-04-01',
+  /** The specified date of section 44AB, as extended, and with a report under section 92E. */
+  auditReports: '2024-10-07',
+  auditReportsUs92E: '2024-10-31',
   /** Schedule FA goes by the calendar year that ended within the previous year. */
   calendarYearEnds: '2023-12-31',
   /** Section 139(4) and (5). */

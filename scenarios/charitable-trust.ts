@@ -261,8 +261,13 @@ export default {
     },
     {
       title: 'A registered trust claims another exemption of section 10',
-      answers: { FilingStatus_SecExemptionClaimed: '22B' },
+      answers: { FilingStatus_SecExemptionClaimed: '20' },
       errors: ['FilingStatus_Temp2_RegSecExmpClaimed'],
+    },
+    {
+      title: 'A draft of an older program claims an exemption that has ended',
+      answers: { FilingStatus_SecExemptionClaimed: '22B', RegApprUnderITADtls: [] },
+      errors: ['FilingStatus_SecExemptionClaimed'],
     },
     {
       title: 'The return is furnished as that of a political party',

@@ -1,7 +1,7 @@
 import trust from './accumulation';
 import { row, type Scenario } from './scenario';
 
-const deposit = (DateDep: string, SrlNoOfChaln: string, Amount: number) =>
+export const deposit = (DateDep: string, SrlNoOfChaln: string, Amount: number) =>
   row('DepositofTaxAccIncDtls', {
     DateDep,
     NameBankBranch: 'State Bank of India, Pune',

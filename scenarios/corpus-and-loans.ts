@@ -16,7 +16,8 @@ const running = row('ScheduleI', {
   AmountTaxedInAnyEarlierAY: 100000,
   AmountAppliedDuringYear: 100000,
   AmountAppliedDuringYearOtherPurpose: 50000,
-  AmountInvested: 350000,
+  AmountInvested: 310000,
+  AmountInvestedInOtherMode: 40000,
 });
 const taxedAccumulation = row('YrOfAccDtls', { YrOfAccumulationIA: '2020', AssYr22_23: 100000 });
 
@@ -33,6 +34,12 @@ const forgotten = row('ScheduleD', {
   DeemedApplicationReason: '2',
   ReasonDesc: 'The building permit came late',
   AmountTaxedEarlierAY: 100000,
+});
+const longPast = row('ScheduleD', {
+  AppliedYear: '2020',
+  AmountAppliedPY: 70000,
+  DeemedApplicationReason: '2',
+  ReasonDesc: 'The school was closed',
 });
 const taxedApplication = row('YrOfAccumDtls', { YrOfAccumulationDA: '2019', AssYr21_22: 100000 });
 
@@ -62,7 +69,7 @@ export default {
 
     ScheduleI: [ended, running],
     YrOfAccDtls: [taxedAccumulation],
-    ScheduleD: [notReceived, forgotten],
+    ScheduleD: [notReceived, forgotten, longPast],
     YrOfAccumDtls: [taxedApplication],
     itr7_schedule_wizard_dFlg: true,
 
@@ -127,13 +134,15 @@ export default {
         ScheduleI_AmountNotUtilized: 150000,
         ScheduleI_AmountDeemedUs11: 150000,
       },
-      // 8,00,000 - 2,00,000 - 1,00,000 - 1,00,000 - 50,000; what went to another purpose is income.
-      { ScheduleI_BalanceAmount: 350000, ScheduleI_AmountDeemedUs11: 50000 },
+      // 8,00,000 - 2,00,000 - 1,00,000 - 1,00,000 - 50,000; what went to another purpose or into shares is income.
+      { ScheduleI_BalanceAmount: 350000, ScheduleI_AmountDeemedUs11: 90000 },
     ],
     ScheduleD: [
       // Of 2,00,000 that had to be spent 1,80,000 were; 1,00,000 have still not been received.
       { ScheduleD_AmountNotAppliedCurrAY: 20000, ScheduleD_BalanceAmount: 100000 },
       { ScheduleD_AmountReqdToBeApplied: 100000, ScheduleD_AmountToBeApplied: 0, ScheduleD_BalanceAmount: 0 },
+      // Had it not been applied in 2021-22, it was income of that year.
+      { ScheduleD_AmountNotAppliedCurrAY: 0, ScheduleD_BalanceAmount: 70000 },
     ],
     itr7_schedule_wizard_iaFlg: true,
     itr7_schedule_wizard_daFlg: true,
@@ -164,14 +173,61 @@ export default {
     TotalAmt_Total: 4365000,
     // 62,37,500 less 15 %, the application, 3,00,000 repaid and 1,50,000 put back to corpus.
     Schedule115BBI_IncAccumulated15Per: 486875,
-    // That, 1,75,000 anonymous, 2,00,000 of old accumulations, 20,000 not spent, 30,000 of gifts in kind, and 50,000 paid in cash.
-    PartB_TI_TotalIncome: 961880,
+    // That, 1,75,000 anonymous, 2,40,000 of old accumulations, 20,000 not spent, 30,000 of gifts in kind, and 50,000 paid in cash.
+    PartB_TI_TotalIncome: 1001880,
     // 30 % of all but the last with cess, and interest for July.
-    ComputationOfTaxLiability_NetTaxLiability: 284506,
-    TaxPaid_BalTaxPayable: 260300,
+    ComputationOfTaxLiability_NetTaxLiability: 296986,
+    TaxPaid_BalTaxPayable: 273910,
   },
 
   mistakes: [
+    {
+      title:
+        'Money lies with founders and in shares, the corpus is not invested, and an old claim was forgotten',
+      answers: {
+        ScheduleJ_A1Dtls: [{ ...corpus, ScheduleJ_A1Dtls_Investment_11_5: 50000 }],
+        ScheduleJUs13_3Dtls: [
+          {
+            ConcernIsCompany: 'N',
+            PercentOfCapitalConcern: 'Y',
+            ...row('ScheduleJUs13_3Dtls', {
+              NameAndAddress: 'Joshi Papers, Pune',
+              NominalaValueOfInvestment: 90000,
+            }),
+          },
+        ],
+        ScheduleJOtherInvstmtsDtls: [
+          {
+            ConcernIsCompany_1: 'N',
+            ...row('ScheduleJOtherInvstmtsDtls', {
+              NameAndAddress: 'Gold',
+              NominalaValueOfInvestment: 200000,
+            }),
+          },
+        ],
+      },
+      errors: [],
+      warnings: [
+        'ScheduleD_AppliedYear',
+        'PercentOfCapitalConcern',
+        'ScheduleJ_A1Dtls_Temp_115BBI_val',
+        'PartB_TI_Temp2_VcCorpusSec11',
+      ],
+    },
+    {
+      title: 'More was repaid than was owed, and a contribution from abroad has no purpose',
+      answers: {
+        ScheduleJ_A2Dtls: [
+          row('ScheduleJ_A2Dtls', {
+            OpeningBlc: 2000000,
+            AppliedPY: 1000000,
+            RepaymentOfLoanOrBorrow: 2000001,
+          }),
+        ],
+        Foreign_OtherThanCorpusFund: 100000,
+      },
+      errors: ['ScheduleJ_A2Dtls_ClosingBlc', 'Foreign_PurposeOfContribution'],
+    },
     {
       title: 'More is invested than the balance, and a year is taxed otherwise than in Schedule I',
       answers: {

@@ -65,5 +65,18 @@ export default {
       answers: { ScheduleET_AuditReportDate: null },
       errors: ['ScheduleET_AuditReportDate'],
     },
+    {
+      title: 'One rupee less went to parties, and the trust spent more than 5 % on itself',
+      answers: {
+        Local_OtherDonation: 4000000,
+        VoluntaryContributionDtls_DistributedToParties: 3989999,
+        VoluntaryContributionDtls_SpentOnAffairs: 200001,
+      },
+      errors: [],
+      warnings: [
+        'VoluntaryContributionDtls_DistributedToParties',
+        'VoluntaryContributionDtls_SpentOnAffairs',
+      ],
+    },
   ],
 } satisfies Scenario;

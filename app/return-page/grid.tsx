@@ -48,6 +48,7 @@ function Row({ row, id, columnId }: RowProps) {
   if (!sheet.isOpen(row)) return null;
   const isHeading = cells.length === 0;
   const controls = cells.flatMap((cell) => (cell && sheet.control(cell.key)) ?? []);
+  const help = cells.find((cell) => cell?.help)?.help;
   return (
     <tr class={`line ${isHeading ? 'heading' : (sum ?? '')}`}>
       <td class="line-no" id={`${id}-no`}>
@@ -55,6 +56,7 @@ function Row({ row, id, columnId }: RowProps) {
       </td>
       <th class="line-text" scope={isHeading ? 'rowgroup' : 'row'}>
         <Said text={title} sign={sign} id={`${id}-title`} />
+        {help && <span class="field-help">{t(help)}</span>}
       </th>
       {cells.map((cell, i) => (
         <Cell key={i} field={cell} labelledBy={`${id}-no ${id}-title ${columnId}${i}`} />

@@ -48,7 +48,10 @@ export function itr7115TDPaymentsHandler(
   return [...entries.values()];
 }
 
-/** Interest under section 115TE: 1 % a month on what is outstanding, until today. */
+/**
+ * Interest under section 115TE: 1 % a month on the tax that is outstanding, until today. A deposit pays the interest run up
+ * so far first and the tax with the rest; interest bears no interest.
+ */
 export function calculate115TDIntersetPayable(
   context: ReturnContext,
   startDate: unknown,
@@ -60,6 +63,7 @@ export function calculate115TDIntersetPayable(
   let from = dateFormaterForTaxPaidByMills(context, startDate);
   let outstanding = getNumber(assessedTax);
   let interest = 0;
+  let unpaidInterest = 0;
   let charged = 0;
   for (const payment of payments) {
     if (outstanding <= 0) return round(interest);
@@ -69,7 +73,9 @@ export function calculate115TDIntersetPayable(
     from = dateFormaterForTaxPaidByMills(context, payment.DepositofTaxAccIncDtls_DateDep);
     const step = percentage(months * rate, outstanding);
     interest += step;
-    outstanding = roundDown(sumOf([step, outstanding, -payment.DepositofTaxAccIncDtls_Amounts]), -1);
+    const left = sumOf([unpaidInterest, step, -payment.DepositofTaxAccIncDtls_Amounts]);
+    if (left < 0) outstanding = roundDown(sumOf([outstanding, left]), -1);
+    unpaidInterest = Math.max(0, left);
   }
   const monthsLeft =
     monthDifference(context, from, context.now(), 'dd/mm/yyyy') - (payments.length > 0 ? 1 : 0);

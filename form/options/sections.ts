@@ -170,6 +170,7 @@ export const EXEMPTIONS = optionList('exemptions', [
   ],
   ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
   ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि'],
+  ['NONE', 'None', 'कोई नहीं'],
 ]);
 
 /** The first choice among them. */
@@ -183,6 +184,7 @@ export const EXEMPTION_GROUPS = optionList('exemptionGroups', [
   ['10', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
   ['13A', 'Section 13A, as a political party', 'धारा 13क, राजनीतिक दल के रूप में'],
   ['13B', 'Section 13B, as an electoral trust', 'धारा 13ख, निर्वाचन न्यास के रूप में'],
+  ['NONE', 'None', 'कोई नहीं'],
 ]);
 
 /** Under which section of the Income-tax Act an organisation is registered, approved or notified. */

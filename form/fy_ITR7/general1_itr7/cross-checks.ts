@@ -165,7 +165,7 @@ export default rules(
   check(FilingStatus.Temp_SecExeClaimed, {
     when: all(isFilled(SecExemptionClaimed), isFilled(ReturnFurnishedSec)),
     brokenWhen: any(
-      all(equal(ReturnFurnishedSec, '4B'), notEqual(SecExemptionClaimed, '13A')),
+      all(equal(ReturnFurnishedSec, '4B'), isNoneOf(SecExemptionClaimed, '13A', 'NONE')),
       all(equal(SecExemptionClaimed, '13A'), notEqual(ReturnFurnishedSec, '4B')),
     ),
     says: [
@@ -199,7 +199,7 @@ export default rules(
   check(FilingStatus.Temp2_RegSecExmpClaimed, {
     when: all(
       isFilled(SecExemptionClaimed),
-      isNoneOf(SecExemptionClaimed, '11', '13A', '13B', '23EC', '46', '46A'),
+      isNoneOf(SecExemptionClaimed, '11', '13A', '13B', '23EC', '46', '46A', 'NONE'),
     ),
     brokenWhen: formula`${isListed('I')} && !String(${SecExemptionClaimed}).startsWith("23C")`,
     says: [

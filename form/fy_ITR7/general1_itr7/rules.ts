@@ -15,6 +15,7 @@ import {
   less,
   matches,
   not,
+  offer,
   required,
   rules,
   today,
@@ -83,6 +84,21 @@ export default rules(
 
   required(Questions.ReturnFurnishedSec),
   required(FilingStatus.SecExemptionClaimed),
+  offer(FilingStatus.SecExemptionClaimed, isNoneOf(FilingStatus.SecExemptionClaimed, '22B', '23EB')),
+  check(FilingStatus.SecExemptionClaimed, {
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, '22B'),
+    says: [
+      'The exemption of news agencies ended with assessment year 2023-24 (section 10(22B)). Choose another section.',
+      'समाचार एजेंसियों की छूट निर्धारण वर्ष 2023-24 के साथ समाप्त हो गई (धारा 10(22ख))। दूसरी धारा चुनें।',
+    ],
+  }),
+  check(FilingStatus.SecExemptionClaimed, {
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, '23EB'),
+    says: [
+      'This exemption ended with assessment year 2006-07 (section 10(23EB)). Choose another section.',
+      'यह छूट निर्धारण वर्ष 2006-07 के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।',
+    ],
+  }),
   asksForRows(Questions.ProjectOrInstDtlsFlg, ProjectOrInstDtls, [
     'Add the projects or institutions, or answer No.',
     'परियोजनाएँ या संस्थाएँ जोड़ें, या "नहीं" चुनें।',

@@ -1,7 +1,10 @@
 import {
   all,
+  anyRow,
   check,
   equal,
+  greater,
+  ifElse,
   isEmpty,
   isFilled,
   isOneOf,
@@ -24,6 +27,9 @@ import {
 } from './changes-audits';
 
 const isDone = isYes(Audit.AuditFlag);
+
+/** An audit that the exemption of a trust or institution rests on. */
+export const isOfTrust = isOneOf(Audit.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
 
 /**
  * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish
@@ -73,6 +79,22 @@ export default rules(
   notBefore(Audit.AuditDate, Audit.DateOfAudit),
   required(Audit.AuditReportFurnishDate, { when: isFurnished }),
   notBefore(Audit.AuditReportFurnishDate, Audit.AuditDate),
+  // The report decides on the exemption of the year, unless its delay was condoned (section 119(2)(b)).
+  warn(Audit.AuditReportFurnishDate, {
+    when: all(isDone, isOfTrust, not(isYes(Questions.SecPrivisoSec10of23COr130f10Flag))),
+    brokenWhen: greater(
+      Audit.AuditReportFurnishDate,
+      ifElse(
+        anyRow(Audit, equal(Audit.AuditedSection, '92E')),
+        days_2024.auditReportsUs92E,
+        days_2024.auditReports,
+      ),
+    ),
+    says: [
+      'The audit report had to be furnished by 7 October 2024 (31 October where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned.',
+      'लेखापरीक्षा रिपोर्ट 7 अक्टूबर 2024 तक (धारा 92ङ लागू हो तो 31 अक्टूबर तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं।',
+    ],
+  }),
   required(Audit.AckNumAudtRpt, { when: isFurnished }),
   warn(Audit.UDIN, {
     when: isDone,

@@ -12,7 +12,6 @@ import {
   hasRows,
   isFilled,
   isNo,
-  isOneOf,
   isYes,
   less,
   not,
@@ -28,6 +27,7 @@ import { asksForRows, inTheYear, isPercentage, notInFuture } from '../../common-
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
 import { Activities, AggAnnualRecptsofInst } from './activities';
+import { isOfTrust } from './audit-rules';
 import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './changes-audits';
 import { PartnerOrMemberInfo } from './members';
 
@@ -126,13 +126,7 @@ export default rules(
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
-    brokenWhen: anyRow(
-      AuditDetails,
-      all(
-        isNo(AuditDetails.AuditFlag),
-        isOneOf(AuditDetails.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA'),
-      ),
-    ),
+    brokenWhen: anyRow(AuditDetails, all(isNo(AuditDetails.AuditFlag), isOfTrust)),
     says: [
       'The audit that the exemption rests on was not done, so the exemption of the year is lost. Check this answer.',
       'जिस लेखापरीक्षा पर छूट आधारित है वह नहीं हुई, अतः वर्ष की छूट नहीं मिलती। यह उत्तर देखें।',

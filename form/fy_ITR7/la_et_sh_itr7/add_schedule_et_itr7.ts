@@ -15,6 +15,7 @@ import {
   line,
   lowerOf,
   minus,
+  not,
   page,
   percentOf,
   required,
@@ -33,7 +34,7 @@ import { days_2024 } from '../../constants_2024';
 import { OrgFirmInfo } from '../general1_itr7/fields';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { ScheduleET, VoluntaryContributionDtls as Contributions } from './et';
-import { isElectoralTrust, questions } from './schedule_et_itr7';
+import { isDistributed, isElectoralTrust, questions } from './schedule_et_itr7';
 
 export const distributionChecks = checks({
   VoluntaryContributionDtls_Temp_Total: warns(greater(Contributions.Total, Contributions.TotalAvailable), [
@@ -67,6 +68,14 @@ export const electoralTrustRules = rules(
     ],
   }),
   compute(Contributions.ReceivedDuringYr, formula`${ScheduleVC.TotalContribution}`),
+  warn(Contributions.DistributedToParties, {
+    when: isElectoralTrust,
+    brokenWhen: not(isDistributed),
+    says: [
+      'Less than 95% of what was available went to parties, so all contributions of the year are taxed (section 13B). Check the amount.',
+      'उपलब्ध राशि के 95 % से कम दलों को वितरित हुई, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। राशि देखें।',
+    ],
+  }),
   // Rule 17CA: 5 % of the contributions, up to three lakh, or five in the year in which the trust began.
   warn(Contributions.SpentOnAffairs, {
     brokenWhen: greater(

@@ -43,7 +43,7 @@ export const questions = {
 };
 
 const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;
-const isDistributed = atLeast(formula`100 * ${distributed}`, formula`95 * ${available}`);
+export const isDistributed = atLeast(formula`100 * ${distributed}`, formula`95 * ${available}`);
 const answered = Object.entries(questions) as [keyof typeof questions, Field][];
 
 export const exemptionRules13B = rules(

@@ -19,6 +19,12 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
   IncSec111C: amount(
     'Income not excluded from total income under section 11(1)(c)',
     'धारा 11(1)(ग) के अधीन कुल आय से अपवर्जित न होने वाली आय',
+    {
+      help: [
+        'Starts with the total of B 6 of Schedule A: income spent outside India without approval.',
+        'अनुसूची ए की पंक्ति B 6 के योग से आरंभ होती है: अनुमोदन के बिना भारत के बाहर खर्च की गई आय।',
+      ],
+    },
   ),
   IncAccumulated15Per: amount(
     'Income accumulated or set apart in excess of 15 %, where no provision allows it',

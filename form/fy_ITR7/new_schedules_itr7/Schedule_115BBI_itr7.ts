@@ -3,21 +3,23 @@ import {
   checks,
   compute,
   equal,
-  formula,
   greater,
   ifElse,
   isYes,
   less,
   line,
-  notBelowZero,
+  lowerOf,
+  onlyWhen,
   page,
   rules,
   statement,
   sum,
   total,
+  warn,
   warns,
 } from '../../define';
 import { Applies } from '../../schedules';
+import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import {
   ScheduleJ_A1Dtls as Corpus,
@@ -25,14 +27,24 @@ import {
 } from '../one_page_modules_itr7/j';
 import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { ScheduleD } from '../schedule_d_itr7/d';
-import { PartB_TI, TIAdditions, TIDeductions } from '../ti_tti_itr7/ti-1';
+import { unapplied } from '../ti_tti_itr7/application';
+import { PartB_TI, TIAdditions } from '../ti_tti_itr7/ti-1';
 import { Schedule115BBI as Specified } from './115bbi';
-
-/** What Part B-TI leaves after all that was applied, or accumulated as the Act allows. */
-export const unapplied = notBelowZero(formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions}`);
+import { AnyOthrDisallowableExpenditure, ApplicationOutSideIndiaNotObtained } from './a';
 
 /** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
 export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
+
+/** Lines 1 to 4. The other two stand among the income of the year already. */
+export const besideIncomeOfYear = total(
+  Specified.DeemedIncSec1023COr113,
+  Specified.DeemedIncSec111B,
+  Specified.DeemedIncSec1023COr131C,
+  Specified.DeemedIncSec1023COr131D,
+);
+
+/** Section 11(1)(c) is there for trusts alone; whose exemption is lost for the year is taxed on it at normal rates. */
+const maySpendAbroad = all(isYes(Applies.exemptIncome), equal(FilingStatus.SecExemptionClaimed, '11'));
 
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
@@ -63,6 +75,18 @@ export const specifiedIncomeRules = rules(
   // holds that income simply not applied is taxed at the normal rates answers otherwise.
   compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
+  compute(Specified.IncSec111C, lowerOf(ApplicationOutSideIndiaNotObtained.Total, PartB_TI.IncToBeApplied), {
+    when: maySpendAbroad,
+    proposes: true,
+  }),
+  warn(Specified.DeemedIncSec1023COr131C, {
+    when: all(isYes(Applies.exemptIncome), greater(Specified.DeemedIncSec1023COr131C, 0)),
+    brokenWhen: greater(AnyOthrDisallowableExpenditure.Total, 0),
+    says: [
+      'Line 3 and row B 8 of Schedule A both hold an amount. Take benefits to trustees and founders out of B 8, or they are taxed twice.',
+      'पंक्ति 3 और अनुसूची ए की पंक्ति B 8 दोनों में राशि है। न्यासियों और संस्थापकों को मिले फ़ायदे B 8 से हटाएँ, अन्यथा उन पर दो बार कर लगेगा।',
+    ],
+  }),
 );
 
 export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
@@ -82,7 +106,7 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         line('2', Specified.DeemedIncSec111B),
         line('3', Specified.DeemedIncSec1023COr131C),
         line('4', Specified.DeemedIncSec1023COr131D),
-        line('5', Specified.IncSec111C),
+        onlyWhen(maySpendAbroad, line('5', Specified.IncSec111C)),
         line('6', Specified.IncAccumulated15Per),
       ),
     ),

@@ -1,9 +1,9 @@
-import { amount, entity, table, text } from '../../define';
+import { amount, entity, table, text, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleA';
 
 /** A line of the schedule: what was spent on revenue and on capital account. */
-const spent = (name: string, english: string, hindi: string, more: { signed?: boolean } = {}) =>
+const spent = (name: string, english: string, hindi: string, more: { signed?: boolean; help?: Text } = {}) =>
   entity(name, `${PLACE}.${name}`, {
     Revenue: amount(english, hindi, more),
     Capital: amount(english, hindi, more),
@@ -105,6 +105,12 @@ export const AnyOthrDisallowableExpenditure = spent(
   'AnyOthrDisallowableExpenditure',
   'Any other disallowable expenditure',
   'कोई अन्य अननुज्ञेय व्यय',
+  {
+    help: [
+      'Without what trustees, founders or their relatives got beyond their due: enter that in line 3 of Schedule 115BBI alone.',
+      'इसमें वह राशि न भरें जो न्यासियों, संस्थापकों या उनके नातेदारों को उचित से अधिक मिली: उसे केवल अनुसूची 115खखझ की पंक्ति 3 में भरें।',
+    ],
+  },
 );
 
 // C: where the money came from

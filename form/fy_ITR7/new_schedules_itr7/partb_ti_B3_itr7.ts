@@ -34,7 +34,7 @@ import {
   sharedChecks,
   taxedIncomeChecks,
 } from '../ti_tti_itr7/ti-checks';
-import { Schedule115BBI } from './115bbi';
+import { besideIncomeOfYear } from './Schedule_115BBI_itr7';
 import { BorrowedFund, Corpus } from './a';
 import {
   Additions,
@@ -118,10 +118,7 @@ export const lostExemptionRules = rules(
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(ScheduleJ_A1Dtls.OpeningBlc))),
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
-  compute(
-    Additions.IncChargblUs115BBI,
-    formula`${Schedule115BBI.Total} - ${Schedule115BBI.IncAccumulated15Per}`,
-  ),
+  compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
 
   compute(Heads.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
   compute(Heads.ProfGainNoSpecBus, businessIncome),

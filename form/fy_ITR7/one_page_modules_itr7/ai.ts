@@ -20,11 +20,21 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   Commission: amount('Commission', 'कमीशन'),
   DividendIncome: amount('Dividend income', 'लाभांश से आय'),
   InterestIncome: amount('Interest income', 'ब्याज से आय'),
-  AgricultureIncome: amount('Agriculture income', 'कृषि आय'),
+  AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
+    help: [
+      'Leave it empty if you rely on section 10(1), which exempts agricultural income whether it is applied or not.',
+      'यदि धारा 10(1) का सहारा लेते हैं तो खाली छोड़ें: उसके अधीन कृषि आय उपयोजन के बिना भी छूट प्राप्त है।',
+    ],
+  }),
   NetConsdrnTrnsfrCapAsst: amount(
     'Net consideration on transfer of capital asset',
     'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल',
-    { help: ['The price less the expenses of the sale', 'विक्रय मूल्य में से विक्रय का व्यय घटाकर'] },
+    {
+      help: [
+        'The price less the expenses of the sale. If not all of it was put into a new asset, enter the gain, and in A 11 of Schedule A what was reinvested beyond the cost of the old asset. If the exemption is lost for the year (Part B3), enter the gain.',
+        'विक्रय मूल्य में से विक्रय का व्यय घटाकर। यदि पूरी राशि नई आस्ति में नहीं लगाई गई, तो अभिलाभ भरें, और अनुसूची ए की पंक्ति A 11 में पुरानी आस्ति की लागत से अधिक लगाई गई राशि। यदि इस वर्ष छूट नहीं है (भाग ख3), तो अभिलाभ भरें।',
+      ],
+    },
   ),
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय'),
   OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', { json: false }),

@@ -25,6 +25,7 @@ import {
   statement,
   sum,
   total,
+  warn,
   warns,
   type Field,
 } from '../../define';
@@ -147,6 +148,19 @@ export const investmentRules = rules(
     InKind.ValueOfContribution,
   ]),
   notNil(InKind.ValueOfContribution),
+
+  // Section 13(2)(h) and (4): above 5 % of its capital the money counts as used for founders, up to that the income from it.
+  warn(RelatedConcern.PercentOfCapitalConcern, {
+    when: all(isYes(Applies.trust), equal(Schedule115BBI.DeemedIncSec1023COr131C, 0)),
+    brokenWhen: any(
+      isYes(RelatedConcern.PercentOfCapitalConcern),
+      greater(RelatedConcern.IncFromInvestment, 0),
+    ),
+    says: [
+      'Money is invested in a concern of founders or trustees, but line 3 of Schedule 115BBI is nil. Enter there the investment if it exceeds 5 % of the capital, otherwise the income from it (section 13(4)).',
+      'संस्थापकों या न्यासियों के समुत्थान में राशि विनिहित है, पर अनुसूची 115खखझ की पंक्ति 3 शून्य है। विनिधान पूंजी के 5 % से अधिक हो तो वहाँ विनिधान भरें, अन्यथा उससे आय (धारा 13(4))।',
+    ],
+  }),
 );
 
 /** A loan to a company or its debentures are an investment without shares, so this only warns. */
@@ -199,13 +213,20 @@ export const ofInKind = checks(
 );
 
 const otherModes = sum(Corpus.Investment_11_5_Other);
+const taxedEarlier = sum(Corpus.AmtTaxedInAY);
 
 export const investmentChecks = checks({
   ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
-    all(greater(otherModes, sum(Corpus.AmtTaxedInAY)), equal(Schedule115BBI.DeemedIncSec1023COr131D, 0)),
+    all(
+      equal(Schedule115BBI.DeemedIncSec1023COr131D, 0),
+      any(
+        greater(otherModes, taxedEarlier),
+        greater(sum(OtherConcern.NominalaValueOfInvestment), taxedEarlier),
+      ),
+    ),
     [
-      'Corpus is invested in modes other than those of section 11(5), but Schedule 115BBI shows no income for it. Check whether section 13(1)(d) applies.',
-      'कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ में उसके लिए कोई आय नहीं है। देखें कि क्या धारा 13(1)(घ) लागू है।',
+      'Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is nil. Check whether income has to be shown there (section 13(1)(d)).',
+      'राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 शून्य है। देखें कि क्या वहाँ आय दिखानी है (धारा 13(1)(घ))।',
     ],
     { when: isYes(Applies.trust) },
   ),

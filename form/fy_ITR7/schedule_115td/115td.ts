@@ -54,9 +54,12 @@ export const Schedule115TD = entity('Schedule115TD', PLACE, {
   Total_tax_paid_115TD: amount('Total of the deposits', 'जमा राशियों का योग', { json: false }),
 });
 
-export const TempSchedule115TD = entity('TempSchedule115TD', false, {
-  Temp_115TD_include14days: date(
-    'First day of interest: the day after the 14 days for payment',
-    'ब्याज का पहला दिन: भुगतान की 14 दिन की अवधि के बाद का दिन',
-  ),
+export const TempSchedule115TD = entity('TempSchedule115TD', PLACE, {
+  Temp_115TD_include14days: date('First day of interest', 'ब्याज का पहला दिन', {
+    json: 'FirstDayOfInterest',
+    help: [
+      'The day after the 14 days for payment. They begin with the merger; with the end of the time for appeal against an order, or the receipt of the order in appeal; with 31 March 2024 when objects changed or the registration was not renewed; after a dissolution, twelve months from the end of its month.',
+      'भुगतान के 14 दिनों के बाद का दिन। ये दिन आरंभ होते हैं: विलयन की तारीख से; आदेश के विरुद्ध अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से; उद्देश्य बदलने या पंजीकरण का नवीकरण न होने पर 31 मार्च 2024 से; विघटन पर उसके मास के अंत से बारह मास बाद।',
+    ],
+  }),
 });

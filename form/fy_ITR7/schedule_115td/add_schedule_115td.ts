@@ -2,6 +2,7 @@ import {
   all,
   anyRow,
   atLeast,
+  atMost,
   beside,
   checks,
   compute,
@@ -11,6 +12,7 @@ import {
   greater,
   interest115TE,
   isEmpty,
+  isFilled,
   isYes,
   less,
   line,
@@ -119,8 +121,16 @@ export const accretedIncomeRules = rules(
     Accreted.AddIncPay115TDMarginalRate,
     rounded(taxOnAccretedIncome(Accreted.AccretedIncomeSection115TD)),
   ),
-  // Section 115TD(5) leaves 14 days to pay.
-  compute(firstDayOfInterest, daysAfter(15, Accreted.SpecifiedDateUs115TD)),
+  // Section 115TD(5) leaves 14 days to pay. After a merger they begin with the specified date.
+  compute(firstDayOfInterest, daysAfter(15, Accreted.SpecifiedDateUs115TD), { proposes: true }),
+  check(firstDayOfInterest, {
+    when: all(isFilled(firstDayOfInterest), isFilled(Accreted.SpecifiedDateUs115TD)),
+    brokenWhen: atMost(firstDayOfInterest, Accreted.SpecifiedDateUs115TD),
+    says: [
+      'The first day of interest must be after the specified date. Correct the date.',
+      'ब्याज का पहला दिन विनिर्दिष्ट तारीख के बाद का होना चाहिए। तारीख सुधारें।',
+    ],
+  }),
   compute(
     Accreted.Assessed_tax_115TD,
     notBelowZero(

@@ -27,8 +27,8 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
     'इसमें से, 31 मार्च 2024 तक उपयोजित की जाने वाली राशि',
     {
       help: [
-        'Income that was received by 31 March 2023, and all that was deemed applied for another reason (section 11(1B)).',
-        '31 मार्च 2023 तक प्राप्त आय, और वह सारी आय जो किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।',
+        'Income that was received in 2022-23 or taxed earlier, and all that was deemed applied for another reason (section 11(1B)).',
+        '2022-23 में प्राप्त आय, वह आय जिस पर पहले कर लगा, और वह सारी आय जो किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।',
       ],
     },
   ),

@@ -7,8 +7,11 @@ import {
   equal,
   formula,
   greater,
+  ifElse,
+  isFilled,
   line,
   minus,
+  notBelowZero,
   notEqual,
   page,
   required,
@@ -18,6 +21,8 @@ import {
   shownWhen,
   statement,
   sum,
+  through,
+  warn,
 } from '../../define';
 import { ITRScheduleD, ScheduleD as Deemed } from './d';
 
@@ -32,6 +37,13 @@ const {
 
 const forOtherReason = equal(Deemed.DeemedApplicationReason, '2');
 
+/** Income deemed applied for another reason than late receipt could become income of the next year alone (section 11(1B)). */
+const fellDueEarlier = all(
+  forOtherReason,
+  isFilled(Deemed.AppliedYear),
+  notEqual(Deemed.AppliedYear, '2022'),
+);
+
 const application = statement(
   'What became of it',
   'उसका क्या हुआ',
@@ -39,7 +51,8 @@ const application = statement(
     line(
       '8',
       AmountNotAppliedCurrAY,
-      atLeastNil(
+      through(
+        (left) => ifElse(fellDueEarlier, 0, notBelowZero(left)),
         line('6', AmountToBeApplied, line('4', AmountReqdToBeApplied), minus('5', AmountTaxedEarlierAY)),
       ),
       minus('7', AmountAppliedCurrAY),
@@ -53,6 +66,14 @@ const application = statement(
 
 export const deemedApplicationRules = rules(
   required(Deemed.AppliedYear),
+  warn(Deemed.AppliedYear, {
+    when: fellDueEarlier,
+    brokenWhen: greater(AmountAppliedPY, AmountTaxedEarlierAY),
+    says: [
+      'This claim could become income only of the year after its own, so it is not taxed now. If it was neither applied nor taxed then, correct the return of that year.',
+      'यह राशि केवल अपने वर्ष के अगले वर्ष की आय हो सकती थी, इसलिए इस पर अब कर नहीं लगता। यदि तब न उपयोजन हुआ और न कर लगा, तो उस वर्ष की विवरणी सुधारें।',
+    ],
+  }),
   required(AmountAppliedPY),
   required(Deemed.DeemedApplicationReason),
   required(Deemed.ReasonDesc, { when: forOtherReason }),

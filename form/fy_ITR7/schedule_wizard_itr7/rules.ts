@@ -92,9 +92,13 @@ export default rules(
     ],
   }),
 
-  compute(SecExemptionClaimed, byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B' }), {
-    proposes: true,
-  }),
+  compute(
+    SecExemptionClaimed,
+    byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B', NONE: 'NONE' }),
+    {
+      proposes: true,
+    },
+  ),
   compute(
     Questions.ReturnFurnishedSec,
     ifElse(

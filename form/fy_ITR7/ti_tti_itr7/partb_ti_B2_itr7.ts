@@ -194,7 +194,7 @@ export const taxedIncomeRules = rules(
   compute(
     Part.VoluntaryContributions,
     ifElse(
-      any(claims('13A', '13B'), isEmpty(SecExemptionClaimed)),
+      any(claims('13A', '13B', 'NONE'), isEmpty(SecExemptionClaimed)),
       ScheduleVC.TotalContribution,
       ifElse(claims('23CIIIAD', '23CIIIAE'), AnonymousDonations.AnonymousDonations115BBC, 0),
     ),

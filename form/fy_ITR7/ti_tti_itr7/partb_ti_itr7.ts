@@ -9,7 +9,11 @@ import {
   equal,
   formula,
   greater,
+  higherOf,
+  isFiledLate,
   isFilled,
+  isNoneOf,
+  isOneOf,
   isYes,
   less,
   line,
@@ -20,25 +24,24 @@ import {
   notEqual,
   onlyWhen,
   page,
-  percentOf,
   required,
-  rounded,
   rules,
   statement,
   sum,
   through,
   today,
   total,
+  warn,
   type Field,
-  type Formula,
   type Text,
 } from '../../define';
 import { notAbove, notInFuture } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
-import { FilingStatus } from '../general1_itr7/fields';
+import { FilingStatus, Questions as General } from '../general1_itr7/fields';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
+import { besideIncomeOfYear } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { TotalAmt } from '../new_schedules_itr7/a';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
@@ -55,6 +58,7 @@ import {
 } from '../one_page_modules_itr7/cyla';
 import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
 import { ScheduleOS } from '../schedule_os_itr7/os';
+import { disallowedPayments, fifteenPercent, notApplied } from './application';
 import { businessIncome, lossesSetOff } from './heads';
 import {
   CapGain,
@@ -205,16 +209,10 @@ const rates = statement(
   line('17', Part.AggrIncToBeTaxed),
 );
 
-/** What the lines before one leave of the income to be applied. */
-const leftAfter = (...lines: Field[]): Formula => formula`${Part.IncToBeApplied} - ${total(...lines)}`;
 const { AmtAppliedtForCharitablePurpose: applied } = Application;
-const beforeAccumulation = [
-  applied,
-  Application.AmtAppForCharitablePurposeRepayment,
-  Application.AmtAppliedSpecifiedMode,
-  Application.AmtDeemedForCharitable,
-];
-const fifteenPercent = rounded(percentOf(15, Part.IncToBeApplied));
+
+/** Section 13(9) asks trusts, not institutions, for the return in time. */
+const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
 const since2024 = (day: Field, says: Text) =>
   check(day, {
@@ -262,15 +260,27 @@ export const totalIncomeRules = rules(
     'प्रपत्र 9क प्रस्तुत करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
   ]),
   // Section 11(1)(a): 15 % need no purpose, and who has applied more has less to set apart.
-  compute(
-    Application.AmtAccumulatedForCharitable,
-    notBelowZero(lowerOf(fifteenPercent, leftAfter(...beforeAccumulation))),
-    { proposes: true },
-  ),
+  compute(Application.AmtAccumulatedForCharitable, lowerOf(fifteenPercent, notApplied), { proposes: true }),
   notAbove(Application.AmtAccumulatedForCharitable, fifteenPercent, [
     'More than 15% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation goes into line 6 vi.',
     'उपयोजित की जाने वाली आय के 15 % से अधिक राशि संचित या अलग रखी गई है। राशि घटाएँ; आगे का संचय पंक्ति 6 vi में भरें।',
   ]),
+  check(Application.AmtFulfilledUs11_2, {
+    when: isLateAccumulation,
+    brokenWhen: isOneOf(General.IncomeTaxSec, '12', '13'),
+    says: [
+      'Accumulation for specified purposes needs the return by its due date (section 13(9)). Remove the amount or, if the delay has been condoned, choose section 119(2)(b) in Part A General.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट के लिए विवरणी नियत तारीख तक दाखिल होनी चाहिए (धारा 13(9))। राशि हटाएँ या, यदि विलंब की माफी मिली है, तो भाग क में धारा 119(2)(ख) चुनें।',
+    ],
+  }),
+  warn(Application.AmtFulfilledUs11_2, {
+    when: isLateAccumulation,
+    brokenWhen: isNoneOf(General.IncomeTaxSec, '12', '13', '20'),
+    says: [
+      'Accumulation for specified purposes is exempt only if the first return of this year was furnished by its due date or its delay condoned (section 13(9)). Check that it was.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',
+    ],
+  }),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
   required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),
   since2024(Application.DateOfFurnishingForm10, [
@@ -278,11 +288,7 @@ export const totalIncomeRules = rules(
     'प्रपत्र 10 प्रस्तुत करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
   ]),
 
-  // Line 6 of Schedule 115BBI stands in the income to be applied already.
-  compute(
-    Additions.IncChargblUs115BBI,
-    formula`${Schedule115BBI.Total} - ${Schedule115BBI.IncAccumulated15Per}`,
-  ),
+  compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
   compute(ExemptionUs11._13Dtl_AnonymousDonationVC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
   notAbove(Additions.AmtDsllwblUs111RWS40AIA, notBelowZero(applied), [
     'The amount disallowable under section 40(a)(ia) exceeds the amount applied to charitable or religious purposes. Correct the amount.',
@@ -293,13 +299,14 @@ export const totalIncomeRules = rules(
     'धारा 40क(3) और (3क) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
   ]),
 
-  // Lines 7 iv and v are spending that is no application (section 11(1), Explanation 3): it is taxed only as far as the
-  // rest of the application falls short of the income.
+  // Disallowed payments are taxed only as far as the rest of the application and the 15 % fall short of the income; what
+  // was spent outside India without approval is taxed whatever was applied.
   compute(
     Part.TotalTI,
-    formula`${notBelowZero(
-      formula`${Part.IncToBeApplied} - ${Application.TotalDeductions} + ${Additions.AmtDsllwblUs111RWS40AIA} + ${Additions.AmtDsllwblUs111RWS40A3}`,
-    )} + ${Additions.TotalAdditions} - ${Additions.AmtDsllwblUs111RWS40AIA} - ${Additions.AmtDsllwblUs111RWS40A3} + ${Part.IncChargeableUs11_4}`,
+    formula`${higherOf(
+      Schedule115BBI.IncSec111C,
+      formula`${Part.IncToBeApplied} - ${Application.TotalDeductions} + ${disallowedPayments}`,
+    )} + ${Additions.TotalAdditions} - ${disallowedPayments} + ${Part.IncChargeableUs11_4}`,
   ),
   compute(Part.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
   compute(ProfBusGain.ProfGainNoSpecBus, businessIncome, { when: isYes(Applies.exemptIncome) }),

@@ -16,19 +16,19 @@ import {
   not,
   notBelowZero,
   notEqual,
-  rounded,
   silent,
   sum,
   today,
   total,
   warns,
   dueDate,
-  isFiledLate,
+  firstFiled,
   type CodeOf,
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
+import { isOfTrust } from '../general2_itr7/audit-rules';
 import { AuditDetails, Questions as Changes } from '../general2_itr7/changes-audits';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import {
@@ -44,17 +44,11 @@ import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4'
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
-import { ScheduleI } from '../one_page_modules_itr7/i';
-import {
-  ScheduleJUs11_5,
-  ScheduleJVoluntaryContributionDtls,
-  ScheduleJ_A1,
-  ScheduleJ_A1Dtls,
-} from '../one_page_modules_itr7/j';
+import { ScheduleJUs11_5, ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
 import { Questions as Updated } from '../schedule_1398a_itr7/updated';
-import { ScheduleD } from '../schedule_d_itr7/d';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
-import { CapGain, IncFromOS, PartB_TI, TIAdditions, TIDeductions, VoluntaryContributions } from './ti-1';
+import { disallowedPayments, fifteenPercent, leftForForm10, notApplied, unapplied } from './application';
+import { CapGain, IncFromOS, PartB_TI, TIDeductions, VoluntaryContributions } from './ti-1';
 import { CapGain2, PartB_TI2 } from './ti-2';
 
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
@@ -71,7 +65,6 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
     ),
   );
 
-const isOfTrust = isOneOf(AuditDetails.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
 /** An audit that the exemption of a trust or institution asks for, and whether it was done. */
 const isAuditNamed = anyRow(AuditDetails, isOfTrust);
 const isAuditDone = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag)));
@@ -131,6 +124,7 @@ export const openingChecks = checks({
           '23CIIIAE',
           '23A',
           '24',
+          'NONE',
         ),
       ),
     },
@@ -214,8 +208,8 @@ export const sharedChecks = checks({
   ),
   TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
     all(
-      greater(PartB_TI.IncToBeApplied, TIDeductions.TotalDeductions),
-      less(TIDeductions.AmtAccumulatedForCharitable, rounded(formula`0.15 * ${PartB_TI.IncToBeApplied}`)),
+      greater(notApplied, total(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.AmtFulfilledUs11_2)),
+      less(TIDeductions.AmtAccumulatedForCharitable, fifteenPercent),
     ),
     [
       'Part of the income will be taxed, although less than 15% is accumulated or set apart. Check whether more can be set apart.',
@@ -226,7 +220,7 @@ export const sharedChecks = checks({
   TIDeductions_Temp11_AmtAccumulatedForCharitable: warns(
     all(
       greater(TIDeductions.AmtFulfilledUs11_2, 0),
-      less(TIDeductions.AmtAccumulatedForCharitable, rounded(formula`0.15 * ${PartB_TI.IncToBeApplied}`)),
+      less(TIDeductions.AmtAccumulatedForCharitable, fifteenPercent),
     ),
     [
       'Income is accumulated for specified purposes, although the 15% that needs no Form 10 is not used up. Check both amounts.',
@@ -235,7 +229,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp1_AmtAccumulatedForCharitable: fails(
-    greater(TIDeductions.AmtAccumulatedForCharitable, rounded(formula`0.15 * ${PartB_TI.IncToBeApplied}`)),
+    greater(TIDeductions.AmtAccumulatedForCharitable, fifteenPercent),
     [
       'More than 15% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation needs Form 10.',
       'संचित या अलग रखी गई राशि उपयोजित की जाने वाली आय के 15 % से अधिक है। राशि घटाएँ; इससे अधिक संचय के लिए प्रपत्र 10 आवश्यक है।',
@@ -243,12 +237,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp2_AmtAccumulatedForCharitable: warns(
-    greater(
-      TIDeductions.AmtAccumulatedForCharitable,
-      notBelowZero(
-        formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.AmtAppliedtForCharitablePurpose} - ${TIDeductions.AmtAppForCharitablePurposeRepayment} - ${TIDeductions.AmtAppliedSpecifiedMode} - ${TIDeductions.AmtDeemedForCharitable}`,
-      ),
-    ),
+    greater(TIDeductions.AmtAccumulatedForCharitable, notApplied),
     [
       'The amount accumulated or set apart exceeds the income left after application. Check the amount.',
       'संचित या अलग रखी गई राशि उपयोजन के बाद शेष आय से अधिक है। राशि देखें।',
@@ -256,12 +245,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
-    greater(
-      TIDeductions.AmtFulfilledUs11_2,
-      notBelowZero(
-        formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions} + ${TIDeductions.AmtFulfilledUs11_2}`,
-      ),
-    ),
+    greater(TIDeductions.AmtFulfilledUs11_2, leftForForm10),
     [
       'The amount accumulated for specified purposes exceeds the income left after application and accumulation up to 15%. Correct the amount.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचित आय उपयोजन और 15 % तक के संचय के बाद शेष आय से अधिक है। राशि सुधारें।',
@@ -276,10 +260,8 @@ export const sharedChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
-  PartB_TI_TempVal_ExemptionUs10_22B: fails(equal(FilingStatus.SecExemptionClaimed, '22B'), [
-    'The exemption of news agencies ended with assessment year 2023-24 (section 10(22B)). Choose another section.',
-    'समाचार एजेंसियों की छूट निर्धारण वर्ष 2023-24 के साथ समाप्त हो गई (धारा 10(22ख))। दूसरी धारा चुनें।',
-  ]),
+  // Part A General tells that an exemption has ended.
+  PartB_TI_TempVal_ExemptionUs10_22B: silent,
   PartB_TI_TempVal_ExemptionUs10_23A: warns(
     isRegistered('I'),
     [
@@ -332,7 +314,10 @@ export const sharedChecks = checks({
     { when: equal(FilingStatus.SecExemptionClaimed, '23AAA') },
   ),
   PartB_TI_Temp1_TotalTI: fails(
-    all(equal(General.IncomeTaxSec, '21'), notEqual(Updated.PreviouslyFiledForThisAY, 'Y')),
+    any(
+      all(equal(General.IncomeTaxSec, '21'), notEqual(Updated.PreviouslyFiledForThisAY, 'Y')),
+      all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days_2024.lastForLateAndRevised)),
+    ),
     [
       'No return was filed in time, so the exemption is lost for the year. In Part A General, answer Yes to the question on section 13(10) and the twenty-second proviso to section 10(23C).',
       'विवरणी समय पर दाखिल नहीं हुई, इसलिए इस वर्ष छूट नहीं मिलेगी। भाग क में धारा 10(23ग) के बाईसवें परंतुक और धारा 13(10) के प्रश्न पर "हाँ" चुनें।',
@@ -340,25 +325,15 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   PartB_TI_Temp2_TotalTI: warns(
-    greater(
-      formula`${Schedule115BBI.Total} - ${Schedule115BBI.IncAccumulated15Per}`,
-      total(
-        sum(ScheduleI.AmountDeemedUs11),
-        sum(ScheduleJVoluntaryContributionDtls.BalIncUs11),
-        sum(ScheduleD.AmountNotAppliedCurrAY),
-      ),
-    ),
+    greater(total(Schedule115BBI.DeemedIncSec1023COr131C, Schedule115BBI.DeemedIncSec1023COr131D), 0),
     [
-      'Income in lines 3 to 5 of Schedule 115BBI must not be entered in Schedule AI as well. Check that nothing is taxed twice.',
-      'अनुसूची 115खखझ की पंक्तियों 3 से 5 की आय अनुसूची एआई में फिर नहीं भरी जाती। देखें कि किसी आय पर दो बार कर न लगे।',
+      'Income in lines 3 and 4 of Schedule 115BBI must not be entered in Schedule AI as well. Check that nothing is taxed twice.',
+      'अनुसूची 115खखझ की पंक्तियों 3 और 4 की आय अनुसूची एआई में फिर नहीं भरी जाती। देखें कि किसी आय पर दो बार कर न लगे।',
     ],
     { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)) },
   ),
   PartB_TI_Temp3_TotalTI: fails(
-    greater(
-      Schedule115BBI.IncAccumulated15Per,
-      notBelowZero(formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions}`),
-    ),
+    greater(Schedule115BBI.IncAccumulated15Per, unapplied),
     [
       'The income accumulated in excess of 15% in Schedule 115BBI exceeds the income left after application and accumulation. Correct it in Schedule 115BBI.',
       'अनुसूची 115खखझ में 15 % से अधिक संचित आय उपयोजन और संचय के बाद शेष आय से अधिक है। उसे अनुसूची 115खखझ में सुधारें।',
@@ -389,14 +364,13 @@ export const sharedChecks = checks({
     { when: isYes(Applies.lostExemption) },
   ),
   PartB_TI_Temp2_VcCorpusSec11: warns(
-    all(
-      greater(PartB_TI.VcCorpusSec11, 0),
-      equal(ScheduleJ_A1.TotClosingBlc, 0),
-      equal(sum(ScheduleJ_A1Dtls.AppliedPY), 0),
+    greater(
+      PartB_TI.VcCorpusSec11,
+      total(sum(ScheduleJ_A1Dtls.Investment_11_5), sum(ScheduleJ_A1Dtls.AppliedPY)),
     ),
     [
-      'Voluntary contributions to the corpus were received, but Schedule J shows no corpus. Check Schedule J.',
-      'कॉर्पस के लिए स्वैच्छिक अंशदान मिले, पर अनुसूची जे में कोई कॉर्पस नहीं है। अनुसूची जे देखें।',
+      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less. Check Schedule J.',
+      'कॉर्पस के अंशदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में वह कम है। अनुसूची जे देखें।',
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -414,16 +388,10 @@ export const sharedChecks = checks({
   // Part A General tells that the registration is missing.
   TIDeductions_TempSecRegIVIIIX: silent,
   TIDeductions_Temp_AmtFulfilledUs11_2: warns(
-    all(
-      greater(TIDeductions.AmtFulfilledUs11_2, 0),
-      any(
-        greater(TIDeductions.DateOfFurnishingForm10, dueDate),
-        all(isFiledLate, notEqual(General.IncomeTaxSec, '20'), equal(FilingStatus.SecExemptionClaimed, '11')),
-      ),
-    ),
+    all(greater(TIDeductions.AmtFulfilledUs11_2, 0), greater(TIDeductions.DateOfFurnishingForm10, dueDate)),
     [
-      'Form 10 or the return was furnished after the due date. The accumulation for specified purposes is exempt only if the delay has been condoned.',
-      'प्रपत्र 10 या विवरणी नियत तारीख के बाद प्रस्तुत की गई। विनिर्दिष्ट प्रयोजनों के लिए संचित आय पर छूट तभी मिलेगी जब विलंब की माफी मिली हो।',
+      'Form 10 was furnished after the due date. The accumulation for specified purposes is exempt only if the delay has been condoned.',
+      'प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। विनिर्दिष्ट प्रयोजनों के लिए संचित आय पर छूट तभी मिलेगी जब विलंब की माफी मिली हो।',
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -503,7 +471,7 @@ export const sharedChecks = checks({
   ),
   PartB_TI_Temp_section2: warns(
     all(
-      isEmpty(FilingStatus.SecExemptionClaimed),
+      equal(FilingStatus.SecExemptionClaimed, 'NONE'),
       any(
         greater(ScheduleAI.TotalofAggregateIncomes, 0),
         greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
@@ -518,10 +486,7 @@ export const sharedChecks = checks({
     ],
   ),
   TIDeductions_Temp_AmtAppliedtForCharitablePurpose: fails(
-    greater(
-      total(TIAdditions.AmtDsllwblUs111RWS40AIA, TIAdditions.AmtDsllwblUs111RWS40A3),
-      notBelowZero(TIDeductions.AmtAppliedtForCharitablePurpose),
-    ),
+    greater(disallowedPayments, notBelowZero(TIDeductions.AmtAppliedtForCharitablePurpose)),
     [
       'The amounts disallowable under sections 40(a)(ia) and 40A(3) together exceed the amount applied to charitable or religious purposes. Correct one of them.',
       'धारा 40(क)(iक) और 40क(3) के अधीन अननुज्ञेय राशियाँ मिलकर पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक हैं। दोनों में से एक सुधारें।',
@@ -540,7 +505,10 @@ export const sharedChecks = checks({
 
 export const exemptIncomeChecks = checks({
   PartB_TI_Temp_TotalTI: warns(
-    greater(TIDeductions.TotalDeductions, PartB_TI.IncToBeApplied),
+    greater(
+      total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C),
+      total(PartB_TI.IncToBeApplied, disallowedPayments),
+    ),
     [
       'The application exceeds the income to be applied, and the excess is lost for later years. Check the amounts.',
       'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। राशियाँ देखें।',
@@ -548,7 +516,7 @@ export const exemptIncomeChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   PartB_TI_Temp_397_TotalTI: warns(
-    all(greater(PartB_TI.IncToBeApplied, TIDeductions.TotalDeductions), atMost(today, dueDate)),
+    all(greater(leftForForm10, TIDeductions.AmtFulfilledUs11_2), atMost(today, dueDate)),
     [
       'Part of the income is neither applied nor accumulated and will be taxed. Until the due date it can still be accumulated by furnishing Form 10.',
       'आय का एक भाग न उपयोजित है, न संचित, और उस पर कर लगेगा। नियत तारीख तक प्रपत्र 10 प्रस्तुत करके उसे संचित किया जा सकता है।',
@@ -638,7 +606,7 @@ export const taxedIncomeChecks = checks({
   IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr1: warns(
     all(
       greater(PartB_TI2.TotIncFromOS, 0),
-      atMost(PartB_TI2.TotIncFromOS, ScheduleIE_I.TotRcptVoluntaryContr),
+      equal(PartB_TI2.TotIncFromOS, ScheduleIE_I.TotRcptVoluntaryContr),
     ),
     [
       'The income in Schedule OS may already be among the receipts in Schedule IE-1. Check that no exempt income is entered in Schedule OS.',
@@ -746,12 +714,6 @@ export const ti1Checks = checks({
 });
 
 export const ti2Checks = checks({
-  PartB_TI2_TempExemptionUs10_47: fails(
-    equal(FilingStatus.SecExemptionClaimed, '23EB'),
-    [
-      'This exemption ended with assessment year 2006-07 (section 10(23EB)). Choose another section.',
-      'यह छूट निर्धारण वर्ष 2006-07 के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।',
-    ],
-    { when: isYes(Applies.taxedIncome) },
-  ),
+  // As for section 10(22B).
+  PartB_TI2_TempExemptionUs10_47: silent,
 });

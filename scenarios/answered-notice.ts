@@ -1,0 +1,43 @@
+import trust from './cash-payments';
+import type { Scenario } from './scenario';
+
+/** No return came until the Assessing Officer asked for one: the exemption of the year is lost (section 12A(1)(ba)). */
+export default {
+  title: 'A trust that filed nothing until a notice came',
+  today: '2025-02-15',
+
+  answers: {
+    ...trust.answers,
+    IncomeTaxSec: '13',
+    FilingStatus_UniqueNumNoticeUs: 'ITBA/AST/F/142(1)/2024-25/1071',
+    FilingStatus_NoticeDateUnderSec: '2025-01-20',
+    SecPrivisoSec10of23COr130f10Flag: 'Y',
+    Clause15Sec2ProvisioFlag: 'N',
+    SubClauseiSec12AViolateFlag: 'N',
+    SubClauseiiSec12AViolateFlag: 'N',
+    SubSec1Sec12AViolateFlag: 'Y',
+    ScheduleAI_RecptMainObj: 3500000,
+    Educational_Revenue: 2800000,
+    TIAdditions_AmtDsllwblUs111RWS40A3: null,
+    PartB_TI3_TotExpIncrdInInd: 2800000,
+    TaxPayment: null,
+  },
+
+  comes: {
+    PartB_TI3_TotIncome: 700000,
+    // 12,500 and 20 % of 2 lakh, with cess; interest for 4 months, for 11 months and for the instalments; the fee.
+    ComputationOfTaxLiability_NetTaxLiability: 54600,
+    IntrstPay_IntrstPayUs234A: 2184,
+    IntrstPay_IntrstPayUs234B: 6006,
+    IntrstPay_IntrstPayUs234C: 2751,
+    TaxPaid_BalTaxPayable: 70540,
+  },
+
+  mistakes: [
+    {
+      title: 'It claims the exemption',
+      answers: { SecPrivisoSec10of23COr130f10Flag: 'N' },
+      errors: ['PartB_TI_Temp1_TotalTI'],
+    },
+  ],
+} satisfies Scenario;

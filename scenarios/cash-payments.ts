@@ -1,0 +1,38 @@
+import trust from './charitable-trust';
+import type { Scenario } from './scenario';
+
+/** The school of charitable-trust.ts paid a part of its bills in cash. */
+export default {
+  title: 'A trust that paid ten lakh in cash',
+  today: trust.today,
+
+  answers: {
+    ...trust.answers,
+    ScheduleAI_RecptMainObj: 10000000,
+    ScheduleAI_InterestIncome: null,
+    Local_OtherDonation: null,
+    Educational_Revenue: 9500000,
+    Educational_Capital: null,
+    AmountNotPaidPY_Revenue: null,
+    TIAdditions_AmtDsllwblUs111RWS40A3: 1000000,
+  },
+
+  comes: {
+    // 95 lakh were spent, and 85 lakh of that count as applied: the rest are the 15 % that may stay untaxed.
+    TIDeductions_AmtAccumulatedForCharitable: 1500000,
+    PartB_TI_TotalIncome: 0,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'Money that was spent is accumulated',
+      answers: {
+        TIDeductions_AmtFulfilledUs11_2: 100000,
+        TIDeductions_IsForm10Furnished: 'Y',
+        TIDeductions_DateOfFurnishingForm10: '2024-06-30',
+      },
+      errors: ['TIDeductions_Temp10_AmtFulfilledUs11_2'],
+    },
+  ],
+} satisfies Scenario;

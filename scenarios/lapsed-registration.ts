@@ -1,0 +1,39 @@
+import trust from './charitable-trust';
+import { row, type Scenario } from './scenario';
+
+/** Nobody renewed the registration: the trust claims no exemption, and is taxed as any other association. */
+export default {
+  title: 'A trust whose registration lapsed',
+  today: trust.today,
+
+  answers: {
+    ...trust.answers,
+    FilingStatus_SecExemptionClaimed: 'NONE',
+    RegApprUnderITADtls: null,
+    SecPrivisoSec10of23COr130f10Flag: null,
+    AuditDetails: [{ ...trust.answers.AuditDetails[0], AuditDetails_AuditedSection: '44AB' }],
+    Local_CorpusFundDonationOther80G2b: 100000,
+    Local_OtherDonation: 700000,
+    IncOthThanOwnRaceHorse_InterestDeposits: 300000,
+    Incomes_other: true,
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00044', Amt: 148200 }),
+    ],
+  },
+
+  comes: {
+    // Contributions, those to the corpus too, and interest.
+    PartB_TI2_GrossTotalIncome: 1100000,
+    // 1,12,500 and 30 % of 1 lakh, with 4 % cess.
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 148200,
+    TaxPaid_BalTaxPayable: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'Nobody says whether an exemption is claimed',
+      answers: { FilingStatus_SecExemptionClaimed: null },
+      errors: ['FilingStatus_SecExemptionClaimed'],
+    },
+  ],
+} satisfies Scenario;

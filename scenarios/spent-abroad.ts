@@ -1,0 +1,42 @@
+import trust from './cash-payments';
+import { row, type Scenario } from './scenario';
+
+/** Ten lakh went to a school in Nepal, without the approval that section 11(1)(c) asks for. */
+export default {
+  title: 'A trust that spent income outside India without approval',
+  today: trust.today,
+
+  answers: {
+    ...trust.answers,
+    Educational_Revenue: 9000000,
+    ApplicationOutSideIndiaNotObtained_Revenue: 1000000,
+    TIAdditions_AmtDsllwblUs111RWS40A3: null,
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00044', Amt: 312000 }),
+    ],
+  },
+
+  comes: {
+    TotalAmt_Total: 8000000,
+    // What was spent can't be set apart: 1 crore less 80 lakh less 10 lakh.
+    TIDeductions_AmtAccumulatedForCharitable: 1000000,
+    Schedule115BBI_IncSec111C: 1000000,
+    Schedule115BBI_IncAccumulated15Per: 0,
+    PartB_TI_TotalIncome: 1000000,
+    // 30 % and 4 % cess.
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 312000,
+    TaxPaid_BalTaxPayable: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'What a trustee got beyond his due is disallowed twice',
+      answers: {
+        AnyOthrDisallowableExpenditure_Revenue: 50000,
+        Schedule115BBI_DeemedIncSec1023COr131C: 50000,
+      },
+      errors: [],
+      warnings: ['Schedule115BBI_DeemedIncSec1023COr131C'],
+    },
+  ],
+} satisfies Scenario;
