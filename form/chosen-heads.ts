@@ -4,6 +4,7 @@ import {
   check,
   compute,
   equal,
+  formula,
   greater,
   ifElse,
   isFilled,
@@ -19,7 +20,7 @@ import {
 
 /**
  * A row with income of several heads asks for these heads one after another, and then only for what belongs to them. The
- * amounts say what is entered under each.
+ * amounts say what is entered under each; they are made of what is typed there, so that none outlasts its answers.
  */
 export function chosenHeads<Code extends string>(
   choices: readonly [Field<Code>, ...Field<Code>[]],
@@ -27,7 +28,7 @@ export function chosenHeads<Code extends string>(
 ) {
   const [first, ...others] = choices;
 
-  /** A row from a file may name no heads: it has those in which it has amounts. */
+  /** A row from a file may name no heads: it has those in which it has amounts. From then on they are as if chosen. */
   const entered = (before: Field[]) =>
     Object.entries<Formula>(amounts).reduceRight<Formula | undefined>(
       (next, [head, amount]) =>
@@ -41,17 +42,21 @@ export function chosenHeads<Code extends string>(
     names,
     first,
     others: shownWhen(
-      isFilled(first),
+      any(...choices.map((choice) => isFilled(choice))),
       section(
         'Other heads of income',
         'आय के अन्य शीर्ष',
-        ...others.map((choice, i) => shownWhen(isFilled(choices[i]), choice)),
+        ...others.map((choice, i) => shownWhen(any(isFilled(choices[i]), isFilled(choice)), choice)),
       ),
     ),
     under: (head: NoInfer<Code>, ...elements: Elements) => shownWhen(names(head), ...elements),
     rules: rules(
       required(first),
-      choices.map((choice, i) => compute(choice, entered(choices.slice(0, i)), { proposes: true })),
+      choices.map((choice, i) =>
+        compute(choice, ifElse(isFilled(choice), formula`${choice}`, entered(choices.slice(0, i))), {
+          answerable: true,
+        }),
+      ),
       others.map((choice, i) =>
         check(choice, {
           when: isFilled(choice),

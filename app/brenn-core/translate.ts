@@ -20,14 +20,15 @@ export const loadTexts = (folder: string) =>
 export const isTranslated = (english: string) => english in hindi.value;
 
 /** What tells two senses of a text apart is not read out. */
-const withoutSense = (text: string) => text.split('\u2060', 1)[0];
+export const inEnglish = (text: string) => text.split('\u2060', 1)[0];
+export const inHindi = (english: string) => hindi.value[english] || inEnglish(english);
 
 /** No line ends between a number and its sign. */
 const unbroken = (text: string) => text.replace(/(?<=₹) (?=\d)|(?<=\d) (?=%)/g, '\u00a0');
 
 /** A text in the user's language; `{name}` in it stands for the value of that name. */
 export function t(english: string, values: Record<string, string | number> = {}): string {
-  const text = (language.value === 'hi' && hindi.value[english]) || withoutSense(english);
+  const text = (language.value === 'hi' ? inHindi : inEnglish)(english);
   return unbroken(text.replace(/\{(\w+)\}/g, (whole, name) => String(values[name] ?? whole)));
 }
 

@@ -47,6 +47,7 @@ function asCell(value: unknown) {
   const text = value.replace(FORMULA, "'");
   return /^"|[,\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
+export const lineOf = (cells: unknown[]) => cells.map(asCell).join(',');
 
 /** Adds the rows to a text that begins with the headings, and to a list of what was written. */
 export function convertToCsv(
@@ -65,7 +66,7 @@ export function convertToCsv(
       const columns = columnsOf(table, entity);
       for (const row of rows) {
         const cells = columns.map((key) => row[key] ?? '');
-        result += `\n${cells.map(asCell).join(',')}`;
+        result += `\n${lineOf(cells)}`;
         written.push(Object.fromEntries(columns.map((key, i) => [key, cells[i]])));
       }
     },
@@ -144,19 +145,28 @@ export interface Mistake {
   text: string;
 }
 
+/** 123456789012345 as a spreadsheet shows it: its last digits are lost. */
+const SHORTENED = /^\d(\.\d+)?E\+\d\d$/i;
+
+const LOST_DIGITS =
+  'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number anew.';
+
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
   const { kind, capitals, keeps, length = Infinity } = field;
   const cell = text.trim().replace(/^'(?=[=@+-])/, '');
   if (!cell) return field.initial ?? null;
+  if (SHORTENED.test(cell)) return undefined;
   const plain = cell.toLowerCase();
   switch (kind) {
     case 'amount':
     case 'count':
-    case 'rate':
-      return amountFault(cell, amountRules(field))
-        ? undefined
-        : readRounded(amountIn(cell)!, amountRules(field));
+    case 'rate': {
+      if (amountFault(cell, amountRules(field))) return undefined;
+      const amount = amountIn(cell)!;
+      // So a spreadsheet shows zero.
+      return amount === '-' ? 0 : readRounded(amount, amountRules(field));
+    }
     case 'date':
       return readWrittenDate(cell);
     case 'choice':
@@ -188,7 +198,7 @@ export function readCells(rows: Row[], fields: FieldData[], lines: number[]) {
           mistakes.push({
             line: lines[i],
             column: t(field.label),
-            text: t('“{text}” is not valid here.', { text }),
+            text: t(SHORTENED.test(text.trim()) ? LOST_DIGITS : '“{text}” is not valid here.', { text }),
           });
         return [field.key, value];
       }),

@@ -1,25 +1,35 @@
 import type { Row } from '../../engine/context';
 import { fieldAt, type ErrorRecord } from '../../engine/check/error-records';
+import { asAsked } from '../../engine/not-asked';
 import type { FieldData } from '../../form/define';
 import { saveAs } from '../brenn-core/save-as';
-import { currentReturn } from '../brenn-core/return-state';
-import { engineOver } from '../brenn-core/rules';
+import { currentReturn, rowsOf } from '../brenn-core/return-state';
+import { engineOver, holds, recompute } from '../brenn-core/rules';
 import { t } from '../brenn-core/translate';
-import { cellsIn, convertToCsv, csvFields, readCells, type Mistake } from './csv';
+import { cellsIn, csvFields, lineOf, readCells, type Mistake } from './csv';
+import {
+  cellOf,
+  columnAt,
+  columnsOf,
+  columnsUnder,
+  heading,
+  mostInside,
+  rowFrom,
+  type Column,
+} from './csv-columns';
 import type { Table } from './table';
 import { validatorOf } from './validator';
 import { storedText } from './value-text';
-
-const heading = ({ label }: FieldData) => t(label).replace(/[,\s]+/g, ' ');
 
 /** Spreadsheets take a text for Unicode only when it begins with this. */
 const UNICODE = '\ufeff';
 
 /** Offers the rows as a file; without any it holds the headings, to be filled in. */
 export function exportRows(table: Table) {
-  const fields = csvFields(table.fields);
-  const [text] = convertToCsv(table.element!, table.name, fields.map(heading).join(','), [], table.value);
-  saveAs(new Blob([UNICODE, text], { type: 'text/csv' }), `${table.name}.csv`);
+  const columns = columnsOf(table, mostInside(table));
+  const rows = table.value.map((row) => columns.map((column) => cellOf(column, row) ?? ''));
+  const lines = [columns.map((column) => heading(column)), ...rows].map(lineOf);
+  saveAs(new Blob([UNICODE, lines.join('\n')], { type: 'text/csv' }), `${table.name}.csv`);
 }
 
 /** Files from older spreadsheets are not in Unicode. */
@@ -34,11 +44,17 @@ function textOf(bytes: ArrayBuffer) {
 /** A table of some ten thousand rows. What is larger is no such file, and would hold up the page. */
 const LARGEST = 5_000_000;
 
-const letters = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]/gu, '');
-
-/** The field under each heading of a file, whatever the language in which the file was written. */
-const columnsOf = (headings: string[], fields: FieldData[]) =>
-  headings.map((text) => fields.find(({ label }) => [label, t(label)].map(letters).includes(letters(text))));
+/** What is wrong with a file whose headings can't be read. */
+function faultOf(text: string, table: Table) {
+  if (text.includes('\0'))
+    return t('This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.');
+  if (/^.*[;\t]/.test(text))
+    return t(
+      'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    );
+  const headings = columnsOf(table, 1).map((column) => heading(column));
+  return t('The first line must hold the headings: {headings}', { headings: headings.join(', ') });
+}
 
 /** Numbers with a fixed count of digits lose their zeros in a spreadsheet. */
 function withZeros(field: FieldData, value: unknown, row: Row) {
@@ -49,56 +65,107 @@ function withZeros(field: FieldData, value: unknown, row: Row) {
   return judge(value, row).errors && !judge(full, row).errors ? full : value;
 }
 
+const told = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });
+
+type Lines = ReturnType<typeof cellsIn>;
+type Columns = (Column | undefined)[];
+
+/** What stands under no heading of the table, or under one that stands twice. */
+function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
+  const headings = head.cells.flatMap((cell, i) => {
+    if (!cell.trim()) return [];
+    if (!columns[i]) return told(t('The table has no such column.'), head.number, cell);
+    const isSecond = columns.indexOf(columns[i]) < i;
+    return isSecond
+      ? told(t('This heading stands twice. Delete one of the columns.'), head.number, cell)
+      : [];
+  });
+  const cells = lines.flatMap(({ cells, number }) =>
+    cells.flatMap((text, i) =>
+      text.trim() && !head.cells[i]?.trim()
+        ? told(t('“{text}” has no heading above it.', { text }), number)
+        : [],
+    ),
+  );
+  return [...headings, ...cells];
+}
+
+/** The rows that the lines of a file stand for, and the cells that mean nothing. */
+function rowsFrom(lines: Lines, columns: Columns, table: Table) {
+  const all = [...columnsOf(table, 0), ...columns.filter((column) => !!column?.inside)] as Column[];
+  const { rows, mistakes } = readCells(
+    lines.map(({ cells }) =>
+      Object.fromEntries(columns.flatMap((column, i) => (column ? [[column.key, cells[i] ?? '']] : []))),
+    ),
+    all.map((column) => ({ ...column.field, key: column.key, label: heading(column) })),
+    lines.map(({ number }) => number),
+  );
+  const complete = rows.map((values) => {
+    const row = rowFrom(values, all);
+    for (const field of csvFields(table.fields)) row[field.key] = withZeros(field, row[field.key], row);
+    return { ...row, ...shownTexts(table, row) };
+  });
+  return { rows: complete, mistakes };
+}
+
+/** One answer closes or opens the question of the next; no page asks more than a few in a row. */
+const MOST_ROUNDS = 5;
+
+/**
+ * The rows of a table with the last of them as their own page would leave them: with what it proposes and computes, and
+ * without what it would not ask.
+ */
+function asAskedOnTheirPage({ name, definition }: Table, before: Row[], added: Row[]): Row[] {
+  const view = { ...currentReturn(), [name]: [...before, ...added] };
+  let changed = [name];
+  for (let round = 0; round < MOST_ROUNDS && changed.length > 0; round++) {
+    recompute(view, changed);
+    changed = [];
+    const rows = rowsOf(view, name).map((row, i) => {
+      if (i < before.length) return row;
+      let arranged = row;
+      for (const [when, keys] of definition.askedWhen ?? []) {
+        const isAsked = holds(when, view, arranged, [name]);
+        for (const key of keys) {
+          const change = asAsked(arranged, key, isAsked);
+          if (!change) continue;
+          arranged = { ...arranged, ...change };
+          changed.push(key);
+        }
+      }
+      return arranged;
+    });
+    Object.assign(view, { [name]: rows });
+  }
+  return rowsOf(view, name);
+}
+
 /**
  * Puts the rows of a file into the table, behind those that it has or in their place. When there is any mistake in the
  * file, nothing is read and all mistakes are told.
  */
 export async function importRows(table: Table, file: File, keeps: boolean): Promise<Mistake[]> {
-  const told = (text: string, line = 1, column = '') => ({ line, column, text });
   if (file.size > LARGEST) return [told(t('This file is too large for a table. Choose another one.'))];
-  const [head, ...lines] = cellsIn(textOf(await file.arrayBuffer()));
-  const fields = csvFields(table.fields);
-  const columns = columnsOf(head?.cells ?? [], fields);
-  if (!columns.some(Boolean)) {
-    const headings = fields.map(heading).join(', ');
-    return [told(t('The first line must hold the headings: {headings}', { headings }))];
-  }
+  const text = textOf(await file.arrayBuffer());
+  const [head, ...lines] = cellsIn(text);
+  const columns = columnsUnder(head?.cells ?? [], table);
+  if (text.includes('\0') || !columns.some(Boolean)) return [told(faultOf(text, table))];
   if (lines.length === 0) return [told(t('There are no rows below the headings.'))];
   const before = keeps ? table.value : [];
   const { most = Infinity } = table.definition;
   if (before.length + lines.length > most)
     return [told(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
 
-  const outside = [head, ...lines].flatMap(({ cells, number }) =>
-    cells.flatMap((cell, i) => {
-      if (columns[i] || !cell.trim()) return [];
-      if (number === head.number) return told(t('The table has no such column.'), number, cell);
-      // The column is told of once.
-      return head.cells[i]?.trim()
-        ? []
-        : told(t('“{text}” has no heading above it.', { text: cell }), number);
-    }),
-  );
-  const records = lines.map(({ cells }) =>
-    Object.fromEntries(columns.flatMap((field, i) => (field ? [[field.key, cells[i] ?? '']] : []))),
-  );
-  const numbers = lines.map(({ number }) => number);
-  const { rows, mistakes } = readCells(records, fields, numbers);
-  const complete = rows.map((row) => {
-    const full = Object.fromEntries(
-      fields.map((field) => [field.key, withZeros(field, row[field.key], row)]),
-    );
-    return { ...full, ...shownTexts(table, full) };
-  });
+  const { rows: added, mistakes } = rowsFrom(lines, columns, table);
+  const rows = asAskedOnTheirPage(table, before, added);
   const unread = new Set(mistakes.map(({ line, column }) => `${line} ${column}`));
-  const faults = (await faultsIn(table, [...before, ...complete]))
+  const faults = (await faultsIn(table, rows))
     .filter(({ index }) => index >= before.length)
-    .map(({ index, column, text }) => told(text, numbers[index - before.length], column))
+    .map(({ index, column, text }) => told(text, lines[index - before.length].number, column))
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
-  const all = [...outside, ...mistakes, ...faults].sort((one, other) => one.line - other.line);
-  if (all.length === 0)
-    table.replace([...before, ...complete], t('Rows read: {count}', { count: complete.length }));
-  return all;
+  const all = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
+  if (all.length === 0) table.replace(rows, t('Rows read: {count}', { count: lines.length }));
+  return all.sort((one, other) => one.line - other.line);
 }
 
 const shownTexts = ({ fields }: Table, row: Row) =>
@@ -122,7 +189,7 @@ async function faultsIn(table: Table, rows: Row[]) {
   });
   return records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
     const { key, rows } = fieldAt(engine.fci, place);
-    const field = table.fields.find((field) => field.key === key);
-    return { index: rows.at(-1)!.index, column: field ? t(field.label) : '', text: t(text) };
+    const column = columnAt(table, key, rows.at(1));
+    return { index: rows[0].index, column: column ? heading(column) : '', text: t(text) };
   });
 }

@@ -100,6 +100,8 @@ export interface RowsData {
   /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals: FieldData[];
   csv?: boolean;
+  /** Of a table that is read from files: when the answers of its rows are asked for. */
+  askedWhen?: [when: Expression, keys: string[]][];
 }
 
 export interface SectionData {

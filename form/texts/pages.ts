@@ -95,6 +95,19 @@ export default [
   ['“{text}” is not valid here.', '"{text}" यहाँ नहीं हो सकता।'],
   ['“{text}” has no heading above it.', '"{text}" किसी शीर्षक के नीचे नहीं है।'],
   ['The table has no such column.', 'तालिका में ऐसा कोई स्तंभ नहीं है।'],
+  ['This heading stands twice. Delete one of the columns.', 'यह शीर्षक दो बार है। एक स्तंभ हटाएँ।'],
+  [
+    'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number anew.',
+    'स्प्रेडशीट ने यह संख्या छोटी करके "{text}" कर दी है। वहाँ उसके स्तंभ को टेक्स्ट बनाएँ और संख्या फिर से भरें।',
+  ],
+  [
+    'This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    'यह फ़ाइल UTF-16 में है। इसे स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
+  ],
+  [
+    'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    'खानों के बीच अर्धविराम या टैब हैं। फ़ाइल को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
+  ],
   ['There are no rows below the headings.', 'शीर्षकों के नीचे कोई पंक्ति नहीं है।'],
   ['This file is too large for a table. Choose another one.', 'यह फ़ाइल तालिका के लिए बहुत बड़ी है। दूसरी चुनें।'],
   ['The first line must hold the headings: {headings}', 'पहली पंक्ति में ये शीर्षक होने चाहिए: {headings}'],

@@ -1,5 +1,6 @@
 import type { ConditionTree } from '../../engine/rule-data';
 import { prepareCondExp } from '../../engine/rules/compile';
+import type { AskedWhen } from '../../engine/rules/rule-set';
 import {
   about,
   any,
@@ -9,6 +10,7 @@ import {
   type Element,
   type ElementData,
   type Entity,
+  type Entry,
   type Field,
   type FieldData,
   type JudgeRule,
@@ -302,6 +304,16 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
   };
   page.rowOf.forEach(describe);
 
+  /** What asks for the answers of a row, but for rows that are typed in their list. */
+  const asking = (table: Entity, entry: Entry): Element[] => {
+    if (entry.by === 'editor') return entry.elements;
+    if (entry.by !== 'pages') return [];
+    const { body = [] } = form.pages.find(({ name }) => name === entry.add) ?? {};
+    return body.filter(
+      (element) => element.is !== 'block' || !element.forTable || element.forTable === about(table).name,
+    );
+  };
+
   const rowsData = ({
     table,
     title,
@@ -318,6 +330,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
       columns: columns.map(({ key }) => key),
       computed: madeTables.has(table) || undefined,
       totals: (totals ?? []).map(fieldData),
+      askedWhen: more.csv && !page.readOnly ? askedWhen(asking(table, entry), asked) : undefined,
       entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements) } : entry,
     };
   };
@@ -449,10 +462,13 @@ export const tableTitles = ({ pages }: Form): [table: string, title: Text][] =>
     .flatMap((element) => (element.is === 'rows' ? [[about(element.table).name, element.title]] : []));
 
 /**
- * When the fields and tables of the return are asked for: while the blocks around them are open, wherever they stand.
- * What some page always asks is left out, and so is what the program fills in.
+ * When fields and tables are asked for: while the blocks around them are open, wherever these elements have them. What is
+ * always asked is left out, and so is what the program fills in.
  */
-function askedWhen({ pages }: Form, { computed }: ReturnType<typeof askedOf>) {
+function askedWhen(
+  elements: Element[],
+  { computed }: Pick<ReturnType<typeof askedOf>, 'computed'>,
+): AskedWhen {
   const conditions = new Map<string, string[]>();
   const ask = ({ id, key }: Field, around: string) => {
     if (!computed.has(id)) conditions.set(key, [...(conditions.get(key) ?? []), around]);
@@ -486,7 +502,7 @@ function askedWhen({ pages }: Form, { computed }: ReturnType<typeof askedOf>) {
       }
     }
   };
-  for (const { rowOf, readOnly, body } of pages) if (rowOf.length === 0 && !readOnly) visit(body, '');
+  visit(elements, '');
   const keysOf = new Map<string, string[]>();
   for (const [key, around] of conditions) {
     if (around.includes('')) continue;
@@ -508,7 +524,10 @@ export function pageFiles(form: Form): Record<string, unknown> {
     'json/table_titles.json': Object.fromEntries(
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
-    'json/asked_when.json': askedWhen(form, asked),
+    'json/asked_when.json': askedWhen(
+      form.pages.flatMap(({ rowOf, readOnly, body }) => (rowOf.length === 0 && !readOnly ? body : [])),
+      asked,
+    ),
     'json/contents.json': form.contents.map(({ title, code, pages, flag }) => ({
       // Everybody knows the schedules by their letters, and the pages say what they are about.
       title: textKey(code ?? title),

@@ -115,6 +115,13 @@ export const investmentRules = rules(
   }),
   compute(ScheduleJ_A1.TotClosingBlc, sum(Corpus.ClosingBlc)),
 
+  check(Loan.OpeningBlc, {
+    brokenWhen: equal(
+      total(Loan.OpeningBlc, Loan.LoanBorrow, Loan.AppliedPY, Loan.Repayment, Loan.RepaymentOfLoanOrBorrow),
+      0,
+    ),
+    says: ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
+  }),
   required(Loan.FinacialYr, { when: greater(Loan.Repayment, 0) }),
   check(Loan.RepaymentOfLoanOrBorrow, {
     brokenWhen: less(Loan.RepaymentOfLoanOrBorrow, Loan.Repayment),

@@ -38,9 +38,9 @@ const chosen = chosenHeads(
   [Heads.NewHeadOfIncome, Heads.NewHeadOfIncome_1, Heads.NewHeadOfIncome_2, Heads.NewHeadOfIncome_3],
   {
     HP: total(House.CurrYrAmountOfInc, House.ShareOfCurrYrLoss),
-    CG: total(Gains.CurrYrAmountOfInc, Gains.ShareOfCurrYrLoss),
-    OS: formula`${OtherSources.CurrYrAmountOfInc}`,
-    EI: formula`${exempt}`,
+    CG: total(...gains.flatMap((gain) => [gain.CurrYrAmountOfInc, gain.ShareOfCurrYrLoss])),
+    OS: total(Dividends.CurrYrAmountOfInc, Other.CurrYrAmountOfInc),
+    EI: sum(Exempt.CurrYrAmountOfInc),
   },
 );
 

@@ -1,0 +1,134 @@
+import type { Page } from 'playwright-core';
+import { readFile } from 'node:fs/promises';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beginReturn, hand } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+
+beforeAll(async () => {
+  program = await Program.install();
+  page = await program.start();
+  await beginReturn(page);
+});
+afterAll(() => program.remove());
+
+const table = (name: string) => page.getByRole('region', { name: new RegExp(`^${name}`) });
+
+async function read(name: string, text: string | Buffer) {
+  await table(name)
+    .getByLabel('Read a CSV file')
+    .and(page.locator('input'))
+    .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from(text) });
+}
+
+async function save(name: string) {
+  const download = page.waitForEvent('download');
+  await table(name).getByRole('button', { name: 'Save as CSV' }).click();
+  return readFile(await (await download).path(), 'utf8');
+}
+
+/** What the list of mistakes says, and closes it. */
+async function mistakes() {
+  const dialog = page.getByRole('dialog', { name: 'Mistakes in the file' });
+  await dialog.waitFor();
+  const lines = await dialog.locator('tbody tr').allInnerTexts();
+  await dialog.getByRole('button', { name: 'Ok' }).click();
+  return lines;
+}
+
+const PAYERS = 'Tax deducted at source';
+const FUNDS = 'Trusts and funds';
+const ABROAD = 'E Accounts of others';
+
+test('what its page would not ask of a row is not read from a file', async () => {
+  await hand(page).open('Taxes paid');
+  const ofOther = "Deducted in the other person's hands: income,Deducted in the other person's hands: tax";
+  await read(
+    PAYERS,
+    `TAN of the deductor,Deducted in 2023-24 in own hands,${ofOther},Claimed in own hands,Gross receipt,Head of income\nPNES12345B,1000,90000,9000,1000,10000,Other sources`,
+  );
+  await page.getByText('Rows read: 1').waitFor();
+  // All that was deducted from the organisation is claimed, and nothing is carried forward.
+  expect(await table(PAYERS).locator('tbody td').allInnerTexts()).toContain('0');
+  expect(await save(PAYERS)).toMatch(/\nS,,,PNES12345B,,,1000,,,1000,,,,,10000,OS$/);
+
+  await page.getByRole('link', { name: 'Schedules of the return' }).first().click();
+  await page.getByLabel('Schedule FA: foreign assets').check();
+  await page.getByLabel('Schedule PTI').check();
+  await hand(page).open('Foreign assets and income from abroad');
+  const head =
+    'Country,Name of the bank or institution,Address of the institution,Name of the account holder,Account number,Peak balance or investment in 2023,Is income from this account taxable as income of the organisation?,Income accrued in the account in 2023,Income offered in this return,Schedule in which it is offered,Its item in that schedule';
+  await read(
+    ABROAD,
+    `${head}\nNepal,Himalayan Bank,Kathmandu,School,77,5000,No,900,900,Schedule OS: other sources,1`,
+  );
+  await page.getByText('Rows read: 1').waitFor();
+  expect(await save(ABROAD)).toMatch(/,77,5000,N,,,,$/);
+});
+
+test('a fund with exempt income comes back from its own file, whatever the language', async () => {
+  await hand(page).open('Pass-through income');
+  const exempt = [1, 2].flatMap((row) =>
+    ['Exempt under section', 'Income'].map((label) => `Income claimed to be exempt ${row}: ${label}`),
+  );
+  await read(
+    FUNDS,
+    `Kind of trust or fund,Name of the trust or fund,PAN of the trust or fund,House property: income,${exempt.join()}\n115UB,India Fund,AAATF1234C,5000,10(23FBB),700,10(23FD),50`,
+  );
+  await page.getByText('Rows read: 1').waitFor();
+  await page.locator('[name=language]').selectOption('hi');
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'CSV में सहेजें' }).click();
+  const text = await readFile(await (await download).path(), 'utf8');
+  await page.locator('[name=language]').selectOption('en');
+  await read(FUNDS, text);
+  await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
+  await page.getByText('Rows read: 1').waitFor();
+  const [, one, other] = (await save(FUNDS)).split('\n');
+  expect(one).toMatch(/^115UB,India Fund,AAATF1234C,HP,EI,.*,10\(23FBB\),700,,10\(23FD\),50,$/);
+  expect(other).toBe(one);
+});
+
+test('heads of income that a file left out stay once they are found, whatever happens to the amounts', async () => {
+  const { choose, type, press, arrive } = hand(page);
+  await table(FUNDS).getByRole('button', { name: 'Edit row 1' }).click();
+  await arrive('Income passed through by a trust or fund');
+  const income = page.locator('#HousepropertyPTI_CurrYrAmountOfInc');
+  await income.press('Control+A');
+  await income.press('Delete');
+  await type({ 'Name of the trust or fund': 'Other Fund' });
+  await income.fill('6000');
+  const shown = () =>
+    page.locator('input:visible').evaluateAll((all: HTMLInputElement[]) => all.map(({ value }) => value));
+  const before = await shown();
+  expect(before).toContain('10(23FD)');
+  for (const [label, found] of Object.entries({
+    'Head of income': 'House property',
+    'Second head of income': 'Income claimed to be exempt',
+  }))
+    for (const mistake of ['Other sources', 'House property', 'Income claimed to be exempt', 'Select']) {
+      await choose({ [label]: mistake });
+      await choose({ [label]: found });
+      expect(await shown(), `${label}: ${mistake}`).toEqual(before);
+    }
+  await press('Save');
+  await arrive('Pass-through income');
+});
+
+test('a file that is no such table, or has lost digits, is told what is wrong with it', async () => {
+  await hand(page).open('Foreign assets and income from abroad');
+  const head = 'Country,Name of the bank,Account number';
+  const files: [string | Buffer, ...string[]][] = [
+    [head.replaceAll(',', ';'), 'Semicolons or tabs'],
+    [head.replaceAll(',', '\t'), 'Semicolons or tabs'],
+    [Buffer.from(`\ufeff${head}`, 'utf16le'), 'UTF-16'],
+    [`${head},देश\nNepal,Himalayan Bank,1.23457E+14,Bhutan`, 'देश\tThis heading stands twice', '“1.23457E+14”'],
+  ];
+  for (const [file, ...faults] of files) {
+    await read('A1', file);
+    const told = (await mistakes()).join('\n');
+    for (const fault of faults) expect(told).toContain(fault);
+  }
+});
