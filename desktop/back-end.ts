@@ -1,9 +1,9 @@
 import staticFiles from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
 import { createHash, timingSafeEqual } from 'node:crypto';
-import { existsSync } from 'node:fs';
-import { extname, join } from 'node:path';
+import { extname } from 'node:path';
 import type { Log } from './log';
+import { ownTable, tableNames } from './own-tables';
 import { refusal } from './refusal';
 import type { Run } from './running';
 
@@ -44,12 +44,11 @@ export function createBackEnd(
   app.post<{ Params: { nonce: string } }>('/run/:nonce', async ({ params }) => run.prove(params.nonce));
 
   app.register(staticFiles, { root: screensFolder, cacheControl: false });
-  for (const table of ['pin_codes.json', 'banks.json', 'isin.json'])
-    app.get(`/assets/json/${table}`, (_, reply) =>
-      existsSync(join(tablesFolder, table))
-        ? reply.sendFile(table, tablesFolder)
-        : reply.sendFile(`assets/json/${table}`),
-    );
+  for (const table of tableNames)
+    app.get(`/assets/json/${table}`, (_, reply) => {
+      const own = ownTable(tablesFolder, table);
+      return own ? reply.send(own) : reply.sendFile(`assets/json/${table}`);
+    });
   app.setNotFoundHandler((request, reply) =>
     asksForPage(request)
       ? reply.sendFile('index.html')

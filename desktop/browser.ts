@@ -90,7 +90,7 @@ export function startBrowser(path: string, profile: string, options: string[]): 
       }),
     on: (event, listener) => void listeners.set(event, listener),
     ended,
-    end: () => void child.kill(),
+    end: () => void child.kill('SIGKILL'),
   };
 }
 
@@ -99,8 +99,26 @@ interface Target {
   type: string;
 }
 
-/** Waits for the first page that the browser shows and gives what it is steered by. */
-export async function firstPage(browser: Browser): Promise<{ targetId: string; sessionId: string }> {
+interface SteeredPage {
+  targetId: string;
+  sessionId: string;
+}
+
+/** A slow machine needs some for the first start of its browser. */
+export const secondsToAnswer = 15;
+
+/** Waits for the first page that the browser shows and gives what it is steered by; ends a browser that shows none. */
+export async function firstPage(browser: Browser): Promise<SteeredPage> {
+  const page = await Promise.race([
+    findPage(browser),
+    pause(secondsToAnswer * 1000, undefined, { ref: false }),
+  ]);
+  if (page) return page;
+  browser.end();
+  throw new Error(`The browser has not answered for ${secondsToAnswer} seconds.`);
+}
+
+async function findPage(browser: Browser): Promise<SteeredPage> {
   for (;;) {
     const { targetInfos } = await browser.send<{ targetInfos: Target[] }>('Target.getTargets');
     const page = targetInfos.find(({ type }) => type === 'page');

@@ -3,7 +3,7 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'n
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { readDraftKey } from './draft-key';
+import { openRecords } from './draft-key';
 import type { Settings } from './settings';
 import { openStore } from './store';
 
@@ -16,7 +16,8 @@ beforeEach(() => {
 afterEach(() => rmSync(dataFolder, { recursive: true }));
 
 const store = () => openStore(join(dataFolder, 'records'));
-const read = (draftKey = '') => readDraftKey({ dataFolder, draftKey } as Settings, store());
+const open = (draftKey = '') => openRecords({ dataFolder, draftKey } as Settings, store());
+const read = (draftKey?: string) => open(draftKey).draftKey;
 
 function save(pan: string, key: string) {
   const cipher = createCipheriv('aes-128-ecb', key, null);
@@ -47,4 +48,19 @@ test('a key that is missing or another one is told, and the store stays as it is
   writeFileSync(join(dataFolder, 'records', 'AAATA2222A_2024_itr7.draft'), 'damaged');
   writeFileSync(file, key);
   expect(read()).toBe(readFileSync(file, 'utf8'));
+});
+
+test('returns copied from another folder are told, and open once the key of that folder lies beside ours', () => {
+  const key = read();
+  save('AAATA1111A', key);
+  save('AAATA2222A', 'another key 1234');
+  const saved = () => store().list('draft', { pan: 'AAATA2222A' });
+  const before = saved();
+  expect(open()).toEqual({ draftKey: key, lockedReturns: ['AAATA2222A'] });
+
+  writeFileSync(join(dataFolder, 'office.key'), 'another key 1234\n');
+  expect(open().lockedReturns).toEqual([]);
+  rmSync(join(dataFolder, 'office.key'));
+  expect(open().lockedReturns).toEqual([]);
+  expect(saved()).toEqual(before);
 });

@@ -1,16 +1,28 @@
-import { createDecipheriv, randomBytes } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
+import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { writePrivateFile } from './private-file';
 import type { Settings } from './settings';
 import type { Store } from './store';
 
+const ownKey = 'draft.key';
+
+// An editor may have added the end of the line.
+const readKey = (file: string) => readFileSync(file, 'latin1').replace(/[\r\n]+$/, '');
+const isKey = (text: string) => /^[\x20-\x7e]{16}$/.test(text);
+
+interface OpenedRecords {
+  draftKey: string;
+  /** The PANs of returns that were stored with another key, as those copied from another folder are. */
+  lockedReturns: string[];
+}
+
 /**
  * The key of the stored records: the configured one, else this installation's own, made at its first start. One that
  * opens none of them is refused: new records under it would part the store in two.
  */
-export function readDraftKey({ dataFolder, draftKey: configured }: Settings, store: Store): string {
-  const file = join(dataFolder, 'draft.key');
+export function openRecords({ dataFolder, draftKey: configured }: Settings, store: Store): OpenedRecords {
+  const file = join(dataFolder, ownKey);
   const records = store.beginnings();
   if (!configured && !existsSync(file)) {
     if (records.length > 0)
@@ -20,20 +32,49 @@ export function readDraftKey({ dataFolder, draftKey: configured }: Settings, sto
     writePrivateFile(file, randomBytes(12).toString('base64'));
   }
   const source = configured ? 'The configured key' : `The key in ${file}`;
-  // An editor may have added the end of the line.
-  const key = (configured || readFileSync(file, 'latin1')).replace(/[\r\n]+$/, '');
-  if (!/^[\x20-\x7e]{16}$/.test(key)) throw new Error(`${source} must be 16 ASCII characters.`);
-  const encrypted = records.filter((text) => /^[a-z\d+/]{24}$/i.test(text));
-  if (encrypted.length > 0 && !encrypted.some((text) => opens(key, text)))
+  const draftKey = configured || readKey(file);
+  if (!isKey(draftKey)) throw new Error(`${source} must be 16 ASCII characters.`);
+  const encrypted = records.filter(({ text }) => /^[a-z\d+/]{24}$/i.test(text));
+  const foreign = encrypted.filter((record) => !opens(draftKey, record));
+  const locked = foreign.length > 0 ? withoutAdopted(foreign, draftKey, dataFolder, store) : [];
+  if (locked.length > 0 && locked.length === encrypted.length)
     throw new Error(
       `${source} is not the one that your returns were stored with. Give back the earlier key. The returns stay as they are.`,
     );
-  return key;
+  return { draftKey, lockedReturns: [...new Set(locked.map(({ pan }) => pan))] };
 }
 
+type Beginning = ReturnType<Store['beginnings']>[number];
+
 /** Every record is the encrypted JSON text of an object with members. */
-function opens(key: string, beginning: string): boolean {
-  const block = Buffer.from(beginning, 'base64').subarray(0, 16);
+function opens(key: string, { text }: Beginning): boolean {
+  const block = Buffer.from(text, 'base64').subarray(0, 16);
   const cipher = createDecipheriv('aes-128-ecb', key, null).setAutoPadding(false);
   return cipher.update(block).toString('latin1').startsWith('{"');
+}
+
+/** Brings records of another folder under our key if the key of that folder lies beside it, and gives the others. */
+function withoutAdopted(foreign: Beginning[], ours: string, dataFolder: string, store: Store): Beginning[] {
+  const keys = readdirSync(dataFolder)
+    .filter((name) => name.endsWith('.key') && name !== ownKey)
+    .map((name) => readKey(join(dataFolder, name)))
+    .filter(isKey);
+  return foreign.filter((record) => {
+    const theirs = keys.find((key) => opens(key, record));
+    if (!theirs) return true;
+    try {
+      store.recode(record.id, (data) => recoded(data, theirs, ours));
+      return false;
+    } catch {
+      return true;
+    }
+  });
+}
+
+function recoded(data: string, theirs: string, ours: string): string {
+  const reader = createDecipheriv('aes-128-ecb', theirs, null);
+  const text = reader.update(data, 'base64', 'utf8') + reader.final('utf8');
+  JSON.parse(text);
+  const writer = createCipheriv('aes-128-ecb', ours, null);
+  return writer.update(text, 'utf8', 'base64') + writer.final('base64');
 }

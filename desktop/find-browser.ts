@@ -1,4 +1,4 @@
-import { accessSync, constants } from 'node:fs';
+import { accessSync, constants, statSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { delimiter, join } from 'node:path';
 
@@ -21,7 +21,9 @@ const windowsPrograms = [
 
 /** The Chromium-family browser of this machine; the configured one comes first. */
 export function findBrowser(configured: string): string | undefined {
-  return configured ? [configured].find(isProgram) : usualPlaces().find(isProgram);
+  if (isProgram(configured)) return configured;
+  if (configured) console.error(`The setting "browser" names no program: ${configured}`);
+  return usualPlaces().find(isProgram);
 }
 
 function usualPlaces(): string[] {
@@ -43,7 +45,7 @@ function usualPlaces(): string[] {
 function isProgram(path: string): boolean {
   try {
     accessSync(path, constants.X_OK);
-    return true;
+    return statSync(path).isFile();
   } catch {
     return false;
   }

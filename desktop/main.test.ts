@@ -1,8 +1,9 @@
 import { once } from 'node:events';
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { cpSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { freePort } from './free-port';
 import { keyIn, testProgram } from './test-program';
 
 let program: Awaited<ReturnType<typeof testProgram>>;
@@ -82,6 +83,27 @@ test('two starts at once end in one program, and its files are for the user alon
   const log = readFileSync(join(program.dataFolder, 'program.log'), 'utf8');
   expect(log).toContain('seen');
   for (const secret of ['hidden', 'AAAA', draftKey]) expect(log).not.toContain(secret);
+});
+
+test('a copy of the data folder is a program of its own while the original runs', async () => {
+  const original = await program.start();
+  const key = keyIn(await original.nextLine());
+  const copy = `${program.dataFolder} copy`;
+  cpSync(program.dataFolder, copy, { recursive: true });
+
+  const onItsPort = await program.start({ ITR7_DESK_WINDOW: 'none', ITR7_DESK_DATA: copy });
+  expect(await onItsPort.ended).toEqual([1, null]);
+  const port = String(await freePort());
+  const settings = { ITR7_DESK_WINDOW: 'none', ITR7_DESK_DATA: copy, ITR7_DESK_PORT: port };
+  const second = await program.start(settings);
+  const address = await second.nextLine();
+  expect(address).toContain(`Open this address in a browser: http://127.0.0.1:${port}/`);
+  expect(keyIn(address)).not.toBe(key);
+  for (const { child, ended } of [second, original]) {
+    child.kill('SIGTERM');
+    await ended;
+  }
+  rmSync(copy, { recursive: true });
 });
 
 test('who listens in the place of a killed program learns nothing, and the next run has another key', async () => {

@@ -3,12 +3,13 @@ import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { version } from '../package.json';
 import { createBackEnd } from './back-end';
-import { readDraftKey } from './draft-key';
+import { openRecords } from './draft-key';
 import { documentEndpoints } from './documents';
 import { openLog } from './log';
 import { openOutside } from './outside-address';
+import { unreadableTables } from './own-tables';
 import { recordEndpoints } from './records';
-import { beginRun, bringUpRunning, bringUpStarting, noteRunning, pageAddress, secretOf } from './running';
+import { beginRun, bringUpRunning, noteRunning, pageAddress, partFromOriginal, secretOf } from './running';
 import { readSettings, type Settings } from './settings';
 import { openShell } from './shell';
 import { openStore } from './store';
@@ -27,6 +28,7 @@ export async function run(): Promise<boolean> {
 
 async function start(settings: Settings): Promise<boolean> {
   const { dataFolder, port, screensFolder } = settings;
+  await partFromOriginal(dataFolder);
   const running = { port, secret: secretOf(dataFolder) };
   const run = beginRun(running);
   const log = openLog(join(dataFolder, 'program.log'));
@@ -42,42 +44,47 @@ async function start(settings: Settings): Promise<boolean> {
     closed: () => leave(false),
   });
   const updater = createUpdater({ settings, version, shell, log, restart: () => leave(true) });
-  let draftKey = '';
+  const tablesFolder = join(dataFolder, 'tables');
+  let records: ReturnType<typeof openRecords>;
 
-  const app = createBackEnd(
-    { port, screensFolder, tablesFolder: join(dataFolder, 'tables'), run, log },
-    (api) => {
-      recordEndpoints(api, store, window.changesSaved);
-      documentEndpoints(api, settings);
-      shell.endpoints(api, {
-        show: window.show,
-        reload,
-        look_for_update: updater.lookForUpdate,
-        restart_app: updater.update,
-      });
-      api.get('/version', async () => ({ version }));
-      api.get('/settings', async () => ({
-        draftKey,
-        secret: running.secret,
-        version,
-        portal: portalAddresses(settings),
-      }));
-      api.post<{ Body: { URl: string } }>('/openurl', async ({ body }) => {
-        await openOutside(String(body.URl), settings);
-        return { errorMsg: 'OK' };
-      });
-      api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body }) => {
-        log('screens', body.response);
-        return { errorMsg: 'OK' };
-      });
-    },
-  );
+  const app = createBackEnd({ port, screensFolder, tablesFolder, run, log }, (api) => {
+    recordEndpoints(api, store, window.changesSaved);
+    documentEndpoints(api, settings);
+    shell.endpoints(api, {
+      show: window.show,
+      reload,
+      look_for_update: updater.lookForUpdate,
+      restart_app: updater.update,
+    });
+    api.get('/version', async () => ({ version }));
+    api.get('/settings', async () => ({
+      ...records,
+      secret: running.secret,
+      version,
+      portal: portalAddresses(settings),
+      unreadableTables: unreadableTables(tablesFolder),
+    }));
+    api.post<{ Body: { URl: string } }>('/openurl', async ({ body }) => {
+      await openOutside(String(body.URl), settings);
+      return { errorMsg: 'OK' };
+    });
+    api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body }) => {
+      log('screens', body.response);
+      return { errorMsg: 'OK' };
+    });
+  });
 
   try {
     await app.listen({ host: '127.0.0.1', port });
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    console.log(await bringUpStarting(dataFolder, port));
+    // Windows keeps some ports for itself, and says EACCES.
+    if (!['EADDRINUSE', 'EACCES'].includes((error as NodeJS.ErrnoException).code!)) throw error;
+    const broughtUp = await bringUpRunning(dataFolder, port);
+    if (!broughtUp)
+      throw new Error(
+        `Port ${port} is taken: by another program, or by this one with another data folder. Close it, or choose another port with "port" in ${join(dataFolder, 'settings.json')} or with ITR7_DESK_PORT.`,
+      );
+    console.log(broughtUp);
     return false;
   }
   const stopListening = listenToProcess({
@@ -89,9 +96,9 @@ async function start(settings: Settings): Promise<boolean> {
   });
   try {
     // Only who holds the port makes the key, so that two first starts at once can't make two.
-    draftKey = readDraftKey(settings, store);
+    records = openRecords(settings, store);
     tidy();
-    await window.show();
+    await Promise.race([window.show(), leaving]);
     const startAgain = await leaving;
     // The screens save before their window closes. A signal does not wait for a user who is asked about it.
     await (startAgain ? window.close() : Promise.race([window.close(), pause(5000)]));

@@ -1,7 +1,7 @@
 import { createHmac, randomBytes } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import { readFileSync, realpathSync } from 'node:fs';
+import { unlink } from 'node:fs/promises';
 import { join } from 'node:path';
-import { setTimeout as pause } from 'node:timers/promises';
 import { writePrivateFile } from './private-file';
 
 /**
@@ -15,12 +15,23 @@ interface RunningProgram {
 
 const runningFile = (dataFolder: string) => join(dataFolder, 'running.json');
 
+/** By this a folder is told from its copies, which hold the same note. */
+const placeOf = (dataFolder: string) => realpathSync.native(dataFolder);
+
 function readRunning(dataFolder: string): Partial<RunningProgram> {
   try {
-    return JSON.parse(readFileSync(runningFile(dataFolder), 'utf8'));
+    const { folder, ...program } = JSON.parse(readFileSync(runningFile(dataFolder), 'utf8'));
+    return folder === placeOf(dataFolder) ? program : {};
   } catch {
     return {};
   }
+}
+
+/** A copied folder holds links by which our browser would hand its window over to the browser of the original. */
+export async function partFromOriginal(dataFolder: string): Promise<void> {
+  if (readRunning(dataFolder).secret) return;
+  const links = ['SingletonCookie', 'SingletonLock', 'SingletonSocket'];
+  await Promise.all(links.map((link) => unlink(join(dataFolder, 'browser', link)).catch(() => undefined)));
 }
 
 export const secretOf = (dataFolder: string) =>
@@ -30,7 +41,7 @@ export const secretOf = (dataFolder: string) =>
 export function noteRunning(dataFolder: string, program: RunningProgram): void {
   const { port, secret } = readRunning(dataFolder);
   if (port !== program.port || secret !== program.secret)
-    writePrivateFile(runningFile(dataFolder), JSON.stringify(program));
+    writePrivateFile(runningFile(dataFolder), JSON.stringify({ folder: placeOf(dataFolder), ...program }));
 }
 
 const keyed = (secret: string, text: string) => createHmac('sha256', secret).update(text).digest('base64');
@@ -54,9 +65,11 @@ export function beginRun(program: RunningProgram) {
 export const pageAddress = (port: number, key: string) => `http://127.0.0.1:${port}/#key=${key}`;
 
 /** Brings up the program that already runs on this data folder and says how, or gives nothing if none does. */
-export async function bringUpRunning(dataFolder: string): Promise<string | undefined> {
-  const { port, secret } = readRunning(dataFolder);
-  if (!port || !secret) return undefined;
+export async function bringUpRunning(
+  dataFolder: string,
+  port = readRunning(dataFolder).port,
+): Promise<string | undefined> {
+  if (!port) return undefined;
   const ask = async <T>(path: string, options: RequestInit): Promise<T> => {
     const reply = await fetch(`http://127.0.0.1:${port}${path}`, { method: 'POST', ...options });
     if (!reply.ok) throw new Error(`${path} answered ${reply.status}.`);
@@ -64,9 +77,11 @@ export async function bringUpRunning(dataFolder: string): Promise<string | undef
   };
   try {
     const nonce = randomBytes(16).toString('hex');
-    const answer = { signal: AbortSignal.timeout(10_000) };
+    const answer = { signal: AbortSignal.timeout(5_000) };
     const { run, proof } = await ask<ReturnType<Run['prove']>>(`/run/${nonce}`, answer);
-    if (proof !== proofOf({ port, secret }, run, nonce)) return undefined;
+    // A program that was started a moment ago notes its secret before it answers.
+    const { secret } = readRunning(dataFolder);
+    if (!secret || proof !== proofOf({ port, secret }, run, nonce)) return undefined;
     const key = keyOfRun(secret, run);
     const { data: hasWindow } = await ask<{ data: boolean }>('/shell/show', {
       headers: { 'x-run-key': key },
@@ -77,17 +92,4 @@ export async function bringUpRunning(dataFolder: string): Promise<string | undef
   } catch {
     return undefined;
   }
-}
-
-/** The port is taken: by a program that was started a moment ago, or by a stranger. */
-export async function bringUpStarting(dataFolder: string, port: number): Promise<string> {
-  const isNoted = () => {
-    const noted = readRunning(dataFolder);
-    return noted.port === port && !!noted.secret;
-  };
-  // The first start of all can note its secret only after it has the port.
-  for (let tries = 0; tries < 50 && !isNoted(); tries++) await pause(200);
-  const broughtUp = await bringUpRunning(dataFolder);
-  if (broughtUp) return broughtUp;
-  throw new Error(`Another program uses port ${port}. Close it, or choose another port with ITR7_DESK_PORT.`);
 }

@@ -1,7 +1,8 @@
-import { mkdirSync, readFileSync, statSync } from 'node:fs';
+import { mkdirSync, statSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { readJson } from './read-json';
 
 /** What the user may set: under these names in the environment, or by the key in settings.json of the data folder. */
 const environmentNames = {
@@ -74,7 +75,10 @@ function platformDataFolder(environment: NodeJS.ProcessEnv): string {
 
 function readStoredSettings(file: string): Partial<Record<SettingName, unknown>> {
   try {
-    return JSON.parse(readFileSync(file, 'utf8'));
+    const stored = readJson(file);
+    if (typeof stored !== 'object' || !stored || Array.isArray(stored))
+      throw new Error('It must hold settings in braces, such as { "port": 3500 }.');
+    return stored as Partial<Record<SettingName, unknown>>;
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return {};
     throw new Error(`The settings can't be read: ${file}: ${(error as Error).message}`);

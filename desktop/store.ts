@@ -1,13 +1,13 @@
 import { createHash } from 'node:crypto';
 import {
   closeSync,
+  lstatSync,
   mkdirSync,
   openSync,
   readdirSync,
   readFileSync,
   readSync,
   rmSync,
-  statSync,
 } from 'node:fs';
 import { join } from 'node:path';
 import { syncFolder, writePrivateFile } from './private-file';
@@ -105,7 +105,19 @@ export function openStore(folder: string) {
         }),
     remove: (kind: RecordKind, name: RecordName) => remove(find(kind, name)),
     /** How the data of each record begin. */
-    beginnings: () => find('', {}).map((name) => (headOf(fileOf(name))[1] ?? '').slice(0, 24)),
+    beginnings: () =>
+      find('', {}).map((name) => ({
+        id: idOf(name),
+        pan: partsOfFile(name)[0]!,
+        text: (headOf(fileOf(name))[1] ?? '').slice(0, 24),
+      })),
+    /** Writes the data of a record anew, under all that lists show of it. */
+    recode(id: number, change: (data: string) => string): void {
+      const name = find('', {}).find((name) => idOf(name) === id)!;
+      const text = readFileSync(fileOf(name), 'utf8');
+      const data = text.indexOf('\n') + 1;
+      write(name, text.slice(0, data) + change(text.slice(data)));
+    },
 
     saveAcknowledgement(acknowledgement: Acknowledgement): void {
       const loginpan = acknowledgement.loginpan.toUpperCase();
@@ -115,8 +127,8 @@ export function openStore(folder: string) {
     /** The newest last. */
     acknowledgements: (wanted: Partial<RecordName>) =>
       names('acknowledgement')
-        .sort((a, b) => statSync(fileOf(a)).mtimeMs - statSync(fileOf(b)).mtimeMs)
-        .flatMap((name) => readJson<Acknowledgement>(readFileSync(fileOf(name), 'utf8')) ?? [])
+        .sort((a, b) => lstatSync(fileOf(a)).mtimeMs - lstatSync(fileOf(b)).mtimeMs)
+        .flatMap((name) => readJson<Acknowledgement>(textOf(fileOf(name))) ?? [])
         .filter((found) => fits(partsOf(found), partsOf(wanted))),
     removeAcknowledgement: (number: string) => remove([`${plain(number)}.acknowledgement`]),
   };
@@ -141,7 +153,7 @@ type Shown = Pick<ListedRecord, 'fullName' | 'modified_date'>;
 
 /** Of a damaged record its name and time are known still. */
 const shownOf = (file: string): Shown =>
-  readJson<Shown>(headOf(file)[0]!) ?? { fullName: '', modified_date: statSync(file).mtime.toISOString() };
+  readJson<Shown>(headOf(file)[0]!) ?? { fullName: '', modified_date: lstatSync(file).mtime.toISOString() };
 
 /** The first line of a record, and the beginning of the next. */
 function headOf(file: string): string[] {
@@ -155,6 +167,15 @@ function headOf(file: string): string[] {
     }
   } catch {
     return [''];
+  }
+}
+
+/** Nothing of a file that can't be read, such as a link that leads nowhere. */
+function textOf(file: string): string {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch {
+    return '';
   }
 }
 

@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
 import { freePort } from './free-port';
+import { within } from './within';
 
 /** Builds the main process for a test and gives what starts it: with a port and a data folder of its own. */
 export async function testProgram() {
@@ -41,7 +42,7 @@ export async function testProgram() {
     started.add(child);
     const ended = once(child, 'exit').finally(() => started.delete(child));
     const lines = createInterface(child.stdout)[Symbol.asyncIterator]();
-    const nextLine = async () => String((await lines.next()).value);
+    const nextLine = async () => String((await within('the program says something', lines.next())).value);
     return { child, ended, nextLine };
   }
 

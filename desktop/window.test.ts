@@ -7,6 +7,7 @@ import { findBrowser } from './find-browser';
 import { freePort } from './free-port';
 import { openStore } from './store';
 import { testProgram } from './test-program';
+import { within } from './within';
 
 /** A page that does what the screens do: takes the secret, hides it, and saves its changes while it closes. */
 const page = `<!doctype html><title>waiting</title><input><script>
@@ -69,6 +70,16 @@ test('the window gets the secret, keeps it over a reload, and saves before it cl
   expect(JSON.parse(preferences)).toMatchObject({ credentials_enable_service: false });
 });
 
+test('a browser that never answers is given up, and the address told instead', async () => {
+  const silent = join(program.folder, 'silent');
+  writeFileSync(silent, '#!/bin/sh\nexec sleep 100', { mode: 0o700 });
+  const settings = { DISPLAY: ':0', ITR7_DESK_BROWSER: silent, ITR7_DESK_DATA: join(program.folder, 'new') };
+  const running = await program.start(settings);
+  expect(await running.nextLine()).toContain('Open this address in a browser');
+  running.child.kill('SIGTERM');
+  expect(await running.ended).toEqual([0, null]);
+});
+
 test('a program that cannot start says why in its window', async () => {
   rmSync(join(program.dataFolder, 'draft.key'));
   const running = await start();
@@ -79,7 +90,9 @@ test('a program that cannot start says why in its window', async () => {
   expect(await running.ended).toEqual([1, null]);
 });
 
-async function connect(): Promise<{ visitor: Browser; screen: Page }> {
+const connect = () => within('the browser answers', tryToConnect());
+
+async function tryToConnect(): Promise<{ visitor: Browser; screen: Page }> {
   for (;;) {
     try {
       const visitor = await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`);

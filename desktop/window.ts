@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { openAppWindow, type AppWindow } from './app-window';
+import { secondsToAnswer } from './browser';
 import { findBrowser } from './find-browser';
 import type { Log } from './log';
 import type { Settings } from './settings';
@@ -38,7 +39,8 @@ export function programWindow(options: WindowOptions) {
 
   async function open(): Promise<AppWindow | undefined> {
     const browser = canShow(settings) ? findBrowser(settings.browser) : undefined;
-    for (let tries = 1; browser && tries <= 4; tries++) {
+    const patientUntil = Date.now() + secondsToAnswer * 1000;
+    for (let tries = 1; browser && tries <= 4 && Date.now() < patientUntil; tries++) {
       // A browser that a killed run left behind holds the profile until it has ended, and a full disk takes none.
       const folder = tries < 4 ? profile : mkdtempSync(join(tmpdir(), 'itr7-desk-'));
       try {

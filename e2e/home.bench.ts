@@ -36,21 +36,30 @@ export const keyOfASearch = () =>
     await showHome(page);
     const times = await page.evaluate(async () => {
       const search = document.querySelector<HTMLInputElement>('[type=search]')!;
-      const type = (text: string) =>
+      const list = search.closest('section')!;
+      const type = (text: string, found: string) =>
         new Promise<number>((done) => {
           const startedAt = performance.now();
-          new MutationObserver((_changes, observer) => {
+          // The list may change for other reasons, too: what was found tells that the text has come.
+          const look = () => {
+            if (list.querySelector('.records-count')!.textContent !== found) return;
             observer.disconnect();
             document.body.getBoundingClientRect();
             done(performance.now() - startedAt);
-          }).observe(search.closest('section')!, { subtree: true, childList: true, characterData: true });
+          };
+          const observer = new MutationObserver(look);
+          observer.observe(list, { subtree: true, childList: true, characterData: true });
           search.value = text;
           search.dispatchEvent(new Event('input', { bubbles: true }));
+          look();
         });
       const times: number[] = [];
-      for (let draft = 0; draft < 25; draft++)
-        for (const text of ['aaats0', `aaats0${String(draft * 7).padStart(3, '0')}`, 'trust', ''])
-          times.push(await type(text));
+      for (let draft = 0; draft < 25; draft++) {
+        times.push(await type('aaats0', '1000 results found'));
+        times.push(await type(`aaats0${String(draft * 7).padStart(3, '0')}`, '1 results found'));
+        times.push(await type('trust', '1000 results found'));
+        times.push(await type('', ''));
+      }
       return times;
     });
     return { name: 'a key typed to search 1,000 drafts', times };

@@ -1,17 +1,11 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { mkdtemp, rm } from 'node:fs/promises';
-import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Browser, type Page } from 'playwright-core';
-
-const freePort = () =>
-  new Promise<number>((resolve) => {
-    const server = createServer().listen(0, '127.0.0.1', () => {
-      const { port } = server.address() as { port: number };
-      server.close(() => resolve(port));
-    });
-  });
+import { findBrowser } from '../desktop/find-browser';
+import { freePort } from '../desktop/free-port';
+import { within } from '../desktop/within';
 
 /** The built program with a data folder of its own, seen through a browser without a window. */
 export class Program {
@@ -45,7 +39,7 @@ export class Program {
     });
     // A second start only brings up the program that runs.
     if (!this.isRunning) this.process = program;
-    this.address = await new Promise<string>((resolve, reject) => {
+    const address = new Promise<string>((resolve, reject) => {
       let printed = '';
       program.stdout.on('data', (text) => {
         printed += text;
@@ -54,8 +48,9 @@ export class Program {
       });
       program.on('exit', (code) => reject(new Error(`The program ended with ${code}: ${printed}`)));
     });
+    this.address = await within('the program prints its address', address);
     this.browser ??= await chromium.launch({
-      executablePath: process.env.ITR7_DESK_BROWSER ?? '/usr/bin/chromium',
+      executablePath: findBrowser(process.env.ITR7_DESK_BROWSER ?? ''),
     });
     const page = await (await this.browser.newContext({ acceptDownloads: true })).newPage();
     page.setDefaultTimeout(60_000);
@@ -71,7 +66,7 @@ export class Program {
   kill() {
     const gone = new Promise((resolve) => this.process?.on('exit', resolve));
     this.process?.kill('SIGKILL');
-    return gone;
+    return within('the killed program ends', gone);
   }
 
   async remove() {

@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 const at = (...names) => join(root, ...names);
@@ -58,7 +58,7 @@ export async function load(file) {
     packages: 'external',
     logLevel: 'warning',
   });
-  return import(`${new URL(`file://${outfile}`)}?${Date.now()}`);
+  return import(`${pathToFileURL(outfile)}?${Date.now()}`);
 }
 
 /** Builds the program when its sources have changed since the last time. */

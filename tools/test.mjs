@@ -1,20 +1,12 @@
 // Installs what the tests need and runs all of them: types, lint, unit tests and browser tests.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
-import { built, install, root, run } from './setup.mjs';
-
-const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
-
-const browser = () =>
-  process.env.ITR7_DESK_BROWSER ??
-  (process.env.PATH ?? '')
-    .split(delimiter)
-    .flatMap((folder) => BROWSERS.map((name) => join(folder, name)))
-    .find(existsSync);
+import { join } from 'node:path';
+import { built, install, load, root, run } from './setup.mjs';
 
 /** The browser tests drive a Chromium; where Debian's may be installed, it is. */
-function installBrowser() {
+async function installBrowser() {
+  const { findBrowser } = await load('desktop/find-browser.ts');
+  const browser = () => findBrowser(process.env.ITR7_DESK_BROWSER ?? '');
   if (browser()) return;
   const mayInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
   if (mayInstall) {
@@ -23,7 +15,7 @@ function installBrowser() {
   }
   if (!browser()) {
     console.error(
-      'The browser tests need a Chromium: install the package "chromium", or name one in ITR7_DESK_BROWSER.',
+      'The browser tests need a Chrome, Chromium or Edge: install one, or name its program in ITR7_DESK_BROWSER.',
     );
     process.exit(1);
   }
@@ -44,7 +36,7 @@ function check(name, ...args) {
 }
 
 install();
-installBrowser();
+await installBrowser();
 await built();
 const passed = await Promise.all([
   check('typescript/bin/tsc'),
@@ -52,6 +44,4 @@ const passed = await Promise.all([
   check('prettier/bin/prettier.cjs', '--check', '--log-level=warn', '.'),
 ]);
 if (passed.includes(false)) process.exit(1);
-run(process.execPath, [join(root, 'node_modules', 'vitest', 'vitest.mjs'), 'run', ...process.argv.slice(2)], {
-  env: { ...process.env, ITR7_DESK_BROWSER: browser() },
-});
+run(process.execPath, [join(root, 'node_modules', 'vitest', 'vitest.mjs'), 'run', ...process.argv.slice(2)]);

@@ -19,6 +19,10 @@ export const environment = {
   draftKey: '',
   /** By this a page knows the program again after a new start. It is kept nowhere but here, and never sent. */
   secret: '',
+  /** The PANs of stored returns that need another key. */
+  lockedReturns: [] as string[],
+  /** The user's own lists that can't be read; the program's stand in. */
+  unreadableTables: [] as string[],
   IndexPageContent: 'Your returns',
   homeOffline: '/index_page',
   externalBack: '',

@@ -2,9 +2,10 @@ import { request } from './call';
 import { runKeyKnown } from './connection';
 import { environment } from './environment';
 
-interface Settings {
-  draftKey: string;
-  secret: string;
+interface Settings extends Pick<
+  typeof environment,
+  'draftKey' | 'secret' | 'lockedReturns' | 'unreadableTables'
+> {
   portal: Partial<typeof environment.master>;
 }
 
@@ -12,7 +13,10 @@ interface Settings {
 export async function loadSettings() {
   await runKeyKnown();
   const address = `${environment.master.offlineMaster}/settings`;
-  const { draftKey, secret, portal } = await request<Settings>('GET', address);
-  Object.assign(environment, { draftKey, secret });
+  const { draftKey, secret, lockedReturns, unreadableTables, portal } = await request<Settings>(
+    'GET',
+    address,
+  );
+  Object.assign(environment, { draftKey, secret, lockedReturns, unreadableTables });
   Object.assign(environment.master, portal);
 }

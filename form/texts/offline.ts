@@ -38,6 +38,14 @@ export default [
     'सूची लोड नहीं हो सकी। जो सहेजा हुआ है, वह जैसा था वैसा ही है।',
   ],
   ['Try again', 'फिर से प्रयास करें'],
+  [
+    'These returns came from another data folder and need its key: {pans}. Copy its file draft.key beside yours under another name, such as office.key, and start the program again.',
+    'ये विवरणियाँ दूसरे डेटा फ़ोल्डर की हैं और उसकी कुंजी से ही खुलेंगी: {pans}। उस फ़ोल्डर की draft.key फ़ाइल को दूसरे नाम से, जैसे office.key, अपनी draft.key के पास रखें और प्रोग्राम फिर से शुरू करें।',
+  ],
+  [
+    "Your own list {file} can't be read. The program uses its own instead.",
+    'आपकी अपनी सूची {file} पढ़ी नहीं जा सकी। उसकी जगह प्रोग्राम अपनी सूची लेता है।',
+  ],
   ['Drafts', 'ड्राफ़्ट'],
   ['Pre-filled data', 'पहले से भरा डेटा'],
   ['No Drafts Available', 'कोई ड्राफ़्ट उपलब्ध नहीं'],

@@ -14,6 +14,28 @@ const getHeader = () =>
 
 const takeFocus = (button: HTMLButtonElement | null) => button?.focus({ preventScroll: true });
 
+/** What the data folder holds and the program can't use. */
+function FolderNotices() {
+  const { lockedReturns, unreadableTables } = environment;
+  return (
+    <>
+      {lockedReturns.length > 0 && (
+        <p class="alert alert-warning" role="alert">
+          {t(
+            'These returns came from another data folder and need its key: {pans}. Copy its file draft.key beside yours under another name, such as office.key, and start the program again.',
+            { pans: lockedReturns.join(', ') },
+          )}
+        </p>
+      )}
+      {unreadableTables.map((file) => (
+        <p key={file} class="alert alert-warning" role="alert">
+          {t("Your own list {file} can't be read. The program uses its own instead.", { file })}
+        </p>
+      ))}
+    </>
+  );
+}
+
 /** Enter begins a return, also when the button has moved to the place of an empty list. */
 const NewReturn = () => (
   <button
@@ -53,6 +75,7 @@ export function IndexComponent() {
           {t('Not saved: {reason}', { reason: save.reason })}
         </p>
       )}
+      <FolderNotices />
       {used.length === 0 && (
         <div class="card home-empty">
           <h2>{t('No return is stored on this machine yet.')}</h2>
