@@ -27,26 +27,26 @@ export default {
     PartB_ATI_Refund: 45000,
     // With interest under section 244A.
     PartB_ATI_TotRefund: 45900,
-    TaxPayment1: [row('TaxPayment1', { ...challan, Amt: 1112420 })],
+    TaxPayment1: [row('TaxPayment1', { ...challan, Amt: 1121030 })],
   },
 
   comes: {
     UpdatedReturnDuringPeriod: '1',
     PartB_ATI_UpdatedTotInc: 2400000,
     ComputationOfTaxLiability_GrossTaxLiability: 748800,
-    // The first return was in time. 15 months from April 2024 on 7,48,800 less 45,000 of advance tax.
+    // The first return was in time. 15 months from April 2024 on 7,48,800, less 45,000 of advance tax and with the refund.
     IntrstPay_IntrstPayUs234A: 0,
-    IntrstPay_IntrstPayUs234B: 105570,
+    IntrstPay_IntrstPayUs234B: 112455,
     // 3 % of 1,12,300, 2,91,900 and 5,16,600, and 1 % of 7,03,800
     IntrstPay_IntrstPayUs234C: 34662,
     PartB_ATI_FeeIncUS234F: 0,
-    // 7,48,800 + 1,05,570 + 34,662 - 45,000
-    PartB_ATI_AmtPayable: 844030,
-    PartB_ATI_AggrLiabilityRefund: 889930,
+    // 7,48,800 + 1,12,455 + 34,662 - 45,000
+    PartB_ATI_AmtPayable: 850920,
+    PartB_ATI_AggrLiabilityRefund: 896820,
     PartB_ATI_AggrLiabilityNoRefund: 0,
     // 25 % of it
-    PartB_ATI_AddtnlIncTax: 222483,
-    PartB_ATI_NetPayable: 1112413,
+    PartB_ATI_AddtnlIncTax: 224205,
+    PartB_ATI_NetPayable: 1121025,
     PartB_ATI_TaxDue10_11: 0,
   },
 
@@ -72,7 +72,7 @@ export default {
     },
     {
       title: 'The same challan stands in both tables',
-      answers: { TaxPayment2: [row('TaxPayment2', { ...challan, Amt: 1112420 })] },
+      answers: { TaxPayment2: [row('TaxPayment2', { ...challan, Amt: 1121030 })] },
       errors: ['TaxPayment1_SrlNoOfChaln', 'TaxPayment2_SrlNoOfChaln'],
     },
     {

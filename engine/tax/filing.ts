@@ -32,16 +32,16 @@ export function dueDateOfReturn(context: ReturnContext, { dueDates }: FilingDate
 export const dateOfFiling = (context: ReturnContext): Date =>
   readStoredDate(answer(context, 'verification_Date')) ?? context.now();
 
-/** Where the date of the first return stands, by the section under which a later one is filed. */
-const FIRST_FILED: Record<number, string> = {
-  17: 'FilingStatus_OrigRetFiledDate',
-  18: 'FilingStatus_OrigRetFiledDate',
-  21: 'Applicable_139_8A_OrigRetFiledDate',
-};
+/** Where the date of an earlier return stands, by the section under which this one is filed. */
+function dateOfEarlierReturn(section: number): string | undefined {
+  if (section === 21) return 'Applicable_139_8A_OrigRetFiledDate';
+  // After a notice, revised, or with its defects cured
+  return section >= 13 && section <= 18 ? 'FilingStatus_OrigRetFiledDate' : undefined;
+}
 
-/** The day on which a return was first filed for the year: earlier than this one when it replaces another. */
+/** The day on which a return was first filed for the year, be it this one or one before it (section 234A(3)). */
 export function firstFiled(context: ReturnContext): Date {
-  const key = FIRST_FILED[getFilingStatus_val(context)];
+  const key = dateOfEarlierReturn(getFilingStatus_val(context));
   return (key && readStoredDate(answer(context, key))) || dateOfFiling(context);
 }
 

@@ -5,6 +5,7 @@ import { getFormData } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, percent, percentage, round, sumOf } from '../numbers';
 import { dateFormaterForTaxPaid } from './dates';
+import { generateItr7TaxPayableOnTotalIncome } from './income-tax';
 import { isSeniorWithoutBusiness } from './interest';
 import { asGiven, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { setTaxPaymentsForAllItrs } from './payments';
@@ -55,38 +56,59 @@ function instalments(
 export interface DeferredTax {
   assessedTax: unknown;
   payments: GivenPayment[];
-  /** Gains, winnings and dividends by the five periods of the year, each with its rate in per cent. */
+  /** Gains, winnings and dividends by the five periods of the year. */
   incomes?: IncomeByPeriods[];
+  /** All income at normal rates, of which some of these are a part, and who is taxed on it. */
+  normalIncome?: unknown;
+  status?: unknown;
+  subStatus?: unknown;
   /** Line 1 g of Part B-TTI and the surcharge on it. */
   taxPayable: unknown;
   surcharge: unknown;
+  /** Tax deducted at source from all income. */
+  deducted?: unknown;
 }
 
 export interface IncomeByPeriods {
-  rate: unknown;
   amounts: unknown[];
+  /** In per cent; without one the income is taxed at normal rates. */
+  rate?: unknown;
   /** How much of it is gain under section 112A, of which a part is free of tax. */
   under112A?: unknown;
+  /** The rate at which tax is deducted from it at source. */
+  deducted?: unknown;
 }
 
-/** For each instalment the tax on gains, winnings and dividends that came after it, with surcharge and cess. */
+/**
+ * For each instalment the tax on gains, winnings and dividends that came after it, with surcharge and cess and less what
+ * was deducted from them.
+ */
 function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
   const { exemptGains112A, healthAndEducationCess, instalments } = ratesOf(context);
   const taxPayable = getNumber(deferred.taxPayable);
   const surcharge = taxPayable > 0 ? getNumber(deferred.surcharge) / taxPayable : 0;
-  const taxes = (deferred.incomes ?? []).map(({ rate, amounts, under112A }) => {
+  const incomes = (deferred.incomes ?? []).map(({ amounts, under112A, ...rates }) => {
     const free = Math.min(exemptGains112A, getNumber(under112A));
-    return calculate112AExcempctionFor234C(context, free, amounts).map((amount) => percent(amount, rate));
+    return { ...rates, amounts: calculate112AExcempctionFor234C(context, free, amounts) };
   });
+  const normal = getNumber(deferred.normalIncome);
+  const taxOn = (income: number) =>
+    generateItr7TaxPayableOnTotalIncome(context, deferred.status, deferred.subStatus, income);
+
   return instalments.map((_, quarter) => {
-    const later = sumOf(taxes.flatMap((byPeriod) => byPeriod.slice(quarter + 1)));
-    return later * (1 + surcharge) * (1 + healthAndEducationCess / 100);
+    const later = incomes.map((income) => ({ ...income, amount: sumOf(income.amounts.slice(quarter + 1)) }));
+    const taxes = later.map(({ amount, rate }) => percent(amount, rate));
+    const atNormalRates = sumOf(later.filter(({ rate }) => rate === undefined).map(({ amount }) => amount));
+    const added = taxOn(normal) - taxOn(Math.max(0, normal - atNormalRates));
+    const deducted = sumOf(later.map((income) => percent(income.amount, income.deducted)));
+    const withCess = (sumOf(taxes) + added) * (1 + surcharge) * (1 + healthAndEducationCess / 100);
+    return Math.max(0, withCess - Math.min(deducted, getNumber(deferred.deducted)));
   });
 }
 
 /**
  * Interest for deferment of advance tax. Tax on a gain, winning or dividend that came only after an instalment is not
- * missed there when it was paid later in the year (section 234C(1), first proviso).
+ * missed there when the rest of the year paid it (section 234C(1), first proviso).
  */
 export function interest234C(context: ReturnContext, deferred: DeferredTax): number {
   const { advanceTaxFrom, lastDayOfAdvanceTax } = ratesOf(context);

@@ -58,16 +58,16 @@ describe('a society that owes 1,00,000 after TDS, paid 40,000 in advance on 14 M
     // July to September 3 % of 36,450, in whole hundreds 36,400 = 1,092
     expect(tax.get234b_interset(...AMOUNTS)).toBe(2892);
     expect(context.formData.Liability234B).toHaveLength(2);
-    // 234A: 2 % of the same 36,400
-    expect(tax.get234a_interset(...AMOUNTS)).toBe(728);
+    // 234A: 2 % of what was unpaid on 31 July, 30,000
+    expect(tax.get234a_interset(...AMOUNTS)).toBe(600);
   });
 
   test('a payment after the due date settles the fee and the interest for lateness too', () => {
     const { tax } = filedOn('2024-09-10', paid(['2024-08-05', 30000], advance));
     // April to August 5 % of 60,000 = 3,000, August alone for lateness 600. Settled: 4,650 + 3,000 + 600 + 5,000;
-    // 16,750 of the tax. September 1 % of 43,250, in whole hundreds 432 each
+    // 16,750 of the tax. September 1 % of 43,250, in whole hundreds 432. For lateness 2 % of 60,000, as without the payment
     expect(tax.get234b_interset(...AMOUNTS)).toBe(3432);
-    expect(tax.get234a_interset(...AMOUNTS)).toBe(1032);
+    expect(tax.get234a_interset(...AMOUNTS)).toBe(1200);
   });
 });
 

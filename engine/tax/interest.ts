@@ -3,7 +3,7 @@ import { dayAfter, readStoredDate } from '../date-reader';
 import { getNumber, percentage, round, sumOf } from '../numbers';
 import { dates_2022_23 } from './dates_2022_23';
 import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './filing';
-import { ownPayments, paymentsOf, type GivenPayment, type Payment } from './paid';
+import { ownPayments, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { ratesOf, wholeHundreds } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrStatus, getItrType, getResidentialStatus } from './status';
@@ -18,6 +18,8 @@ export interface Owed {
   advanceTax: unknown;
   /** All payments of the year and after it. */
   payments: GivenPayment[];
+  /** What an earlier return of the year brought back, before an updated one. */
+  refund?: unknown;
   fee234F: unknown;
   interest234C: unknown;
 }
@@ -32,9 +34,10 @@ interface Interest {
 const lastDayOf = (month: Date) => new Date(month.getFullYear(), month.getMonth() + 1, 0);
 
 /**
- * Interest under sections 234A and 234B, month by month from April to the month of filing. A payment settles fee and
- * interest run up by then, and only the rest of it lowers the tax on which later months are charged (section 140A(1)).
- * What was paid by the due date lowers that of section 234A at once.
+ * Interest under sections 234A and 234B, month by month from April to the month of filing. Section 234A charges what was
+ * unpaid on the due date, whatever was paid later. For section 234B a payment settles fee and interest run up by then, and
+ * only the rest of it lowers the tax on which later months are charged (section 140A(1)); a refund has raised that tax
+ * (section 140B(4)).
  */
 function interestByMonth(
   context: ReturnContext,
@@ -42,18 +45,21 @@ function interestByMonth(
   dates: FilingDates = ratesOf(context),
 ): Interest {
   const { advanceTaxFrom, advanceTaxShare } = ratesOf(context);
-  const [assessed, advance, fee, interest234C] = [
+  const [assessed, advance, fee, interest234C, refund] = [
     owed.assessedTax,
     owed.advanceTax,
     owed.fee234F,
     owed.interest234C,
+    owed.refund,
   ].map(getNumber);
   const [due, first, end] = [dueDateOfReturn(context, dates), firstFiled(context), dateOfFiling(context)];
   const isLate = first >= dayAfter(due);
-  const isShort = assessed >= advanceTaxFrom && advance < percentage(advanceTaxShare, assessed);
-  const payments = paymentsOf(owed.payments);
+  const isShort = assessed >= advanceTaxFrom && advance < percentage(advanceTaxShare, assessed + refund);
+  const yearEnd = readStoredDate(dates.lastDayOfAdvanceTax)!;
+  const payments = paymentsOf(owed.payments).filter(({ date }) => date > yearEnd);
+  const unpaidWhenDue = Math.max(0, assessed - advance - paidUntil(payments, due));
   const steps: Interest['steps'] = [];
-  let unpaid = Math.max(0, assessed - advance);
+  let unpaid = Math.max(0, assessed + refund - advance);
   let interest234A = 0;
   let interest234B = 0;
   let settled = 0;
@@ -64,7 +70,7 @@ function interestByMonth(
     settled += toCharges;
     unpaid = Math.max(0, unpaid - amount + toCharges);
   };
-  let month = dayAfter(readStoredDate(dates.lastDayOfAdvanceTax)!);
+  let month = dayAfter(yearEnd);
   for (; month <= end; month = dayAfter(lastDayOf(month))) {
     const last = lastDayOf(month);
     const paid = payments.filter(({ date }) => date >= month && date <= last);
@@ -74,7 +80,7 @@ function interestByMonth(
       else steps.push({ months: 1, unpaid });
     }
     paid.filter(({ date }) => date <= due).forEach(pay);
-    if (isLate && last > due && month <= first) interest234A += interestFor(context, 1, unpaid);
+    if (isLate && last > due && month <= first) interest234A += interestFor(context, 1, unpaidWhenDue);
     paid.filter(({ date }) => date > due).forEach(pay);
   }
   return { interest234A: round(interest234A), interest234B: round(interest234B), steps };

@@ -56,10 +56,10 @@ const specialRates: SpecialRate[] = [
   ['5ADiiiP', 10, 'at most 15%'],
   ['21', 20, 'at most 15%'], // section 112
   ['DTAA_STCG', null],
-  ['DTAA_LTCG', null],
+  ['DTAA_LTCG', null, 'at most 15%'],
   ['5BB', 30], // lotteries, races, card games
   ['5BBJ', 30], // online games
-  ['DTAA_OS', null],
+  ['DTAA_OS', null], // of it the dividends bear at most 15 %, too
   ['PTI_STCG15P', 15, 'at most 15%'],
   ['PTI_STCG30P', 30, 'at most 15%'],
   ['PTI_LTCG10P112A', 10, 'at most 15%'],

@@ -1,8 +1,13 @@
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, sumOf } from '../numbers';
-import { generateItr7TaxPayableOnTotalIncome } from './income-tax';
+import { agriculturalRebate, generateItr7TaxPayableOnTotalIncome } from './income-tax';
 import { ratesOf } from './rates';
 import type { Rates, SurchargeKind, SurchargeStep } from './rates_2024_25';
+
+interface IncomeAndTax {
+  income: unknown;
+  tax: unknown;
+}
 
 /** The incomes of the year with the tax on them. */
 export interface TaxedIncome {
@@ -11,12 +16,17 @@ export interface TaxedIncome {
   /** An association whose members are all companies. */
   hasOnlyCompanies?: unknown;
   totalIncome: unknown;
+  /** Without the agricultural income, which only sets the rate. */
   normalIncome: unknown;
+  agriculturalIncome?: unknown;
+  /** Less the rebate on agricultural income. */
   taxAtNormalRates: unknown;
   /** The part of the normal income that is dividend. */
   dividends?: unknown;
   /** The rows of Schedule SI. */
-  special?: { surcharge: SurchargeKind; income: unknown; tax: unknown }[];
+  special?: ({ surcharge: SurchargeKind } & IncomeAndTax)[];
+  /** Dividends within its row of other sources at treaty rates. */
+  treatyDividends?: IncomeAndTax[];
   /** On the total income, at whatever rates. */
   taxPayable: unknown;
 }
@@ -43,22 +53,26 @@ interface Tax {
 }
 
 /** The amounts that surcharge depends on; unexplained income is left out of the tax, as its surcharge is always the same. */
-function amountsOf({ special = [], ...taxed }: TaxedIncome) {
-  const [total, normal, onNormal, dividends] = [
+function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome) {
+  const [total, normal, agricultural, onNormal, dividends] = [
     taxed.totalIncome,
     taxed.normalIncome,
+    taxed.agriculturalIncome,
     taxed.taxAtNormalRates,
     taxed.dividends,
   ].map(getNumber);
-  const sum = (kind: SurchargeKind, column: 'income' | 'tax') =>
-    sumOf(special.filter((row) => row.surcharge === kind).map((row) => getNumber(row[column])));
-  const unexplained = sum('always 25%', 'tax');
+  const of = (kind: SurchargeKind) => special.filter((row) => row.surcharge === kind);
+  const sum = (rows: IncomeAndTax[], column: keyof IncomeAndTax) =>
+    sumOf(rows.map((row) => getNumber(row[column])));
+  const cappedRows = [...of('at most 15%'), ...treatyDividends];
   const onDividends = normal > 0 ? onNormal * Math.min(1, dividends / normal) : 0;
+  const unexplained = sum(of('always 25%'), 'tax');
   const tax: Tax = {
     all: getNumber(taxed.taxPayable) - unexplained,
-    capped: sum('at most 15%', 'tax') + onDividends,
+    capped: sum(cappedRows, 'tax') + onDividends,
   };
-  return { total, normal, onNormal, capped: sum('at most 15%', 'income') + dividends, unexplained, tax };
+  const capped = sum(cappedRows, 'income') + dividends;
+  return { total, normal, agricultural, onNormal, capped, unexplained, tax };
 }
 
 /**
@@ -68,7 +82,7 @@ function amountsOf({ special = [], ...taxed }: TaxedIncome) {
 export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge {
   const rates = ratesOf(context);
   const { status, subStatus, hasOnlyCompanies } = taxed;
-  const { total, normal, onNormal, capped, unexplained, tax } = amountsOf(taxed);
+  const { total, normal, agricultural, onNormal, capped, unexplained, tax } = amountsOf(taxed);
   const steps: SurchargeStep[] = rates.surcharge[tableOf(status, subStatus)];
 
   const surchargeOn = (tax: Tax, step: number) => {
@@ -82,7 +96,10 @@ export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge
   const taxWithout = (amount: number): Tax => {
     const fromNormal = Math.min(amount, normal);
     const share = total > normal ? 1 - (amount - fromNormal) / (total - normal) : 1;
-    const onRest = generateItr7TaxPayableOnTotalIncome(context, status, subStatus, normal - fromNormal);
+    const rest = normal - fromNormal + agricultural;
+    const onRest =
+      generateItr7TaxPayableOnTotalIncome(context, status, subStatus, rest) -
+      agriculturalRebate(context, status, subStatus, agricultural, rest);
     const all = onRest + (tax.all - onNormal) * share;
     return { all, capped: Math.min(tax.capped * share, all) };
   };

@@ -78,7 +78,8 @@ const lines = rules(
   compute(
     Tax.I234C,
     define.interest234C({
-      ...{ assessedTax: Tax.Assessed, payments, incomes: [] },
+      ...who,
+      ...{ assessedTax: Tax.Assessed, payments, incomes: [], normalIncome: Incomes.Normal },
       ...{ taxPayable: Tax.Payable, surcharge: Tax.Surcharge },
     }),
   ),

@@ -83,12 +83,17 @@ export function surcharge({
   /** An association whose members are all companies never pays more than 15 %. */
   hasOnlyCompanies?: Test;
   totalIncome: Part;
+  /** Without the agricultural income, which only sets the rate. */
   normalIncome: Part;
+  agriculturalIncome?: Part;
+  /** Less the rebate on agricultural income. */
   taxAtNormalRates: Part;
   /** Dividends in the normal income. */
   dividends?: Part;
   /** Schedule SI: rowsWith({ surcharge, income, tax }). */
   special: Formula;
+  /** Dividends in its row of other sources at treaty rates: rowsWith({ income, tax }). */
+  treatyDividends?: Formula;
   /** On the total income, at whatever rates. */
   taxPayable: Part;
 }) {
@@ -109,9 +114,12 @@ export function surcharge({
 export const fee234F = (totalIncome: Part, incomeBeforeExemption: Part) =>
   helper('feeForLateFiling', totalIncome, incomeBeforeExemption);
 
-/** Gains, winnings or dividends by the periods of the year, as a table of Schedule CG or OS has them in one line. */
-export const byPeriods = (rate: Part, line: Entity, more: { under112A?: Part } = {}) =>
-  named({ rate, amounts: about(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name)), ...more });
+/**
+ * Gains, winnings or dividends by the periods of the year, as a table of Schedule CG or OS has them in one line, with the
+ * rate of the tax on them and that at which it is deducted at source. Without a rate they are taxed at normal rates.
+ */
+export const byPeriods = (line: Entity, more: { rate?: Part; deducted?: Part; under112A?: Part } = {}) =>
+  named({ amounts: about(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name)), ...more });
 
 /**
  * The periods in which the gains of a rate arose, from rowsWith({ day, gain }) and what losses have left of them: a function
@@ -123,15 +131,20 @@ export const gainsByPeriod = (sales: Formula, left: Part) => {
 };
 
 /** Interest for deferment of advance tax (section 234C, rule 119A). */
-export const interest234C = (deferred: {
-  assessedTax: Part;
-  /** rowsWith({ date, amount }) */
-  payments: Formula;
-  /** byPeriods(15, ShortTermUnder15Per), … */
-  incomes: Formula[];
-  taxPayable: Part;
-  surcharge: Part;
-}) => helper('interest234C', named({ ...deferred }));
+export const interest234C = (
+  deferred: Taxpayer & {
+    assessedTax: Part;
+    /** rowsWith({ date, amount }) */
+    payments: Formula;
+    /** byPeriods(ShortTermUnder15Per, { rate: 15 }), … */
+    incomes: Formula[];
+    normalIncome: Part;
+    taxPayable: Part;
+    surcharge: Part;
+    /** At source, from all income. */
+    deducted?: Part;
+  },
+) => helper('interest234C', named({ ...deferred }));
 
 /** What interest for late payment is charged on. */
 export interface Owed {
@@ -141,6 +154,8 @@ export interface Owed {
   payments: Formula;
   fee234F: Part;
   interest234C: Part;
+  /** What an earlier return brought back, before an updated one. */
+  refund?: Part;
 }
 
 /** Interest for default in furnishing the return (section 234A, rule 119A). */

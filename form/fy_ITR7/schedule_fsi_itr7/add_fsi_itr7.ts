@@ -9,7 +9,9 @@ import {
   firstOf,
   formula,
   greater,
+  ifElse,
   isRepeated,
+  isYes,
   line,
   lowerOf,
   not,
@@ -26,14 +28,16 @@ import {
   total,
   warns,
   type Element,
+  type Part,
   type Text,
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
-import { mustApplyIncome } from '../../schedules';
+import { Applies, mustApplyIncome } from '../../schedules';
 import { totalIncome } from '../../whole-return';
 import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleTR } from '../one_page_modules_itr7/tr';
 import { PropertyDetails } from '../schedule_hp_itr7/hp';
+import { CapGain2, PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { ComputationOfTaxLiability } from '../ti_tti_itr7/tti';
 import { ScheduleFSIDtls as Country } from './fsi';
 
@@ -48,7 +52,19 @@ const chosen = chosenHeads(
   { HP: entered(IncFromHP), BP: entered(IncFromBusiness), CG: entered(IncCapGain), OS: entered(IncOthSrc) },
 );
 
-const foreignIncome = sum(Total.IncFrmOutsideInd);
+const isExemptParty = greater(PartB_TI2.ExemptionUs13_A, 0);
+/** No relief where India taxes nothing: what section 13A exempts, and heads that came to nothing in Part B2. */
+const isUntaxed = new Map([
+  [IncFromHP, any(isExemptParty, equal(PartB_TI2.IncomeFromHP, 0))],
+  [IncFromBusiness, equal(PartB_TI2.ProfGainNoSpecBus, 0)],
+  [IncCapGain, any(isExemptParty, equal(CapGain2.SumofCapGains, 0))],
+  [IncOthSrc, any(isExemptParty, equal(PartB_TI2.TotIncFromOS, 0))],
+]);
+const taxedIn = (head: Head, income: Part) =>
+  ifElse(all(isYes(Applies.taxedIncome), isUntaxed.get(head)!), 0, income);
+const foreignIncome = total(
+  ...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`),
+);
 /** As Schedule TR has it, or as a new country starts there. */
 const section90To91 = formula`${firstOf(
   ScheduleTR.ReliefClaimedUsSection,
@@ -63,7 +79,7 @@ export const reliefRules = rules(
   heads.flatMap((head) => [
     compute(
       head.TaxPayableinInd,
-      taxPayableInIndia(head.IncFrmOutsideInd, {
+      taxPayableInIndia(taxedIn(head, head.IncFrmOutsideInd), {
         grossTax: ComputationOfTaxLiability.GrossTaxLiability,
         totalIncome,
         foreignIncome,
@@ -117,7 +133,7 @@ export const countryChecks = checks(
       ],
       { when: not(mustApplyIncome) },
     ),
-    ScheduleFSIDtls_pageLevel: warns(greater(foreignIncome, totalIncome), [
+    ScheduleFSIDtls_pageLevel: warns(greater(sum(Total.IncFrmOutsideInd), totalIncome), [
       'The income from outside India exceeds the total income. Check whether all of it is included in the total income.',
       'भारत के बाहर से आय कुल आय से अधिक है। जाँचें कि वह पूरी कुल आय में शामिल है या नहीं।',
     ]),

@@ -50,6 +50,7 @@ import {
   today,
   total,
   warns,
+  type Field,
 } from '../../define';
 import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
@@ -58,22 +59,28 @@ import { YrOfAccumDtls } from '../IA_DA_schedule_ITR7/da';
 import { YrOfAccDtls } from '../IA_DA_schedule_ITR7/ia';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { PartnerOrMemberInfo } from '../general2_itr7/members';
-import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
+import { ExpToBeDisallowed, PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
+import { ScheduleAI } from '../one_page_modules_itr7/ai';
+import { OthSrcExclRaceHorseLottery } from '../one_page_modules_itr7/cyla';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleTR1 } from '../one_page_modules_itr7/tr';
 import { Schedule115TD } from '../schedule_115td/115td';
+import { PartB_ATI } from '../schedule_1398a_itr7/ati';
 import {
   LongTermUnder10Per,
   LongTermUnder20Per,
+  LongTermUnderDTAARate,
   ShortTermUnder15Per,
   ShortTermUnder30Per,
   ShortTermUnderAppRate,
+  ShortTermUnderDTAARate,
   VDATrnsfGainsUnder30Per,
 } from '../schedule_cg_itr7_2/by-period';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { ScheduleFSIDtls } from '../schedule_fsi_itr7/fsi';
 import {
+  DividendDTAA,
   DividendIncUs115A1aA,
   DividendIncUs115A1ai,
   DividendIncUs115AC,
@@ -82,8 +89,8 @@ import {
   IncFrmLottery,
   IncFrmOnGames,
 } from '../schedule_os_itr7/by-period';
-import { IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
-import { NRIDTAADtlsSchOS1 } from '../schedule_os_itr7/special-rates';
+import { Deductions, IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
+import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedule_os_itr7/special-rates';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
 import { PartB_TI } from './ti-1';
 import { PartB_TI2 } from './ti-2';
@@ -254,6 +261,27 @@ const normalIncome = ofPartBTI(
   formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
   PartB_TI3.IncChargblToClause23C,
 );
+const agriculturalIncome = ofPartBTI(0, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, 0);
+
+/** Dividends of Schedule OS that are taxed at normal rates: losses fall on other income first. */
+const ownDividends = ifElse(
+  greater(PartB_TI2.ExemptionUs13_A, 0),
+  0,
+  lowerOf(
+    notBelowZero(
+      formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross} - ${Deductions.IntExp57}`,
+    ),
+    OthSrcExclRaceHorseLottery.IncOfCurYrAfterSetOff,
+  ),
+);
+/** Those of a trust that lost its exemption: all its income but anonymous donations bears the expenditure alike. */
+const trustDividends = formula`${ScheduleAI.DividendIncome} * ${notBelowZero(
+  formula`1 - ${notBelowZero(
+    formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.TotExpToBeDisallowed}`,
+  )} / Math.max(1, ${PartB_TI3.TotIncomeForPY} - ${PartB_TI3.DonationUs115BC})`,
+)}`;
+
+const isTreatyDividend = any(equal(Treaty.ItemNoincl, '1aii'), greater(Treaty.DividendAtTreatyRate, 0));
 const surcharges = surcharge({
   ...who,
   hasOnlyCompanies: all(
@@ -262,13 +290,18 @@ const surcharges = surcharge({
     equal(countOf(PartnerOrMemberInfo, equal(PartnerOrMemberInfo.Status, '7')), countOf(PartnerOrMemberInfo)),
   ),
   totalIncome,
-  normalIncome,
-  taxAtNormalRates: Tax.TaxAtNormalRates,
-  dividends: formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`,
+  normalIncome: formula`(${normalIncome}) - (${agriculturalIncome})`,
+  agriculturalIncome,
+  taxAtNormalRates: formula`${Tax.TaxAtNormalRates} - ${Tax.RebateOnAgricultureInc}`,
+  dividends: formula`(${ownDividends}) + (${ofPartBTI(0, 0, trustDividends)})`,
   special: rowsWith({
     surcharge: SplCodeRateTax.Surcharge,
     income: SplCodeRateTax.SplRateInc,
     tax: SplCodeRateTax.SplRateIncTax,
+  }),
+  treatyDividends: rowsWith({
+    income: ifElse(isTreatyDividend, Treaty.AmtAtTreatyRate, 0),
+    tax: ifElse(isTreatyDividend, Treaty.TaxAtTreatyRate, 0),
   }),
   taxPayable: Tax.TaxPayableOnTotInc,
 });
@@ -281,12 +314,15 @@ const owed = {
   payments,
   fee234F: IntrstPay.LateFilingFee234F,
   interest234C: IntrstPay.IntrstPayUs234C,
+  refund: PartB_ATI.TotRefund,
 };
-const averageRate = ifElse(
-  greater(normalIncome, 0),
-  formula`100 * ${Tax.TaxAtNormalRates} / ${normalIncome}`,
-  0,
-);
+/** What treaties come to on all gains, or all other income, that they tax. */
+const treatyRate = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
+  const of = (column: Field) => sum(column, equal(SplCodeRateTax.SectionCode, code));
+  return formula`100 * ${of(SplCodeRateTax.SplRateIncTax)} / Math.max(1, ${of(SplCodeRateTax.SplRateInc)})`;
+};
+/** Section 194 for residents, 195 for others. */
+const deductedFromDividends = ifElse(equal(FilingStatus.ResidentialStatus, 'NRI'), 20, 10);
 const under112A = sum(
   SplCodeRateTax.SplRateInc,
   any(
@@ -348,25 +384,31 @@ export const taxRules = rules(
   compute(
     IntrstPay.IntrstPayUs234C,
     interest234C({
+      ...who,
       assessedTax,
       payments,
       incomes: [
-        byPeriods(15, ShortTermUnder15Per),
-        byPeriods(30, ShortTermUnder30Per),
-        byPeriods(20, LongTermUnder20Per),
-        byPeriods(10, LongTermUnder10Per, { under112A }),
-        byPeriods(30, VDATrnsfGainsUnder30Per),
-        byPeriods(30, IncFrmLottery),
-        byPeriods(30, IncFrmOnGames),
-        byPeriods(20, DividendIncUs115A1ai),
-        byPeriods(20, DividendIncUs115AD1iDiv),
-        byPeriods(10, DividendIncUs115A1aA),
-        byPeriods(10, DividendIncUs115AC),
-        byPeriods(averageRate, ShortTermUnderAppRate),
-        byPeriods(averageRate, DividendIncUs115BBDA),
+        byPeriods(ShortTermUnder15Per, { rate: 15 }),
+        byPeriods(ShortTermUnder30Per, { rate: 30 }),
+        byPeriods(ShortTermUnderAppRate),
+        byPeriods(ShortTermUnderDTAARate, { rate: treatyRate('DTAA_STCG') }),
+        byPeriods(LongTermUnder10Per, { rate: 10, under112A }),
+        byPeriods(LongTermUnder20Per, { rate: 20 }),
+        byPeriods(LongTermUnderDTAARate, { rate: treatyRate('DTAA_LTCG') }),
+        byPeriods(VDATrnsfGainsUnder30Per, { rate: 30 }),
+        byPeriods(IncFrmLottery, { rate: 30, deducted: 30 }),
+        byPeriods(IncFrmOnGames, { rate: 30, deducted: 30 }),
+        byPeriods(DividendIncUs115BBDA, { deducted: deductedFromDividends }),
+        byPeriods(DividendIncUs115A1ai, { rate: 20, deducted: 20 }),
+        byPeriods(DividendIncUs115AD1iDiv, { rate: 20, deducted: 20 }),
+        byPeriods(DividendIncUs115A1aA, { rate: 10, deducted: 10 }),
+        byPeriods(DividendIncUs115AC, { rate: 10, deducted: 10 }),
+        byPeriods(DividendDTAA, { rate: treatyRate('DTAA_OS'), deducted: treatyRate('DTAA_OS') }),
       ],
+      normalIncome,
       taxPayable: Tax.TaxPayableOnTotInc,
       surcharge: Liability.TotalSurcharge,
+      deducted: TaxesPaid.TDS,
     }),
   ),
   compute(IntrstPay.IntrstPayUs234B, interest234B(owed)),
