@@ -17,7 +17,12 @@ test.each([
     20,
     [, , 20],
   ],
-  ['so does a loss among the sales', { '2023-06-01': 50, '2023-12-01': 30, '2024-01-10': -20 }, 60, [30, , 30]],
+  [
+    'so does a loss among the sales',
+    { '2023-06-01': 50, '2023-12-01': 30, '2024-01-10': -20 },
+    60,
+    [30, , 30],
+  ],
   ['what has no date stays open', { '2023-10-01': 50 }, 80, [, , 50]],
   ['a transfer of an earlier year, taxed in this one, opens it', { '2022-01-01': 8 }, 8, [8]],
   ['nothing is left', { '2023-06-01': 50 }, 0, []],

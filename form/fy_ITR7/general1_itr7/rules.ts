@@ -1,13 +1,16 @@
 import {
+  all,
   any,
   byCode,
   check,
   compute,
   dueDate,
   equal,
+  firstFiled,
   formula,
   greater,
   hasRows,
+  isFiledLate,
   isFilled,
   isNoneOf,
   isOneOf,
@@ -116,7 +119,7 @@ export default rules(
   }),
   warn(IncomeTaxSec, {
     when: equal(FilingStatus.SecExemptionClaimed, '13A'),
-    brokenWhen: isOneOf(IncomeTaxSec, '12', '13', '14', '15', '16', '21'),
+    brokenWhen: all(isOneOf(IncomeTaxSec, '12', '13', '14', '15', '16', '21'), isFiledLate),
     says: [
       'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
       'राजनीतिक दल की छूट तभी बनी रहती है जब उसने नियत तारीख तक विवरणी दाखिल की हो (धारा 13क)।',
@@ -124,7 +127,10 @@ export default rules(
   }),
   warn(IncomeTaxSec, {
     when: isOneOf(FilingStatus.SecExemptionClaimed, '11', '23CIV', '23CV', '23CVI', '23CVIA'),
-    brokenWhen: isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
+    brokenWhen: all(
+      isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
+      greater(firstFiled, days_2024.lastForLateAndRevised),
+    ),
     says: [
       'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
       'यह छूट तभी मान्य है जब धारा 139(1) या 139(4) के समय के भीतर विवरणी दाखिल की गई हो।',

@@ -27,6 +27,8 @@ import { Schedule112ADtls as Sale } from './112a';
 /** Their cost is at least what they were worth on 31 January 2018 (section 55(2)(ac)). */
 const isGrandfathered = equal(Sale.ShareOnOrBefore, 'Y');
 
+const consideration = rounded(formula`${Sale.NumShares} * ${Sale.SalePricePerShare}`);
+
 const gain = statement(
   'Gain',
   'अभिलाभ',
@@ -69,8 +71,11 @@ export const saleRules = rules(
     brokenWhen: equal(Sale.NumShares, 0),
     says: ['Enter how many were sold.', 'बेचे गए शेयरों या यूनिटों की संख्या भरें।'],
   }),
-  compute(Sale.TotSaleValue, rounded(formula`${Sale.NumShares} * ${Sale.SalePricePerShare}`), {
-    when: isGrandfathered,
+  compute(Sale.TotSaleValue, consideration, { when: isGrandfathered }),
+  // A row for several sales has neither number nor price.
+  compute(Sale.TotSaleValue_1, formula`${consideration} || null`, {
+    when: equal(Sale.ShareOnOrBefore, 'N'),
+    proposes: true,
   }),
   compute(Sale.FullValueConsid, ifElse(isGrandfathered, Sale.TotSaleValue, Sale.TotSaleValue_1)),
   compute(Sale.TotMarketValue, rounded(formula`${Sale.NumShares} * ${Sale.MarketValuePerShare}`), {

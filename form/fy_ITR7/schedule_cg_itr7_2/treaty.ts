@@ -1,6 +1,7 @@
 import { amount, choice, rate, table, text, yesNo, type OptionList } from '../../define';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { COUNTRIES_ABROAD } from '../../options/countries';
+import { rateAsPerTreaty } from '../../treaty-rate';
 
 const atTreatyRates = <Item extends string>(name: string, items: OptionList<Item>) =>
   table(name, `ITRForm7.ScheduleCG.${name}`, {
@@ -8,9 +9,7 @@ const atTreatyRates = <Item extends string>(name: string, items: OptionList<Item
     ItemNoincl: choice('Item in which it is included', 'मद जिसमें यह शामिल है', items),
     CountryCodeExcludingIndia: choice('Country', 'देश', COUNTRIES_ABROAD),
     DTAAarticle: text('Article of the treaty', 'संधि का अनुच्छेद', { length: 50 }),
-    RateAsPerTreaty: rate('Rate as per treaty (%)', 'संधि के अनुसार दर (%)', {
-      help: ['0 where the gain is not taxed in India.', 'जहाँ अभिलाभ पर भारत में कर नहीं लगता वहाँ 0।'],
-    }),
+    RateAsPerTreaty: rateAsPerTreaty,
     TaxRescertifiedFlag: yesNo(
       'Was a tax residency certificate obtained?',
       'क्या कर निवास प्रमाणपत्र प्राप्त किया गया?',

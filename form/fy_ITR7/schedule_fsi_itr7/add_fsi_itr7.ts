@@ -62,9 +62,7 @@ const isUntaxed = new Map([
 ]);
 const taxedIn = (head: Head, income: Part) =>
   ifElse(all(isYes(Applies.taxedIncome), isUntaxed.get(head)!), 0, income);
-const foreignIncome = total(
-  ...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`),
-);
+const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
 /** As Schedule TR has it, or as a new country starts there. */
 const section90To91 = formula`${firstOf(
   ScheduleTR.ReliefClaimedUsSection,

@@ -97,7 +97,10 @@ export const propertyRules = rules(
   required(Property.PinCode, { when: equal(Property.CountryCode, '91') }),
 
   compute(Property.Tempsumofcoownersshare, sum(CoOwners.PercentShareProperty)),
-  compute(Property.Tempbalanceasseseeshare, formula`100 - ${Property.Tempsumofcoownersshare}`),
+  compute(
+    Property.Tempbalanceasseseeshare,
+    formula`Number((100 - ${Property.Tempsumofcoownersshare}).toFixed(2))`,
+  ),
   compute(Property.AssessePercentShareProp, ifElse(isCoOwned, Property.Tempbalanceasseseeshare, 100)),
   // Section 24(a)
   compute(Property.ThirtyPercentOfBalance, rounded(percentOf(30, notBelowZero(Property.OwnShareOfBalance)))),

@@ -85,8 +85,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
 
 export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
   Expenses: amount(
-    'Expenses other than depreciation and interest against dividends',
-    'अवक्षयण और लाभांश के विरुद्ध ब्याज से भिन्न व्यय',
+    'Expenses of income other than dividends, without depreciation',
+    'लाभांश से भिन्न आय के व्यय, अवक्षयण के बिना',
   ),
   Depreciation: amount('Depreciation', 'अवक्षयण'),
   UsrIntExp57: amount('Interest claimed against dividends', 'लाभांश के विरुद्ध दावा किया गया ब्याज'),

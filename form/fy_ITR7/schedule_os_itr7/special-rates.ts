@@ -1,6 +1,7 @@
 import { amount, choice, entity, rate, shown, table, text, yesNo } from '../../define';
 import { COUNTRIES_ABROAD } from '../../options/countries';
 import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES, TREATY_ITEMS } from '../../options/other-sources';
+import { rateAsPerTreaty } from '../../treaty-rate';
 
 const PLACE = 'ITRForm7.ScheduleOS';
 
@@ -25,7 +26,7 @@ export const NRIDTAADtlsSchOS = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsS
   NatureOfIncome: text('Nature of income, with its section', 'आय की प्रकृति, धारा सहित', { length: 125 }),
   CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD),
   DTAAarticle: text('Article of the treaty', 'संधि का अनुच्छेद', { length: 50 }),
-  RateAsPerTreaty: rate('Rate as per treaty (%)', 'संधि के अनुसार दर (%)'),
+  RateAsPerTreaty: rateAsPerTreaty,
   TaxRescertifiedFlag: yesNo(
     'Was a tax residency certificate obtained?',
     'क्या कर निवास प्रमाणपत्र प्राप्त किया गया?',
