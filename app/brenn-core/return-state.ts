@@ -44,10 +44,8 @@ const fresh = () => ({
   /** Rows of nested tables to open inside that row, from the outermost. */
   invalidInnerRows: [] as { table: string; index: number }[],
   errPath: '',
-  /** The fields with mistakes that the user is working off, from the one that is being mended on. */
-  toMend: [] as string[],
-  /** The page and row that were left for the page of that row: the way back leads there. */
-  leftAt: undefined as { page: string; table: string; index: number } | undefined,
+  /** The fields with mistakes, or those with warnings, that the user is working off, from the one being mended on. */
+  toMend: undefined as { kind: 'errors' | 'warnings'; fields: string[] } | undefined,
   /** The table on view whose row the error list has asked for. */
   errRepetitivePlugin: undefined as HTMLElement | undefined,
   /** The rows of tables inside an edited part, as a cancel brings them back. */

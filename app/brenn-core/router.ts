@@ -3,6 +3,16 @@ import { signal } from '@preact/signals';
 /** The address of the screen on view, without origin: "/offline/index_page". */
 export const url = signal(location.pathname);
 
+/** How a page of the return came on view. The browser keeps it with each of its steps, for its own "back" as well. */
+export interface Visit {
+  /** The page that has opened this one, by a link or for a row, as it was left: the ways out lead back there. */
+  from?: Visit & { page: string };
+  /** The row for which this one was left. */
+  row?: { table: string; index: number };
+}
+
+export const visit = (): Visit => (history.state as Visit | null) ?? {};
+
 /** Hears where the way leads, and whether the browser's own "back" or "forward" leads there. */
 type Listener = (url: string, byHistory: boolean) => void;
 const listeners = new Set<Listener>();
@@ -19,9 +29,9 @@ function show(next: string, byHistory = false) {
 }
 
 /** Shows another screen; one that replaces the present one leaves no way back to it. */
-export function navigate(path: string, replaces = false) {
+export function navigate(path: string, replaces = false, visit: Visit = {}) {
   const next = path.startsWith('/') ? path : `/${path}`;
-  if (next !== url.value) history[replaces ? 'replaceState' : 'pushState'](null, '', next);
+  history[replaces || next === url.value ? 'replaceState' : 'pushState'](visit, '', next);
   show(next);
 }
 

@@ -5,12 +5,12 @@ import { checkReturn } from '../brenn-core/check';
 import { isConfirmed } from '../brenn-core/confirmed-pages';
 import { chapters, chaptersOf } from '../brenn-core/contents';
 import { displayRectErrAndWarns, found } from '../brenn-core/findings';
-import { getPagePath } from '../brenn-core/page-path';
 import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
-import { followError, inPageOrder, loadPlaces, pageOfError, rowsTo, type Places } from './follow-error';
+import { usePage } from './context';
+import { inPageOrder, loadPlaces, rowsTo, showOnArrival, wayTo, type Places } from './follow-error';
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {
@@ -70,26 +70,29 @@ const emptyPages = () =>
     .flatMap(({ title, pages }) => pages.map((page) => ({ ...page, chapter: title })))
     .filter(({ name }) => !isConfirmed(name));
 
-const EmptyPages = ({ pages }: { pages: ReturnType<typeof emptyPages> }) => (
-  <section class="card findings" aria-labelledby="empty-title">
-    <header class="card-header">
-      <h2 id="empty-title">{t('Still empty')}</h2>
-      <span class="findings-count">{pages.length}</span>
-    </header>
-    <p class="findings-help">
-      {t('Fill these parts in. Where there is nothing to enter, open the part and save it as it is.')}
-    </p>
-    <ul>
-      {pages.map(({ name, title, chapter }) => (
-        <li key={name}>
-          <button type="button" class="finding" onClick={() => navigate(getPagePath(name))}>
-            <span>{`${t(chapter)}: ${t(title)}`}</span>
-          </button>
-        </li>
-      ))}
-    </ul>
-  </section>
-);
+function EmptyPages({ pages }: { pages: ReturnType<typeof emptyPages> }) {
+  const list = usePage();
+  return (
+    <section class="card findings" aria-labelledby="empty-title">
+      <header class="card-header">
+        <h2 id="empty-title">{t('Still empty')}</h2>
+        <span class="findings-count">{pages.length}</span>
+      </header>
+      <p class="findings-help">
+        {t('Fill these parts in. Where there is nothing to enter, open the part and save it as it is.')}
+      </p>
+      <ul>
+        {pages.map(({ name, title, chapter }) => (
+          <li key={name}>
+            <button type="button" class="finding" onClick={() => list.openPage(name)}>
+              <span>{`${t(chapter)}: ${t(title)}`}</span>
+            </button>
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}
 
 const verdicts = {
   complete: {
@@ -190,24 +193,36 @@ const kinds = {
   },
 };
 
+/** The field to go on with: the next of those that the user works off, and after the last an error that is left. */
+function nextToMend(kind: keyof typeof kinds, fields: string[]) {
+  const { toMend } = state;
+  if (!toMend) return undefined;
+  const left = found.value[toMend.kind].map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
+  const next = toMend.fields.find((field) => left.includes(field));
+  if (next) return kind === toMend.kind ? next : undefined;
+  return kind === 'errors' ? fields[0] : undefined;
+}
+
 /** Findings by page, in the order of the return. The focus is at the one after that which was mended last. */
 function Findings({ kind, records, places }: FindingsProps) {
+  const page = usePage();
   if (records.length === 0) return null;
   const { title, frame, count } = kinds[kind];
   const pages = chapters.value.flatMap(({ linked = [] }) => linked);
   const placeOf = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
   const inOrder = inPageOrder(records, places.pages);
-  const pageOf = new Map(inOrder.map((record) => [record, pageOfError(record, places.pages)]));
-  const groups = [...new Set(pageOf.values())]
+  const ways = new Map(inOrder.map((record) => [record, wayTo(record, places.pages)]));
+  const groups = [...new Set([...ways.values()].map(({ page }) => page))]
     .sort((one, other) => (placeOf(one) < placeOf(other) ? -1 : 1))
-    .map((name) => ({ name, records: inOrder.filter((record) => pageOf.get(record) === name) }));
+    .map((name) => ({ name, records: inOrder.filter((record) => ways.get(record)!.page === name) }));
   const list = groups.flatMap(({ records }) => records);
   const fields = list.map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
-  const next = list[fields.indexOf(state.toMend.find((field) => fields.includes(field)) ?? '')];
-  const follow = (record: ErrorRecord, page: string) => {
+  const next = list[fields.indexOf(nextToMend(kind, fields) ?? '')];
+  const follow = (record: ErrorRecord, name: string) => {
     const from = list.indexOf(record);
-    state.toMend = [...fields.slice(from), ...fields.slice(0, from)];
-    followError(record, page);
+    state.toMend = { kind, fields: [...fields.slice(from), ...fields.slice(0, from)] };
+    showOnArrival(ways.get(record)!);
+    page.openPage(name);
   };
   return (
     <section class={`card findings ${frame}`} aria-labelledby={`${kind}-title`}>

@@ -1,9 +1,8 @@
 import { fieldAt } from '../../engine/check/error-records';
 import { recordOf } from '../../engine/rule-data';
 import { loadOnce } from '../brenn-core/assets';
-import { getPagePath } from '../brenn-core/page-path';
-import { state, type ErrorRecord } from '../brenn-core/return-state';
-import { navigate } from '../brenn-core/router';
+import { chapters, isTicked } from '../brenn-core/contents';
+import { lookUp, state, type ErrorRecord } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
 import { loadTexts } from '../brenn-core/translate';
 
@@ -35,11 +34,19 @@ function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {
 /** The rows in which the value of a finding stands, from the outermost. */
 export const rowsTo = (record: ErrorRecord) => placeOf(record).rows;
 
-/** The page that a finding leads to; nothing when no page asks for the field. */
-export const pageOfError = (record: ErrorRecord, pagesOf: Record<string, string>): string | undefined => {
+/** The tick that brings the schedule of a page into the return, while it is not there. */
+const missingTick = (page?: string) =>
+  chapters.value.find(
+    ({ flag, linked }) => flag && !isTicked(lookUp[flag]) && linked?.some(({ name }) => name === page),
+  )?.flag;
+
+/** Where a finding can be mended: no page when none asks for the field, and first the tick of a missing schedule. */
+export function wayTo(record: ErrorRecord, pagesOf: Record<string, string>) {
   const { key, rows, entity } = placeOf(record);
-  return pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity];
-};
+  const page = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity];
+  const tick = missingTick(page);
+  return tick && pagesOf[tick] ? { page: pagesOf[tick], key: tick, rows: [] } : { page, key, rows };
+}
 
 /** Sorts findings by the places of their fields on the pages, those of a table by its rows. */
 export function inPageOrder(records: ErrorRecord[], pagesOf: Record<string, string>): ErrorRecord[] {
@@ -56,10 +63,8 @@ export function inPageOrder(records: ErrorRecord[], pagesOf: Record<string, stri
   return placed.sort((one, other) => before(one.way, other.way)).map(({ record }) => record);
 }
 
-/** Opens the page of a finding; once it is on view it opens the row and shows the field. */
-export function followError(record: ErrorRecord, page: string) {
-  const { key, rows } = placeOf(record);
-  const [row, ...inner] = rows;
+/** The next page opens the rows that lead to a field, and shows it. */
+export function showOnArrival({ key, rows: [row, ...inner] }: ReturnType<typeof wayTo>) {
   Object.assign(state, {
     validateAllFields: true,
     invalidEntityName: row?.table,
@@ -67,5 +72,4 @@ export function followError(record: ErrorRecord, page: string) {
     invalidInnerRows: inner,
     errPath: key,
   });
-  navigate(getPagePath(page));
 }

@@ -14,12 +14,12 @@ export function Links({ links }: LinksData) {
     !when || holds(when, view, rowView(view, sheet.place) ?? {}, []);
   return (
     <ul class="links">
-      {links.filter(isThere).map(({ event, page: target, title, shows, adds }) => (
-        <li key={event}>
+      {links.filter(isThere).map(({ page: target, title, shows, adds }) => (
+        <li key={target}>
           <button
             type="button"
             class="link"
-            onClick={() => (adds ? page.openRowPage(adds, -1, target) : page.leaveBy(event, false, true))}
+            onClick={() => page.openPage(target, adds ? { table: adds, index: -1 } : undefined)}
           >
             <span class="link-title">{t(title)}</span>
             {shows && <Value field={shows} value={sheet.read(shows.key)} />}

@@ -44,6 +44,5 @@ export function moveRowTo(place: Place, to: string, tables: Tables): string[] {
   });
   Object.assign(place, { table: to, index: others.length });
   state.localFormData._RT = { RT_EntityName: to, RTIndex: -1 };
-  if (state.leftAt) Object.assign(state.leftAt, { table: to, index: others.length });
   return [from, to];
 }

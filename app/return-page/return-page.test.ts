@@ -99,6 +99,8 @@ test('a row that is being entered holds nobody back once its list is not asked f
   expect([shown.form.valid, now().Project ?? []]).toEqual([true, []]);
   control(shown, Sample.Amt).type(1);
   expect([shown.form.valid, control(shown, Project.Budget).value]).toEqual([false, 9]);
+  control(shown, Sample.Amt).type(null);
+  expect(shown.navigateToComponent('samples/other', true, false)).toBe(true);
 });
 
 test('a line of a grid that is not asked for has no answers', () => {

@@ -17,7 +17,7 @@ import {
   state,
   workingCopy,
 } from '../brenn-core/return-state';
-import { navigate } from '../brenn-core/router';
+import { visit, type Visit } from '../brenn-core/router';
 import { holds, judgingOver, recompute } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
 import { UtilService } from '../brenn-core/util-service';
@@ -33,6 +33,15 @@ import { storedText } from './value-text';
 const MOST_ROUNDS = 10;
 /** The page with the check of the whole return. */
 export const MISTAKES = 'error_list_itr7';
+
+/** The buttons that end the work on a page. */
+const ENDS = ['save', 'next', 'cancel', 'back'];
+
+/** Where a button leads: back to the page that has opened this one, as it was left, else on in the order of the return. */
+export const wayOut = ({ from }: Visit, page: string, event: string): NonNullable<Visit['from']> =>
+  from && ENDS.includes(event)
+    ? from
+    : { page: inReturn(formDataService.readMetaDataByEvent(page, event), event === 'back') };
 
 /** One page of the return while it is on screen: its form, its working copy and its one way out. */
 export class ReturnPage {
@@ -53,6 +62,9 @@ export class ReturnPage {
   readonly _RTEditData: Row = {};
   /** The row for which another page has opened this one, to enter it in a list here; -1 for a new one. */
   readonly asksFor?: { table: string; index: number };
+
+  /** How the user has come here, and with that the way back. */
+  readonly visit = visit();
 
   /** The user has come for a mistake of the whole return, and goes back to their list. */
   isMending = false;
@@ -264,6 +276,7 @@ export class ReturnPage {
     );
     if (!move) return [];
     const changed = moveRowTo(place, move.to, tables);
+    if (this.visit.from?.row) this.visit.from.row = { table: place.table, index: place.index };
     // Its fields there open at once, to show the answers that came along.
     this.sheet.adapt(currentReturn());
     return changed;
@@ -311,27 +324,26 @@ export class ReturnPage {
     }
   }
 
-  /** A row of a table that has pages of its own: this page is saved as it stands and the row's page opens. */
-  openRowPage(table: string, index: number, page: string) {
-    if (this.isHeld()) return;
-    this.dropUnanswered();
-    this.utilService.savePage();
-    state.localFormData = {};
-    handOver(table, index);
-    state.leftAt = { page: this.definition.name, table, index };
-    navigate(getPagePath(page));
+  /** Opens a page that leads back here, on its own or for a row of a table. This one is saved as it stands. */
+  openPage(page: string, row?: Visit['row']) {
+    const left = { ...this.visit, row };
+    history.replaceState(left, '');
+    const isOpen = this.navigateToComponent(page, false, true, {
+      from: { ...left, page: this.definition.name },
+    });
+    if (isOpen && row) handOver(row.table, row.index);
   }
 
-  /** One of the page's buttons: the routing data say which page follows. */
+  /** One of the page's buttons: back to where the page was opened, else to the page that the routing data name. */
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
-    const { name, rowOf, leave } = this.definition;
+    const { name, leave } = this.definition;
     for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
     const exit = leave.find((exit) => exit.event === event);
     for (const [answer, key] of Object.entries(exit?.decides ?? {}))
       state.pageData[answer] = this.sheet.read(key) ?? '';
-    const next =
-      this.isMending && rowOf.length > 0 ? MISTAKES : formDataService.readMetaDataByEvent(name, event);
-    this.navigateToComponent(inReturn(next, event === 'back'), isValidate, saveData);
+    const next = wayOut(this.visit, name, event);
+    if (event === 'review') return this.openPage(next.page);
+    this.navigateToComponent(next.page, isValidate, saveData, next);
   }
 
   /** To the list of mistakes, which checks the return anew. */
@@ -346,7 +358,7 @@ export class ReturnPage {
     return !!unreadable;
   }
 
-  navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
+  navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean, visit?: Visit) {
     if (saveData && !isValidate && this.isHeld()) return false;
     if (isValidate || saveData) {
       this.dropUnanswered();
@@ -354,7 +366,8 @@ export class ReturnPage {
       else if (isValidate) confirmPage(this.definition.name);
     }
     if (isValidate) this.submitted.value = true;
-    const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
+    const path = getPagePath(navigatePath);
+    const left = this.utilService.utillNavigate(this.form, path, isValidate, saveData, visit);
     if (!left) void this.showFault();
     return left;
   }

@@ -26,15 +26,14 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
 
 /** The focus goes to the page's title, on the page of a row to its first field, and back from there to where it was. */
 function arrive(page: ReturnPage, element: HTMLElement) {
-  const { name, rowOf } = page.definition;
+  const { rowOf } = page.definition;
   const asked = page.tables.find(({ name }) => name === page.asksFor?.table);
   if (asked) return void openAskedRow(asked, page.asksFor!.index);
-  const back = state.leftAt?.page === name ? state.leftAt : undefined;
-  if (rowOf.length === 0) state.leftAt = undefined;
-  const table = page.tables.find(({ name }) => name === back?.table);
-  if (table && back) {
-    table.parts.reveal(Math.max(back.index, 0));
-    void (back.index < 0 ? table.focusOnAdd() : table.focusOnRow(back.index));
+  const { row } = page.visit;
+  const table = page.tables.find(({ name }) => name === row?.table);
+  if (table && row) {
+    table.parts.reveal(Math.max(row.index, 0));
+    void (row.index < 0 ? table.focusOnAdd() : table.focusOnRow(row.index));
   } else {
     // A field in between could take what is meant for the one that the error list leads to.
     const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
@@ -60,7 +59,7 @@ export function showErrors(page: ReturnPage) {
   if (table && entry?.by === 'pages') {
     // The row has a page of its own, which goes on from here.
     handOver(table, index);
-    return navigate(getPagePath(entry.edit), true);
+    return navigate(getPagePath(entry.edit), true, page.visit);
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
   page.isMending = true;

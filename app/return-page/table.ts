@@ -132,7 +132,7 @@ export class Table extends List {
   add() {
     if (this.isFull) return;
     const { entry } = this;
-    if (entry.by === 'pages') return this.page.openRowPage(this.name, -1, entry.add);
+    if (entry.by === 'pages') return this.page.openPage(entry.add, { table: this.name, index: -1 });
     const index = this.value.length;
     if (entry.by === 'editor') return void this.openEditor(entry.elements, index, true);
     const last = this.value.at(-1);
@@ -153,7 +153,7 @@ export class Table extends List {
 
   edit(index: number) {
     const { entry } = this;
-    if (entry.by === 'pages') this.page.openRowPage(this.name, index, entry.edit);
+    if (entry.by === 'pages') this.page.openPage(entry.edit, { table: this.name, index });
     else if (entry.by === 'editor') this.openEditor(entry.elements, index, false);
     this.parts.reveal(index);
   }
@@ -234,9 +234,10 @@ export class Table extends List {
 
   /** Drops rows that were added but never answered, so that they neither hold the page nor reach the return. */
   dropUnanswered() {
+    if (this.closed) return;
     const editor = this.editor.peek();
     if (editor?.isNew && !this.page.isAnswered(this.name, this.value[editor.place.index])) editor.cancel();
-    if (!this.isTyped || this.closed || !this.dirty) return;
+    if (!this.isTyped || !this.dirty) return;
     const answered = this.value.filter((row) => this.page.isAnswered(this.name, row));
     if (answered.length < this.value.length) this.replace(answered);
   }

@@ -6,15 +6,14 @@ import { pageAfter } from '../brenn-core/contents';
 import { loadOptions } from '../brenn-core/options';
 import { getPagePath } from '../brenn-core/page-path';
 import { openRow, state } from '../brenn-core/return-state';
-import { navigate } from '../brenn-core/router';
-import { formDataService } from '../brenn-core/services';
+import { navigate, visit } from '../brenn-core/router';
 import { loadTexts, t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
 import { Exit } from './exit';
 import { saveByEnter } from './focus';
 import { formAttributes } from './markup';
-import { MISTAKES, ReturnPage } from './return-page';
+import { MISTAKES, ReturnPage, wayOut } from './return-page';
 import { ReviewExits, ReviewTabs } from './review';
 import { startPage } from './start';
 
@@ -38,9 +37,10 @@ export function ReturnPageView({ id }: { id: string }) {
         if (left) return;
         const { name, rowOf } = definition;
         // The browser's "forward" leads to a page of a row without the row: its table is where to go on.
-        if (rowOf.length > 0 && !rowOf.includes(openRow()?.RT_EntityName ?? ''))
-          navigate(getPagePath(formDataService.readMetaDataByEvent(name, 'cancel')), true);
-        else setPage(new ReturnPage(definition));
+        if (rowOf.length > 0 && !rowOf.includes(openRow()?.RT_EntityName ?? '')) {
+          const there = wayOut(visit(), name, 'cancel');
+          navigate(getPagePath(there.page), true, there);
+        } else setPage(new ReturnPage(definition));
       })
       .catch((error) => {
         console.error(error);

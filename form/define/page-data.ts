@@ -185,7 +185,6 @@ export interface QuestionsData {
 export interface LinksData {
   is: 'links';
   links: {
-    event: string;
     page: string;
     title: string;
     shows?: FieldData;

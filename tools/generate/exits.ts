@@ -13,11 +13,6 @@ export const withEditors = (elements: Element[]): Element[] =>
       : [element],
   );
 
-const LINK = 'open_';
-/** The event of the way from a page to one that belongs to it. */
-export const linkEvent = (page: string) => `${LINK}${page}`;
-export const isLink = (event: string) => event.startsWith(LINK);
-
 /** The pages that a page leads to from its body: those of its rows, and those that belong to it. */
 export const calledBy = ({ body }: Page): string[] =>
   allElements(body).flatMap((element) => {
@@ -66,33 +61,24 @@ const named = (ways: Ways): Page['leave'] =>
     ]),
   );
 
-/** Gives every page that tells no ways out those that follow from the contents, every link its event, and what has a
- * review the way there. */
+/**
+ * Gives every page that tells no ways out those that follow from the contents, and what has a review the way there. From
+ * a page that another has opened the program leads back to that one; what stands here is for whoever comes otherwise.
+ */
 export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
   const order = contents.flatMap(({ pages }) => pages);
-  const callers = new Map(pages.flatMap((page) => calledBy(page).map((called) => [called, page.name])));
+  const callerOf = (name: string) =>
+    pages.find((page) => !page.readOnly && calledBy(page).includes(name))?.name;
   const reviews = new Map(
     pages.filter(({ readOnly }) => readOnly).map(({ name, leave }) => [leave.back.to[0].page, name]),
   );
   return pages.map((page) => {
-    const ways = Object.keys(page.leave).length > 0 ? {} : usualWays(page, order, callers.get(page.name));
+    const ways = Object.keys(page.leave).length > 0 ? {} : usualWays(page, order, callerOf(page.name));
     const review = reviews.get(page.name);
     if (review) ways.review = to(review, 'saved');
-    return { ...page, leave: { ...page.leave, ...named(ways), ...linksOf(page) } };
+    return { ...page, leave: { ...page.leave, ...named(ways) } };
   });
 }
-
-const linksOf = ({ body }: Page): Page['leave'] =>
-  Object.fromEntries(
-    allElements(body).flatMap((element) =>
-      element.is === 'links'
-        ? element.links.map(({ page }) => [
-            linkEvent(page),
-            { ...to(page, 'saved'), text: ['', ''] as const },
-          ])
-        : [],
-    ),
-  );
 
 function usualWays({ name, rowOf, readOnly }: FormPage, order: string[], caller?: string): Ways {
   const place = order.indexOf(name);

@@ -27,7 +27,7 @@ import {
 } from '../../form/define';
 import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
-import { allElements, calledBy, linkEvent, isLink, withEditors, withLinked } from './exits';
+import { allElements, calledBy, withEditors, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
 import { layGrid, layStatement, sourcesIn, type LaidLine, type LaidStatement } from './layout';
@@ -256,7 +256,6 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
           {
             is: 'links',
             links: element.links.map(({ page: name, shows, when, adds }) => ({
-              event: linkEvent(name),
               page: name,
               title: titleOf(name),
               shows: shows && fieldData(shows),
@@ -348,17 +347,15 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
       when: written(when),
     })),
     body: elementsData(page.body),
-    leave: Object.entries(page.leave)
-      .filter(([event]) => !isLink(event))
-      .map(([event, { to, text, validate, save }]) => ({
-        event,
-        text: textKey(text),
-        validate,
-        save,
-        decides: Object.fromEntries(
-          to.flatMap(({ when }) => (when ? fieldsIn(when) : [])).map(({ name, key }) => [name, key]),
-        ),
-      })),
+    leave: Object.entries(page.leave).map(([event, { to, text, validate, save }]) => ({
+      event,
+      text: textKey(text),
+      validate,
+      save,
+      decides: Object.fromEntries(
+        to.flatMap(({ when }) => (when ? fieldsIn(when) : [])).map(({ name, key }) => [name, key]),
+      ),
+    })),
     readOnly: page.readOnly,
     answers: page.answers,
     tables,

@@ -1,4 +1,4 @@
-import { inWords, isYes, page, person, section, shownWhen, to, values, type Field } from '../../define';
+import { inWords, isYes, page, person, section, shownWhen, values, type Field } from '../../define';
 import { Applies } from '../../schedules';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
@@ -54,8 +54,4 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
     ),
     section('Submission', 'जमा करना', SummaryChecks.Schedule_IE_I_Check_mandatory, Verifier.Prefill_Rep_PAN),
   ],
-  leave: {
-    next: to('preview_itr7', 'validated'),
-    back: to('taxes_paid_itr7', 'saved'),
-  },
 });
