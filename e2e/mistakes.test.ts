@@ -6,7 +6,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
 import { row, type Answers } from '../scenarios/scenario';
-import { importDraft } from './answers';
+import { hand, importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -25,6 +25,7 @@ beforeAll(async () => {
     {
       ...trust.answers,
       Address_CityOrTownOrDistrict: null,
+      verification_Date: null,
       ...without('ProjectOrInstDtls', 'NameOfProjectOrInst', 2),
       ...without('AuthorFounderDtls5percent', 'Address'),
       ScheduleAI_OthersIncDtls: [row('ScheduleAI_OthersIncDtls', { OthAmount: 500 })],
@@ -51,6 +52,8 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
   await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
   // In an editor, on a page, in a pop-up, in a list and on pages of their own.
   const mistakes = [
+    // The last of the list; what is typed brings a warning.
+    [/^Date is missing/, 'verification_Date', '01072024'],
     [/^Name of the project .*row 1/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'School'],
     [/^Name of the project .*row 2/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'College'],
     [/^City, town or district/, 'Address_CityOrTownOrDistrict', 'Pune'],
@@ -70,4 +73,19 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
     await page.keyboard.press('Enter');
   }
   await page.locator('#successDiv').waitFor();
+});
+
+test('what is missing in a schedule that is not in the return leads to the tick of that schedule', async () => {
+  const { open, answer, arrive } = hand(page);
+  await open('Tax on total income');
+  await answer({ 'At any time in the previous year: an asset outside India': 'Yes' });
+  await open('Schedules of the return');
+  await page.getByLabel(/^Schedule FA/).uncheck();
+  await open('Check of the return');
+  await page.getByRole('button', { name: /\(Schedule FA\)$/ }).click();
+  await focusIsOn('[formcontrolname="itr7_schedule_wizard_faFlg"]');
+  await page.keyboard.press('Space');
+  await page.keyboard.press('Enter');
+  await arrive('Check of the return');
+  await page.getByRole('button', { name: /^Schedule FA: / }).waitFor();
 });

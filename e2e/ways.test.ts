@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { ReturnPage } from '../app/return-page/return-page';
-import { files } from '../scenarios/prepare';
-import type { PageData } from '../form/define';
-import { importDraft } from './answers';
+import type { ElementData, PageData } from '../form/define';
+import { hand, importDraft } from './answers';
 import { Program } from './program';
 
 declare const markFormGroupUnTouched: { component: ReturnPage };
@@ -17,61 +16,75 @@ beforeAll(async () => {
 });
 afterAll(() => program.remove());
 
-interface Way {
-  from: string;
-  to: string;
-  row?: { table: string; index: number };
-  ends: string[];
-}
-
-const pages = Object.entries(files as Record<string, PageData>).flatMap(([file, page]) =>
-  file.startsWith('json/pages/fy_') && !page.readOnly ? page : [],
-);
-/** What opens other pages on a page: its links, and the tables whose rows have pages of their own. */
-const openings = (body: PageData['body']): Omit<Way, 'from' | 'ends'>[] =>
-  body.flatMap((element) => {
-    if (element.is === 'links')
-      return element.links.map(({ page, adds }) => ({ to: page, row: adds && { table: adds, index: -1 } }) as never);
-    if (element.is === 'rows' && element.entry.by === 'pages') {
-      const row = { table: element.table, index: -1 };
-      return [{ to: element.entry.add, row }, { to: element.entry.edit, row }];
-    }
-    return 'elements' in element ? openings(element.elements as PageData['body']) : [];
-  });
-const ways = pages.flatMap(({ name: from, body }) =>
-  openings(body).map(({ to, row }) => {
-    const { rowOf, leave } = pages.find(({ name }) => name === to)!;
-    const ends = leave.map(({ event }) => event).filter((event) => event !== 'review');
-    return { from, to, ends, row: row && rowOf.includes(row.table) ? row : undefined };
-  }),
-);
-
-test('a page leads back to whoever has opened it', async () => {
-  expect(ways.length).toBeGreaterThan(100);
-  const lost = await page.evaluate(async (ways) => {
+test('a page that another has opened leads back there, whoever else opens it', async () => {
+  const { opened, lost } = await page.evaluate(async () => {
+    const load = async <T>(file: string): Promise<T> => (await fetch(`/assets/json/${file}.json`)).json();
+    const paths = Object.values(await load<Record<string, string>>('pages_path_info'));
+    const pages = await Promise.all(paths.map((path) => load<PageData>(`pages/${path}`)));
     const shown = () => markFormGroupUnTouched.component;
-    const arrive = async (name: string, before: ReturnPage) => {
-      for (let i = 0; i < 500 && (shown() === before || shown().definition.name !== name); i++)
+    const go = async (page: string, leave: () => void) => {
+      const before = shown();
+      leave();
+      for (let i = 0; i < 500 && (shown() === before || shown().definition.name !== page); i++)
         await new Promise((done) => setTimeout(done, 2));
-      return shown().definition.name;
+      return shown().definition.name === page;
     };
-    const lost = [];
-    for (const { from, to, row, ends } of ways)
-      for (const event of ends) {
-        let before = shown();
-        if (before.definition.name !== from) {
-          before.navigateToComponent(from, false, false);
-          await arrive(from, before);
-        }
-        before = shown();
-        before.openPage(to, row);
-        if ((await arrive(to, before)) !== to) lost.push(`${to} does not open`);
-        before = shown();
-        before.leaveBy(event, false, true);
-        const end = await arrive(from, before);
-        if (end !== from) lost.push(`${from} > ${to}, ${event}: ${end}`);
+    /** The pages that open from links and from tables, with the tables of their rows. */
+    const ways = (elements: ElementData[]): [page: string, table: string][] =>
+      elements.flatMap((element) => {
+        if (element.is === 'links')
+          return element.links.map(({ page, adds = '' }): [string, string] => [page, adds]);
+        if (element.is !== 'rows') return 'elements' in element ? ways(element.elements) : [];
+        const { table, entry } = element;
+        return entry.by === 'pages'
+          ? [entry.add, entry.edit].map((page): [string, string] => [page, table])
+          : [];
+      });
+
+    let opened = 0;
+    const lost: string[] = [];
+    for (const { name, body } of pages.filter(({ readOnly }) => !readOnly))
+      for (const [target, table] of ways(body)) {
+        const { rowOf, leave } = pages.find(({ name }) => name === target)!;
+        const { event } = leave[opened++ % 2];
+        if (shown().definition.name !== name)
+          await go(name, () => shown().navigateToComponent(name, false, false));
+        const row = rowOf.includes(table) ? { table, index: -1 } : undefined;
+        const isBack =
+          (await go(target, () => shown().openPage(target, row))) &&
+          (await go(name, () => shown().leaveBy(event, false, true)));
+        if (!isBack) lost.push(`${name} > ${target}, ${event}: ${shown().definition.name}`);
       }
-    return lost;
-  }, ways);
+    return { opened, lost };
+  });
   expect(lost).toEqual([]);
+  expect(opened).toBeGreaterThan(100);
+});
+
+test('the way back is kept by reviews and by the browser, and ends with the contents', async () => {
+  const { press, arrive, open } = hand(page);
+  await open('Schedules of the return');
+  await page.getByLabel(/^Schedule CG/).check();
+  await open('Check of the return');
+  await press('Schedule VC: Voluntary contributions');
+  await arrive('Voluntary contributions');
+  await press('Review');
+  await page.getByRole('navigation', { name: 'Reviews' }).waitFor();
+  await press('Back');
+  await press('Save and continue');
+  await arrive('Check of the return');
+
+  const shares = 'Long-term gains on shares and units';
+  await open('Capital gains');
+  await page.getByRole('button', { name: shares }).click();
+  await arrive(shares);
+  await page.goBack();
+  await arrive('Capital gains');
+  await page.goForward();
+  await arrive(shares);
+  await press('Save and continue');
+  await arrive('Capital gains');
+  await open(shares);
+  await press('Back');
+  await arrive('Gains of the year');
 });

@@ -12,6 +12,7 @@ export interface Visit {
 }
 
 export const visit = (): Visit => (history.state as Visit | null) ?? {};
+export const remember = (visit: Visit) => history.replaceState(visit, '');
 
 /** Hears where the way leads, and whether the browser's own "back" or "forward" leads there. */
 type Listener = (url: string, byHistory: boolean) => void;
@@ -28,10 +29,11 @@ function show(next: string, byHistory = false) {
   url.value = next;
 }
 
-/** Shows another screen; one that replaces the present one leaves no way back to it. */
-export function navigate(path: string, replaces = false, visit: Visit = {}) {
+/** Shows another screen; one that replaces the present one leaves no way back to it, and has its visit. */
+export function navigate(path: string, replaces = false) {
   const next = path.startsWith('/') ? path : `/${path}`;
-  history[replaces || next === url.value ? 'replaceState' : 'pushState'](visit, '', next);
+  if (replaces) history.replaceState(history.state, '', next);
+  else if (next !== url.value) history.pushState(null, '', next);
   show(next);
 }
 

@@ -11,7 +11,7 @@ import { onView } from './on-view';
 import { callACallbackFunction } from './page-hooks';
 import { getPagePath, paths } from './page-path';
 import { openRow, rowsOf, state, workingCopy } from './return-state';
-import { navigate, url, type Visit } from './router';
+import { navigate, url } from './router';
 import { arrangeAnswers } from './rules';
 import { arrangeSchedules } from './schedules';
 import {
@@ -45,10 +45,10 @@ export class UtilService {
   ) {}
 
   /** Leaves a page for another. What is not saved is gone; a page that is to be valid and is not stays. */
-  utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean, visit?: Visit) {
+  utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean) {
     if (!this.pass(form, isValidate, saveData)) return false;
     state.localFormData = {};
-    navigate(path, false, visit);
+    navigate(path);
     return true;
   }
 

@@ -10,7 +10,7 @@ import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { usePage } from './context';
-import { inPageOrder, loadPlaces, rowsTo, showOnArrival, wayTo, type Places } from './follow-error';
+import { inPageOrder, loadPlaces, showOnArrival, wayTo, type Places, type Way } from './follow-error';
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {
@@ -248,6 +248,7 @@ function Findings({ kind, records, places }: FindingsProps) {
                 <li key={i} class="veskselectedelm">
                   <Finding
                     record={record}
+                    way={ways.get(record)!}
                     tables={places.tables}
                     isNext={record === next}
                     follow={name ? () => follow(record, name) : undefined}
@@ -264,13 +265,14 @@ function Findings({ kind, records, places }: FindingsProps) {
 
 interface FindingProps {
   record: ErrorRecord;
+  way: Way;
   tables: Places['tables'];
   isNext: boolean;
   /** Goes to its place; what no page asks for has none. */
   follow?: () => void;
 }
 
-function Finding({ record, tables, isNext, follow }: FindingProps) {
+function Finding({ record, way, tables, isNext, follow }: FindingProps) {
   const { ErrorValidations_ErrDescription: text, ErrorValidations_ErrSuggestion: mending } = record;
   const button = useRef<HTMLButtonElement>(null);
   useEffect(() => {
@@ -278,14 +280,15 @@ function Finding({ record, tables, isNext, follow }: FindingProps) {
     button.current?.focus({ preventScroll: true });
     button.current?.scrollIntoView({ block: 'center' });
   }, []);
-  const rows = rowsTo(record).map(({ table, index }) =>
+  const rows = way.rows.map(({ table, index }) =>
     t('{table}, row {row}', { table: t(tables[table]), row: index + 1 }),
   );
+  const place = way.schedule ? t(way.schedule) : rows.join(' › ');
   const content = (
     <>
       <span>
         {t(text)}
-        {rows.length > 0 && <span class="finding-row"> ({rows.join(' › ')})</span>}
+        {place && <span class="finding-row"> ({place})</span>}
       </span>
       {mending && <span class="field-help">{t(mending)}</span>}
     </>

@@ -31,21 +31,24 @@ function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {
   return { key, rows, entity: rows[0]?.table ?? recordOf(metadata, key)?.entityName ?? key };
 }
 
-/** The rows in which the value of a finding stands, from the outermost. */
-export const rowsTo = (record: ErrorRecord) => placeOf(record).rows;
+/** The way to where a finding can be mended. */
+export interface Way {
+  /** None when no page asks for the field. */
+  page?: string;
+  key: string;
+  /** The rows that lead to the field, from the outermost. */
+  rows: { table: string; index: number }[];
+  /** The schedule of the field is not in the return: it is to be ticked first. */
+  schedule?: string;
+}
 
-/** The tick that brings the schedule of a page into the return, while it is not there. */
-const missingTick = (page?: string) =>
-  chapters.value.find(
-    ({ flag, linked }) => flag && !isTicked(lookUp[flag]) && linked?.some(({ name }) => name === page),
-  )?.flag;
-
-/** Where a finding can be mended: no page when none asks for the field, and first the tick of a missing schedule. */
-export function wayTo(record: ErrorRecord, pagesOf: Record<string, string>) {
+export function wayTo(record: ErrorRecord, pagesOf: Record<string, string>): Way {
   const { key, rows, entity } = placeOf(record);
   const page = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity];
-  const tick = missingTick(page);
-  return tick && pagesOf[tick] ? { page: pagesOf[tick], key: tick, rows: [] } : { page, key, rows };
+  const { flag, title } =
+    chapters.value.find(({ linked }) => linked?.some(({ name }) => name === page)) ?? {};
+  if (!flag || isTicked(lookUp[flag]) || !pagesOf[flag]) return { page, key, rows };
+  return { page: pagesOf[flag], key: flag, rows: [], schedule: title };
 }
 
 /** Sorts findings by the places of their fields on the pages, those of a table by its rows. */
@@ -64,7 +67,7 @@ export function inPageOrder(records: ErrorRecord[], pagesOf: Record<string, stri
 }
 
 /** The next page opens the rows that lead to a field, and shows it. */
-export function showOnArrival({ key, rows: [row, ...inner] }: ReturnType<typeof wayTo>) {
+export function showOnArrival({ key, rows: [row, ...inner] }: Way) {
   Object.assign(state, {
     validateAllFields: true,
     invalidEntityName: row?.table,

@@ -17,7 +17,7 @@ import {
   state,
   workingCopy,
 } from '../brenn-core/return-state';
-import { visit, type Visit } from '../brenn-core/router';
+import { remember, visit, type Visit } from '../brenn-core/router';
 import { holds, judgingOver, recompute } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
 import { UtilService } from '../brenn-core/util-service';
@@ -327,11 +327,11 @@ export class ReturnPage {
   /** Opens a page that leads back here, on its own or for a row of a table. This one is saved as it stands. */
   openPage(page: string, row?: Visit['row']) {
     const left = { ...this.visit, row };
-    history.replaceState(left, '');
-    const isOpen = this.navigateToComponent(page, false, true, {
-      from: { ...left, page: this.definition.name },
-    });
-    if (isOpen && row) handOver(row.table, row.index);
+    // For the browser's "back".
+    remember(left);
+    if (!this.navigateToComponent(page, false, true)) return;
+    remember({ from: { ...left, page: this.definition.name } });
+    if (row) handOver(row.table, row.index);
   }
 
   /** One of the page's buttons: back to where the page was opened, else to the page that the routing data name. */
@@ -343,7 +343,7 @@ export class ReturnPage {
       state.pageData[answer] = this.sheet.read(key) ?? '';
     const next = wayOut(this.visit, name, event);
     if (event === 'review') return this.openPage(next.page);
-    this.navigateToComponent(next.page, isValidate, saveData, next);
+    if (this.navigateToComponent(next.page, isValidate, saveData)) remember(next);
   }
 
   /** To the list of mistakes, which checks the return anew. */
@@ -358,7 +358,7 @@ export class ReturnPage {
     return !!unreadable;
   }
 
-  navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean, visit?: Visit) {
+  navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
     if (saveData && !isValidate && this.isHeld()) return false;
     if (isValidate || saveData) {
       this.dropUnanswered();
@@ -366,8 +366,7 @@ export class ReturnPage {
       else if (isValidate) confirmPage(this.definition.name);
     }
     if (isValidate) this.submitted.value = true;
-    const path = getPagePath(navigatePath);
-    const left = this.utilService.utillNavigate(this.form, path, isValidate, saveData, visit);
+    const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
     if (!left) void this.showFault();
     return left;
   }

@@ -59,7 +59,7 @@ export function showErrors(page: ReturnPage) {
   if (table && entry?.by === 'pages') {
     // The row has a page of its own, which goes on from here.
     handOver(table, index);
-    return navigate(getPagePath(entry.edit), true, page.visit);
+    return navigate(getPagePath(entry.edit), true);
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
   page.isMending = true;

@@ -6,7 +6,7 @@ import { pageAfter } from '../brenn-core/contents';
 import { loadOptions } from '../brenn-core/options';
 import { getPagePath } from '../brenn-core/page-path';
 import { openRow, state } from '../brenn-core/return-state';
-import { navigate, visit } from '../brenn-core/router';
+import { navigate, remember, visit } from '../brenn-core/router';
 import { loadTexts, t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
@@ -39,7 +39,8 @@ export function ReturnPageView({ id }: { id: string }) {
         // The browser's "forward" leads to a page of a row without the row: its table is where to go on.
         if (rowOf.length > 0 && !rowOf.includes(openRow()?.RT_EntityName ?? '')) {
           const there = wayOut(visit(), name, 'cancel');
-          navigate(getPagePath(there.page), true, there);
+          navigate(getPagePath(there.page), true);
+          remember(there);
         } else setPage(new ReturnPage(definition));
       })
       .catch((error) => {

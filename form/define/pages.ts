@@ -408,9 +408,6 @@ export const to = (
   text,
 });
 
-/** The ways out of the page of a row, back to the page with its table. */
-export const backTo = (page: string) => ({ save: to(page, 'validated'), cancel: to(page) });
-
 interface PageOptions {
   title: Text;
   help?: Text;
@@ -418,8 +415,8 @@ interface PageOptions {
   moves?: Page['moves'];
   body: Elements;
   /**
-   * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before,
-   * from a row back to its table, and from a page that another one links to back to that.
+   * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before.
+   * A page that another has opened, by a link or for a row, leads back there.
    */
   leave?: Record<string, ReturnType<typeof to>>;
 }

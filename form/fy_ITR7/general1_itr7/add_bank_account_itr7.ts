@@ -1,4 +1,4 @@
-import { backTo, forRowsOf, lookUp, page, section } from '../../define';
+import { forRowsOf, lookUp, page, section } from '../../define';
 import { AddtnlBankDetails, ForeignBankDetails } from './tables';
 
 export default page('general1_itr7/add_bank_account_itr7', {
@@ -28,5 +28,4 @@ export default page('general1_itr7/add_bank_account_itr7', {
       ),
     ),
   ],
-  leave: backTo('part_a_general1_itr7'),
 });

@@ -1,4 +1,4 @@
-import { backTo, explanation, greater, page, section, shownWhen, type Page } from '../../define';
+import { explanation, greater, page, section, shownWhen, type Page } from '../../define';
 import { HeldUnlistedEqShrPrYrDtls as Shares } from './tables';
 
 /** The two pages of a holding differ in nothing but the mark of their explanation. */
@@ -36,7 +36,6 @@ export const holding = (name: string, mark: string): Page =>
       ),
       Shares.Temp_NoOfShrClsngBal,
     ],
-    leave: backTo('part_a_general1_itr7'),
   });
 
 export default holding('add_unlisted_equity_itr7', 'text_14178');

@@ -1,4 +1,4 @@
-import { backTo, explanation, page, section, together } from '../../define';
+import { explanation, page, section, together } from '../../define';
 import { RegApprUnderITADtls } from './tables';
 
 export default page('general1_itr7/approval_income_tax_act_PI', {
@@ -33,5 +33,4 @@ export default page('general1_itr7/approval_income_tax_act_PI', {
       ),
     ),
   ],
-  leave: backTo('part_a_general1_itr7'),
 });

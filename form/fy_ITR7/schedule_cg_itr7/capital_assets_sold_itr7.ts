@@ -13,10 +13,11 @@ import {
 import { NRISecur115AD as OfInvestors } from '../schedule_cg_itr7_1/non-residents';
 import { hasGainsToSplit, isSplit } from '../schedule_cg_itr7_2/accrual_receipt_of_CG_7';
 import { LongTermCapGain } from '../schedule_cg_itr7_2/deemed-pass-through';
+import { DeducClaimDtlsUs54D } from '../schedule_cg_itr7_2/summary-deductions';
 import { lists } from './lists';
 import { single } from './Schedule_CG_Home_Screen_itr7';
 import { Proviso112Applicabledtls as Listed } from './slump-sale-securities';
-import { summaryChecks } from './summary-checks';
+import { hasMissingDetails, summaryChecks } from './summary-checks';
 import { deductions, given, income, setOffOfLosses } from './totals';
 
 /** Sales of the year that have one record each. */
@@ -69,6 +70,14 @@ export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
           { page: 'accrual_receipt_of_CG_7', when: not(isSplit) },
           { page: 'edit_accrual_receipt_of_CG_7', when: isSplit },
         ),
+      ),
+    ),
+    shownWhen(
+      hasMissingDetails,
+      section(
+        'Deductions',
+        'कटौतियाँ',
+        links({ page: 'cg_deduction_info_add_page_7', adds: DeducClaimDtlsUs54D }),
       ),
     ),
     summaryChecks,

@@ -1,6 +1,7 @@
 /** What the sales, their deductions and the treaties must agree in. */
 import {
   all,
+  any,
   checks,
   equal,
   fails,
@@ -34,16 +35,28 @@ import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { CGLossRemAftSetOff as Remains } from './set-off';
 import { Proviso112Applicabledtls as Listed } from './slump-sale-securities';
 
+const lacksDetails = (spared: Field, detailed: Field) => all(greater(spared, 0), equal(detailed, 0));
 const hasDetails = (spared: Field, detailed: Field, ...[section, hindi]: Text) =>
-  fails(all(greater(spared, 0), equal(detailed, 0)), [
-    `A deduction under section ${section} is claimed, but its details are missing. Enter them under "Deduction for a new asset".`,
-    `धारा ${hindi} के अधीन कटौती का दावा है, किंतु उसके ब्यौरे नहीं हैं। उन्हें "नई आस्ति के लिए कटौती" में भरें।`,
+  fails(lacksDetails(spared, detailed), [
+    `A deduction under section ${section} is claimed, but its details are missing. Enter them under "Gain put into a new asset".`,
+    `धारा ${hindi} के अधीन कटौती का दावा है, किंतु उसके ब्यौरे नहीं हैं। उन्हें "नई आस्ति में लगाया गया अभिलाभ" में भरें।`,
   ]);
 const agrees = (spared: Field, detailed: Field, ...[section, hindi]: Text) =>
   fails(all(greater(detailed, 0), notEqual(detailed, spared)), [
     `The details of the deduction under section ${section} do not agree with what is deducted from the sales. Change one of the two.`,
     `धारा ${hindi} के अधीन कटौती के ब्यौरे विक्रयों में से की गई कटौती से मेल नहीं खाते। दोनों में से एक बदलें।`,
   ]);
+
+const ofSectionD = [Spared.Total54D, Detailed.CG_New_TotalDeduction54D, '54D', '54घ'] as const;
+const ofSectionEC = [Spared.Total54EC, Detailed.CG_New_TotalDeduction54EC, '54EC', '54ङग'] as const;
+const ofSectionG = [Spared.Total54G, Detailed.CG_New_TotalDeduction54G, '54G', '54छ'] as const;
+const ofSectionGA = [Spared.Total54GA, Detailed.CG_New_TotalDeduction54GA, '54GA', '54छक'] as const;
+/** What the sales deduct is to be told in detail. */
+export const hasMissingDetails = any(
+  ...[ofSectionD, ofSectionEC, ofSectionG, ofSectionGA].map(([spared, detailed]) =>
+    lacksDetails(spared, detailed),
+  ),
+);
 
 const remains = (loss: Field, ...[of, hindi]: Text) =>
   warns(greater(loss, 0), [
@@ -71,34 +84,14 @@ const long = (code: keyof typeof longItems) =>
   );
 
 export const summaryChecks = checks({
-  VF_CG_TempFields_Temp_54EC: hasDetails(
-    Spared.Total54EC,
-    Detailed.CG_New_TotalDeduction54EC,
-    '54EC',
-    '54ङग',
-  ),
-  VF_CG_TempFields_Temp_54G: hasDetails(Spared.Total54G, Detailed.CG_New_TotalDeduction54G, '54G', '54छ'),
-  VF_CG_TempFields_Temp_54GA: hasDetails(
-    Spared.Total54GA,
-    Detailed.CG_New_TotalDeduction54GA,
-    '54GA',
-    '54छक',
-  ),
-  VF_CG_TempFields_Temp_54D: hasDetails(Spared.Total54D, Detailed.CG_New_TotalDeduction54D, '54D', '54घ'),
-  VF_CG_TempFields_Total_54EC_ded: agrees(
-    Spared.Total54EC,
-    Detailed.CG_New_TotalDeduction54EC,
-    '54EC',
-    '54ङग',
-  ),
-  VF_CG_TempFields_Total_54D_ded: agrees(Spared.Total54D, Detailed.CG_New_TotalDeduction54D, '54D', '54घ'),
-  VF_CG_TempFields_Total_54G_ded: agrees(Spared.Total54G, Detailed.CG_New_TotalDeduction54G, '54G', '54छ'),
-  VF_CG_TempFields_Total_54GA_ded: agrees(
-    Spared.Total54GA,
-    Detailed.CG_New_TotalDeduction54GA,
-    '54GA',
-    '54छक',
-  ),
+  VF_CG_TempFields_Temp_54EC: hasDetails(...ofSectionEC),
+  VF_CG_TempFields_Temp_54G: hasDetails(...ofSectionG),
+  VF_CG_TempFields_Temp_54GA: hasDetails(...ofSectionGA),
+  VF_CG_TempFields_Temp_54D: hasDetails(...ofSectionD),
+  VF_CG_TempFields_Total_54EC_ded: agrees(...ofSectionEC),
+  VF_CG_TempFields_Total_54D_ded: agrees(...ofSectionD),
+  VF_CG_TempFields_Total_54G_ded: agrees(...ofSectionG),
+  VF_CG_TempFields_Total_54GA_ded: agrees(...ofSectionGA),
 
   CGPartETemp_temp_B4c: warns(less(Listed.BalanceCG, 0), [
     'Listed securities show a loss. Check whether they belong under other assets: there indexation can make it larger.',

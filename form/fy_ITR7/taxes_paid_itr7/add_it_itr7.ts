@@ -1,4 +1,4 @@
-import { backTo, page, section } from '../../define';
+import { page, section } from '../../define';
 import { TaxesPaid, TaxPayment } from './fields';
 
 export default page('taxes_paid_itr7/add_it_itr7', {
@@ -21,5 +21,4 @@ export default page('taxes_paid_itr7/add_it_itr7', {
       TaxesPaid.TotalTaxesPaid,
     ),
   ],
-  leave: backTo('taxes_paid_itr7'),
 });
