@@ -226,11 +226,23 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   expect(await values()).toEqual(expect.arrayContaining(['Asha, Pune', '1,25,000']));
   await table('Donations').getByRole('button', { name: 'Undo' }).click();
 
-  await read('Donor,Date,Donation', ...Array.from({ length: 60 }, (_, i) => `Donor ${i},01/05/2023,${i}`));
+  const many = ['Donor,Date,Donation', ...Array.from({ length: 60 }, (_, i) => `Donor ${i},01/05/2023,${i}`)];
+  await read(...many);
   await answerTo('Replace them');
   await page.getByText('Rows read: 60').waitFor();
   expect(await cells('Donations')).toHaveLength(25);
   await table('Donations').getByRole('button', { name: 'Undo' }).click();
+  expect(await cells('Donations')).toHaveLength(1);
+
+  // Rows that came by mistake go together, those on the other pages of the table too.
+  await read(...many);
+  await answerTo('Keep them and add those of the file');
+  await table('Donations').getByRole('button', { name: 'Delete several rows' }).click();
+  await focusIsOn('.vesk_repChkAll');
+  await keys(' ');
+  await page.getByLabel('Tick row 1', { exact: true }).uncheck();
+  await table('Donations').getByRole('button', { name: 'Delete the ticked rows: 60' }).click();
+  await focusIsOn('.undo');
   expect(await cells('Donations')).toHaveLength(1);
 });
 

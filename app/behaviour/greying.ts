@@ -26,8 +26,13 @@ export const grayOnForDiv = guarded(undefined, (part: Target, skipClear = false)
 /** The buttons of a table that need a ticked row stay as they are, and no row is ticked. */
 export const removeGrayOnForDiv = guarded(undefined, (part: Target) => {
   grey(part, false, '[formcontrolname], button:not([removerepetitive], [editrepetitive])');
-  for (const box of inside(part, '.vesk_table_repeatative [type="checkbox"]:not([formcontrolname])'))
+  for (const box of inside(
+    part,
+    '.vesk_table_repeatative [type="checkbox"]:checked:not([formcontrolname])',
+  )) {
     (box as HTMLInputElement).checked = false;
+    box.dispatchEvent(new Event('change'));
+  }
 });
 
 function greyOut(selector: string, keepValues?: boolean) {

@@ -38,9 +38,9 @@ export function removeHandler(control: Element) {
 /** Deletes the ticked rows of a table. */
 export function removeAllSelected(tableId: string) {
   const table = tableBy(tableId);
-  const ticks = inside(table?.element, '.veskselectedelm :checked:not([formcontrolname])');
-  const ticked = ticks.map(getAgArrayIndex);
-  table?.replace(table.value.filter((_, index) => !ticked.includes(index)));
+  const ticks = inside(table?.element, '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname])');
+  ticks.forEach((tick) => table?.tick(getAgArrayIndex(tick)));
+  table?.removeTicked();
 }
 
 /** Deletes all rows of several tables. */

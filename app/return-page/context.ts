@@ -21,3 +21,9 @@ export const LevelProvider = LevelContext.Provider;
 
 /** The level of the next heading: sections may stand in sections. */
 export const useLevel = () => useContext(LevelContext);
+
+const TitleContext = createContext<string | undefined>(undefined);
+export const TitleProvider = TitleContext.Provider;
+
+/** The id of the title of the section around a component. */
+export const useTitle = () => useContext(TitleContext);

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import type { FieldData } from '../../form/define';
+import type { Control } from '../brenn-core/form';
 import { showPage } from '../test-page';
 import {
   addMissingDropdownValues,
@@ -11,6 +12,7 @@ import {
   readCells,
 } from './csv';
 import { showCSVError } from './csv-dialogs';
+import { showsControl } from './find';
 
 /** A table that no page has drawn; its first row says which columns there are. */
 function table(attributes = '') {
@@ -90,12 +92,19 @@ test('lines are read as they stand, without those that hold nothing', () => {
   ]);
 });
 
-test('imported choices get their shown texts', () => {
-  const rows = [{ T_K: '' }, { T_K: '1' }, { T_K: '9' }];
-  expect(addMissingDropdownValues(rows, table())).toEqual([
-    { T_K: 'select', T_Disp_K: 'Select' },
-    { T_K: '1', T_Disp_K: 'One' },
-    { T_K: '9' },
+test('imported choices get their shown texts, also those of a list that is searched by typing', () => {
+  const element = table();
+  const searched = document.createElement('input');
+  for (const [name, value] of Object.entries({ entityname: 'T', valpr: 'L', disppr: 'Disp_L' }))
+    searched.setAttribute(name, value);
+  element.firstElementChild!.append(searched);
+  showsControl(searched, { field: { kind: 'yesNo' } } as Control);
+  const rows = [{ T_K: '' }, { T_K: '1', T_L: 'N' }, { T_K: '9', T_L: 'Y' }];
+  const none = { T_L: 'select', T_Disp_L: 'Select' };
+  expect(addMissingDropdownValues(rows, element)).toEqual([
+    { T_K: 'select', T_Disp_K: 'Select', ...none },
+    { T_K: '1', T_Disp_K: 'One', T_L: 'N', T_Disp_L: 'No' },
+    { T_K: '9', T_L: 'Y', T_Disp_L: 'Yes' },
   ]);
 });
 

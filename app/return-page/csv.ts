@@ -4,9 +4,10 @@ import type { FieldData } from '../../form/define';
 import { cleanCode } from '../brenn-core/codes';
 import { readWrittenDate } from '../brenn-core/dates';
 import { hasInput } from '../brenn-core/form';
-import { answersTo } from '../brenn-core/options';
+import { answersTo, type ShownOption } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import { amountFault, amountIn, readRounded } from './amount';
+import { controlOf } from './find';
 import { pageOnView } from './page-on-view';
 import { amountRules } from './value-text';
 
@@ -117,21 +118,29 @@ export function convertCsvToJson(
     });
 }
 
+/** Long drop-downs are searched by typing: their options are on screen only meanwhile. */
+const optionsIn = (dropdown: Element): ShownOption[] =>
+  dropdown instanceof HTMLSelectElement
+    ? Array.from(dropdown.options, ({ value, text }) => ({ valueField: value, displayField: text }))
+    : answersTo(controlOf(dropdown)!.field);
+
 /** Gives imported rows the shown texts of their drop-downs. */
 export function addMissingDropdownValues(rows: Row[], table: Element): Row[] {
   guarded(
     undefined,
     () => {
-      const dropdowns = table.querySelector('.veskselectedelm')?.querySelectorAll('select') ?? [];
-      for (const dropdown of dropdowns)
+      const dropdowns = table.querySelector('.veskselectedelm')?.querySelectorAll('[valpr]') ?? [];
+      for (const dropdown of dropdowns) {
+        const options = optionsIn(dropdown);
         for (const row of rows) {
           const value = keyOf(dropdown, 'valpr');
           const shown = keyOf(dropdown, 'disppr');
-          const option = Array.from(dropdown.options).find((option) => option.value === row[value]);
+          const option = options.find(({ valueField }) => valueField === row[value]);
           if (row[value] === '' || row[value] == null)
             Object.assign(row, { [value]: 'select', [shown]: 'Select' });
-          else if (option) row[shown] = option.text;
+          else if (option) row[shown] = option.displayField;
         }
+      }
     },
     'error inside addMissingDropdownValues',
   )();

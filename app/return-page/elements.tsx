@@ -1,6 +1,7 @@
+import { useId } from 'preact/hooks';
 import type { BlockData, ElementData, PersonData, SectionData } from '../../form/define';
 import { t } from '../brenn-core/translate';
-import { LevelProvider, useLevel, usePage, useSheet } from './context';
+import { LevelProvider, TitleProvider, useLevel, usePage, useSheet } from './context';
 import { Field, LabelledValue } from './field';
 import { Grid } from './grid';
 import { Links } from './links';
@@ -87,29 +88,34 @@ function inRuns(elements: ElementData[]): ElementData[][] {
 function Section({ section: { title, elements, folded } }: { section: SectionData }) {
   const level = useLevel();
   const isCard = level === 2;
+  const id = useId();
   const content = (
-    <LevelProvider value={level + 1}>
-      {inRuns(elements).map((run, i) =>
-        isList(run[0]) ? (
-          <Elements key={i} elements={run} />
-        ) : (
-          <div key={i} class={`fields ${isCard ? 'card-body' : ''}`}>
-            <Elements elements={run} />
-          </div>
-        ),
-      )}
-    </LevelProvider>
+    <TitleProvider value={id}>
+      <LevelProvider value={level + 1}>
+        {inRuns(elements).map((run, i) =>
+          isList(run[0]) ? (
+            <Elements key={i} elements={run} />
+          ) : (
+            <div key={i} class={`fields ${isCard ? 'card-body' : ''}`}>
+              <Elements elements={run} />
+            </div>
+          ),
+        )}
+      </LevelProvider>
+    </TitleProvider>
   );
   if (!isCard && !folded)
     return (
       <section class="part">
-        <Heading text={title} />
+        <Heading id={id} text={title} />
         {content}
       </section>
     );
   return (
     <details class={isCard ? 'card section' : 'more'} open={!folded}>
-      <summary class={isCard ? 'card-header' : ''}>{isCard ? <Heading text={title} /> : t(title)}</summary>
+      <summary id={id} class={isCard ? 'card-header' : ''}>
+        {isCard ? <Heading text={title} /> : t(title)}
+      </summary>
       {content}
     </details>
   );

@@ -4,17 +4,24 @@ import { isFigure } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { Answer, Said } from './answer';
 import { moveByArrows } from './arrows';
-import { usePage, useSheet } from './context';
+import { usePage, useSheet, useTitle } from './context';
 import { showsControl } from './find';
+import { Frame } from './frame';
 import { Messages, showsError } from './messages';
 
 /** A computation with several amounts a line: every cell is a field of its own, named by its two headings. */
 export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
   const id = useId();
+  const title = useTitle();
   const width = columns.length > 5 ? 'many' : columns.length > 3 ? 'several' : 'few';
   return (
-    <div class={`grid-frame ${width}`}>
-      <table class="grid" style={{ '--columns': columns.length }} onKeyDown={moveByArrows}>
+    <Frame class={`grid-frame ${width}`} labelledBy={title}>
+      <table
+        class="grid"
+        aria-labelledby={title}
+        style={{ '--columns': columns.length }}
+        onKeyDown={moveByArrows}
+      >
         <thead>
           <tr class="line">
             <td class="line-no" />
@@ -32,7 +39,7 @@ export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
           ))}
         </tbody>
       </table>
-    </div>
+    </Frame>
   );
 }
 
@@ -55,7 +62,9 @@ function Row({ row, id, columnId }: RowProps) {
         {number}
       </td>
       <th class="line-text" scope={isHeading ? 'rowgroup' : 'row'}>
-        <Said text={title} sign={sign} id={`${id}-title`} />
+        <span class="said">
+          <Said text={title} sign={sign} id={`${id}-title`} />
+        </span>
         {help && <span class="field-help">{t(help)}</span>}
       </th>
       {cells.map((cell, i) => (

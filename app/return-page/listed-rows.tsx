@@ -8,9 +8,11 @@ import { t } from '../brenn-core/translate';
 import { SheetProvider } from './context';
 import { Elements } from './elements';
 import { showsRow } from './find';
+import { Frame } from './frame';
 import { RowBlock, RowButtons } from './row-buttons';
 import { Sheet } from './sheet';
 import type { Table } from './table';
+import { Tick } from './ticks';
 import { Value } from './value';
 import { roomFor } from './widths';
 import { columnClass } from './value-text';
@@ -35,7 +37,7 @@ interface Props {
 
 function AsTable({ table, fields, rows }: Props) {
   return (
-    <div class="table-frame">
+    <Frame class="table-frame" labelledBy={`${table.name}-title`}>
       <table class="table vesk_table_repeatative">
         <thead>
           <tr>
@@ -57,7 +59,10 @@ function AsTable({ table, fields, rows }: Props) {
                 ref={(element) => showsRow(element, table.placeOf(index))}
                 class={`veskselectedelm ${table.editor.value?.place.index === index ? 'edited' : ''}`}
               >
-                <td class="vesk_serialnumber">{index + 1}</td>
+                <td class="vesk_serialnumber">
+                  <Tick table={table} index={index} />
+                  {index + 1}
+                </td>
                 {fields.map((field) => (
                   <td key={field.key} class={columnClass(field)}>
                     <Value field={field} value={row[field.key]} />
@@ -73,7 +78,7 @@ function AsTable({ table, fields, rows }: Props) {
           })}
         </tbody>
       </table>
-    </div>
+    </Frame>
   );
 }
 

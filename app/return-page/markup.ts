@@ -90,6 +90,9 @@ export const addAttributes = (table: Table): Attributes => {
   return table.isTyped ? { myid: addId(table) } : { 'update-page-data': tableId(table) };
 };
 
+/** The button that deletes the ticked rows. */
+export const removeAttributes = (table: Table): Attributes => ({ removerepetitive: tableId(table) });
+
 export const editorId = (table: Table) => `${table.name}_editor`;
 
 export const editorAttributes = (table: Table): Attributes => {

@@ -156,6 +156,22 @@ test('a row keeps what this page does not ask, and a deleted one comes back to i
   expect(state.formData.Donation).toEqual(rows);
 });
 
+test('rows are ticked on all pages of a table, keep their ticks while others go, and are deleted together', () => {
+  const rows = Array.from({ length: 60 }, (_, i) => ({ Donation_Donor: `${i}`, Donation_Amt: 1 }));
+  const donations = table(show(tablesPage, { Donation: rows }), 'Donation');
+  const donors = () => donations.value.map((row) => Number(row.Donation_Donor));
+  donations.tickAll(true);
+  for (const row of [0, 58]) donations.tick(row, false);
+  donations.remove(1, 'gone');
+  donations.undoable.value!.undo();
+  donations.remove(2);
+  donations.removeTicked('gone');
+  expect(donors()).toEqual([0, 1, 58]);
+  expect(donations.ticked.value).toBeUndefined();
+  donations.undoable.value!.undo();
+  expect(donors()).toHaveLength(59);
+});
+
 test('a cancelled row editor leaves no trace, and a new row none without an answer', () => {
   const projects = [
     { Project_Title: 'School', Project_Budget: 5, Project_Stages: [{ Project_Stages_Stage: 'x' }] },

@@ -3,6 +3,7 @@ import type { Place } from '../brenn-core/place';
 import { t } from '../brenn-core/translate';
 import { showsRow } from './find';
 import type { Table } from './table';
+import { Tick } from './ticks';
 
 interface Props {
   table: Table;
@@ -50,7 +51,10 @@ interface BlockProps {
 export const RowBlock = ({ table, place, children }: BlockProps) => (
   <li ref={(element) => showsRow(element, place)} class="row-block veskselectedelm">
     <div class="row-block-head">
-      <span class="vesk_serialnumber">{place.index + 1}</span>
+      <span class="vesk_serialnumber">
+        <Tick table={table} index={place.index} />
+        {place.index + 1}
+      </span>
       {table.canChange && (
         <span class="row-buttons">
           <RowButtons table={table} index={place.index} />

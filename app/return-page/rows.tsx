@@ -10,6 +10,7 @@ import { Editor } from './editor';
 import { ListedRows } from './listed-rows';
 import { Totals } from './totals';
 import type { Table } from './table';
+import { TickButton, Ticking } from './ticks';
 import { TypedRows } from './typed-rows';
 
 /** A table of the return: its rows, and the ways to add, change and delete them. */
@@ -45,8 +46,12 @@ export function Rows({ rows }: { rows: RowsData }) {
 function Actions({ table }: { table: Table }) {
   const { definition, undoable, records, isFixed } = table;
   if (!table.canChange) return null;
+  if (table.ticked.value) return <Ticking table={table} ticked={table.ticked.value} />;
   return (
     <div class="rows-actions">
+      {table.isFull && (
+        <span>{t('The table holds no more than {most} rows.', { most: definition.most! })}</span>
+      )}
       {undoable.value && (
         <>
           <span role="status">{undoable.value.text}</span>
@@ -62,6 +67,7 @@ function Actions({ table }: { table: Table }) {
           </button>
         </>
       )}
+      <TickButton table={table} />
       {definition.csv && <CsvButtons table={table} disabled={isFixed} />}
       <button
         {...addAttributes(table)}

@@ -31,6 +31,8 @@ export class Table extends List {
   readonly editor = signal<RowEditor | undefined>(undefined);
   /** The last deletion or import, for which the user may be sorry. */
   readonly undoable = signal<Undoable | undefined>(undefined);
+  /** The rows to be deleted together, while the user is choosing them. */
+  readonly ticked = signal<Place[] | undefined>(undefined);
   readonly #groups = signal<Group[]>([]);
   readonly #closed = signal(false);
   dirty = false;
@@ -191,17 +193,39 @@ export class Table extends List {
   /** The rows behind a deleted one move up, and with them what stands for them on view. */
   private closeUp(index: number) {
     this.#groups.value = this.#groups.peek().filter(({ place }) => place!.index !== index);
+    this.ticked.value = this.ticked.peek()?.filter((place) => place.index !== index);
     for (const place of this.places) if (place.index > index) place.index--;
   }
   private get places(): Place[] {
     const editor = this.editor.peek();
-    return [...this.#groups.peek().map(({ place }) => place!), ...(editor ? [editor.place] : [])];
+    const rows = this.#groups.peek().map(({ place }) => place!);
+    return [...rows, ...(this.ticked.peek() ?? []), ...(editor ? [editor.place] : [])];
+  }
+
+  isTicked(index: number) {
+    return !!this.ticked.value?.some((place) => place.index === index);
+  }
+  tick(index: number, isTicked = true) {
+    const others = (this.ticked.peek() ?? []).filter((place) => place.index !== index);
+    this.ticked.value = isTicked ? [...others, this.placeOf(index)] : others;
+  }
+  /** Also those on the other pages of a long table. */
+  tickAll(isTicked: boolean) {
+    this.ticked.value = isTicked ? this.records.peek().map((_, index) => this.placeOf(index)) : [];
+  }
+  removeTicked(text = '') {
+    this.replace(
+      this.value.filter((_, index) => !this.isTicked(index)),
+      text,
+    );
+    this.hook('on_delete');
   }
 
   /** Puts other rows in the place of all. */
   replace(rows: Row[], text = '') {
     const before = this.value;
     this.#groups.value = [];
+    this.ticked.value = undefined;
     this.put(rows, text ? { text, undo: () => this.replace(before) } : undefined);
   }
   clear() {
@@ -228,7 +252,7 @@ export class Table extends List {
     const row = () => this.element?.querySelectorAll('.veskselectedelm')[index - this.parts.first];
     return focusOn(() => row()?.querySelector<HTMLElement>('.vesk_repetative_edit') ?? firstInput(row()));
   }
-  private focusOn(selector: string) {
+  focusOn(selector: string) {
     return focusOn(() => this.element?.querySelector<HTMLElement>(selector));
   }
 

@@ -6,6 +6,7 @@ import { showsRow } from './find';
 import { saveByEnter } from './focus';
 import { RowBlock, RowButtons } from './row-buttons';
 import type { Table } from './table';
+import { Tick } from './ticks';
 import { roomFor } from './widths';
 import { columnClass } from './value-text';
 
@@ -60,6 +61,7 @@ function InTable({ table, inputs, checks }: Props) {
                 onKeyDown={(event) => enter(event, table, index)}
               >
                 <td class="vesk_serialnumber" id={`${id}-${index}`}>
+                  <Tick table={table} index={index} />
                   {index + 1}
                 </td>
                 {inputs.map((field, i) => (

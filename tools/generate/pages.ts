@@ -69,6 +69,12 @@ function askedOf(form: Form) {
   const filedTables = new Set(
     form.entities.flatMap((entity) => (about(entity).json === false ? [] : about(entity).tables)),
   );
+  /** The most rows of a table hold wherever it is listed. */
+  const mostRows = new Map(
+    form.pages
+      .flatMap(({ body }) => allElements(body))
+      .flatMap((element) => (element.is === 'rows' && element.most ? [[element.table, element.most]] : [])),
+  );
   const sources = sourcesIn(form);
   return {
     computed,
@@ -81,6 +87,7 @@ function askedOf(form: Form) {
     required,
     titleOf,
     madeTables,
+    mostRows,
     sources,
   };
 }
@@ -123,6 +130,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     titleOf,
     sources,
     madeTables,
+    mostRows,
   } = asked;
   const tables: Record<string, TableData> = {};
   const own = new Set(fieldsOn(page.body));
@@ -328,6 +336,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
       title: textKey(title),
       columns: columns.map(({ key }) => key),
       computed: madeTables.has(table) || undefined,
+      most: mostRows.get(table),
       totals: (totals ?? []).map(fieldData),
       askedWhen: more.csv && !page.readOnly ? askedWhen(asking(table, entry), asked) : undefined,
       entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements) } : entry,

@@ -77,8 +77,6 @@ export const otherAssetChecks = checks({
   ),
 });
 
-const DEDUCTIONS: Text = ['Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ'];
-
 export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
   title: ['Other assets', 'अन्य आस्तियाँ'],
   help: [
@@ -105,7 +103,10 @@ export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
         ),
       ),
     ),
-    rowsInList(DEDUCTIONS, ForShort),
+    rowsInList(
+      ['Deductions from the short-term gain, for new assets', 'अल्पकालिक अभिलाभ से कटौतियाँ, नई आस्तियों के लिए'],
+      ForShort,
+    ),
     statement(
       'Long-term',
       'दीर्घकालिक',
@@ -119,7 +120,10 @@ export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
         ),
       ),
     ),
-    rowsInList(DEDUCTIONS, ForLong),
+    rowsInList(
+      ['Deductions from the long-term gain, for new assets', 'दीर्घकालिक अभिलाभ से कटौतियाँ, नई आस्तियों के लिए'],
+      ForLong,
+    ),
     otherAssetChecks,
   ],
 });
