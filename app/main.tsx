@@ -16,10 +16,6 @@ import { checkNetwork } from './shell/network';
 
 const noStart = document.querySelector<HTMLElement>('.no-start')!;
 
-// The open return lives in memory: after a reload its pages have nothing to show.
-history.replaceState(null, '', `/${location.hash}`);
-url.value = '/';
-
 /** Without a portal there is nothing to reach but the network itself. */
 const portalAnswers = async () => {
   const { masterURL } = environment.master;

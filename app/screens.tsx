@@ -1,8 +1,10 @@
 import type { FunctionComponent } from 'preact';
 import { useEffect } from 'preact/hooks';
+import { openAlert } from './brenn-core/alert';
 import { opened, state } from './brenn-core/return-state';
 import { navigate, url } from './brenn-core/router';
 import { paths } from './brenn-core/page-path';
+import { t } from './brenn-core/translate';
 import { import_draft_ITR_filled_onlineComponent } from './offline/import/draft-file';
 import { import_pre_filled_dataComponent } from './offline/import/prefill-file';
 import {
@@ -60,7 +62,7 @@ export function shownPage(): string | undefined {
   return state.formData.itrType && isPage(id) ? id : undefined;
 }
 
-/** Whether an address shows a return, or the pre-filled data of one, that is no longer open. */
+/** Whether an address shows a return, or the pre-filled data of one, that is no longer open: a reload closes it, too. */
 const isClosed = (address: string) =>
   address.endsWith('_pre_filled_json') ? !state.prefillData : isPage(address.slice(1));
 
@@ -70,8 +72,16 @@ function insteadOf(address: string): string | undefined {
   return address in loginScreens ? stepBefore(address) : undefined;
 }
 
+/** Leads to where the way on begins, and says why. */
 function Elsewhere({ route }: { route: string }) {
-  useEffect(() => navigate(route, true), []);
+  useEffect(() => {
+    const isLogin = route === 'offline/submit_login';
+    const message = isLogin
+      ? 'Log in to the portal first.'
+      : 'No return is open here. Open yours from the list.';
+    openAlert({ message: t(message), icon: 'warning' });
+    navigate(route, true);
+  }, []);
   return null;
 }
 

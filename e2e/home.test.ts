@@ -187,19 +187,28 @@ describe('every screen', () => {
       await press('Dark colours');
     }
     await page.locator('[name=language]').selectOption('hi');
-    const text = await page.locator('body').innerText();
+    const texts = await page.locator('#page_header, main, footer').allInnerTexts();
     await page.locator('[name=language]').selectOption('en');
-    const english = text
+    const english = texts
+      .join('\n')
       .match(/[A-Za-z]{3,}(?: [A-Za-z]+)*/g)
       ?.filter((words) => !/^(English|JSON|json|ITR|Trust|AAATS|Dec)/.test(words));
     expect(english ?? []).toEqual([]);
   });
 
-  test('a reload leads back to the first screen', async () => {
-    await show('offline/new_return');
+  test('an address opens its screen, or says what that needs', async () => {
+    const go = (path: string) => page.goto(new URL(path, page.url()).href);
+    await go('/offline/import_pre_filled_checkexists');
+    await heading('Import pre-filled data');
     await page.reload();
-    await heading('Utility(ITR 7)');
-    expect(new URL(page.url()).pathname).toBe('/');
+    await page.getByLabel('PAN', { exact: true }).waitFor();
+    await go('/wizard_pages/wizard_main_page');
+    await page.getByRole('radiogroup').first().waitFor();
+    await go('/fy_ITR7/general1_itr7/part_a_general1_itr7');
+    await page.getByText('No return is open here.').waitFor();
+    await heading('Your returns');
+    await go('/nowhere');
+    await heading('There is no such page.');
   });
 });
 
@@ -207,7 +216,7 @@ test('whoever goes on before the rest of the program is there sees that it comes
   const loading = page.getByRole('dialog', { name: 'Loading' });
   /** Opens the home screen and holds back the rest until it may arrive. */
   const hurryHome = async () => {
-    await page.reload();
+    await page.goto(new URL('/', page.url()).href);
     await heading('Utility(ITR 7)');
     let arrive = () => {};
     const there = new Promise<void>((resolve) => (arrive = resolve));

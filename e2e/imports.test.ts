@@ -47,7 +47,7 @@ async function answerPan(pan: string) {
 const stored = (list: string) => page.getByRole('region', { name: list }).locator('.record').allInnerTexts();
 
 beforeEach(async () => {
-  await page.reload();
+  await page.goto(new URL('/', page.url()).href);
   await press('Continue');
   await heading('Your returns');
 });

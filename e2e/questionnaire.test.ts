@@ -7,10 +7,7 @@ let page: Page;
 beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
-  await page.evaluate(() => {
-    history.pushState({}, '', '/wizard_pages/wizard_main_page');
-    dispatchEvent(new PopStateEvent('popstate'));
-  });
+  await page.goto(new URL('/wizard_pages/wizard_main_page', page.url()).href);
 });
 afterAll(() => program.remove());
 

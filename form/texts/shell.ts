@@ -37,6 +37,8 @@ export default [
     'विवरणी की गणना नहीं हो सकी, इसलिए वह नहीं खोली गई। आपका सहेजा गया डेटा सुरक्षित है।',
   ],
   ['There is no such page.', 'ऐसा कोई पृष्ठ नहीं है।'],
+  ['No return is open here. Open yours from the list.', 'यहाँ कोई विवरणी खुली नहीं है। अपनी विवरणी सूची से खोलें।'],
+  ['Log in to the portal first.', 'पहले पोर्टल पर लॉग इन करें।'],
   [
     'Your data stay on this machine until you submit the return yourself. You are responsible for what the return says; check it before you file it.',
     'जब तक आप स्वयं विवरणी जमा नहीं करते, आपका डेटा इसी कंप्यूटर पर रहता है। विवरणी की सामग्री के लिए आप उत्तरदायी हैं; दाखिल करने से पहले उसे जाँच लें।',
