@@ -19,17 +19,12 @@ const LIST = 'Foreign assets and income from abroad';
 const table = (letter: string) => page.getByRole('region', { name: new RegExp(`^${letter} `) });
 const rows = (letter: string) => table(letter).locator('tbody tr');
 
-test('a bank account asks for a bank account, and nothing else is touched', async () => {
+async function enterAccount(bank: string) {
   const { type, choose, press, arrive } = hand(page);
-  await table('A1').getByRole('button', { name: 'Add Details' }).click();
   await arrive('Foreign asset or income');
-  expect(await page.locator('.field:visible').count()).toBe(10);
-  await press('Save');
-  // The form of no other table holds the row back.
-  expect(await page.locator('.invalid-feedback:visible').count()).toBe(9);
   await choose({ Country: 'Nepal', 'Held as': 'Direct owner' });
   await type({
-    'Name of the bank': 'Himalayan Bank',
+    'Name of the bank': bank,
     'Address of the bank': 'Kamaladi, Kathmandu',
     'Account number': '0190 1234',
     'Opened on': '12/04/2016',
@@ -39,13 +34,24 @@ test('a bank account asks for a bank account, and nothing else is touched', asyn
   });
   await press('Save');
   await arrive(LIST);
+}
+
+test('a bank account asks for a bank account, and nothing else is touched', async () => {
+  const { press, arrive } = hand(page);
+  await table('A1').getByRole('button', { name: 'Add Details' }).click();
+  await arrive('Foreign asset or income');
+  expect(await page.locator('.field:visible').count()).toBe(10);
+  await press('Save');
+  // The form of no other table holds the row back.
+  expect(await page.locator('.invalid-feedback:visible').count()).toBe(9);
+  await enterAccount('Himalayan Bank');
   expect(await rows('A1').count()).toBe(1);
   expect(await page.locator('tbody tr').count()).toBe(1);
 });
 
-test('twenty accounts come from a spreadsheet', async () => {
+test('accounts come from a spreadsheet, and a new one is shown behind them', async () => {
   const lines = Array.from(
-    { length: 20 },
+    { length: 30 },
     (_, i) => `Nepal,Bank ${i},Kathmandu,1${i},Beneficiary,1-Apr-19,"1,00,000","50,000",0`,
   );
   const head =
@@ -55,8 +61,11 @@ test('twenty accounts come from a spreadsheet', async () => {
     .and(page.locator('input'))
     .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from([head, ...lines].join('\n')) });
   await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
-  await page.getByText('Rows read: 20').waitFor();
+  await page.getByText('Rows read: 30').waitFor();
   await page.getByRole('cell', { name: 'Bank 3', exact: true }).waitFor();
+  await table('A1').getByRole('button', { name: 'Add Another' }).click();
+  await enterAccount('Everest Bank');
+  await page.getByRole('cell', { name: 'Everest Bank' }).waitFor();
 });
 
 test('each account to sign for keeps its own answer', async () => {
@@ -73,8 +82,11 @@ test('each account to sign for keeps its own answer', async () => {
       'Peak balance or investment in 2023': '5000',
     });
     await answer({ 'Is income from this account taxable': taxable });
-    if (taxable === 'Yes')
-      await type({ 'Income accrued in the account in 2023': '0', 'Income offered in this return': '0' });
+    if (taxable === 'Yes') {
+      await type({ 'Income accrued in the account in 2023': '0', 'Income offered in this return': '5' });
+      await page.getByText('More income is offered in this return than there was in 2023.').waitFor();
+      await type({ 'Income offered in this return': '0' });
+    }
     await press('Save');
     await arrive(LIST);
   }

@@ -1,6 +1,6 @@
 import type { JSX } from 'preact';
 import { useRef } from 'preact/hooks';
-import { hasInput, isQuestion, type Control } from '../brenn-core/form';
+import { answer, hasInput, isQuestion, type Control } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
 import { useSheet } from './context';
 import { pressing } from './pressing';
@@ -34,6 +34,13 @@ const tellerOf = ({ field, errors }: Control, sheet: Sheet) =>
     ?.map((key) => sheet.control(key))
     .find((control) => control?.concern.value?.isFirst && control.concern.value.msg === errors?.msg);
 
+/** A check warns as soon as one of the answers that it compares is judged and none of them is still to come. */
+function warnsAlready({ field }: Control, { page, controls }: Sheet) {
+  const compared = controls.filter(({ field: { key }, disabled }) => !disabled && field.at?.includes(key));
+  const isThere = (control: Control) => answer(control) !== null || isJudged(control, page);
+  return compared.some((control) => isJudged(control, page)) && compared.every(isThere);
+}
+
 /** What is wrong: the answer itself, else what a check says of it and others. */
 function errorOf(control: Control, page: ReturnPage): string | undefined {
   if (showsOwnError(control, page)) return control.errors!.msg;
@@ -62,7 +69,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
         ref: (element: HTMLElement | null) => void (control.nativeElement = teller?.nativeElement ?? element),
       })}
     >
-      {warnings?.isWarning && !disabled && isJudged(control, page) && (
+      {warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet)) && (
         <div class="warning">
           <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
           {t(warnings.warnMsg)}

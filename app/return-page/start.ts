@@ -32,7 +32,8 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   const { row } = page.visit;
   const table = page.tables.find(({ name }) => name === row?.table);
   if (table && row) {
-    table.parts.reveal(Math.max(row.index, 0));
+    // A new row is the last.
+    table.parts.reveal(row.index < 0 ? table.value.length - 1 : row.index);
     void (row.index < 0 ? table.focusOnAdd() : table.focusOnRow(row.index));
   } else {
     // A field in between could take what is meant for the one that the error list leads to.

@@ -136,7 +136,10 @@ export class Table extends List {
     const { entry } = this;
     if (entry.by === 'pages') return this.page.openPage(entry.add, { table: this.name, index: -1 });
     const index = this.value.length;
-    if (entry.by === 'editor') return void this.openEditor(entry.elements, index, true);
+    if (entry.by === 'editor') {
+      this.openEditor(entry.elements, index, true);
+      return this.parts.reveal(index);
+    }
     const last = this.value.at(-1);
     if (!last || this.page.isAnswered(this.name, last)) this.append();
   }

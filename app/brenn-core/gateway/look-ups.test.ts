@@ -29,7 +29,10 @@ function openPage() {
   controls = Object.fromEntries(
     ['Code', 'StateCode', 'BankName', 'Isin', 'Name'].map((key) => [
       key,
-      new Control({ key, kind: 'text' } as FieldData, () => ({ errors: null, warnings: null })),
+      new Control({ key, kind: key === 'StateCode' ? 'choice' : 'text' } as FieldData, () => ({
+        errors: null,
+        warnings: null,
+      })),
     ]),
   );
   onView.markFormGroupUnTouched = { currentForm: new Group(controls) } as never;
@@ -94,6 +97,7 @@ test('leaving a stored code as it is does not look it up, also after another was
 test('a remembered code is looked up again where the State is still open', async () => {
   await leave('loadpincodeData', '110001');
   openPage();
+  controls.StateCode.setValue('select');
   await leave('loadpincodeData', '110001');
   expect(controls.StateCode.value).toBe('09');
 });
@@ -109,6 +113,13 @@ test('a security has the ISIN and the name that were chosen last, and an unliste
   controls.Name.type('Old Mills');
   await leave('loadSecurityData', 'INE999A01010');
   expect(values()).toEqual([null, 'Old Mills']);
+});
+
+test('a security that was chosen by mistake and taken away gives back what was typed', async () => {
+  controls.Isin.setValue('INE999A01010');
+  controls.Name.setValue('Old Mills');
+  for (const code of ['INE062A01020', 'INE081A01020', '']) await leave('loadSecurityData', code);
+  expect([controls.Isin.value, controls.Name.value]).toEqual(['INE999A01010', 'Old Mills']);
 });
 
 test('securities are found by the beginning of their name or code', async () => {

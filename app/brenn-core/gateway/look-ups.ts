@@ -1,6 +1,7 @@
 import { loadOnce } from '../assets';
 import { environment } from '../environment';
 import { securitiesFound } from '../moments';
+import { answer as answerOf } from '../form';
 import { formOnView } from '../on-view';
 import { optionText, type Security, type ShownOption } from '../options';
 import type { Place } from '../place';
@@ -44,7 +45,8 @@ export async function loadSecurityData(code: string, targets: Targets) {
 
 /**
  * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
- * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled.
+ * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled; once the
+ * code is taken away, what stood there before it is back.
  */
 async function fill(code: string, [key, shownKey]: string[], find: () => Promise<string | undefined | null>) {
   // An option is chosen with a click beside its field, which keeps the focus.
@@ -55,16 +57,19 @@ async function fill(code: string, [key, shownKey]: string[], find: () => Promise
   const place = JSON.stringify([key, answer.place]);
   const last = state.lookedUp[place];
   const isNew = typedInto?.dirty && last?.code !== code;
-  const before = answer.value;
+  const before = answerOf(answer);
+  const by = typedInto?.field.key;
+  const own = last?.by === by && last?.value === before ? last?.own : before;
   if (!isNew && (before || !code)) return;
 
   const value = await find().catch((error) => void console.error(error));
   // By now another page is on view, or the user has typed an answer.
-  if (!controls().includes(answer) || answer.value !== before) return;
-  state.lookedUp[place] = { code, value };
-  if (value === undefined && answer.value !== last?.value) return;
-  answer.setValue(value ?? null);
-  controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, value) ?? null);
+  if (!controls().includes(answer) || answerOf(answer) !== before) return;
+  state.lookedUp[place] = { code, value, by, own };
+  if (value === undefined && before !== last?.value) return;
+  const found = value ?? (code ? null : own);
+  answer.setValue(found);
+  controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, found) ?? null);
 }
 
 const controls = () => formOnView()?.all ?? [];

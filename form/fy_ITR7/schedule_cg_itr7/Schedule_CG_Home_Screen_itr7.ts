@@ -13,6 +13,7 @@ import {
   rules,
   section,
   shownWhen,
+  sum,
   total,
   type Entity,
   type Field,
@@ -33,10 +34,9 @@ import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
 } from '../schedule_cg_itr7_2/treaty';
-import { GAIN, SaleofLandBuildLtcgType } from './land';
+import { SaleofLandBuildLtcgType } from './land';
 import {
   EquityMFonSTT,
-  EquityMFonSTTTotal,
   Proviso112Applicabledtls,
   SaleofBondsDebntr,
   SlumpSaleInLtcg,
@@ -48,6 +48,7 @@ export const Entered = entity('EnteredGains', false, {
   slumpSales: amount('Slump sales', 'स्लंप विक्रय'),
   otherAssets: amount('Other assets', 'अन्य आस्तियाँ'),
   inForeignCurrency: amount('Bought in foreign currency', 'विदेशी मुद्रा में खरीदे गए'),
+  shares: amount('Shares and units', 'शेयर और यूनिटें'),
   unlisted: amount('Unlisted securities', 'असूचीबद्ध प्रतिभूतियाँ'),
   ofInvestors: amount('Foreign institutional investors', 'विदेशी संस्थागत विनिधानकर्ता'),
   deemed: amount('Deemed gains', 'माने गए अभिलाभ'),
@@ -62,7 +63,8 @@ export const enteredRules = rules(
     Entered.inForeignCurrency,
     total(NRIProvisoSec48.StcgSttPaid, NRIProvisoSec48.StcgSttNotPaid, NRIProvisoSec48.BalanceCG),
   ),
-  compute(Entered.unlisted, total(GAIN.B7US, GAIN.B7URS, GAIN.B7GDR, GAIN.B7FII)),
+  compute(Entered.shares, sum(EquityMFonSTT.CapgainonAssets)),
+  compute(Entered.unlisted, sum(NRIOnSec112and115Dtls.BalanceCG)),
   compute(Entered.ofInvestors, total(NRISecur115AD.CapgainonAssets, ProvisoSec115AD.BalanceCG)),
   compute(Entered.deemed, total(ShortTermCapGain.TotalAmtDeemedStcg, LongTermCapGain.TotalAmtDeemedLtcg)),
   compute(
@@ -150,7 +152,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
           EquityMFonSTT,
           'add_details_equity_share_itr7',
           'edit_details_equity_share_itr7',
-          EquityMFonSTTTotal.GAIN111A,
+          Entered.shares,
         ),
         { page: 'schedule_112A_itr7', shows: Schedule112A.TotBalance },
         ...single.listed,

@@ -164,7 +164,6 @@ export const accountRules = rules(
 export const accounts = [
   forRowsOf(
     Bank,
-    bankCheck,
     section('Bank', 'बैंक', Bank.CountryCode, Bank.Bankname, Bank.AddressOfBank, Bank.ZipCode),
     section(
       'Account',
@@ -177,10 +176,10 @@ export const accounts = [
       Bank.ClosingBalance,
       Bank.IntrstAccured,
     ),
+    bankCheck,
   ),
   forRowsOf(
     Custodian,
-    custodianCheck,
     section(
       'Financial institution',
       'वित्तीय संस्था',
@@ -201,10 +200,10 @@ export const accounts = [
       Custodian.NatureOfAmount,
       Custodian.GrossAmtPaidCredited,
     ),
+    custodianCheck,
   ),
   forRowsOf(
     Investment,
-    investmentCheck,
     section(
       'Entity',
       'इकाई',
@@ -224,6 +223,7 @@ export const accounts = [
       Investment.TotGrossAmtPaidCredited,
       Investment.TotGrossProceeds,
     ),
+    investmentCheck,
   ),
-  forRowsOf(Insurance, insuranceCheck, section('Insurance contract', 'बीमा संविदा', Insurance)),
+  forRowsOf(Insurance, section('Insurance contract', 'बीमा संविदा', Insurance), insuranceCheck),
 ];

@@ -140,7 +140,6 @@ export const assetRules = rules(
 export const assets = [
   forRowsOf(
     Interest,
-    interestCheck,
     section(
       'Interest in an entity',
       'इकाई में हित',
@@ -154,10 +153,10 @@ export const assets = [
       Interest.TotalInvestment,
     ),
     incomeOf(Interest, Interest.IncFromInt),
+    interestCheck,
   ),
   forRowsOf(
     Property,
-    propertyCheck,
     section(
       'Land or building',
       'भूमि या भवन',
@@ -169,10 +168,10 @@ export const assets = [
       Property.TotalInvestment,
     ),
     incomeOf(Property, Property.IncDrvProperty),
+    propertyCheck,
   ),
   forRowsOf(
     Asset,
-    assetCheck,
     section(
       'Asset',
       'आस्ति',
@@ -184,5 +183,6 @@ export const assets = [
       Asset.TotalInvestment,
     ),
     incomeOf(Asset, Asset.IncDrvAsset),
+    assetCheck,
   ),
 ];

@@ -153,7 +153,6 @@ export const otherRules = rules(
 export const others = [
   forRowsOf(
     Signed,
-    accountCheck,
     section(
       'Account',
       'खाता',
@@ -171,10 +170,10 @@ export const others = [
       Signed.IncAccuredTaxFlag,
       shownWhen(isYes(Signed.IncAccuredTaxFlag), Signed.IncAccuredInAcc, ...whereOffered(ofAccount)),
     ),
+    accountCheck,
   ),
   forRowsOf(
     Trust,
-    trustCheck,
     section(
       'Trust',
       'न्यास',
@@ -197,6 +196,7 @@ export const others = [
       Trust.IncDrvTaxFlag,
       shownWhen(isYes(Trust.IncDrvTaxFlag), Trust.IncDrvFromTrust, ...whereOffered(ofTrust)),
     ),
+    trustCheck,
   ),
 ];
 
@@ -204,7 +204,6 @@ export const others = [
 export const sourceOfIncome = (...payer: Field[]) =>
   forRowsOf(
     Source,
-    sourceCheck,
     section(
       'Income',
       'आय',
@@ -215,4 +214,5 @@ export const sourceOfIncome = (...payer: Field[]) =>
       Source.New_IncDrvTaxFlag,
       shownWhen(isYes(Source.New_IncDrvTaxFlag), ...whereOffered(ofSource)),
     ),
+    sourceCheck,
   );
