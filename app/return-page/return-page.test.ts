@@ -116,6 +116,16 @@ test('a line of a grid that is not asked for has no answers', () => {
   expect([control(shown, amount).disabled, now()[amount.key]]).toEqual([false, 5]);
 });
 
+test('a check marks the answers that it compares, as far as they are on view', () => {
+  const total = shownWhen(greater(Sample.Amt, 0), Sample.Total);
+  const definition = page('samples/list', { title: ['', ''], body: [Sample.Amt, total, Sample.TempTotal] });
+  const shown = show(definition, { Sample_Amt: 1, Sample_Total: 2_000_000_000 });
+  expect(control(shown, Sample.Total).concern.value).toMatchObject({ isFirst: true });
+  control(shown, Sample.Amt).type(null);
+  expect(control(shown, Sample.Total).concern.value).toBeUndefined();
+  expect(control(shown, Sample.TempTotal).valid).toBe(false);
+});
+
 test('a date keeps the text that is shown for it', () => {
   const page = show(singlePage);
   control(page, Sample.To).type('2024-03-31');

@@ -312,7 +312,8 @@ export class ReturnPage {
         if (!field.at || !errors) continue;
         const marked = field.at
           .map((key) => sheet.members[key])
-          .filter((member) => member instanceof Control);
+          .filter((member) => member instanceof Control)
+          .filter(({ closed }) => !closed);
         marked.forEach((control, i) => {
           if (!concerns.has(control)) concerns.set(control, { msg: errors.msg, isFirst: i === 0 });
         });

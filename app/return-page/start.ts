@@ -30,7 +30,7 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   const asked = page.tables.find(({ name }) => name === page.asksFor?.table);
   if (asked) return void openAskedRow(asked, page.asksFor!.index);
   const { row } = page.visit;
-  const table = page.tables.find(({ name }) => name === row?.table);
+  const table = page.tables.find(({ name, closed }) => name === row?.table && !closed);
   if (table && row) {
     // A new row is the last.
     table.parts.reveal(row.index < 0 ? table.value.length - 1 : row.index);
