@@ -6,7 +6,7 @@ type Text = readonly [english: string, hindi: string];
 interface Value {
   key: string;
   label: Text;
-  type: 'text' | 'amount' | 'date' | 'choice' | 'yesNo' | 'tick';
+  type: 'text' | 'amount' | 'date' | 'choice' | 'yesNo' | 'tick' | 'private';
   options?: Record<string, Text>;
 }
 
@@ -15,6 +15,8 @@ interface Table {
   key: string;
   label: Text;
   columns: Value[];
+  /** Columns that are added up, and figures of the return that follow from the rows. */
+  totals?: (Value & { isColumn: boolean })[];
   /** The tables inside each row. */
   nested?: Table[];
 }
@@ -49,6 +51,8 @@ interface Group {
   items: Item[];
   /** Only some are asked for it: when it comes to nothing it is left out. */
   ifAnswered?: boolean;
+  /** Formulas of other lines name some of these: they are there, also when all of them come to nothing. */
+  isWhole?: boolean;
 }
 
 type Item =
@@ -90,12 +94,16 @@ const texts = {
   page: ['Page', 'पृष्ठ'],
   add: ['add', 'जोड़ें'],
   less: ['less', 'घटाएँ'],
+  total: ['Total', 'योग'],
 } satisfies Record<string, Text>;
 
-/** A row with more values than this does not fit across the page: each row is a list of its own. */
-const widestRow = 7;
-/** Beside more amounts than this there is no room for what their line says. */
-const widestGrid = 5;
+/** As many letters stand beside each other on paper. */
+const lettersAcross = 100;
+/** A longer word is broken; none of the codes and numbers of the return is as long. */
+const longestWord = 34;
+/** Figures stand closer; beside more of them there is no room for what a line says. */
+const figuresAcross = 118;
+const figuresBesideLines = 75;
 const indianNumber = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 2 });
 const unanswered: unknown[] = [undefined, null, '', false, 'false', 'select', 'Select'];
 const yes: unknown[] = [true, 'true', 'Y', 'YES'];
@@ -115,45 +123,76 @@ export function previewPage(
     if (type === 'yesNo' || type === 'tick') return say(yes.includes(value) ? texts.yes : texts.no);
     const text = String(value);
     if (options && Object.hasOwn(options, text)) return say(options[text]!);
+    if (type === 'private') return `XXXXXXXX${text.slice(-4)}`;
     if (type === 'date') return text.replace(/^(\d{4})-(\d\d)-(\d\d).*$/, '$3/$2/$1');
     return type === 'amount' ? grouped(text) : text;
   }
 
-  function lines(values: Value[], row: FormData): string {
-    return values
-      .map((value) => ({ ...value, text: shown(value, row[value.key]) }))
-      .filter(({ text }) => text)
-      .map(({ label, type, text }) => markup`<p class="${type}"><span>${say(label)}</span><b>${text}</b></p>`)
-      .join('');
-  }
+  /** What a row holds; an amount of 0 leaves its cell empty. */
+  const cell = (value: Value, row: FormData) => (row[value.key] === 0 ? '' : shown(value, row[value.key]));
+
+  const line = (label: string, text: string, type: string) =>
+    text && markup`<p class="${type}"><span>${label}</span><b>${text}</b></p>`;
+
+  const nil = (label: Text) => line(say(label), say(texts.nil), 'nil');
 
   function heading(level: number, text: string): string {
     const tag = `h${Math.min(level, 6)}`;
-    return markup`<${tag}>${text}</${tag}>`;
+    return text && markup`<${tag}>${text}</${tag}>`;
   }
 
-  /** Columns that no row answers take no room. */
-  function table({ key, label, columns: all, nested = [] }: Table, holder: FormData, level: number): string {
+  /** A table that goes on over the page repeats what it is. */
+  const titleRow = (title: string, columns: number) =>
+    title && `<tr><td class="title" colspan="${columns}">${title}</td></tr>`;
+
+  /** The room that a column needs: every word stays whole, and no text is more than four lines high. */
+  function lettersIn(column: Value, rows: FormData[]): number {
+    const texts = [say(column.label), ...rows.map((row) => cell(column, row))];
+    const words = texts
+      .flatMap((text) => text.split(/[\s-]/))
+      .map(({ length }) => Math.min(length, longestWord));
+    return 1 + Math.max(...words, ...texts.map(({ length }) => length / 4));
+  }
+
+  /** Columns that no row answers take no room. Rows that do not fit across the page are lists of their own. */
+  function table(
+    { key, label, columns: all, totals = [], nested = [] }: Table,
+    holder: FormData,
+    level: number,
+  ): string {
     const rows = rowsOf(holder[key]);
     if (rows.length === 0) return '';
-    const title = say(label) && heading(level, say(label));
-    const columns = all.filter((value) => rows.some((row) => shown(value, row[value.key])));
-    if (columns.length > widestRow || nested.length > 0) {
-      const lists = rows.map((row, i) => {
-        const tables = nested.map((inner) => table(inner, row, level + 2)).join('');
-        const name = heading(level + 1, `${say(texts.serial)} ${i + 1}`);
-        return `${name}<div class="row">${lines(columns, row)}</div>${tables}`;
-      });
-      return title + lists.join('');
-    }
-    const heads = columns.map(({ label, type }) => markup`<th class="${type}">${say(label)}</th>`).join('');
-    const body = rows.map((row, i) => {
-      const cells = columns.map(
-        (value) => markup`<td class="${value.type}">${shown(value, row[value.key])}</td>`,
-      );
-      return `<tr><td>${i + 1}</td>${cells.join('')}</tr>`;
+    const columns = all.filter((value) => rows.some((row) => cell(value, row)));
+    const letters = columns.reduce((sum, column) => sum + lettersIn(column, rows), 0);
+    const title = heading(level, say(label));
+    const asList = (row: FormData, i: number) => [
+      heading(level + 1, `${say(texts.serial)} ${i + 1}`),
+      '<div class="row">',
+      ...columns.map((value) => line(say(value.label), cell(value, row), value.type)),
+      '</div>',
+      ...nested.map((inner) => table(inner, row, level + 2)),
+    ];
+    const asTable = () => [
+      `<table><thead>${titleRow(title, columns.length + 1)}<tr><th>${say(texts.serial)}</th>`,
+      ...columns.map(({ label, type }) => markup`<th class="${type}">${say(label)}</th>`),
+      '</tr></thead>',
+      ...rows.map((row, i) => {
+        const cells = columns.map((value) => markup`<td class="${value.type}">${cell(value, row)}</td>`);
+        return `<tr><td>${i + 1}</td>${cells.join('')}</tr>`;
+      }),
+      '</table>',
+    ];
+    const isSplit = nested.length > 0 || letters > lettersAcross;
+    const parts = isSplit ? [title, ...rows.flatMap(asList)] : asTable();
+    const isOnlyAmount = columns.filter(({ type }) => type === 'amount').length === 1;
+    const sums = totals.map((total) => {
+      const name = total.isColumn
+        ? [say(texts.total), ...(isOnlyAmount ? [] : [say(total.label)])]
+        : [say(total.label)];
+      const record = total.isColumn ? { [total.key]: sumOf(total.key, rows) } : data;
+      return line(name.join(': '), cell(total, record), 'amount sum');
     });
-    return `${title}<table><thead><tr><th>${say(texts.serial)}</th>${heads}</tr></thead><tbody>${body.join('')}</tbody></table>`;
+    return [...parts, ...sums].join('');
   }
 
   const isThere = ({ ifAnswered }: Line, ...keys: (string | null | undefined)[]) =>
@@ -167,25 +206,57 @@ export function previewPage(
     return markup`<td class="number">${number}</td>` + `<td ${room}>${text.filter(Boolean).join(' ')}</td>`;
   }
 
-  /** Many amounts leave no room beside them: what their line says stands above. */
-  function grid({ columns, rows }: Grid): string {
-    const isWide = columns.length > widestGrid;
-    const heads = columns.map((title) => markup`<th class="amount">${say(title)}</th>`).join('');
-    const there = rows.filter((row) => isThere(row, ...row.keys));
-    const body = there.map((row) => {
-      const texts = row.keys.map((key) => (key ? shown({ type: 'amount' }, data[key]) : ''));
-      const cells = texts.map((text) => markup`<td class="amount">${text}</td>`).join('');
-      const start = `<tr class="${row.keys.some(Boolean) ? (row.sum ?? '') : 'heading'}">`;
-      if (!isWide) return `${start}${said(row)}${cells}</tr>`;
-      const figures = texts.some(Boolean) ? `${start}<td></td>${cells}</tr>` : '';
-      return `${start.replace('class="', 'class="text ')}${said(row, 0, columns.length)}</tr>${figures}`;
-    });
-    const corner = isWide ? '<th class="number"></th>' : '<th></th><th></th>';
-    return `<table class="lines ${isWide ? 'wide' : ''}"><thead><tr>${corner}${heads}</tr></thead><tbody>${body.join('')}</tbody></table>`;
+  const figure = (key?: string | null) => (key ? shown({ type: 'amount' }, data[key]) : '');
+
+  /**
+   * Where its amounts leave no room for the lines, a grid does without the columns that hold nothing; then its lines stand
+   * above their amounts, and what is wider than the page goes on in another table.
+   */
+  function grid(grid: Grid, title: string): string {
+    const { columns, rows } = grid;
+    const lettersIn = (i: number) =>
+      Math.max(
+        ...say(columns[i]!)
+          .split(' ')
+          .map(({ length }) => length),
+        ...rows.map(({ keys }) => figure(keys[i]).length),
+      );
+    const widthOf = (places: number[]) => places.length * (1.5 + Math.max(...places.map(lettersIn)));
+    const all = columns.map((_, i) => i);
+    const filled = all.filter((i) => rows.some(({ keys }) => !isZero(data[keys[i] ?? ''] || 0)));
+    const places = widthOf(all) > figuresBesideLines ? filled : all;
+    const isWide = widthOf(places) > figuresBesideLines;
+    const size = Math.ceil(places.length / (isWide ? Math.ceil(widthOf(places) / figuresAcross) : 1));
+    return places
+      .filter((_, i) => i % size === 0)
+      .map((_, i) => gridTable(grid, places.slice(i * size, (i + 1) * size), isWide, title))
+      .join('');
+  }
+
+  function gridTable({ columns, rows }: Grid, places: number[], isWide: boolean, title: string): string {
+    const body = rows
+      .filter((row) => isThere(row, ...row.keys))
+      .map((row) => ({ ...row, hasCells: row.keys.some(Boolean), keys: places.map((i) => row.keys[i]) }))
+      .filter(({ hasCells, keys }) => !hasCells || keys.some(Boolean))
+      .map((row) => {
+        const cells = row.keys.map((key) => markup`<td class="amount">${figure(key)}</td>`).join('');
+        const kind = row.hasCells ? (row.sum ?? '') : 'heading';
+        if (!isWide) return `<tr class="${kind}">${said(row)}${cells}</tr>`;
+        const figures = row.hasCells ? `<tr class="${kind}"><td></td>${cells}</tr>` : '';
+        return `<tr class="text ${kind}">${said(row, 0, places.length)}</tr>${figures}`;
+      });
+    const heads = places.map((i) => markup`<th class="amount">${say(columns[i]!)}</th>`).join('');
+    const before = isWide ? 1 : 2;
+    return [
+      `<table class="lines ${isWide ? 'wide' : ''}"><colgroup><col class="number"></colgroup>`,
+      `<thead>${titleRow(title, places.length + before)}<tr>${'<th></th>'.repeat(before)}${heads}</tr></thead>`,
+      ...body,
+      '</table>',
+    ].join('');
   }
 
   /** Parts stand in the inner column, what they add up to in the outer one; words take the room of both. */
-  function statement({ lines }: Statement): string {
+  function statement({ lines }: Statement, title: string): string {
     const answer = ({ key, type = 'text', options, inner }: Statement['lines'][number]) => {
       const text = key ? shown({ type, options }, data[key]) : '';
       if (type !== 'amount') return markup`<td class="words" colspan="2">${text}</td>`;
@@ -203,34 +274,39 @@ export function previewPage(
       const text = said(i === 0 && sign === 'add' ? first : line, line.depth);
       return `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${text}${answer(line)}</tr>`;
     });
-    return `<table class="lines">${body.join('')}</table>`;
+    return `<table class="lines"><thead>${titleRow(title, 4)}</thead>${body.join('')}</table>`;
   }
 
-  /** A computation is shown whole, with the lines that nobody answered. */
-  function drawn(item: Item, level: number): string {
+  /** A computation is shown whole, with the lines that nobody answered; its title belongs to it. */
+  function drawn(item: Item, level: number, title = ''): string {
     switch (item.kind) {
       case 'group':
-        return group(item, level);
+        return title + group(item, level);
       case 'note':
-        return markup`<p class="note">${say(item.text)}</p>`;
+        return title + markup`<p class="note">${say(item.text)}</p>`;
       case 'field':
-        return lines([item], data);
+        return title + line(say(item.label), shown(item, data[item.key]), item.type);
       case 'table':
-        return table(item, data, level);
+        return title + table(item, data, level);
       case 'grid':
-        return answersOf(item, data).length > 0 ? grid(item) : '';
+        return grid(item, title);
       case 'statement':
-        return answersOf(item, data).length > 0 ? statement(item) : '';
+        return statement(item, title);
     }
   }
 
   /** What nobody answered is left out, and what comes to nothing says so in one line. */
-  function group({ label, items, ifAnswered }: Group, level: number): string {
+  function group({ label, items, ifAnswered, isWhole }: Group, level: number): string {
     const answers = items.flatMap((item) => answersOf(item, data));
-    if (answers.length === 0 || (ifAnswered && answers.every(isZero))) return '';
-    if (answers.every(isZero))
-      return markup`<p class="nil"><span>${say(label)}</span><b>${say(texts.nil)}</b></p>`;
-    return heading(level, say(label)) + items.map((item) => drawn(item, level + 1)).join('');
+    const isNil = answers.every(isZero);
+    if (answers.length === 0 || (ifAnswered && isNil)) return '';
+    if (isNil && !isWhole) return nil(label);
+    const content = items
+      .filter((item) => item.kind === 'note' || answersOf(item, data).length > 0)
+      .map((item, i) => drawn(item, level + 1, i === 0 ? heading(level, say(label)) : ''));
+    // What is declared stands on one page with those who declare it.
+    const isDeclared = items.some(({ kind }) => kind === 'note');
+    return isDeclared ? `<div class="declared">${content.join('')}</div>` : content.join('');
   }
 
   /** The pages are known once it is printed. */
@@ -246,10 +322,13 @@ export function previewPage(
     .join(' ');
   const year = `${say(texts.assessmentYear)} ${yearSpan(data['ITR_Form_Ass_Year'])}`;
   const identity = `${say(texts.pan)} ${pan} · ${year}`;
-  const parts = outline.parts
-    .filter(({ flag }) => !flag || yes.includes(data[flag]))
-    .map((part) => ({ title: say(part.label), content: group(part, 2) }))
-    .filter(({ content }) => content);
+  const due = outline.parts.filter(({ flag }) => !flag || yes.includes(data[flag]));
+  const filled = due.filter(({ items }) => items.some((item) => answersOf(item, data).length > 0));
+  // An empty review tells what is empty.
+  const parts = (filled.length > 0 ? filled : due).map((part) => ({
+    title: say(part.label),
+    content: group(part, 2) || nil(part.label),
+  }));
   return [
     markup`<!doctype html><html lang="${language}"><meta charset="utf-8"><title>${say(outline.title)} ${pan}</title>`,
     `<style>${fonts}${previewStyle(`${name} · ${identity}`, `${say(texts.page)} `)}</style>`,
@@ -289,8 +368,12 @@ function rowsOf(value: unknown): FormData[] {
     : [];
 }
 
+const numberIn = (amount: unknown) => Number(String(amount).replaceAll(',', ''));
+const sumOf = (key: string, rows: FormData[]) =>
+  rows.reduce((sum, row) => sum + (numberIn(row[key]) || 0), 0);
+
 function grouped(amount: string): string {
-  const number = Number(amount.replaceAll(',', ''));
+  const number = numberIn(amount);
   return Number.isNaN(number) ? amount : indianNumber.format(number);
 }
 
@@ -301,10 +384,15 @@ function yearSpan(firstYear: unknown): string {
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** Markup in which every inserted text is only a text. No line ends inside a section number such as 13(1)(c). */
+const inLongWord = new RegExp(`(?<=[^\\s-]{${longestWord}})(?=[^\\s-])`);
+/** No line ends inside a section number such as 13(1)(c). */
+const escaped = (text: string) =>
+  text.replace(/[&<>"]/g, (sign) => entities[sign]!).replaceAll(')(', ')\u2060(');
+
+/** Markup in which every inserted text is only a text. */
 function markup(parts: TemplateStringsArray, ...values: string[]): string {
   return String.raw(
     { raw: parts },
-    ...values.map((text) => text.replace(/[&<>"]/g, (sign) => entities[sign]!).replaceAll(')(', ')\u2060(')),
+    ...values.map((text) => text.split(inLongWord).map(escaped).join('<wbr>')),
   );
 }

@@ -10,7 +10,7 @@ export const previewStyle = (foot: string, page: string) => `
   font: 8pt latin, latin-ext, devanagari, sans-serif;
   color: #555;
   @bottom-left { content: ${quoted(foot)}; }
-  @bottom-right { content: ${quoted(page)} counter(page) " / " counter(pages); }
+  @bottom-right { content: ${quoted(page)} counter(page) " / " counter(pages); white-space: nowrap; }
 }
 body { margin: 0; font: 9pt/1.4 latin, latin-ext, devanagari, sans-serif; color: #111; }
 header { border-bottom: 1.5pt solid #0a675e; padding-bottom: 3mm; }
@@ -26,7 +26,7 @@ h3 { font-size: 10pt; margin-top: 3mm; padding-top: 1mm; }
 h4, h5, h6 { font-size: 9pt; margin-top: 2mm; padding-top: 1mm; }
 small { color: #555; }
 p { break-inside: avoid; margin: 0; padding: .8mm 0; display: grid; align-items: baseline; grid-template-columns: 3fr 2fr; gap: 6mm; border-bottom: .25pt solid #ccc; }
-b { font-weight: 400; overflow-wrap: anywhere; }
+b { font-weight: 400; }
 .amount { font-variant-numeric: tabular-nums; }
 .amount b, td.amount, th.amount { text-align: right; }
 td.amount { white-space: nowrap; }
@@ -35,14 +35,20 @@ td.amount { white-space: nowrap; }
 .row p { gap: 3mm; grid-template-columns: 1fr fit-content(60%); }
 .row b { text-align: right; }
 .note { display: block; border: 0; }
+section:has(.declared) { break-inside: avoid; }
+.sum { justify-content: end; grid-template-columns: auto minmax(24mm, auto); border: 0; }
+.sum b { font-weight: 600; }
 .nil { margin-top: 2mm; }
 .nil span { font-weight: 600; }
 section > .nil:first-child span { font-size: 12pt; color: #0a675e; }
 table { width: 100%; border-collapse: collapse; font-size: 8pt; margin-top: 1mm; }
 th { text-align: left; vertical-align: bottom; font-weight: 600; border-bottom: .75pt solid #555; }
 th, td { padding: 1mm 1.5mm 1mm 0; }
-td { vertical-align: top; border-bottom: .25pt solid #ccc; overflow-wrap: anywhere; }
+td { vertical-align: top; border-bottom: .25pt solid #ccc; }
+.title { padding: 0; border: 0; line-height: 1.4; }
 tr { break-inside: avoid; }
+thead, thead tr { break-after: avoid; }
+tbody > tr:first-child { break-before: avoid; }
 i { color: #555; font-style: normal; font-weight: 400; }
 .lines { border-collapse: separate; border-spacing: 0; font-size: 8.5pt; font-variant-numeric: tabular-nums; }
 .lines .number { width: 11mm; color: #555; white-space: nowrap; }

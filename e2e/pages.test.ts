@@ -158,7 +158,7 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await hand(page).arrive('Sample: grid');
   await open('Sample: fields');
   await hand(page).press('Review');
-  await hand(page).arrive('Sample: review');
+  await hand(page).arrive('Samples');
   expect(await table('Projects').innerText()).toContain('Walls');
 });
 

@@ -34,7 +34,7 @@ test('a return is read schedule by schedule, and the way back leads to the one o
     .getByRole('navigation', { name: 'Reviews' })
     .getByRole('button', { name: 'Schedule TR' })
     .click();
-  await arrive('Relief for tax paid abroad');
+  await arrive('Schedule TR: Relief for tax paid abroad');
   expect(await page.getByRole('textbox').count()).toBe(0);
   expect(await contents.locator('[aria-current]').innerText()).toBe('Relief for tax paid abroad');
   await press('Back');

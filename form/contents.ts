@@ -361,6 +361,7 @@ export const contents = [
     entities: Object.values(AdditionalTax),
   }),
   chapter('Finish', 'समापन', {
+    inPrint: ['Verification', 'सत्यापन'],
     pages: ['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7'],
     entities: [Declaration],
   }),

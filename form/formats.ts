@@ -56,6 +56,7 @@ export const AADHAAR: Format = {
   pattern: '[2-9][0-9]{11}',
   length: 12,
   passes: 'Checks.isAadhaar',
+  isPrivate: true,
   says: [
     'This is not an Aadhaar number. Compare its twelve digits with the card.',
     'यह आधार संख्या नहीं है। इसके बारह अंकों को कार्ड से मिलाएँ।',

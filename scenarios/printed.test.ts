@@ -6,6 +6,7 @@ import party from './party-with-property';
 import exemptParty from './political-party';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
+import withShop from './trust-with-shop';
 
 const printed = ({ answers, today }: Scenario, more = {}) => {
   const { formData } = prepare({ ...answers, ...more }, stateOn(today));
@@ -30,6 +31,6 @@ test('a printed return shows only the end of the Aadhaar number of a tenant', ()
 });
 
 test('the first line of a printed computation is not added to anything', () => {
-  expect(printed(orchard)).toContain('Total income 6 Voluntary contributions');
+  expect(printed(withShop)).toContain('Depreciation Depreciation by the accounts 30,000 less');
   expect(printed(exemptParty)).toMatch(/ 4 less .* 6 add Voluntary contributions/);
 });

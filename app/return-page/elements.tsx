@@ -10,6 +10,7 @@ import { pieces } from './pieces';
 import { Questions } from './questions';
 import { Rows } from './rows';
 import { Statement } from './statement';
+import { valueText } from './value-text';
 
 export function Elements({ elements }: { elements: ElementData[] }) {
   return (
@@ -136,7 +137,7 @@ function Person({ person: { label, pan, aadhaar } }: { person: PersonData }) {
   const view = usePage().view.value;
   const number = (field: typeof pan, className: string) => (
     <span {...valueAttributes(field)} class={className}>
-      {String(view[field.key] ?? '')}
+      {valueText(field, view[field.key])}
     </span>
   );
   return (

@@ -26,8 +26,13 @@ export function ListedRows({ table }: { table: Table }) {
     : table.columns;
   const isFlat = !readOnly || tables[table.name].nested.length === 0;
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
-  return <Layout table={table} fields={shown} rows={table.parts.of(table.records.value)} />;
+  const rows = table.parts.of(table.records.value);
+  return <Layout table={table} fields={shown} rows={readOnly ? rows.map(withoutZeros) : rows} />;
 }
+
+/** In a review an amount of 0 is told by an empty cell. */
+const withoutZeros = (row: Row): Row =>
+  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== 0));
 
 interface Props {
   table: Table;

@@ -11,9 +11,12 @@ export function Totals({ table }: { table: Table }) {
   const view = table.page.view.value;
   const isColumn = ({ key }: (typeof totals)[0]) => table.fields.some((field) => field.key === key);
   const hasOthers = table.columns.filter(isFigure).length > 1;
+  const sumIn = (field: (typeof totals)[0]) =>
+    isColumn(field) ? sumOf(table.records.value.map((row) => getNumber(row[field.key]))) : view[field.key];
+  const shown = table.page.definition.readOnly ? totals.filter((field) => sumIn(field) !== 0) : totals;
   return (
     <dl class="totals">
-      {totals.map((field) => (
+      {shown.map((field) => (
         <div key={field.key}>
           <dt>
             {t(!isColumn(field) ? field.label : hasOthers ? 'Total: {column}' : 'Total', {
@@ -21,14 +24,7 @@ export function Totals({ table }: { table: Table }) {
             })}
           </dt>
           <dd class="amount">
-            <Value
-              field={field}
-              value={
-                isColumn(field)
-                  ? sumOf(table.records.value.map((row) => getNumber(row[field.key])))
-                  : view[field.key]
-              }
-            />
+            <Value field={field} value={sumIn(field)} />
           </dd>
         </div>
       ))}

@@ -24,7 +24,7 @@ export function valueText(field: FieldData, value: unknown): string {
     case 'tick':
       return t('Yes');
     default:
-      return String(value);
+      return field.isPrivate ? `XXXXXXXX${String(value).slice(-4)}` : String(value);
   }
 }
 

@@ -39,6 +39,8 @@ export interface Format {
   drops?: string;
   /** A function for formulas that must answer yes too, as for check digits. */
   passes?: string;
+  /** Whoever reads the return sees only its last four characters. */
+  isPrivate?: boolean;
 }
 
 /** A list of codes with their texts, in the order in which they are offered. */
@@ -87,6 +89,8 @@ export interface FieldOptions {
   until?: string;
   /** The field of the same entity that shows only its end: whoever reads the return sees that one. */
   maskedBy?: string;
+  /** It only helps to fill the page in: no review shows it, nor the printed return. */
+  forFilling?: boolean;
   help?: Text;
   /** For a check line: it has nothing to test. */
   silent?: boolean;

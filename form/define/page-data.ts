@@ -64,6 +64,8 @@ export interface FieldData {
   helps?: boolean;
   /** Readers see another field that shows only its end. */
   masked?: boolean;
+  /** Only its end is shown to readers. */
+  isPrivate?: boolean;
   /** To be filled: always, or while this holds. */
   required?: true | Expression;
   /** For a shown text: the key whose value it shows. */

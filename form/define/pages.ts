@@ -440,19 +440,27 @@ export const like = (page: Page, id: string, differences: Partial<Omit<Page, 'id
   id,
 });
 
-/** Without what helps to fill in a page: its hints, and the ways to others. */
-const forReading = (elements: Element[]): Element[] =>
+/** Without what helps to fill in a page: its hints, the ways to others, and what is asked or told for that alone. */
+export const forReading = (elements: Element[]): Element[] =>
   elements.flatMap((element) => {
-    if (element.is === 'note' || element.is === 'links') return [];
+    if (element.is === 'links' || (element.is === 'note' && !element.isFiled)) return [];
+    if (element.is === 'field') return element.forFilling || element.kind === 'check' ? [] : element;
+    if (element.is === 'grid') return gridForReading(element);
     if (element.is !== 'section' && element.is !== 'block') return element;
     const inner = forReading(element.elements);
     return inner.length > 0 ? { ...element, elements: inner } : [];
   });
 
-/** The read-only twin of one or more pages. */
-export const preview = (id: string, title: Text, ...pages: Page[]): Page => ({
+function gridForReading(grid: Grid): Grid {
+  const { fields } = about(grid.lines[0].of);
+  const isRead = (_: unknown, i: number) => !fields.find(({ name }) => name === grid.names[i])?.forFilling;
+  return { ...grid, columns: grid.columns.filter(isRead), names: grid.names.filter(isRead) };
+}
+
+/** The read-only twin of one or more pages; it is called what their chapter is. */
+export const preview = (id: string, ...pages: Page[]): Page => ({
   id,
-  title,
+  title: pages[0].title,
   rowOf: [],
   moves: [],
   body: forReading(pages.flatMap(({ body }) => body)),
@@ -465,12 +473,18 @@ export interface Chapter {
   title: Text;
   /** What lines of other schedules call it: Schedule VC. */
   code?: Text;
+  /** What stands above it in print, where the screens name a step. */
+  inPrint?: Text;
   pages: string[];
   /** The tick box of the schedule selection; a chapter without one always belongs to the return. */
   flag?: string;
   /** The entities that leave the return with the schedule. */
   entities: Entity[];
 }
+
+/** Schedule VC: Voluntary contributions. */
+export const fullTitle = ({ title, code, inPrint }: Chapter): Text =>
+  inPrint ?? (code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : title);
 
 export const chapter = (
   english: string,

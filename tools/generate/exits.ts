@@ -1,4 +1,4 @@
-import { to, type Chapter, type Element, type Page } from '../../form/define';
+import { fullTitle, to, type Chapter, type Element, type Page } from '../../form/define';
 import type { Form, FormPage } from './form';
 
 /** The elements of a page with those inside them. */
@@ -44,6 +44,13 @@ export function withLinked(
   return [...found];
 }
 
+/** The page that a review shows for reading; it leads there and back. */
+export const mirroredBy = ({ readOnly, leave }: FormPage) => (readOnly ? leave.back?.to[0].page : undefined);
+
+/** The chapter that holds a page, or what a review shows. */
+export const chapterOf = (page: FormPage, contents: Chapter[]) =>
+  contents.find(({ pages }) => pages.includes(mirroredBy(page) ?? page.name));
+
 const BUTTONS = {
   save: ['Save', 'सहेजें'],
   next: ['Save and continue', 'सहेजें और आगे बढ़ें'],
@@ -62,21 +69,27 @@ const named = (ways: Ways): Page['leave'] =>
   );
 
 /**
- * Gives every page that tells no ways out those that follow from the contents, and what has a review the way there. From
- * a page that another has opened the program leads back to that one; what stands here is for whoever comes otherwise.
+ * Gives every page that tells no ways out those that follow from the contents, what has a review the way there, and the
+ * review the title of its chapter. From a page that another has opened the program leads back to that one; what stands here
+ * is for whoever comes otherwise.
  */
 export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
   const order = contents.flatMap(({ pages }) => pages);
   const callerOf = (name: string) =>
     pages.find((page) => !page.readOnly && calledBy(page).includes(name))?.name;
   const reviews = new Map(
-    pages.filter(({ readOnly }) => readOnly).map(({ name, leave }) => [leave.back.to[0].page, name]),
+    pages.flatMap((page) => {
+      const mirrored = mirroredBy(page);
+      return mirrored ? [[mirrored, page.name]] : [];
+    }),
   );
   return pages.map((page) => {
     const ways = Object.keys(page.leave).length > 0 ? {} : usualWays(page, order, callerOf(page.name));
     const review = reviews.get(page.name);
     if (review) ways.review = to(review, 'saved');
-    return { ...page, leave: { ...page.leave, ...named(ways) } };
+    const chapter = page.readOnly && chapterOf(page, contents);
+    const title = chapter ? fullTitle(chapter) : page.title;
+    return { ...page, title, leave: { ...page.leave, ...named(ways) } };
   });
 }
 

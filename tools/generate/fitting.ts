@@ -10,7 +10,7 @@ import {
 } from '../../form/define';
 import { allElements } from './exits';
 import { within, type Form } from './form';
-import { fieldsOn } from './pages';
+import { fieldsOn } from './layout';
 import { checkPrinted } from './printed';
 
 export function checkFit(form: Form) {

@@ -28,6 +28,7 @@ import {
 } from '../../form/define';
 import { gather, type FormModules } from './form';
 import { checkFit } from './fitting';
+import { layStatement } from './layout';
 import { pageData } from './pages';
 import { previewOutline } from './preview';
 import { ruleData } from './rule-data';
@@ -87,8 +88,8 @@ test('a statement is drawn and computed from the same lines', () => {
       : [element.is],
   );
   expect(drawn).toEqual([
-    ['a', undefined, undefined, false, undefined],
-    ['b', 'less', undefined, false, undefined],
+    ['1a', undefined, undefined, false, undefined],
+    ['1b', 'less', undefined, false, undefined],
     ['1', undefined, 'subtotal', false, true],
     ['2', 'add', undefined, false, undefined],
     ['3', 'less', undefined, false, undefined],
@@ -104,6 +105,25 @@ test('a line that counts in no total makes no other look added to it', () => {
   expect(JSON.stringify(pageData(form.pages[0], form).body)).not.toContain('"sign"');
 });
 
+test('lines carry their full number', () => {
+  const { Rent, Taxes, House, Trade, Loss, Total } = Income;
+  const numbers = (...lines: Parameters<typeof statement>[2][]) =>
+    layStatement(statement('Income', 'आय', ...lines), () => undefined)[0].lines.map(
+      (line) => line.is === 'line' && line.number,
+    );
+  expect(numbers(line('1 g', Total, line('a', Rent), line('b', Taxes)))).toEqual(['1a', '1b', '1g']);
+  expect(
+    numbers(line('10', Total, line('iii', House, line('c', Trade, line('a', Rent)), line('d', Loss)))),
+  ).toEqual(['10 iii a', '10 iii c', '10 iii d', '10 iii', '10']);
+  expect(numbers(line('A1 e', Total, line('a iii', House, line('a i', Rent)), line('b', Trade)))).toEqual([
+    'A1a i',
+    'A1a iii',
+    'A1b',
+    'A1e',
+  ]);
+  expect(numbers(line('', Total, line('1', House), line('2', Trade)))).toEqual(['1', '2', '']);
+});
+
 test('a link to a page of another chapter leaves that page in its place', () => {
   const contents = ['income', 'shares'].map((name) => chapter(name, name, { pages: [name] }));
   const form = formOf([links({ page: 'shares' })], {
@@ -115,7 +135,7 @@ test('a link to a page of another chapter leaves that page in its place', () => 
       }),
     },
   });
-  expect(previewOutline(form).parts.map(({ label }) => label[0])).toEqual(['Shares']);
+  expect(previewOutline(form).parts.map(({ label }) => label[0])).toEqual(['shares']);
   expect(pageData(form.pages[1], form).leave.map(({ event }) => event)).toEqual(['back']);
 });
 

@@ -3,6 +3,7 @@ import {
   about,
   written,
   type Chapter,
+  type Element,
   type Entity,
   type Field,
   type Grid,
@@ -13,6 +14,7 @@ import {
   type Test,
   type Text,
 } from '../../form/define';
+import { allElements } from './exits';
 import { namesOf, type Form } from './form';
 import { cellOf } from './statements';
 
@@ -57,6 +59,23 @@ const hasLines = ({ parts }: Line<unknown>) => parts.some(({ is }) => is === 'li
 const needsSignAfter = (line: Line<unknown>) =>
   line.counts === 'lessened' || (line.counts === 'added' && hasLines(line));
 
+const isRoman = (piece: string) => /^[ivx]+$/.test(piece);
+
+/**
+ * Parts are numbered within their line: a of 5 c is 5a. What begins with a figure or a capital has its full number; any
+ * other begins where the number of its line has one of the same kind, or follows it.
+ */
+function fullNumber(own: string, around: string): string {
+  if (!/^[a-z]/.test(own)) return own;
+  const before = around.split(' ');
+  const kind = isRoman(own.split(' ')[0]);
+  const place = before.findIndex((piece) => /^[a-z]/.test(piece) && isRoman(piece) === kind);
+  return [...(place < 0 ? before : before.slice(0, place)), own].join(' ').trim();
+}
+
+/** The letter of a line stands by its figure, as formulas name it: 5c, but 2 iii. */
+const printed = (number: string) => number.replace(/(\d) ([a-h])(?= |$)/, '$1$2');
+
 /**
  * The parts of the first line stand in its own column, since all that follows goes on from it; those of the others in the
  * inner one.
@@ -69,22 +88,23 @@ export function layStatement(
   const push = (line: LaidStatement['lines'][number]) => cards.at(-1)!.lines.push(line);
   const last = parts.findLast(({ is }) => is === 'line');
 
-  const place = (parts: Parts, depth: number, inner: boolean, siblings: Siblings) => {
+  const place = (parts: Parts, around: string, depth: number, inner: boolean, siblings: Siblings) => {
     for (const part of parts) {
       if (part.is === 'group') {
         if (cards.at(-1)!.lines.length > 0) cards.push({ title: part.title, lines: [] });
         else cards.at(-1)!.title = part.title;
-        place(part.parts as Parts, depth, inner, siblings);
+        place(part.parts as Parts, around, depth, inner, siblings);
       } else if (part.is !== 'line') push(part);
-      else placeLine(part as Line, depth, inner, siblings);
+      else placeLine(part as Line, around, depth, inner, siblings);
     }
   };
 
-  const placeLine = (line: Line, depth: number, inner: boolean, siblings: Siblings) => {
+  const placeLine = (line: Line, around: string, depth: number, inner: boolean, siblings: Siblings) => {
     const isSum = hasLines(line);
+    const number = fullNumber(line.number, around);
     const laid: LaidLine = {
       is: 'line',
-      number: line.number,
+      number: printed(number),
       depth,
       inner,
       sign: signOf(line, siblings),
@@ -98,11 +118,12 @@ export function layStatement(
     siblings.count++;
     siblings.needSign ||= needsSignAfter(line);
     if (line.first) push(laid);
-    place(line.parts, isApart ? depth + 1 : depth, inner || isApart, { count: 0, needSign: false });
+    const depthInside = isApart ? depth + 1 : depth;
+    place(line.parts, number || around, depthInside, inner || isApart, { count: 0, needSign: false });
     if (!line.first) push(laid);
   };
 
-  place(parts, 0, false, { count: 0, needSign: false, areApart: true });
+  place(parts, '', 0, false, { count: 0, needSign: false, areApart: true });
   return cards;
 }
 
@@ -145,9 +166,46 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
   return rows;
 }
 
+/** The fields that stand on a page outside its tables, in their order. */
+export const fieldsOn = (elements: Element[]): Field[] =>
+  allElements(elements).flatMap((element) => {
+    if (element.is === 'field') return [element];
+    if (element.is === 'lookUp') return [element.field];
+    if (element.is === 'statement') return fieldsOfParts(element.parts);
+    if (element.is === 'grid') return layGrid(element).flatMap(({ cells }) => cells.filter((cell) => !!cell));
+    return [];
+  });
+
+const fieldsOfParts = (parts: Statement['parts']): Field[] =>
+  parts.flatMap((part) => {
+    if (part.is === 'field') return [part];
+    if (part.is === 'group') return fieldsOfParts(part.parts as Statement['parts']);
+    return part.is === 'line' ? [(part as Line).of, ...fieldsOfParts((part as Line).parts)] : [];
+  });
+
+const FORMULA = /\((?:if )?\d.* (?:[-+]|than) .*\)/;
+
+/**
+ * Tells whether a formula in words names a line, as "Income to be applied (2 + 3 - 4a)" does: who reads it looks for that
+ * line, also where it holds nothing.
+ */
+export function namedIn(elements: Element[]): (number?: string) => boolean {
+  const named = allElements(elements)
+    .flatMap((element) => (element.is === 'statement' ? layStatement(element, () => undefined) : []))
+    .flatMap(({ lines }) =>
+      lines.flatMap((line) => (line.is === 'line' ? [line.text ?? line.field.label] : [])),
+    )
+    .flatMap(([english]) => FORMULA.exec(english)?.[0].match(/\d+(?:[a-z]\b| ?[ivx]+\b)?/g) ?? [])
+    .map((number) => number.replace(' ', ''));
+  return (number = '') => named.includes(number.replace(' ', ''));
+}
+
 const REFERENCE = /@\{([^}.@]+)/g;
 
-/** Names the schedule from which a figure is taken, where most of it comes from one other and its label does not say so. */
+/**
+ * Names the schedule from which a figure is taken, where most of it comes from one other and neither its label nor the
+ * chapter around it says so.
+ */
 export function sourcesIn({ rules, contents }: Form) {
   const chapters = new Map<string, Chapter>(
     contents.flatMap((chapter) => chapter.entities.flatMap(namesOf).map((name) => [name, chapter])),
@@ -155,12 +213,12 @@ export function sourcesIn({ rules, contents }: Form) {
   const formulas = new Map(
     rules.flatMap((rule) => (rule.is === 'compute' ? [[rule.field, written(rule.formula)]] : [])),
   );
-  return (field: Field): Text | undefined => {
+  return (field: Field, around?: Chapter): Text | undefined => {
     const own = chapters.get(field.entity || field.key);
     const read = [...(formulas.get(field) ?? '').matchAll(REFERENCE)].map(([, name]) => chapters.get(name));
     const others = read.filter((chapter) => chapter && chapter !== own);
     const isMostlyOwn = read.filter((chapter) => chapter === own).length > others.length;
     const source = new Set(others).size === 1 && !isMostlyOwn ? others[0]!.code : undefined;
-    return source && !field.label[0].includes(source[0]) ? source : undefined;
+    return source && source !== around?.code && !field.label[0].includes(source[0]) ? source : undefined;
   };
 }

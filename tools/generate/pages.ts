@@ -27,10 +27,18 @@ import {
 } from '../../form/define';
 import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
-import { allElements, calledBy, withEditors, withLinked } from './exits';
+import { allElements, calledBy, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
-import { layGrid, layStatement, sourcesIn, type LaidLine, type LaidStatement } from './layout';
+import {
+  fieldsOn,
+  layGrid,
+  layStatement,
+  namedIn,
+  sourcesIn,
+  type LaidLine,
+  type LaidStatement,
+} from './layout';
 
 /** The name of a drop-down's own option source: its key and its page, with capitals for underscores. */
 const sourceName = (key: string, page: string) =>
@@ -100,23 +108,6 @@ const REFERENCE = /@\{([^}]+)\}/g;
 export const fieldsIn = (test: Test): Field[] =>
   [...written(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
 
-/** The fields that stand on a page outside its tables, in their order. */
-export const fieldsOn = (elements: Element[]): Field[] =>
-  allElements(elements).flatMap((element) => {
-    if (element.is === 'field') return [element];
-    if (element.is === 'lookUp') return [element.field];
-    if (element.is === 'statement') return fieldsOfParts(element.parts);
-    if (element.is === 'grid') return layGrid(element).flatMap(({ cells }) => cells.filter((cell) => !!cell));
-    return [];
-  });
-
-const fieldsOfParts = (parts: Statement['parts']): Field[] =>
-  parts.flatMap((part) => {
-    if (part.is === 'field') return [part];
-    if (part.is === 'group') return fieldsOfParts(part.parts as Statement['parts']);
-    return part.is === 'line' ? [(part as Line).of, ...fieldsOfParts((part as Line).parts)] : [];
-  });
-
 export function pageData(page: FormPage, form: Form, asked = askedOf(form)): PageData {
   const {
     computed,
@@ -134,11 +125,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
   } = asked;
   const tables: Record<string, TableData> = {};
   const own = new Set(fieldsOn(page.body));
-  const chapter = form.contents.find(({ pages }) => pages.includes(page.name));
-  const sourceElsewhere = (field: Field) => {
-    const source = sources(field);
-    return source === chapter?.code ? undefined : source;
-  };
+  const chapter = chapterOf(page, form.contents);
   const sibling = (field: Field, name: string) => {
     const found = siblings.get(`${field.entity} ${name}`);
     if (!found) form.misfits.add(`${field.ref} names ${name}, which its entity does not have.`, page);
@@ -181,6 +168,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
     computedWhile: computedWhile.get(field.id),
     helps: (filedTables.has(field.tables[0]) && field.json === false && hasInput(field)) || undefined,
     masked: !!field.maskedBy || undefined,
+    isPrivate: field.format?.isPrivate,
     required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows),
     sameAs: field.sameAs ?? twins.get(field.key),
@@ -189,10 +177,11 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
 
   const text = (test?: Test) => test && written(test);
 
+  const isNamed = page.readOnly ? namedIn(page.body) : () => false;
   const lineData = ({ field, text, source, when, ...line }: LaidLine): LineData => ({
     ...line,
     source: source && textKey(source),
-    when: when && written(when),
+    when: when && !isNamed(line.number) ? written(when) : undefined,
     elements: [{ ...fieldData(field), ...(text && { label: textKey(text) }) }],
   });
   const statementData = ({ lines }: LaidStatement): StatementData => ({
@@ -241,7 +230,7 @@ export function pageData(page: FormPage, form: Form, asked = askedOf(form)): Pag
         return [{ is: 'person', label: textKey(label), pan: fieldData(pan), aadhaar: fieldData(aadhaar) }];
       }
       case 'statement':
-        return layStatement(element, sourceElsewhere).map((laid) => ({
+        return layStatement(element, (field) => sources(field, chapter)).map((laid) => ({
           is: 'section',
           title: textKey(laid.title),
           elements: [statementData(laid)],
@@ -411,9 +400,6 @@ export function routing({ pages, misfits }: Form) {
 
 export const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
-
-/** The page that a review shows for reading; it leads there and back. */
-const mirroredBy = ({ readOnly, leave }: FormPage) => (readOnly ? leave.back?.to[0].page : undefined);
 
 /** A page that the user cannot get to is a mistake of its definition. */
 function checkWays({ pages, contents, entrances, misfits }: Form) {

@@ -1,7 +1,17 @@
-import { about, type Chapter, type Element, type Entity, type Field, type Text } from '../../form/define';
-import { withLinked } from './exits';
+import {
+  about,
+  forReading,
+  fullTitle,
+  type Chapter,
+  type Element,
+  type Entity,
+  type Field,
+  type Grid,
+  type Text,
+} from '../../form/define';
+import { allElements, chapterOf, withLinked } from './exits';
 import type { Form } from './form';
-import { layGrid, layStatement, sourcesIn, type LaidStatement } from './layout';
+import { fieldsOn, layGrid, layStatement, namedIn, sourcesIn, type LaidStatement } from './layout';
 
 const TYPES: Partial<Record<Field['kind'], string>> = {
   amount: 'amount',
@@ -14,10 +24,10 @@ const TYPES: Partial<Record<Field['kind'], string>> = {
   tick: 'tick',
 };
 
-const item = ({ key, label, kind, options }: Field) => ({
+const item = ({ key, label, kind, options, format }: Field) => ({
   key,
   label,
-  type: TYPES[kind] ?? 'text',
+  type: format?.isPrivate ? 'private' : (TYPES[kind] ?? 'text'),
   ...(options && { options: Object.fromEntries(options.options.map(([code, ...text]) => [code, text])) }),
 });
 
@@ -25,21 +35,30 @@ const item = ({ key, label, kind, options }: Field) => ({
 const isShown = ({ kind, json, maskedBy }: Field) =>
   json !== false && !maskedBy && kind !== 'check' && kind !== 'shown';
 
-/** A table with the fields of its rows, and the tables inside them. */
-const tableItem = (table: Entity, label: Text): object => {
+/** A table with the fields of its rows, what they come to, and the tables inside them. */
+const tableItem = (table: Entity, label: Text, totals: Field[] = []): object => {
   const { name, nested, parts, fields } = about(table);
+  const own = [...fields, ...parts.flatMap((part) => about(part).fields)];
   return {
     kind: 'table',
     key: name,
     label,
-    columns: [...fields, ...parts.flatMap((part) => about(part).fields)].filter(isShown).map(item),
-    ...(nested.length > 0 && {
-      nested: nested.map((inner) => tableItem(inner, about(inner).title ?? ['', ''])),
-    }),
+    columns: own.filter(isShown).map(item),
+    totals: totals.map((field) => ({ ...item(field), isColumn: own.some(({ key }) => key === field.key) })),
+    nested: nested.map((inner) => tableItem(inner, about(inner).title ?? ['', ''])),
   };
 };
 
-const statementItem = ({ lines }: LaidStatement) => ({
+/** The totals that any page shows below a table. */
+const totalsOf = (table: Entity, elements: Element[]): Field[] => [
+  ...new Set(
+    elements.flatMap((element) =>
+      element.is === 'rows' && element.table === table ? (element.totals ?? []) : [],
+    ),
+  ),
+];
+
+const statementItem = ({ lines }: LaidStatement, isNamed: ReturnType<typeof namedIn>) => ({
   kind: 'statement',
   lines: lines.flatMap((line) => {
     if (line.is === 'field') return [];
@@ -55,24 +74,37 @@ const statementItem = ({ lines }: LaidStatement) => ({
         sign,
         sum,
         source,
-        ...(when && { ifAnswered: true }),
+        ...(when && !isNamed(number) && { ifAnswered: true }),
       },
     ];
   }),
 });
 
+const gridItem = ({ columns, names }: Grid, rows: ReturnType<typeof layGrid>) => ({
+  kind: 'grid',
+  columns,
+  rows: rows.map(({ title, cells, when, ...row }) => ({
+    ...row,
+    ...(when && { ifAnswered: true }),
+    label: title,
+    keys: names.map((_, i) => cells[i]?.key ?? null),
+  })),
+});
+
 const group = (label: Text, items: object[]) => (items.length > 0 ? [{ kind: 'group', label, items }] : []);
 
 /** Reads what elements show of the return: each thing once, though several pages may hold it. */
-function reader(sources: ReturnType<typeof sourcesIn>, repeats: boolean) {
+function reader(elements: Element[], sourceOf: (field: Field) => Text | undefined, repeats = false) {
+  const all = allElements(elements);
+  const isNamed = namedIn(elements);
   const shown = new Set<unknown>();
   const isNew = (thing: unknown) => !shown.has(thing) && shown.add(thing);
   const once = (item: object) => (isNew(JSON.stringify(item)) ? [item] : []);
   return function itemsOf(elements: Element[]): object[] {
-    return elements.flatMap((element) => {
+    return forReading(elements).flatMap((element) => {
       switch (element.is) {
         case 'field':
-          return isShown(element) ? once({ kind: 'field', ...item(element) }) : [];
+          return isShown(element) && isNew(element.key) ? [{ kind: 'field', ...item(element) }] : [];
         case 'lookUp':
           return itemsOf([element.field]);
         case 'section':
@@ -83,29 +115,27 @@ function reader(sources: ReturnType<typeof sourcesIn>, repeats: boolean) {
             ...(element.shownWhen && 'items' in item && { ifAnswered: true }),
           }));
         case 'statement':
-          return layStatement(element, sources).flatMap((laid) =>
-            group(laid.title, once(statementItem(laid))),
-          );
-        case 'grid':
-          return once({
-            kind: 'grid',
-            columns: element.columns,
-            rows: layGrid(element).map(({ title, cells, when, ...row }) => ({
-              ...row,
-              ...(when && { ifAnswered: true }),
-              label: title,
-              keys: element.names.map((_, i) => cells[i]?.key ?? null),
+          fieldsOn([element]).forEach(({ key }) => shown.add(key));
+          return layStatement(element, sourceOf).flatMap((laid) =>
+            group(laid.title, once(statementItem(laid, isNamed))).map((group) => ({
+              ...group,
+              isWhole: laid.lines.some((line) => line.is === 'line' && isNamed(line.number)) || undefined,
             })),
-          });
+          );
+        case 'grid': {
+          const rows = layGrid(element).filter(
+            ({ cells }) => cells.length === 0 || cells.filter((cell) => cell && isNew(cell.key)).length > 0,
+          );
+          return rows.some(({ cells }) => cells.length > 0) ? [gridItem(element, rows)] : [];
+        }
         case 'rows':
-          return [
-            ...(isNew(element.table) ? [tableItem(element.table, element.title)] : []),
-            ...itemsOf(element.totals ?? []),
-          ];
+          return isNew(element.table)
+            ? [tableItem(element.table, element.title, totalsOf(element.table, all))]
+            : [];
         case 'values':
           return repeats ? itemsOf(element.fields) : [];
         case 'note':
-          return element.isFiled ? [{ kind: 'note', text: element.text }] : [];
+          return [{ kind: 'note', text: element.text }];
         case 'person':
         case 'links':
         case 'piece':
@@ -120,14 +150,18 @@ export function previewOutline(form: Form) {
   const { contents, pages } = form;
   const sources = sourcesIn(form);
   const title: Text = ['Income-tax return in form ITR-7', 'प्रपत्र आईटीआर-7 में आयकर विवरणी'];
-  const part = ({ title, code, flag, pages: names }: Chapter) => {
-    const itemsOf = reader(sources, false);
-    const groups = withLinked(names, form).flatMap(({ title, body }) => group(title, itemsOf(body)));
+  const part = (chapter: Chapter) => {
+    const shown = withLinked(chapter.pages, form);
+    const itemsOf = reader(
+      shown.flatMap(({ body }) => body),
+      (field) => sources(field, chapter),
+    );
+    const groups = shown.flatMap(({ title, body }) => group(title, itemsOf(body)));
     // Among several pages, their titles tell which "Long-term" is meant.
     const only = groups.length === 1 ? groups[0] : undefined;
     return {
-      label: code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : (only?.label ?? title),
-      flag: flag ?? null,
+      label: fullTitle(chapter),
+      flag: chapter.flag ?? null,
       items: only?.items ?? groups,
     };
   };
@@ -138,10 +172,11 @@ export function previewOutline(form: Form) {
     reviews: Object.fromEntries(
       pages
         .filter(({ readOnly }) => readOnly)
-        .map(({ name, title, body }) => [
-          name,
-          { label: title, flag: null, items: reader(sources, true)(body) },
-        ]),
+        .map((page) => {
+          const { name, title, body } = page;
+          const itemsOf = reader(body, (field) => sources(field, chapterOf(page, contents)), true);
+          return [name, { label: title, flag: null, items: itemsOf(body) }];
+        }),
     ),
   };
 }

@@ -22,8 +22,8 @@ export function checkPrinted(form: Form) {
   );
   for (const rule of form.rules)
     if (rule.is === 'compute' && copies.has(written(rule.formula))) printed.add(rule.field.key);
-  for (const { json, key, kind, ref, entity, maskedBy } of form.fields)
-    if (json && kind !== 'shown' && !maskedBy && !printed.has(key))
+  for (const { json, key, kind, ref, entity, maskedBy, forFilling } of form.fields)
+    if (json && kind !== 'shown' && !maskedBy && !forFilling && !printed.has(key))
       form.misfits.add(
         `${ref} is filed, but stands nowhere in the printed return; show it on a page, or give it \`json: false\`.`,
         form.entities.find((table) => about(table).name === entity),

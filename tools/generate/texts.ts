@@ -3,8 +3,8 @@ import { about, textKey, type Element, type Line, type Statement, type Text } fr
 import { SOLUTION } from './editions';
 import { withLinked } from './exits';
 import { within, type Form } from './form';
-import { layGrid } from './layout';
-import { fieldsOn, tableTitles } from './pages';
+import { fieldsOn, layGrid } from './layout';
+import { tableTitles } from './pages';
 import type { Message } from './rule-data';
 
 const textsOf = (elements: readonly Element[]): Text[] =>

@@ -55,9 +55,5 @@ export const incomeChecks = checks({
 
 export default page('one_page_modules_itr7/schedule_ai_itr7', {
   title: ['Aggregate income', 'समग्र आय'],
-  body: [
-    income,
-    rowsInList(['9 b. Any other income', '9 b. कोई अन्य आय'], Other, { csv: true }),
-    incomeChecks,
-  ],
+  body: [income, rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }), incomeChecks],
 });

@@ -1,15 +1,24 @@
-import { preview } from '../../define';
+import { preview, type Element } from '../../define';
 import general from '../general1_itr7/part_a_general1_itr7';
+import { AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls } from '../general1_itr7/tables';
 import members from '../general2_itr7/PartA_Membrs_info_part2_7';
 import activities from '../general2_itr7/parta_general2_itr7';
 
 /** The status stands at the top already. */
 const [, ...answers] = activities.body;
 
+/** Bank accounts are read with the refund, in Part B-TTI. */
+const others = [AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls];
+const withoutOthers = (elements: Element[]): Element[] =>
+  elements
+    .filter((element) => element.is !== 'rows' || !others.some((table) => table === element.table))
+    .map((element) =>
+      'elements' in element ? { ...element, elements: withoutOthers(element.elements) } : element,
+    );
+
 export default preview(
   'preview_screens_1_itr7/preview_schedule_general_itr7',
-  ['Part A: general', 'भाग क: सामान्य'],
-  general,
+  { ...general, body: withoutOthers(general.body) },
   { ...activities, body: answers },
   members,
 );

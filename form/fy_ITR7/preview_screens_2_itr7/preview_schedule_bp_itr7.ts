@@ -7,7 +7,7 @@ import head from '../schedule_bp_itr7/schedule_BP_itr7';
 
 const [speculative, ...rest] = head.body;
 
-export default preview('preview_screens_2_itr7/preview_schedule_bp_itr7', head.title, {
+export default preview('preview_screens_2_itr7/preview_schedule_bp_itr7', {
   ...head,
   body: [...profit.body, ...additions.body, ...deductions.body, speculative, specifiedIncome, ...rest],
 });

@@ -66,7 +66,7 @@ const deductions = [
 const hasDeductions = notEqual(Reinvested.DeducClaimInfo.TotDeductClaim, 0);
 
 /** All pages of the schedule as one. */
-export default preview('preview_screens_2_itr7/preview_schedule_cg_itr7', ['Capital gains', 'पूंजी अभिलाभ'], {
+export default preview('preview_screens_2_itr7/preview_schedule_cg_itr7', {
   ...summary,
   body: [
     section('Short-term gains', 'अल्पकालिक अभिलाभ', ...shortTerm),

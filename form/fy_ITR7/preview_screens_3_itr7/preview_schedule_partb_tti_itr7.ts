@@ -19,7 +19,7 @@ const body = tax.body
 /** Their totals stand in the schedule already. */
 const payments = taxesPaid.body.filter(({ is }) => is === 'rows');
 
-export default preview('preview_screens_3_itr7/preview_schedule_partb_tti_itr7', tax.title, {
+export default preview('preview_screens_3_itr7/preview_schedule_partb_tti_itr7', {
   ...tax,
   body: [...body, ...payments],
 });

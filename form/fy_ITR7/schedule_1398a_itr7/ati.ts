@@ -44,12 +44,12 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
     'भुगतान किया गया नियमित निर्धारण कर, पंक्ति 5 के अतिरिक्त',
   ),
   AggrLiabilityRefund: amount(
-    'Aggregate liability on additional income, refund issued (3 + 6ii - (5 + 8 + 4))',
-    'अतिरिक्त आय पर समग्र दायित्व, जब प्रतिदाय जारी हुआ हो (3 + 6ii - (5 + 8 + 4))',
+    'Aggregate liability on additional income, refund issued (3 + 6 ii - (5 + 8 + 4))',
+    'अतिरिक्त आय पर समग्र दायित्व, जब प्रतिदाय जारी हुआ हो (3 + 6 ii - (5 + 8 + 4))',
   ),
   AggrLiabilityNoRefund: amount(
-    'Aggregate liability on additional income, no refund issued (3 + 6i - (5 + 8 + 4))',
-    'अतिरिक्त आय पर समग्र दायित्व, जब प्रतिदाय जारी न हुआ हो (3 + 6i - (5 + 8 + 4))',
+    'Aggregate liability on additional income, no refund issued (3 + 6 i - (5 + 8 + 4))',
+    'अतिरिक्त आय पर समग्र दायित्व, जब प्रतिदाय जारी न हुआ हो (3 + 6 i - (5 + 8 + 4))',
   ),
   AddtnlIncTax: amount(
     'Additional income-tax on updated income (25% or 50% of (9 - 7))',

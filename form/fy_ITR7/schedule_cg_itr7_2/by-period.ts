@@ -14,7 +14,7 @@ const accrued = <S extends Specs>(name: string, more: S) =>
   entity(name, `ITRForm7.ScheduleCG.ByPeriod.${name}`, { ...periods, ...more });
 
 const toBeSplit = {
-  Left: amount('Still to be split', 'बाँटना शेष', { json: false, signed: true }),
+  Left: amount('Still to be split', 'बाँटना शेष', { json: false, signed: true, forFilling: true }),
   /** What is to be split over the periods. */
   Temp_Autopopulate: checkLine({ silent: true }),
 };

@@ -75,7 +75,7 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
         format: AADHAAR,
         maskedBy: 'MaskedAadhaarofTenant',
       }),
-      MaskedAadhaarofTenant: text('Aadhaar number, masked', 'आधार संख्या, छिपी हुई', { length: 12 }),
+      MaskedAadhaarofTenant: text('Aadhaar number', 'आधार संख्या', { length: 12 }),
       PANTANofTenant: text('PAN or TAN for the tax deducted', 'काटे गए कर के लिए पैन या टैन', {
         format: PAN_OR_TAN,
         help: ['Where the tenant has deducted tax from the rent.', 'जहाँ किराएदार ने किराए से कर काटा है।'],

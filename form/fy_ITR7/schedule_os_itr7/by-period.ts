@@ -9,7 +9,7 @@ const received = (name: string) =>
     Up16Of12To15Of3: amount('16 December to 15 March', '16 दिसंबर से 15 मार्च'),
     Up16Of3To31Of3: amount('16 to 31 March', '16 से 31 मार्च'),
     SumOfPeriods: amount('Total', 'योग', { json: false }),
-    Left: amount('Still to be split', 'बाँटना शेष', { json: false, signed: true }),
+    Left: amount('Still to be split', 'बाँटना शेष', { json: false, signed: true, forFilling: true }),
     /** What is to be split over the periods. */
     Temp_Autopopulate: checkLine({ silent: true }),
   });

@@ -51,10 +51,10 @@ export const ComputationOfTaxLiability = entity(
     ),
     TotalSurcharge: amount('Total surcharge', 'कुल अधिभार'),
     EducationCess: amount(
-      'Health and education cess at 4% on (1g + 2iii)',
-      '(1g + 2iii) पर 4 % स्वास्थ्य और शिक्षा उपकर',
+      'Health and education cess at 4% on (1g + 2 iii)',
+      '(1g + 2 iii) पर 4 % स्वास्थ्य और शिक्षा उपकर',
     ),
-    GrossTaxLiability: amount('Gross tax liability (1g + 2iii + 3)', 'सकल कर दायित्व (1g + 2iii + 3)'),
+    GrossTaxLiability: amount('Gross tax liability (1g + 2 iii + 3)', 'सकल कर दायित्व (1g + 2 iii + 3)'),
     NetTaxLiability: amount('Net tax liability (4 - 5c)', 'शुद्ध कर दायित्व (4 - 5c)'),
     AggregateTaxInterestLiability: amount('Aggregate liability (6 + 7e)', 'समग्र दायित्व (6 + 7e)'),
   },

@@ -4,11 +4,4 @@ import single from './sample_single';
 import statement from './sample_statement';
 import tables from './sample_tables';
 
-export default preview(
-  'samples/sample_preview',
-  ['Sample: review', 'नमूना: समीक्षा'],
-  single,
-  tables,
-  grid,
-  statement,
-);
+export default preview('samples/sample_preview', single, tables, grid, statement);
