@@ -103,7 +103,7 @@ const lettersAcross = 100;
 const longestWord = 34;
 /** Figures stand closer; beside more of them there is no room for what a line says. */
 const figuresAcross = 118;
-const figuresBesideLines = 75;
+const figuresBesideLines = 60;
 const indianNumber = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 2 });
 const unanswered: unknown[] = [undefined, null, '', false, 'false', 'select', 'Select'];
 const yes: unknown[] = [true, 'true', 'Y', 'YES'];

@@ -36,7 +36,7 @@ td.amount { white-space: nowrap; }
 .row b { text-align: right; }
 .note { display: block; border: 0; }
 section:has(.declared) { break-inside: avoid; }
-.sum { justify-content: end; grid-template-columns: auto minmax(24mm, auto); border: 0; }
+.sum { break-before: avoid; justify-content: end; grid-template-columns: auto minmax(24mm, auto); border: 0; }
 .sum b { font-weight: 600; }
 .nil { margin-top: 2mm; }
 .nil span { font-weight: 600; }
@@ -49,7 +49,8 @@ td { vertical-align: top; border-bottom: .25pt solid #ccc; }
 tr { break-inside: avoid; }
 thead, thead tr { break-after: avoid; }
 tbody > tr:first-child { break-before: avoid; }
-i { color: #555; font-style: normal; font-weight: 400; }
+.amount + :not(.amount) { padding-left: 2mm; }
+i { color: #555; font-style: normal; font-weight: 400; white-space: nowrap; }
 .lines { border-collapse: separate; border-spacing: 0; font-size: 8.5pt; font-variant-numeric: tabular-nums; }
 .lines .number { width: 11mm; color: #555; white-space: nowrap; }
 .lines .amount { width: 24mm; padding-right: 0; }
@@ -58,7 +59,7 @@ i { color: #555; font-style: normal; font-weight: 400; }
 .lines :is(.heading, .above, .subtotal, .total) td { font-weight: 600; }
 .lines :is(.heading:not(.text), .text:has(+ :not(.text))) { break-after: avoid; }
 .lines tr:is(.subtotal, .total, :last-child) { break-before: avoid; }
-.lines .subtotal .amount:not(:empty) { border-top: .75pt solid #111; }
+.lines .subtotal:not(:first-child) .amount:not(:empty) { border-top: .75pt solid #111; }
 .lines .total td { background: #e0eeec; border-top: .75pt solid #0a675e; }
 .lines tr:nth-child(-n+2) { break-after: avoid; }
 /* What is wider than the paper would shrink every page. */

@@ -152,8 +152,8 @@ async function fillIncome() {
   await next();
   await arrive('Application of income');
   const cell = (name: string) => page.getByRole('textbox', { name, exact: true });
-  await cell('4 Educational Revenue').fill('1240000');
-  await cell('4 Educational Capital').fill('95000');
+  await cell('A 4 Educational Revenue').fill('1240000');
+  await cell('A 4 Educational Capital').fill('95000');
   await cell('E Part of D not actually paid by 31 March 2024 Revenue').fill('15000');
   await next();
 }

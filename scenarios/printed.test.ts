@@ -34,3 +34,11 @@ test('the first line of a printed computation is not added to anything', () => {
   expect(printed(withShop)).toContain('Depreciation Depreciation by the accounts 30,000 less');
   expect(printed(exemptParty)).toMatch(/ 4 less .* 6 add Voluntary contributions/);
 });
+
+test('below a table stands what its own rows come to, and nothing for one that is not there', () => {
+  const claimed = (name: string, amount: number) => ({ [`${name}_TaxClaimedOwnHands`]: amount });
+  const certificates = [65_000, 20_000].map((amount) => claimed('TDSOthThanSalaryDtls', amount));
+  const text = printed(trust, { TDSOthThanSalaryDtls: certificates });
+  expect(text).toMatch(/Form 16A\) .* 65,000 .* 20,000 Total 85,000/);
+  expect(text).not.toContain('Total claimed in own hands');
+});

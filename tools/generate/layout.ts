@@ -62,10 +62,11 @@ const needsSignAfter = (line: Line<unknown>) =>
 const isRoman = (piece: string) => /^[ivx]+$/.test(piece);
 
 /**
- * Parts are numbered within their line: a of 5 c is 5a. What begins with a figure or a capital has its full number; any
- * other begins where the number of its line has one of the same kind, or follows it.
+ * Parts are numbered within their line: a of 5 c is 5a, and 1 of A is A 1. A small letter begins where the number of its line
+ * has one of the same kind, or follows it; any other begins anew.
  */
 function fullNumber(own: string, around: string): string {
+  if (/^\d/.test(own) && /^[A-Z]$/.test(around)) return `${around} ${own}`;
   if (!/^[a-z]/.test(own)) return own;
   const before = around.split(' ');
   const kind = isRoman(own.split(' ')[0]);
@@ -138,17 +139,18 @@ interface LaidRow {
 
 export function layGrid({ names, lines }: Grid): LaidRow[] {
   const rows: LaidRow[] = [];
-  const place = (parts: Line<Entity>['parts'], siblings: Siblings) => {
+  const place = (parts: Line<Entity>['parts'], around: string, siblings: Siblings) => {
     for (const part of parts) {
       if (part.is === 'heading') rows.push({ number: part.number, title: part.text, cells: [] });
       else if (part.is === 'group') {
         rows.push({ title: part.title, cells: [] });
-        place(part.parts, siblings);
+        place(part.parts, around, siblings);
       } else if (part.is === 'line') {
         const line = part as Line<Entity>;
+        const number = fullNumber(line.number, around);
         const isSum = hasLines(line);
         const row: LaidRow = {
-          number: line.number || undefined,
+          number: number || undefined,
           title: line.text ?? about(line.of).fields[0].label,
           cells: names.map((name) => cellOf(line.of, name)),
           sign: signOf(line, siblings),
@@ -157,12 +159,12 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
         };
         siblings.needSign ||= needsSignAfter(line);
         if (line.first) rows.push(row);
-        place(line.parts, { count: 0, needSign: false });
+        place(line.parts, number, { count: 0, needSign: false });
         if (!line.first) rows.push(row);
       }
     }
   };
-  place(lines, { count: 0, needSign: false });
+  place(lines, '', { count: 0, needSign: false });
   return rows;
 }
 
