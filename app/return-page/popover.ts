@@ -4,12 +4,14 @@ export function keepUnder(field: HTMLElement, box: HTMLElement) {
     const { left, top, bottom } = field.getBoundingClientRect();
     const below = innerHeight - bottom;
     const isBelow = below > box.offsetHeight + 8 || below > top;
+    box.style.setProperty('--room', `${(isBelow ? below : top) - 8}px`);
+    // What fits on neither side covers the field rather than end outside the window.
+    const lowest = Math.max(0, innerHeight - box.offsetHeight);
     Object.assign(box.style, {
       left: `${Math.max(0, Math.min(left, innerWidth - box.offsetWidth - 8))}px`,
-      top: isBelow ? `${bottom}px` : 'auto',
-      bottom: isBelow ? 'auto' : `${innerHeight - top}px`,
+      top: isBelow ? `${Math.min(bottom, lowest)}px` : 'auto',
+      bottom: isBelow ? 'auto' : `${Math.min(innerHeight - top, lowest)}px`,
     });
-    box.style.setProperty('--room', `${(isBelow ? below : top) - 8}px`);
   };
   box.showPopover();
   place();
