@@ -34,6 +34,8 @@ export interface RuleRecord {
   type: string;
   /** The field stands in the rows of a table. */
   isArray: boolean;
+  /** A check line that says itself for whom it is: it goes with no schedule, whatever its key begins with. */
+  isOfReturn?: true;
   entityName: string;
   fieldName: string;
   /** For a row field: its tables, from the outermost to its own. */

@@ -26,9 +26,10 @@ export default {
 
   mistakes: [
     {
-      title: 'Money that was spent is accumulated',
+      title: 'Money that was spent is accumulated: of the 15 lakh that count as not applied only 5 are left',
       answers: {
-        TIDeductions_AmtFulfilledUs11_2: 100000,
+        TIDeductions_AmtAccumulatedForCharitable: 0,
+        TIDeductions_AmtFulfilledUs11_2: 600000,
         TIDeductions_IsForm10Furnished: 'Y',
         TIDeductions_DateOfFurnishingForm10: '2024-06-30',
       },

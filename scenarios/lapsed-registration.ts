@@ -12,6 +12,8 @@ export default {
     RegApprUnderITADtls: null,
     SecPrivisoSec10of23COr130f10Flag: null,
     AuditDetails: [{ ...trust.answers.AuditDetails[0], AuditDetails_AuditedSection: '44AB' }],
+    ScheduleAI_RecptMainObj: null,
+    ScheduleAI_InterestIncome: null,
     Local_CorpusFundDonationOther80G2b: 100000,
     Local_OtherDonation: 700000,
     IncOthThanOwnRaceHorse_InterestDeposits: 300000,
@@ -30,6 +32,12 @@ export default {
   },
 
   mistakes: [
+    {
+      title: 'Its fees still stand where nobody taxes them',
+      answers: { ScheduleAI_RecptMainObj: 1150000 },
+      errors: [],
+      warnings: ['PartB_TI_Temp_section2'],
+    },
     {
       title: 'Nobody says whether an exemption is claimed',
       answers: { FilingStatus_SecExemptionClaimed: null },

@@ -1,7 +1,7 @@
 import { fieldAt } from '../../engine/check/error-records';
 import { recordOf } from '../../engine/rule-data';
 import { loadOnce } from '../brenn-core/assets';
-import { chapters, isTicked } from '../brenn-core/contents';
+import { chapters, inReturn, isTicked } from '../brenn-core/contents';
 import { lookUp, state, type ErrorRecord } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
 import { loadTexts } from '../brenn-core/translate';
@@ -47,7 +47,9 @@ export function wayTo(record: ErrorRecord, pagesOf: Record<string, string>): Way
   const page = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity];
   const { flag, title } =
     chapters.value.find(({ linked }) => linked?.some(({ name }) => name === page)) ?? {};
-  if (!flag || isTicked(lookUp[flag]) || !pagesOf[flag]) return { page, key, rows };
+  // Several parts may have the same check: it leads to the one that is in the return.
+  if (!flag || isTicked(lookUp[flag]) || !pagesOf[flag])
+    return { page: page && inReturn(page, false), key, rows };
   return { page: pagesOf[flag], key: flag, rows: [], schedule: title };
 }
 

@@ -30,7 +30,9 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
     key: dataKey(rules._fci, key),
     isNumber: isNumericType(record.type),
     table: tables.at(-1),
-    schedules: [key, ...tables].flatMap((name) => schedulesOf(name, rules.schedules)),
+    schedules: [...(record.isOfReturn ? [] : [key]), ...tables].flatMap((name) =>
+      schedulesOf(name, rules.schedules),
+    ),
     rules: (record.validationRules ?? []).map(({ name, validations }) => ({
       holds: callableOf(conditions[name].condFunc, owner, rules._fci),
       validations: validations.map((validation) => {

@@ -171,6 +171,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       };
       continue;
     }
+    if (rule.field.kind === 'check' && rule.when) own.isOfReturn = true;
     const list = (own.validationRules ??= []);
     const name = `rule${list.length + 1}`;
     const i18nkey = `pdm.${rule.field.id}.${name}`;

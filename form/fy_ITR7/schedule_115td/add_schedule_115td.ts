@@ -88,7 +88,12 @@ export const accretedIncomeChecks = checks({
 });
 
 export const accretedIncomeRules = rules(
-  requiredAll([Accreted.FMVTotTrustInst, Accreted.LessTotLiaTrustInst, Accreted.SpecifiedDateUs115TD]),
+  requiredAll([
+    Accreted.FMVTotTrustInst,
+    Accreted.LessTotLiaTrustInst,
+    Accreted.SpecifiedDateUs115TD,
+    firstDayOfInterest,
+  ]),
   check(Accreted.SpecifiedDateUs115TD, {
     brokenWhen: greater(Accreted.SpecifiedDateUs115TD, days_2024.yearEnds),
     says: [

@@ -38,7 +38,7 @@ import {
   TotalA,
 } from '../new_schedules_itr7/a';
 import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
-import { Questions as IE2, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
+import { ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
@@ -68,6 +68,11 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
 /** An audit that the exemption of a trust or institution asks for, and whether it was done. */
 const isAuditNamed = anyRow(AuditDetails, isOfTrust);
 const isAuditDone = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag)));
+
+/** Part A General tells whether an exemption can be claimed, and why it is lost. */
+const toldInPartA = silent;
+/** The check of the return names the schedules of taxable income that hold nothing. */
+const toldByCheck = silent;
 
 export const openingChecks = checks({
   TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(
@@ -154,18 +159,7 @@ export const openingChecks = checks({
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '11') },
   ),
-  PartB_TI_TempExemptionUs10_23A24: warns(
-    any(
-      all(isYes(IE2.HPIncome), equal(PartB_TI2.IncomeFromHP, 0)),
-      all(isYes(IE2.BPIncome), equal(PartB_TI2.ProfGainNoSpecBus, 0)),
-      all(isYes(IE2.CGIncome), equal(CapGain2.SumofCapGains, 0)),
-    ),
-    [
-      'Schedule IE-2 says that there is taxable income, but Part B2 does not show all of it. Fill Schedule HP, BP or CG, or check the answers in Schedule IE-2.',
-      'अनुसूची आईई-2 के अनुसार कर योग्य आय है, पर भाग ख2 में वह पूरी नहीं है। अनुसूची एचपी, बीपी या सीजी भरें, या अनुसूची आईई-2 के उत्तर देखें।',
-    ],
-    { when: isYes(Applies.associations) },
-  ),
+  PartB_TI_TempExemptionUs10_23A24: toldByCheck,
   IncOthThanOwnRaceHorse_Temp_8a_toi: silent,
   IncOthThanOwnRaceHorse_Temp_9e_to_J: silent,
   IncOthThanOwnRaceHorse_Temp_IE1_greter_zero: warns(
@@ -260,16 +254,8 @@ export const sharedChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
-  // Part A General tells that an exemption has ended.
-  PartB_TI_TempVal_ExemptionUs10_22B: silent,
-  PartB_TI_TempVal_ExemptionUs10_23A: warns(
-    isRegistered('I'),
-    [
-      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
-      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
-    ],
-    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23A', '24') },
-  ),
+  PartB_TI_TempVal_ExemptionUs10_22B: toldInPartA,
+  PartB_TI_TempVal_ExemptionUs10_23A: toldInPartA,
   PartB_TI_TempVal10_ExemptionUs1021: warns(
     greater(ScheduleIE_I.AccmltnOfInc, formula`0.15 * ${ScheduleIE_I.TotRcptVoluntaryContr}`),
     [
@@ -278,22 +264,8 @@ export const sharedChecks = checks({
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '21') },
   ),
-  PartB_TI_TempVal35_ExemptionUs1021: fails(
-    not(isRegistered('VI')),
-    [
-      'Exemption under section 10(21) needs an approval under section 35(1) effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
-      'धारा 10(21) के अधीन छूट के लिए धारा 35(1) के अधीन ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
-    ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
-  ),
-  PartB_TI_TempVal12A_ExemptionUs1021: warns(
-    isRegistered('I'),
-    [
-      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
-      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
-    ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
-  ),
+  PartB_TI_TempVal35_ExemptionUs1021: toldInPartA,
+  PartB_TI_TempVal12A_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal_AggregateIncomeUs1112: warns(
     all(
       greater(total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC), 250000),
@@ -305,14 +277,7 @@ export const sharedChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
-  PartB_TI_TempVal_ExemptionUs10_23AAA: warns(
-    isRegistered('I'),
-    [
-      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
-      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
-    ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23AAA') },
-  ),
+  PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
   PartB_TI_Temp1_TotalTI: fails(
     any(
       all(equal(General.IncomeTaxSec, '21'), notEqual(Updated.PreviouslyFiledForThisAY, 'Y')),
@@ -348,21 +313,7 @@ export const sharedChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
-  PartB_TI_Temp5_TotalTI: fails(
-    not(
-      any(
-        isYes(Changes.Clause15Sec2ProvisioFlag),
-        isYes(Changes.SubClauseiSec12AViolateFlag),
-        isYes(Changes.SubClauseiiSec12AViolateFlag),
-        isYes(Changes.SubSec1Sec12AViolateFlag),
-      ),
-    ),
-    [
-      'Part A General does not say why the exemption is lost for the year. Answer Yes to at least one of the four conditions below the question on section 13(10).',
-      'भाग क में यह नहीं बताया गया कि इस वर्ष छूट क्यों नहीं मिलती। धारा 13(10) के प्रश्न के नीचे की चार शर्तों में से कम से कम एक पर "हाँ" चुनें।',
-    ],
-    { when: isYes(Applies.lostExemption) },
-  ),
+  PartB_TI_Temp5_TotalTI: toldInPartA,
   PartB_TI_Temp2_VcCorpusSec11: warns(
     greater(
       PartB_TI.VcCorpusSec11,
@@ -385,8 +336,7 @@ export const sharedChecks = checks({
     ],
     { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)) },
   ),
-  // Part A General tells that the registration is missing.
-  TIDeductions_TempSecRegIVIIIX: silent,
+  TIDeductions_TempSecRegIVIIIX: toldInPartA,
   TIDeductions_Temp_AmtFulfilledUs11_2: warns(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), greater(TIDeductions.DateOfFurnishingForm10, dueDate)),
     [
@@ -411,27 +361,8 @@ export const sharedChecks = checks({
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '11') },
   ),
-  PartB_TI_TempSectionRegistered13B: fails(
-    not(isRegistered('IX')),
-    [
-      'Exemption under section 13B needs an approval as an electoral trust effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
-      'धारा 13ख के अधीन छूट के लिए निर्वाचन न्यास का ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
-    ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '13B') },
-  ),
-  PartB_TI_TempSectionRegisteredIIToVI: fails(
-    any(
-      all(equal(FilingStatus.SecExemptionClaimed, '23CIV'), not(isRegistered('II'))),
-      all(equal(FilingStatus.SecExemptionClaimed, '23CV'), not(isRegistered('III'))),
-      all(equal(FilingStatus.SecExemptionClaimed, '23CVI'), not(isRegistered('IV'))),
-      all(equal(FilingStatus.SecExemptionClaimed, '23CVIA'), not(isRegistered('V'))),
-    ),
-    [
-      'Exemption under section 10(23C) needs an approval under the same clause effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
-      'धारा 10(23ग) के अधीन छूट के लिए उसी खंड के अधीन ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  PartB_TI_TempSectionRegistered13B: toldInPartA,
+  PartB_TI_TempSectionRegisteredIIToVI: toldInPartA,
   PartB_TI_Temp_ExemptionUs1021_311: warns(
     all(greater(ScheduleIE_I.AccmltnOfInc, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
     [
@@ -440,50 +371,21 @@ export const sharedChecks = checks({
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '21') },
   ),
-  PartB_TI_TempSectionRegistered23AAA: fails(
-    not(isRegistered('VIII')),
-    [
-      'Exemption under section 10(23AAA) needs an approval of the fund effective on or before 1 April 2024. Add it in Part A General, or choose another section.',
-      'धारा 10(23ककक) के अधीन छूट के लिए निधि का ऐसा अनुमोदन आवश्यक है जो 1 अप्रैल 2024 को या उससे पहले प्रभावी हुआ हो। उसे भाग क में जोड़ें या दूसरी धारा चुनें।',
-    ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23AAA') },
-  ),
-  PartB_TI_temp_Section: warns(
-    isRegistered('I'),
-    [
-      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Check whether the registration has ended.',
-      'जब तक धारा 12क, 12कक या 12कख के अधीन पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। देखें कि क्या पंजीकरण समाप्त हो चुका है।',
-    ],
-    {
-      when: isOneOf(
-        FilingStatus.SecExemptionClaimed,
-        '23B',
-        '23D',
-        '23DA',
-        '23ED',
-        '23EE',
-        '23FB',
-        '29A',
-        '46B',
-        '47',
-      ),
-    },
-  ),
+  PartB_TI_TempSectionRegistered23AAA: toldInPartA,
+  PartB_TI_temp_Section: toldInPartA,
   PartB_TI_Temp_section2: warns(
-    all(
-      equal(FilingStatus.SecExemptionClaimed, 'NONE'),
-      any(
-        greater(ScheduleAI.TotalofAggregateIncomes, 0),
-        greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
-        greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
-        greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
-        greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
-      ),
+    any(
+      greater(ScheduleAI.TotalofAggregateIncomes, 0),
+      greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
+      greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
+      greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
+      greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
     ),
     [
       'Schedule AI or one of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed. Check the section of exemption in Part A General.',
       'अनुसूची एआई या अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर छूट का दावा नहीं है। भाग क में छूट की धारा देखें।',
     ],
+    { when: equal(FilingStatus.SecExemptionClaimed, 'NONE') },
   ),
   TIDeductions_Temp_AmtAppliedtForCharitablePurpose: fails(
     greater(disallowedPayments, notBelowZero(TIDeductions.AmtAppliedtForCharitablePurpose)),
@@ -554,14 +456,7 @@ export const taxedIncomeChecks = checks({
     ],
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)) },
   ),
-  PartB_TI_Temp_all_OS_Fields: warns(
-    all(isYes(IE2.OSIncome), equal(PartB_TI2.TotIncFromOS, 0)),
-    [
-      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS shows none. Fill Schedule OS, or check the answer.',
-      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस में कोई आय नहीं है। अनुसूची ओएस भरें या उत्तर देखें।',
-    ],
-    { when: isYes(Applies.associations) },
-  ),
+  PartB_TI_Temp_all_OS_Fields: toldByCheck,
   PartB_TI2_Temp_all_OS_Fields_only_6: warns(
     greater(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0),
     [
@@ -714,6 +609,5 @@ export const ti1Checks = checks({
 });
 
 export const ti2Checks = checks({
-  // As for section 10(22B).
-  PartB_TI2_TempExemptionUs10_47: silent,
+  PartB_TI2_TempExemptionUs10_47: toldInPartA,
 });

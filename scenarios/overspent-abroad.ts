@@ -1,0 +1,17 @@
+import trust from './spent-abroad';
+import type { Scenario } from './scenario';
+
+/** The same ten lakh for Nepal, in a year in which 95 lakh were spent in India: they are taxed all the same. */
+export default {
+  title: 'A trust that spent more than its income, a part of it abroad',
+  today: trust.today,
+  answers: { ...trust.answers, Educational_Revenue: 10500000 },
+
+  comes: {
+    TIDeductions_AmtAccumulatedForCharitable: 0,
+    PartB_TI_TotalIncome: 1000000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 312000,
+  },
+
+  mistakes: [],
+} satisfies Scenario;
