@@ -39,5 +39,14 @@ export default {
       answers: { SecPrivisoSec10of23COr130f10Flag: 'N' },
       errors: ['PartB_TI_Temp1_TotalTI'],
     },
+    {
+      title: 'It had filed a return by 31 December',
+      answers: {
+        SecPrivisoSec10of23COr130f10Flag: 'N',
+        FilingStatus_ReceiptNo: '123456781201224',
+        FilingStatus_OrigRetFiledDate: '2024-12-20',
+      },
+      errors: [],
+    },
   ],
 } satisfies Scenario;
