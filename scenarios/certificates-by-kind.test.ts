@@ -40,3 +40,24 @@ test('certificates that are entered by kind are filed as one schedule', () => {
   const again = prepare(draftOf(json, info, '2024'), state);
   expect(again).toMatchObject({ json, errors: [] });
 });
+
+test.each<[table: string, tax: string, warned: string, Answers]>([
+  [TABLE, 'TaxDeductedOwnHands', `${TABLE}_TaxClaimedOwnHands`, { TANOfDeductor: 'PNES12345B' }],
+  [
+    'TDS3onOthThanSalDtls',
+    'TaxDeductedOwnHands',
+    'TDS3onOthThanSalDtls_TaxClaimedOwnHands',
+    { PANOfBuyerTenant: 'AAATV9876L' },
+  ],
+  ['TCSSalaryDtls', 'TaxCollectedOwnHands', `${TABLE}_Temp_AmtCarriedFwd`, { TANOfDeductor: 'PNES12345B' }],
+])('a row of %s needs its tax, and warns while that is not claimed', (table, tax, warned, columns) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const check = (more: Answers) => {
+    const rows = [{ TDSCreditName: 'S', TCSCreditName: 'S', ...row(table, { ...columns, ...more }) }];
+    return prepare({ ...trust.answers, [table]: rows }, stateOn(trust.today));
+  };
+  expect(check({}).errors).toEqual([`${table}_${tax}`]);
+  const { errors, warnings } = check({ [tax]: 50050 });
+  expect(errors).toEqual([]);
+  expect(warnings).toContain(warned);
+});

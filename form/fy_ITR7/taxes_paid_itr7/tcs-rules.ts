@@ -18,6 +18,7 @@ import {
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
 import { TCSSalaryDtls as Collected } from './tcs';
+import { hasTax } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
@@ -36,6 +37,7 @@ export const collectorChecks = checks(
         ),
       ),
       MORE_THAN_THERE_IS,
+      { at: [Collected.TaxClaimedOwnHands, Collected.TCS] },
     ),
     TCSSalaryDtls_Temp_Sum_5_6ii: fails(
       all(
@@ -46,6 +48,7 @@ export const collectorChecks = checks(
         ),
       ),
       MORE_THAN_THERE_IS,
+      { at: [Collected.TaxClaimedOwnHands] },
     ),
     TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collected.CarryFwdTCS, 0), [
       'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
@@ -77,6 +80,11 @@ export default rules(
       'एक अन्य पंक्ति में भी यही संग्रहकर्ता, वर्ष और राशियाँ हैं। देखें कि कोई कर दो बार तो नहीं भरा गया।',
     ],
   }),
+  hasTax(
+    Collected.TCSCreditName,
+    { S: Collected.TaxCollectedOwnHands, O: Collected.TaxCollectedOwnHandsSec5A },
+    Collected.BroughtFwdTCSAmt,
+  ),
   required(Collected.DeductedYr, { when: greater(Collected.BroughtFwdTCSAmt, 0) }),
   required(Collected.PANOfBuyerTenant, { when: greater(Collected.TCS, 0) }),
   isPanOfAnother(Collected.PANOfBuyerTenant),

@@ -10,6 +10,7 @@ import {
   greater,
   isRepeated,
   less,
+  not,
   notBelowZero,
   notEqual,
   required,
@@ -84,12 +85,33 @@ const receiptOf = (
   required(head, { when: greater(claimed, 0) }),
 ];
 
+/** A certificate without tax gives no credit: its amount was forgotten. */
+export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broughtForward: Field) =>
+  (['S', 'O'] as const).map((owner) =>
+    check(ofThisYear[owner], {
+      when: equal(whose, owner),
+      brokenWhen: not(greater(total(broughtForward, ofThisYear[owner]), 0)),
+      says: [
+        'Enter the tax that the certificate shows, here or as tax brought forward.',
+        'प्रमाणपत्र में दिखाया गया कर यहाँ या आगे लाए गए कर के रूप में भरें।',
+      ],
+    }),
+  );
+
 const isCovered = (claimed: Field, credit: Field) =>
   check(claimed, { brokenWhen: greater(claimed, credit), says: MORE_THAN_THERE_IS });
 
 /** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
-const carriesForward = (left: Field, credit: Field[], claimed: Field[]) =>
-  compute(left, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`));
+const carriesForward = (left: Field, credit: Field[], claimed: Field[]) => [
+  compute(left, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
+  warn(claimed[0], {
+    brokenWhen: greater(left, 0),
+    says: [
+      'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
+      'इस पूरे कर का दावा नहीं है। देखें कि क्या शेष का दावा भी इसी वर्ष हो सकता है।',
+    ],
+  }),
+];
 
 const warnsOfTwins = (table: Entity, named: Field, ...columns: Field[]) =>
   warn(named, {
@@ -112,6 +134,11 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
     required(table.TaxClaimedIncome, { when: greater(table.TaxClaimedTDS, 0) }),
     isWithin(table.TaxClaimedIncome, table.TaxClaimedTDS),
     isClaimedBy(table),
+    hasTax(
+      table.TDSCreditName,
+      { S: table.TaxDeductedOwnHands, O: table.TaxDeductedTDS },
+      table.BroughtFwdTDSAmt,
+    ),
     carriesForward(
       table.AmtCarriedFwd,
       [table.BroughtFwdTDSAmt, table.TaxDeductedOwnHands, table.TaxDeductedTDS],
@@ -139,6 +166,7 @@ export const deductorChecks = checks(
         greater(Deductors.TaxClaimedOwnHands, total(Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS)),
       ),
       MORE_THAN_THERE_IS,
+      { at: [Deductors.TaxClaimedOwnHands] },
     ),
     TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2: fails(
       all(
@@ -149,6 +177,7 @@ export const deductorChecks = checks(
         ),
       ),
       MORE_THAN_THERE_IS,
+      { at: [Deductors.TaxClaimedOwnHands, Deductors.TaxClaimedTDS] },
     ),
   },
   Deductors,
@@ -197,7 +226,7 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
   required(table.BroughtFwdTDSAmt),
   isCovered(table.TaxClaimedOwnHands, table.BroughtFwdTDSAmt),
   ...receiptOf(table),
-  carriesForward(table.AmtCarriedFwd, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
+  ...carriesForward(table.AmtCarriedFwd, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
   warnsOfTwins(
     table,
     table.TANOfDeductor,

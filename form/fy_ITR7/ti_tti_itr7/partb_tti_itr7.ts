@@ -190,6 +190,16 @@ export const newChallan = shownWhen(
     ...ofChallan.map((field) => line('', field)),
   ),
   piece('newChallan'),
+  checks({
+    PaymentForPartBTTI_Temp_NotAdded: fails(
+      any(...ofChallan.map(isFilled)),
+      [
+        'This challan does not count yet. Choose “Add to the taxes paid”, or clear its fields.',
+        'यह चालान अभी गिना नहीं गया है। "भुगतान किए गए करों में जोड़ें" चुनें, या इसके खाने खाली करें।',
+      ],
+      { at: ofChallan },
+    ),
+  }),
 );
 
 export const taxChecks = checks({
