@@ -3,7 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { openAlert } from './brenn-core/alert';
 import { opened, state } from './brenn-core/return-state';
 import { navigate, url } from './brenn-core/router';
-import { paths } from './brenn-core/page-path';
+import { getPagePath, paths } from './brenn-core/page-path';
 import { t } from './brenn-core/translate';
 import { import_draft_ITR_filled_onlineComponent } from './offline/import/draft-file';
 import { import_pre_filled_dataComponent } from './offline/import/prefill-file';
@@ -62,6 +62,16 @@ export function shownPage(): string | undefined {
   return state.formData.itrType && isPage(id) ? id : undefined;
 }
 
+const VERIFICATION = 'fy_ITR7/verification_screens_itr7/';
+
+/** Where a page of the verification leads while the portal does not have the return, or its user has not verified it. */
+function beforeVerified(page: string): string | undefined {
+  if (!page.startsWith(VERIFICATION)) return;
+  if (!state.filed) return getPagePath('error_list_itr7');
+  const isDone = page.endsWith('/verified_your_return_itr7');
+  if (isDone && state.filed.verification !== 'verified') return getPagePath('complete_ur_verification_ITR7');
+}
+
 /** Whether an address shows a return, or the pre-filled data of one, that is no longer open: a reload closes it, too. */
 const isClosed = (address: string) =>
   address.endsWith('_pre_filled_json') ? !state.prefillData : isPage(address.slice(1));
@@ -88,6 +98,8 @@ function Elsewhere({ route }: { route: string }) {
 /** What the address on view names. */
 export function RoutedScreen() {
   const page = shownPage();
+  const before = page && beforeVerified(page);
+  if (before) return <Elsewhere key={url.value} route={before} />;
   if (page) return <ReturnPageView key={opened.value} id={page} />;
   if (isQuestionRoute(url.value)) return <QuestionnaireComponent key={url.value} />;
   const instead = insteadOf(url.value);

@@ -102,6 +102,7 @@ test('keeps one draft for a PAN, year and form, apart from the pre-fill', async 
       modified_date: expect.stringMatching(/^\d{4}-\d\d-\d\dT/),
       assessmentyr: '2024',
       itrType: 'itr7',
+      transactionNo: '',
     },
   ]);
   expect((await ask(`/getById/${data[0].id}`)).data[0].formdata).toBe('x2');
@@ -188,10 +189,14 @@ test('keeps acknowledgements by return, the newest last', async () => {
     transactionNo: 'T1',
   };
   await ask('/saveAcknowledgement', acknowledgement);
-  expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr7' })).data).toEqual([acknowledgement]);
+  expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr7' })).data).toEqual([
+    { ...acknowledgement, filedAt: expect.any(String) },
+  ]);
   expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr5' })).data).toEqual([]);
   utimesSync(join(records, '123.acknowledgement'), 1, 1);
   await ask('/saveAcknowledgement', { ...acknowledgement, Ack_number: '045' });
+  // Its number does not make another return the filed one.
+  await ask('/saveAcknowledgement', { ...acknowledgement, pan: 'AAATB1234B', transactionNo: 'T2' });
   const { data } = await ask('/getAcknowledgement', name);
   expect(data.map(({ Ack_number }: typeof acknowledgement) => Ack_number)).toEqual(['123', '045']);
   await ask('/deleteAckRecord', acknowledgement);

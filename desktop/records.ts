@@ -18,6 +18,7 @@ interface RecordToSave extends RecordName {
   firstName?: string | null;
   middleName?: string | null;
   surName?: string | null;
+  transactionNo?: string;
 }
 
 const text = { type: 'string' };
@@ -56,7 +57,8 @@ const prefill = {
 const draft = {
   ...prefill,
   required: [...prefill.required, 'itrType'],
-  properties: { ...prefill.properties, itrType: filled },
+  // A draft that does not say it is no version that was filed.
+  properties: { ...prefill.properties, itrType: filled, transactionNo: { ...text, default: '' } },
 };
 const acknowledgement = {
   type: 'object',
@@ -68,6 +70,8 @@ const acknowledgement = {
     assessmentYear: filled,
     itrType: filled,
     transactionNo: { ...text, default: '' },
+    filedAt: text,
+    verification: text,
   },
 };
 const acknowledgementNumber = {

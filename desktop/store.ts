@@ -11,6 +11,7 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 import { syncFolder, writePrivateFile } from './private-file';
+import { refusal } from './refusal';
 
 export type RecordKind = 'draft' | 'prefill';
 
@@ -25,6 +26,8 @@ export interface NewRecord extends RecordName {
   fullName: string;
   /** The encrypted form data, as the screens made it. */
   data: string;
+  /** Under which the return would be filed as it stands, where the screens know it. */
+  transactionNo?: string;
 }
 
 export interface ListedRecord {
@@ -35,12 +38,16 @@ export interface ListedRecord {
   modified_date: string;
   assessmentyr: string;
   itrType: string;
+  transactionNo?: string;
 }
 
 export interface Acknowledgement extends RecordName {
   Ack_number: string;
   loginpan: string;
   transactionNo: string;
+  filedAt?: string;
+  /** How the user verifies the return, as the screens call it. */
+  verification?: string;
 }
 
 export type Store = ReturnType<typeof openStore>;
@@ -88,6 +95,7 @@ export function openStore(folder: string) {
       const shown: Shown = {
         fullName: record.fullName.slice(0, 300),
         modified_date: new Date().toISOString(),
+        transactionNo: record.transactionNo,
       };
       write(`${partsOf(record).join('_')}.${kind}`, `${JSON.stringify(shown)}\n${record.data}`);
     },
@@ -119,17 +127,21 @@ export function openStore(folder: string) {
       write(name, text.slice(0, data) + change(text.slice(data)));
     },
 
+    /** A number that another filing has is refused. */
     saveAcknowledgement(acknowledgement: Acknowledgement): void {
       const loginpan = acknowledgement.loginpan.toUpperCase();
       const name = `${plain(acknowledgement.Ack_number)}.acknowledgement`;
+      const known = names('acknowledgement').includes(name) && acknowledgementIn(fileOf(name));
+      if (known && filingOf(known) !== filingOf(acknowledgement))
+        throw refusal(409, 'Another filing has this acknowledgement number.');
       write(name, JSON.stringify({ ...acknowledgement, loginpan }));
     },
     /** The newest last. */
     acknowledgements: (wanted: Partial<RecordName>) =>
       names('acknowledgement')
-        .sort((a, b) => lstatSync(fileOf(a)).mtimeMs - lstatSync(fileOf(b)).mtimeMs)
-        .flatMap((name) => readJson<Acknowledgement>(textOf(fileOf(name))) ?? [])
-        .filter((found) => fits(partsOf(found), partsOf(wanted))),
+        .flatMap((name) => acknowledgementIn(fileOf(name)) ?? [])
+        .filter((found) => fits(partsOf(found), partsOf(wanted)))
+        .sort((a, b) => (a.filedAt < b.filedAt ? -1 : 1)),
     removeAcknowledgement: (number: string) => remove([`${plain(number)}.acknowledgement`]),
   };
 }
@@ -146,10 +158,20 @@ const partsOfFile = (name: string) => name.split('.')[0]!.split('_');
 /** An empty part of what is wanted fits all. */
 const fits = (parts: string[], wanted: string[]) => wanted.every((part, i) => !part || part === parts[i]);
 
+/** What tells one filing from any other. */
+const filingOf = (acknowledgement: Acknowledgement) =>
+  [...partsOf(acknowledgement), acknowledgement.transactionNo].join(' ');
+
+/** Where it does not say when the return was filed, it was noted at once. */
+function acknowledgementIn(file: string) {
+  const found = readJson<Acknowledgement>(textOf(file));
+  return found && { filedAt: lstatSync(file).mtime.toISOString(), ...found };
+}
+
 /** The number by which the screens ask for a record. */
 const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
 
-type Shown = Pick<ListedRecord, 'fullName' | 'modified_date'>;
+type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo'>;
 
 /** Of a damaged record its name and time are known still. */
 const shownOf = (file: string): Shown =>

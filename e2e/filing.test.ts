@@ -21,7 +21,6 @@ afterAll(async () => {
 });
 
 const open = (name: string) => page.getByRole('navigation').getByRole('link', { name }).click();
-
 test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
   await beginReturn(page);
   const { formData } = prepare(trust.answers, stateOn('2024-07-20'));
@@ -62,7 +61,20 @@ test('a return is filed after a login, once, and the home screen knows it after 
   await page.getByLabel('Digit 1 of 6').fill(OTP);
   await press('Continue');
   await arrive('Upload the return');
+  // It was signed long ago: fee and interest have grown since.
+  await press('Upload the return');
+  await press('Enter the day of today');
+  await page.getByText(new Date().toISOString().slice(0, 10).split('-').reverse().join('/')).waitFor();
+  // The program ends while the portal answers: the number is told, and noted as soon as the program is back.
+  await page.route('**/returns', async (route) => {
+    await program.kill();
+    await route.continue();
+  });
   await page.getByRole('button', { name: 'Upload the return' }).dblclick();
+  await page.getByText(/^The portal has the return under the number/).waitFor();
+  await (await program.start()).close();
+  await press('Close');
+  await press('Try again');
 
   await arrive('Verify the return');
   expect(portal.filed.size).toBe(1);
@@ -72,17 +84,10 @@ test('a return is filed after a login, once, and the home screen knows it after 
   const [itrV] = await Promise.all([page.waitForEvent('download'), press('Save the ITR-V')]);
   expect(itrV.suggestedFilename()).toBe(`Pdf_${[...portal.filed.keys()][0]}.pdf`);
   // Another way can still be chosen.
-  for (const [way, title] of [
-    ['Verify it later', 'Verify later'],
-    ['Verify it now, on the website of the portal', 'Verify now'],
-  ]) {
-    await press('Back');
-    await page.getByLabel(way).check();
-    await press('Continue');
-    await arrive(title);
-  }
-  await press('I have verified it');
-  await arrive('The return is verified');
+  await press('Back');
+  await page.getByLabel('Verify it later').check();
+  await press('Continue');
+  await arrive('Verify later');
   expect(portal.filed.size).toBe(1);
 
   await page.getByRole('link', { name: 'Home' }).first().click();
@@ -90,10 +95,30 @@ test('a return is filed after a login, once, and the home screen knows it after 
   sent.push(await page.evaluate(() => JSON.stringify([window.formData, localStorage, sessionStorage])));
   expect(sent.filter((text) => text.includes(OTP) || text.includes(PASSWORD))).toEqual([]);
   await program.kill();
-  const again = await program.start();
-  await hand(again).press('Continue');
-  await again.getByText('Filed', { exact: true }).waitFor();
-  await again.getByRole('button', { name: /^Edit/ }).click();
-  await again.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
-  await again.getByText('The portal has this return under the number').waitFor();
+  page = await program.start();
+  await hand(page).press('Continue');
+  await page.getByText(/^To be verified by/).waitFor();
+});
+
+test('a return that has changed since is not called filed', async () => {
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await open('Check of the return');
+  await page.getByText('It is still to be verified').waitFor();
+  const { press, arrive, type } = hand(page);
+  await press('Verify the return');
+  await page.getByLabel('Verify it now, on the website of the portal').check();
+  await press('Continue');
+  await press('I have verified it');
+  await arrive('The return is verified');
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await page.getByText('Filed', { exact: true }).waitFor();
+
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await open('Address and contact');
+  await type({ 'Area or locality': 'Deccan' });
+  await open('Check of the return');
+  const told = /^An earlier version was filed .* This one was not\.$/;
+  await page.getByText(told).waitFor();
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await page.getByText(told).waitFor();
 });

@@ -378,4 +378,5 @@ export const entrances = [
   'everify_now_confirm_itr7',
   'verify_later_itr7',
   'Verify_via_ITRV_ITR7',
+  'verified_your_return_itr7',
 ];

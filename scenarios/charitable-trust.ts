@@ -328,6 +328,17 @@ export default {
       errors: ['FilingStatus_ReceiptNo', 'FilingStatus_OrigRetFiledDate'],
     },
     {
+      title: 'A challan that was typed, but not added',
+      answers: {
+        TDSOthThanSalaryDtls: null,
+        TaxPayment: null,
+        PaymentForPartBTTI_NewBSRCode: '0004329',
+        PaymentForPartBTTI_NewDateOfDeposit: '2024-07-08',
+        PaymentForPartBTTI_NewSrlNoOfChallan: '00127',
+      },
+      errors: ['PaymentForPartBTTI_Temp_NotAdded'],
+    },
+    {
       title: 'An answer to a notice without the notice',
       answers: { IncomeTaxSec: '13' },
       errors: ['FilingStatus_UniqueNumNoticeUs', 'FilingStatus_NoticeDateUnderSec'],

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
-import { gateway } from './gateway/state';
+import { ThemeIcon } from './icons';
 import { t } from './translate';
 
 interface Alert {
@@ -33,22 +33,13 @@ export function ErrorComponent() {
     <div ref={element} class="snack-bar" popover="manual" role="status" aria-live="polite">
       {alert && (
         <div class={`snackBarComponent alert alert-${alert.icon}`}>
-          <Icon name={`${alert.icon}Icon`} />
+          <ThemeIcon name={`${alert.icon}Icon`} />
           <span class="msgPadding">{alert.message}</span>
           <button type="button" class="closeIconSnackBar" aria-label={t('Close')} onClick={cancel}>
-            <Icon name="crossIcon" />
+            <ThemeIcon name="crossIcon" />
           </button>
         </div>
       )}
     </div>
   );
 }
-
-const Icon = ({ name }: { name: string }) => (
-  <img
-    src={`/assets/images/icons/${name}${gateway.themeControl ? '_d' : ''}.svg`}
-    alt=""
-    width="20"
-    height="20"
-  />
-);

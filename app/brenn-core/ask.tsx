@@ -5,8 +5,8 @@ import { t } from './translate';
 interface Question {
   title: string;
   text: string;
-  /** What is done after a yes, as its button says it. */
-  action: string;
+  /** What is done after a yes, as its button says it; without one there is nothing to decide. */
+  action?: string;
   /** What the other button says, where Cancel would not be clear. */
   otherwise?: string;
 }
@@ -19,7 +19,7 @@ export const ask = (question: Question, values: Record<string, string> = {}) =>
     asked.value = {
       title: t(question.title, values),
       text: t(question.text, values),
-      action: t(question.action),
+      action: question.action && t(question.action),
       otherwise: t(question.otherwise ?? 'Cancel'),
       answer(isYes) {
         asked.value = undefined;
@@ -28,6 +28,10 @@ export const ask = (question: Question, values: Record<string, string> = {}) =>
     };
   });
 
+/** Tells what must not be overlooked: it stays until the user closes it. */
+export const tell = (title: string, text: string, values: Record<string, string>) =>
+  void ask({ title, text, otherwise: 'Close' }, values);
+
 /** The place where such questions are asked, whichever screen is on view. */
 export function AskComponent() {
   const { title = '', text, action, otherwise, answer } = asked.value ?? {};
@@ -35,9 +39,11 @@ export function AskComponent() {
     <Dialog open={!!answer} title={title} close={() => answer?.(false)}>
       <p>{text}</p>
       <div class="screen-exits">
-        <button type="button" class="btn btn-outline-danger" onClick={() => answer?.(true)}>
-          {action}
-        </button>
+        {action && (
+          <button type="button" class="btn btn-outline-danger" onClick={() => answer?.(true)}>
+            {action}
+          </button>
+        )}
         <button type="button" class="btn btn-outline-secondary" autofocus onClick={() => answer?.(false)}>
           {otherwise}
         </button>

@@ -1,16 +1,19 @@
 import type { ComponentChildren } from 'preact';
 import { useId, useLayoutEffect, useRef } from 'preact/hooks';
+import { ThemeIcon } from './icons';
 
 interface Props {
   open: boolean;
   title: string;
+  /** Tells something worth knowing, and shows it by its icon. */
+  isInfo?: boolean;
   /** Escape does the same as the dialog's own Cancel. */
   close: () => void;
   children: ComponentChildren;
 }
 
 /** A question that must be answered before anything else. */
-export function Dialog({ open, title, close, children }: Props) {
+export function Dialog({ open, title, isInfo, close, children }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
   const titleId = useId();
   useLayoutEffect(() => {
@@ -23,7 +26,9 @@ export function Dialog({ open, title, close, children }: Props) {
   };
   return (
     <dialog ref={dialog} aria-labelledby={titleId} onCancel={onCancel}>
-      <h2 id={titleId}>{title}</h2>
+      <h2 id={titleId}>
+        {isInfo && <ThemeIcon name="Info" alt="Info" />} {title}
+      </h2>
       {open && children}
     </dialog>
   );

@@ -1,4 +1,5 @@
 import type { ButtonHTMLAttributes } from 'preact';
+import { gateway } from './gateway/state';
 import { t } from './translate';
 
 /** Line icons in the colour of their text, on a grid of 24. */
@@ -25,6 +26,16 @@ export const Icon = ({ name }: { name: IconName }) => (
   <svg class="icon" viewBox="0 0 24 24" aria-hidden="true">
     <path d={paths[name]} />
   </svg>
+);
+
+/** A coloured icon, of which the dark theme has one of its own. */
+export const ThemeIcon = ({ name, alt = '' }: { name: string; alt?: string }) => (
+  <img
+    src={`/assets/images/icons/${name}${gateway.themeControl ? '_d' : ''}.svg`}
+    alt={alt}
+    width="20"
+    height="20"
+  />
 );
 
 interface IconButtonProps extends ButtonHTMLAttributes {

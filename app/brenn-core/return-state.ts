@@ -2,6 +2,7 @@ import { computed, signal } from '@preact/signals';
 import type { ErrorRecord as Finding } from '../../engine/check/error-records';
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
+import type { AcknowledgementRecord } from './gateway/records';
 import { url } from './router';
 
 /** A finding of the whole-return check, or of the portal, which says less. */
@@ -33,8 +34,10 @@ const fresh = () => ({
   /** What the schema found when it was last asked for itself. */
   schemaErrors: [] as unknown[],
   submitErrors: false,
-  /** What the portal has of this return, and the number under which it acknowledged it. */
-  filed: { json: '', ackNum: '' },
+  /** The last filing of this return that the machine knows. */
+  filed: undefined as AcknowledgementRecord | undefined,
+  /** The transaction under which the return would be filed as it stood after so many changes. */
+  version: { transactionNo: '', edits: -1 },
   importdraft: false,
   /** How the error list hands a page the field or row to show. */
   validateAllFields: false,
@@ -63,6 +66,9 @@ export const opened = signal(0);
 /** Counts the user's changes of the open return. */
 export const edits = signal(0);
 export const returnChanged = () => void edits.value++;
+
+/** The transaction under which the return would be filed as it stands; empty when that is not known. */
+export const currentVersion = () => (state.version.edits === edits.value ? state.version.transactionNo : '');
 
 /** What the program fills in unasked is no change of the user's. */
 export function unasked(fillIn: () => void) {

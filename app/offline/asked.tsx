@@ -8,17 +8,20 @@ interface Props {
   /** What is wrong with the answer. */
   message?: string;
   values?: Record<string, string>;
+  /** Stands before the message. */
+  icon?: ComponentChildren;
   children: ComponentChildren;
 }
 
 /** A control with its label above and its message below. */
-export const Asked = ({ id, label, message, values, children }: Props) => (
+export const Asked = ({ id, label, message, values, icon, children }: Props) => (
   <div class="asked">
     <label for={id}>{t(label)}</label>
     {children}
     <div id={`${id}-message`} aria-live="polite">
       {message && (
         <div class="invalid-feedback">
+          {icon}
           <span class="vesk_pdm_error_msg">{t('Error :')}</span>
           {t(message, values)}
         </div>

@@ -5,12 +5,14 @@ import { checkReturn } from '../brenn-core/check';
 import { isConfirmed } from '../brenn-core/confirmed-pages';
 import { chapters, chaptersOf } from '../brenn-core/contents';
 import { displayRectErrAndWarns, found } from '../brenn-core/findings';
+import { getPagePath } from '../brenn-core/page-path';
 import { state, type ErrorRecord } from '../brenn-core/return-state';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { usePage } from './context';
 import { inPageOrder, loadPlaces, showOnArrival, wayTo, type Places, type Way } from './follow-error';
+import { logInToFile } from './verification';
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {
@@ -21,6 +23,7 @@ export function CheckResult() {
     try {
       places.value = await loadPlaces();
       await checkReturn();
+      await service.recallFiling();
       displayRectErrAndWarns();
       stage.value = 'done';
     } catch (error) {
@@ -51,6 +54,7 @@ export function CheckResult() {
   const verdict = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   return (
     <div class="check-result">
+      <FilingNote />
       {errors.length === 0 && <Success verdict={verdict} />}
       {empty.length > 0 && <EmptyPages pages={empty} />}
       {errors.length + warnings.length > 0 && (
@@ -58,6 +62,27 @@ export function CheckResult() {
           <Findings kind="errors" records={errors} places={places.value} />
           <Findings kind="warnings" records={warnings} places={places.value} />
         </div>
+      )}
+    </div>
+  );
+}
+
+function FilingNote() {
+  const { filed } = state;
+  if (!filed) return null;
+  const isAsItIs = service.isFiledAsItIs();
+  const isVerified = filed.verification === 'verified';
+  return (
+    <div class={`alert alert-${isAsItIs && isVerified ? 'success' : 'warning'}`} role="status">
+      <p class="mb-0">{service.filingText(filed, isAsItIs)}</p>
+      {!isVerified && (
+        <button
+          type="button"
+          class="btn btn-outline-secondary mt-3"
+          onClick={() => navigate(getPagePath('complete_ur_verification_ITR7'))}
+        >
+          {t('Verify the return')}
+        </button>
       )}
     </div>
   );
@@ -141,11 +166,6 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
           {t('Print')}
         </button>
       </div>
-      {state.filed.ackNum && (
-        <p class="saved-file">
-          {t('The portal has this return under the number {number}.', { number: state.filed.ackNum })}
-        </p>
-      )}
       {saved.value && (
         <>
           <p class="saved-file">{t('Look for {file} among your downloads.', { file: saved.value })}</p>
@@ -162,11 +182,9 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
   );
 }
 
-/** The upload begins with a login. */
 function file() {
   service.slaStart();
-  service.setSubmitFlag(true);
-  navigate('offline/submit_login');
+  logInToFile();
 }
 
 function makePdf(prints: boolean) {

@@ -5,6 +5,23 @@ import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 
+/** The upload begins with a login. */
+export function logInToFile() {
+  service.setSubmitFlag(true);
+  navigate('offline/submit_login');
+}
+
+/** Why the portal has not done what was asked. It may have forgotten the login: another one is a click away. */
+export const PortalFailure = ({ why }: { why?: string | void }) =>
+  why ? (
+    <div class="alert alert-danger" role="alert">
+      <p>{why}</p>
+      <button type="button" class="btn btn-outline-secondary" onClick={logInToFile}>
+        {t('Log in again')}
+      </button>
+    </div>
+  ) : null;
+
 /** Each goes on to its page, or gives the reason why not. */
 const ways = {
   now: {
@@ -34,7 +51,7 @@ export function VerificationChoice() {
     <section class="card">
       <div class="card-body">
         <p class="text-links">
-          {t('Acknowledgement number: {number}', { number: state.filed.ackNum })}{' '}
+          {t('Acknowledgement number: {number}', { number: service.arnNumber })}{' '}
           <button type="button" class="btn btn-link" onClick={() => void service.downloadacknowledment()}>
             {t('Save the acknowledgement')}
           </button>
@@ -54,11 +71,7 @@ export function VerificationChoice() {
             </label>
           ))}
         </fieldset>
-        {failure.value && (
-          <p class="alert alert-danger" role="alert">
-            {failure.value}
-          </p>
-        )}
+        <PortalFailure why={failure.value} />
         <div class="screen-exits">
           <button
             type="button"
@@ -82,9 +95,17 @@ export const SaveItrV = () => (
   </div>
 );
 
+async function confirm() {
+  await service.noteVerification('verified');
+  navigate(getPagePath('verified_your_return_itr7'));
+}
+
 /** To the website on which the return is verified, and to what may be needed there. */
 export const WaysToVerify = () => (
   <div class="screen-exits">
+    <button type="button" class="btn btn-primary" onClick={() => void confirm()}>
+      {t('I have verified it')}
+    </button>
     {service.hasPortal() && (
       <button
         type="button"

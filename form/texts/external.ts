@@ -12,6 +12,14 @@ export default [
     'The portal has not answered. Please try again: it takes the same return only once.',
     'पोर्टल ने उत्तर नहीं दिया। कृपया फिर से प्रयास करें: वह एक ही विवरणी दो बार नहीं लेता।',
   ],
+  [
+    'The portal has not said under which number it has this return. It may have taken it all the same: log in on its website and look among the filed returns before you try again.',
+    'पोर्टल ने नहीं बताया कि यह विवरणी उसके पास किस संख्या से है। हो सकता है कि विवरणी ले ली गई हो: फिर से प्रयास करने से पहले पोर्टल की वेबसाइट पर लॉग इन करें और दाखिल विवरणियों में देखें।',
+  ],
+  [
+    'Your login to the portal has expired. Please log in again.',
+    'पोर्टल पर आपका लॉगिन समाप्त हो गया है। कृपया फिर से लॉग इन करें।',
+  ],
   ['The portal has noted how you verify the return.', 'पोर्टल ने सत्यापन का आपका ढंग दर्ज कर लिया है।'],
   ['The return is filed under the number {number}.', 'विवरणी संख्या {number} से दाखिल हो गई है।'],
   ['Validated', 'सत्यापित'],

@@ -169,7 +169,7 @@ export default [
   ['Elsewhere in the return', 'विवरणी में अन्यत्र'],
   ['Add to the taxes paid', 'भुगतान किए गए करों में जोड़ें'],
   ['File it on the portal', 'पोर्टल पर दाखिल करें'],
-  ['The portal has this return under the number {number}.', 'पोर्टल के पास यह विवरणी संख्या {number} से है।'],
+  ['I have verified it', 'मैंने सत्यापित कर दिया'],
   ['Acknowledgement number: {number}', 'पावती संख्या: {number}'],
   ['Save the acknowledgement', 'पावती सहेजें'],
   ['Open the website', 'वेबसाइट खोलें'],

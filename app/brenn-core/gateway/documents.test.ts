@@ -27,7 +27,7 @@ beforeEach(() => {
   service.offlineFlag = true;
   alertOnView.value = undefined;
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
-  state.filed = { ackNum: '77', json: '' };
+  state.filed = service.newFiling('77', '', '');
 });
 
 const saved = async () => {

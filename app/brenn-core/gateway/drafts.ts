@@ -4,7 +4,7 @@ import { request, RequestFailure } from '../call';
 import { isGone } from '../connection';
 import { environment, jVersion } from '../environment';
 import { shownPage } from '../on-view';
-import { edits, opened, startReturn, state } from '../return-state';
+import { currentVersion, edits, opened, startReturn, state } from '../return-state';
 import { t } from '../translate';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
@@ -14,7 +14,7 @@ import { fullNameOf, namesOf, panOf } from './taxpayer';
 
 /** One state of a return as it is to be stored, and up to which change of the user it reaches. */
 interface Draft {
-  record: { pan: string; assessmentYear: string; itrType: string; data: string };
+  record: { pan: string; assessmentYear: string; itrType: string; data: string; transactionNo: string };
   fullName: string;
   at: Date;
   of: number;
@@ -84,15 +84,15 @@ export function processAutoSaveData(): FormData {
   return structuredClone(shownPage()!.utilService.withPage());
 }
 
-/** Stores what is saved in the return, without the page on view. */
-export async function saveDraft() {
-  if (canBeSaved()) await autoSaveDraft(state.formData).catch(fail);
+/** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */
+export async function saveDraft(isFiled = false) {
+  if (isFiled || canBeSaved()) await autoSaveDraft(state.formData).catch(fail);
 }
 
 export async function autoSaveDraft(formData: FormData) {
   const draft = draftOf(formData);
   const stored = saved();
-  if (draft.record.data === stored?.record.data && waiting.size === 0) {
+  if (stored && isSame(draft, stored) && waiting.size === 0) {
     lastSaved.value = { ...draft, at: stored.at };
     failure.value = undefined;
     return;
@@ -109,7 +109,8 @@ export function saveBeforeClosing(): boolean {
   try {
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(processAutoSaveData());
-      if (draft.record.data !== saved()?.record.data) waiting.set(nameOf(draft), draft);
+      const stored = saved();
+      if (!stored || !isSame(draft, stored)) waiting.set(nameOf(draft), draft);
     }
   } catch (cause) {
     fail(cause);
@@ -121,12 +122,16 @@ export function saveBeforeClosing(): boolean {
   return waiting.size > 0;
 }
 
+const isSame = ({ record: one }: Draft, { record: other }: Draft) =>
+  one.data === other.data && one.transactionNo === other.transactionNo;
+
 function draftOf(formData: FormData): Draft {
   const record = {
     pan: panOf(formData),
     assessmentYear: String(formData.ITR_Form_Ass_Year),
     itrType: String(formData.itrType),
     data: encryptUsingAES256(formData),
+    transactionNo: currentVersion(),
     ...namesOf(formData),
   };
   if (!record.pan) throw new Error(t('please enter the PAN, under which the draft is stored.'));
@@ -145,6 +150,7 @@ export const notStoredYet = (): OfflineRecord[] =>
     modified_date: at.toISOString(),
     assessmentyr: record.assessmentYear,
     itrType: record.itrType,
+    transactionNo: record.transactionNo,
     formdata: record.data,
   }));
 

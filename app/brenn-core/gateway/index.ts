@@ -8,6 +8,7 @@ export * from './drafts';
 export * from './encryption';
 export * from './file-path';
 export * from './filing';
+export * from './filings';
 export * from './journeys';
 export * from './login';
 export * from './look-ups';

@@ -17,6 +17,8 @@ export interface OfflineRecord {
   modified_date: string;
   assessmentyr: string;
   itrType: string;
+  /** Under which the return would be filed as it stands; missing in drafts of earlier versions of this program. */
+  transactionNo?: string;
   formdata: string;
 }
 
@@ -27,6 +29,9 @@ export interface AcknowledgementRecord {
   assessmentYear: string;
   itrType: string;
   transactionNo: string;
+  filedAt: string;
+  /** How the user verifies the return; empty until he has chosen. */
+  verification: '' | 'later' | 'itrv' | 'verified';
 }
 
 /** Lists and deletions spell the year `Assesment_Year`, filters `Assessment_Year`. */
@@ -153,22 +158,29 @@ export function saveOnlineDraft(formData = state.formData): Call<Done> | undefin
 const acknowledged = (formData = state.formData) => ({
   pan: panOf(formData),
   assessmentYear: String(formData.ITR_Form_Ass_Year),
-  itrType: formData.itrType,
+  itrType: String(formData.itrType),
 });
 
 /** Of the open return, or of one that was open when it was sent. */
-export const saveAcknowledgement = (
+export const newFiling = (
   Ack_number: string,
   loginpan: string,
   transactionNo: string,
   formData?: FormData,
-) =>
-  local<Done>('POST', '/saveAcknowledgement', {
-    Ack_number,
-    loginpan,
-    ...acknowledged(formData),
-    transactionNo,
-  });
+): AcknowledgementRecord => ({
+  Ack_number,
+  loginpan,
+  ...acknowledged(formData),
+  transactionNo,
+  filedAt: new Date().toISOString(),
+  verification: '',
+});
+
+export const storeAcknowledgement = (filing: AcknowledgementRecord) =>
+  local<Done>('POST', '/saveAcknowledgement', filing);
+
+export const saveAcknowledgement = (...filing: Parameters<typeof newFiling>) =>
+  storeAcknowledgement(newFiling(...filing));
 
 /** Those of the open return, or of all returns. */
 export const getAcknowledgement = (wanted: object = acknowledged()) =>

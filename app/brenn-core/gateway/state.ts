@@ -84,10 +84,10 @@ export const gateway = {
   isSubmitEnableDisable: true,
   /** The number under which the portal has acknowledged the open return. */
   get arnNumber() {
-    return state.filed.ackNum;
+    return state.filed?.Ack_number ?? '';
   },
   get submitArnNumber() {
-    return state.filed.ackNum;
+    return this.arnNumber;
   },
   observationData: { entityNum: '', createdBy: '', submittedBy: '' },
   /**

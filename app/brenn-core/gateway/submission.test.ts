@@ -5,7 +5,7 @@ import { alertOnView } from '../alert';
 import { loading } from '../busy';
 import { environment } from '../environment';
 import { paths } from '../page-path';
-import { startReturn, state } from '../return-state';
+import { returnChanged, startReturn, state } from '../return-state';
 import { navigate, url } from '../router';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
@@ -66,7 +66,12 @@ test.each([
   [
     'the answer says nothing',
     () => vi.spyOn(portal, 'answer').mockReturnValue({ json: {} }),
-    'did not accept this',
+    'may have taken it',
+  ],
+  [
+    'the login has expired',
+    () => vi.spyOn(portal, 'answer').mockReturnValue({ status: 401 }),
+    'Please log in again.',
   ],
   ['no portal is configured', () => (environment.master.masterURL = ''), 'works offline'],
   ['the return JSON cannot be made', () => returnJson.mockRejectedValue(new Error()), 'could not be made'],
@@ -80,8 +85,51 @@ test.each([
     expect(url.value).toBe('/offline/upload_return');
   }
   expect(service.isSubmitEnableDisable).toBe(true);
-  expect(state.filed.ackNum).toBe('');
+  expect(state.filed).toBeUndefined();
   expect(reason).toContain(told);
+});
+
+test.each([
+  ['that of another transaction', { ackNum: '8', transactionNo: 'of another return' }],
+  ['one that another return has', { ackNum: '7' }],
+  ['none', {}],
+])('a number that is %s makes no return a filed one', async (_case, answer) => {
+  const other = { ...service.newFiling('7', '', 'of another return'), pan: 'AAATS1234F' };
+  sent = answerRequests(({ address }) =>
+    address.startsWith(PORTAL) ? { messages: [{ code: 'PX00000' }], ...answer } : { data: [other] },
+  );
+  expect(await service.submitReturn('verification')).toContain('look among the filed returns');
+  expect([state.filed, url.value]).toEqual([undefined, '/offline/upload_return']);
+  expect(sent.filter(({ address }) => address.endsWith('/saveAcknowledgement'))).toEqual([]);
+});
+
+test('a number that comes without a transaction counts, and is noted as soon as the program runs again', async () => {
+  let isRunning = false;
+  sent = answerRequests(({ address }) => {
+    if (address.startsWith(PORTAL)) return { messages: [{ code: 'PX00000' }], ackNum: 9 };
+    return isRunning ? { errorMsg: 'OK' } : 500;
+  });
+  await service.submitReturn('verification');
+  expect([service.arnNumber, url.value]).toEqual(['9', '/verification']);
+  await service.noteVerification('verified');
+  isRunning = true;
+  const before = sent.length;
+  await vi.advanceTimersByTimeAsync(10_000);
+  const noted = sent.slice(before).filter(({ address }) => address.endsWith('/saveAcknowledgement'));
+  expect(noted).toMatchObject([{ body: { Ack_number: '9', verification: 'verified' } }]);
+});
+
+test('a return that has changed since is not called filed, and is again when the change is taken back', async () => {
+  await service.submitReturn('verification');
+  expect(service.isFiledAsItIs()).toBe(true);
+  returnChanged();
+  expect(service.isFiledAsItIs()).toBe(false);
+  returnJson.mockResolvedValue({ ITR: 'changed' });
+  await service.recallFiling();
+  expect(service.isFiledAsItIs()).toBe(false);
+  returnJson.mockResolvedValue({ ITR: 'as filed' });
+  await service.recallFiling();
+  expect(service.isFiledAsItIs()).toBe(true);
 });
 
 test('who goes elsewhere while the portal answers stays there and is told', async () => {
@@ -92,7 +140,7 @@ test('who goes elsewhere while the portal answers stays there and is told', asyn
   });
   await service.submitReturn('verification');
   const [ackNum] = portal.filed.keys();
-  expect([url.value, state.filed.ackNum]).toEqual(['/offline/index_page', ackNum]);
+  expect([url.value, service.arnNumber]).toEqual(['/offline/index_page', ackNum]);
   expect(alertOnView.value).toEqual({ icon: 'success', message: expect.stringContaining(ackNum) });
 });
 
@@ -108,7 +156,7 @@ test('a return whose answer was lost, or that was begun anew, is not filed twice
   startReturn({ ...state.formData });
   await service.submitReturn('verification');
   const [ackNum] = portal.filed.keys();
-  expect([portal.filed.size, state.filed.ackNum]).toEqual([1, ackNum]);
+  expect([portal.filed.size, service.arnNumber]).toEqual([1, ackNum]);
 
   returnJson.mockResolvedValue({ IncomeTaxSec: '11', changed: true });
   expect(await service.submitReturn('verification')).toContain(`under the number ${ackNum}`);
@@ -126,10 +174,10 @@ test('a return that is opened while the portal answers is neither filed nor call
   await service.submitReturn('verification');
   expect(portal.filed.size).toBe(1);
   expect(sent.at(-1)!.body).toMatchObject({ Ack_number: expect.any(String), pan: 'AAATR1234C' });
-  expect([state.filed.ackNum, url.value]).toEqual(['', '/offline/upload_return']);
+  expect([service.arnNumber, url.value]).toEqual(['', '/offline/upload_return']);
 
   const [ackNum] = portal.filed.keys();
-  state.filed = { json: '', ackNum };
+  state.filed = service.newFiling(ackNum, '', '');
   await service.submitITRLater('done');
   expect(portal.filed.size).toBe(1);
 });

@@ -2,7 +2,7 @@ import type { FormData } from '../../../engine/context';
 import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
 import { environment } from '../environment';
-import { state } from '../return-state';
+import { currentVersion, edits, state } from '../return-state';
 import { navigate, url } from '../router';
 import { t } from '../translate';
 import { errorAlert } from './alerts';
@@ -10,16 +10,24 @@ import { validateReqObj } from './documents';
 import { fingerprint } from './digests';
 import { getFilePath } from './file-path';
 import { getPan, hasPortal, type PortalReply } from './login';
-import { getAcknowledgement, isDone, saveAcknowledgement } from './records';
+import { saveDraft } from './drafts';
+import { filings, noteFiling } from './filings';
+import { newFiling, type AcknowledgementRecord as Filing } from './records';
 import { gateway } from './state';
 import { returnSubmitByOffline } from './submitter';
 
-const NOT_ACCEPTED = 'The portal did not accept this. Please try again.';
+const NO_NUMBER =
+  'The portal has not said under which number it has this return. It may have taken it all the same: log in on its website and look among the filed returns before you try again.';
 
 /** The portal's reason, or our own sentence, for the user. */
 class Refusal extends Error {}
 
-async function toPortal<T extends PortalReply>(path: string, accepted: string, body: object): Promise<T> {
+async function toPortal<T extends PortalReply>(
+  path: string,
+  accepted: string,
+  body: object,
+  withoutReason = 'The portal did not accept this. Please try again.',
+): Promise<T> {
   if (!hasPortal())
     throw new Refusal(
       t(
@@ -29,11 +37,14 @@ async function toPortal<T extends PortalReply>(path: string, accepted: string, b
   const reply = await request<T>('POST', environment.master.masterURL + path, {
     body,
     withCredentials: true,
+  }).catch((error) => {
+    const isExpired = error instanceof RequestFailure && [401, 403].includes(error.status);
+    throw isExpired ? new Refusal(t('Your login to the portal has expired. Please log in again.')) : error;
   });
   const message = reply?.messages?.[0];
   if (message?.code === accepted) return reply;
   console.log('insertion unsuccessful');
-  throw new Refusal(message?.desc || t(NOT_ACCEPTED));
+  throw new Refusal(message?.desc || t(withoutReason));
 }
 
 /** For what the portal is asked, and where its answer is waited for. */
@@ -78,16 +89,17 @@ function reasonFor(error: unknown) {
 }
 
 /** Submits the return, which will be verified by a signed ITR-V sent by post. */
-export const submitITRV = (path: string) => submitChoice(path, 'verifyThroughITRV');
+export const submitITRV = (path: string) => submitChoice(path, 'itrv', 'verifyThroughITRV');
 
 /** Submits the return, which will be verified later. */
 export const submitITRLater = (path: string) =>
-  submitChoice(path, 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
+  submitChoice(path, 'later', 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
 
-const submitChoice = (path: string, serviceName: string, choice = {}) =>
+const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName: string, choice = {}) =>
   once(async (asked) => {
     const { personalPAN, formCode } = getFilePath();
     const { formData } = asked;
+    const { filed } = state;
     await toPortal('/verificationservices/auth/saveEntity', 'DATA_INSERTION_SUCCESS_FLAG', {
       serviceName,
       panNumber: personalPAN,
@@ -98,9 +110,17 @@ const submitChoice = (path: string, serviceName: string, choice = {}) =>
       formCd: formCode,
       userid: gateway.brennUtilService.userDetails.userId,
     });
+    if (filed) await noteVerification(verification, filed);
     if (isAwaited(asked)) await submitReturn(path, true);
     else errorAlert(true, t('The portal has noted how you verify the return.'));
   });
+
+/** Notes how the user verifies the open return, or that he has. */
+export async function noteVerification(verification: Filing['verification'], filed = state.filed!) {
+  const filing = { ...filed, verification };
+  if (state.filed === filed) state.filed = filing;
+  await noteFiling(filing);
+}
 
 /**
  * Submits the return and goes on to a page. After a choice of verification the way is free already, and what was filed
@@ -110,23 +130,30 @@ export async function submitReturn(path: string, isVerifyNow = false): Promise<s
   const submit = (asked?: Asked) =>
     gateway.offlineFlag ? submitOffline(path, asked) : submitOnline(path, asked);
   if (!isVerifyNow) return once(submit);
-  if (state.filed.ackNum) navigate(path);
+  if (state.filed) navigate(path);
   else await submit();
 }
 
-interface Filing extends PortalReply {
-  ackNum: string;
+/** The return JSON as it would be filed now, which is a transaction of its own. */
+async function transaction() {
+  const changes = edits.value;
+  const json = JSON.stringify(await validateReqObj());
+  return { json, version: { transactionNo: fingerprint(json), edits: changes } };
 }
 
-/** What this machine knows of earlier filings of the open return; the last one comes last. */
-const filings = async () => (await getAcknowledgement()?.start())?.data ?? [];
+/** Whether the portal has the open return just as it is. */
+export const isFiledAsItIs = () => !!state.filed && state.filed.transactionNo === currentVersion();
 
-/** Knows a return again that was filed before the program was last started. */
+/** Knows a return again that was filed before it was opened, and whether it has changed since. */
 export async function recallFiling() {
   const { formData } = state;
-  const last = (await filings().catch(() => [])).at(-1);
-  if (last && formData === state.formData && !state.filed.ackNum)
-    state.filed = { json: '', ackNum: last.Ack_number };
+  try {
+    const filed = state.filed ?? (await filings()).at(-1);
+    const { version } = filed ? await transaction() : state;
+    if (formData === state.formData) Object.assign(state, { filed, version });
+  } catch (error) {
+    console.error(error);
+  }
 }
 
 /**
@@ -135,43 +162,66 @@ export async function recallFiling() {
  * knows the return by it and gives the number under which it has it.
  */
 export async function submitOffline(path: string, asked = here()) {
-  const json = JSON.stringify(await validateReqObj());
+  const { json, version } = await transaction();
   if (!isOpen(asked)) return;
-  if (json !== state.filed.json) {
-    const transactionNo = fingerprint(json);
+  state.version = version;
+  if (!isFiledAsItIs()) {
+    const { transactionNo } = version;
+    // What is filed must be here too, and its draft tells that it was this version.
+    await saveDraft(true);
     const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
     if (!isOpen(asked)) return;
-    const ackNum = known?.Ack_number ?? (await send(asked.formData, json, transactionNo));
-    if (isOpen(asked)) state.filed = { json, ackNum };
+    const filed = known ?? (await send(asked.formData, json, transactionNo));
+    if (isOpen(asked)) state.filed = filed;
     if (!isAwaited(asked))
-      return errorAlert(true, t('The return is filed under the number {number}.', { number: ackNum }));
+      return errorAlert(
+        true,
+        t('The return is filed under the number {number}.', { number: filed.Ack_number }),
+      );
   }
   if (isAwaited(asked)) navigate(path);
 }
 export const submitOnline = submitOffline;
 
-async function send(formData: FormData, json: string, transactionNo: string) {
-  const { ackNum } = await toPortal<Filing>(environment.end.submitReturn, 'PX00000', {
-    ...returnSubmitByOffline(),
-    ay: formData.ITR_Form_Ass_Year,
-    formCd: getFilePath().formCode,
-    transactionNo,
-    json,
-  }).catch((error) => {
+interface Answer extends PortalReply {
+  ackNum?: string;
+  transactionNo?: string;
+}
+
+async function send(formData: FormData, json: string, transactionNo: string): Promise<Filing> {
+  const answer = await toPortal<Answer>(
+    environment.end.submitReturn,
+    'PX00000',
+    {
+      ...returnSubmitByOffline(),
+      ay: formData.ITR_Form_Ass_Year,
+      formCd: getFilePath().formCode,
+      transactionNo,
+      json,
+    },
+    NO_NUMBER,
+  ).catch((error) => {
     if (!(error instanceof RequestFailure)) throw error;
     console.error(error);
     throw new Refusal(
       t('The portal has not answered. Please try again: it takes the same return only once.'),
     );
   });
-  if (!ackNum) throw new Refusal(t(NOT_ACCEPTED));
+  const ackNum = String(answer.ackNum ?? '');
+  if (
+    !ackNum ||
+    (answer.transactionNo ?? transactionNo) !== transactionNo ||
+    (await isOfAnother(ackNum, transactionNo))
+  )
+    throw new Refusal(t(NO_NUMBER));
   const login = gateway.brennUtilService.userDetails.userId || getPan();
-  if (!(await isDone(saveAcknowledgement(ackNum, login, transactionNo, formData))))
-    errorAlert(
-      false,
-      t('The return is filed, but this machine could not note it. Write its number down: {number}', {
-        number: ackNum,
-      }),
-    );
-  return ackNum;
+  const filing = newFiling(ackNum, login, transactionNo, formData);
+  await noteFiling(filing);
+  return filing;
 }
+
+/** Whether a number is known here as that of another filing. */
+const isOfAnother = async (ackNum: string, transactionNo: string) =>
+  (await filings({}).catch(() => [])).some(
+    (filing) => filing.Ack_number === ackNum && filing.transactionNo !== transactionNo,
+  );

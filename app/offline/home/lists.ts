@@ -1,15 +1,16 @@
 import { batch, computed, signal } from '@preact/signals';
 import { environment } from '../../brenn-core/environment';
 import { errorAlert } from '../../brenn-core/gateway/alerts';
+import { filings } from '../../brenn-core/gateway/filings';
 import {
   checkRecordInDB,
   deleteDraft,
   filterDraftrecords,
   filterPrefillrecords,
-  getAcknowledgement,
   getDrafts,
   getPrefills,
   isDone,
+  type AcknowledgementRecord,
   type OfflineRecord,
   type RecordFilter,
 } from '../../brenn-core/gateway/records';
@@ -80,8 +81,8 @@ function recordList(name: keyof typeof kinds) {
       new Set(records.value?.map((record) => record[part])).size > 1;
     return { form: name === 'draft' && differs('itrType'), year: differs('assessmentyr') };
   });
-  /** The returns that the portal has, by PAN and year. */
-  const filed = signal(new Set<string>());
+  /** The last filing of each return, by PAN and year. */
+  const filed = signal(new Map<string, AcknowledgementRecord>());
   const failed = signal(false);
   const panelOpen = signal(false);
   /** The record that the user wants to delete, until that is confirmed. */
@@ -107,10 +108,10 @@ function recordList(name: keyof typeof kinds) {
   const load = () => {
     panelOpen.value = false;
     if (name === 'draft')
-      void getAcknowledgement({})
-        ?.start()
+      void filings({})
         .then(
-          ({ data }) => (filed.value = new Set(data.map((found) => `${found.pan} ${found.assessmentYear}`))),
+          (all) =>
+            (filed.value = new Map(all.map((filing) => [`${filing.pan} ${filing.assessmentYear}`, filing]))),
         )
         .catch(console.error);
     return show(kind.all(), false);
@@ -122,7 +123,7 @@ function recordList(name: keyof typeof kinds) {
     records,
     filtered,
     differIn,
-    isFiled: ({ pan, assessmentyr }: OfflineRecord) => filed.value.has(`${pan} ${assessmentyr}`),
+    filingOf: ({ pan, assessmentyr }: OfflineRecord) => filed.value.get(`${pan} ${assessmentyr}`),
     failed,
     panelOpen,
     unwanted,

@@ -1,7 +1,7 @@
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 
 /** Fields that no user sees: a name like "Rafiq" must not find every draft on the way. */
-const UNSEEN = ['id', 'kind', 'formdata'];
+const UNSEEN = ['id', 'kind', 'transactionNo', 'formdata'];
 
 /** The records of which a field holds the searched text in any letter case. */
 export function draftfilter(records: OfflineRecord[] | undefined, search: string): OfflineRecord[] {

@@ -1,10 +1,27 @@
-import type { OfflineRecord } from '../../brenn-core/gateway/records';
+import { filingText, lastDayToVerify } from '../../brenn-core/gateway/filings';
+import type { AcknowledgementRecord, OfflineRecord } from '../../brenn-core/gateway/records';
 import { t } from '../../brenn-core/translate';
-import { momentText, yearSpan } from '../../brenn-core/dates';
+import { dayText, momentText, yearSpan } from '../../brenn-core/dates';
 import type { RecordList } from './lists';
 
 /** "itr7" as "ITR 7". */
 const formTitle = (itrType: string) => itrType.toUpperCase().replace(/(?=\d)/, ' ');
+
+/** Whether the portal has the return as it stands in its draft, and what is still to be done. */
+function FilingMark({ record, filing }: { record: OfflineRecord; filing?: AcknowledgementRecord }) {
+  if (!filing) return null;
+  if ((record.transactionNo ?? filing.transactionNo) !== filing.transactionNo)
+    return <span class="field-help">{filingText(filing, false)}</span>;
+  if (filing.verification === 'verified') return <span class="badge text-bg-success">{t('Filed')}</span>;
+  const until = dayText(lastDayToVerify(filing));
+  return (
+    <span class="badge text-bg-warning">
+      {filing.verification === 'itrv'
+        ? t('Signed ITR-V to arrive by {until}', { until })
+        : t('To be verified by {until}', { until })}
+    </span>
+  );
+}
 
 /** One row for each record; on a narrow window each is a card. */
 export function RecordTable({ list, records }: { list: RecordList; records: OfflineRecord[] }) {
@@ -30,8 +47,7 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
               {form && <td>{formTitle(itrType)}</td>}
               <td>{pan}</td>
               <td class="record-name">
-                {fullName || '–'}{' '}
-                {list.isFiled(record) && <span class="badge text-bg-success">{t('Filed')}</span>}
+                {fullName || '–'} <FilingMark record={record} filing={list.filingOf(record)} />
               </td>
               <td>{momentText(modified_date)}</td>
               {year && <td>{yearSpan(assessmentyr)}</td>}

@@ -38,23 +38,15 @@ describe('a file of pre-filled data', () => {
   });
 
   it.each([
-    [
-      'another PAN',
-      { personalInfo: { pan: 'AAATX9999X' } },
-      'The file holds the data of {pan}, not of {wanted}.',
-    ],
-    ['no PAN', { personalInfo: {} }, 'The file holds no valid PAN.'],
+    ['another PAN', { personalInfo: { pan: 'AAATX9999X' } }, 'These are the data of {pan}, not of {wanted}.'],
+    ['no PAN', { personalInfo: {} }, 'These data hold no valid PAN.'],
     [
       'another year',
       { assessmentYear: '2023-24' },
-      'The file is of the assessment year {year}, not of {wanted}.',
+      'These data are of the assessment year {year}, not of {wanted}.',
     ],
-    ['another form', { formName: 'ITR-5' }, 'The file is of the form {form}, not of ITR-7.'],
-    [
-      'no form',
-      { formName: undefined },
-      'This file is no return in form ITR-7. Choose the one that you saved from the portal.',
-    ],
+    ['another form', { formName: 'ITR-5' }, 'These data are of the form {form}, not of ITR-7.'],
+    ['no form', { formName: undefined }, 'These are no data of a return in form ITR-7.'],
   ])('is refused with %s', (_case, change, text) => {
     expect(() => read((file) => Object.assign(file, change))).toThrow(text);
   });

@@ -51,21 +51,21 @@ export function checkIdentity({ form, year, pan }: Identity, wanted: { year: str
   if (!/^(itr[-_ ]?)?7$/i.test(formName))
     throw new Unusable(
       formName
-        ? 'The file is of the form {form}, not of ITR-7.'
-        : 'This file is no return in form ITR-7. Choose the one that you saved from the portal.',
+        ? 'These data are of the form {form}, not of ITR-7.'
+        : 'These are no data of a return in form ITR-7.',
       { form: formName },
     );
   if (firstYear.slice(0, 4) !== wanted.year)
     throw new Unusable(
       firstYear
-        ? 'The file is of the assessment year {year}, not of {wanted}.'
-        : 'The file does not say of which assessment year it is.',
+        ? 'These data are of the assessment year {year}, not of {wanted}.'
+        : 'These data do not say of which assessment year they are.',
       { year: firstYear, wanted: wanted.year },
     );
   const capitals = holder.toUpperCase();
-  if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(capitals)) throw new Unusable('The file holds no valid PAN.');
+  if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(capitals)) throw new Unusable('These data hold no valid PAN.');
   if (wanted.pan && capitals !== wanted.pan)
-    throw new Unusable('The file holds the data of {pan}, not of {wanted}.', {
+    throw new Unusable('These are the data of {pan}, not of {wanted}.', {
       pan: capitals,
       wanted: wanted.pan,
     });

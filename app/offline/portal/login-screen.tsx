@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { ThemeIcon } from '../../brenn-core/icons';
 import { getPagePath } from '../../brenn-core/page-path';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
@@ -22,12 +23,16 @@ interface Props {
 /** A screen of the login to the portal. */
 export const LoginScreen = (props: Props) => <StartScreen way={[origin()]} {...props} />;
 
+export const WarningIcon = () => (
+  <ThemeIcon name="warning" alt={service.themeControl ? 'warningdark' : 'warninglight'} />
+);
+
 /** Why a step failed, in the words of the portal or in our own. */
 export const Refusal = ({ why }: { why?: Unusable }) => (
   <div class="server-error" role="alert">
     {why && (
       <p class="invalid-feedback">
-        <span class="vesk_pdm_error_msg">{t('Error :')}</span> {t(why.text, why.values)}
+        <WarningIcon /> <span class="vesk_pdm_error_msg">{t('Error :')}</span> {t(why.text, why.values)}
       </p>
     )}
   </div>

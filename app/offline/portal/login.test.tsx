@@ -196,8 +196,9 @@ test.each([
   ['14', 'Upload the return'],
 ])('after an original, a return under section code %s leads to "%s"', async (section, button) => {
   state.formData.IncomeTaxSec = section;
-  state.filed = { json: '', ackNum: '77' };
+  state.filed = service.newFiling('77', PAN, 'of an earlier version');
   await byPassword();
+  expect(shown()).toContain('This one was not filed.');
   expect(find('[type=submit]').textContent).toBe(button);
 });
 

@@ -7,7 +7,7 @@ import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
 import { continueDualLogin } from './login';
-import { LoginScreen } from './login-screen';
+import { LoginScreen, WarningIcon } from './login-screen';
 import { TryAnother } from './otp-form';
 import { grouped } from './user-id';
 
@@ -83,6 +83,7 @@ export function SubmitLoginPasswordComponent() {
               label="Enter password for your Pravex account"
               message={message}
               values={error.value?.values}
+              icon={<WarningIcon />}
             >
               <div class="with-button">
                 <input

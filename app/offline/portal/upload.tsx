@@ -1,11 +1,17 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
+import { whileBusy } from '../../brenn-core/busy';
 import { checkReturn } from '../../brenn-core/check';
+import { dateText, isoDay } from '../../brenn-core/dates';
+import { Dialog } from '../../brenn-core/dialog';
 import { getPagePath } from '../../brenn-core/page-path';
-import { state } from '../../brenn-core/return-state';
+import { edits, returnChanged, state } from '../../brenn-core/return-state';
 import { navigate } from '../../brenn-core/router';
+import { recompute } from '../../brenn-core/rules';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
+import { formatAmount } from '../../return-page/amount';
+import { PortalFailure } from '../../return-page/verification';
 import { Exits } from '../start-screen';
 import { mismatch } from './login';
 import { LoginScreen, origin } from './login-screen';
@@ -13,78 +19,132 @@ import { LoginScreen, origin } from './login-screen';
 /** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
 const ORIGINAL = ['11', '12'];
 
-/** Whose return is about to be uploaded, after the login for it. */
-export function upload_returnComponent() {
-  const failure = useSignal<string | undefined>(undefined);
-  const { AssesseeName_SurNameOrOrgName: name, verification_assesseeVerPAN: verifier } = state.formData;
+const today = () => isoDay(new Date());
+
+/** Fee and interest run up to the day of the declaration, which is the day on which the return is filed. */
+function signToday() {
+  state.formData.verification_Date = today();
+  recompute(state.formData, ['verification_Date']);
+  returnChanged();
+}
+
+/** What is about to be uploaded, after the login for it. */
+function Summary() {
+  // The day of the declaration may change here, and the tax with it.
+  void edits.value;
+  const {
+    AssesseeName_SurNameOrOrgName: name,
+    verification_assesseeVerPAN: verifier,
+    verification_Date: signedOn,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: liability,
+    TaxPaid_BalTaxPayable: due,
+  } = state.formData;
   const rows = [
     ['Name', name],
     ['PAN', service.getFilePath().personalPAN],
     ['Verified by', verifier],
-  ];
+    ['Signed on', dateText(signedOn)],
+    ['Tax, interest and fee', formatAmount(liability)],
+    ['Still to be paid', Number(due) > 0 && formatAmount(due)],
+  ] as const;
+  return (
+    <dl class="card summary">
+      {rows.map(
+        ([title, value]) =>
+          !!value && (
+            <div key={title}>
+              <dt>{t(title)}</dt>
+              <dd>{String(value)}</dd>
+            </div>
+          ),
+      )}
+    </dl>
+  );
+}
+
+export function upload_returnComponent() {
+  const refusal = useSignal<string | undefined>(undefined);
+  const hasMistakes = useSignal(false);
+  const asksForDay = useSignal(false);
   const verification = getPagePath('complete_ur_verification_ITR7');
-  const filedAs = useSignal(state.filed.ackNum);
+  const filed = useSignal(state.filed);
   // This machine may know of it although the return was begun anew.
-  useEffect(() => void service.recallFiling().then(() => (filedAs.value = state.filed.ackNum)), []);
+  useEffect(() => void service.recallFiling().then(() => (filed.value = state.filed)), []);
+  const isAsItIs = service.isFiledAsItIs();
   /** A second original would be refused or, worse, taken. */
-  const isFiled = !!filedAs.value && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
+  const isSecond = !!filed.value && !isAsItIs && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
+  const canUpload = !isAsItIs && !isSecond;
+  const canVerify = !canUpload && filed.value?.verification !== 'verified';
 
   /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
-  async function fault() {
-    const wrongLogin = mismatch();
-    if (wrongLogin) return wrongLogin;
-    await checkReturn();
-    return state.formErrors.length > 0
-      ? 'The return has mistakes. Correct them before you file it.'
-      : undefined;
-  }
   async function upload(event: Event) {
     event.preventDefault();
-    if (isFiled) return navigate(verification);
-    const found = await fault();
-    failure.value = found ? t(found) : await service.submitReturn(verification);
+    if (!canUpload) return navigate(verification);
+    const wrongLogin = mismatch();
+    refusal.value = wrongLogin && t(wrongLogin);
+    if (wrongLogin) return;
+    asksForDay.value = state.formData.verification_Date !== today();
+    if (asksForDay.value) return;
+    await checkReturn();
+    hasMistakes.value = state.formErrors.length > 0;
+    if (!hasMistakes.value) refusal.value = await service.submitReturn(verification);
   }
+  const close = () => (asksForDay.value = false);
+  const sign = () =>
+    whileBusy(async () => {
+      signToday();
+      close();
+    });
+
   return (
     <LoginScreen
       label="upload_return"
       title="Upload the return"
       help={
-        isFiled
-          ? undefined
-          : 'The return goes to the portal as it was checked. After that you choose how to verify it.'
+        canUpload
+          ? 'The return goes to the portal as it was checked. After that you choose how to verify it.'
+          : undefined
       }
     >
       <form noValidate onSubmit={upload}>
-        <dl class="card summary">
-          {rows.map(
-            ([title, value]) =>
-              !!value && (
-                <div key={String(title)}>
-                  <dt>{t(String(title))}</dt>
-                  <dd>{String(value)}</dd>
-                </div>
-              ),
-          )}
-        </dl>
-        {isFiled && (
+        <Summary />
+        {filed.value && (
           <p class="alert alert-warning">
-            {t(
-              'The portal has this return already, under the number {number}. File changes as a revised return: choose section 139(5) under “General information”.',
-              { number: filedAs.value },
-            )}
+            {service.filingText(filed.value, isAsItIs)}{' '}
+            {isSecond &&
+              t('File changes as a revised return: choose section 139(5) under “General information”.')}
           </p>
         )}
-        {failure.value && (
+        {hasMistakes.value && (
           <p class="alert alert-danger" role="alert">
-            {failure.value}
+            {t('The return has mistakes. Correct them before you file it.')}
           </p>
         )}
+        <PortalFailure why={refusal.value} />
         <Exits back={origin()[0]}>
-          <button type="submit" class="btn btn-primary" autofocus>
-            {t(isFiled ? 'Verify the return' : 'Upload the return')}
-          </button>
+          {(canUpload || canVerify) && (
+            <button type="submit" class="btn btn-primary" autofocus>
+              {t(canUpload ? 'Upload the return' : 'Verify the return')}
+            </button>
+          )}
         </Exits>
       </form>
+      <Dialog open={asksForDay.value} isInfo title={t('Sign the return with the day of today')} close={close}>
+        <p>
+          {t(
+            'The declaration is dated {day}. Interest and late fee are computed up to that day, but the return is filed today. With the day of today the tax to be paid may be higher.',
+            { day: dateText(state.formData.verification_Date) },
+          )}
+        </p>
+        <div class="screen-exits">
+          <button type="button" class="btn btn-primary" autofocus onClick={sign}>
+            {t('Enter the day of today')}
+          </button>
+          <button type="button" class="btn btn-outline-secondary" onClick={close}>
+            {t('Cancel')}
+          </button>
+        </div>
+      </Dialog>
     </LoginScreen>
   );
 }

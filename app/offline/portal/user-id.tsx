@@ -84,6 +84,7 @@ export function SubmitLoginComponent() {
       </form>
       <Dialog
         open={!!selfRep.value}
+        isInfo
         title={t('This login cannot file the return')}
         close={() => (selfRep.value = undefined)}
       >

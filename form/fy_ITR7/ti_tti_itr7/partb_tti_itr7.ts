@@ -171,6 +171,18 @@ const balance = statement(
 export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
 const ofChallan = [Challan.NewBSRCode, Challan.NewDateOfDeposit, Challan.NewSrlNoOfChallan];
 
+export const challanCheck = checks({
+  PaymentForPartBTTI_Temp_NotAdded: fails(
+    all(...ofChallan.map(isFilled)),
+    [
+      'This challan does not count yet. Choose “Add to the taxes paid”, or clear its fields.',
+      'यह चालान अभी गिना नहीं गया है। "भुगतान किए गए करों में जोड़ें" चुनें, या इसके खाने खाली करें।',
+    ],
+    // Told beside the button, once the page is left without it.
+    { at: [] },
+  ),
+});
+
 /** How the balance is paid; the challan then joins the tax payments. */
 export const newChallan = shownWhen(
   isDue,
@@ -190,16 +202,7 @@ export const newChallan = shownWhen(
     ...ofChallan.map((field) => line('', field)),
   ),
   piece('newChallan'),
-  checks({
-    PaymentForPartBTTI_Temp_NotAdded: fails(
-      any(...ofChallan.map(isFilled)),
-      [
-        'This challan does not count yet. Choose “Add to the taxes paid”, or clear its fields.',
-        'यह चालान अभी गिना नहीं गया है। "भुगतान किए गए करों में जोड़ें" चुनें, या इसके खाने खाली करें।',
-      ],
-      { at: ofChallan },
-    ),
-  }),
+  challanCheck,
 );
 
 export const taxChecks = checks({

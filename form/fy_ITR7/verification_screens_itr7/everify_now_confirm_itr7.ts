@@ -15,8 +15,5 @@ export default page('verification_screens_itr7/everify_now_confirm_itr7', {
       piece('waysToVerify'),
     ),
   ],
-  leave: {
-    next: to('verified_your_return_itr7', 'unsaved', ['I have verified it', 'मैंने सत्यापित कर दिया']),
-    back: to('complete_ur_verification_ITR7'),
-  },
+  leave: { back: to('complete_ur_verification_ITR7') },
 });

@@ -1,0 +1,66 @@
+import { tell } from '../ask';
+import { dayText } from '../dates';
+import { t } from '../translate';
+import {
+  getAcknowledgement,
+  isDone,
+  storeAcknowledgement,
+  type AcknowledgementRecord as Filing,
+} from './records';
+
+/** What is verified later counts as filed on that day only (notification 5 of 2022). */
+const DAYS_TO_VERIFY = 30;
+const SECONDS_TO_NEXT_TRY = 2;
+
+/** What this machine knows of the filings of the open return, or of all returns; the last one comes last. */
+export const filings = async (wanted?: object) => (await getAcknowledgement(wanted)?.start())?.data ?? [];
+
+export function lastDayToVerify({ filedAt }: Filing) {
+  const day = new Date(filedAt);
+  day.setDate(day.getDate() + DAYS_TO_VERIFY);
+  return day;
+}
+
+/** What the portal has of a return, and what is still to be done with it. */
+export function filingText(filing: Filing, isAsItIs: boolean) {
+  const values = {
+    number: filing.Ack_number,
+    day: dayText(filing.filedAt),
+    until: dayText(lastDayToVerify(filing)),
+  };
+  if (filing.verification === 'verified')
+    return isAsItIs
+      ? t('The portal has this return under the number {number}.', values)
+      : t('An earlier version was filed on {day} under the number {number}. This one was not.', values);
+  return isAsItIs
+    ? t(
+        'The portal has this return under the number {number}. It is still to be verified, by {until}.',
+        values,
+      )
+    : t(
+        'An earlier version went to the portal on {day} under the number {number} and is still to be verified, by {until}. This one was not filed.',
+        values,
+      );
+}
+
+/** The newest state of each filing that is not on the disk yet. */
+const waiting = new Map<string, Filing>();
+
+/** The portal has the return, whatever happens here: what can't be noted is told, and noted as soon as it can be. */
+export async function noteFiling(filing: Filing) {
+  waiting.set(filing.Ack_number, filing);
+  await storeWaiting();
+  if (waiting.has(filing.Ack_number))
+    tell(
+      'Write this number down',
+      'The portal has the return under the number {number}, but this machine could not note it yet. Leave this window open: it is noted as soon as the program runs.',
+      { number: filing.Ack_number },
+    );
+}
+
+async function storeWaiting() {
+  for (const [number, filing] of waiting)
+    if ((await isDone(storeAcknowledgement(filing))) && waiting.get(number) === filing)
+      waiting.delete(number);
+  if (waiting.size > 0) setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
+}
