@@ -64,12 +64,17 @@ export function shownPage(): string | undefined {
 
 const VERIFICATION = 'fy_ITR7/verification_screens_itr7/';
 
-/** Where a page of the verification leads while the portal does not have the return, or its user has not verified it. */
-function beforeVerified(page: string): string | undefined {
+/** Where a page of the verification leads before its time, and why. */
+function beforeVerified(page: string): ElsewhereProps | undefined {
   if (!page.startsWith(VERIFICATION)) return;
-  if (!state.filed) return getPagePath('error_list_itr7');
+  if (!state.filed)
+    return { route: getPagePath('error_list_itr7'), why: 'The portal does not have this return yet.' };
   const isDone = page.endsWith('/verified_your_return_itr7');
-  if (isDone && state.filed.verification !== 'verified') return getPagePath('complete_ur_verification_ITR7');
+  if (isDone && state.filed.verification !== 'verified')
+    return {
+      route: getPagePath('complete_ur_verification_ITR7'),
+      why: 'This return is still to be verified.',
+    };
 }
 
 /** Whether an address shows a return, or the pre-filled data of one, that is no longer open: a reload closes it, too. */
@@ -82,14 +87,20 @@ function insteadOf(address: string): string | undefined {
   return address in loginScreens ? stepBefore(address) : undefined;
 }
 
+interface ElsewhereProps {
+  route: string;
+  why?: string;
+}
+
 /** Leads to where the way on begins, and says why. */
-function Elsewhere({ route }: { route: string }) {
+function Elsewhere({
+  route,
+  why = route === 'offline/submit_login'
+    ? 'Log in to the portal first.'
+    : 'No return is open here. Open yours from the list.',
+}: ElsewhereProps) {
   useEffect(() => {
-    const isLogin = route === 'offline/submit_login';
-    const message = isLogin
-      ? 'Log in to the portal first.'
-      : 'No return is open here. Open yours from the list.';
-    openAlert({ message: t(message), icon: 'warning' });
+    openAlert({ message: t(why), icon: 'warning' });
     navigate(route, true);
   }, []);
   return null;
@@ -99,7 +110,7 @@ function Elsewhere({ route }: { route: string }) {
 export function RoutedScreen() {
   const page = shownPage();
   const before = page && beforeVerified(page);
-  if (before) return <Elsewhere key={url.value} route={before} />;
+  if (before) return <Elsewhere key={url.value} {...before} />;
   if (page) return <ReturnPageView key={opened.value} id={page} />;
   if (isQuestionRoute(url.value)) return <QuestionnaireComponent key={url.value} />;
   const instead = insteadOf(url.value);

@@ -320,6 +320,8 @@ export default [
     'File changes as a revised return: choose section 139(5) under “General information”.',
     'परिवर्तन संशोधित विवरणी के रूप में दाखिल करें: "सामान्य जानकारी" में धारा 139(5) चुनें।',
   ],
+  ['The portal does not have this return yet.', 'यह विवरणी अभी पोर्टल के पास नहीं है।'],
+  ['This return is still to be verified.', 'इस विवरणी का सत्यापन बाकी है।'],
   ['Log in again', 'फिर से लॉग इन करें'],
   ['Signed on', 'हस्ताक्षर की तारीख'],
   ['Tax, interest and fee', 'कर, ब्याज और शुल्क'],

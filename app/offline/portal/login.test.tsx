@@ -5,6 +5,7 @@ import { createPortal, OTP, PASSWORD } from '../../../scenarios/portal/portal';
 import '../../test-globals';
 import { loading } from '../../brenn-core/busy';
 import { environment } from '../../brenn-core/environment';
+import { paths } from '../../brenn-core/page-path';
 import { startReturn, state } from '../../brenn-core/return-state';
 import { navigate, url } from '../../brenn-core/router';
 import { service } from '../../brenn-core/services';
@@ -210,4 +211,22 @@ test('an address of the login shows nothing before its step is taken', async () 
   navigate('offline/try_another');
   await passes();
   expect(url.value).toBe('/offline/index_page');
+});
+
+test('a page of the verification leads back while its return is not filed, or not verified', async () => {
+  const page = (name: string) => `fy_ITR7/verification_screens_itr7/${name}`;
+  const check = 'fy_ITR7/preview_screens_3_itr7/error_list_itr7';
+  const [choice, done] = ['complete_ur_verification_ITR7', 'verified_your_return_itr7'];
+  paths.pagesPathInfo = {
+    error_list_itr7_1: check,
+    [`${choice}_1`]: page(choice),
+    [`${done}_1`]: page(done),
+  };
+  navigate(page(done));
+  await passes();
+  expect(url.value).toBe(`/${check}`);
+  state.filed = service.newFiling('77', PAN, '');
+  navigate(page(done));
+  await passes();
+  expect(url.value).toBe(`/${page(choice)}`);
 });
