@@ -47,3 +47,19 @@ test('the questions lead to a form, and another answer takes back what followed 
   await page.getByText('What was its turnover in 2023-24?').waitFor();
   expect(await page.locator('.summary div').count()).toBe(8);
 });
+
+test('an answer says what is wrong with the rows above it, and leads on once that is mended', async () => {
+  const director = 'Were you a director';
+  const next = group('Did you hold unlisted');
+  await page.getByRole('button', { name: 'Answer again' }).click();
+  await answer('Where were you resident', 'Resident in India');
+  await page.getByRole('button', { name: /^Add/ }).click();
+  await page.getByLabel(/^Name of the company/).fill('Old Mills');
+  await answer(director, 'Yes');
+  await page.getByText('Please choose one.').waitFor();
+  expect(await next.count()).toBe(0);
+  await page.getByLabel(/^Type of company/).selectOption({ index: 1 });
+  await answer(director, 'Yes');
+  await next.waitFor();
+  expect(await group(director).getByLabel('Yes').isChecked()).toBe(true);
+});

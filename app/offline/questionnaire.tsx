@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment } from '../brenn-core/environment';
+import type { Control } from '../brenn-core/form';
 import { startReturn, state } from '../brenn-core/return-state';
 import { navigate, url } from '../brenn-core/router';
 import { formDataService, service } from '../brenn-core/services';
@@ -84,15 +85,18 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
 
   function take(event: MouseEvent) {
     const button = event.target as HTMLInputElement;
-    if (!answers || button.type !== 'radio' || !page.form.valid) return;
-    // The chosen answer raises its event again, and is not taken back.
-    if (button.checked && state.formData[`WP_questions_${name.toUpperCase()}`] === button.value)
-      event.stopPropagation();
-    const places = Object.keys(sections) as Section[];
-    for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
-    const { event: raised, place } = answers[button.value];
-    page.executeRouteEvent(name, raised, true, false, place, event);
+    if (!answers || button.type !== 'radio') return;
     const key = name.toUpperCase();
+    // The chosen answer raises its event again, and is not taken back.
+    if ((page.form.controls[key] as Control).value === button.value) event.stopPropagation();
+    page.tables.forEach((table) => table.dropUnanswered());
+    const places = Object.keys(sections) as Section[];
+    if (page.form.valid)
+      for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
+    const { event: raised, place } = answers[button.value];
+    // With anything wrong on the page this only says what.
+    page.executeRouteEvent(name, raised, true, false, place, event);
+    if (!page.form.valid) return;
     state.formData[`WP_questions_${key}`] = button.value;
     state.formData[`WP_questions_disp_${key}`] = button.labels?.[0].textContent;
   }

@@ -237,6 +237,7 @@ export const wide = (...fields: Field[]): Block => marked({ className: 'wide' },
 export const together = (...elements: Element[]): Block => marked({ className: 'together' }, ...elements);
 
 export const note = (english: string, hindi: string): Note => ({ is: 'note', text: [english, hindi] });
+export const notes = (...texts: Text[]): Note[] => texts.map((text) => ({ is: 'note', text }));
 
 /** What the user declares with the return. */
 export const declared = (english: string, hindi: string): Note => ({

@@ -4,6 +4,7 @@ import {
   any,
   choice,
   equal,
+  notes,
   question,
   requiredAll,
   rowsInList,
@@ -39,10 +40,33 @@ const director = question(
   [answer('Y', YES, 'pre11', 'Pre11', 'Pre10_3171'), answer('N', NO, 'pre11page', 'Pre11')],
   {
     before: [
+      ...notes(
+        [
+          'Directors of a company file ITR-2 or ITR-3, never one of the simple forms.',
+          'कंपनी के निदेशक आईटीआर-2 या आईटीआर-3 दाखिल करते हैं, सरल प्रपत्र कभी नहीं।',
+        ],
+        [
+          'It does not matter whether you were paid, or for how long you were a director.',
+          'इससे अंतर नहीं पड़ता कि आपको पारिश्रमिक मिला या नहीं, या आप कितने समय निदेशक रहे।',
+        ],
+        ['Foreign companies count too.', 'विदेशी कंपनियाँ भी गिनी जाती हैं।'],
+        [
+          'A partner of a limited liability partnership is no director.',
+          'सीमित दायित्व भागीदारी का भागीदार निदेशक नहीं है।',
+        ],
+        [
+          'Your DIN stands in the register of the Ministry of Corporate Affairs.',
+          'आपका डिन कारपोरेट कार्य मंत्रालय के रजिस्टर में है।',
+        ],
+      ),
       rowsInList(
         ['Companies of which you were a director, if any', 'कंपनियाँ जिनके आप निदेशक थे, यदि कोई हों'],
         CompDirectorPrvYrDtls,
       ),
+    ],
+    help: [
+      'If you were none, leave the list empty and answer No.',
+      'यदि आप निदेशक नहीं थे, तो सूची खाली छोड़ें और "नहीं" चुनें।',
     ],
   },
 );
@@ -56,6 +80,25 @@ const unlistedShares = question(
   both('pre12', 'prepage12', 'Pre12'),
   {
     before: [
+      ...notes(
+        [
+          'Who held unlisted equity shares files ITR-2 or ITR-3, never one of the simple forms.',
+          'असूचीबद्ध इक्विटी शेयर धारित करने वाले आईटीआर-2 या आईटीआर-3 दाखिल करते हैं, सरल प्रपत्र कभी नहीं।',
+        ],
+        [
+          'Unlisted are shares that are on no recognised stock exchange in India, such as those of a private company.',
+          'असूचीबद्ध वे शेयर हैं जो भारत के किसी मान्यताप्राप्त स्टॉक एक्सचेंज में सूचीबद्ध नहीं हैं, जैसे निजी कंपनी के शेयर।',
+        ],
+        [
+          'Shares that you bought or sold during the year count too.',
+          'वर्ष के दौरान खरीदे या बेचे गए शेयर भी गिने जाते हैं।',
+        ],
+        [
+          'Preference shares, debentures and units do not count.',
+          'अधिमानी शेयर, डिबेंचर और यूनिटें नहीं गिनी जातीं।',
+        ],
+        ['Enter each company once, however many shares you held.', 'शेयर कितने भी हों, हर कंपनी एक बार भरें।'],
+      ),
       rowsInList(
         ['Companies whose shares you held, if any', 'कंपनियाँ जिनके शेयर आपके पास थे, यदि कोई हों'],
         Shares,
@@ -63,6 +106,10 @@ const unlistedShares = question(
           columns: [Shares.NameOfCompany, Shares.CompanyType, Shares.PAN],
         },
       ),
+    ],
+    help: [
+      'If you held none, leave the list empty and answer No.',
+      'यदि आपके पास ऐसे शेयर नहीं थे, तो सूची खाली छोड़ें और "नहीं" चुनें।',
     ],
   },
 );

@@ -1,7 +1,5 @@
 /** Where the questions begin, and the pages that say which form it is and why. */
-import { marked, note, page, to, type Page, type Text } from '../../define';
-
-const notes = (...texts: Text[]) => texts.map(([english, hindi]) => note(english, hindi));
+import { marked, notes, page, to, type Page, type Text } from '../../define';
 
 /** All four end with what is to be at hand, and where to go on. */
 const WHAT_NEXT: Text[] = [

@@ -1,5 +1,5 @@
 /** Income and claims for which the simple forms have no room. */
-import { all, answer, any, equal, question, type Text } from '../../define';
+import { all, answer, any, equal, notes, question, type Text } from '../../define';
 import { hasBusiness, isTooMuch, NO, YES } from './business';
 import { isNotOrdinarilyResident } from './residence';
 
@@ -36,6 +36,13 @@ const houses = question(
     answer('1', ['One', 'एक'], 'yespre28', 'Pre27'),
     answer('m1', ['More than one', 'एक से अधिक'], 'ITR', fullForm),
   ],
+  {
+    before: notes([
+      'Each house, flat or shop counts, let or not, but not where you run your own business.',
+      'हर मकान, फ़्लैट या दुकान गिनी जाती है, किराए पर हो या न हो, पर वह नहीं जहाँ आपका अपना कारबार है।',
+    ]),
+    help: ['Land without a building does not count.', 'बिना भवन की भूमि नहीं गिनी जाती।'],
+  },
 );
 
 const houseLoss = question(

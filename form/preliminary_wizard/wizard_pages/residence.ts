@@ -1,5 +1,5 @@
 /** Where a person is resident: section 6 of the Income-tax Act, one test a page. */
-import { all, answer, notEqual, question } from '../../define';
+import { all, answer, notEqual, notes, question } from '../../define';
 
 export const status = question(
   'Pre2',
@@ -26,6 +26,10 @@ const days = question(
     answer('182M', ['182 or more', '182 या अधिक'], 'Pre3182Pre5', 'Pre5', 'Pre3_label_1518'),
   ],
   {
+    before: notes([
+      'The stamps in your passport show on which days you were in India.',
+      'आप किन दिनों भारत में थे, यह आपके पासपोर्ट की मुहरों से पता चलता है।',
+    ]),
     help: ['The day of arrival and the day of departure count too.', 'आगमन और प्रस्थान के दिन भी गिने जाते हैं।'],
   },
 );
@@ -96,6 +100,24 @@ const leftIndia = question(
     ),
     answer('N', ['No', 'नहीं'], 'nopre9', 'Pre9'),
   ],
+  {
+    before: notes(
+      [
+        'Who leaves India to work is resident only from 182 days in India on (section 6(1), Explanation 1).',
+        'काम के लिए भारत से जाने वाला 182 या अधिक दिन भारत में रहने पर ही निवासी होता है (धारा 6(1), स्पष्टीकरण 1)।',
+      ],
+      [
+        'On an eligible voyage of an Indian ship, the days from joining to signing off do not count as days in India (rule 126).',
+        'भारतीय पोत की पात्र समुद्री यात्रा में पोत पर चढ़ने से उतरने तक के दिन भारत के दिन नहीं गिने जाते (नियम 126)।',
+      ],
+      [
+        'Employment outside India includes a business or profession of your own there.',
+        'भारत के बाहर नियोजन में वहाँ आपका अपना कारबार या वृत्ति भी शामिल है।',
+      ],
+      ['A holiday or a business trip is no such departure.', 'छुट्टी या कारबार की यात्रा ऐसा प्रस्थान नहीं है।'],
+    ),
+    help: ['If you left in an earlier year, answer No.', 'यदि आप पहले के किसी वर्ष में गए थे, तो "नहीं" चुनें।'],
+  },
 );
 
 const visitor = question(
@@ -103,10 +125,25 @@ const visitor = question(
   ['Do you live abroad and only came on a visit?', 'क्या आप विदेश में रहते हैं और केवल भेंट के लिए आए थे?'],
   [answer('Y', ['Yes', 'हाँ'], 'page10pre', 'Pre10'), answer('N', ['No', 'नहीं'], 'page4pre', 'Pre4')],
   {
-    help: [
-      'With income above ₹ 15 lakh from India a visit of 120 days or more does not count as one: answer No.',
-      'भारत से ₹ 15 लाख से अधिक आय होने पर 120 दिन या अधिक की भेंट ऐसी भेंट नहीं मानी जाती: "नहीं" चुनें।',
-    ],
+    before: notes(
+      [
+        'A visit is a stay in India of somebody whose home is abroad.',
+        'भेंट विदेश में रहने वाले का भारत में प्रवास है।',
+      ],
+      [
+        'By visits, citizens of India and persons of Indian origin become resident only from 182 days on.',
+        'भेंट से भारत के नागरिक और भारतीय मूल के व्यक्ति 182 दिन पर ही निवासी होते हैं।',
+      ],
+      [
+        'If their income other than from foreign sources is above ₹ 15 lakh, 120 days can be enough.',
+        'यदि विदेशी स्रोतों से भिन्न उनकी आय ₹ 15 लाख से अधिक है, तो 120 दिन भी पर्याप्त हो सकते हैं।',
+      ],
+      [
+        'With such an income answer Yes, too: you are then at most not ordinarily resident (section 6(6)(c)).',
+        'ऐसी आय होने पर भी "हाँ" चुनें: तब आप अधिक से अधिक "मामूली तौर पर निवासी नहीं" हैं (धारा 6(6)(ग))।',
+      ],
+    ),
+    help: ['If you came back to stay, answer No.', 'यदि आप रहने के लिए लौट आए, तो "नहीं" चुनें।'],
   },
 );
 
