@@ -15,6 +15,7 @@ import {
   matches,
   not,
   notEqual,
+  offer,
   required,
   today,
   type Entity,
@@ -66,9 +67,8 @@ export const stateOfCountry = (state: Field, country: Field) => {
   const abroad = all(isFilled(country), notEqual(country, '91'));
   return [
     required(state),
-    compute(state, formula`${country} == ${'91'} ? ${''} : ${'99'}`, {
-      typedUnless: any(abroad, all(equal(country, '91'), equal(state, '99'))),
-    }),
+    compute(state, formula`${'99'}`, { typedUnless: abroad }),
+    offer(state, any(abroad, notEqual(state, '99'))),
   ];
 };
 

@@ -104,6 +104,41 @@ test('an answer that agrees with an earlier proposal is still an answer', () => 
   expect(fd).toMatchObject({ Paid_Claimed: 5, Paid_Ticked: true });
 });
 
+test.each([
+  { handsOver: true, begins: [7, 7] },
+  { handsOver: false, begins: [null, null] },
+])('a field in turns holds the answer of whose turn it is (handed over: $handsOver)', (each) => {
+  const whileOurs = (name: string) =>
+    record(`Loss.${name}`, 'integer', {
+      validationRules: [
+        {
+          name: 'computed',
+          conditions: leaf('Loss.Own', 'not_equal', 'Y'),
+          computationInfo: { formula: '@{Income}', handsOver: each.handsOver },
+          validations: [],
+        },
+      ],
+    });
+  const turns = ruleSet([
+    whileOurs('House'),
+    whileOurs('Business'),
+    record('Loss.Own', 'string'),
+    record('Income', 'integer'),
+  ]);
+  const fd: Record<string, unknown> = { Income: 7 };
+  const become = (key: string, value: unknown) => {
+    fd[key] = value;
+    recompute(turns, fd, [key]);
+    return [fd.Loss_House, fd.Loss_Business];
+  };
+  computeFields(turns, fd);
+  expect(become('Loss_Own', 'Y')).toEqual(each.begins);
+  Object.assign(fd, { Loss_House: 5, Loss_Business: null });
+  expect(become('Loss_Own', 'N')).toEqual([7, 7]);
+  expect(become('Income', 5)).toEqual([5, 5]);
+  expect(become('Loss_Own', 'Y')).toEqual([5, null]);
+});
+
 test('what a file holds follows its proposal only if it agrees with it, and what is empty stays so', () => {
   const claimed = (value: unknown) => {
     const fd: Record<string, unknown> = { Paid_Tds: 5, Paid_Claimed: value };

@@ -78,15 +78,47 @@ function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
   return withValue(run, holder, PROPOSALS, { ...proposals, [key]: proposal });
 }
 
+/** The answers that wait while a formula has their fields. */
+const WAITING = 'waiting';
+const waitingOf = (holder: Row) => (holder[WAITING] ?? {}) as Row;
+
+/** A formula takes the field over: what the user has answered there waits, also that it was nothing. */
+function takenOver(run: Run, { key }: Computation, holder: Row): Row {
+  const answer = holder[key] ?? null;
+  const wasAnswered = isGiven(answer) ? !isProposed(holder, key) : proposalsOf(holder)[key] === null;
+  if (!wasAnswered || key in waitingOf(holder)) return holder;
+  return withValue(run, holder, WAITING, { ...waitingOf(holder), [key]: answer });
+}
+
+/** The field is the user's again, and holds what he has answered there. */
+function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row {
+  const proposals = proposalsOf(holder);
+  if (proposals[key] === null) return holder;
+  const { [key]: answer, ...rest } = waitingOf(holder);
+  const isLeftOver = isProposed(holder, key) && !handsOver;
+  const next = withValue(run, holder, PROPOSALS, { ...proposals, [key]: null });
+  if (answer !== undefined) return withValue(run, withValue(run, next, WAITING, rest), key, answer);
+  return isLeftOver ? withValue(run, next, key, null) : next;
+}
+
+/** A field that is the program's while a condition holds, and else the user's. */
+function computeInTurns(run: Run, computation: Computation, before: Row, row: Row): Row {
+  const { key, conditional } = computation;
+  const isOurs = conditional.some(({ condition }) => call(condition, run.fd, row, before[key]));
+  if (!isOurs) return handedBack(run, computation, before);
+  const value = valueOf(computation, run.fd, row, null);
+  return withProposal(run, withValue(run, takenOver(run, computation, before), key, value), key, value);
+}
+
 function computeField(run: Run, computation: Computation, holder: Row, row: Row): Row {
-  const { key, rowsBy } = computation;
+  const { key, rowsBy, inTurns } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
-  const isAnswer = isGiven(stored) && stored !== proposalsOf(holder)[key];
-  if (proposes && isAnswer && computation.conditional.length === 0)
+  if (proposes && isGiven(stored) && !isProposed(holder, key) && computation.conditional.length === 0)
     return withProposal(run, holder, key, null);
   try {
+    if (inTurns) return computeInTurns(run, computation, holder, row);
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     run.onValue?.(key, value);

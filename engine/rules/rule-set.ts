@@ -26,6 +26,10 @@ export interface Computation {
   isWhole: boolean;
   /** The user may answer over what the formula proposes. */
   isProposal: boolean;
+  /** The user fills it in, and a formula while its condition holds. */
+  inTurns: boolean;
+  /** What the formula gave last is what the user begins with. */
+  handsOver: boolean;
   /** It gives the rows of a table: by which column they are told apart. */
   rowsBy?: string;
   formula?: Callable;
@@ -156,23 +160,26 @@ function computationOf(
   const chain = tablesOf(metadata[key]);
   const { compFunc, conditions = {} } = pdmFunctions[key];
   const owner = { key, tables: chain, isJudged: false };
-  const { type, computationInfo } = metadata[key];
+  const { type, computationInfo, validationRules = [] } = metadata[key];
+  const conditional = Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
+    compFunc
+      ? {
+          condition: callableOf(condFunc, { ...owner, isJudged: true }, metadata),
+          formula: callableOf(compFunc, owner, metadata),
+        }
+      : [],
+  );
   return {
     key: dataKey(metadata, key),
     tables: chain,
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
+    inTurns: conditional.length > 0 && !compFunc,
+    handsOver: validationRules.some(({ computationInfo }) => computationInfo?.handsOver),
     rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
-    conditional: Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
-      compFunc
-        ? {
-            condition: callableOf(condFunc, { ...owner, isJudged: true }, metadata),
-            formula: callableOf(compFunc, owner, metadata),
-          }
-        : [],
-    ),
+    conditional,
   };
 }
 

@@ -11,6 +11,8 @@ export interface ComputeRule {
   when?: Test;
   /** While this does not hold, the user answers. */
   typedUnless?: Test;
+  /** He then begins with what the formula gave last. */
+  handsOver?: boolean;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
   /** For the tick of a schedule: while this holds, it is also proposed for what was entered in the schedule. */
@@ -65,7 +67,10 @@ interface Told {
 export const compute = (
   field: Field,
   formula: Test,
-  options: Pick<ComputeRule, 'when' | 'typedUnless' | 'proposes' | 'keptWhile' | 'answerable'> = {},
+  options: Pick<
+    ComputeRule,
+    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'keptWhile' | 'answerable'
+  > = {},
 ): Rule => ({ is: 'compute', field, formula, ...options });
 
 /** The formula gives the rows, with their values by key. */

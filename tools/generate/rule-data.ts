@@ -158,17 +158,24 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       continue;
     }
     if (rule.is === 'compute') {
-      if (own.computationInfo) misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
-      const { keptWhile, formula: reasons } = rule;
+      if (own.computationInfo || own.validationRules?.some(({ computationInfo }) => computationInfo))
+        misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
+      const { keptWhile, formula: reasons, typedUnless, handsOver } = rule;
       const { entity, key, tables } = rule.field;
       const flag = tables.length === 0 ? flags.get(entity || key) : undefined;
-      own.computationInfo = {
-        formula: formulaOf({
-          ...rule,
-          when: rule.when ?? (flag && formula`${flag}`),
-          ...(keptWhile && { formula: any(all(keptWhile, hasEntries(rule.field, reasons, form)), reasons) }),
-        }),
-      };
+      const made = formulaOf({
+        ...rule,
+        when: rule.when ?? (flag && formula`${flag}`),
+        ...(keptWhile && { formula: any(all(keptWhile, hasEntries(rule.field, reasons, form)), reasons) }),
+      });
+      if (!typedUnless) own.computationInfo = { formula: made };
+      else
+        (own.validationRules ??= []).push({
+          name: 'computed',
+          conditions: { condition: 'AND', rules: [typedUnless] } as ConditionTree,
+          computationInfo: { formula: made, handsOver },
+          validations: [],
+        });
       continue;
     }
     if (rule.field.kind === 'check' && rule.when) own.isOfReturn = true;
@@ -200,11 +207,10 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
   return { metadata, messages };
 }
 
-function formulaOf({ field, formula: made, when, typedUnless, proposes }: ComputeRule): string {
+function formulaOf({ field, formula: made, when, proposes }: ComputeRule): string {
   const formula = 'formula' in made ? made.formula : written(made);
   const own = `@{${field.ref}}`;
   const found = when ? `${written(when)} ? (${formula}) : null` : formula;
   // Where nothing is proposed, an answer stays.
-  const value = proposes ? `KeltoUtills.setDefaultValue(${own}, ${found})` : found;
-  return typedUnless ? `${written(typedUnless)} ? (${value}) : ${own}` : value;
+  return proposes ? `KeltoUtills.setDefaultValue(${own}, ${found})` : found;
 }

@@ -139,7 +139,10 @@ export const lossRules = rules(
     ...setOffIn(income).map((cell) =>
       compute(cell, share(cell.name, about(income).name), {
         // Race horses and other sources are one head: section 70 leaves no choice there.
-        typedUnless: cell === ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff ? undefined : not(distributes),
+        ...(cell !== ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff && {
+          typedUnless: not(distributes),
+          handsOver: true,
+        }),
       }),
     ),
     compute(
