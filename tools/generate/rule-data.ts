@@ -161,11 +161,13 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       if (own.computationInfo || own.validationRules?.some(({ computationInfo }) => computationInfo))
         misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
       const { keptWhile, formula: reasons, typedUnless, handsOver } = rule;
-      const { entity, key, tables } = rule.field;
+      const { entity, key, tables, json } = rule.field;
       const flag = tables.length === 0 ? flags.get(entity || key) : undefined;
+      const isIn = flag && (json !== false || !rule.when) && formula`${flag}`;
+      const conditions = [isIn, rule.when].filter((test) => !!test);
       const made = formulaOf({
         ...rule,
-        when: rule.when ?? (flag && formula`${flag}`),
+        when: conditions.length > 0 ? all(...conditions) : undefined,
         ...(keptWhile && { formula: any(all(keptWhile, hasEntries(rule.field, reasons, form)), reasons) }),
       });
       if (!typedUnless) own.computationInfo = { formula: made };
