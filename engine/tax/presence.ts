@@ -2,6 +2,7 @@
 import type { FormData, ReturnContext, Row } from '../context';
 import { isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
+import { isProposed } from '../rules/computing';
 import { rowsOf } from '../tables';
 import { hasFieldValue, hasValue } from './values';
 
@@ -20,18 +21,23 @@ interface Section {
 const hasData = (context: ReturnContext, keys: string[] | undefined, data: FormData) =>
   (keys ?? []).some((key) => hasFieldValue(context, key, data));
 
-/** Whether any of the named fields was filled in, in the return or in a row of the tables among them. */
-export const hasEntries = (
-  context: ReturnContext,
-  names: string[],
-  data: FormData = context.formData,
-): boolean =>
+const hasAny = (context: ReturnContext, names: string[], data: FormData): boolean =>
   names.some((name) => {
     const value = data[name];
     return Array.isArray(value)
-      ? value.some((row: Row) => hasEntries(context, names, row))
+      ? value.some((row: Row) => hasAny(context, names, row))
       : hasValue(context, value);
   });
+
+/**
+ * Whether any of the named fields was filled in, in the return or in a row of the tables among them. The others, in one
+ * text, hold proposals: an answer there is one that differs.
+ */
+export const hasEntries = (context: ReturnContext, names: string[], proposed = ''): boolean => {
+  const { formData } = context;
+  const isTypedOver = (name: string) => hasValue(context, formData[name]) && !isProposed(formData, name);
+  return hasAny(context, names, formData) || proposed.split(' ').some(isTypedOver);
+};
 
 export const hasDataInSection = guarded(false, (context: ReturnContext, section: Section) =>
   hasData(context, [...(section.repetative ?? []), ...(section.amount ?? [])], context.formData),

@@ -120,18 +120,24 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form): Test
       rule.is === 'compute' ? [rule.field.id] : rule.is === 'computeRows' ? [about(rule.table).name] : [],
     ),
   );
-  const isEntry = ({ id, ref, kind, initial }: Field) =>
-    !['check', 'shown'].includes(kind) &&
-    initial === undefined &&
-    !made.has(id) &&
-    !written(reasons).includes(`@{${ref}}`);
-  const names = contents
+  const proposed = new Set(
+    rules.flatMap((rule) => (rule.is === 'compute' && rule.proposes ? [rule.field.id] : [])),
+  );
+  const isEntry = ({ ref, kind, initial }: Field) =>
+    !['check', 'shown'].includes(kind) && initial === undefined && !written(reasons).includes(`@{${ref}}`);
+  const keysOf = (entries: Field[]) => entries.filter(isEntry).map(({ key }) => key);
+  const entities = contents
     .filter(({ flag }) => flag === tick.key)
     .flatMap(({ entities }) => entities.flatMap(within))
     .map(about)
-    .filter(({ name }) => !made.has(name))
-    .flatMap(({ tables, fields }) => [...tables, ...fields.filter(isEntry).map(({ key }) => key)]);
-  return formula`KeltoUtills.hasEntries(${{ formula: JSON.stringify([...new Set(names)]) }})`;
+    .filter(({ name }) => !made.has(name));
+  const names = entities.flatMap(({ tables, fields }) => [
+    ...tables,
+    ...keysOf(fields.filter(({ id }) => !made.has(id))),
+  ]);
+  // These wait for the tick themselves. In one text they are no names on which it depends.
+  const typedOver = keysOf(entities.flatMap(({ fields }) => fields.filter(({ id }) => proposed.has(id))));
+  return formula`KeltoUtills.hasEntries(${{ formula: JSON.stringify([...new Set(names)]) }}, ${{ formula: JSON.stringify(typedOver.join(' ') + ' ') }})`;
 }
 
 export function ruleData(form: Form): { metadata: RuleMetadata; messages: Message[] } {

@@ -8,7 +8,6 @@ import {
   isYes,
   less,
   line,
-  lowerOf,
   onlyWhen,
   page,
   rules,
@@ -19,7 +18,6 @@ import {
   warns,
 } from '../../define';
 import { Applies } from '../../schedules';
-import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import {
   ScheduleJ_A1Dtls as Corpus,
@@ -27,10 +25,10 @@ import {
 } from '../one_page_modules_itr7/j';
 import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { ScheduleD } from '../schedule_d_itr7/d';
-import { unapplied } from '../ti_tti_itr7/application';
-import { PartB_TI, TIAdditions } from '../ti_tti_itr7/ti-1';
+import { maySpendAbroad, spentAbroad, unapplied } from '../ti_tti_itr7/application';
+import { TIAdditions } from '../ti_tti_itr7/ti-1';
 import { Schedule115BBI as Specified } from './115bbi';
-import { AnyOthrDisallowableExpenditure, ApplicationOutSideIndiaNotObtained } from './a';
+import { AnyOthrDisallowableExpenditure } from './a';
 
 /** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
 export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
@@ -42,9 +40,6 @@ export const besideIncomeOfYear = total(
   Specified.DeemedIncSec1023COr131C,
   Specified.DeemedIncSec1023COr131D,
 );
-
-/** Section 11(1)(c) is there for trusts alone; whose exemption is lost for the year is taxed on it at normal rates. */
-const maySpendAbroad = all(isYes(Applies.exemptIncome), equal(FilingStatus.SecExemptionClaimed, '11'));
 
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
@@ -75,10 +70,7 @@ export const specifiedIncomeRules = rules(
   // holds that income simply not applied is taxed at the normal rates answers otherwise.
   compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
-  compute(Specified.IncSec111C, lowerOf(ApplicationOutSideIndiaNotObtained.Total, PartB_TI.IncToBeApplied), {
-    when: maySpendAbroad,
-    proposes: true,
-  }),
+  compute(Specified.IncSec111C, spentAbroad, { when: maySpendAbroad, proposes: true }),
   warn(Specified.DeemedIncSec1023COr131C, {
     when: all(isYes(Applies.exemptIncome), greater(Specified.DeemedIncSec1023COr131C, 0)),
     brokenWhen: greater(AnyOthrDisallowableExpenditure.Total, 0),

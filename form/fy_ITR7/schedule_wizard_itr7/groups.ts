@@ -22,13 +22,12 @@ import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
 import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
-import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import { deemedIncome } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
-import { unapplied } from '../ti_tti_itr7/application';
+import { spentAbroad, unapplied } from '../ti_tti_itr7/application';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import { PassedThrough, passedTo } from '../schedule_pti_itr7/passed-through';
 import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
@@ -75,7 +74,7 @@ const hasHeads = any(
 export const hasSpecifiedIncome = any(
   greater(deemedIncome, 0),
   greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
-  greater(Schedule115BBI.IncSec111C, 0),
+  greater(spentAbroad, 0),
 );
 
 /** Spent out of what was accumulated, deemed applied, given for the corpus or borrowed: Schedule A tells it apart. */

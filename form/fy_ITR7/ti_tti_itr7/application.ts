@@ -1,6 +1,20 @@
 /** What became of the income to be applied: what line 6 of Part B1, its checks and Schedule 115BBI reckon with. */
-import { formula, higherOf, notBelowZero, percentOf, rounded, total } from '../../define';
-import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
+import {
+  all,
+  equal,
+  formula,
+  higherOf,
+  ifElse,
+  isYes,
+  lowerOf,
+  notBelowZero,
+  percentOf,
+  rounded,
+  total,
+} from '../../define';
+import { FilingStatus } from '../general1_itr7/fields';
+import { ApplicationOutSideIndiaNotObtained } from '../new_schedules_itr7/a';
+import { Applies } from '../../schedules';
 import { PartB_TI, TIAdditions, TIDeductions } from './ti-1';
 
 /** What may be set apart for no purpose in particular (section 11(1)(a)). */
@@ -12,6 +26,16 @@ export const disallowedPayments = total(
   TIAdditions.AmtDsllwblUs111RWS40A3,
 );
 
+/** Section 11(1)(c) is there for trusts alone; whose exemption is lost for the year is taxed on it at normal rates. */
+export const maySpendAbroad = all(isYes(Applies.exemptIncome), equal(FilingStatus.SecExemptionClaimed, '11'));
+
+/** Spent outside India without approval, as far as it came out of the income of the year. */
+export const spentAbroad = ifElse(
+  maySpendAbroad,
+  lowerOf(ApplicationOutSideIndiaNotObtained.Total, PartB_TI.IncToBeApplied),
+  0,
+);
+
 /** What lines 6 i to iv leave, disallowed payments with it. What was spent abroad is taxed in Schedule 115BBI. */
 export const notApplied = notBelowZero(
   formula`${PartB_TI.IncToBeApplied} - ${total(
@@ -19,7 +43,7 @@ export const notApplied = notBelowZero(
     TIDeductions.AmtAppForCharitablePurposeRepayment,
     TIDeductions.AmtAppliedSpecifiedMode,
     TIDeductions.AmtDeemedForCharitable,
-    Schedule115BBI.IncSec111C,
+    spentAbroad,
   )} + ${disallowedPayments}`,
 );
 
@@ -30,5 +54,5 @@ export const leftForForm10 = notBelowZero(
 
 /** Neither applied, nor accumulated as the Act allows. */
 export const unapplied = notBelowZero(
-  formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions} - ${Schedule115BBI.IncSec111C}`,
+  formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions} - ${spentAbroad}`,
 );
