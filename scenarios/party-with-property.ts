@@ -63,7 +63,12 @@ const steel = sale({
   CostOfAcquisition: 80000,
   MarketValuePerShare: 150,
 });
-const later = sale({ ShareOnOrBefore: 'N', TotSaleValue_1: 400000, CostOfAcquisition: 430000 });
+const later = sale({
+  ShareOnOrBefore: 'N',
+  NumShares: 1600,
+  SalePricePerShare: 250,
+  CostOfAcquisition: 430000,
+});
 
 /** Without its exemption the party is taxed on its houses and on its gains as well. */
 export default {
@@ -103,7 +108,7 @@ export default {
       { Schedule112ADtls_TotSaleValue: 300625, Schedule112ADtls_Balance: 143125 },
       // Worth more on that day than they were sold for: neither a gain nor a loss.
       { Schedule112ADtls_CostWithoutIndexation: 120000, Schedule112ADtls_Balance: 0 },
-      { Schedule112ADtls_Balance: -30000 },
+      { Schedule112ADtls_TotSaleValue_1: 400000, Schedule112ADtls_Balance: -30000 },
     ],
     Schedule112A_TotBalance: 113125,
 

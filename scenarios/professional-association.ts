@@ -100,6 +100,13 @@ export default {
       ],
     },
     {
+      // Beside the dividends there are 5,87,000.
+      title: 'Expenses that only dividends can have had',
+      answers: { Deductions_Expenses: 587001 },
+      errors: [],
+      warnings: ['Deductions_Temp_Expenses'],
+    },
+    {
       title: 'Schedule IE-2 knows nothing of this income',
       answers: { OSIncome: 'N', Incomes_other: true },
       errors: ['ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc', 'AnyIncomeTaxable'],

@@ -51,6 +51,29 @@ test('a party is not late before it has said whether it was audited', () => {
   expect([undefined, 'N', 'Y'].map(stateOfReturn)).toEqual(['OPEN', 'BROKEN', 'KEPT']);
 });
 
+test.each([
+  ['13A', '2024-07-29', false],
+  ['13A', '2024-12-20', true],
+  ['11', '2024-12-20', false],
+  ['11', '2025-01-05', true],
+])(
+  'whoever answers a notice under %s after a return of %s is told of a delay: %s',
+  (section, day, isTold) => {
+    const answers = {
+      FilingStatus_SecExemptionClaimed: section,
+      IncomeTaxSec: '14',
+      FilingStatus_OrigRetFiledDate: day,
+    };
+    expect(prepare(answers, stateOn('2025-07-10')).warnings.includes('IncomeTaxSec')).toBe(isTold);
+  },
+);
+
+test('the own share of a house is what the co-owners leave, to two decimals', () => {
+  const CoOwners = [20.3, 33.3].map((PercentShareProperty) => row('CoOwners', { PercentShareProperty }));
+  const { formData } = prepare({ PropertyDetails: [{ PropCoOwnedFlg: 'Y', CoOwners }] }, state);
+  expect(formData.PropertyDetails).toMatchObject([{ PropertyDetails_AssessePercentShareProp: 46.4 }]);
+});
+
 test('the gain on a token counts with the capital gains, and by the day on which it was sold', () => {
   const { formData } = prepare(
     {

@@ -4,7 +4,7 @@ import { row, type Scenario } from './scenario';
 const SHORT = 'SaleofLandBuildStcgType';
 const LONG = 'SaleofLandBuildLtcgType';
 
-const buyer = (table: string, Amount: number) => [
+export const buyer = (table: string, Amount: number) => [
   row(`${table}_TrnsfImmblPrprtyDtls`, {
     NameOfBuyer: 'Asha Rao',
     PANofBuyer: 'AAAPR1234K',
@@ -16,7 +16,7 @@ const buyer = (table: string, Amount: number) => [
     New_StateCode: '19',
   }),
 ];
-const dates = (DateOfPurchase: string, DateOfSale: string) =>
+export const dates = (DateOfPurchase: string, DateOfSale: string) =>
   row('SaleofLand', { DateOfPurchase, DateOfSale });
 
 const meetingHall = {

@@ -54,7 +54,8 @@ export default {
     FixedAsset_NetBlock: 1380000,
     ApplicationOfFunds_Investments: 5000000,
     CurrentAssetsLoanAdv_LoansAndAdvances: 100000,
-    CurrentAssets_TotCurrAssets: 1340000,
+    // Ten rupees of rounding
+    CurrentAssets_TotCurrAssets: 1340010,
     CurrentAssetsLoanAdv_CurrentLiabilities: 250000,
     CurrentAssetsLoanAdv_Provisions: 50000,
     ApplicationOfFunds_ExpenditureNotWrittenOff: 100000,
@@ -79,10 +80,10 @@ export default {
     // 60,80,000 + 2,40,000 + 9,00,000 - 1,00,000.
     OwnFund_TotalFund: 7120000,
     SourcesOfFund_TotSourceFund: 7620000,
-    CurrentAssetsLoanAdv_NetCurrAssets: 1140000,
-    ApplicationOfFunds_TotalAssets: 7820000,
-    ApplicationOfFunds_TotalApplicationOfFunds: 7620000,
-    Agreement_Difference: 0,
+    CurrentAssetsLoanAdv_NetCurrAssets: 1140010,
+    ApplicationOfFunds_TotalAssets: 7820010,
+    ApplicationOfFunds_TotalApplicationOfFunds: 7620010,
+    Agreement_Difference: -10,
     ComparedCorpus_Difference: 0,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 25542,
     Refund_RefundDue: 19460,
@@ -90,8 +91,11 @@ export default {
 
   mistakes: [
     {
-      title: 'The balance sheet lacks its deficit, and claims more in safe investments than it has',
-      answers: { OtherReserveAmount: [generalFund], ApplicationOfFunds_InvestmentUS11_5: 7820001 },
+      title: 'The balance sheet is eleven rupees out, and claims more in safe investments than it has',
+      answers: {
+        OtherReserveAmount: [generalFund, { ...deficit, OtherReserveAmount_Amount: -100001 }],
+        ApplicationOfFunds_InvestmentUS11_5: 7820011,
+      },
       errors: ['TempEntityPDM2_Temp7', 'ApplicationOfFunds_Temp_ApplicationOfFundsUS11_5'],
     },
     {

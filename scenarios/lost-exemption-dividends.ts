@@ -1,0 +1,26 @@
+import trust from './answered-notice';
+import type { Scenario } from './scenario';
+
+/** The trust of answered-notice.ts with crores, a quarter of them dividends. All its income bears the expenditure alike. */
+export default {
+  title: 'A trust that lost its exemption, with dividends',
+  today: trust.today,
+  answers: {
+    ...trust.answers,
+    ScheduleAI_RecptMainObj: 30000000,
+    ScheduleAI_DividendIncome: 10000000,
+    PartB_TI3_TotExpIncrdInInd: 10000000,
+  },
+
+  comes: {
+    PartB_TI3_TotIncome: 30000000,
+    // 1,12,500 and 30 % of 2,90,00,000
+    TaxPayableOnTI_TaxPayableOnTotInc: 8812500,
+    // A quarter of it falls on 75,00,000 of dividends and bears 15 %, the rest 25 %.
+    ComputationOfTaxLiability_Surcharge15ofSI_temp: 330469,
+    ComputationOfTaxLiability_SurchargeOnTaxPayable: 1652344,
+    ComputationOfTaxLiability_NetTaxLiability: 11227126,
+  },
+
+  mistakes: [],
+} satisfies Scenario;

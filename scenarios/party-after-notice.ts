@@ -1,0 +1,70 @@
+import party from './political-party';
+import { row, type Scenario } from './scenario';
+
+/**
+ * The party of political-party.ts answers a notice about its press. What counts is the day of its first return: the
+ * exemption stands, and only the press is taxed.
+ */
+export default {
+  title: 'A political party with a business that answers a notice after a return in time',
+  today: '2025-07-10',
+  answers: {
+    ...party.answers,
+    IncomeTaxSec: '14',
+    FilingStatus_UniqueNumNoticeUs: 'ITBA/AST/S/148/2025-26/1071',
+    FilingStatus_NoticeDateUnderSec: '2025-06-12',
+
+    Incomes_business: true,
+    NatureOfBusiness: [row('NatureOfBusiness', { Code: '04034', TradeName1: 'Jan Ekta Press' })],
+    MethodOfAcct: '1',
+    ChangeInAcctMethFlg: 'N',
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 25000000,
+
+    Incomes_other: true,
+    IncOthThanOwnRaceHorse_DividendOthThan22e: 10000000,
+    DividendIncUs115BBDA_Up16Of6To15Of9: 10000000,
+    IncOthThanOwnRaceHorse_InterestOther: 300000,
+    ClaimUS9090A91Flg: 'Y',
+    Incomes_foreign: true,
+    ScheduleFSIDtls: [
+      {
+        ...row('ScheduleFSIDtls', {
+          CountryCode: '65',
+          TaxIdentificationNo: 'T24AB1234C',
+          HeadOfIncome: 'OS',
+        }),
+        ...row('IncOthSrc', {
+          IncFrmOutsideInd: 300000,
+          TaxPaidOutsideInd: 46800,
+          DTAAReliefUs90or90A: '11',
+        }),
+      },
+    ],
+    TaxPaidOutsideIndFlg: 'N',
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00127', Amt: 9506250 }),
+    ],
+  },
+
+  comes: {
+    Section13A_Return: 'KEPT',
+    PartB_TI2_GrossTotalIncome: 25000000,
+    // 12,500 + 1,00,000 + 30 % of 2,40,00,000; 25 % on all of it, since no dividend is taxed; cess 4 %
+    TaxPayableOnTI_TaxPayableOnTotInc: 7312500,
+    ComputationOfTaxLiability_TotalSurcharge: 1828125,
+    ComputationOfTaxLiability_GrossTaxLiability: 9506250,
+    // Singapore taxed interest that is exempt here.
+    TaxRelief_TotTaxRelief: 0,
+    IntrstPay_TotalIntrstPay: 0,
+    TaxPaid_BalTaxPayable: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'The first return was late: the exemption is lost',
+      answers: { FilingStatus_OrigRetFiledDate: '2024-12-20' },
+      errors: [],
+      warnings: ['IncomeTaxSec'],
+    },
+  ],
+} satisfies Scenario;

@@ -1,0 +1,45 @@
+import { body } from './professional-association';
+import { row, type Scenario } from './scenario';
+
+/**
+ * Nobody foresees a prize: its tax is due by the end of March (first proviso to section 234C(1)). The payer of the prize has
+ * deducted all but the cess, so the tax on the deposits stays late.
+ */
+export default {
+  title: 'A body that won a lottery in March and paid nothing before',
+  today: '2024-07-10',
+  answers: {
+    ...body,
+    FilingStatus_SecExemptionClaimed: '42',
+    Incomes_other: true,
+    IncOthThanOwnRaceHorse_InterestDeposits: 2000000,
+    IncOthThanOwnRaceHorse_WinningsLottery: 2000000,
+    IncFrmLottery_Up16Of3To31Of3: 2000000,
+    TDSOthThanSalaryDtls: [
+      {
+        TDSCreditName: 'S',
+        ...row('TDSOthThanSalaryDtls', {
+          TANOfDeductor: 'BLRC01234D',
+          TaxDeductedOwnHands: 600000,
+          TaxClaimedOwnHands: 600000,
+          GrossAmount: 2000000,
+          HeadOfIncome: 'OS',
+        }),
+      },
+    ],
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2024-03-28', SrlNoOfChaln: '00127', Amt: 453000 }),
+    ],
+  },
+
+  comes: {
+    // 4,12,500 and 6,00,000, with cess
+    ComputationOfTaxLiability_NetTaxLiability: 1053000,
+    IntrstPay_IntrstPayUs234B: 0,
+    // On 4,53,000 less the cess of 24,000: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of 4,29,000
+    IntrstPay_IntrstPayUs234C: 21660,
+    TaxPaid_BalTaxPayable: 21660,
+  },
+
+  mistakes: [],
+} satisfies Scenario;

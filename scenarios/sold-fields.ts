@@ -1,0 +1,47 @@
+import { body } from './professional-association';
+import { row, type Scenario } from './scenario';
+import { buyer, dates } from './trade-union';
+
+const LONG = 'SaleofLandBuildLtcgType';
+const field = (sold: string, FullConsideration: number, AquisitCost: number) => ({
+  ...dates('2020-07-01', sold),
+  ...row(LONG, {
+    FullConsideration,
+    PropertyValuation: FullConsideration,
+    AquisitCost,
+    TrnsfImmblPrprtyDtls: buyer(LONG, FullConsideration),
+  }),
+});
+
+/** Its harvest lifts no rate, since nothing else bears one; and the loss on machines meets the earliest gain. */
+export default {
+  title: 'A body that sold two fields, after a harvest and a loss on machines',
+  today: '2024-07-10',
+  answers: {
+    ...body,
+    FilingStatus_SecExemptionClaimed: '42',
+    Incomes_gains: true,
+    [LONG]: [field('2023-06-10', 1348000, 301000), field('2023-12-20', 5296000, 602000)],
+    SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 400000,
+    SaleOnOtherAssets_AquisitCost: 900000,
+    PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 500000,
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2024-03-14', SrlNoOfChaln: '00127', Amt: 1144000 }),
+    ],
+  },
+
+  comes: {
+    // The costs rise by 348 / 301: gains of 10,00,000 and 46,00,000, less 5,00,000.
+    LongTermUnder20Per_Upto15Of6: 500000,
+    LongTermUnder20Per_Up16Of12To15Of3: 4600000,
+    PartB_TI2_GrossTotalIncome: 5100000,
+    // 20 % are 10,20,000. With 10 % it is 22,000 more than the tax on 50,00,000 and the lakh above.
+    TaxPayableOnTI_TaxPayableOnTotInc: 1020000,
+    ComputationOfTaxLiability_TotalSurcharge: 80000,
+    ComputationOfTaxLiability_GrossTaxLiability: 1144000,
+    // Of the 1,12,157 on the first 5,00,000: 3 % of 16,800, 50,400 and 84,100
+    IntrstPay_IntrstPayUs234C: 4539,
+  },
+
+  mistakes: [],
+} satisfies Scenario;

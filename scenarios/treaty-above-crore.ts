@@ -1,0 +1,52 @@
+import foreign from './foreign-body';
+import { row, type Scenario } from './scenario';
+
+const treaty = { DTAAarticle: '10', RateAsPerTreaty: 10 };
+
+/** The body of foreign-body.ts, grown large: surcharge on gains and dividends ends at 15 %, at treaty rates as well. */
+export default {
+  title: 'A foreign body with crores of interest, and of gains and dividends under a treaty',
+  today: '2024-07-10',
+  answers: {
+    ...foreign.answers,
+    IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: null,
+    IncOthThanOwnRaceHorse_InterestDeposits: 30000000,
+    OthersGrossDtls: [row('OthersGrossDtls', { SourceDescription: '5A1ai', SourceAmount: 10000000 })],
+    NRIDTAADtlsSchOS: [
+      {
+        TaxRescertifiedFlag: 'Y',
+        ...row('NRIDTAADtlsSchOS', { ...treaty, ItemNoincl: '5A1ai', DTAAamt: 10000000, CountryCode: '49' }),
+      },
+    ],
+    DividendIncUs115A1ai_Up16Of9To15Of12: null,
+    DividendDTAA_Up16Of6To15Of9: 10000000,
+
+    Incomes_gains: true,
+    NRIProvisoSec48_BalanceCG: 10000000,
+    LongTermCapGain_NRIDTAADtls: [
+      row('LongTermCapGain_NRIDTAADtls', {
+        ...treaty,
+        ItemNoincl: 'B6c',
+        DTAAamt: 10000000,
+        CountryCodeExcludingIndia: '49',
+        TaxRescertifiedFlag: 'Y',
+      }),
+    ],
+    LongTermUnderDTAARate_Up16Of9To15Of12: 10000000,
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00127', Amt: 13848250 }),
+    ],
+  },
+
+  comes: {
+    PartB_TI2_GrossTotalIncome: 50000000,
+    // 1,12,500 and 30 % of 2,90,00,000; 10 % of 2,00,00,000
+    TaxPayableOnTI_TaxPayableOnTotInc: 10812500,
+    // 25 % of the first, 15 % of the second
+    ComputationOfTaxLiability_SurchargeOnTaxPayable: 2203125,
+    ComputationOfTaxLiability_Surcharge15ofSI_temp: 300000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 13848250,
+  },
+
+  mistakes: [],
+} satisfies Scenario;
