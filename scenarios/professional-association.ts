@@ -104,7 +104,7 @@ export default {
       title: 'Expenses that only dividends can have had',
       answers: { Deductions_Expenses: 587001 },
       errors: [],
-      warnings: ['Deductions_Temp_Expenses'],
+      warnings: ['Deductions_Expenses'],
     },
     {
       title: 'Schedule IE-2 knows nothing of this income',

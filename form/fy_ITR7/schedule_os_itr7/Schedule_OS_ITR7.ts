@@ -24,6 +24,7 @@ import {
   statement,
   through,
   total,
+  warn,
   type Entity,
   type Field,
   type Text,
@@ -117,6 +118,18 @@ export const netIncomeRules = rules(
       ),
     ),
   ),
+  // They may still be a loss of a source that yielded nothing this year.
+  warn(Deductions.Expenses, {
+    when: greater(Income.DividendGross, 0),
+    brokenWhen: greater(
+      Deductions.Expenses,
+      formula`${Income.GrossIncChrgblTaxAtAppRate} - ${Income.DividendGross}`,
+    ),
+    says: [
+      'The expenses in line 3a exceed the receipts other than dividends. Nothing but interest comes off dividends: check that none of these expenses belong to them.',
+      'पंक्ति 3a के व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। लाभांश में से केवल ब्याज घटता है: देखें कि इनमें लाभांश का कोई व्यय तो नहीं है।',
+    ],
+  }),
   check(Deductions.Depreciation, {
     brokenWhen: all(greater(Deductions.Depreciation, 0), equal(Income.RentFromMachPlantBldgs, 0)),
     says: [

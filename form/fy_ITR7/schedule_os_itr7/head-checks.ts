@@ -101,17 +101,6 @@ export const incomeChecks = checks({
       'पंक्ति 3 में कटौतियों का दावा है, किंतु पंक्ति 1 में कोई आय नहीं है। दोनों पंक्तियाँ जाँचें।',
     ],
   ),
-  // They may still be a loss of a source that yielded nothing this year.
-  Deductions_Temp_Expenses: warns(
-    all(
-      greater(Income.DividendGross, 0),
-      greater(Deductions.Expenses, formula`${Income.GrossIncChrgblTaxAtAppRate} - ${Income.DividendGross}`),
-    ),
-    [
-      'The expenses in line 3a exceed the receipts other than dividends. Nothing but interest comes off dividends: check that none of these expenses belong to them.',
-      'पंक्ति 3a के व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। लाभांश में से केवल ब्याज घटता है: देखें कि इनमें लाभांश का कोई व्यय तो नहीं है।',
-    ],
-  ),
   // Schedule CYLA takes these incomes from Schedule BP as they stand there.
   SpecifiedBusIncome_Temp_IncOfCurYrUnderThatHead: silent,
   SpeculationIncome_Temp_IncOfCurYrUnderThatHead: silent,

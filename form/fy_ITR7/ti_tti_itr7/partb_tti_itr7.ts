@@ -22,6 +22,7 @@ import {
   interest234C,
   isEmpty,
   isFilled,
+  isOneOf,
   isYes,
   any,
   less,
@@ -32,6 +33,7 @@ import {
   normalTax,
   not,
   notBelowZero,
+  note,
   notEqual,
   page,
   piece,
@@ -131,6 +133,27 @@ const tax = statement(
     line('3', Liability.EducationCess),
   ),
 );
+
+/** What the program takes for the tax at normal rates where the Act leaves the taxpayer a choice. */
+const ratesTaken = [
+  shownWhen(
+    all(greater(Tax.TaxAtNormalRates, 0), equal(OrgFirmInfo.SubStatus, '7i')),
+    note(
+      'Line a: for a company the program takes 30%. 25% may apply where its turnover of 2021-22 was not above ₹ 400 crore.',
+      'पंक्ति a: कंपनी के लिए प्रोग्राम 30 % की दर लेता है। यदि 2021-22 का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।',
+    ),
+  ),
+  shownWhen(
+    all(
+      greater(Tax.TaxAtNormalRates, 0),
+      any(isOneOf(OrgFirmInfo.SubStatus, '5i', '5v'), equal(OrgFirmInfo.StatusOrCompanyType, '6')),
+    ),
+    note(
+      'Line a: the program takes the old slabs. Those of section 115BAC(1A) apply unless the organisation has opted out of them.',
+      'पंक्ति a: प्रोग्राम पुराने स्लैब लेता है। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो उस धारा के स्लैब लागू होते हैं।',
+    ),
+  ),
+];
 
 const liability = statement(
   'Relief, interest and fee',
@@ -499,5 +522,5 @@ export const assetsAbroad = section(
 
 export default page('ti_tti_itr7/partb_tti_itr7', {
   title: ['Tax on total income', 'कुल आय पर कर'],
-  body: [tax, liability, balance, assetsAbroad, taxChecks, newChallan],
+  body: [tax, ...ratesTaken, liability, balance, assetsAbroad, taxChecks, newChallan],
 });

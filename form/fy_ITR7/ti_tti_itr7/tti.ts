@@ -6,8 +6,8 @@ const PLACE = 'ITRForm7.PartBTTI';
 export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`, {
   TaxAtNormalRates: amount('Tax at normal rates', 'सामान्य दरों पर कर', {
     help: [
-      'Trusts, societies, parties and juridical persons: nil up to ₹ 2,50,000, 5% up to ₹ 5,00,000, 20% up to ₹ 10,00,000, 30% above. These are the old slabs; those of section 115BAC(1A) hold for whoever has not opted out of them. Foreign companies 40%, all others 30%; for a domestic company 25% may apply where its turnover of 2021-22 was not above ₹ 400 crore.',
-      'न्यास, सोसाइटी, दल और विधिक व्यक्ति: ₹ 2,50,000 तक शून्य, ₹ 5,00,000 तक 5 %, ₹ 10,00,000 तक 20 %, उससे ऊपर 30 %। ये पुराने स्लैब हैं; जिसने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना, उस पर उस धारा के स्लैब लागू होते हैं। विदेशी कंपनी 40 %, अन्य सभी 30 %; देशी कंपनी पर 25 % लागू हो सकती है, यदि 2021-22 का आवर्त ₹ 400 करोड़ से अधिक नहीं था।',
+      'Trusts, societies, parties and juridical persons: nil up to ₹ 2,50,000, 5% up to ₹ 5,00,000, 20% up to ₹ 10,00,000, 30% above. Foreign companies 40%, all others 30%.',
+      'न्यास, सोसाइटी, दल और विधिक व्यक्ति: ₹ 2,50,000 तक शून्य, ₹ 5,00,000 तक 5 %, ₹ 10,00,000 तक 20 %, उससे ऊपर 30 %। विदेशी कंपनी 40 %, अन्य सभी 30 %।',
     ],
   }),
   TaxAtSpecialRates: amount(
