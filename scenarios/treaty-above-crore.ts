@@ -10,7 +10,7 @@ export default {
   answers: {
     ...foreign.answers,
     IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: null,
-    IncOthThanOwnRaceHorse_InterestDeposits: 30000000,
+    IncOthThanOwnRaceHorse_InterestDeposits: 45000000,
     OthersGrossDtls: [row('OthersGrossDtls', { SourceDescription: '5A1ai', SourceAmount: 10000000 })],
     NRIDTAADtlsSchOS: [
       {
@@ -34,18 +34,18 @@ export default {
     ],
     LongTermUnderDTAARate_Up16Of9To15Of12: 10000000,
     TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00127', Amt: 13848250 }),
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00127', Amt: 19698250 }),
     ],
   },
 
   comes: {
-    PartB_TI2_GrossTotalIncome: 50000000,
-    // 1,12,500 and 30 % of 2,90,00,000; 10 % of 2,00,00,000
-    TaxPayableOnTI_TaxPayableOnTotInc: 10812500,
-    // 25 % of the first, 15 % of the second
-    ComputationOfTaxLiability_SurchargeOnTaxPayable: 2203125,
+    PartB_TI2_GrossTotalIncome: 65000000,
+    // 1,12,500 and 30 % of 4,40,00,000; 10 % of 2,00,00,000
+    TaxPayableOnTI_TaxPayableOnTotInc: 15312500,
+    // 25 % of the first, since gains and dividends lift no rate, and 15 % of the second
+    ComputationOfTaxLiability_SurchargeOnTaxPayable: 3328125,
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 300000,
-    ComputationOfTaxLiability_AggregateTaxInterestLiability: 13848250,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 19698250,
   },
 
   mistakes: [],

@@ -96,13 +96,17 @@ function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number
     generateItr7TaxPayableOnTotalIncome(context, deferred.status, deferred.subStatus, income);
 
   return instalments.map((_, quarter) => {
-    const later = incomes.map((income) => ({ ...income, amount: sumOf(income.amounts.slice(quarter + 1)) }));
-    const taxes = later.map(({ amount, rate }) => percent(amount, rate));
-    const atNormalRates = sumOf(later.filter(({ rate }) => rate === undefined).map(({ amount }) => amount));
-    const added = taxOn(normal) - taxOn(Math.max(0, normal - atNormalRates));
-    const deducted = sumOf(later.map((income) => percent(income.amount, income.deducted)));
-    const withCess = (sumOf(taxes) + added) * (1 + surcharge) * (1 + healthAndEducationCess / 100);
-    return Math.max(0, withCess - Math.min(deducted, getNumber(deferred.deducted)));
+    const sumOfLater = (value: (amount: number, income: Omit<IncomeByPeriods, 'amounts'>) => number) =>
+      sumOf(incomes.map((income) => value(sumOf(income.amounts.slice(quarter + 1)), income)));
+    const atOwnRates = sumOfLater((amount, { rate }) => percent(amount, rate));
+    const atNormalRates = sumOfLater((amount, { rate }) => (rate === undefined ? amount : 0));
+    const tax = atOwnRates + taxOn(normal) - taxOn(Math.max(0, normal - atNormalRates));
+    const deducted = sumOfLater((amount, income) => percent(amount, income.deducted));
+    return Math.max(
+      0,
+      tax * (1 + surcharge) * (1 + healthAndEducationCess / 100) -
+        Math.min(deducted, getNumber(deferred.deducted)),
+    );
   });
 }
 
