@@ -55,7 +55,7 @@ function Row({ row, id, columnId }: RowProps) {
   if (!sheet.isOpen(row)) return null;
   const isHeading = cells.length === 0;
   const controls = cells.flatMap((cell) => (cell && sheet.control(cell.key)) ?? []);
-  const help = cells.find((cell) => cell?.help)?.help;
+  const helped = cells.find((cell) => cell?.help);
   return (
     <tr class={`line ${isHeading ? 'heading' : (sum ?? '')}`}>
       <td class="line-no" id={`${id}-no`}>
@@ -65,7 +65,11 @@ function Row({ row, id, columnId }: RowProps) {
         <span class="said">
           <Said text={title} sign={sign} id={`${id}-title`} />
         </span>
-        {help && <span class="field-help">{t(help)}</span>}
+        {helped && (
+          <span id={`${helped.key}-help`} class="field-help">
+            {t(helped.help!)}
+          </span>
+        )}
       </th>
       {cells.map((cell, i) => (
         <Cell key={i} field={cell} labelledBy={`${id}-no ${id}-title ${columnId}${i}`} />

@@ -1,13 +1,18 @@
-import { amount, entity, table, text, type Text } from '../../define';
+import { amount, entity, table, text, type FieldOptions } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleA';
 
 /** A line of the schedule: what was spent on revenue and on capital account. */
-const spent = (name: string, english: string, hindi: string, more: { signed?: boolean; help?: Text } = {}) =>
+const spent = (
+  name: string,
+  english: string,
+  hindi: string,
+  { signed, help }: Pick<FieldOptions, 'signed' | 'help'> = {},
+) =>
   entity(name, `${PLACE}.${name}`, {
-    Revenue: amount(english, hindi, more),
-    Capital: amount(english, hindi, more),
-    Total: amount(english, hindi, more),
+    Revenue: amount(english, hindi, { signed, help }),
+    Capital: amount(english, hindi, { signed }),
+    Total: amount(english, hindi, { signed }),
   });
 
 // A: applied to the stated objects, from whatever source

@@ -22,6 +22,7 @@ import {
   statement,
   sum,
   total,
+  warn,
   warns,
   type Field,
 } from '../../define';
@@ -94,6 +95,13 @@ const notBeforeItsYear = (amount: Field) =>
 
 export const accumulationRules = rules(
   required(AccumlatedYear),
+  warn(AccumlatedYear, {
+    brokenWhen: isOneOf(AccumlatedYear, '2016', '2017'),
+    says: [
+      'An accumulation of 2016-17 or 2017-18 can still be open only if a court order prevented its use. Check the year.',
+      '2016-17 या 2017-18 का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें।',
+    ],
+  }),
   required(AmountAccumlated),
   required(Accumulation.AccumulationPurpose),
   notBeforeItsYear(AmountAppliedPreviousYear),
