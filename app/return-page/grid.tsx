@@ -55,7 +55,7 @@ function Row({ row, id, columnId }: RowProps) {
   if (!sheet.isOpen(row)) return null;
   const isHeading = cells.length === 0;
   const controls = cells.flatMap((cell) => (cell && sheet.control(cell.key)) ?? []);
-  const helped = cells.find((cell) => cell?.help);
+  const helped = controls.find(({ computed, field }) => !computed && field.help)?.field;
   return (
     <tr class={`line ${isHeading ? 'heading' : (sum ?? '')}`}>
       <td class="line-no" id={`${id}-no`}>
