@@ -95,9 +95,7 @@ export default rules(
   compute(
     SecExemptionClaimed,
     byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B', NONE: 'NONE' }),
-    {
-      proposes: true,
-    },
+    { proposes: true },
   ),
   compute(
     Questions.ReturnFurnishedSec,
