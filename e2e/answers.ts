@@ -72,7 +72,7 @@ export async function beginReturn(page: Page) {
 export async function sign(page: Page, answers: Record<string, string> = {}) {
   const { press, type, choose, arrive, open } = hand(page);
   await open('Declaration');
-  const today = new Date().toISOString().slice(0, 10).split('-').reverse().join('/');
+  const today = new Date().toLocaleDateString('en-GB');
   await type({ "Father's name": 'Govind Menon', Date: today, ...answers });
   await choose({ Capacity: 'Principal officer' });
   await press('Save and continue');

@@ -202,7 +202,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
 
   vi.spyOn(console, 'log').mockImplementation(() => {});
   // The fee for a late return depends on the day.
-  const today = new Date().toISOString().slice(0, 10);
+  const today = new Date().toLocaleDateString('sv');
   expect(saved).toEqual(prepare(trust.answers, stateOn(today)).json);
 
   // Elsewhere the return goes on from this file.

@@ -53,7 +53,7 @@ const signed = (answers: Answers, today: Date): Answers => ({
         : 'P',
   verification_assesseeVerPAN: 'AAAPM1234K',
   verification_Place: 'Pune',
-  verification_Date: today.toISOString().slice(0, 10),
+  verification_Date: today.toLocaleDateString('sv'),
 });
 
 /** The return with everything computed, its JSON, and the keys that its check complains of or warns about. */

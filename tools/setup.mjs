@@ -8,11 +8,13 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 export const root = fileURLToPath(new URL('..', import.meta.url));
 const at = (...names) => join(root, ...names);
 
-/** Runs a command in the project and ends with it when it fails. */
-export function run(command, args, options = {}) {
+/** Runs a command in the project and ends with it when it fails; the advice says what may help then. */
+export function run(command, args, options = {}, advice = '') {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
+  if (status === 0) return;
   if (error) console.error(`${command}: ${error.message}`);
-  if (status !== 0) process.exit(status ?? 1);
+  if (advice) console.error(advice);
+  process.exit(status ?? 1);
 }
 
 const read = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
@@ -26,8 +28,10 @@ export function install() {
   if (read(mark) === lock) return;
   console.log('Installing what the program needs …');
   const npm = process.env.npm_execpath;
-  if (npm) run(process.execPath, [npm, 'ci', '--no-fund', '--no-audit', '--loglevel=error']);
-  else run('npm', ['ci', '--loglevel=error'], { shell: process.platform === 'win32' });
+  const [command, ...args] = npm ? [process.execPath, npm] : ['npm'];
+  const options = { shell: !npm && process.platform === 'win32' };
+  const advice = 'This needs the internet, once. If the machine is offline, connect it and start again.';
+  run(command, [...args, 'ci', '--fetch-retries=1', '--loglevel=error'], options, advice);
   writeFileSync(mark, lock);
 }
 

@@ -146,7 +146,8 @@ test('dates and gains of a long-term asset', () => {
     Object.values(returnStartDate(0, 0, {}, new Date(`${day}T10:30`))).map((date) => date?.toDateString());
   expect(bounds('2024-03-31')).toEqual(['Sun Mar 31 2024']);
   expect(bounds('2022-06-15')).toEqual(['Sat Apr 01 2023', 'Sun Mar 31 2024']);
-  const apart = (from: string, to: string) => monthAndDateDifference(new Date(from), new Date(to));
+  const day = (text: string) => new Date(`${text}T00:00`);
+  const apart = (from: string, to: string) => monthAndDateDifference(day(from), day(to));
   expect(apart('2023-04-15', '2023-04-10')).toEqual({ months: 0, days: 0 });
   expect(apart('2023-04-01', '2024-03-31')).toEqual({ months: 11, days: 31 });
   showPage('<input entityname="Gain" name="Left">');
