@@ -102,12 +102,14 @@ test('a return opens with its last answers, in one window, and from wherever the
   await hand(other).press('Continue');
   await edit(other);
   await other.getByText('This return is open in another window.').waitFor();
-  await other.close();
 
   // "Back" leads to the page of a return that was closed for a new one.
   await page.getByRole('link', { name: 'Home' }).click();
   await press('New return');
   await arrive('New return');
+  await edit(other);
+  await hand(other).arrive('Schedules of the return');
+  await other.close();
   await page.goBack();
   await page.goBack();
   await arrive('Your returns');

@@ -3,7 +3,7 @@ export function getNumber(value: unknown): number {
   if (typeof value === 'number') return Number.isFinite(value) ? value : 0;
   if (typeof value !== 'string') return 0;
   const text = value.replace(/[\s,₹]/g, '');
-  return /^[-+]?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : 0;
+  return /^[-+]?(\d+(\.\d*)?|\.\d+)$/.test(text) ? Number(text) : 0;
 }
 
 /** Equal across kinds, as stored values are compared: "1" equals 1, an empty text equals 0. */

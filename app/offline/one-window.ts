@@ -1,9 +1,11 @@
 import { errorAlert } from '../brenn-core/gateway/alerts';
+import { notStoredYet } from '../brenn-core/gateway/drafts';
 import { startReturn } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
 
+const none = { name: '', release: () => {} };
 /** The return that this window has for itself. */
-let ours = { name: '', release: () => {} };
+let ours = none;
 
 const nameOf = (pan: string, year: string) => `return ${pan} ${year}`;
 
@@ -29,6 +31,14 @@ export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   });
   if (!isFree) tellItIsTaken();
   return isFree;
+}
+
+/** Closes the open return. Another window may have it then, unless the last answers are not on the disk yet. */
+export function closeReturn() {
+  startReturn();
+  if (notStoredYet().length > 0) return;
+  ours.release();
+  ours = none;
 }
 
 /** Works on a stored return without opening it, unless another window has it open and would store it anew. */

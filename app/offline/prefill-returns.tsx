@@ -1,9 +1,10 @@
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
-import { forScripts, startReturn, state } from '../brenn-core/return-state';
+import { forScripts, state } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { navigate } from '../brenn-core/router';
+import { closeReturn } from './one-window';
 import { Exits, StartScreen } from './start-screen';
 
 const DRAFT_IMPORT = 'offline/import_draft_ITR_filled_online';
@@ -41,7 +42,7 @@ export function PrefillReturnsComponent() {
   const navigationPath = useSignal('');
   const canStart = (route: string) => route !== DOWNLOAD || service.hasPortal();
   // Whatever was open is stored as a draft; nothing of it may reach the new return, however fast one goes on.
-  useLayoutEffect(() => startReturn(), []);
+  useLayoutEffect(closeReturn, []);
 
   function proceed(event: Event) {
     event.preventDefault();

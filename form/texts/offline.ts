@@ -167,6 +167,10 @@ export default [
   ['The file holds “{text}” where an amount belongs.', 'फ़ाइल में राशि के स्थान पर "{text}" है।'],
   ['These data hold no valid PAN.', 'इस डेटा में मान्य पैन नहीं है।'],
   ['These are the data of {pan}, not of {wanted}.', 'यह डेटा {pan} का है, {wanted} का नहीं।'],
+  [
+    'These data are damaged: they hold a text that is too long for any field.',
+    'यह डेटा खराब है: इसमें ऐसा पाठ है जो किसी भी खाने के लिए बहुत लंबा है।',
+  ],
 
   ['Import draft ITR filled in online mode', 'ऑनलाइन भरी गई आईटीआर का ड्राफ़्ट लें'],
   [

@@ -6,10 +6,11 @@ import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
 import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
-import { checkIdentity, isRecord, type Json, Unusable } from './read-json';
+import { checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
-/** A value as its field takes it: amounts as numbers, and most of them in whole rupees. */
+/** A value as its field takes it: codes as text, amounts as numbers, and most of them in whole rupees. */
 function valueFor(type: string, value: unknown): unknown {
+  if (type === 'string' && typeof value === 'number') return String(value);
   if (!isGiven(value) || !['integer', 'number'].includes(type)) return value;
   const number = Number(String(value).replace(/[\s,₹]/g, ''));
   if (Number.isNaN(number))
@@ -60,7 +61,7 @@ export function draftOf(content: Json, { template, metadata, schedules }: FormFi
     { year },
   );
   return {
-    ...formData,
+    ...drawable(formData),
     itrType: 'itr7',
     ITR_Form_Ass_Year: year,
     OrgFirmInfo_PAN: pan,

@@ -51,6 +51,10 @@ describe('a file of pre-filled data', () => {
     expect(() => read((file) => Object.assign(file, change))).toThrow(text);
   });
 
+  it('is refused with a text that no field takes', () => {
+    expect(() => read((file) => (file.personalInfo.name = 'अ '.repeat(10_000)))).toThrow('too long');
+  });
+
   it('brings no object where a text belongs', () => {
     expect(read((file) => (file.personalInfo.name = { toString: 'x' }))).not.toHaveProperty(
       'AssesseeName_SurNameOrOrgName',
@@ -116,15 +120,15 @@ describe('a draft begun elsewhere', () => {
     ]);
   });
 
-  it('may be form data, of which only what the return knows is taken', () => {
+  it('may be form data, of which only what the return knows is taken, codes as text', () => {
     const content = {
       ...whole('aaatn4321k', 5),
       previewPagesOnLoadCallbackKelto20: 'close',
-      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: 'SBI', other: 1 }, 'text'],
+      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: 21, other: 1 }, 'text'],
     };
     expect(draftOf(content, form, '2024')).toEqual({
       ...whole('AAATN4321K', 5),
-      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: 'SBI' }],
+      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: '21' }],
     });
   });
 

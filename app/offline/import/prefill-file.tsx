@@ -7,7 +7,7 @@ import { beginFromPrefill, prefillMapping } from '../begin-return';
 import { useBeginning } from '../replace-dialog';
 import { StartScreen } from '../start-screen';
 import { FileChoice, newChoice } from './file-choice';
-import { holderOf } from './prefill';
+import { formDataOf } from './prefill';
 import { type Json, readJson } from './read-json';
 
 /** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
@@ -34,7 +34,9 @@ export function import_pre_filled_dataComponent() {
   async function jsonPatch(text?: string) {
     const prefillData = readJson(text);
     const year = environment.assessmentYear;
-    const pan = holderOf(prefillData, await prefillMapping(), { year, pan: wanted });
+    // Whatever is wrong with the file is found before anything stored gives way to it.
+    const read = formDataOf(prefillData, await prefillMapping(), { assessmentYear: year, pan: wanted });
+    const pan = String(read.OrgFirmInfo_PAN);
     const proceed = () => takeOver(prefillData);
     if (wanted) await proceed();
     else await ask({ pan, year, bringsData: true, importFlag: true, proceed });

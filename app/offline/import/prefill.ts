@@ -1,7 +1,7 @@
 import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { FormData, Row } from '../../../engine/context';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
-import { checkIdentity, isRecord, type Json, valueAt } from './read-json';
+import { checkIdentity, drawable, isRecord, type Json, valueAt } from './read-json';
 
 /** Where a file of pre-filled data holds what; form/tables/prefill.ts says it. */
 export interface PrefillMapping {
@@ -21,7 +21,7 @@ export function removeDuplicateBanks(lists: (Row | Row[])[] = []): Row[] {
 }
 
 /** The PAN of pre-filled data, once they are what is wanted. */
-export const holderOf = (
+const holderOf = (
   prefillData: Json,
   { identity: { form, year, pan } }: PrefillMapping,
   wanted: Parameters<typeof checkIdentity>[1],
@@ -41,7 +41,7 @@ export function formDataOf(
   const holder = holderOf(prefillData, mapping, { year: assessmentYear, pan });
   mergeBanks(prefillData, banks);
   return {
-    ...new JsonObjectCreator().pull(prefillData, mappingTemplate),
+    ...drawable(new JsonObjectCreator().pull(prefillData, mappingTemplate)),
     OrgFirmInfo_PAN: holder,
     PersonalInfo_PAN: holder,
     ITR_Form_Ass_Year: assessmentYear,

@@ -33,6 +33,21 @@ export function readJson(text: string | undefined): Json {
   return content;
 }
 
+/** No field takes more than 250 letters, and a browser draws Hindi in the square of its length: for minutes. */
+const LONGEST_TEXT = 10_000;
+
+const holdsLongText = (value: unknown): boolean =>
+  typeof value === 'string'
+    ? value.length > LONGEST_TEXT
+    : typeof value === 'object' && value !== null && Object.values(value).some(holdsLongText);
+
+/** The form data that were read from a file, unless a text in them would hold up the screens. */
+export function drawable<T extends object>(formData: T): T {
+  if (holdsLongText(formData))
+    throw new Unusable('These data are damaged: they hold a text that is too long for any field.');
+  return formData;
+}
+
 /** The value at a place such as "personalInfo.pan". */
 export const valueAt = (content: unknown, place: string): unknown =>
   place
