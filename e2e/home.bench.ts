@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { storeDrafts } from './drafts';
+import { within } from '../desktop/within';
 import { Program } from './program';
 
 /**
@@ -34,7 +35,7 @@ export const homeOnView = () =>
 export const keyOfASearch = () =>
   withDrafts(async (page) => {
     await showHome(page);
-    const times = await page.evaluate(async () => {
+    const typed = page.evaluate(async () => {
       const search = document.querySelector<HTMLInputElement>('[type=search]')!;
       const list = search.closest('section')!;
       const type = (text: string, found: string) =>
@@ -62,6 +63,7 @@ export const keyOfASearch = () =>
       }
       return times;
     });
+    const times = await within('the texts are typed', typed);
     return { name: 'a key typed to search 1,000 drafts', times };
   });
 

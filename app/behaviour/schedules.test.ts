@@ -29,6 +29,12 @@ test('schedules with data are ticked, and none is unticked', () => {
   expect(told).toHaveBeenCalledOnce();
 });
 
+test('a schedule that the user unticked stays so, also when the window was closed right after', () => {
+  state.formData.one = false;
+  setSchedulesInPageLevel();
+  expect(ticked()).toEqual([false, true, false]);
+});
+
 test.each([0, '0', '', 'select', null, false])('%j is no data', (value) => {
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ScheduleOne_Amt: value, Payment: [] });
   setSchedulesInPageLevel();

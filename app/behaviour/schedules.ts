@@ -47,9 +47,12 @@ export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, st
 
 /** The same for the open return, or for what it held when it was opened, until the user has chosen for himself. */
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
-  if (state.formData.isPrefilSelectSchedule) return;
+  const { formData } = state;
+  if (formData.isPrefilSelectSchedule) return;
   const schedules = entitiesOfSchedules();
-  setSchedulesOnData(fromSnapshot ? state.prefillFormData : state.formData, schedules);
+  // Who unticked one may have closed the window before he went on.
+  const open = Object.entries(schedules ?? {}).filter(([flag]) => formData[flag] !== false);
+  setSchedulesOnData(fromSnapshot ? state.prefillFormData : formData, Object.fromEntries(open));
   if (fromSnapshot) state.prefillFormData = {};
   if (schedules && !namedAlike.duplicateEntsInSem) checkForDupliEntsInSEM(schedules);
   callACallbackFunction(callback);

@@ -39,8 +39,8 @@ export default [
   ],
   ['Try again', 'फिर से प्रयास करें'],
   [
-    'These returns came from another data folder and need its key: {pans}. Copy its file draft.key beside yours under another name, such as office.key, and start the program again.',
-    'ये विवरणियाँ दूसरे डेटा फ़ोल्डर की हैं और उसकी कुंजी से ही खुलेंगी: {pans}। उस फ़ोल्डर की draft.key फ़ाइल को दूसरे नाम से, जैसे office.key, अपनी draft.key के पास रखें और प्रोग्राम फिर से शुरू करें।',
+    'These returns were stored with another key: {pans}. Copy the file draft.key that belongs to them beside yours under another name, such as office.key, and start the program again.',
+    'ये विवरणियाँ दूसरी कुंजी से सहेजी गई थीं: {pans}। उनकी draft.key फ़ाइल को दूसरे नाम से, जैसे office.key, अपनी draft.key के पास रखें और प्रोग्राम फिर से शुरू करें।',
   ],
   [
     "Your own list {file} can't be read. The program uses its own instead.",

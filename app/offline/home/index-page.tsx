@@ -22,7 +22,7 @@ function FolderNotices() {
       {lockedReturns.length > 0 && (
         <p class="alert alert-warning" role="alert">
           {t(
-            'These returns came from another data folder and need its key: {pans}. Copy its file draft.key beside yours under another name, such as office.key, and start the program again.',
+            'These returns were stored with another key: {pans}. Copy the file draft.key that belongs to them beside yours under another name, such as office.key, and start the program again.',
             { pans: lockedReturns.join(', ') },
           )}
         </p>
