@@ -17,6 +17,7 @@ import { logInToFile } from './verification';
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
+  const isAsFiled = useSignal(false);
   const places = useSignal<Places>({ pages: {}, tables: {} });
   const check = async () => {
     stage.value = 'checking';
@@ -24,6 +25,7 @@ export function CheckResult() {
       places.value = await loadPlaces();
       await checkReturn();
       await service.recallFiling();
+      isAsFiled.value = await service.isFiledAsItIs();
       displayRectErrAndWarns();
       stage.value = 'done';
     } catch (error) {
@@ -54,7 +56,7 @@ export function CheckResult() {
   const verdict = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   return (
     <div class="check-result">
-      <FilingNote />
+      <FilingNote isAsItIs={isAsFiled.value} />
       {errors.length === 0 && <Success verdict={verdict} />}
       {empty.length > 0 && <EmptyPages pages={empty} />}
       {errors.length + warnings.length > 0 && (
@@ -67,10 +69,9 @@ export function CheckResult() {
   );
 }
 
-function FilingNote() {
+function FilingNote({ isAsItIs }: { isAsItIs: boolean }) {
   const { filed } = state;
   if (!filed) return null;
-  const isAsItIs = service.isFiledAsItIs();
   const isVerified = filed.verification === 'verified';
   return (
     <div class={`alert alert-${isAsItIs && isVerified ? 'success' : 'warning'}`} role="status">

@@ -8,7 +8,7 @@ import {
   type AcknowledgementRecord as Filing,
 } from './records';
 
-/** What is verified later counts as filed on that day only (notification 5 of 2022). */
+/** What is verified later counts as filed on that day only (notification 2 of 2024). */
 const DAYS_TO_VERIFY = 30;
 const SECONDS_TO_NEXT_TRY = 2;
 

@@ -5,7 +5,7 @@ import { alertOnView } from '../alert';
 import { loading } from '../busy';
 import { environment } from '../environment';
 import { paths } from '../page-path';
-import { returnChanged, startReturn, state } from '../return-state';
+import { currentVersion, returnChanged, startReturn, state } from '../return-state';
 import { navigate, url } from '../router';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
@@ -119,17 +119,34 @@ test('a number that comes without a transaction counts, and is noted as soon as 
   expect(noted).toMatchObject([{ body: { Ack_number: '9', verification: 'verified' } }]);
 });
 
-test('a return that has changed since is not called filed, and is again when the change is taken back', async () => {
+test('a return that has changed since is not called filed, and its draft tells which version was', async () => {
   await service.submitReturn('verification');
-  expect(service.isFiledAsItIs()).toBe(true);
+  expect(await service.isFiledAsItIs()).toBe(true);
+  expect(currentVersion()).toBe(state.filed!.transactionNo);
   returnChanged();
-  expect(service.isFiledAsItIs()).toBe(false);
+  expect(currentVersion()).toBe('');
   returnJson.mockResolvedValue({ ITR: 'changed' });
-  await service.recallFiling();
-  expect(service.isFiledAsItIs()).toBe(false);
-  returnJson.mockResolvedValue({ ITR: 'as filed' });
-  await service.recallFiling();
-  expect(service.isFiledAsItIs()).toBe(true);
+  expect(await service.isFiledAsItIs()).toBe(false);
+});
+
+test('a portal that keeps silent is waited for a minute, and may be asked again', async () => {
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((milliseconds) => {
+    const limit = new AbortController();
+    setTimeout(() => limit.abort(), milliseconds);
+    return limit.signal;
+  });
+  const answers = fetch;
+  vi.stubGlobal('fetch', (address: string, options: RequestInit) =>
+    address.startsWith(PORTAL)
+      ? new Promise((_, reject) => options.signal!.addEventListener('abort', reject))
+      : answers(address, options),
+  );
+  const told = service.submitReturn('verification');
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect(service.isSubmitEnableDisable).toBe(false);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await told).toContain('has not answered');
+  expect(service.isSubmitEnableDisable).toBe(true);
 });
 
 test('who goes elsewhere while the portal answers stays there and is told', async () => {

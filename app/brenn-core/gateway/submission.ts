@@ -2,7 +2,7 @@ import type { FormData } from '../../../engine/context';
 import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
 import { environment } from '../environment';
-import { currentVersion, edits, state } from '../return-state';
+import { edits, state } from '../return-state';
 import { navigate, url } from '../router';
 import { t } from '../translate';
 import { errorAlert } from './alerts';
@@ -134,26 +134,28 @@ export async function submitReturn(path: string, isVerifyNow = false): Promise<s
   else await submit();
 }
 
-/** The return JSON as it would be filed now, which is a transaction of its own. */
+/** The return JSON as it would be filed now, and the number of that transaction. */
 async function transaction() {
   const changes = edits.value;
   const json = JSON.stringify(await validateReqObj());
-  return { json, version: { transactionNo: fingerprint(json), edits: changes } };
+  const transactionNo = fingerprint(json);
+  return { json, transactionNo, version: { transactionNo, edits: changes } };
+}
+
+/** Knows a return again that was filed before it was opened. */
+export async function recallFiling() {
+  const { formData } = state;
+  const last = (await filings().catch(() => [])).at(-1);
+  if (formData === state.formData) state.filed ??= last;
 }
 
 /** Whether the portal has the open return just as it is. */
-export const isFiledAsItIs = () => !!state.filed && state.filed.transactionNo === currentVersion();
-
-/** Knows a return again that was filed before it was opened, and whether it has changed since. */
-export async function recallFiling() {
-  const { formData } = state;
-  try {
-    const filed = state.filed ?? (await filings()).at(-1);
-    const { version } = filed ? await transaction() : state;
-    if (formData === state.formData) Object.assign(state, { filed, version });
-  } catch (error) {
-    console.error(error);
-  }
+export async function isFiledAsItIs() {
+  const { formData, filed } = state;
+  if (!filed) return false;
+  const now = await transaction().catch(console.error);
+  if (now && formData === state.formData) state.version = now.version;
+  return now?.transactionNo === filed.transactionNo;
 }
 
 /**
@@ -162,11 +164,10 @@ export async function recallFiling() {
  * knows the return by it and gives the number under which it has it.
  */
 export async function submitOffline(path: string, asked = here()) {
-  const { json, version } = await transaction();
+  const { json, transactionNo, version } = await transaction();
   if (!isOpen(asked)) return;
-  state.version = version;
-  if (!isFiledAsItIs()) {
-    const { transactionNo } = version;
+  if (transactionNo !== state.filed?.transactionNo) {
+    state.version = version;
     // What is filed must be here too, and its draft tells that it was this version.
     await saveDraft(true);
     const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
@@ -189,6 +190,7 @@ interface Answer extends PortalReply {
 }
 
 async function send(formData: FormData, json: string, transactionNo: string): Promise<Filing> {
+  const login = gateway.brennUtilService.userDetails.userId || getPan();
   const answer = await toPortal<Answer>(
     environment.end.submitReturn,
     'PX00000',
@@ -214,7 +216,6 @@ async function send(formData: FormData, json: string, transactionNo: string): Pr
     (await isOfAnother(ackNum, transactionNo))
   )
     throw new Refusal(t(NO_NUMBER));
-  const login = gateway.brennUtilService.userDetails.userId || getPan();
   const filing = newFiling(ackNum, login, transactionNo, formData);
   await noteFiling(filing);
   return filing;

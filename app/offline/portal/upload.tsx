@@ -68,12 +68,18 @@ export function upload_returnComponent() {
   const asksForDay = useSignal(false);
   const verification = getPagePath('complete_ur_verification_ITR7');
   const filed = useSignal(state.filed);
-  // This machine may know of it although the return was begun anew.
-  useEffect(() => void service.recallFiling().then(() => (filed.value = state.filed)), []);
-  const isAsItIs = service.isFiledAsItIs();
+  const isAsFiled = useSignal(false);
+  useEffect(() => {
+    // This machine may know of it although the return was begun anew.
+    void service.recallFiling().then(async () => {
+      isAsFiled.value = await service.isFiledAsItIs();
+      filed.value = state.filed;
+    });
+  }, []);
   /** A second original would be refused or, worse, taken. */
-  const isSecond = !!filed.value && !isAsItIs && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
-  const canUpload = !isAsItIs && !isSecond;
+  const isSecond =
+    !!filed.value && !isAsFiled.value && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
+  const canUpload = !isAsFiled.value && !isSecond;
   const canVerify = !canUpload && filed.value?.verification !== 'verified';
 
   /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
@@ -83,11 +89,11 @@ export function upload_returnComponent() {
     const wrongLogin = mismatch();
     refusal.value = wrongLogin && t(wrongLogin);
     if (wrongLogin) return;
-    asksForDay.value = state.formData.verification_Date !== today();
-    if (asksForDay.value) return;
     await checkReturn();
     hasMistakes.value = state.formErrors.length > 0;
-    if (!hasMistakes.value) refusal.value = await service.submitReturn(verification);
+    if (hasMistakes.value) return;
+    asksForDay.value = state.formData.verification_Date !== today();
+    if (!asksForDay.value) refusal.value = await service.submitReturn(verification);
   }
   const close = () => (asksForDay.value = false);
   const sign = () =>
@@ -110,7 +116,7 @@ export function upload_returnComponent() {
         <Summary />
         {filed.value && (
           <p class="alert alert-warning">
-            {service.filingText(filed.value, isAsItIs)}{' '}
+            {service.filingText(filed.value, isAsFiled.value)}{' '}
             {isSecond &&
               t('File changes as a revised return: choose section 139(5) under “General information”.')}
           </p>
