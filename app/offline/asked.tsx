@@ -21,8 +21,7 @@ export const Asked = ({ id, label, message, values, icon, children }: Props) => 
     <div id={`${id}-message`} aria-live="polite">
       {message && (
         <div class="invalid-feedback">
-          {icon}
-          <span class="vesk_pdm_error_msg">{t('Error :')}</span>
+          {icon} <span class="vesk_pdm_error_msg">{t('Error :')}</span>
           {t(message, values)}
         </div>
       )}

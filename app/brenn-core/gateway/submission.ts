@@ -1,4 +1,5 @@
 import type { FormData } from '../../../engine/context';
+import { tell } from '../ask';
 import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
 import { environment } from '../environment';
@@ -74,7 +75,7 @@ async function once(work: (asked: Asked) => Promise<void>): Promise<string | und
     console.error(error);
     const reason = reasonFor(error);
     if (isAwaited(asked)) return reason;
-    errorAlert(false, reason);
+    tell('Answer of the portal', reason);
   } finally {
     gateway.isSubmitEnableDisable = true;
     unmask();
@@ -134,12 +135,11 @@ export async function submitReturn(path: string, isVerifyNow = false): Promise<s
   else await submit();
 }
 
-/** The return JSON as it would be filed now, and the number of that transaction. */
+/** The return JSON as it would be filed now, and of which version it is. */
 async function transaction() {
   const changes = edits.value;
   const json = JSON.stringify(await validateReqObj());
-  const transactionNo = fingerprint(json);
-  return { json, transactionNo, version: { transactionNo, edits: changes } };
+  return { json, version: { transactionNo: fingerprint(json), edits: changes } };
 }
 
 /** Knows a return again that was filed before it was opened. */
@@ -155,7 +155,7 @@ export async function isFiledAsItIs() {
   if (!filed) return false;
   const now = await transaction().catch(console.error);
   if (now && formData === state.formData) state.version = now.version;
-  return now?.transactionNo === filed.transactionNo;
+  return now?.version.transactionNo === filed.transactionNo;
 }
 
 /**
@@ -164,7 +164,8 @@ export async function isFiledAsItIs() {
  * knows the return by it and gives the number under which it has it.
  */
 export async function submitOffline(path: string, asked = here()) {
-  const { json, transactionNo, version } = await transaction();
+  const { json, version } = await transaction();
+  const { transactionNo } = version;
   if (!isOpen(asked)) return;
   if (transactionNo !== state.filed?.transactionNo) {
     state.version = version;

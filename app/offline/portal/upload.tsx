@@ -1,6 +1,5 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
-import { whileBusy } from '../../brenn-core/busy';
 import { checkReturn } from '../../brenn-core/check';
 import { dateText, isoDay } from '../../brenn-core/dates';
 import { Dialog } from '../../brenn-core/dialog';
@@ -20,13 +19,6 @@ import { LoginScreen, origin } from './login-screen';
 const ORIGINAL = ['11', '12'];
 
 const today = () => isoDay(new Date());
-
-/** Fee and interest run up to the day of the declaration, which is the day on which the return is filed. */
-function signToday() {
-  state.formData.verification_Date = today();
-  recompute(state.formData, ['verification_Date']);
-  returnChanged();
-}
 
 /** What is about to be uploaded, after the login for it. */
 function Summary() {
@@ -96,11 +88,13 @@ export function upload_returnComponent() {
     if (!asksForDay.value) refusal.value = await service.submitReturn(verification);
   }
   const close = () => (asksForDay.value = false);
-  const sign = () =>
-    whileBusy(async () => {
-      signToday();
-      close();
-    });
+  /** Fee and interest run up to the day of the declaration. */
+  function signToday() {
+    state.formData.verification_Date = today();
+    recompute(state.formData, ['verification_Date']);
+    returnChanged();
+    close();
+  }
 
   return (
     <LoginScreen
@@ -143,7 +137,7 @@ export function upload_returnComponent() {
           )}
         </p>
         <div class="screen-exits">
-          <button type="button" class="btn btn-primary" autofocus onClick={sign}>
+          <button type="button" class="btn btn-primary" autofocus onClick={signToday}>
             {t('Enter the day of today')}
           </button>
           <button type="button" class="btn btn-outline-secondary" onClick={close}>
