@@ -290,6 +290,34 @@ test('on a narrow window the values of a row stand below each other, each with i
   await donor.waitFor({ state: 'detached' });
 });
 
+test('the focus is seen on buttons, an explanation closes again, and a low window belongs to the page', async () => {
+  await open('Sample: tables');
+  await table('Donations').locator('.addDetailsButton').focus();
+  await page.keyboard.press('Shift+Tab');
+  const styled = (selector: string, property: string) =>
+    page
+      .locator(selector)
+      .first()
+      .evaluate((e, name) => getComputedStyle(e).getPropertyValue(name), property);
+  expect(await styled('button:focus', 'outline-style')).toBe('solid');
+
+  const box = page.locator('.popover');
+  const help = page.getByRole('heading', { level: 1 });
+  await help.evaluate((element) => {
+    element.id = 'explained';
+    window.vesk_enablePopOver(element.id, 'What it means', 'bottom');
+  });
+  await help.click();
+  await box.getByText('What it means').waitFor();
+  await help.click();
+  await box.waitFor({ state: 'hidden' });
+
+  await page.setViewportSize({ width: 430, height: 256 });
+  const bars = ['#page_header', '.page-exits'];
+  expect(await Promise.all(bars.map((bar) => styled(bar, 'position')))).not.toContain('sticky');
+  await page.setViewportSize({ width: 1280, height: 720 });
+});
+
 /** All that the page says by itself. */
 const ownWords = () =>
   page.locator('.return-page').evaluate((element) => {

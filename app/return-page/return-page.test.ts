@@ -178,8 +178,10 @@ test('rows are ticked on all pages of a table, keep their ticks while others go,
   donations.removeTicked('gone');
   expect(donors()).toEqual([0, 1, 58]);
   expect(donations.ticked.value).toBeUndefined();
+  (donations.at(2)!.controls.Donation_Amt as Control).type(7);
   donations.undoable.value!.undo();
-  expect(donors()).toHaveLength(59);
+  expect(donors()).toEqual([...rows.keys()].filter((i) => i !== 2));
+  expect(now().Sample_Total).toBe(65);
 });
 
 test('a cancelled row editor leaves no trace, and a new row none without an answer', () => {

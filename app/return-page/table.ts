@@ -217,19 +217,22 @@ export class Table extends List {
     this.ticked.value = isTicked ? this.records.peek().map((_, index) => this.placeOf(index)) : [];
   }
   removeTicked(text = '') {
-    this.replace(
-      this.value.filter((_, index) => !this.isTicked(index)),
-      text,
+    const rows = this.value;
+    const gone = [...rows.keys()].filter((index) => this.isTicked(index));
+    const kept = rows.filter((_, index) => !gone.includes(index));
+    // They come back among the others as these are by then.
+    this.replace(kept, text, () =>
+      this.replace(gone.reduce((now, index) => now.toSpliced(index, 0, rows[index]), this.value)),
     );
     this.hook('on_delete');
   }
 
   /** Puts other rows in the place of all. */
-  replace(rows: Row[], text = '') {
+  replace(rows: Row[], text = '', undo?: () => void) {
     const before = this.value;
     this.#groups.value = [];
     this.ticked.value = undefined;
-    this.put(rows, text ? { text, undo: () => this.replace(before) } : undefined);
+    this.put(rows, text ? { text, undo: undo ?? (() => this.replace(before)) } : undefined);
   }
   clear() {
     this.replace([]);
