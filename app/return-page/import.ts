@@ -1,4 +1,4 @@
-import type { Row } from '../../engine/context';
+import type { FormData, Row } from '../../engine/context';
 import { fieldAt, type ErrorRecord } from '../../engine/check/error-records';
 import { asAsked } from '../../engine/not-asked';
 import type { FieldData } from '../../form/define';
@@ -103,41 +103,41 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
   const complete = rows.map((values) => {
     const row = rowFrom(values, all);
     for (const field of csvFields(table.fields)) row[field.key] = withZeros(field, row[field.key], row);
-    return { ...row, ...shownTexts(table, row) };
+    return row;
   });
   return { rows: complete, mistakes };
+}
+
+/** A row without what its own page would not ask; what has changed in it is noted. */
+function askedOnly({ name, definition }: Table, row: Row, view: FormData, changed: Set<string>): Row {
+  let arranged = row;
+  for (const [when, keys] of definition.askedWhen ?? []) {
+    const isAsked = holds(when, view, arranged, [name]);
+    for (const key of keys) {
+      const change = asAsked(arranged, key, isAsked);
+      if (!change) continue;
+      arranged = { ...arranged, ...change };
+      changed.add(key);
+    }
+  }
+  return arranged;
 }
 
 /** One answer closes or opens the question of the next; no page asks more than a few in a row. */
 const MOST_ROUNDS = 5;
 
-/**
- * The rows of a table with the last of them as their own page would leave them: with what it proposes and computes, and
- * without what it would not ask.
- */
-function asAskedOnTheirPage({ name, definition }: Table, before: Row[], added: Row[]): Row[] {
-  const view = { ...currentReturn(), [name]: [...before, ...added] };
-  let changed = [name];
-  for (let round = 0; round < MOST_ROUNDS && changed.length > 0; round++) {
-    recompute(view, changed);
-    changed = [];
-    const rows = rowsOf(view, name).map((row, i) => {
-      if (i < before.length) return row;
-      let arranged = row;
-      for (const [when, keys] of definition.askedWhen ?? []) {
-        const isAsked = holds(when, view, arranged, [name]);
-        for (const key of keys) {
-          const change = asAsked(arranged, key, isAsked);
-          if (!change) continue;
-          arranged = { ...arranged, ...change };
-          changed.push(key);
-        }
-      }
-      return arranged;
-    });
-    Object.assign(view, { [name]: rows });
+/** The rows of a table, the added ones as their own page would leave them: with what it proposes and computes, too. */
+function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
+  const view: FormData = { ...currentReturn(), [table.name]: [...before, ...added] };
+  const eachAdded = (change: (row: Row) => Row) =>
+    rowsOf(view, table.name).map((row, i) => (i < before.length ? row : change(row)));
+  let changed = new Set([table.name]);
+  for (let round = 0; round < MOST_ROUNDS && changed.size > 0; round++) {
+    recompute(view, [...changed]);
+    changed = new Set();
+    view[table.name] = eachAdded((row) => askedOnly(table, row, view, changed));
   }
-  return rowsOf(view, name);
+  return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
 }
 
 /**
@@ -157,7 +157,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     return [told(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
 
   const { rows: added, mistakes } = rowsFrom(lines, columns, table);
-  const rows = asAskedOnTheirPage(table, before, added);
+  const rows = withAdded(table, before, added);
   const unread = new Set(mistakes.map(({ line, column }) => `${line} ${column}`));
   const faults = (await faultsIn(table, rows))
     .filter(({ index }) => index >= before.length)
