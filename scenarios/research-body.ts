@@ -12,6 +12,8 @@ const germany = {
 const maldives = {
   ...country('960', '1050331GST501'),
   ...row('IncOthSrc', { IncFrmOutsideInd: 200000, TaxPaidOutsideInd: 50000 }),
+  // A survey for its government, exempt in India
+  ...row('IncFromBusiness', { IncFrmOutsideInd: 5000000, TaxPaidOutsideInd: 100000 }),
 };
 
 const flat = {
@@ -82,10 +84,11 @@ export default {
         ScheduleFSIDtls_CountryName: 'Maldives',
         IncOthSrc_TaxPayableinInd: 31691,
         IncOthSrc_TaxReliefinInd: 31691,
+        IncFromBusiness_TaxReliefinInd: 0,
       },
     ],
     // India has a full treaty with Germany, and none with the Maldives.
-    ScheduleTR1_TotalTaxPaidOutsideIndia: 125000,
+    ScheduleTR1_TotalTaxPaidOutsideIndia: 225000,
     TaxRelief_Section90: 71092,
     TaxRelief_Section91: 31691,
     ComputationOfTaxLiability_NetTaxLiability: 98457,
