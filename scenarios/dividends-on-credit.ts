@@ -1,5 +1,5 @@
 import { body } from './professional-association';
-import type { Scenario } from './scenario';
+import { row, type Scenario } from './scenario';
 
 /** Only the interest of the loan comes off the dividends. What is left of them bears at most 15 % surcharge. */
 export default {
@@ -11,8 +11,11 @@ export default {
     Incomes_other: true,
     IncOthThanOwnRaceHorse_InterestDeposits: 30000000,
     IncOthThanOwnRaceHorse_DividendOthThan22e: 10000000,
-    DividendIncUs115BBDA_Upto15Of6: 10000000,
+    DividendIncUs115BBDA_Up16Of3To31Of3: 10000000,
     Deductions_UsrIntExp57: 2000000,
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2024-03-28', SrlNoOfChaln: '00127', Amt: 14330755 }),
+    ],
   },
 
   comes: {
@@ -22,6 +25,10 @@ export default {
     // 80 of 380 lakh are dividends: 15 % of 23,60,526, and 25 % of the rest
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 354079,
     ComputationOfTaxLiability_SurchargeOnTaxPayable: 2212993,
+    ComputationOfTaxLiability_NetTaxLiability: 14330755,
+    // The dividends of March add 30 % of 1,00,00,000, or 38,34,316 with surcharge and cess. Of the other 1,04,96,439:
+    // 3 % of 15,74,400, 47,23,300 and 78,72,300, and 1 % of 1,04,96,400
+    IntrstPay_IntrstPayUs234C: 530064,
   },
 
   mistakes: [],

@@ -1,6 +1,8 @@
 import foreign from './foreign-body';
 import { row, type Scenario } from './scenario';
 
+const paid = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
+  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
 const treaty = { DTAAarticle: '10', RateAsPerTreaty: 10 };
 
 /** The body of foreign-body.ts, grown large: surcharge on gains and dividends ends at 15 %, at treaty rates as well. */
@@ -32,10 +34,9 @@ export default {
         TaxRescertifiedFlag: 'Y',
       }),
     ],
-    LongTermUnderDTAARate_Up16Of9To15Of12: 10000000,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00127', Amt: 19698250 }),
-    ],
+    LongTermUnderDTAARate_Up16Of3To31Of3: 10000000,
+    // The tax on the gain of March, 10,00,000 with its share of surcharge and cess, followed it.
+    TaxPayment: [paid('2023-06-10', '00127', 18411833), paid('2024-03-28', '00128', 1286417)],
   },
 
   comes: {
