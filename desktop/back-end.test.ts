@@ -1,8 +1,9 @@
-import { mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createBackEnd } from './back-end';
+import { unreadableTables } from './own-tables';
 import { recordEndpoints } from './records';
 import { beginRun } from './running';
 import { openShell } from './shell';
@@ -152,12 +153,14 @@ test('a damaged record hides no other, and is not taken for an empty one', async
   damage('AAATA1111A', Buffer.alloc(0));
   damage('AAATA2222A', Buffer.alloc(5000, 0xff));
   mkdirSync(join(records, 'AAATA4444A_2024_itr7.draft'));
+  symlinkSync(join(folder, 'nowhere'), join(records, 'AAATA5555A_2024_itr7.draft'), 'junction');
   const { data } = await ask('/getDraft', {});
   expect(data.map(({ pan, fullName }: Record<string, string>) => `${pan} ${fullName}`).sort()).toEqual([
     'AAATA1111A ',
     'AAATA2222A ',
     'AAATA3333A Asha Trust',
     'AAATA4444A ',
+    'AAATA5555A ',
   ]);
 });
 
@@ -210,7 +213,7 @@ test('tells the window when the last changes before its closing are stored', asy
   expect(changesSaved).toHaveBeenCalledOnce();
 });
 
-test("the user's own code table takes the place of the program's", async () => {
+test("the user's own code table takes the place of the program's, if it can be read", async () => {
   const get = async () =>
     (await app.inject({ url: '/assets/json/banks.json', headers: { host: address } })).json();
   mkdirSync(join(folder, 'assets', 'json'), { recursive: true });
@@ -218,4 +221,9 @@ test("the user's own code table takes the place of the program's", async () => {
   expect(await get()).toEqual({ SBIN: 'ours' });
   writeFileSync(join(folder, 'banks.json'), '{"SBIN":"theirs"}');
   expect(await get()).toEqual({ SBIN: 'theirs' });
+  for (const damaged of ['{"SBIN":', 'null', '["SBIN"]', '{"SBIN":{}}']) {
+    writeFileSync(join(folder, 'banks.json'), damaged);
+    expect(await get(), damaged).toEqual({ SBIN: 'ours' });
+    expect(unreadableTables(folder)).toEqual(['banks.json']);
+  }
 });

@@ -9,7 +9,9 @@ const program = spawn(process.execPath, [join(root, 'dist', 'desktop', 'main.js'
   stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
 });
 program.on('exit', (code) => process.exit(code ?? 0));
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => program.kill(signal));
+// On Windows a signal ends a program at once, before it has saved; there Ctrl+C reaches the program by itself.
+for (const signal of ['SIGINT', 'SIGTERM'])
+  process.on(signal, () => process.platform === 'win32' || program.kill(signal));
 
 if (process.argv.includes('--watch')) {
   const { watch } = await load('tools/build.ts');

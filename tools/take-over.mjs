@@ -1,6 +1,6 @@
 // Takes over the returns that the first version kept in one database. It can go when nobody has such a file any more.
 import Database from 'libsql';
-import { renameSync, rmSync, statSync } from 'node:fs';
+import { existsSync, renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { load } from './setup.mjs';
 
@@ -9,12 +9,13 @@ const { openStore } = await load('desktop/store.ts');
 const { dataFolder } = readSettings(process.env);
 const store = openStore(join(dataFolder, 'records'));
 const file = join(dataFolder, 'records.db');
-if (!statSync(file, { throwIfNoEntry: false })?.size) {
+const database = existsSync(file) && new Database(file);
+if (!database || !database.prepare("SELECT 1 FROM sqlite_master WHERE name = 'record'").get()) {
+  if (database) database.close();
   rmSync(file, { force: true });
   console.log(`There are no returns of an earlier version in ${dataFolder}.`);
   process.exit();
 }
-const database = new Database(file);
 
 for (const { kind, pan, year, form, name, data } of database
   .prepare('SELECT * FROM record ORDER BY saved')
