@@ -3,7 +3,7 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'n
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { openRecords } from './draft-key';
+import { keepSpareKey, openRecords } from './draft-key';
 import type { Settings } from './settings';
 import { openStore } from './store';
 
@@ -63,4 +63,16 @@ test('returns copied from another folder are told, and open once the key of that
   rmSync(join(dataFolder, 'office.key'));
   expect(open().lockedReturns).toEqual([]);
   expect(saved()).toEqual(before);
+});
+
+test('returns outlive the copy of another folder over theirs, and the loss of their key', () => {
+  save('AAATA1111A', read());
+  keepSpareKey(dataFolder);
+  writeFileSync(file, 'another key 1234');
+  save('AAATA2222A', 'another key 1234');
+  expect(() => read('a configured key')).toThrow('not the one');
+  expect(open()).toEqual({ draftKey: 'another key 1234', lockedReturns: [] });
+  keepSpareKey(dataFolder);
+  rmSync(file);
+  expect(open()).toEqual({ draftKey: 'another key 1234', lockedReturns: [] });
 });

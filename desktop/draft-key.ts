@@ -1,4 +1,4 @@
-import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto';
+import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { writePrivateFile } from './private-file';
@@ -10,6 +10,22 @@ const ownKey = 'draft.key';
 // An editor may have added the end of the line.
 const readKey = (file: string) => readFileSync(file, 'latin1').replace(/[\r\n]+$/, '');
 const isKey = (text: string) => /^[\x20-\x7e]{16}$/.test(text);
+
+const keysIn = (dataFolder: string) =>
+  readdirSync(dataFolder)
+    .filter((name) => name.endsWith('.key'))
+    .map((name) => readKey(join(dataFolder, name)))
+    .filter(isKey);
+
+/** Keeps the key under a name of its own, too: there it outlives another folder that is copied over this one. */
+export function keepSpareKey(dataFolder: string): void {
+  const file = join(dataFolder, ownKey);
+  if (!existsSync(file)) return;
+  const key = readKey(file);
+  const mark = createHash('sha256').update(key).digest('hex').slice(0, 8);
+  const spare = join(dataFolder, `draft-${mark}.key`);
+  if (!existsSync(spare)) writePrivateFile(spare, key);
+}
 
 interface OpenedRecords {
   draftKey: string;
@@ -25,18 +41,20 @@ export function openRecords({ dataFolder, draftKey: configured }: Settings, stor
   const file = join(dataFolder, ownKey);
   const records = store.beginnings();
   if (!configured && !existsSync(file)) {
-    if (records.length > 0)
+    const spare = keysIn(dataFolder).find((key) => records.some((record) => opens(key, record)));
+    if (records.length > 0 && !spare)
       throw new Error(
         `The key of your returns is missing. Put the file ${file} back from your copy of the folder. The returns stay as they are.`,
       );
-    writePrivateFile(file, randomBytes(12).toString('base64'));
+    writePrivateFile(file, spare ?? randomBytes(12).toString('base64'));
   }
   const source = configured ? 'The configured key' : `The key in ${file}`;
   const draftKey = configured || readKey(file);
   if (!isKey(draftKey)) throw new Error(`${source} must be 16 ASCII characters.`);
   const encrypted = records.filter(({ text }) => /^[a-z\d+/]{24}$/i.test(text));
   const foreign = encrypted.filter((record) => !opens(draftKey, record));
-  const locked = foreign.length > 0 ? withoutAdopted(foreign, draftKey, dataFolder, store) : [];
+  // A configured key may be a mistake, and is kept nowhere: no record is put under it.
+  const locked = configured ? foreign : withoutAdopted(foreign, draftKey, keysIn(dataFolder), store);
   if (locked.length > 0 && locked.length === encrypted.length)
     throw new Error(
       `${source} is not the one that your returns were stored with. Give back the earlier key. The returns stay as they are.`,
@@ -53,12 +71,8 @@ function opens(key: string, { text }: Beginning): boolean {
   return cipher.update(block).toString('latin1').startsWith('{"');
 }
 
-/** Brings records of another folder under our key if the key of that folder lies beside it, and gives the others. */
-function withoutAdopted(foreign: Beginning[], ours: string, dataFolder: string, store: Store): Beginning[] {
-  const keys = readdirSync(dataFolder)
-    .filter((name) => name.endsWith('.key') && name !== ownKey)
-    .map((name) => readKey(join(dataFolder, name)))
-    .filter(isKey);
+/** Brings records of another folder under our key if their own is among the keys, and gives the others. */
+function withoutAdopted(foreign: Beginning[], ours: string, keys: string[], store: Store): Beginning[] {
   return foreign.filter((record) => {
     const theirs = keys.find((key) => opens(key, record));
     if (!theirs) return true;

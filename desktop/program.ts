@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { version } from '../package.json';
 import { createBackEnd } from './back-end';
-import { openRecords } from './draft-key';
+import { keepSpareKey, openRecords } from './draft-key';
 import { documentEndpoints } from './documents';
 import { openLog } from './log';
 import { openOutside } from './outside-address';
@@ -115,6 +115,7 @@ async function start(settings: Settings): Promise<boolean> {
       );
     try {
       noteRunning(dataFolder, running);
+      keepSpareKey(dataFolder);
       removeOldVersions(dataFolder, version);
     } catch (error) {
       // A full or read-only disk keeps nobody from his returns.
