@@ -39,6 +39,15 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
   for (const [name, ticked] of Object.entries(ticks)) expect(formData[tick(name)] ?? undefined).toBe(ticked);
 });
 
+test('who gives up the exemption is told that income still stands in Schedule AI', () => {
+  const told = (answers: Record<string, unknown>) => {
+    const { formData, warnings } = prepare({ FilingStatus_SecExemptionClaimed: 'NONE', ...answers }, state);
+    return [formData[tick('ai')] ?? false, warnings.includes('PartB_TI_Temp_section2')];
+  };
+  expect(told({ ScheduleAI_Rent: 900000 })).toEqual([true, true]);
+  expect(told({ schAI_flg: 'Y' })).toEqual([false, false]);
+});
+
 test('a party with rent and interest gets the schedules of both heads', () => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '13A', schAI_flg: 'Y' }, state);
   expect([formData.Incomes_house, formData.Incomes_other]).toEqual([true, true]);

@@ -45,6 +45,8 @@ export interface Choice {
   asked?: Field;
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
+  /** Who is no longer among them, but must not lose sight of what was entered. */
+  keptFor?: Test;
 }
 
 interface Group {
@@ -104,6 +106,8 @@ export const groups: Group[] = [
         needed: greater(PassedThrough.toScheduleAI, 0),
         asked: Wizard.schAI_flg,
         only: trust,
+        // Without the exemption this income is taxed under its heads: a check says so.
+        keptFor: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
       },
       { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house) },
       {

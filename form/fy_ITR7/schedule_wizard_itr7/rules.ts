@@ -38,7 +38,7 @@ const isListed = any(
 
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
-  const { flag, usual, needed, carries, asked } = choice;
+  const { flag, usual, needed, carries, asked, keptFor } = choice;
   const reasons = [
     ...(asked ? [isYes(asked)] : []),
     ...(asked && usual ? [all(usual, not(isNo(asked)))] : []),
@@ -46,8 +46,11 @@ const proposed = (choice: Choice) => {
   ];
   if (reasons.length === 0) return [];
   if (carries) return compute(flag, any(...reasons));
-  const keptWhile = isPossible(choice);
-  return compute(flag, ifElse(all(keptWhile, any(...reasons)), formula`true`), { proposes: true, keptWhile });
+  const possible = isPossible(choice);
+  return compute(flag, ifElse(all(possible, any(...reasons)), formula`true`), {
+    proposes: true,
+    keptWhile: keptFor ? any(possible, keptFor) : possible,
+  });
 };
 
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
