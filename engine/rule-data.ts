@@ -34,12 +34,12 @@ export interface RuleRecord {
   type: string;
   /** The field stands in the rows of a table. */
   isArray: boolean;
-  /** A check line that says itself for whom it is: it goes with no schedule, whatever its key begins with. */
-  isOfReturn?: true;
   entityName: string;
   fieldName: string;
   /** For a row field: its tables, from the outermost to its own. */
   parent?: string[];
+  /** A line for a message alone. Its conditions tell when it is in the return, whatever schedule its key names. */
+  isCheck?: boolean;
   /** "sysdate", an expression with placeholders, or the value itself; empty: none. */
   defaultValue?: unknown;
   computationInfo?: {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { arrangeAnswers } from '../engine/not-asked';
 import { recompute } from '../engine/rules/computing';
 import { VFCompute } from '../engine/rules/vf-compute';
+import accumulated from './corpus-and-loans';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
 import { row } from './scenario';
@@ -177,6 +178,13 @@ test('a gift in kind that a trust has not applied is taxed as specified income, 
   expect(formData.TaxPayableOnTI_TaxUs115BBI).toBe(210000);
   expect(errors).not.toContain(flag);
   expect(prepare({ ...answers, [flag]: false }, state).errors).toContain(flag);
+});
+
+test('a check speaks while a page that shows it is in the return, or the schedule for which it calls is missing', () => {
+  const withoutHeads = prepare({ FilingStatus_SecExemptionClaimed: '23AAA' }, state);
+  expect(withoutHeads.warnings).toContain('IncOthThanOwnRaceHorse_Temp_IE1_greter_zero');
+  const { errors } = prepare({ ...accumulated.answers, [tick('ia')]: false }, stateOn(accumulated.today));
+  expect(errors).toEqual(['ITRScheduleI_Temp_Total_IA', 'Temp_VF_Entity_IA_mandatory']);
 });
 
 test('what a non-resident has entered outlives a residential status chosen by mistake', () => {

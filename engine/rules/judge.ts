@@ -30,7 +30,7 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
     key: dataKey(rules._fci, key),
     isNumber: isNumericType(record.type),
     table: tables.at(-1),
-    schedules: [...(record.isOfReturn ? [] : [key]), ...tables].flatMap((name) =>
+    schedules: (record.isCheck ? tables : [key, ...tables]).flatMap((name) =>
       schedulesOf(name, rules.schedules),
     ),
     rules: (record.validationRules ?? []).map(({ name, validations }) => ({

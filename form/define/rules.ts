@@ -50,6 +50,8 @@ export interface JudgeRule {
   warns?: boolean;
   /** The fields that a check concerns: they are marked, and the error list leads to the first. */
   at?: Field[];
+  /** For a check line: it calls for the schedule that shows it, and so speaks while the return lacks that, too. */
+  callsForSchedule?: boolean;
 }
 
 export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
@@ -57,12 +59,7 @@ export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
 /** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
 export const offer = (field: Field, when: Test): Rule => ({ is: 'offer', field, when });
 
-interface Told {
-  says: Text;
-  mend?: Text;
-  when?: Test;
-  at?: Field[];
-}
+type Told = Pick<JudgeRule, 'says' | 'mend' | 'when' | 'at' | 'callsForSchedule'>;
 
 export const compute = (
   field: Field,

@@ -16,7 +16,9 @@ import {
   type Text,
 } from '../../form/define';
 import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
+import { withLinked } from './exits';
 import { namesOf, within, type Form } from './form';
+import { fieldsOn } from './layout';
 
 export interface Message {
   /** The field that the message stands with. */
@@ -52,6 +54,7 @@ const record = (field: Field): RuleRecord => ({
   entityName: field.entity,
   fieldName: field.name,
   ...(field.tables.length > 0 && { parent: [...field.tables] }),
+  ...(field.kind === 'check' && { isCheck: true }),
   defaultValue: field.initial ?? '',
 });
 
@@ -113,6 +116,21 @@ const flagsOfEntities = ({ contents, fields }: Form) =>
     }),
   );
 
+/** A check belongs to the pages that show it: it speaks while the return has one of them. */
+function shownWhile(form: Form) {
+  const ticksOf = new Map<Field, (Field | undefined)[]>();
+  for (const { flag, pages } of form.contents) {
+    const tick = form.fields.find(({ key }) => key === flag);
+    for (const field of withLinked(pages, form).flatMap(({ body }) => fieldsOn(body)))
+      ticksOf.set(field, [...(ticksOf.get(field) ?? []), tick]);
+  }
+  return ({ field, callsForSchedule }: JudgeRule): Test[] => {
+    const ticks = ticksOf.get(field) ?? [];
+    if (field.kind !== 'check' || field.tables.length > 0 || callsForSchedule) return [];
+    return ticks.every((tick) => !!tick) ? [any(...ticks.map((tick) => formula`${tick}`))] : [];
+  };
+}
+
 /** Tells whether the user has entered anything under a tick. What the reasons of the tick name is theirs to judge. */
 function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form): Test {
   const made = new Set(
@@ -145,6 +163,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
   const metadata = records(form);
   const messages: Message[] = [];
   const flags = flagsOfEntities(form);
+  const pagesAreFiled = shownWhile(form);
   for (const rule of [...rules, ...formatRules(fields)]) {
     if (rule.is === 'offer') continue;
     if (rule.is === 'computeRows') {
@@ -186,11 +205,10 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         });
       continue;
     }
-    if (rule.field.kind === 'check' && rule.when) own.isOfReturn = true;
     const list = (own.validationRules ??= []);
     const name = `rule${list.length + 1}`;
     const i18nkey = `pdm.${rule.field.id}.${name}`;
-    const conditions: Test[] = [rule.when ?? ALWAYS];
+    const conditions: Test[] = [...pagesAreFiled(rule), rule.when ?? ALWAYS];
     if (typeof rule.wrong === 'object' && 'brokenWhen' in rule.wrong) conditions.push(rule.wrong.brokenWhen);
     list.push({
       name,

@@ -18,10 +18,14 @@ export function compared<Year extends string>(told: ByYear<Year>, found: ByYear<
     ]);
   };
   return {
-    inAll: fails(notEqual(sum(told.amount), sum(found.amount)), [
-      `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.`,
-      `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।`,
-    ]),
+    inAll: fails(
+      notEqual(sum(told.amount), sum(found.amount)),
+      [
+        `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.`,
+        `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।`,
+      ],
+      { callsForSchedule: true },
+    ),
     moreHere: moreIn(told, found),
     moreThere: moreIn(found, told),
   };

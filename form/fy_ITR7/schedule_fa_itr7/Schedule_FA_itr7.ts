@@ -53,6 +53,7 @@ export const foreignAssetChecks = checks({
       'This schedule does not agree with the answer on assets outside India in Part B-TTI. Check both.',
       'यह अनुसूची भाग ख-टीटीआई में भारत के बाहर की आस्तियों के प्रश्न के उत्तर से मेल नहीं खाती। दोनों देखें।',
     ],
+    { callsForSchedule: true },
   ),
 });
 

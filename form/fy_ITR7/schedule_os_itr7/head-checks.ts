@@ -48,7 +48,7 @@ export const exemptionChecks = checks({
       'Schedule IE-2 says that there is income from other sources, but none is entered here. Enter it, or change the answer there.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से आय है, किंतु यहाँ कोई आय नहीं भरी गई है। आय भरें या वहाँ का उत्तर बदलें।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23A') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), callsForSchedule: true },
   ),
   ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: fails(
     all(
@@ -122,7 +122,7 @@ export const incomeChecks = checks({
       'Schedule BP leaves out more receipts as income from other sources than this schedule shows. Check whether income is missing here.',
       'अनुसूची बीपी में अन्य स्रोतों की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची की आय से अधिक हैं। जाँचें कि यहाँ कोई आय छूटी तो नहीं है।',
     ],
-    { when: not(mustApplyIncome) },
+    { when: not(mustApplyIncome), callsForSchedule: true },
   ),
   NRIDTAADtlsSchOS1_Temp_DividendGross: fails(
     greater(NRIDTAADtlsSchOS1.DividendGross, Income.DividendGross),
