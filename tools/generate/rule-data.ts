@@ -125,7 +125,7 @@ function shownWhile(form: Form) {
       ticksOf.set(field, [...(ticksOf.get(field) ?? []), tick]);
   }
   return ({ field, callsForSchedule }: JudgeRule): Test[] => {
-    const ticks = ticksOf.get(field) ?? [];
+    const ticks = ticksOf.get(field) ?? [undefined];
     if (field.kind !== 'check' || field.tables.length > 0 || callsForSchedule) return [];
     return ticks.every((tick) => !!tick) ? [any(...ticks.map((tick) => formula`${tick}`))] : [];
   };

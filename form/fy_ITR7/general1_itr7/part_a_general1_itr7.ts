@@ -2,6 +2,7 @@ import {
   equal,
   isOneOf,
   isYes,
+  note,
   openWhen,
   ownRow,
   page,
@@ -83,6 +84,13 @@ export default page('general1_itr7/part_a_general1_itr7', {
       Verification.Fillingsectionfirst,
       Questions.IncomeTaxSec,
       shownWhen(isOneOf(Questions.IncomeTaxSec, '11', '12', '17', '21'), Verification.Fillingsectionsecond),
+      shownWhen(
+        equal(Questions.IncomeTaxSec, '21'),
+        note(
+          'This program prepares updated returns that are filed by 31 March 2027. Later ones need the form that is valid then.',
+          'यह प्रोग्राम 31 मार्च 2027 तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है। उसके बाद तब लागू प्रपत्र का उपयोग करें।',
+        ),
+      ),
       shownWhen(
         isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20'),
         FilingStatus.ReceiptNo,

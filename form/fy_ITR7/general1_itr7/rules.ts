@@ -12,12 +12,14 @@ import {
   hasRows,
   isFiledLate,
   isFilled,
+  isNo,
   isNoneOf,
   isOneOf,
   isYes,
   less,
   matches,
   not,
+  notEqual,
   offer,
   required,
   rules,
@@ -26,6 +28,8 @@ import {
 } from '../../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
+import { mustApplyIncome } from '../../schedules';
+import { Applicable_139_8A, Questions as Updated } from '../schedule_1398a_itr7/updated';
 import {
   AssesseeName,
   AssesseeRep,
@@ -50,6 +54,12 @@ const panLetters = [
 
 const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
 const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
+/** An updated return tells of an earlier one in a part of its own: until then nobody knows when that was. */
+const isEarlierKnown = any(
+  notEqual(IncomeTaxSec, '21'),
+  isNo(Updated.PreviouslyFiledForThisAY),
+  isFilled(Applicable_139_8A.OrigRetFiledDate),
+);
 const isRepresented = isYes(AsseseeRepFlg);
 
 export default rules(
@@ -118,7 +128,7 @@ export default rules(
     ],
   }),
   warn(IncomeTaxSec, {
-    when: equal(FilingStatus.SecExemptionClaimed, '13A'),
+    when: all(equal(FilingStatus.SecExemptionClaimed, '13A'), isEarlierKnown),
     brokenWhen: all(isOneOf(IncomeTaxSec, '12', '13', '14', '15', '16', '21'), isFiledLate),
     says: [
       'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
@@ -126,7 +136,7 @@ export default rules(
     ],
   }),
   warn(IncomeTaxSec, {
-    when: isOneOf(FilingStatus.SecExemptionClaimed, '11', '23CIV', '23CV', '23CVI', '23CVIA'),
+    when: all(mustApplyIncome, isEarlierKnown),
     brokenWhen: all(
       isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
       greater(firstFiled, days_2024.lastForLateAndRevised),

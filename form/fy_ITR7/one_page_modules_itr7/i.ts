@@ -27,7 +27,16 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
       ],
     },
   ),
-  AmountAppliedDuringYearOtherPurpose: amount('Applied for other purposes', 'अन्य प्रयोजनों के लिए उपयोजित राशि'),
+  AmountAppliedDuringYearOtherPurpose: amount(
+    'Applied for other purposes',
+    'अन्य प्रयोजनों के लिए उपयोजित राशि',
+    {
+      help: [
+        'This spending does not belong in Schedule A: it is taxed as income under section 11(3).',
+        'यह व्यय अनुसूची ए में नहीं आता: इस पर धारा 11(3) के अधीन आय के रूप में कर लगता है।',
+      ],
+    },
+  ),
   AmountCreditedTrust: amount(
     'Credited or paid to another trust or institution',
     'किसी अन्य न्यास या संस्था के खाते में जमा या उसे भुगतान की गई राशि',

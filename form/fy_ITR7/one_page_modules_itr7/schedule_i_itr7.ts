@@ -1,6 +1,5 @@
 import {
   all,
-  anyRow,
   beside,
   check,
   checks,
@@ -123,54 +122,45 @@ export const accumulationRules = rules(
   compute(ITRScheduleI.TotAmountAccumlated, sum(AmountAccumlated)),
 );
 
+const left = notBelowZero(BalanceAmount);
+
 export const ofAccumulation = checks(
   {
     ScheduleI_Temp_BalanceAmount: fails(less(BalanceAmount, 0), [
       'More was applied, paid or taxed than was accumulated. Correct the amounts.',
       'संचित राशि से अधिक उपयोजित, भुगतान या कर योग्य दिखाई गई है। राशियाँ सुधारें।',
     ]),
+    ScheduleI_Temp_AmountDeemedUs11_1: fails(
+      greater(total(AmountInvested, AmountInvestedInOtherMode), left),
+      [
+        'More is invested (12 and 13) than the balance (11). Correct 12 or 13.',
+        'विनिहित राशि (12 और 13) शेष राशि (11) से अधिक है। 12 या 13 सुधारें।',
+      ],
+    ),
+    ScheduleI_Temp_AmountDeemedUs11: warns(
+      all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
+      [
+        'The period of accumulation ended on 31 March 2024, but the balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.',
+        'संचय की अवधि 31 मार्च 2024 को समाप्त हुई, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।',
+      ],
+    ),
+    ScheduleI_Temp_AmountDeemedUs11_3: warns(
+      less(total(AmountInvested, AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount),
+      [
+        'A part of the balance (11) is neither invested nor shown as not utilised. Check 12 to 14.',
+        'शेष राशि (11) का एक भाग न विनिहित है, न उपयोग न की गई राशि में दिखाया गया है। 12 से 14 जाँचें।',
+      ],
+    ),
+    ScheduleI_Temp_AmountDeemedUs11_2: fails(
+      greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),
+      [
+        'Lines 13 and 14 together are more than the balance (11). Enter each amount in only one of them.',
+        '13 और 14 मिलकर शेष राशि (11) से अधिक हैं। प्रत्येक राशि इनमें से केवल एक में भरें।',
+      ],
+    ),
   },
   Accumulation,
 );
-
-const left = notBelowZero(BalanceAmount);
-
-export const accumulationChecks = checks({
-  ScheduleI_Temp_AmountDeemedUs11_1: fails(
-    anyRow(Accumulation, greater(total(AmountInvested, AmountInvestedInOtherMode), left)),
-    [
-      'In one of the rows more is invested (12 and 13) than the balance (11). Correct 12 or 13.',
-      'किसी पंक्ति में विनिहित राशि (12 और 13) शेष राशि (11) से अधिक है। 12 या 13 सुधारें।',
-    ],
-  ),
-  ScheduleI_Temp_AmountDeemedUs11: warns(
-    anyRow(
-      Accumulation,
-      all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
-    ),
-    [
-      'The period of an accumulation of 2018-19 or earlier ended on 31 March 2024, but its balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.',
-      '2018-19 या उससे पहले के संचय की अवधि 31 मार्च 2024 को समाप्त हुई, पर उसका पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।',
-    ],
-  ),
-  ScheduleI_Temp_AmountDeemedUs11_3: warns(
-    anyRow(
-      Accumulation,
-      less(total(AmountInvested, AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount),
-    ),
-    [
-      'In one of the rows a part of the balance (11) is neither invested nor shown as not utilised. Check 12 to 14.',
-      'किसी पंक्ति में शेष राशि (11) का एक भाग न विनिहित है, न उपयोग न की गई राशि में दिखाया गया है। 12 से 14 जाँचें।',
-    ],
-  ),
-  ScheduleI_Temp_AmountDeemedUs11_2: fails(
-    anyRow(Accumulation, greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left)),
-    [
-      'In one of the rows 13 and 14 together are more than the balance (11). Enter each amount in only one of them.',
-      'किसी पंक्ति में 13 और 14 मिलकर शेष राशि (11) से अधिक हैं। प्रत्येक राशि इनमें से केवल एक में भरें।',
-    ],
-  ),
-});
 
 export default page('one_page_modules_itr7/schedule_i_itr7', {
   title: ['Income accumulated in earlier years', 'पिछले वर्षों में संचित आय'],
@@ -194,6 +184,5 @@ export default page('one_page_modules_itr7/schedule_i_itr7', {
         totals: [ITRScheduleI.TotAmountAccumlated, Accumulation.AmountDeemedUs11],
       },
     ),
-    accumulationChecks,
   ],
 });

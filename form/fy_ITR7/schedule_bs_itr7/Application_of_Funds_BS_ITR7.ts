@@ -12,6 +12,7 @@ import {
   less,
   line,
   minus,
+  not,
   onlyWhen,
   page,
   rules,
@@ -77,6 +78,8 @@ export const assetRules = rules(
   compute(Funds.TotalAssets, total(FixedAsset.NetBlock, Funds.Investments, Current.Total)),
 );
 
+const isBlank = all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0));
+
 export const balanceChecks = checks({
   // Amounts are rounded line by line.
   TempEntityPDM2_Temp7: fails(any(greater(Agreement.Difference, 10), less(Agreement.Difference, -10)), [
@@ -84,12 +87,12 @@ export const balanceChecks = checks({
     'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
   ]),
   TempEntityPDM2_Temp1: warns(
-    all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0)),
+    isBlank,
     ['The balance sheet is still empty. Fill in both sides.', 'तुलनपत्र अभी खाली है। दोनों पक्ष भरें।'],
     { when: mustApplyIncome },
   ),
   TempEntityPDM2_Temp2: warns(
-    less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt),
+    all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(all(isBlank, mustApplyIncome))),
     [
       'The amount here in the modes of section 11(5) is less than in Schedule J. Check both amounts.',
       'यहाँ धारा 11(5) के ढंगों में अनुसूची जे से कम राशि है। दोनों राशियाँ जाँचें।',

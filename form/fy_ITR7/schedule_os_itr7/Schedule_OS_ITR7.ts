@@ -188,6 +188,7 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     gameChecks,
     treatyDividendChecks.DividendDTAA_Temp_TRC_based,
     dividendChecks.DividendIncUs115BBDA_Temp_all_feilds,
+    dividendChecks.DividendIncUs115BBDA_Temp_1a,
     bySourceChecks,
     IncFrmLottery.Temp_Autopopulate,
     IncFrmOnGames.Temp_Autopopulate,

@@ -280,7 +280,7 @@ export const sharedChecks = checks({
   PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
   PartB_TI_Temp1_TotalTI: fails(
     any(
-      all(equal(General.IncomeTaxSec, '21'), notEqual(Updated.PreviouslyFiledForThisAY, 'Y')),
+      all(equal(General.IncomeTaxSec, '21'), isNo(Updated.PreviouslyFiledForThisAY)),
       all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days_2024.lastForLateAndRevised)),
     ),
     [
@@ -591,7 +591,7 @@ export const lostExemptionChecks = checks({
 
 export const ti1Checks = checks({
   TIDeductions_Temp1_AmtDeemedForCharitable: fails(
-    all(greater(TIDeductions.AmtDeemedForCharitable, 0), notEqual(TIDeductions.ExercisedBfDueDateFlag, 'Y')),
+    all(greater(TIDeductions.AmtDeemedForCharitable, 0), isNo(TIDeductions.ExercisedBfDueDateFlag)),
     [
       'Income is deemed to have been applied only if the option was exercised in Form 9A. Answer Yes if it was, or remove the amount.',
       'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। ऐसा हुआ हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
@@ -599,7 +599,7 @@ export const ti1Checks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
-    all(greater(TIDeductions.AmtFulfilledUs11_2, 0), notEqual(TIDeductions.IsForm10Furnished, 'Y')),
+    all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isNo(TIDeductions.IsForm10Furnished)),
     [
       'Accumulation for specified purposes needs Form 10. Answer Yes if it has been furnished, or remove the amount.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। वह प्रस्तुत किया गया हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
