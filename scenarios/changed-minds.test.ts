@@ -1,0 +1,104 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import '../app/test-globals';
+import { answer, type Control } from '../app/brenn-core/form';
+import { handOver } from '../app/brenn-core/place';
+import { currentReturn, startReturn, state } from '../app/brenn-core/return-state';
+import { ReturnPage } from '../app/return-page/return-page';
+import { allOf } from '../app/return-page/sheet';
+import { ruleState } from '../engine/rules/state';
+import type { PageData } from '../form/define';
+import accumulation from './accumulation';
+import lateParty from './late-party';
+import losses from './losses-distributed';
+import { files, prepare, stateOn } from './prepare';
+import tradeUnion from './trade-union';
+import trust from './charitable-trust';
+
+vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
+  ...(await original()),
+  saveDraft: vi.fn(),
+}));
+
+const pages = Object.entries(files).flatMap(([file, page]) =>
+  file.startsWith('json/pages/') ? [page as PageData] : [],
+);
+const contents = files['json/contents.json'] as { flag?: string; pages: { name: string }[] }[];
+
+/** What the program only remembers is no answer, nor is the second key of one, a shown text or a figure that is nil. */
+const SECOND_KEYS = pages.flatMap(({ body }) =>
+  allOf(body).flatMap((each) => (each.is === 'field' && each.sameAs) || []),
+);
+const REMEMBERED = [...SECOND_KEYS, 'notAsked', 'waiting', 'proposals', 'deletedScheduleEntsObj', '_RT'];
+const isNothing = (value: unknown) =>
+  !value || value === 'select' || (typeof value === 'object' && Object.keys(value).length === 0);
+const plain = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(plain).filter((row) => !isNothing(row));
+  if (!value || typeof value !== 'object') return value;
+  return Object.fromEntries(
+    Object.entries(value).flatMap(([key, each]) => {
+      const told = REMEMBERED.includes(key) || /_Disp/.test(key) ? undefined : plain(each);
+      return isNothing(told) ? [] : [[key, told]];
+    }),
+  );
+};
+
+/** Another answer, as a hand gives it that has slipped. */
+const slip = ({ field: { kind }, value }: Control) =>
+  kind === 'yesNo' ? (value === 'Y' ? 'N' : 'Y') : kind === 'tick' ? !value : null;
+
+/** A page, or that of one of its rows, opened over the return as it is saved. */
+interface Place {
+  page: PageData;
+  row?: { table: string; index: number };
+}
+function open({ page, row }: Place) {
+  state.localFormData = {};
+  if (row) handOver(row.table, row.index);
+  return new ReturnPage(page);
+}
+function placesIn(formData: Record<string, unknown>): Place[] {
+  const isIn = ({ flag }: (typeof contents)[0]) => !flag || !!formData[flag];
+  const names = contents.filter(isIn).flatMap(({ pages }) => pages.map(({ name }) => name));
+  const listed = pages.filter(({ name, readOnly }) => names.includes(name) && !readOnly);
+  const rows = listed.flatMap((page) =>
+    open({ page }).tables.flatMap(({ name: table, entry, value }) =>
+      entry.by === 'pages'
+        ? value.map((_, index) => ({
+            page: pages.find(({ name }) => name === entry.edit)!,
+            row: { table, index },
+          }))
+        : [],
+    ),
+  );
+  return [...listed.map((page) => ({ page })), ...rows];
+}
+
+test.each([trust, losses, tradeUnion, lateParty, accumulation])(
+  'a mistaken click or an emptied field in $title costs nothing once it is put right',
+  ({ answers, today }) => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    Object.assign(ruleState, stateOn(today));
+    const { formData } = prepare(answers, ruleState);
+    startReturn(structuredClone(formData));
+    const lost: Record<string, unknown> = {};
+    for (const place of placesIn(formData)) {
+      for (const key of open(place).sheet.controls.map(({ field }) => field.key)) {
+        startReturn(structuredClone(formData));
+        const page = open(place);
+        const control = page.sheet.control(key);
+        const given = answer(control);
+        if (control.disabled || control.computed || isNothing(given)) continue;
+        const before = plain(currentReturn());
+        control.type(slip(control));
+        page.sheet.control(key).type(given);
+        try {
+          expect(plain(currentReturn())).toEqual(before);
+        } catch (error) {
+          lost[`${place.page.name} ${key}`] = String(error).slice(0, 600);
+        }
+      }
+    }
+    expect(lost).toEqual({});
+  },
+);
