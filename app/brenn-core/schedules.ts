@@ -3,7 +3,7 @@ import { guarded } from '../../engine/members';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { state } from './return-state';
-import { edition, engineOver, propose, recompute } from './rules';
+import { edition, propose, recompute } from './rules';
 
 /** Which entities belong to each schedule, by the key of its tick box. It comes with the rules of the form. */
 export const entitiesOfSchedules = () => ruleState.sources[edition()]?.schedules;
@@ -69,6 +69,5 @@ export function arrangeSchedules(saved: FormData) {
   const cameBack = wereAside.filter((key) => key in state.formData);
   propose(state.formData, cameBack);
   // Other schedules propose amounts and ticks from what has come or gone.
-  recompute(state.formData, [...wereAside, ...keysAside()]);
-  engineOver(state.formData).prefillComputations();
+  recompute(state.formData, [...schedules.map(([flag]) => flag), ...wereAside, ...keysAside()]);
 }
