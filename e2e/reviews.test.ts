@@ -2,7 +2,9 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Page } from 'playwright-core';
 import party from '../scenarios/party-with-property';
 import body from '../scenarios/research-body';
-import { prepare, stateOn } from '../scenarios/prepare';
+import { previewPage, type Outline } from '../desktop/preview-page';
+import investor from '../scenarios/foreign-investor';
+import { files, prepare, stateOn } from '../scenarios/prepare';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
@@ -52,4 +54,23 @@ test('a review shows only the end of the Aadhaar number of a tenant', async () =
   await press('Review');
   await page.getByText('XXXXXXXX0124').waitFor();
   expect(await page.getByText('234567890124').count()).toBe(0);
+});
+
+test('no figure of the printed return is cut, however high', async () => {
+  const { formData } = prepare(investor.answers, stateOn(investor.today));
+  const high = JSON.stringify(formData, (_, value) => (typeof value === 'number' ? 999_999_999_999 : value));
+  const outline = files['json/preview_itr7.json'] as Outline;
+  const paper = await page.context().newPage();
+  // The room between the margins of A4.
+  await paper.setViewportSize({ width: 673, height: 1000 });
+  await paper.setContent(previewPage(outline, JSON.parse(high), 'en', '', new Date(investor.today)));
+  const cut = await paper.evaluate(() => [
+    ...Array.from(document.querySelectorAll('td, b'))
+      .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth + 1 && clientWidth > 0)
+      .map(({ textContent }) => textContent),
+    ...(document.documentElement.scrollWidth > 675 ? ['the page'] : []),
+  ]);
+  expect(cut).toEqual([]);
+  expect(await paper.getByText('Losses set off against gains').count()).toBeGreaterThan(1);
+  await paper.close();
 });

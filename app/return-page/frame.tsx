@@ -21,7 +21,7 @@ export function Frame({ class: className, labelledBy, children }: Props) {
     watching.observe(frame);
     return () => watching.disconnect();
   }, []);
-  const reached = scrolls && ({ tabIndex: 0, role: 'region', 'aria-labelledby': labelledBy } as const);
+  const reached = scrolls && ({ tabIndex: 0, role: 'group', 'aria-labelledby': labelledBy } as const);
   return (
     <div ref={element} class={className} {...reached}>
       {children}

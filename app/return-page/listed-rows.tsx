@@ -42,7 +42,7 @@ interface Props {
 
 function AsTable({ table, fields, rows }: Props) {
   return (
-    <Frame class="table-frame" labelledBy={`${table.name}-title`}>
+    <Frame class="table-frame" labelledBy={table.labelledBy}>
       <table class="table vesk_table_repeatative">
         <thead>
           <tr>

@@ -51,7 +51,7 @@ interface BlockProps {
 export const RowBlock = ({ table, place, children }: BlockProps) => (
   <li ref={(element) => showsRow(element, place)} class="row-block veskselectedelm">
     <div class="row-block-head">
-      <span class="vesk_serialnumber">
+      <span class="vesk_serialnumber" id={`${table.name}-row-${place.index}`}>
         <Tick table={table} index={place.index} />
         {place.index + 1}
       </span>

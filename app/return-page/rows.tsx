@@ -26,10 +26,10 @@ export function Rows({ rows }: { rows: RowsData }) {
         showsTable(element, table);
       }}
       class={`rows corvaneqivcmp_repeativetemplate ${level === 2 ? 'card' : ''}`}
-      aria-labelledby={`${table.name}-title`}
+      aria-labelledby={table.labelledBy}
     >
       <header class="rows-header">
-        <Heading id={`${table.name}-title`} text={rows.title} />
+        <Heading id={table.titleId} text={rows.title} />
         <Actions table={table} />
       </header>
       <LevelProvider value={level + 1}>

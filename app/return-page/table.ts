@@ -53,6 +53,17 @@ export class Table extends List {
   get entry() {
     return this.definition.entry;
   }
+  /** A review shows the tables inside all rows of another at once: each is named after its row, too. */
+  private get rowOnView() {
+    return this.page.definition.readOnly ? this.around : undefined;
+  }
+  get titleId() {
+    return [this.name, this.rowOnView?.index, 'title'].filter((part) => part !== undefined).join('-');
+  }
+  get labelledBy() {
+    const row = this.rowOnView;
+    return row ? `${row.table}-title ${row.table}-row-${row.index} ${this.titleId}` : this.titleId;
+  }
   get isTyped() {
     return this.entry.by === 'list' && !this.page.definition.readOnly;
   }

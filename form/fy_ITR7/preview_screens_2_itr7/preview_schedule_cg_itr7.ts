@@ -41,19 +41,35 @@ const record = (given: Field, { title: [english, hindi], body }: Page) =>
 const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.Questions;
 
 const shortTerm = [
-  rows(SaleofLandBuildStcgType, 'Sales of land and buildings', 'भूमि और भवन के विक्रय'),
-  rows(EquityMFonSTT, 'Shares and units held up to 12 months', '12 महीने तक धारित शेयर और यूनिटें'),
+  rows(SaleofLandBuildStcgType, 'A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'),
+  rows(EquityMFonSTT, 'A3 Shares and units held up to 12 months', 'A3 12 महीने तक धारित शेयर और यूनिटें'),
   shownWhen(isFilled(UnutilizedStcgFlag), UnutilizedStcgFlag),
-  rows(Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, 'Deemed gains', 'माने गए अभिलाभ'),
-  rows(Treaty.ShortTermCapGain_NRIDTAADtls, 'Gains under treaties', 'संधियों के अधीन अभिलाभ'),
+  rows(
+    Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls,
+    'A7 Deemed short-term gains',
+    'A7 माने गए अल्पकालिक अभिलाभ',
+  ),
+  rows(
+    Treaty.ShortTermCapGain_NRIDTAADtls,
+    'A9 Short-term gains under treaties',
+    'A9 संधियों के अधीन अल्पकालिक अभिलाभ',
+  ),
 ];
 
 const longTerm = [
-  rows(SaleofLandBuildLtcgType, 'Sales of land and buildings', 'भूमि और भवन के विक्रय'),
-  rows(NRIOnSec112and115Dtls, 'Securities of non-residents', 'अनिवासियों की प्रतिभूतियाँ'),
+  rows(SaleofLandBuildLtcgType, 'B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'),
+  rows(NRIOnSec112and115Dtls, 'B7 Securities of non-residents', 'B7 अनिवासियों की प्रतिभूतियाँ'),
   shownWhen(isFilled(UnutilizedLtcgFlag), UnutilizedLtcgFlag),
-  rows(Deemed.LongTermCapGain_UnutilizedCgPrvYrDtls, 'Deemed gains', 'माने गए अभिलाभ'),
-  rows(Treaty.LongTermCapGain_NRIDTAADtls, 'Gains under treaties', 'संधियों के अधीन अभिलाभ'),
+  rows(
+    Deemed.LongTermCapGain_UnutilizedCgPrvYrDtls,
+    'B10 Deemed long-term gains',
+    'B10 माने गए दीर्घकालिक अभिलाभ',
+  ),
+  rows(
+    Treaty.LongTermCapGain_NRIDTAADtls,
+    'B12 Long-term gains under treaties',
+    'B12 संधियों के अधीन दीर्घकालिक अभिलाभ',
+  ),
 ];
 
 const deductions = [
