@@ -18,11 +18,12 @@ const LONGEST_TEXT = 26;
 /** What is only read needs no room to type. */
 const COMPUTED = 10;
 
-const narrow = matchMedia('(max-width: 50rem)');
-/** As many letters as stand beside each other: on the smallest screen that people work on, and on a narrow window. */
-const lettersOnPage = () => (narrow.matches ? 26 : 96);
+const narrow = matchMedia('(max-width: 45rem)');
+const medium = matchMedia('(max-width: 62rem)');
+/** As many letters as stand beside each other: on a usual screen, on the smallest that people work on, on a narrow window. */
+const lettersOnPage = () => (narrow.matches ? 26 : medium.matches ? 60 : 96);
 const page = signal(lettersOnPage());
-narrow.addEventListener('change', () => (page.value = lettersOnPage()));
+for (const width of [narrow, medium]) width.addEventListener('change', () => (page.value = lettersOnPage()));
 
 const widthOf = ({ kind, length = LONGEST_TEXT, computed }: FieldData) =>
   (computed ? COMPUTED : WIDTHS[kind]) ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10));
