@@ -64,7 +64,7 @@ test('a return is filed after a login, once, and the home screen knows it after 
   // It was signed long ago: fee and interest have grown since.
   await press('Upload the return');
   await press('Enter the day of today');
-  await page.getByText(new Date().toISOString().slice(0, 10).split('-').reverse().join('/')).waitFor();
+  await page.getByText(new Date().toLocaleDateString('en-GB')).waitFor();
   // The program ends while the portal answers: the number is told, and noted as soon as the program is back.
   await page.route('**/returns', async (route) => {
     await program.kill();
