@@ -145,13 +145,13 @@ export function previewPage(
   const titleRow = (title: string, columns: number) =>
     title && `<tr><td class="title" colspan="${columns}">${title}</td></tr>`;
 
-  /** The room that a column needs: every word stays whole, and no text is more than four lines high. */
+  /** The room that a column needs: every word stays whole, and no text is more than three lines high. */
   function lettersIn(column: Value, rows: FormData[]): number {
     const texts = [say(column.label), ...rows.map((row) => cell(column, row))];
     const words = texts
       .flatMap((text) => text.split(/[\s-]/))
       .map(({ length }) => Math.min(length, longestWord));
-    return 1 + Math.max(...words, ...texts.map(({ length }) => length / 4));
+    return 1 + Math.max(...words, ...texts.map(({ length }) => length / 3));
   }
 
   /** Columns that no row answers take no room. Rows that do not fit across the page are lists of their own. */
@@ -165,12 +165,16 @@ export function previewPage(
     const columns = all.filter((value) => rows.some((row) => cell(value, row)));
     const letters = columns.reduce((sum, column) => sum + lettersIn(column, rows), 0);
     const title = heading(level, say(label));
-    const asList = (row: FormData, i: number) => [
-      heading(level + 1, `${say(texts.serial)} ${i + 1}`),
-      '<div class="row">',
-      ...columns.map((value) => line(say(value.label), cell(value, row), value.type)),
-      '</div>',
-      ...nested.map((inner) => table(inner, row, level + 2)),
+    const asLists = () => [
+      `<table class="lists"><thead>${titleRow(title, 1)}</thead>`,
+      ...rows.flatMap((row, i) => [
+        `<tr><td class="title">${heading(level + 1, `${say(texts.serial)} ${i + 1}`)}<div class="row">`,
+        ...columns.map((value) => line(say(value.label), cell(value, row), value.type)),
+        '</div>',
+        ...nested.map((inner) => table(inner, row, level + 2)),
+        '</td></tr>',
+      ]),
+      '</table>',
     ];
     const asTable = () => [
       `<table><thead>${titleRow(title, columns.length + 1)}<tr><th>${say(texts.serial)}</th>`,
@@ -183,14 +187,13 @@ export function previewPage(
       '</table>',
     ];
     const isSplit = nested.length > 0 || letters > lettersAcross;
-    const parts = isSplit ? [title, ...rows.flatMap(asList)] : asTable();
+    const parts = isSplit ? asLists() : asTable();
     const isOnlyAmount = columns.filter(({ type }) => type === 'amount').length === 1;
     const sums = totals.map((total) => {
-      const name = total.isColumn
-        ? [say(texts.total), ...(isOnlyAmount ? [] : [say(total.label)])]
-        : [say(total.label)];
-      const record = total.isColumn ? { [total.key]: sumOf(total.key, rows) } : data;
-      return line(name.join(': '), cell(total, record), 'amount sum');
+      const label = say(total.label);
+      if (!total.isColumn) return line(label, cell(total, data), 'amount sum');
+      const name = isOnlyAmount ? say(texts.total) : `${say(texts.total)}: ${label}`;
+      return line(name, cell(total, { [total.key]: sumOf(total.key, rows) }), 'amount sum');
     });
     return [...parts, ...sums].join('');
   }
@@ -214,17 +217,18 @@ export function previewPage(
    */
   function grid(grid: Grid, title: string): string {
     const { columns, rows } = grid;
-    const lettersIn = (i: number) =>
+    const longestIn = (i: number) =>
       Math.max(
         ...say(columns[i]!)
           .split(' ')
           .map(({ length }) => length),
         ...rows.map(({ keys }) => figure(keys[i]).length),
       );
-    const widthOf = (places: number[]) => places.length * (1.5 + Math.max(...places.map(lettersIn)));
+    const widthOf = (places: number[]) => places.length * (1.5 + Math.max(...places.map(longestIn)));
     const all = columns.map((_, i) => i);
     const filled = all.filter((i) => rows.some(({ keys }) => !isZero(data[keys[i] ?? ''] || 0)));
     const places = widthOf(all) > figuresBesideLines ? filled : all;
+    if (places.length === 0) return title;
     const isWide = widthOf(places) > figuresBesideLines;
     const size = Math.ceil(places.length / (isWide ? Math.ceil(widthOf(places) / figuresAcross) : 1));
     return places

@@ -49,6 +49,8 @@ td { vertical-align: top; border-bottom: .25pt solid #ccc; }
 tr { break-inside: avoid; }
 thead, thead tr { break-after: avoid; }
 tbody > tr:first-child { break-before: avoid; }
+.lists { font-size: inherit; }
+.lists > tbody > tr { break-inside: auto; }
 :is(td, th).amount + :not(.amount) { padding-left: 2mm; }
 i { color: #555; font-style: normal; font-weight: 400; white-space: nowrap; }
 .lines { border-collapse: separate; border-spacing: 0; font-size: 8.5pt; font-variant-numeric: tabular-nums; }

@@ -30,6 +30,14 @@ test('a printed return shows only the end of the Aadhaar number of a tenant', ()
   expect(printed(party)).toContain('Yamuna Book Depot AAFFY4321K XXXXXXXX0124');
 });
 
+test('a review without answers names its schedule and says that it is empty', () => {
+  const { reviews, ...outline } = files['json/preview_itr7.json'] as Outline;
+  const parts = [reviews!['preview_schedule_si_itr7']!];
+  expect(previewPage({ ...outline, parts }, {}, 'en', '', new Date())).toContain(
+    '<span>Schedule SI: Special rates</span><b>Nil</b>',
+  );
+});
+
 test('the first line of a printed computation is not added to anything', () => {
   expect(printed(withShop)).toContain('Depreciation Depreciation by the accounts 30,000 less');
   expect(printed(exemptParty)).toMatch(/ 4 less .* 6 add Voluntary contributions/);

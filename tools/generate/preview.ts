@@ -123,6 +123,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
             })),
           );
         case 'grid': {
+          // Every cell of a line is looked at, so that each counts as shown.
           const rows = layGrid(element).filter(
             ({ cells }) => cells.length === 0 || cells.filter((cell) => cell && isNew(cell.key)).length > 0,
           );

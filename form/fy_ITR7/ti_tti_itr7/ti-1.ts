@@ -29,8 +29,8 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
     'धारा 11(4) के अधीन प्रभार्य आय: कारबार उपक्रम के लेखाओं में दिखाई गई आय से अधिक आय',
   ),
   TotalTI: amount(
-    'Total (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v not below 5 of Schedule 115BBI)',
-    'योग (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v अनुसूची 115खखझ की पंक्ति 5 से कम नहीं)',
+    'Total (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v not below the income of section 11(1)(c) in Schedule 115BBI)',
+    'योग (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v अनुसूची 115खखझ में धारा 11(1)(ग) की आय से कम नहीं)',
   ),
   IncomeFromHP: amount(
     'Income that is not part of the total above: house property',
