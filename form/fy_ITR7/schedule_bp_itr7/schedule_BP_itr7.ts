@@ -58,12 +58,12 @@ const income = statement(
       ScheduleBP.IncomeOfHead,
       line('A', BusinessIncOthThanSpec.NetIncome),
       line('B', Speculative.AdjustedPLFrmSpecuBus, [
-        'Income from speculative business, unless it is a loss',
-        'सट्टा कारबार से आय, यदि हानि न हो',
+        'Income from speculative business; a loss is not counted in D',
+        'सट्टा कारबार से आय; हानि D में नहीं गिनी जाती',
       ]),
       line('C', Specified.NetIncome, [
-        'Income from specified business, unless it is a loss',
-        'विनिर्दिष्ट कारबार से आय, यदि हानि न हो',
+        'Income from specified business; a loss is not counted in D',
+        'विनिर्दिष्ट कारबार से आय; हानि D में नहीं गिनी जाती',
       ]),
     ),
   ),

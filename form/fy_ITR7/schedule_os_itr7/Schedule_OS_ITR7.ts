@@ -67,6 +67,10 @@ const withoutLosses =
 const ofNormalRates = line(
   '6',
   Income.BalanceNoRaceHorse,
+  [
+    'Net income chargeable at normal rates; a loss is not counted in 7',
+    'सामान्य दरों पर प्रभार्य शुद्ध आय; हानि 7 में नहीं गिनी जाती',
+  ],
   line('1', Income.GrossIncChrgblTaxAtAppRate),
   onlyWhen(greater(AtTreatyRates.Item1, 0), minus('2e', AtTreatyRates.Item1)),
   minus(
@@ -84,6 +88,7 @@ const ofNormalRates = line(
 const ofRaceHorses = line(
   '8e',
   Horses.BalanceOwnRaceHorse,
+  ['Income from race horses; a loss is not counted in 9', 'घुड़दौड़ के घोड़ों से आय; हानि 9 में नहीं गिनी जाती'],
   line('8a', Horses.Receipts),
   minus('8b', Horses.DeductSec57),
   line('8c', Horses.AmtNotDeductibleUs58),
