@@ -79,9 +79,9 @@ test.each([
 );
 
 test('the own share of a house is what the co-owners leave, to two decimals', () => {
-  const CoOwners = [20.3, 33.3].map((PercentShareProperty) => row('CoOwners', { PercentShareProperty }));
+  const CoOwners = [33.3333, 33.3334].map((PercentShareProperty) => row('CoOwners', { PercentShareProperty }));
   const { formData } = prepare({ PropertyDetails: [{ PropCoOwnedFlg: 'Y', CoOwners }] }, state);
-  expect(formData.PropertyDetails).toMatchObject([{ PropertyDetails_AssessePercentShareProp: 46.4 }]);
+  expect(formData.PropertyDetails).toMatchObject([{ PropertyDetails_AssessePercentShareProp: 33.33 }]);
 });
 
 test('the gain on a token counts with the capital gains, and by the day on which it was sold', () => {
