@@ -79,7 +79,9 @@ test.each([
 );
 
 test('the own share of a house is what the co-owners leave, to two decimals', () => {
-  const CoOwners = [33.3333, 33.3334].map((PercentShareProperty) => row('CoOwners', { PercentShareProperty }));
+  const CoOwners = [33.3333, 33.3334].map((PercentShareProperty) =>
+    row('CoOwners', { PercentShareProperty }),
+  );
   const { formData } = prepare({ PropertyDetails: [{ PropCoOwnedFlg: 'Y', CoOwners }] }, state);
   expect(formData.PropertyDetails).toMatchObject([{ PropertyDetails_AssessePercentShareProp: 33.33 }]);
 });
