@@ -86,11 +86,19 @@ const missing = ({ kind, label: [english, hindi] }: Field): Text => {
   return [`${english} is missing.`, `${hindi.replace(/^(.*: )?/, '$1कृपया ')} भरें।`];
 };
 
+/** How a missing answer is to be filled in, where its label does not say all. */
+const HOW_TO_FILL: Partial<Record<Field['kind'], Text>> = {
+  amount: ['In whole rupees.', 'पूरे रुपयों में।'],
+  rate: ['In per cent, as in 7.5.', 'प्रतिशत में, जैसे 7.5।'],
+  date: ['As in 31/03/2024.', 'जैसे 31/03/2024।'],
+};
+
 export const required = (field: Field, options: Partial<Told> = {}): Rule => ({
   is: 'judge',
   field,
   wrong: 'missing',
   says: missing(field),
+  mend: field.help ?? HOW_TO_FILL[field.kind],
   ...options,
 });
 

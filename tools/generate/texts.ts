@@ -69,7 +69,7 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
       ...(code ? [code] : []),
       ...withLinked(pages, form).map((page) => page.title),
     ]),
-    messages: messages.map(({ text }) => text),
+    messages: messages.flatMap(({ text, mend }) => [text, ...(mend ? [mend] : [])]),
     tables: tableTitles(form).map(([, title]) => title),
   };
   for (const { module, title, help, body, leave } of form.pages)

@@ -134,6 +134,10 @@ export default rules(
       'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
       'राजनीतिक दल की छूट तभी बनी रहती है जब उसने नियत तारीख तक विवरणी दाखिल की हो (धारा 13क)।',
     ],
+    mend: [
+      'Give the date of the first return if it was in time.',
+      'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
+    ],
   }),
   warn(IncomeTaxSec, {
     when: all(mustApplyIncome, isEarlierKnown),
@@ -144,6 +148,10 @@ export default rules(
     says: [
       'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
       'यह छूट तभी मान्य है जब धारा 139(1) या 139(4) के समय के भीतर विवरणी दाखिल की गई हो।',
+    ],
+    mend: [
+      'Give the date of the first return if it was in time.',
+      'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
     ],
   }),
   compute(
@@ -201,6 +209,7 @@ export default rules(
       'Only an individual or a Hindu undivided family can be "not ordinarily resident" (section 6(6)).',
       'केवल व्यष्टि या हिंदू अविभक्त कुटुंब "मामूली तौर पर निवासी नहीं" हो सकता है (धारा 6(6))।',
     ],
+    mend: ['Choose resident or non-resident.', 'निवासी या अनिवासी चुनें।'],
   }),
   check(FilingStatus.ResidentialStatus, {
     when: equal(FilingStatus.ResidentialStatus, 'NRI'),

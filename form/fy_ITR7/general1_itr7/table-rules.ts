@@ -99,6 +99,7 @@ export default rules(
       'Shares are held at the end of the year, but their cost is not filled in.',
       'वर्ष के अंत में शेयर धारित हैं, किंतु उनकी लागत नहीं भरी गई है।',
     ],
+    mend: ['Enter what they cost.', 'उनकी लागत भरें।'],
   }),
 
   compute(

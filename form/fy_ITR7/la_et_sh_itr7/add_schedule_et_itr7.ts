@@ -33,6 +33,7 @@ import { notInFuture } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import { OrgFirmInfo } from '../general1_itr7/fields';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { correctIfWrong } from './conditions';
 import { ScheduleET, VoluntaryContributionDtls as Contributions } from './et';
 import { isDistributed, isElectoralTrust, questions } from './schedule_et_itr7';
 
@@ -54,6 +55,7 @@ export const electoralTrustRules = rules(
           'This is a condition. The trust loses the exemption of all contributions of the year (section 13B).',
           'यह एक शर्त है। न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलेगी (धारा 13ख)।',
         ],
+        mend: correctIfWrong,
       }),
     ])
     .flat(),

@@ -34,6 +34,7 @@ import { Applies } from '../../schedules';
 import { AuditDetails, Questions as General } from '../general2_itr7/changes-audits';
 import { RegApprUnderOthITADtls as Registered } from '../general1_itr7/tables';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { correctIfWrong } from './conditions';
 import { AuditDetailsSchLA as Audit, Questions, ScheduleLA as Party } from './la';
 
 const isParty = isYes(Applies.party);
@@ -48,6 +49,7 @@ const costsExemption = (question: Field, brokenWhen: Test, [english, hindi]: Tex
       `${english} The party loses the exemption of the whole year (section 13A).`,
       `${hindi} दल को पूरे वर्ष की छूट नहीं मिलेगी (धारा 13क)।`,
     ],
+    mend: correctIfWrong,
   });
 
 /** Accounts that close on 31 March are audited, and reported on, after that day. */

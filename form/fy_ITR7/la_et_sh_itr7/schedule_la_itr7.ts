@@ -65,6 +65,7 @@ export const exemptionRules = rules(
       'The report came after the due date of the return. The party loses the exemption of the whole year (section 13A).',
       'रिपोर्ट विवरणी की नियत तारीख के बाद दी गई। दल को पूरे वर्ष की छूट नहीं मिलेगी (धारा 13क)।',
     ],
+    mend: ['Correct the date of the report if it is wrong.', 'रिपोर्ट की तारीख गलत हो तो उसे सुधारें।'],
   }),
   warn(Section13A.Return, {
     brokenWhen: equal(Section13A.Return, 'BROKEN'),

@@ -125,6 +125,7 @@ export const additionalTaxRules = rules(
       'This return shows a loss. An updated return cannot be a return of a loss (section 139(8A)).',
       'यह विवरणी हानि दिखाती है। अद्यतन विवरणी हानि की विवरणी नहीं हो सकती (धारा 139(8क))।',
     ],
+    mend: ['Check the losses of the year.', 'वर्ष की हानियाँ देखें।'],
   }),
   compute(Part.AmtPayable, formula`${TaxPaid.BalTaxPayable}`),
   compute(Part.AmtRefundable, formula`${Refund.RefundDue}`),

@@ -83,6 +83,7 @@ export default rules(
           'The exemption that is claimed needs this schedule.',
           'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',
         ],
+        mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
       }),
     ),
   // Without the schedule this income would bear no tax.

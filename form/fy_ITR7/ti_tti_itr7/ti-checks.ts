@@ -24,6 +24,7 @@ import {
   dueDate,
   firstFiled,
   type CodeOf,
+  type Text,
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
@@ -73,6 +74,11 @@ const isAuditDone = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.Audit
 const toldInPartA = silent;
 /** The check of the return names the schedules of taxable income that hold nothing. */
 const toldByCheck = silent;
+
+const unlessCondoned: Text = [
+  'Remove the amount unless the delay has been condoned.',
+  'यदि विलंब की माफी नहीं मिली है, तो राशि हटाएँ।',
+];
 
 export const openingChecks = checks({
   TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(
@@ -198,7 +204,7 @@ export const sharedChecks = checks({
       'Form 9A was furnished after the due date. The income is deemed to have been applied only if the delay has been condoned.',
       'प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। आय तभी उपयोजित मानी जाएगी जब विलंब की माफी मिली हो।',
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), mend: unlessCondoned },
   ),
   TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
     all(
@@ -343,7 +349,7 @@ export const sharedChecks = checks({
       'Form 10 was furnished after the due date. The accumulation for specified purposes is exempt only if the delay has been condoned.',
       'प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। विनिर्दिष्ट प्रयोजनों के लिए संचित आय पर छूट तभी मिलेगी जब विलंब की माफी मिली हो।',
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), mend: unlessCondoned },
   ),
   IncFromOS_TempSectionRegisteredIIToV: warns(
     greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
