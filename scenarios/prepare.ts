@@ -14,9 +14,10 @@ const form = import.meta.glob<FormModules[string]>(['../form/**/*.ts', '!../form
   eager: true,
 });
 
-export const files = generate(
-  Object.fromEntries(Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module])),
-) as Record<string, never>;
+export const modules: FormModules = Object.fromEntries(
+  Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module]),
+);
+export const files = generate(modules) as Record<string, never>;
 const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];
 const schedules = files['js/schedule_entities_mapping_itr7_2024.json'];
 export const info = {
