@@ -111,7 +111,9 @@ const rates = statement(
 );
 
 /** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
-const allowed = notBelowZero(formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`);
+export const allowedExpenditure = notBelowZero(
+  formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`,
+);
 
 export const lostExemptionRules = rules(
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
@@ -133,7 +135,7 @@ export const lostExemptionRules = rules(
     nearestTen(
       formula`${higherOf(
         AnonymousDonations.AnonymousDonations115BBC,
-        formula`${Part.TotIncomeForPY} - ${allowed}`,
+        formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
       )} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4} + ${Heads.TotIncNotPart7And11Abv} - ${Part.LossesOfCurrYr}`,
     ),
   ),

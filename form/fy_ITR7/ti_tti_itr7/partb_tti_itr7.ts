@@ -61,7 +61,8 @@ import { YrOfAccumDtls } from '../IA_DA_schedule_ITR7/da';
 import { YrOfAccDtls } from '../IA_DA_schedule_ITR7/ia';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { PartnerOrMemberInfo } from '../general2_itr7/members';
-import { ExpToBeDisallowed, PartB_TI3 } from '../new_schedules_itr7/ti-3';
+import { allowedExpenditure } from '../new_schedules_itr7/partb_ti_B3_itr7';
+import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { OthSrcExclRaceHorseLottery } from '../one_page_modules_itr7/cyla';
@@ -312,9 +313,7 @@ const ownDividends = ifElse(
 );
 /** Those of a trust that lost its exemption: all its income but anonymous donations bears the expenditure alike. */
 const trustDividends = formula`${ScheduleAI.DividendIncome} * ${notBelowZero(
-  formula`1 - ${notBelowZero(
-    formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.TotExpToBeDisallowed}`,
-  )} / Math.max(1, ${PartB_TI3.TotIncomeForPY} - ${PartB_TI3.DonationUs115BC})`,
+  formula`1 - ${allowedExpenditure} / Math.max(1, ${PartB_TI3.TotIncomeForPY} - ${PartB_TI3.DonationUs115BC})`,
 )}`;
 
 const isTreatyDividend = any(equal(Treaty.ItemNoincl, '1aii'), greater(Treaty.DividendAtTreatyRate, 0));
