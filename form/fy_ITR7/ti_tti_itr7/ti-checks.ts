@@ -81,14 +81,10 @@ const unlessCondoned: Text = [
 ];
 
 export const openingChecks = checks({
-  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(
-    greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
-    [
-      'Schedule IE-4 does not go with the exemption claimed. Clear the schedule, or check the section of exemption.',
-      'अनुसूची आईई-4 उस छूट के लिए नहीं है जिसका दावा है। अनुसूची खाली करें या छूट की धारा देखें।',
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0), [
+    'Schedule IE-4 does not go with the exemption claimed. Clear the schedule, or check the section of exemption.',
+    'अनुसूची आईई-4 उस छूट के लिए नहीं है जिसका दावा है। अनुसूची खाली करें या छूट की धारा देखें।',
+  ]),
   TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
   TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: warns(
     greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
@@ -107,7 +103,6 @@ export const openingChecks = checks({
       'Receipts from trade, commerce or business exceed 20% of the total receipts (section 2(15)). Check in Part A General whether section 13(10) applies.',
       'व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के 20 % से अधिक हैं (धारा 2(15))। भाग क में देखें कि क्या धारा 13(10) लागू है।',
     ],
-    { when: isYes(Applies.exemptIncome) },
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
   PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,
@@ -140,14 +135,10 @@ export const openingChecks = checks({
       ),
     },
   ),
-  PartB_TI_Temp_IE2_greater_zero: warns(
-    greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
-    [
-      'Schedule IE-2 is only for professional institutions and trade unions. Clear the schedule, or check the section of exemption.',
-      'अनुसूची आईई-2 केवल वृत्तिक संस्थाओं और व्यवसाय संघों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  PartB_TI_Temp_IE2_greater_zero: warns(greater(ScheduleIE_II.TotRcptVoluntaryContr, 0), [
+    'Schedule IE-2 is only for professional institutions and trade unions. Clear the schedule, or check the section of exemption.',
+    'अनुसूची आईई-2 केवल वृत्तिक संस्थाओं और व्यवसाय संघों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
+  ]),
   PartB_TI_Temp_8a_toi: warns(
     any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
     [
@@ -421,7 +412,6 @@ export const exemptIncomeChecks = checks({
       'The application exceeds the income to be applied, and the excess is lost for later years. Check the amounts.',
       'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। राशियाँ देखें।',
     ],
-    { when: isYes(Applies.exemptIncome) },
   ),
   PartB_TI_Temp_397_TotalTI: warns(
     all(greater(leftForForm10, TIDeductions.AmtFulfilledUs11_2), atMost(today, dueDate)),
@@ -429,16 +419,11 @@ export const exemptIncomeChecks = checks({
       'Part of the income is neither applied nor accumulated and will be taxed. Until the due date it can still be accumulated by furnishing Form 10.',
       'आय का एक भाग न उपयोजित है, न संचित, और उस पर कर लगेगा। नियत तारीख तक प्रपत्र 10 प्रस्तुत करके उसे संचित किया जा सकता है।',
     ],
-    { when: isYes(Applies.exemptIncome) },
   ),
-  TIDeductions_Temp_A1_sch_A: warns(
-    all(greater(PartB_TI.IncToBeApplied, 0), equal(TotalA.Total, 0)),
-    [
-      'There is income to be applied, but Schedule A shows nothing applied to the objects. Check Schedule A.',
-      'उपयोजित की जाने वाली आय है, पर अनुसूची ए में उद्देश्यों के लिए कोई राशि उपयोजित नहीं है। अनुसूची ए देखें।',
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  TIDeductions_Temp_A1_sch_A: warns(all(greater(PartB_TI.IncToBeApplied, 0), equal(TotalA.Total, 0)), [
+    'There is income to be applied, but Schedule A shows nothing applied to the objects. Check Schedule A.',
+    'उपयोजित की जाने वाली आय है, पर अनुसूची ए में उद्देश्यों के लिए कोई राशि उपयोजित नहीं है। अनुसूची ए देखें।',
+  ]),
 });
 
 export const taxedIncomeChecks = checks({
@@ -537,14 +522,10 @@ export const taxedIncomeChecks = checks({
 });
 
 export const lostExemptionChecks = checks({
-  PartB_TI3_Temp_TotIncomeForPY: warns(
-    equal(PartB_TI3.TotIncomeForPY, 0),
-    [
-      'Schedules AI and VC show no income for the previous year. Check whether there was any.',
-      'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। देखें कि क्या आय हुई थी।',
-    ],
-    { when: isYes(Applies.lostExemption) },
-  ),
+  PartB_TI3_Temp_TotIncomeForPY: warns(equal(PartB_TI3.TotIncomeForPY, 0), [
+    'Schedules AI and VC show no income for the previous year. Check whether there was any.',
+    'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। देखें कि क्या आय हुई थी।',
+  ]),
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(
       greater(sum(ScheduleJ_A1Dtls.Investment_11_5_Other, equal(ScheduleJ_A1Dtls.CorpusDonation, '1')), 0),
@@ -554,7 +535,6 @@ export const lostExemptionChecks = checks({
       'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Check whether it is deemed income.',
       'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या उसे आय माना जाना है।',
     ],
-    { when: isYes(Applies.lostExemption) },
   ),
   Additions_Temp_TotAdditions: fails(
     all(greater(Additions.IncExp3BSec80G2B, 0), greater(Additions.IncExp1BSec80G2B, 0)),
@@ -562,7 +542,6 @@ export const lostExemptionChecks = checks({
       'Corpus of a notified place is added either under section 11(1) or under section 10(23C), not under both. Remove one of the two amounts.',
       'अधिसूचित स्थान का कॉर्पस या तो धारा 11(1) के अधीन जोड़ा जाता है या धारा 10(23ग) के अधीन, दोनों के अधीन नहीं। दोनों में से एक राशि हटाएँ।',
     ],
-    { when: isYes(Applies.lostExemption) },
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
     greater(ExpToBeDisallowed.TotExpToBeDisallowed, PartB_TI3.TotExpIncrdInInd),
@@ -570,7 +549,6 @@ export const lostExemptionChecks = checks({
       'The total expenditure to be disallowed exceeds the total expenditure incurred in India. Correct one of the two.',
       'अननुज्ञात किया जाने वाला कुल व्यय भारत में किए गए कुल व्यय से अधिक है। दोनों में से एक सुधारें।',
     ],
-    { when: isYes(Applies.lostExemption) },
   ),
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(
     less(
@@ -581,17 +559,12 @@ export const lostExemptionChecks = checks({
       'The total expenditure incurred in India is less than the amount applied in India as per Schedule A. Check both amounts.',
       'भारत में किया गया कुल व्यय अनुसूची ए के अनुसार भारत में उपयोजित राशि से कम है। दोनों राशियाँ देखें।',
     ],
-    { when: isYes(Applies.lostExemption) },
   ),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
-  PartB_TI3_Temp_TotIncome: warns(
-    all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditDone),
-    [
-      'Part A General says that the condition on audit is violated, but it also names an audit of the trust or institution. Check both answers.',
-      'भाग क के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की लेखापरीक्षा भी दी गई है। दोनों उत्तर देखें।',
-    ],
-    { when: isYes(Applies.lostExemption) },
-  ),
+  PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditDone), [
+    'Part A General says that the condition on audit is violated, but it also names an audit of the trust or institution. Check both answers.',
+    'भाग क के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की लेखापरीक्षा भी दी गई है। दोनों उत्तर देखें।',
+  ]),
   PartB_TI3_Temp_TotIncome_Round: silent,
 });
 
@@ -602,7 +575,6 @@ export const ti1Checks = checks({
       'Income is deemed to have been applied only if the option was exercised in Form 9A. Answer Yes if it was, or remove the amount.',
       'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। ऐसा हुआ हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
     ],
-    { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isNo(TIDeductions.IsForm10Furnished)),
@@ -610,7 +582,6 @@ export const ti1Checks = checks({
       'Accumulation for specified purposes needs Form 10. Answer Yes if it has been furnished, or remove the amount.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। वह प्रस्तुत किया गया हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
     ],
-    { when: isYes(Applies.exemptIncome) },
   ),
 });
 
