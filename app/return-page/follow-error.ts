@@ -1,24 +1,23 @@
 import { fieldAt } from '../../engine/check/error-records';
 import { recordOf } from '../../engine/rule-data';
 import { loadOnce } from '../brenn-core/assets';
-import { chapters, inReturn, isTicked } from '../brenn-core/contents';
+import { chapters, isTicked } from '../brenn-core/contents';
 import { lookUp, state, type ErrorRecord } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
 import { loadTexts } from '../brenn-core/translate';
 
 /** What the places of findings are called. */
 export interface Places {
-  /** The page of each field, table and entity, in the order of the pages. */
-  pages: Record<string, string>;
+  /** The pages of each field, table and entity, in their order. */
+  pages: Record<string, string[]>;
   /** The title of each table. */
   tables: Record<string, string>;
 }
 
 export async function loadPlaces(): Promise<Places> {
-  const load = (file: string) => loadOnce<Record<string, string>>(`json/${file}.json`);
   const [pages, tables] = await Promise.all([
-    load('entity_pages'),
-    load('table_titles'),
+    loadOnce<Places['pages']>('json/entity_pages.json'),
+    loadOnce<Places['tables']>('json/table_titles.json'),
     loadTexts('tables'),
   ]);
   return { pages, tables };
@@ -42,19 +41,27 @@ export interface Way {
   schedule?: string;
 }
 
-export function wayTo(record: ErrorRecord, pagesOf: Record<string, string>): Way {
+const chapterOf = (page: string) =>
+  chapters.value.find(({ linked }) => linked?.some(({ name }) => name === page));
+
+const isInReturn = (page: string) => {
+  const chapter = chapterOf(page);
+  return !!chapter && (!chapter.flag || isTicked(lookUp[chapter.flag]));
+};
+
+export function wayTo(record: ErrorRecord, pagesOf: Places['pages']): Way {
   const { key, rows, entity } = placeOf(record);
-  const page = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity];
-  const { flag, title } =
-    chapters.value.find(({ linked }) => linked?.some(({ name }) => name === page)) ?? {};
-  // Several parts may have the same check: it leads to the one that is in the return.
-  if (!flag || isTicked(lookUp[flag]) || !pagesOf[flag])
-    return { page: page && inReturn(page, false), key, rows };
-  return { page: pagesOf[flag], key: flag, rows: [], schedule: title };
+  const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];
+  const page = pages.find(isInReturn);
+  const { flag, title } = (!page && chapterOf(pages[0])) || {};
+  const [tick] = (flag && pagesOf[flag]) || [];
+  return flag && tick
+    ? { page: tick, key: flag, rows: [], schedule: title }
+    : { page: page ?? pages[0], key, rows };
 }
 
 /** Sorts findings by the places of their fields on the pages, those of a table by its rows. */
-export function inPageOrder(records: ErrorRecord[], pagesOf: Record<string, string>): ErrorRecord[] {
+export function inPageOrder(records: ErrorRecord[], pagesOf: Places['pages']): ErrorRecord[] {
   const places = new Map(Object.keys(pagesOf).map((name, place) => [name, place]));
   const placed = records.map((record) => {
     const { key, rows } = placeOf(record);

@@ -419,15 +419,17 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
 }
 
 /**
- * Where the error list leads: the page of each field, table and entity, in the order in which the pages show them.
+ * Where the error list leads: the pages of each field, table and entity, in the order in which they show them.
  * Rows lead to the page with their table.
  */
-export function pagesOfEntities(form: Form): Record<string, string> {
+export function pagesOfEntities(form: Form): Record<string, string[]> {
   const { pages, contents } = form;
-  const found: Record<string, string> = {};
+  const found: Record<string, string[]> = {};
   /** Where a field is only shown it can't be mended: such pages come last. */
-  const shown: Record<string, string> = {};
-  const note = (name: string, page: string, places = found) => name && (places[name] ??= page);
+  const shown: Record<string, string[]> = {};
+  const note = (name: string, page: string, places = found) => {
+    if (name && !places[name]?.includes(page)) (places[name] ??= []).push(page);
+  };
   const inOrder = withLinked(
     contents.flatMap(({ pages }) => pages),
     form,
