@@ -24,6 +24,23 @@ beforeAll(async () => {
 });
 afterAll(() => program.remove());
 
+test('periods that outlast their income hold the schedule back', async () => {
+  const { type, press, arrive } = hand(page);
+  const enterDividends = async (amount: string) => {
+    await follow('Income at normal rates');
+    await type({ 'Dividends other than deemed dividends': amount });
+    await press('Save');
+    await arrive(OTHER_SOURCES);
+  };
+  await enterDividends('300000');
+  const period = page.locator('[formcontrolname="DividendIncUs115BBDA_Upto15Of6"]');
+  await period.fill('300000');
+  await enterDividends('');
+  await press('Save and continue');
+  await page.getByText('Dividends: the five periods together exceed line 1a(i).').waitFor();
+  await period.fill('');
+});
+
 test('a treaty rate is claimed for a line that holds an income, with all that the treaty asks', async () => {
   const { type, choose, answer, press, arrive } = hand(page);
   await follow('Income at normal rates');
