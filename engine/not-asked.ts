@@ -5,7 +5,7 @@ import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 
 /** Where a record keeps the answers to what is not asked now. */
-const ASIDE = 'notAsked';
+export const ASIDE = 'notAsked';
 
 const isNothing = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
 

@@ -1,6 +1,6 @@
 import type { FormData, Row } from '../../engine/context';
 import type { RuleMetadata } from '../../engine/rule-data';
-import { arrangeAnswers as arrangeAnswersOf } from '../../engine/not-asked';
+import { arrangeAnswers as arrangeAnswersOf, type Arranged } from '../../engine/not-asked';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../engine/rules/answered';
 import { computeFields, recompute as recomputeWith } from '../../engine/rules/computing';
 import { compileExpression } from '../../engine/rules/condition';
@@ -55,11 +55,15 @@ export const recompute = (data: FormData, changedKeys: string[], askedAgain?: st
 export const propose = (data: FormData, keys: string[]) =>
   computeFields(rules(), data, keys, { returnDefaultValue: true });
 
-/** Leaves in the open return only what it asks for; what depends on that follows. */
-export function arrangeAnswers() {
+/** Leaves in the data only what the return asks for. */
+export function arrange(data: FormData): Arranged {
   const known = loadedRules();
-  if (!known) return;
-  const { gone, back } = arrangeAnswersOf(known, state.formData);
+  return known ? arrangeAnswersOf(known, data) : { gone: [], back: [] };
+}
+
+/** The same in the open return; what depends on that follows. */
+export function arrangeAnswers() {
+  const { gone, back } = arrange(state.formData);
   if (gone.length + back.length > 0) recompute(state.formData, [...gone, ...back], back);
 }
 

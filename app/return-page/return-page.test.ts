@@ -25,7 +25,7 @@ import {
   type Rule,
 } from '../../form/define';
 import { gather } from '../../tools/generate/form';
-import { pageData } from '../../tools/generate/pages';
+import { askedInReturn, pageData } from '../../tools/generate/pages';
 import { ruleData } from '../../tools/generate/rule-data';
 import type { Control } from '../brenn-core/form';
 import { startReturn, state } from '../brenn-core/return-state';
@@ -54,7 +54,11 @@ function show(definition: Page, formData: object = {}, more: Rule[] = []) {
     },
     [`${definition.id}.ts`]: { default: definition },
   });
-  ruleState.sources.itr7_2024 = { metadata: ruleData(form).metadata, schedules: {} };
+  ruleState.sources.itr7_2024 = {
+    metadata: ruleData(form).metadata,
+    schedules: {},
+    askedWhen: askedInReturn(form),
+  };
   Object.assign(ruleState, { _vfGlobalData: {}, dataStore: [] });
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ITR_AllConstants_FormType: 'itr7', ...formData });
   return new ReturnPage(pageData(form.pages[0], form));

@@ -1,6 +1,6 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
-import { asAsked, type Arranged } from '../../engine/not-asked';
+import { asAsked, ASIDE, type Arranged } from '../../engine/not-asked';
 import type { FieldData, PageData, TableData } from '../../form/define';
 import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
@@ -18,7 +18,7 @@ import {
   workingCopy,
 } from '../brenn-core/return-state';
 import { remember, visit, type Visit } from '../brenn-core/router';
-import { holds, judgingOver, recompute } from '../brenn-core/rules';
+import { arrange, holds, judgingOver, recompute } from '../brenn-core/rules';
 import { formDataService, service } from '../brenn-core/services';
 import { UtilService } from '../brenn-core/util-service';
 import { validatorOf } from './validator';
@@ -215,7 +215,7 @@ export class ReturnPage {
       this.tables.forEach((table) => table.refresh());
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
-        const { gone, back } = this.arrangeAnswers();
+        const { gone, back } = this.arrangeAnswers(view);
         const keys = [...changed, ...gone, ...back, ...this.fillIn(), ...this.moveRow()];
         changed = [];
         if (keys.length > 0) {
@@ -230,11 +230,13 @@ export class ReturnPage {
     });
   }
 
-  /** What is not asked now leaves the return, and comes back when it is asked again. */
-  private arrangeAnswers(): Arranged {
-    const arranged: Arranged = { gone: [], back: [] };
-    for (const sheet of this.sheets)
-      for (const [key, member] of Object.entries(sheet.members)) {
+  /** What is not asked now, on whatever page, leaves the return, and comes back when it is asked again. */
+  private arrangeAnswers(view: FormData): Arranged {
+    const arranged = arrange(view);
+    const keys = [...arranged.gone, ...arranged.back];
+    if (keys.length > 0) for (const key of [ASIDE, ...keys]) write({ [key]: view[key] });
+    for (const { place: row, members } of this.sheets)
+      for (const [key, member] of Object.entries(row ? members : {})) {
         if (member instanceof Control && member.field.computed) continue;
         const place = member instanceof Control ? member.place : (member as Table).around;
         const change = asAsked(recordAt(lookUp, place), key, !member.closed);

@@ -506,6 +506,13 @@ function askedWhen(
   return [...keysOf];
 }
 
+/** The same for the return itself; rows have their own pages and editors. */
+export const askedInReturn = (form: Form, asked = askedOf(form)) =>
+  askedWhen(
+    form.pages.flatMap(({ rowOf, readOnly, body }) => (rowOf.length === 0 && !readOnly ? body : [])),
+    asked,
+  );
+
 /** The pages, the ways between them, and the whole return for reading. */
 export function pageFiles(form: Form): Record<string, unknown> {
   checkWays(form);
@@ -518,10 +525,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
     'json/table_titles.json': Object.fromEntries(
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
-    'json/asked_when.json': askedWhen(
-      form.pages.flatMap(({ rowOf, readOnly, body }) => (rowOf.length === 0 && !readOnly ? body : [])),
-      asked,
-    ),
+    'json/asked_when.json': askedInReturn(form, asked),
     'json/contents.json': form.contents.map(({ title, code, pages, flag }) => ({
       // Everybody knows the schedules by their letters, and the pages say what they are about.
       title: textKey(code ?? title),
