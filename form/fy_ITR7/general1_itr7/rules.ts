@@ -25,6 +25,7 @@ import {
   rules,
   today,
   warn,
+  type Text,
 } from '../../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
@@ -60,6 +61,10 @@ const isEarlierKnown = any(
   isNo(Updated.PreviouslyFiledForThisAY),
   isFilled(Applicable_139_8A.OrigRetFiledDate),
 );
+const giveEarlierDate: Text = [
+  'Give the date of the first return if it was in time.',
+  'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
+];
 const isRepresented = isYes(AsseseeRepFlg);
 
 export default rules(
@@ -134,10 +139,7 @@ export default rules(
       'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
       'राजनीतिक दल की छूट तभी बनी रहती है जब उसने नियत तारीख तक विवरणी दाखिल की हो (धारा 13क)।',
     ],
-    mend: [
-      'Give the date of the first return if it was in time.',
-      'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
-    ],
+    mend: giveEarlierDate,
   }),
   warn(IncomeTaxSec, {
     when: all(mustApplyIncome, isEarlierKnown),
@@ -149,10 +151,7 @@ export default rules(
       'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
       'यह छूट तभी मान्य है जब धारा 139(1) या 139(4) के समय के भीतर विवरणी दाखिल की गई हो।',
     ],
-    mend: [
-      'Give the date of the first return if it was in time.',
-      'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
-    ],
+    mend: giveEarlierDate,
   }),
   compute(
     Verification.Fillingsectionsecond,

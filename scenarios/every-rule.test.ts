@@ -5,7 +5,7 @@ import { getEnvolvedField } from '../engine/rules/dependencies';
 import { schedulesOf } from '../engine/rules/schedules';
 import { VFCompute } from '../engine/rules/vf-compute';
 import { about, type Entity, type Field } from '../form/define';
-import { FilingStatus } from '../form/fy_ITR7/general1_itr7/fields';
+import { FilingStatus, Questions } from '../form/fy_ITR7/general1_itr7/fields';
 import { Applies } from '../form/schedules';
 import { gather } from '../tools/generate/form';
 import { files, modules, stateOn } from './prepare';
@@ -18,15 +18,23 @@ const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
 const oneOf = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
 
 const amounts = [-70, 0, 1, 5000, 400000, 90000000];
-const values: Partial<Record<Field['kind'], unknown[]>> = {
+const values: Record<Field['kind'], unknown[]> = {
   amount: amounts,
   count: amounts,
   // Some hold a figure that others compare.
   check: amounts,
-  rate: [1, 5, 10, 15, 20, 30, 60, 100],
+  rate: [1, 5, 10, 15, 20, 30, 60, 101],
   tick: [true, false],
   yesNo: ['Y', 'N'],
-  date: ['2001-04-01', '2019-07-01', '2022-03-31', '2023-06-20', '2023-12-20', '2024-07-05', '2024-12-31'],
+  // prettier-ignore
+  date: ['1950-01-01', '2001-03-01', '2019-07-01', '2022-03-31', '2023-06-20', '2023-12-20', '2024-07-05', '2025-02-01'],
+  // Two names, no number at all, and numbers that only look right.
+  // prettier-ignore
+  text: ['A', 'B', '?', 'AAAPM1234K', 'AAAFM1234K', '234567890123', 'DE00370400440532013000', '335800FVH4MOKZS9VH00'],
+  shown: [''],
+  // Codes that only a file can bring.
+  choice: ['1', '54EC'],
+  oneOf: ['1'],
 };
 
 /** How much of a return is left empty. */
@@ -35,9 +43,9 @@ let gaps = 0;
 function answerTo({ kind, options }: Field): unknown {
   if (random() < gaps) return null;
   const codes = options?.options.map(([code]) => code);
+  if (!codes || random() < 0.05) return oneOf(values[kind]);
   // The same code in two rows is rare in a long list.
-  if (codes) return oneOf(random() < 0.3 ? codes.slice(0, 2) : codes);
-  return oneOf(values[kind] ?? ['A', 'B']);
+  return oneOf(random() < 0.3 ? codes.slice(0, 2) : codes);
 }
 
 const answersTo = (fields: readonly Field[]): Answers =>
@@ -50,10 +58,12 @@ function rowsOf(table: Entity): Answers {
       ...about(entity).parts.map(row),
       ...about(entity).nested.map(rowsOf),
     );
-  return { [about(table).name]: Array.from({ length: oneOf([0, 1, 2]) }, () => row(table)) };
+  const first = row(table);
+  const rows = oneOf([[], [first], [first, row(table)], [first, first]]);
+  return { [about(table).name]: rows };
 }
 
-test('for every check there are answers with which it speaks', () => {
+test('for every rule there are answers that break it', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const form = gather(modules);
   const fields = new Map(form.fields.map((field) => [field.ref, field]));
@@ -73,37 +83,49 @@ test('for every check there are answers with which it speaks', () => {
 
   /** What follows from these answers fits together; all else is drawn. */
   const follows = about(Applies).fields.map(({ key }) => key);
-  const settled = FilingStatus.SecExemptionClaimed.options!.options.flatMap(([section]) =>
-    ['Y', 'N'].map((isLost) => {
+  const choicesOf = ({ options }: Field) => [...options!.options.map(([code]) => code), null];
+  const settled = choicesOf(FilingStatus.SecExemptionClaimed).flatMap((section) =>
+    choicesOf(Questions.IncomeTaxSec).map((filedUnder) => {
       const data: Answers = {
         ...bare,
-        IncomeTaxSec: oneOf(['11', '13', '21']),
+        IncomeTaxSec: filedUnder,
         FilingStatus_SecExemptionClaimed: section,
-        SecPrivisoSec10of23COr130f10Flag: isLost,
+        SecPrivisoSec10of23COr130f10Flag: oneOf(['Y', 'N', null]),
       };
       computeFields(rules, data, follows);
       return data;
     }),
   );
 
-  const isSilent = ({ id, tables: around }: Field) => {
-    // Another check may change without changing what is drawn for this one.
-    seed = 1;
+  /** The messages of a field that nothing brings about. */
+  function unheard(field: Field): string[] {
+    const { id, key, kind, tables: around } = field;
+    const own = rules._fci[id]?.validationRules ?? [];
+    const silent = new Map(
+      own.flatMap(({ validations }) => validations.map(({ i18nkey, message }) => [i18nkey, message])),
+    );
     const read = [
+      field,
       ...around,
-      ...rules._fci[id].validationRules!.flatMap(({ conditions }) => getEnvolvedField(conditions)),
-    ].map((ref) => fields.get(ref) ?? ref);
+      ...own.flatMap(({ conditions }) => getEnvolvedField(conditions)).map((ref) => fields.get(ref) ?? ref),
+    ];
     const single = read.filter((of) => typeof of === 'object' && of.tables.length === 0) as Field[];
     const lists = new Set(read.map((of) => tables.get(typeof of === 'object' ? of.tables[0] : of)));
-    const ticks = around.flatMap((table) => schedulesOf(table, rules.schedules)).map((tick) => [tick, true]);
-    for (let i = 0; i < TRIES; i++) {
+    // A check says itself which schedules it needs.
+    const schedules = (kind === 'check' ? around : [key, ...around]).flatMap((name) =>
+      schedulesOf(name, rules.schedules),
+    );
+    // Another field may change without changing what is drawn for this one.
+    seed = 1;
+    for (let i = 0; i < TRIES && silent.size > 0; i++) {
       gaps = random();
       const drawn = [...lists].flatMap((table) => (table ? [rowsOf(table)] : []));
-      const data = Object.assign(Object.fromEntries(ticks), answersTo(single), ...drawn, oneOf(settled));
-      if (judgeFields(rules, data, [[id, [...around]]]).length > 0) return false;
+      const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));
+      const data = Object.assign(answersTo(single), ...drawn, oneOf(settled), ticks);
+      for (const { validation } of judgeFields(rules, data, [[id, [...around]]]))
+        silent.delete(validation.i18nkey);
     }
-    return true;
-  };
-  const checks = form.fields.filter(({ kind, silent }) => kind === 'check' && !silent);
-  expect(checks.filter(isSilent).map(({ key }) => key)).toEqual([]);
+    return [...silent.values()].map((message) => `${key}: ${message}`);
+  }
+  expect(form.fields.flatMap(unheard)).toEqual([]);
 });
