@@ -96,26 +96,6 @@ test('who updates a return is told that the exemption needs an earlier one once 
   expect([{}, inTime, { PreviouslyFiledForThisAY: 'N' }].map(isTold)).toEqual([false, false, true]);
 });
 
-test('who updates a return is told that the exemption needs an earlier one once he has said that there was none', () => {
-  const isTold = (answers: Record<string, unknown>) =>
-    prepare(
-      { FilingStatus_SecExemptionClaimed: '11', IncomeTaxSec: '21', ...answers },
-      stateOn('2026-06-01'),
-    ).warnings.includes('IncomeTaxSec');
-  const inTime = { PreviouslyFiledForThisAY: 'Y', Applicable_139_8A_OrigRetFiledDate: '2024-07-10' };
-  expect([{}, inTime, { PreviouslyFiledForThisAY: 'N' }].map(isTold)).toEqual([false, false, true]);
-});
-
-test('who updates a return is told that the exemption needs an earlier one once he has said that there was none', () => {
-  const isTold = (answers: Record<string, unknown>) =>
-    prepare(
-      { FilingStatus_SecExemptionClaimed: '11', IncomeTaxSec: '21', ...answers },
-      stateOn('2026-06-01'),
-    ).warnings.includes('IncomeTaxSec');
-  const inTime = { PreviouslyFiledForThisAY: 'Y', Applicable_139_8A_OrigRetFiledDate: '2024-07-10' };
-  expect([{}, inTime, { PreviouslyFiledForThisAY: 'N' }].map(isTold)).toEqual([false, false, true]);
-});
-
 test('the gain on a token counts with the capital gains, and by the day on which it was sold', () => {
   const { formData } = prepare(
     {
