@@ -36,12 +36,7 @@ test('a return is filed after a login, once, and the home screen knows it after 
   await open('Address and contact');
   await hand(page).type({ 'Area or locality': 'Camp' });
   await open('Check of the return');
-  // Parts in which there is nothing to tell are saved as they are.
-  for (const part of ['Schedule I:', 'Schedule J:', 'Schedule R:']) {
-    await page.getByRole('button', { name: part }).click();
-    await press('Save and continue');
-    await open('Check of the return');
-  }
+  await press('There is nothing to enter');
   // What leaves the screens for anything but the login itself.
   const sent: string[] = [];
   page.on('request', (request) => {

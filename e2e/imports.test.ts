@@ -62,7 +62,7 @@ test('a file of pre-filled data begins a return', async () => {
   await heading('A new return');
   expect(await page.locator('#page_header').innerText()).toMatch(/Shanti Education Trust\s+AAATS1234F/);
   // Interest on two refunds.
-  expect(await page.evaluate('formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund')).toBe(1770);
+  expect(await page.evaluate('formData.Prefilled_RefundInterest')).toBe(1770);
   await page.getByLabel('Questions help me to choose').check();
   await page.getByText(/^Saved at/).waitFor();
 });

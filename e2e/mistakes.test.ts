@@ -87,5 +87,5 @@ test('what is missing in a schedule that is not in the return leads to the tick 
   await page.keyboard.press('Space');
   await page.keyboard.press('Enter');
   await arrive('Check of the return');
-  await page.getByRole('button', { name: /^Schedule FA: / }).waitFor();
+  await page.getByRole('region', { name: 'Still empty' }).getByText('Foreign assets').waitFor();
 });

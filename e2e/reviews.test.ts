@@ -38,7 +38,7 @@ test('a return is read schedule by schedule, and the way back leads to the one o
     .click();
   await arrive('Schedule TR: Relief for tax paid abroad');
   expect(await page.getByRole('textbox').count()).toBe(0);
-  expect(await contents.locator('[aria-current]').innerText()).toBe('Relief for tax paid abroad');
+  expect(await contents.locator('[aria-current]').innerText()).toMatch(/^Relief for tax paid abroad/);
   await press('Back');
   await page.getByRole('button', { name: 'Review', exact: true }).waitFor();
   await arrive('Relief for tax paid abroad');

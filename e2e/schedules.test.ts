@@ -54,7 +54,7 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   expect(await payments()).toEqual(before);
 });
 
-test('the question of a group follows its ticks, and asks before it drops any', async () => {
+test('the question of a group follows its ticks, and asks before it drops what was entered', async () => {
   await open('Schedules of the return');
   const { press } = hand(page);
   const group = page.locator('.schedule-group', { hasText: 'Schedule VC' });
@@ -64,15 +64,17 @@ test('the question of a group follows its ticks, and asks before it drops any', 
   const before = await ticked();
   expect([before > 1, await yes.isChecked()]).toEqual([true, true]);
 
-  await no.click();
+  const paid = page.locator('.schedule-group', { has: taxes() });
+  await paid.getByLabel('No').click();
   await page
     .getByRole('dialog')
-    .getByText(/Schedule VC: voluntary contributions; .*Schedule VDA/)
+    .getByText(/^Schedule IT, TDS and TCS: taxes paid\. /)
     .waitFor();
   await press('Cancel');
-  await expect.poll(async () => [await ticked(), await yes.isChecked()]).toEqual([before, true]);
+  await expect.poll(() => paid.getByLabel('Yes').isChecked()).toBe(true);
+  expect(await taxes().isChecked()).toBe(true);
+
   await no.click();
-  await press('Take them out');
   await expect.poll(async () => [await ticked(), await no.isChecked()]).toEqual([0, true]);
 
   await yes.click();

@@ -25,6 +25,7 @@ async function importPrefill() {
   await press('Continue');
   await page.getByLabel('JSON file').setInputFiles('scenarios/imports/prefill-trust.json');
   await arrive('Your return begins with these data');
+  await page.getByText('₹ 1,770').waitFor();
   await press('Continue');
   await arrive('A new return');
 }
@@ -50,6 +51,9 @@ async function findSchedules() {
   await arrive('Schedules for your return');
   await press('Continue');
   await arrive('Schedules of the return');
+  const application = page.getByLabel('Schedule A: application of income');
+  await page.locator('.schedule-group', { has: application }).getByLabel('No').click();
+  expect(await application.isChecked()).toBe(true);
 }
 
 async function fillGeneralInformation() {
@@ -148,6 +152,8 @@ async function fillIncome() {
   await press('Back');
   await next();
   await arrive('Aggregate income');
+  // The pre-filled data knew of interest on refunds.
+  expect(await page.getByLabel('Interest income', { exact: true }).inputValue()).toBe('1,770');
   await type({ 'Receipts from main objects': '1150000', 'Interest income': '64000' });
   await next();
   await arrive('Application of income');

@@ -66,7 +66,7 @@ test('the way back is kept by reviews and by the browser, and ends with the cont
   await open('Schedules of the return');
   await page.getByLabel(/^Schedule CG/).check();
   await open('Check of the return');
-  await press('Schedule VC: Voluntary contributions');
+  await press('Voluntary contributions');
   await arrive('Voluntary contributions');
   await press('Review');
   await page.getByRole('navigation', { name: 'Reviews' }).waitFor();

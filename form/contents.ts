@@ -335,18 +335,21 @@ export const contents = [
     code: ['Part B1', 'भाग ख1'],
     pages: ['partb_ti_itr7'],
     flag: Applies.exemptIncome.key,
+    follows: true,
     entities: ofTotalIncome(PartB1),
   }),
   chapter('Total income', 'कुल आय', {
     code: ['Part B2', 'भाग ख2'],
     pages: ['partb_ti_B2_itr7'],
     flag: Applies.taxedIncome.key,
+    follows: true,
     entities: ofTotalIncome(PartB2),
   }),
   chapter('Total income', 'कुल आय', {
     code: ['Part B3', 'भाग ख3'],
     pages: ['partb_ti_B3_itr7'],
     flag: Applies.lostExemption.key,
+    follows: true,
     entities: ofTotalIncome(PartB3),
   }),
   chapter('Tax on total income', 'कुल आय पर कर', {

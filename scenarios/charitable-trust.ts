@@ -194,6 +194,23 @@ export default {
       warnings: ['verification_Date'],
     },
     {
+      title: 'Filed as late while the due date is still to come',
+      answers: { IncomeTaxSec: '12' },
+      errors: [],
+      warnings: ['IncomeTaxSec'],
+    },
+    {
+      title: 'The same before it has said whether it is audited by another Act',
+      answers: {
+        IncomeTaxSec: '12',
+        LiableSec44ABflg: 'N',
+        AuditDetails: [],
+        LiableAnyOthThnINTActflg: null,
+      },
+      errors: ['LiableAnyOthThnINTActflg'],
+      warnings: [],
+    },
+    {
       title: 'Neither auditor nor report, no trustee, and no reason for the loss of the exemption',
       answers: {
         AuditDetails: [

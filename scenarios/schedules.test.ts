@@ -171,7 +171,7 @@ test.each<[string, Record<string, unknown>, flag: string]>([
     { PropertyDetails: [row('PropertyDetails', { CountryCode: '91' })] },
     'Incomes_house',
   ],
-  ['pre-filled interest', { IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: 700 }, 'Incomes_other'],
+  ['pre-filled interest', { Prefilled_RefundInterest: 700 }, 'Incomes_other'],
 ])('%s brings no schedule to a trust', (_what, answers, flag) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '11', ...answers }, state);
   expect(formData[flag] ?? undefined).toBeUndefined();

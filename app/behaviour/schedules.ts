@@ -4,7 +4,7 @@ import { recordOf } from '../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
-import { state, unasked } from '../brenn-core/return-state';
+import { currentReturn, state, unasked } from '../brenn-core/return-state';
 import { edition } from '../brenn-core/rules';
 import { entitiesOfSchedules } from '../brenn-core/schedules';
 import { all, controlNamed } from './elements';
@@ -34,6 +34,20 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
   }
   callACallbackFunction('setScheduleCallback');
 });
+
+/** Whether the user has entered anything in the schedules of these ticks; what the program computes or proposes there is not his. */
+export function hasEntriesIn(flags: string[]): boolean {
+  const data = currentReturn();
+  const proposals = (data.proposals ?? {}) as FormData;
+  const fields = ruleState.sources[edition()]?.metadata ?? {};
+  const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
+  const isData = dataOfItsOwn(data);
+  const isHis = (key: string) =>
+    key in proposals ? data[key] !== proposals[key] : !recordOf(fields, key)?.computationInfo;
+  return Object.keys(data)
+    .filter((key) => schedulesOf(key, byEntity).some((flag) => flags.includes(flag)))
+    .some((key) => isHis(key) && isData(key) && KeltoUtills.hasFieldValue(key, data));
+}
 
 function tick(flag: string) {
   const [box] = all(controlNamed(flag));

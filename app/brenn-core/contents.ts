@@ -6,8 +6,12 @@ import { loadTexts } from './translate';
 
 export interface Chapter {
   title: string;
+  /** What everybody calls it: Schedule VC. */
+  code?: string;
   /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
   flag?: string;
+  /** Other parts give its figures: it is empty only while they are. */
+  follows?: boolean;
   pages: { name: string; title: string }[];
   /** The same with the pages that only a link of theirs leads to. */
   linked?: { name: string; title: string }[];

@@ -1,5 +1,5 @@
 import { computeNewReturn } from '../brenn-core/open-return';
-import { pushPrefillDataToFormdataForOs } from './import/prefill-derived';
+import { refundInterest } from './import/prefill-derived';
 import { loadAsset } from '../brenn-core/assets';
 import { environment } from '../brenn-core/environment';
 import { getPagePath } from '../brenn-core/page-path';
@@ -22,7 +22,7 @@ export const prefillMapping = () =>
 export async function beginFromPrefill(prefillData: Json) {
   startReturn(formDataOf(prefillData, await prefillMapping(), service.getOfflineLogin()!));
   state.prefillData = prefillData;
-  pushPrefillDataToFormdataForOs(state.formData);
+  state.formData.Prefilled_RefundInterest = refundInterest();
 }
 
 /** Computes the new return, without which no page can judge an answer, and opens its first page. */

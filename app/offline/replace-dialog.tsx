@@ -54,7 +54,12 @@ export function useBeginning(failed: () => void) {
     });
 
   const question = (
-    <ReplaceDialog records={stored.value} replace={() => orFail(begin)} close={() => (stored.value = [])} />
+    <ReplaceDialog
+      records={stored.value}
+      bringsData={beginning.current?.bringsData}
+      replace={() => orFail(begin)}
+      close={() => (stored.value = [])}
+    />
   );
   return { ask, question };
 }
@@ -62,12 +67,13 @@ export function useBeginning(failed: () => void) {
 interface Props {
   /** What is stored for the PAN and year; nothing closes the dialog. */
   records: OfflineRecord[];
+  bringsData?: boolean;
   replace: () => void;
   close: () => void;
 }
 
 /** Asks before a new return takes the place of a stored one. */
-export function ReplaceDialog({ records, replace, close }: Props) {
+export function ReplaceDialog({ records, bringsData, replace, close }: Props) {
   const draft = records.find(({ kind }) => kind === 'draft');
   const record = draft ?? records[0];
   const values = record && { pan: record.pan, date: dayText(record.modified_date) };
@@ -78,17 +84,36 @@ export function ReplaceDialog({ records, replace, close }: Props) {
       title={t(draft ? 'There is a draft of this return' : 'There are pre-filled data already')}
       close={close}
     >
-      <p>
-        {draft
-          ? t(
-              'The draft of {pan} was last saved on {date}. It is replaced when you enter something in the new return.',
-              values,
-            )
-          : t(
-              'The data of {pan} were stored on {date}. New data take their place as soon as they are stored.',
-              values,
-            )}
-      </p>
+      {draft ? (
+        <>
+          <p>{t('The draft of {pan} was last saved on {date}.', values)}</p>
+          <dl>
+            <dt>{t('Open the draft')}</dt>
+            <dd>
+              {t(
+                bringsData
+                  ? 'You go on with it as it stands. Nothing of the new data goes into it: enter there what has changed.'
+                  : 'You go on with it as it stands.',
+              )}
+            </dd>
+            <dt>{t('Start again')}</dt>
+            <dd>
+              {t(
+                bringsData
+                  ? 'A new return begins with the new data. It takes the place of the draft as soon as you enter something.'
+                  : 'A new, empty return begins. It takes the place of the draft as soon as you enter something.',
+              )}
+            </dd>
+          </dl>
+        </>
+      ) : (
+        <p>
+          {t(
+            'The data of {pan} were stored on {date}. New data take their place as soon as they are stored.',
+            values,
+          )}
+        </p>
+      )}
       <div class="screen-exits">
         {draft && (
           <button type="button" class="btn btn-primary" onClick={() => openRecord(draft)}>

@@ -1,4 +1,5 @@
 import { useSignal } from '@preact/signals';
+import { useEffect } from 'preact/hooks';
 import { whileBusy } from '../brenn-core/busy';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { state } from '../brenn-core/return-state';
@@ -7,7 +8,8 @@ import { t } from '../brenn-core/translate';
 import { navigate } from '../brenn-core/router';
 import { yearSpan } from '../brenn-core/dates';
 import { Dialog } from '../brenn-core/dialog';
-import { leaveSummary } from './begin-return';
+import { leaveSummary, prefillMapping } from './begin-return';
+import { broughtBy, withoutPlace } from './import/brought';
 import { StartScreen } from './start-screen';
 
 /** After a download: going on stores the pre-filled data first. */
@@ -70,7 +72,12 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
     ['Last name', text('AssesseeName_LastName')],
     ['Verified by', utility && text('verification_assesseeVerName')],
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],
+    ...broughtBy(data),
   ] as const;
+  const left = useSignal<string[]>([]);
+  useEffect(() => {
+    void prefillMapping().then((mapping) => (left.value = withoutPlace(state.prefillData, mapping)));
+  }, []);
   return (
     <StartScreen
       label={label}
@@ -89,6 +96,14 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
             ),
         )}
       </dl>
+      {left.value.length > 0 && (
+        <p class="alert alert-warning">
+          {t(
+            'The file also holds data that go into no field by themselves: {places}. Enter them where your return asks for them.',
+            { places: left.value.join(', ') },
+          )}
+        </p>
+      )}
       <div class="screen-exits">
         <button
           type="button"

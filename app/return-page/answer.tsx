@@ -4,6 +4,7 @@ import { t } from '../brenn-core/translate';
 import { useAnswer, useSheet } from './context';
 import { Input } from './input';
 import { fieldAttributes } from './markup';
+import { WithSchedules } from './schedule-links';
 import { Value } from './value';
 
 interface AnswerProps {
@@ -46,6 +47,8 @@ const Figure = ({ field, control, labelledBy }: AnswerProps & { control?: Contro
 export const Said = ({ text, sign, id }: { text: string; sign?: Sign; id: string }) => (
   <>
     {sign && <span class="sign">{t(sign)} </span>}
-    <span id={id}>{t(text)}</span>
+    <span id={id}>
+      <WithSchedules text={text} />
+    </span>
   </>
 );

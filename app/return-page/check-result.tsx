@@ -2,7 +2,7 @@ import { useSignal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
 import { mask } from '../brenn-core/busy';
 import { checkReturn } from '../brenn-core/check';
-import { isConfirmed } from '../brenn-core/confirmed-pages';
+import { confirmPage, isConfirmed } from '../brenn-core/confirmed-pages';
 import { chapters, chaptersOf } from '../brenn-core/contents';
 import { displayRectErrAndWarns, found } from '../brenn-core/findings';
 import { getPagePath } from '../brenn-core/page-path';
@@ -11,6 +11,7 @@ import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { usePage } from './context';
+import { focusOn } from './focus';
 import { inPageOrder, loadPlaces, showOnArrival, wayTo, type Places, type Way } from './follow-error';
 import { logInToFile } from './verification';
 
@@ -18,6 +19,7 @@ import { logInToFile } from './verification';
 export function CheckResult() {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
+  const leftEmpty = useSignal(0);
   const places = useSignal<Places>({ pages: {}, tables: {} });
   const check = async () => {
     stage.value = 'checking';
@@ -52,13 +54,20 @@ export function CheckResult() {
     );
 
   const { errors, warnings } = found.value;
+  void leftEmpty.value;
   const empty = emptyPages();
+  const leaveEmpty = () => {
+    empty.forEach(({ name }) => confirmPage(name));
+    leftEmpty.value += empty.length;
+    void service.saveDraft();
+    void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
+  };
   const verdict = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   return (
     <div class="check-result">
       <FilingNote isAsItIs={isAsFiled.value} />
       {errors.length === 0 && <Success verdict={verdict} />}
-      {empty.length > 0 && <EmptyPages pages={empty} />}
+      {empty.length > 0 && <EmptyPages pages={empty} accept={leaveEmpty} />}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
           <Findings kind="errors" records={errors} places={places.value} />
@@ -92,30 +101,28 @@ function FilingNote({ isAsItIs }: { isAsItIs: boolean }) {
 /** Pages of ticked schedules that hold nothing, and that the user has not left as they are on purpose. */
 const emptyPages = () =>
   chaptersOf(state.formData)
-    .filter(({ flag }) => flag && state.emptySchedules.includes(flag))
-    .flatMap(({ title, pages }) => pages.map((page) => ({ ...page, chapter: title })))
+    .filter(({ flag, follows }) => flag && !follows && state.emptySchedules.includes(flag))
+    .flatMap(({ pages }) => pages)
     .filter(({ name }) => !isConfirmed(name));
 
-function EmptyPages({ pages }: { pages: ReturnType<typeof emptyPages> }) {
+/** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
+function EmptyPages({ pages, accept }: { pages: ReturnType<typeof emptyPages>; accept: () => void }) {
   const list = usePage();
   return (
-    <section class="card findings" aria-labelledby="empty-title">
-      <header class="card-header">
-        <h2 id="empty-title">{t('Still empty')}</h2>
-        <span class="findings-count">{pages.length}</span>
-      </header>
-      <p class="findings-help">
-        {t('Fill these parts in. Where there is nothing to enter, open the part and save it as it is.')}
-      </p>
+    <section class="card still-empty" aria-labelledby="empty-title">
+      <h2 id="empty-title">{t('Still empty')}</h2>
       <ul>
-        {pages.map(({ name, title, chapter }) => (
+        {pages.map(({ name, title }) => (
           <li key={name}>
-            <button type="button" class="finding" onClick={() => list.openPage(name)}>
-              <span>{`${t(chapter)}: ${t(title)}`}</span>
+            <button type="button" class="to-schedule" onClick={() => list.openPage(name)}>
+              {t(title)}
             </button>
           </li>
         ))}
       </ul>
+      <button type="button" class="btn btn-outline-primary btn-sm" onClick={accept}>
+        {t('There is nothing to enter')}
+      </button>
     </section>
   );
 }

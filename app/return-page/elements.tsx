@@ -9,6 +9,7 @@ import { blockAttributes, valueAttributes } from './markup';
 import { pieces } from './pieces';
 import { Questions } from './questions';
 import { Rows } from './rows';
+import { WithSchedules } from './schedule-links';
 import { Statement } from './statement';
 import { valueText } from './value-text';
 
@@ -51,7 +52,11 @@ function Element({ element }: { element: ElementData }) {
     case 'links':
       return <Links {...element} />;
     case 'note':
-      return <p class="page-note">{t(element.text)}</p>;
+      return (
+        <p class="page-note">
+          <WithSchedules text={element.text} />
+        </p>
+      );
     case 'piece': {
       const Piece = pieces[element.name];
       return <Piece />;

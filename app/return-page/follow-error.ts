@@ -53,10 +53,10 @@ export function wayTo(record: ErrorRecord, pagesOf: Places['pages']): Way {
   const { key, rows, entity } = placeOf(record);
   const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];
   const page = pages.find(isInReturn);
-  const { flag, title } = (!page && chapterOf(pages[0])) || {};
+  const { flag, code, title } = (!page && chapterOf(pages[0])) || {};
   const [tick] = (flag && pagesOf[flag]) || [];
   return flag && tick
-    ? { page: tick, key: flag, rows: [], schedule: title }
+    ? { page: tick, key: flag, rows: [], schedule: code ?? title }
     : { page: page ?? pages[0], key, rows };
 }
 

@@ -3,6 +3,7 @@ import { CheckResult } from './check-result';
 import { NewChallan } from './new-challan';
 import { SaveItrV, VerificationChoice, WaysToVerify } from './verification';
 import { PaymentNotices } from './payment-notices';
+import { PersonsOfPartA } from './persons-of-part-a';
 
 /** Parts of pages that are no fields: the program draws them by name. */
 export const pieces: Record<string, FunctionComponent> = {
@@ -12,4 +13,5 @@ export const pieces: Record<string, FunctionComponent> = {
   saveItrV: SaveItrV,
   waysToVerify: WaysToVerify,
   paymentNotices: PaymentNotices,
+  personsOfPartA: PersonsOfPartA,
 };

@@ -1,3 +1,5 @@
+import { useComputed, useSignal } from '@preact/signals';
+import type { ComponentChildren } from 'preact';
 import type { LineData, StatementData, StatementHeadingData } from '../../form/define';
 import { isFigure, isQuestion } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
@@ -7,10 +9,22 @@ import { usePage, useSheet } from './context';
 import { Field } from './field';
 import { showsControl } from './find';
 import { Messages, showsError } from './messages';
+import { nilSums, partsOf } from './nil-parts';
+import { WithSchedules } from './schedule-links';
 
 /** A computation as it is printed: every line with its number, what it says, and its amount in the column where it counts. */
 export function Statement({ elements }: StatementData) {
   const sheet = useSheet();
+  const { definition, isMending } = usePage();
+  const opened = useSignal<number[]>([]);
+  // Who reads a review, or follows a mistake, sees all lines.
+  const isWhole = definition.readOnly || isMending;
+  const nil = useComputed(() => (isWhole ? '' : nilSums(elements, sheet).join()));
+  const folded = nil.value.split(',').filter(Boolean).map(Number);
+  const hidden = partsOf(
+    elements,
+    folded.filter((place) => !opened.value.includes(place)),
+  );
   const isThere = (line: LineData) => !sheet.control(line.elements[0].key)?.closed && sheet.isOpen(line);
   const first = elements.find((element) => element.is === 'line' && isThere(element));
   const hasAmounts = elements.some((element) => element.is === 'line' && isFigure(element.elements[0]));
@@ -18,14 +32,41 @@ export function Statement({ elements }: StatementData) {
     <div class="statement" onKeyDown={moveByArrows}>
       {hasAmounts && <div class="statement-head">{t('Amount in ₹')}</div>}
       {elements.map((element, i) => {
+        if (hidden.has(element) && element.is !== 'field') return null;
         if (element.is === 'line')
-          return isThere(element) && <Line key={i} line={element} isFirst={element === first} />;
+          return (
+            isThere(element) && (
+              <Line key={i} line={element} isFirst={element === first}>
+                {folded.includes(i) && (
+                  <Unfold
+                    isOpen={opened.value.includes(i)}
+                    toggle={(isOpen) =>
+                      (opened.value = isOpen ? [...opened.value, i] : opened.value.filter((at) => at !== i))
+                    }
+                  />
+                )}
+              </Line>
+            )
+          );
         if (element.is === 'heading') return <LineHeading key={i} {...element} />;
         return <Field key={i} field={element} />;
       })}
     </div>
   );
 }
+
+/** Shows the parts of a sum of which this taxpayer has none, and hides them again. */
+const Unfold = ({ isOpen, toggle }: { isOpen: boolean; toggle: (isOpen: boolean) => void }) => (
+  <button
+    type="button"
+    class="source to-schedule"
+    tabIndex={-1}
+    aria-expanded={isOpen}
+    onClick={() => toggle(!isOpen)}
+  >
+    {t(isOpen ? 'Hide its lines' : 'Show its lines')}
+  </button>
+);
 
 const LineHeading = ({ number, text }: StatementHeadingData) => (
   <div class="line heading">
@@ -34,7 +75,13 @@ const LineHeading = ({ number, text }: StatementHeadingData) => (
   </div>
 );
 
-function Line({ line, isFirst }: { line: LineData; isFirst: boolean }) {
+interface LineProps {
+  line: LineData;
+  isFirst: boolean;
+  children?: ComponentChildren;
+}
+
+function Line({ line, isFirst, children }: LineProps) {
   const { number, depth, inner, sign, sum, source, elements } = line;
   const [field] = elements;
   const page = usePage();
@@ -62,7 +109,12 @@ function Line({ line, isFirst }: { line: LineData; isFirst: boolean }) {
         {/* Above the first there is nothing to add it to. */}
         <Said text={field.label} sign={isFirst && sign === 'add' ? undefined : sign} id={`${id}-label`} />
         {control?.needed && <span class="needed" aria-hidden="true" />}
-        {source && <span class="source">{t(source)}</span>}
+        {source && (
+          <span class="source">
+            <WithSchedules text={source} />
+          </span>
+        )}
+        {children}
         {isTyped && field.help && (
           <span id={`${id}-help`} class="field-help">
             {t(field.help)}

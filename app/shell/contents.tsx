@@ -43,9 +43,9 @@ export function Contents() {
       class={`cussidebar ${contentsOpen.value ? 'open' : ''}`}
       aria-label={t('Contents of the return')}
     >
-      {shown.map(({ title, flag, pages }) => (
-        <section key={title}>
-          <h2>{t(title)}</h2>
+      {shown.map(({ title, code, flag, pages }) => (
+        <section key={pages[0].name}>
+          {!code && pages.length > 1 && <h2>{t(title)}</h2>}
           <ul>
             {pages.map(({ name, title }) => {
               const path = getPagePath(name);
@@ -56,7 +56,8 @@ export function Contents() {
                     aria-current={path === current.current ? 'page' : undefined}
                     onClick={(event) => open(event, path)}
                   >
-                    {t(title)}
+                    <span>{t(title)}</span>
+                    {code && <Code code={t(code)} />}
                     {isConfirmed(name) && (
                       <span class="page-done" title={t('Done')}>
                         <Icon name="check" />
@@ -71,6 +72,17 @@ export function Contents() {
         </section>
       ))}
     </nav>
+  );
+}
+
+/** Everybody knows the schedules by their letters: of "Schedule VC" only these are seen. */
+function Code({ code }: { code: string }) {
+  const letters = code.indexOf(' ') + 1;
+  return (
+    <span class="chapter-code">
+      <span class="visually-hidden">{code.slice(0, letters)}</span>
+      {code.slice(letters)}
+    </span>
   );
 }
 

@@ -164,6 +164,8 @@ export interface LineData {
   inner: boolean;
   sign?: Sign;
   sum?: Sum;
+  /** So many elements before a sum, or after one that stands above, are what it adds up. */
+  parts?: number;
   /** The schedule that the figure comes from. */
   source?: string;
   /** Asked for only while this holds. */

@@ -479,6 +479,8 @@ export interface Chapter {
   pages: string[];
   /** The tick box of the schedule selection; a chapter without one always belongs to the return. */
   flag?: string;
+  /** Other parts give its figures: it is empty only while they are. */
+  follows?: boolean;
   /** The entities that leave the return with the schedule. */
   entities: Entity[];
 }

@@ -1,4 +1,4 @@
-import type { Entity, Field } from '../define';
+import { amount, entity, type Entity, type Field } from '../define';
 import { Address } from '../fy_ITR7/general1_itr7/contact';
 import { AssesseeName, OrgFirmInfo } from '../fy_ITR7/general1_itr7/fields';
 import { AddtnlBankDetails } from '../fy_ITR7/general1_itr7/tables';
@@ -13,6 +13,11 @@ export interface Prefill {
   values: Values;
   tables: { table: Entity; from: string; values: Values }[];
 }
+
+/** What the exemption sends to one schedule or another; that schedule begins with it. */
+export const Prefilled = entity('Prefilled', false, {
+  RefundInterest: amount('Interest on income-tax refunds', 'आयकर प्रतिदाय पर ब्याज'),
+});
 
 /**
  * Where a file of pre-filled data holds what a return begins with; scenarios/README.md shows such a file.

@@ -125,9 +125,19 @@ export default [
 
   ['There is a draft of this return', 'इस विवरणी का ड्राफ़्ट पहले से है'],
   ['There are pre-filled data already', 'पहले से भरा डेटा मौजूद है'],
+  ['The draft of {pan} was last saved on {date}.', '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था।'],
+  ['You go on with it as it stands.', 'आप उसी ड्राफ़्ट को आगे भरते हैं।'],
   [
-    'The draft of {pan} was last saved on {date}. It is replaced when you enter something in the new return.',
-    '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था। नई विवरणी में कुछ भरते ही वह उसकी जगह ले लेगी।',
+    'You go on with it as it stands. Nothing of the new data goes into it: enter there what has changed.',
+    'आप उसी ड्राफ़्ट को आगे भरते हैं। नया डेटा उसमें नहीं जाता: जो बदला है उसे वहाँ स्वयं भरें।',
+  ],
+  [
+    'A new return begins with the new data. It takes the place of the draft as soon as you enter something.',
+    'नए डेटा से नई विवरणी शुरू होती है। उसमें कुछ भरते ही वह ड्राफ़्ट की जगह ले लेती है।',
+  ],
+  [
+    'A new, empty return begins. It takes the place of the draft as soon as you enter something.',
+    'नई, खाली विवरणी शुरू होती है। उसमें कुछ भरते ही वह ड्राफ़्ट की जगह ले लेती है।',
   ],
   [
     'The data of {pan} were stored on {date}. New data take their place as soon as they are stored.',
@@ -198,6 +208,15 @@ export default [
   [
     'Is this the right organisation? You can change and complete everything on the pages of the return.',
     'क्या यह सही संगठन है? विवरणी के पृष्ठों पर आप सब कुछ बदल और पूरा कर सकते हैं।',
+  ],
+  ['Address', 'पता'],
+  ['Contact', 'संपर्क'],
+  ['Bank accounts', 'बैंक खाते'],
+  ['Taxes paid', 'भुगतान किए गए कर'],
+  ['Interest on refunds', 'प्रतिदाय पर ब्याज'],
+  [
+    'The file also holds data that go into no field by themselves: {places}. Enter them where your return asks for them.',
+    'फ़ाइल में ऐसा डेटा भी है जो अपने आप किसी खाने में नहीं जाता: {places}। इसे वहाँ भरें जहाँ विवरणी पूछती है।',
   ],
   ['No, begin with other data', 'नहीं, दूसरे डेटा से शुरू करें'],
   ['Last name', 'कुलनाम'],

@@ -25,6 +25,7 @@ export interface LaidLine {
   inner: boolean;
   sign?: Sign;
   sum?: Sum;
+  parts?: number;
   source?: Text;
   text?: Text;
   when?: Test;
@@ -119,8 +120,11 @@ export function layStatement(
     siblings.count++;
     siblings.needSign ||= needsSignAfter(line);
     if (line.first) push(laid);
+    const card = cards.at(-1)!;
+    const before = card.lines.length;
     const depthInside = isApart ? depth + 1 : depth;
     place(line.parts, number || around, depthInside, inner || isApart, { count: 0, needSign: false });
+    if (isSum && card === cards.at(-1)) laid.parts = card.lines.length - before;
     if (!line.first) push(laid);
   };
 

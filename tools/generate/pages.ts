@@ -526,10 +526,11 @@ export function pageFiles(form: Form): Record<string, unknown> {
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
     'json/asked_when.json': askedInReturn(form, asked),
-    'json/contents.json': form.contents.map(({ title, code, pages, flag }) => ({
-      // Everybody knows the schedules by their letters, and the pages say what they are about.
-      title: textKey(code ?? title),
+    'json/contents.json': form.contents.map(({ title, code, pages, flag, follows }) => ({
+      title: textKey(title),
+      code: code && textKey(code),
       flag,
+      follows,
       pages: pages.map((name) => ({ name, title: asked.titleOf(name) })),
       linked: withLinked(pages, form).map(({ name, title }) => ({ name, title: textKey(title) })),
       reviews: form.pages.flatMap((page) => {

@@ -7,12 +7,10 @@ import { navigate } from '../../brenn-core/router';
 import { t } from '../../brenn-core/translate';
 import { Screen } from '../../shell/screen';
 import { takeLists } from './lists';
-import { Records } from './record-list';
+import { Records, takeFocus } from './record-list';
 
 const getHeader = () =>
   environment.IndexPageContent || (getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
-
-const takeFocus = (button: HTMLButtonElement | null) => button?.focus({ preventScroll: true });
 
 /** What the data folder holds and the program can't use. */
 function FolderNotices() {
@@ -36,13 +34,12 @@ function FolderNotices() {
   );
 }
 
-/** Enter begins a return, also when the button has moved to the place of an empty list. */
-const NewReturn = () => (
+const NewReturn = ({ isFirst = false }) => (
   <button
-    ref={takeFocus}
+    ref={isFirst ? takeFocus : undefined}
+    autofocus={isFirst}
     type="button"
     class="btn btn-primary"
-    autofocus
     onClick={() => navigate('offline/prefil_returns')}
   >
     {t('New return')}
@@ -82,11 +79,11 @@ export function IndexComponent() {
           <p>
             {t('Begin from pre-filled data, from a draft, or with a PAN alone. What you type is saved here.')}
           </p>
-          <NewReturn />
+          <NewReturn isFirst />
         </div>
       )}
-      {used.map((list) => (
-        <Records key={list.name} list={list} />
+      {used.map((list, i) => (
+        <Records key={list.name} list={list} isFirst={i === 0} />
       ))}
     </Screen>
   );

@@ -11,8 +11,11 @@ import { RecordTable } from './record-table';
 /** More rows than these only when asked for: the search finds a record sooner than the eye. */
 const FIRST_ROWS = 50;
 
+/** The first thing to do on the screen, also once the lists have come. */
+export const takeFocus = (element: HTMLElement | null) => element?.focus({ preventScroll: true });
+
 /** One of the two lists of the home screen, with its search and its filter. */
-export function Records({ list }: { list: RecordList }) {
+export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean }) {
   const search = useSignal('');
   const most = useSignal(FIRST_ROWS);
   const passing = draftfilter(list.records.value, search.value);
@@ -28,6 +31,8 @@ export function Records({ list }: { list: RecordList }) {
         <label class="search">
           <Icon name="search" />
           <input
+            ref={isFirst ? takeFocus : undefined}
+            autofocus={isFirst}
             type="search"
             class="form-control"
             placeholder={t('PAN or name')}
@@ -36,6 +41,9 @@ export function Records({ list }: { list: RecordList }) {
             onInput={({ currentTarget }) => {
               search.value = currentTarget.value;
               most.value = FIRST_ROWS;
+            }}
+            onKeyDown={({ key }) => {
+              if (key === 'Enter' && search.value && passing.length === 1) void list.open(passing[0]);
             }}
           />
         </label>
@@ -63,6 +71,7 @@ export function Records({ list }: { list: RecordList }) {
       <DeleteQuestion list={list} />
       <ReplaceDialog
         records={list.replaced.value?.drafts ?? []}
+        bringsData
         replace={list.replace}
         close={() => (list.replaced.value = undefined)}
       />

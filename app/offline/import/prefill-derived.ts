@@ -15,14 +15,21 @@ interface PrefillData {
 
 const prefillData = () => (state.prefillData ?? {}) as PrefillData;
 
-/** The interest on an income-tax refund is income from other sources. */
-export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: FormData) => {
-  const incomes = prefillData().incDeductionsOthIncCPC ?? [];
-  if (incomes.length > 0)
-    formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = round(
-      sumOf(incomes.map(({ othSrcOthAmount }) => getNumber(othSrcOthAmount))),
-    );
+/** The place of the interest on income-tax refunds, one entry for each. */
+export const REFUND_INTEREST = 'incDeductionsOthIncCPC';
+
+export const refundInterest = guarded(undefined, () => {
+  const incomes = prefillData()[REFUND_INTEREST] ?? [];
+  return incomes.length > 0
+    ? round(sumOf(incomes.map(({ othSrcOthAmount }) => getNumber(othSrcOthAmount))))
+    : undefined;
 });
+
+/** Under the heads it is income from other sources. */
+export function pushPrefillDataToFormdataForOs(formData: FormData) {
+  const interest = refundInterest();
+  if (interest !== undefined) formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = interest;
+}
 
 /** A tenant is known by his PAN; only then is the Aadhaar number at the same place his. */
 export function prefillDataForHPTendentDetails(formData: FormData): FormData {

@@ -1,5 +1,8 @@
 import {
+  all,
+  any,
   equal,
+  isFilled,
   isOneOf,
   isYes,
   note,
@@ -83,7 +86,13 @@ export default page('general1_itr7/part_a_general1_itr7', {
       'दाखिल करने की धारा',
       Verification.Fillingsectionfirst,
       Questions.IncomeTaxSec,
-      shownWhen(isOneOf(Questions.IncomeTaxSec, '11', '12', '17', '21'), Verification.Fillingsectionsecond),
+      shownWhen(
+        any(
+          isOneOf(Questions.IncomeTaxSec, '12', '17', '21'),
+          all(equal(Questions.IncomeTaxSec, '11'), isFilled(Verification.Fillingsectionfirst)),
+        ),
+        Verification.Fillingsectionsecond,
+      ),
       shownWhen(
         equal(Questions.IncomeTaxSec, '21'),
         note(

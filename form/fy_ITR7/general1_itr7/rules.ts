@@ -30,6 +30,7 @@ import {
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import { mustApplyIncome } from '../../schedules';
+import { Questions as Audits } from '../general2_itr7/changes-audits';
 import { Applicable_139_8A, Questions as Updated } from '../schedule_1398a_itr7/updated';
 import {
   AssesseeName,
@@ -66,6 +67,14 @@ const giveEarlierDate: Text = [
   'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
 ];
 const isRepresented = isYes(AsseseeRepFlg);
+const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = Audits;
+/** One audit is enough for the later due date, and a company has it in any case. */
+const isAuditTold = any(
+  equal(OrgFirmInfo.StatusOrCompanyType, '7'),
+  isYes(byThisAct),
+  isYes(byAnother),
+  all(isFilled(byThisAct), isFilled(byAnother)),
+);
 
 export default rules(
   required(OrgFirmInfo.StatusOrCompanyType),
@@ -122,8 +131,16 @@ export default rules(
     'परियोजनाएँ या संस्थाएँ जोड़ें, या "नहीं" चुनें।',
   ]),
 
-  compute(Verification.Fillingsectionfirst, dueDate),
+  compute(Verification.Fillingsectionfirst, dueDate, { when: isAuditTold }),
   required(IncomeTaxSec),
+  warn(IncomeTaxSec, {
+    when: all(equal(IncomeTaxSec, '12'), isFilled(Verification.Fillingsectionfirst)),
+    brokenWhen: not(isFiledLate),
+    says: [
+      'The due date of this return has not passed: choose section 139(1). A return under section 139(4) counts as late.',
+      'इस विवरणी की नियत तारीख अभी नहीं बीती है: धारा 139(1) चुनें। धारा 139(4) की विवरणी विलंबित मानी जाती है।',
+    ],
+  }),
   compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
   warn(IncomeTaxSec, {
     brokenWhen: equal(IncomeTaxSec, '15'),

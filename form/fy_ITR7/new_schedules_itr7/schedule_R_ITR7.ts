@@ -8,19 +8,23 @@ import {
   greater,
   grid,
   line,
+  links,
+  not,
   notEqual,
   page,
   rules,
   section,
+  shownWhen,
   silent,
   sum,
   total,
   warns,
 } from '../../define';
-import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
+import { ScheduleJ_A1, ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD } from '../schedule_115td/115td';
 import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { OwnFund } from '../schedule_bs_itr7/bs';
+import { comparedCorpus, isMissingInJ } from './corpus';
 import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './r';
 
 const reconciliation = (of: typeof Rest, kind: '1' | '2' | '3') => [
@@ -38,7 +42,7 @@ export const reconciliationRules = rules(
   reconciliation(Rest, '3'),
 );
 
-const when = greater(OwnFund.TotalFund, 0);
+const when = all(greater(OwnFund.TotalFund, 0), not(isMissingInJ));
 
 export const reconciliationChecks = checks({
   // The balance sheet has one line for the second and the third kind.
@@ -90,6 +94,15 @@ export default page('new_schedules_itr7/schedule_R_ITR7', {
         ]),
         line('2', Recent, ['Other corpus received from 1 April 2021', '1 अप्रैल 2021 से प्राप्त अन्य कॉर्पस']),
         line('3', Rest, ['Any other corpus', 'कोई अन्य कॉर्पस']),
+      ),
+    ),
+    section('Compared with the balance sheet', 'तुलनपत्र से तुलना', comparedCorpus),
+    shownWhen(
+      isMissingInJ,
+      section(
+        'Missing in Schedule J',
+        'अनुसूची जे में नहीं है',
+        links({ page: 'schedule_j_itr7', shows: ScheduleJ_A1.TotClosingBlc }),
       ),
     ),
     reconciliationChecks,

@@ -1,4 +1,23 @@
-import { inWords, isYes, page, person, section, shownWhen, values, type Field } from '../../define';
+import {
+  all,
+  compute,
+  formula,
+  greater,
+  isYes,
+  line,
+  lowerOf,
+  minus,
+  notEqual,
+  onlyWhen,
+  page,
+  person,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  values,
+  type Field,
+} from '../../define';
 import { Applies } from '../../schedules';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
@@ -6,30 +25,67 @@ import * as PartB3 from '../new_schedules_itr7/ti-3';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
 import * as PartB1 from '../ti_tti_itr7/ti-1';
 import * as PartB2 from '../ti_tti_itr7/ti-2';
-import { result } from '../ti_tti_itr7/result';
-import { ComputationOfTaxLiability, IntrstPay } from '../ti_tti_itr7/tti';
-import { SummaryChecks, Verifier } from './fields';
+import { form10Hint, result } from '../ti_tti_itr7/result';
+import {
+  ComputationOfTaxLiability as Liability,
+  IntrstPay,
+  Refund,
+  TaxPaid,
+  TaxPayableOnTI as Tax,
+  TaxRelief,
+} from '../ti_tti_itr7/tti';
+import { Explained, SummaryChecks, Verifier } from './fields';
+
+const { PartB_TI: Income, TIDeductions: Application } = PartB1;
+const ofTrust = isYes(Applies.exemptIncome);
+
+export const explanationRules = rules(
+  compute(Explained.Kept, lowerOf(Income.IncToBeApplied, Application.TotalDeductions), { when: ofTrust }),
+  compute(
+    Explained.OtherTaxed,
+    formula`${Income.GrossIncome} - ${Income.CurrentYear} - ${Income.IncToBeApplied} + ${Explained.Kept}`,
+    { when: ofTrust },
+  ),
+);
 
 /** Each return has one of the three computations. */
-const totalIncome = (applies: Field, income: Field) =>
-  shownWhen(isYes(applies), values(inWords(income, 'Total income', 'कुल आय')));
+const taxed = (applies: Field, income: Field) =>
+  onlyWhen(isYes(applies), line('', income, ['Taxed income', 'जिस आय पर कर लगता है']));
+
+/** The way from the income to what is to be paid or comes back, without the lines that are nil. */
+const explanation = statement(
+  'How it comes about',
+  'यह कैसे बनता है',
+  onlyWhen(ofTrust, line('', Income.IncToBeApplied, ['Income of the year', 'वर्ष की आय'])),
+  onlyWhen(ofTrust, minus('', Explained.Kept)),
+  onlyWhen(all(ofTrust, notEqual(Explained.OtherTaxed, 0)), line('', Explained.OtherTaxed)),
+  taxed(Applies.exemptIncome, Income.TotalIncome),
+  taxed(Applies.taxedIncome, PartB2.PartB_TI2.GrossTotalIncome),
+  taxed(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
+  line('', Tax.TaxPayableOnTotInc, ['Tax on it', 'उस पर कर']),
+  onlyWhen(greater(Liability.TotalSurcharge, 0), line('', Liability.TotalSurcharge, ['Surcharge', 'अधिभार'])),
+  line('', Liability.EducationCess, ['Health and education cess at 4%', '4 % स्वास्थ्य और शिक्षा उपकर']),
+  onlyWhen(
+    greater(TaxRelief.TotTaxRelief, 0),
+    minus('', TaxRelief.TotTaxRelief, ['Relief for tax paid abroad', 'विदेश में चुकाए गए कर की राहत']),
+  ),
+  line('', IntrstPay.TotalIntrstPay, ['Interest and fee', 'ब्याज और शुल्क']),
+  minus('', TaxesPaid.TotalTaxesPaid),
+  onlyWhen(
+    greater(TaxPaid.BalTaxPayable, 0),
+    line('', TaxPaid.BalTaxPayable, ['To be paid, rounded to ₹ 10', 'देय, ₹ 10 तक पूर्णांकित']),
+  ),
+  onlyWhen(
+    greater(Refund.RefundDue, 0),
+    line('', Refund.RefundDue, ['Paid too much, rounded to ₹ 10', 'अधिक चुकाया, ₹ 10 तक पूर्णांकित']),
+  ),
+);
 
 export default page('one_page_modules_itr7/Return_Summary_ITR7', {
   title: ['Summary of the return', 'विवरणी का सारांश'],
   body: [
-    section(
-      'Result',
-      'परिणाम',
-      totalIncome(Applies.exemptIncome, PartB1.PartB_TI.TotalIncome),
-      totalIncome(Applies.taxedIncome, PartB2.PartB_TI2.GrossTotalIncome),
-      totalIncome(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
-      values(
-        inWords(ComputationOfTaxLiability.NetTaxLiability, 'Tax', 'कर'),
-        inWords(IntrstPay.TotalIntrstPay, 'Interest and fee', 'ब्याज और शुल्क'),
-        TaxesPaid.TotalTaxesPaid,
-      ),
-      ...result,
-    ),
+    section('Result', 'परिणाम', ...result, form10Hint),
+    explanation,
     section(
       'Organisation',
       'संगठन',

@@ -13,6 +13,7 @@ import {
   warns,
 } from '../../define';
 import { mustApplyIncome } from '../../schedules';
+import { Prefilled } from '../../tables/prefill';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
 
@@ -36,6 +37,7 @@ const income = statement(
 );
 
 export const incomeRules = rules(
+  compute(Income.InterestIncome, formula`${Prefilled.RefundInterest} || null`, { proposes: true }),
   compute(Income.PassThroughIncome, formula`${PassedThrough.toScheduleAI} || null`, { proposes: true }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),

@@ -21,16 +21,21 @@ import {
   rowsInEditor,
   rowsInList,
   rules,
+  section,
   shownWhen,
   statement,
   sum,
   total,
+  values,
   warn,
   warns,
   type Field,
 } from '../../define';
 import { Applies } from '../../schedules';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
+import { isMissingInJ } from '../new_schedules_itr7/corpus';
+import { OwnFund } from '../schedule_bs_itr7/bs';
+import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import {
   ScheduleJ_A1,
   ScheduleJ_A1Dtls as Corpus,
@@ -223,6 +228,14 @@ const otherModes = sum(Corpus.Investment_11_5_Other);
 const taxedEarlier = sum(Corpus.AmtTaxedInAY);
 
 export const investmentChecks = checks({
+  ScheduleJ_A1_Temp_InBalanceSheet: fails(
+    isMissingInJ,
+    [
+      'The balance sheet shows a corpus, but this schedule none. Add in part A1 what it consists of.',
+      'तुलनपत्र में कॉर्पस है, पर इस अनुसूची में नहीं। भाग A1 में बताएँ कि वह किससे बना है।',
+    ],
+    { when: isYes(ScheduleWizard.rFlg) },
+  ),
   ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
     all(
       equal(Schedule115BBI.DeemedIncSec1023COr131D, 0),
@@ -266,6 +279,15 @@ export const investmentChecks = checks({
 export default page('one_page_modules_itr7/schedule_j_itr7', {
   title: ['Funds and investments on 31 March 2024', '31 मार्च 2024 को निधियाँ और विनिधान'],
   body: [
+    shownWhen(
+      isMissingInJ,
+      section(
+        'Corpus in the balance sheet',
+        'तुलनपत्र में कॉर्पस',
+        values(OwnFund.Corpus80G, OwnFund.OtherCorpus),
+      ),
+    ),
+    investmentChecks.ScheduleJ_A1_Temp_InBalanceSheet,
     rowsInEditor(['A1. Corpus', 'A1. कॉर्पस'], Corpus, {
       popUp: true,
       columns: [

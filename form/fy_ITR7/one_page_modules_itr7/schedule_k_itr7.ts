@@ -1,4 +1,17 @@
-import { isEmpty, page, required, rowsInEditor, rules, shownWhen, type Text } from '../../define';
+import {
+  all,
+  hasRows,
+  isEmpty,
+  not,
+  page,
+  piece,
+  required,
+  rowsInEditor,
+  rules,
+  shownWhen,
+  type Text,
+} from '../../define';
+import { AuthorFounderDtls5percent as NamedInPartA } from '../general2_itr7/founders';
 import {
   AuthorFounderDtlsIfAlive as Founders,
   ContributionHUFDtls as Relatives,
@@ -35,6 +48,10 @@ export const personRules = rules(
 export default page('one_page_modules_itr7/schedule_k_itr7', {
   title: ['Persons connected with the organisation', 'संगठन से जुड़े व्यक्ति'],
   body: [
+    shownWhen(
+      all(hasRows(NamedInPartA), not(hasRows(Founders)), not(hasRows(Trustees))),
+      piece('personsOfPartA'),
+    ),
     persons(['Authors, founders and settlors who are alive', 'जीवित रचयिता, संस्थापक और व्यवस्थापक'], Founders),
     persons(['Trustees and managers during 2023-24', '2023-24 में न्यासी और प्रबंधक'], Trustees),
     persons(SUBSTANTIAL_CONTRIBUTORS, Contributors),

@@ -4,10 +4,12 @@ import {
   compute,
   declared,
   equal,
+  firstOf,
   formula,
   ifElse,
   inWords,
   isFilled,
+  isOneOf,
   isYes,
   less,
   offer,
@@ -24,9 +26,10 @@ import { isPanOf, notInFuture } from '../../common-rules';
 import { days_2024 } from '../../constants_2024';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
+import { AuthorFounderDtls5percent as Person } from '../general2_itr7/founders';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
 import { isDue } from '../ti_tti_itr7/partb_tti_itr7';
-import { result } from '../ti_tti_itr7/result';
+import { form10Hint, result } from '../ti_tti_itr7/result';
 import { ComputationOfTaxLiability } from '../ti_tti_itr7/tti';
 import { Declaration } from './verification';
 
@@ -49,6 +52,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
         TaxesPaid.TotalTaxesPaid,
       ),
       ...result,
+      form10Hint,
     ),
     section(
       'Verification',
@@ -77,6 +81,9 @@ const verifiers = ifElse(
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
 const isRepresented = isYes(Questions.AsseseeRepFlg);
+/** Trustees, members, directors, office bearers and managers. */
+const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
+const panOfSigner = ifElse(isRepresented, AssesseeRep.RepPAN, firstOf(Person.IDCode, mayAnswer));
 
 export const declarationRules = rules(
   requiredAll([assesseeVerName, Declaration.fatherName, Capacity, assesseeVerPAN, Place, Declaration.Date]),
@@ -116,11 +123,11 @@ export const declarationRules = rules(
       'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, तो आज की तारीख भरें।',
     ],
   }),
-  compute(assesseeVerName, formula`${AssesseeRep.RepName}`, { when: isRepresented, proposes: true }),
-  compute(
-    assesseeVerPAN,
-    formula`String(${AssesseeRep.RepPAN}).charAt(3) == ${'P'} ? ${AssesseeRep.RepPAN} : null`,
-    { when: isRepresented, proposes: true },
-  ),
+  compute(assesseeVerName, ifElse(isRepresented, AssesseeRep.RepName, firstOf(Person.Name, mayAnswer)), {
+    proposes: true,
+  }),
+  compute(assesseeVerPAN, formula`String(${panOfSigner}).charAt(3) == ${'P'} ? ${panOfSigner} : null`, {
+    proposes: true,
+  }),
   compute(Place, formula`${Address.CityOrTownOrDistrict}`, { proposes: true }),
 );

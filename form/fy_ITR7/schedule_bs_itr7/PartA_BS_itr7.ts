@@ -1,9 +1,7 @@
 import {
   compute,
   formula,
-  grid,
   isYes,
-  line,
   links,
   page,
   rules,
@@ -13,8 +11,8 @@ import {
   type Field,
 } from '../../define';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../new_schedules_itr7/r';
+import { comparedCorpus } from '../new_schedules_itr7/corpus';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
-import { agreement } from './Application_of_Funds_BS_ITR7';
 import { ApplicationOfFunds, ComparedCorpus, ComparedPlaces, OwnFund, SourcesOfFund } from './bs';
 
 const compared = (of: typeof ComparedCorpus, here: Field, ...there: Field[]) => [
@@ -37,25 +35,13 @@ export const comparisonRules = rules(
 export default page('schedule_bs_itr7/PartA_BS_itr7', {
   title: ['Balance sheet on 31 March 2024', '31 मार्च 2024 का तुलनपत्र'],
   body: [
-    agreement,
+    shownWhen(isYes(ScheduleWizard.rFlg), section('Corpus', 'कॉर्पस', comparedCorpus)),
     section(
       'Change the balance sheet',
       'तुलनपत्र बदलें',
       links(
         { page: 'Edit_Sources_of_Funds_BS_ITR7', shows: SourcesOfFund.TotSourceFund },
         { page: 'Edit_App_of_Funds_BS_ITR7', shows: ApplicationOfFunds.TotalApplicationOfFunds },
-      ),
-    ),
-    shownWhen(
-      isYes(ScheduleWizard.rFlg),
-      section(
-        'Corpus',
-        'कॉर्पस',
-        grid(
-          {},
-          line('a', ComparedPlaces, OwnFund.Corpus80G.label),
-          line('b', ComparedCorpus, OwnFund.OtherCorpus.label),
-        ),
       ),
     ),
   ],

@@ -9,6 +9,7 @@ import {
   greater,
   ifElse,
   isOneOf,
+  isYes,
   line,
   links,
   not,
@@ -27,6 +28,8 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { Applies } from '../../schedules';
+import { Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { OthersIncDtlOS as Other } from './normal-rates';
@@ -117,6 +120,11 @@ export const normalRateRules = rules(
     'Only an excess of more than ₹ 50,000 over the consideration is taxable. Correct the amount, or leave it empty.',
     'प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
   ),
+  // That of a trust stands in Schedule AI.
+  compute(Income.IntrstFrmIncmTaxRefund, formula`${Prefilled.RefundInterest} || null`, {
+    when: isYes(Applies.taxedIncome),
+    proposes: true,
+  }),
   compute(Income.AnyOtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),

@@ -1,4 +1,4 @@
-import { count, entity, oneOf, tick, yesNo } from '../../define';
+import { count, entity, oneOf, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
 import { EXEMPTION_GROUPS } from '../../options/sections';
 
@@ -42,14 +42,24 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
 });
 
 /** The question that closes each group. */
+const help: Text = [
+  'No takes the schedules of this group out, except what your exemption needs.',
+  '"नहीं" चुनने पर इस समूह की अनुसूचियाँ हट जाती हैं, पर आपकी छूट के लिए आवश्यक अनुसूचियाँ बनी रहती हैं।',
+];
+
 export const GroupChecks = entity('', false, {
   schIncome_check: yesNo(
     'Did the organisation have any of this income or loss?',
     'क्या संगठन को इनमें से कोई आय या हानि हुई?',
+    { help },
   ),
-  schExempt_check: yesNo('Does any of these apply to its exemption?', 'क्या इनमें से कोई उसकी छूट पर लागू है?'),
+  schExempt_check: yesNo('Does any of these apply to its exemption?', 'क्या इनमें से कोई उसकी छूट पर लागू है?', {
+    help,
+  }),
   schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?'),
-  schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?'),
+  schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?', {
+    help,
+  }),
 });
 
 /** The questions that help to choose. The first two are those of the general information. */

@@ -17,6 +17,7 @@ import {
   type Text,
 } from '../../define';
 import { Applies, Incomes } from '../../schedules';
+import { Prefilled } from '../../tables/prefill';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
@@ -26,7 +27,6 @@ import { deemedIncome } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
 import { ScheduleD } from '../schedule_d_itr7/d';
-import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
 import { spentAbroad, unapplied } from '../ti_tti_itr7/application';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import { PassedThrough, passedTo } from '../schedule_pti_itr7/passed-through';
@@ -132,7 +132,7 @@ export const groups: Group[] = [
         needed: any(
           isTaxable(Taxable.OSIncome),
           hasReceipts,
-          all(byHeads, greater(OtherSources.IntrstFrmIncmTaxRefund, 0)),
+          all(byHeads, greater(Prefilled.RefundInterest, 0)),
           passedTo.other,
         ),
       },
@@ -223,6 +223,9 @@ export const always = groups.flatMap(({ always = [] }) => always);
 const maybe = (test: Test) => any(isEmpty(FilingStatus.SecExemptionClaimed), test);
 export const maybeTrust = maybe(trust);
 export const maybeFunds = maybe(funds);
+
+/** Whoever may have such a schedule can't do without it. */
+export const isNeededByExemption = ({ usual, only }: Choice) => !!usual && usual === only;
 
 /** Whether a schedule comes into question. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);

@@ -20,7 +20,15 @@ import { SoldProperty } from '../../common_pages/common_pages/fields';
 import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
-import { always, choices, groups, hasSpecifiedIncome, isPossible, type Choice } from './groups';
+import {
+  always,
+  choices,
+  groups,
+  hasSpecifiedIncome,
+  isNeededByExemption,
+  isPossible,
+  type Choice,
+} from './groups';
 
 const { SecExemptionClaimed } = FilingStatus;
 
@@ -74,18 +82,16 @@ export default rules(
     ];
   }),
   choices.flatMap(proposed),
-  choices
-    .filter(({ usual, only }) => usual && usual === only)
-    .map(({ flag, usual }) =>
-      warn(flag, {
-        brokenWhen: all(usual!, not(isYes(flag))),
-        says: [
-          'The exemption that is claimed needs this schedule.',
-          'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',
-        ],
-        mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
-      }),
-    ),
+  choices.filter(isNeededByExemption).map(({ flag, usual }) =>
+    warn(flag, {
+      brokenWhen: all(usual!, not(isYes(flag))),
+      says: [
+        'The exemption that is claimed needs this schedule.',
+        'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',
+      ],
+      mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
+    }),
+  ),
   // Without the schedule this income would bear no tax.
   check(S.bbiFlg, {
     when: isYes(Applies.trust),

@@ -1,11 +1,15 @@
 import { any, folded, isYes, marked, ownRow, page, section, shownWhen, to } from '../../define';
-import { groups, isPossible } from './groups';
+import { groups, isNeededByExemption, isPossible } from './groups';
 
 /** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
-  const boxes = choices.map((choice) =>
-    choice.only ? shownWhen(any(isYes(choice.flag), isPossible(choice)), choice.flag) : choice.flag,
-  );
+  const boxes = choices.map((choice) => {
+    if (!choice.only) return choice.flag;
+    const box = isNeededByExemption(choice)
+      ? marked({ className: 'needed-by-exemption' }, choice.flag)
+      : choice.flag;
+    return shownWhen(any(isYes(choice.flag), isPossible(choice)), box);
+  });
   const card = section(english, hindi, ownRow(whole), ...always, ...boxes, ...(question ? [question] : []));
   if (choices.length === 0) return folded(card);
   const group = marked({ className: 'schedule-group' }, card);

@@ -1,8 +1,11 @@
 /** What became of the income to be applied: what line 6 of Part B1, its checks and Schedule 115BBI reckon with. */
 import {
   all,
+  atMost,
+  dueDate,
   equal,
   formula,
+  greater,
   higherOf,
   ifElse,
   isYes,
@@ -10,6 +13,7 @@ import {
   notBelowZero,
   percentOf,
   rounded,
+  today,
   total,
 } from '../../define';
 import { FilingStatus } from '../general1_itr7/fields';
@@ -50,6 +54,13 @@ export const notApplied = notBelowZero(
 /** What of that Form 10 can keep free of tax: money that is spent can't be accumulated. */
 export const leftForForm10 = notBelowZero(
   formula`${notApplied} - ${higherOf(TIDeductions.AmtAccumulatedForCharitable, disallowedPayments)}`,
+);
+
+/** Form 10 can still keep income free of tax. */
+export const isForm10Open = all(
+  isYes(Applies.exemptIncome),
+  greater(leftForForm10, TIDeductions.AmtFulfilledUs11_2),
+  atMost(today, dueDate),
 );
 
 /** Neither applied, nor accumulated as the Act allows. */

@@ -95,6 +95,7 @@ import {
 import { Deductions, IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
 import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedule_os_itr7/special-rates';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
+import { form10Hint } from './result';
 import { PartB_TI } from './ti-1';
 import { PartB_TI2 } from './ti-2';
 import {
@@ -521,5 +522,5 @@ export const assetsAbroad = section(
 
 export default page('ti_tti_itr7/partb_tti_itr7', {
   title: ['Tax on total income', 'कुल आय पर कर'],
-  body: [tax, ...ratesTaken, liability, balance, assetsAbroad, taxChecks, newChallan],
+  body: [tax, form10Hint, ...ratesTaken, liability, balance, assetsAbroad, taxChecks, newChallan],
 });

@@ -1,7 +1,8 @@
-import { all, greater, inWords, isYes, not, shownWhen, values } from '../../define';
+import { all, greater, inWords, isYes, not, note, shownWhen, values } from '../../define';
 import { Applies } from '../../schedules';
 import { PartB_ATI } from '../schedule_1398a_itr7/ati';
-import { Refund, TaxPaid } from './tti';
+import { isForm10Open } from './application';
+import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './tti';
 
 const isRefunded = greater(Refund.RefundDue, 0);
 const isUpdated = isYes(Applies.updated);
@@ -22,3 +23,12 @@ export const result = [
     ),
   ),
 ];
+
+/** It stands wherever the tax is told, before anybody pays it. */
+export const form10Hint = shownWhen(
+  all(greater(Tax.TaxUs115BBI, 0), isForm10Open),
+  note(
+    'Part of this tax can still be avoided: furnish Form 10 by the due date, and enter in line 6 vi of Part B1 what is accumulated.',
+    'इस कर का एक भाग अभी बच सकता है: नियत तारीख तक प्रपत्र 10 प्रस्तुत करें, और संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।',
+  ),
+);

@@ -18,7 +18,6 @@ import {
   notEqual,
   silent,
   sum,
-  today,
   total,
   warns,
   dueDate,
@@ -48,7 +47,14 @@ import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleJUs11_5, ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
 import { Questions as Updated } from '../schedule_1398a_itr7/updated';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
-import { disallowedPayments, fifteenPercent, leftForForm10, notApplied, unapplied } from './application';
+import {
+  disallowedPayments,
+  fifteenPercent,
+  isForm10Open,
+  leftForForm10,
+  notApplied,
+  unapplied,
+} from './application';
 import { CapGain, IncFromOS, PartB_TI, TIDeductions, VoluntaryContributions } from './ti-1';
 import { CapGain2, PartB_TI2 } from './ti-2';
 
@@ -413,13 +419,10 @@ export const exemptIncomeChecks = checks({
       'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। राशियाँ देखें।',
     ],
   ),
-  PartB_TI_Temp_397_TotalTI: warns(
-    all(greater(leftForForm10, TIDeductions.AmtFulfilledUs11_2), atMost(today, dueDate)),
-    [
-      'Part of the income is neither applied nor accumulated and will be taxed. Until the due date it can still be accumulated by furnishing Form 10.',
-      'आय का एक भाग न उपयोजित है, न संचित, और उस पर कर लगेगा। नियत तारीख तक प्रपत्र 10 प्रस्तुत करके उसे संचित किया जा सकता है।',
-    ],
-  ),
+  PartB_TI_Temp_397_TotalTI: warns(isForm10Open, [
+    'Part of the income is neither applied nor accumulated and will be taxed. Until the due date it can still be accumulated by furnishing Form 10.',
+    'आय का एक भाग न उपयोजित है, न संचित, और उस पर कर लगेगा। नियत तारीख तक प्रपत्र 10 प्रस्तुत करके उसे संचित किया जा सकता है।',
+  ]),
   TIDeductions_Temp_A1_sch_A: warns(all(greater(PartB_TI.IncToBeApplied, 0), equal(TotalA.Total, 0)), [
     'There is income to be applied, but Schedule A shows nothing applied to the objects. Check Schedule A.',
     'उपयोजित की जाने वाली आय है, पर अनुसूची ए में उद्देश्यों के लिए कोई राशि उपयोजित नहीं है। अनुसूची ए देखें।',

@@ -11,14 +11,20 @@ function leadGroup(group: Element) {
     if (target === all) return tick(all.checked);
 
     const { type, value } = target as HTMLInputElement;
-    const names = schedules.filter(({ checked }) => checked).map(({ labels }) => labels![0].textContent);
-    if (type !== 'radio' || value !== 'N' || names.length === 0) return;
+    if (type !== 'radio' || value !== 'N') return;
+    const leaving = schedules.filter((box) => box.checked && !box.closest('.needed-by-exemption'));
+    const untick = () => leaving.forEach((box) => box.click());
+    const used = leaving.filter((box) =>
+      window.agCallbackUtils.hasEntriesIn([box.getAttribute('formcontrolname')!]),
+    );
+    if (used.length === 0) return untick();
     const question = {
       title: 'Take these schedules out of the return?',
       text: '{schedules}. What you entered there is kept, and comes back when you tick them again.',
       action: 'Take them out',
     };
-    if (await window.ask(question, { schedules: names.join('; ') })) tick(false);
+    const names = used.map(({ labels }) => labels![0].textContent);
+    if (await window.ask(question, { schedules: names.join('; ') })) untick();
     else group.querySelector<HTMLInputElement>('[type="radio"][value="Y"]')!.click();
   };
   // Before the page has the answer, from which it computes the one that fits the ticks.

@@ -1,0 +1,49 @@
+import type { FormData } from '../../../engine/context';
+import { isGiven } from '../../../engine/form-data';
+import { getNumber, sumOf } from '../../../engine/numbers';
+import { rowsOf } from '../../brenn-core/return-state';
+import { formatAmount } from '../../return-page/amount';
+import { REFUND_INTEREST } from './prefill-derived';
+import type { PrefillMapping } from './prefill';
+import { isRecord } from './read-json';
+
+const rupees = (amount: unknown) => `₹ ${formatAmount(amount)}`;
+
+/** What pre-filled data bring into the return beside the name of its holder: a title, and what came. */
+export function broughtBy(data: FormData): [title: string, text: string][] {
+  const joined = (...keys: string[]) =>
+    keys
+      .map((key) => data[key])
+      .filter(isGiven)
+      .join(', ');
+  const banks = rowsOf(data, 'AddtnlBankDetails');
+  const payments = rowsOf(data, 'TaxPayment');
+  const paid = sumOf(payments.map(({ TaxPayment_Amt }) => getNumber(TaxPayment_Amt)));
+  const address = ['ResidenceNo', 'ResidenceName', 'RoadOrStreet', 'LocalityOrArea', 'CityOrTownOrDistrict'];
+  const came: [string, string][] = [
+    ['Address', joined(...address.map((name) => `Address_${name}`), 'Address_PinCode')],
+    ['Contact', joined('Address_EmailAddress', 'Address_MobileNo')],
+    ['Bank accounts', banks.map((row) => row.AddtnlBankDetails_BankAccountNo).join(', ')],
+    ['Taxes paid', payments.length > 0 ? rupees(paid) : ''],
+    ['Interest on refunds', data.Prefilled_RefundInterest ? rupees(data.Prefilled_RefundInterest) : ''],
+  ];
+  return came.filter(([, text]) => text);
+}
+
+/** The places of a file whose data go into no field. */
+export function withoutPlace(prefillData: unknown, { identity, banks, mappingTemplate }: PrefillMapping) {
+  const known = [
+    ...Object.values(identity),
+    ...banks,
+    ...Object.values(mappingTemplate).map((place) => place.split('[')[0]),
+    REFUND_INTEREST,
+  ];
+  const isEmpty = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
+  const left = (value: unknown, place: string): string[] => {
+    if (known.includes(place) || isEmpty(value)) return [];
+    if (isRecord(value) && (!place || known.some((other) => other.startsWith(`${place}.`))))
+      return Object.entries(value).flatMap(([name, inner]) => left(inner, place ? `${place}.${name}` : name));
+    return [place];
+  };
+  return left(prefillData, '');
+}
