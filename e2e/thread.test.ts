@@ -89,6 +89,7 @@ async function completeGeneralInformation(page: Page) {
     'Is the return furnished by a representative assessee?': 'No',
     'Is the organisation a partner in a firm?': 'No',
     'Did the organisation hold unlisted equity shares at any time in 2023-24?': 'No',
+    'At any time in the previous year: an asset outside India': 'No',
   });
   await hand(page).open('Activities, changes and audits');
   await answer({
@@ -96,8 +97,6 @@ async function completeGeneralInformation(page: Page) {
     'Must the accounts be audited under the Income-tax Act?': 'No',
     'Must the accounts be audited under any other Act?': 'No',
   });
-  await hand(page).open('Tax on total income');
-  await answer({ 'At any time in the previous year: an asset outside India': 'No' });
 }
 
 test('a return from the first page to the saved JSON, through a crash in the middle', async () => {

@@ -89,6 +89,7 @@ async function fillGeneralInformation() {
     'Is the return furnished by a representative assessee?': 'Yes',
     'Is the organisation a partner in a firm?': 'No',
     'Did the organisation hold unlisted equity shares at any time in 2023-24?': 'No',
+    'At any time in the previous year: an asset outside India': 'No',
   });
   await type({
     'Name of the representative': 'Meera Joshi',
@@ -165,7 +166,7 @@ async function fillIncome() {
 }
 
 test('a small trust, from its pre-filled data to the return JSON', async () => {
-  const { press, answer, arrive } = hand(page);
+  const { press, arrive } = hand(page);
   await importPrefill();
   await findSchedules();
   await next();
@@ -196,8 +197,6 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   }
   await fillIncome();
   await arrive('Taxes paid');
-  await hand(page).open('Tax on total income');
-  await answer({ 'At any time in the previous year: an asset outside India': 'No' });
 
   await sign(page);
   const [download] = await Promise.all([page.waitForEvent('download'), press('Save the return JSON')]);

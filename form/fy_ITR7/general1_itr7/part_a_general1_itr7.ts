@@ -16,6 +16,7 @@ import {
   shownWhen,
   wide,
 } from '../../define';
+import { Questions as Held } from '../ti_tti_itr7/tti';
 import {
   AssesseeName,
   AssesseeRep,
@@ -155,6 +156,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
       ),
       UnlistedEquityChecks.Temp_Check_UES,
+      // The form prints it in Part B-TTI, which a return without income needs for nothing else.
+      { ...Held.AssetOutsideIndiaFlg, forFilling: true },
     ),
     section(
       'Bank accounts',
