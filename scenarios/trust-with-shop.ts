@@ -15,6 +15,8 @@ export default {
   answers: {
     ...trust.answers,
     Incomes_business: true,
+    // The trustee of Part A signs.
+    AsseseeRepFlg: 'N',
 
     NatureOfBusiness: [
       row('NatureOfBusiness', { Code: '09028', TradeName1: 'Shanti Books' }),
@@ -85,6 +87,8 @@ export default {
     ApplicationOfFunds_TotalApplicationOfFunds: 7620010,
     Agreement_Difference: -10,
     ComparedCorpus_Difference: 0,
+    verification_assesseeVerName: 'Meera Joshi',
+    verification_assesseeVerPAN: 'AAAPJ1234F',
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 25542,
     Refund_RefundDue: 19460,
   },
@@ -105,6 +109,11 @@ export default {
         OtherReserveAmount: [{ ...generalFund, OtherReserveAmount_Amount: 1900000 }, deficit],
       },
       errors: ['OtherCorpusReceived_Temp_BS_A1b_return_null'],
+    },
+    {
+      title: 'The corpus stands in the balance sheet alone',
+      answers: { ScheduleJ_A1Dtls: [], CorpOthThan_Purchase: null, CorpOthThan_Depreciation: null },
+      errors: ['ScheduleJ_A1_Temp_InBalanceSheet'],
     },
     {
       title: 'Schedule OA denies the business that Schedule BP computes',

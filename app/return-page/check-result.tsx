@@ -55,7 +55,7 @@ export function CheckResult() {
 
   const { errors, warnings } = found.value;
   void leftEmpty.value;
-  const empty = emptyPages();
+  const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {
     empty.forEach(({ name }) => confirmPage(name));
     leftEmpty.value += empty.length;
@@ -99,11 +99,14 @@ function FilingNote({ isAsItIs }: { isAsItIs: boolean }) {
 }
 
 /** Pages of ticked schedules that hold nothing, and that the user has not left as they are on purpose. */
-const emptyPages = () =>
-  chaptersOf(state.formData)
+const emptyPages = (pagesOf: Places['pages']) => {
+  // What must be filled in is asked for among the errors.
+  const asked = found.value.errors.map((record) => wayTo(record, pagesOf).page);
+  return chaptersOf(state.formData)
     .filter(({ flag, follows }) => flag && !follows && state.emptySchedules.includes(flag))
     .flatMap(({ pages }) => pages)
-    .filter(({ name }) => !isConfirmed(name));
+    .filter(({ name }) => !isConfirmed(name) && !asked.includes(name));
+};
 
 /** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
 function EmptyPages({ pages, accept }: { pages: ReturnType<typeof emptyPages>; accept: () => void }) {

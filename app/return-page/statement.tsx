@@ -57,13 +57,7 @@ export function Statement({ elements }: StatementData) {
 
 /** Shows the parts of a sum of which this taxpayer has none, and hides them again. */
 const Unfold = ({ isOpen, toggle }: { isOpen: boolean; toggle: (isOpen: boolean) => void }) => (
-  <button
-    type="button"
-    class="source to-schedule"
-    tabIndex={-1}
-    aria-expanded={isOpen}
-    onClick={() => toggle(!isOpen)}
-  >
+  <button type="button" class="source to-schedule" aria-expanded={isOpen} onClick={() => toggle(!isOpen)}>
     {t(isOpen ? 'Hide its lines' : 'Show its lines')}
   </button>
 );

@@ -1,5 +1,6 @@
 import {
   all,
+  any,
   checks,
   compute,
   equal,
@@ -20,10 +21,10 @@ import {
   total,
   warns,
 } from '../../define';
-import { ScheduleJ_A1, ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
+import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD } from '../schedule_115td/115td';
 import { accretedIncome } from '../schedule_115td/add_schedule_115td';
-import { OwnFund } from '../schedule_bs_itr7/bs';
+import { ComparedCorpus, ComparedPlaces, OwnFund } from '../schedule_bs_itr7/bs';
 import { comparedCorpus, isMissingInJ } from './corpus';
 import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './r';
 
@@ -96,13 +97,12 @@ export default page('new_schedules_itr7/schedule_R_ITR7', {
         line('3', Rest, ['Any other corpus', 'कोई अन्य कॉर्पस']),
       ),
     ),
-    section('Compared with the balance sheet', 'तुलनपत्र से तुलना', comparedCorpus),
     shownWhen(
-      isMissingInJ,
-      section(
-        'Missing in Schedule J',
-        'अनुसूची जे में नहीं है',
-        links({ page: 'schedule_j_itr7', shows: ScheduleJ_A1.TotClosingBlc }),
+      any(notEqual(ComparedPlaces.Difference, 0), notEqual(ComparedCorpus.Difference, 0)),
+      section('Compared with the balance sheet', 'तुलनपत्र से तुलना', comparedCorpus),
+      shownWhen(
+        isMissingInJ,
+        section('Missing in Schedule J', 'अनुसूची जे में नहीं है', links({ page: 'schedule_j_itr7' })),
       ),
     ),
     reconciliationChecks,
