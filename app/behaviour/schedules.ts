@@ -35,8 +35,8 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
   callACallbackFunction('setScheduleCallback');
 });
 
-/** Whether the user has entered anything in the schedules of these ticks; what the program computes or proposes there is not his. */
-export function hasEntriesIn(flags: string[]): boolean {
+/** Whether the user has entered anything in the schedule of a tick. What is computed or proposed there is not his. */
+export function hasEntriesIn(flag: string): boolean {
   const data = currentReturn();
   const proposals = (data.proposals ?? {}) as FormData;
   const fields = ruleState.sources[edition()]?.metadata ?? {};
@@ -45,7 +45,7 @@ export function hasEntriesIn(flags: string[]): boolean {
   const isHis = (key: string) =>
     key in proposals ? data[key] !== proposals[key] : !recordOf(fields, key)?.computationInfo;
   return Object.keys(data)
-    .filter((key) => schedulesOf(key, byEntity).some((flag) => flags.includes(flag)))
+    .filter((key) => schedulesOf(key, byEntity).includes(flag))
     .some((key) => isHis(key) && isData(key) && KeltoUtills.hasFieldValue(key, data));
 }
 

@@ -5,10 +5,11 @@ import { environment, pdmsInfo } from '../brenn-core/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { mergeStored } from '../brenn-core/merge-stored';
-import { startReturn } from '../brenn-core/return-state';
+import { startReturn, state } from '../brenn-core/return-state';
 import { arrangeSchedules } from '../brenn-core/schedules';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
+import { refundInterest } from './import/prefill-derived';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
 import { isOursAlone } from './one-window';
 
@@ -58,6 +59,7 @@ async function beginFrom(record: OfflineRecord) {
   if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
   if (!(await isOursAlone(pan, year))) return;
   startReturn({ ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
+  state.formData.Prefilled_RefundInterest = refundInterest();
   service.storeOfflineLogin({ assessmentYear: year });
   void service.loadMappingDynamic();
   service.setBackImportDownload('offline/index_page');

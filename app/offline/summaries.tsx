@@ -76,7 +76,9 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
   ] as const;
   const left = useSignal<string[]>([]);
   useEffect(() => {
-    void prefillMapping().then((mapping) => (left.value = withoutPlace(state.prefillData, mapping)));
+    prefillMapping()
+      .then((mapping) => (left.value = withoutPlace(state.prefillData, mapping)))
+      .catch(console.error);
   }, []);
   return (
     <StartScreen

@@ -23,12 +23,12 @@ export function WithSchedules({ text }: { text: string }) {
   if (page.definition.readOnly || !state.formData.itrType) return <>{said}</>;
   return (
     <>
-      {said.split(pattern).map((part) => {
+      {said.split(pattern).map((part, i) => {
         const target = pages.get(part);
         if (!target || target === page.definition.name) return part;
         return (
           <button
-            key={part}
+            key={i}
             type="button"
             class="to-schedule"
             tabIndex={-1}

@@ -26,10 +26,10 @@ export const refundInterest = guarded(undefined, () => {
 });
 
 /** Under the heads it is income from other sources. */
-export function pushPrefillDataToFormdataForOs(formData: FormData) {
+export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: FormData) => {
   const interest = refundInterest();
   if (interest !== undefined) formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = interest;
-}
+});
 
 /** A tenant is known by his PAN; only then is the Aadhaar number at the same place his. */
 export function prefillDataForHPTendentDetails(formData: FormData): FormData {

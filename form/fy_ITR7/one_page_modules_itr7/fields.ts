@@ -9,7 +9,7 @@ export const SummaryChecks = entity('TempEntity', false, {
 /** How the taxed income of a trust comes about, for readers who don't know the form. */
 export const Explained = entity('Explained', false, {
   Kept: amount('Spent on the objects, set apart or accumulated', 'उद्देश्यों पर खर्च, अलग रखी या संचित आय'),
-  OtherTaxed: amount('Other income that is taxed', 'अन्य आय जिस पर कर लगता है'),
+  OtherTaxed: amount('Other income that is taxed', 'अन्य आय जिस पर कर लगता है', { signed: true }),
 });
 
 export const Verifier = entity('Newpagefields', 'ITRForm7.Verification', {

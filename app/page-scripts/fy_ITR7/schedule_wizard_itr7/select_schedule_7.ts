@@ -15,7 +15,7 @@ function leadGroup(group: Element) {
     const leaving = schedules.filter((box) => box.checked && !box.closest('.needed-by-exemption'));
     const untick = () => leaving.forEach((box) => box.click());
     const used = leaving.filter((box) =>
-      window.agCallbackUtils.hasEntriesIn([box.getAttribute('formcontrolname')!]),
+      window.agCallbackUtils.hasEntriesIn(box.getAttribute('formcontrolname')!),
     );
     if (used.length === 0) return untick();
     const question = {
