@@ -1,6 +1,7 @@
 import { useComputed } from '@preact/signals';
-import { createContext } from 'preact';
+import { createContext, type ComponentType } from 'preact';
 import { useContext } from 'preact/hooks';
+import type { ElementData } from '../../form/define';
 import type { Sheet } from './sheet';
 
 const SheetContext = createContext<Sheet | null>(null);
@@ -15,6 +16,12 @@ export function useAnswer(key: string): unknown {
   const sheet = useSheet();
   return useComputed(() => sheet.read(key)).value;
 }
+
+const ElementsContext = createContext<ComponentType<{ elements: ElementData[] }>>(() => null);
+export const ElementsProvider = ElementsContext.Provider;
+
+/** Draws what stands inside a question or a row: any elements again. */
+export const useElements = () => useContext(ElementsContext);
 
 const LevelContext = createContext(2);
 export const LevelProvider = LevelContext.Provider;

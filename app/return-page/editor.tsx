@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { ask } from '../brenn-core/ask';
 import { t } from '../brenn-core/translate';
-import { SheetProvider } from './context';
-import { Elements, Heading } from './elements';
+import { SheetProvider, useElements } from './context';
 import { showsRow } from './find';
 import { firstInput, focusOn, saveByEnter } from './focus';
+import { Heading } from './heading';
 import { editorAttributes, editorId } from './markup';
 import type { Table } from './table';
 
@@ -17,6 +17,7 @@ const LEAVE = {
 
 /** The fields of one row while it is added or changed: below its list or in a pop-up. */
 export function Editor({ table }: { table: Table }) {
+  const Elements = useElements();
   const { place, isNew, sheet } = table.editor.value!;
   const editor = table.editor.value!;
   const isPopUp = table.entry.by === 'editor' && table.entry.popUp;

@@ -1,9 +1,10 @@
 import { useId } from 'preact/hooks';
 import type { BlockData, ElementData, PersonData, SectionData } from '../../form/define';
 import { t } from '../brenn-core/translate';
-import { LevelProvider, TitleProvider, useLevel, usePage, useSheet } from './context';
+import { ElementsProvider, LevelProvider, TitleProvider, useLevel, usePage, useSheet } from './context';
 import { Field, LabelledValue } from './field';
 import { Grid } from './grid';
+import { Heading } from './heading';
 import { Links } from './links';
 import { blockAttributes, valueAttributes } from './markup';
 import { pieces } from './pieces';
@@ -15,11 +16,11 @@ import { valueText } from './value-text';
 
 export function Elements({ elements }: { elements: ElementData[] }) {
   return (
-    <>
+    <ElementsProvider value={Elements}>
       {elements.map((element, i) => (
         <Element key={i} element={element} />
       ))}
-    </>
+    </ElementsProvider>
   );
 }
 
@@ -62,11 +63,6 @@ function Element({ element }: { element: ElementData }) {
       return <Piece />;
     }
   }
-}
-
-export function Heading({ text, id }: { text: string; id?: string }) {
-  const Tag = `h${useLevel()}` as 'h2';
-  return <Tag id={id}>{t(text)}</Tag>;
 }
 
 /** What has lines from one edge of its card to the other. */

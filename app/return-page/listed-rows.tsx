@@ -5,12 +5,10 @@ import type { FieldData, RowsData } from '../../form/define';
 import { hasInput, isFigure } from '../brenn-core/form';
 import { rowsOf } from '../brenn-core/return-state';
 import { t } from '../brenn-core/translate';
-import { SheetProvider } from './context';
-import { Elements } from './elements';
+import { SheetProvider, useElements } from './context';
 import { showsRow } from './find';
 import { Frame } from './frame';
 import { RowBlock, RowButtons } from './row-buttons';
-import { Sheet } from './sheet';
 import type { Table } from './table';
 import { Tick } from './ticks';
 import { Value } from './value';
@@ -141,6 +139,7 @@ function AsBlocks({ table, fields, rows }: Props) {
 
 /** What a review shows of the tables inside a row. */
 function InnerTables({ table, index }: { table: Table; index: number }) {
+  const Elements = useElements();
   const { page } = table;
   const sheet = useMemo(() => {
     const { tables } = page.definition;
@@ -154,7 +153,7 @@ function InnerTables({ table, index }: { table: Table; index: number }) {
       totals: [],
       entry: { by: 'none' },
     }));
-    const sheet = new Sheet(page, elements, table.placeOf(index));
+    const sheet = page.newSheet(elements, table.placeOf(index));
     sheet.tables.forEach((table) => table.refresh());
     return sheet;
   }, []);

@@ -1,8 +1,7 @@
 import type { QuestionData, QuestionsData } from '../../form/define';
 import { t } from '../brenn-core/translate';
 import { Answer } from './answer';
-import { usePage, useSheet } from './context';
-import { Elements } from './elements';
+import { useElements, usePage, useSheet } from './context';
 import { showsControl } from './find';
 import { Messages, showsError } from './messages';
 
@@ -16,6 +15,7 @@ export const Questions = ({ elements }: QuestionsData) => (
 );
 
 function Question({ elements: [field, ...details] }: QuestionData) {
+  const Elements = useElements();
   const sheet = useSheet();
   const page = usePage();
   const control = sheet.control(field.key);

@@ -1,7 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
 import { asAsked, ASIDE, type Arranged } from '../../engine/not-asked';
-import type { FieldData, PageData, TableData } from '../../form/define';
+import type { ElementData, FieldData, PageData, TableData } from '../../form/define';
 import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
 import { answer, Control, Group } from '../brenn-core/form';
@@ -108,7 +108,7 @@ export class ReturnPage {
       state.localFormData = {};
     }
 
-    this.sheet = new Sheet(this, definition.body, place);
+    this.sheet = this.newSheet(definition.body, place);
     pageMade.announce(this);
     // Rules that ask which row is edited are computed from now on.
     registerPage(this);
@@ -146,6 +146,10 @@ export class ReturnPage {
   }
   private get controls() {
     return this.sheets.flatMap((sheet) => sheet.all);
+  }
+
+  newSheet(elements: ElementData[], place?: Place) {
+    return new Sheet(this, elements, place);
   }
 
   newControl(field: FieldData, place?: Place) {

@@ -3,7 +3,7 @@ import type { ElementData } from '../../form/define';
 import { Group } from '../brenn-core/form';
 import { currentRows, recordAt, write, type Place } from '../brenn-core/place';
 import { currentReturn } from '../brenn-core/return-state';
-import { Sheet } from './sheet';
+import type { Sheet } from './sheet';
 import type { Table } from './table';
 
 /** The fields of one row while it is added or changed. The row stands in the working copy, so that all sums follow. */
@@ -24,7 +24,7 @@ export class RowEditor {
     const rows = currentRows(table.name, place.around);
     this.before = isNew ? undefined : structuredClone(rows[place.index]);
     if (isNew) write({ [table.name]: [...rows, {}] }, place.around);
-    this.sheet = new Sheet(table.page, elements, place);
+    this.sheet = table.page.newSheet(elements, place);
     const view = currentReturn();
     this.beside = this.sheet.controls
       .filter((control) => control.place !== place)
