@@ -17,36 +17,39 @@ beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 // The runner gives up on a file that never listens to it for a minute.
 afterEach(() => new Promise<void>((next) => setTimeout(next)));
 
-describe.each(Object.values(scenarios).filter((scenario) => scenario?.title))(
-  '$title',
-  ({ today, answers, comes, mistakes }) => {
-    const state = stateOn(today);
+/** The title names the file, for whoever looks for the return that failed. */
+const returns = Object.entries(scenarios)
+  .filter(([, scenario]) => scenario?.title)
+  .map(([file, scenario]) => ({ file: file.replace('./', 'scenarios/'), ...scenario }));
 
-    test('is complete, and its figures are right', () => {
-      const { formData, errors } = prepare(answers, state);
-      expect(formData).toMatchObject(comes);
-      expect(errors).toEqual([]);
-    });
+describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) => {
+  const state = stateOn(today);
 
-    test('comes back whole from its return JSON', () => {
-      const { formData, json } = prepare(answers, state);
-      expect(validateWithSchema(info.schemaValidator, json)).toBeNull();
-      const draft = draftOf(json, info, '2024');
-      expect(partsLeftOut(json, draft, info.template)).toEqual([]);
-      const again = prepare(draft, state);
-      expect(again).toMatchObject({ json, errors: [] });
-      const filed = filedReturn(new VFCompute(formData, true, true, state).loadedRules('itr7'), formData);
-      const given = Object.entries(answers).filter(
-        ([key, value]) =>
-          isGiven(value) && value !== false && isGiven(filed[key]) && !CHOOSES_SCHEDULES.test(key),
-      );
-      expect(again.formData).toMatchObject(Object.fromEntries(given));
-    });
+  test('is complete, and its figures are right', () => {
+    const { formData, errors } = prepare(answers, state);
+    for (const [key, value] of Object.entries(comes))
+      expect.soft({ [key]: formData[key] }, key).toMatchObject({ [key]: value });
+    expect(errors).toEqual([]);
+  });
 
-    test.each(mistakes)('$title', (mistake) => {
-      const { errors, warnings } = prepare({ ...answers, ...mistake.answers }, state);
-      expect(errors.sort()).toEqual([...mistake.errors].sort());
-      expect(warnings).toEqual(expect.arrayContaining(mistake.warnings ?? []));
-    });
-  },
-);
+  test('comes back whole from its return JSON', () => {
+    const { formData, json } = prepare(answers, state);
+    expect(validateWithSchema(info.schemaValidator, json)).toBeNull();
+    const draft = draftOf(json, info, '2024');
+    expect(partsLeftOut(json, draft, info.template)).toEqual([]);
+    const again = prepare(draft, state);
+    expect(again).toMatchObject({ json, errors: [] });
+    const filed = filedReturn(new VFCompute(formData, true, true, state).loadedRules('itr7'), formData);
+    const given = Object.entries(answers).filter(
+      ([key, value]) =>
+        isGiven(value) && value !== false && isGiven(filed[key]) && !CHOOSES_SCHEDULES.test(key),
+    );
+    expect(again.formData).toMatchObject(Object.fromEntries(given));
+  });
+
+  test.each(mistakes)('$title', (mistake) => {
+    const { errors, warnings } = prepare({ ...answers, ...mistake.answers }, state);
+    expect(errors.sort()).toEqual([...mistake.errors].sort());
+    expect(warnings).toEqual(expect.arrayContaining(mistake.warnings ?? []));
+  });
+});
