@@ -1,45 +1,142 @@
 import { expect, test, vi } from 'vitest';
-import { createTaxHelpers } from '../engine/helpers';
-import { judge } from '../engine/rules/judge';
-import { VFCompute } from '../engine/rules/vf-compute';
-import { returnOf } from '../engine/test-return';
-import { about } from '../form/define';
-import { specialRateChecks } from '../form/fy_ITR7/one_page_modules1_itr7/si-checks';
-import { SPECIAL_RATES } from '../form/options/special-rates';
+import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
-import { row } from './scenario';
-import club from './surveyors-club';
+import { row, type Answers } from './scenario';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
-const state = stateOn(club.today);
-const { formData } = prepare(club.answers, state);
-const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
-const { specialRate } = createTaxHelpers(returnOf({}));
 
-/** What the schedule finds wrong with one more row, which nothing else in the return knows of. */
-const foundWith = (code: string, taxed = true) => {
-  const rate = specialRate(code) ?? 7.5;
-  const columns = {
-    SectionCode: code,
-    SplRate: rate,
-    SplRateInc: 700000,
-    SplRateIncTax: taxed ? 7000 * rate : 1,
-  };
-  const rows = [...(formData.SplCodeRateTax as object[]), row('SplCodeRateTax', columns)];
-  const keys = about(specialRateChecks).fields.map(({ key }) => key);
-  return keys.filter((key) => judge(rules, key, null, { ...formData, SplCodeRateTax: rows }).error);
+/** Income from other sources in the order of the schedule, with its rate in per cent (sections 115A to 115BBA). */
+const SOURCES: [code: string, rate: number][] = [
+  ['5A1ai', 20],
+  ['5A1aA', 10],
+  ['5A1aii', 20],
+  ['5A1aiia', 5],
+  ['5A1aiiaa', 5],
+  ['5A1aiiaaP', 4],
+  ['5A1aiiab', 5],
+  ['5A1aiiac', 5],
+  ['5A1aiii', 20],
+  ['5A1bA', 20],
+  ['FA', 50],
+  ['5AB1a', 10],
+  ['5AC1ab', 10],
+  ['5AC1abD', 10],
+  ['5AD1i', 20],
+  ['5AD1iDiv', 20],
+  ['5AD1ip', 5],
+  ['5BBA', 20],
+];
+/** What is earned from each, and what a fund passes through: no two amounts agree. */
+const own = (i: number) => 1000 * (i + 1);
+const passedThrough = (i: number) => 100_000 + own(i);
+
+const shares = (SectionCode: string, FullConsideration: number) =>
+  row('EquityMFonSTT', { SectionCode, FullConsideration });
+const unlisted = (Kind: string, FullValueConsdOthThanUnqshr: number) =>
+  row('NRIOnSec112and115Dtls', { Kind, FullValueConsdOthThanUnqshr });
+const token = (HeadOfIncome: string, Consideration: number) =>
+  row('ScheduleVDADtls', { HeadOfIncome, DateOfTransfer: '2023-05-02', Consideration });
+const treaty = { RateAsPerTreaty: 7.5, CountryCodeExcludingIndia: '49', TaxRescertifiedFlag: 'Y' };
+
+/** Hardly anybody has all of it. */
+const everySpecialIncome: Answers = {
+  ...investor.answers,
+  FilingStatus_SecExemptionClaimed: '23CIIIAD',
+  Incomes_other: true,
+  Incomes_passThrough: true,
+  itr7_schedule_wizard_VDAFlg: true,
+  itr7_schedule_wizard_vcFlg: true,
+
+  EquityMFonSTT: [shares('1A', 201000), shares('5ADiiP', 202000)],
+  NRISecur115AD_FullValueConsdOthThanUnqshr: 203000,
+  NRISecur115AD_AquisitCost: null,
+  NRISecur115AD_LossSec94of7Or94of8: null,
+  Proviso112Applicabledtls_FullConsideration: 204000,
+  NRIOnSec112and115Dtls: [
+    unlisted('US', 205000),
+    unlisted('URS', 206000),
+    unlisted('GDR', 207000),
+    unlisted('FII', 208000),
+  ],
+  Schedule112ADtls: [row('Schedule112ADtls', { ShareOnOrBefore: 'N', TotSaleValue_1: 60000 })],
+  ProvisoSec115ADDtls: [],
+  ProvisoSec115AD_BalanceCG: 70000,
+  SaleofBondsDebntr_FullConsideration: 209000,
+
+  NRIProvisoSec48_StcgSttPaid: 210000,
+  ShortTermCapGain_NRIDTAADtls: [
+    row('ShortTermCapGain_NRIDTAADtls', { ...treaty, ItemNoincl: 'A4a', DTAAamt: 210000 }),
+  ],
+  NRIProvisoSec48_BalanceCG: 220000,
+  LongTermCapGain_NRIDTAADtls: [
+    row('LongTermCapGain_NRIDTAADtls', { ...treaty, ItemNoincl: 'B6c', DTAAamt: 220000 }),
+  ],
+
+  Sec23FBB: [
+    {
+      ShortTermCG111A_CurrYrAmountOfInc: 211000,
+      ShortTermCGOth_CurrYrAmountOfInc: 212000,
+      LongTermCG112A_CurrYrAmountOfInc: 213000,
+      LongTermCGOth_CurrYrAmountOfInc: 214000 + 215000,
+    },
+  ],
+  ShortTermCapGain_PassThrIncNatureSTCG30Per: 212000,
+  LongTermCapGain_PassThrIncNatureLTCG10Per: 214000,
+
+  IncOthThanOwnRaceHorse_WinningsLottery: 216000 + 230000,
+  NRIDTAADtlsSchOS: [
+    {
+      TaxRescertifiedFlag: 'Y',
+      ...row('NRIDTAADtlsSchOS', { ItemNoincl: '2ai', DTAAamt: 230000, RateAsPerTreaty: 7.5 }),
+    },
+  ],
+  IncFrmLottery_Upto15Of6: 216000,
+  IncOthThanOwnRaceHorse_WinningsOnlineGames: 217000,
+  IncFrmOnGames_Upto15Of6: 217000,
+  IncOthThanOwnRaceHorse_Expenditure69C: 218000,
+  OthersGrossDtls: SOURCES.map(([SourceDescription], i) =>
+    row('OthersGrossDtls', { SourceDescription, SourceAmount: own(i) }),
+  ),
+  PTIOthersGrossDtls: SOURCES.map(([code], i) =>
+    row('PTIOthersGrossDtls', { SourceDescription: `PTI_${code}`, SourceAmount: passedThrough(i) }),
+  ),
+  AnonymousDonations_AggregateAnonymousDonations: 319000,
+  ScheduleVDADtls: [token('BP', 221000), token('CG', 222000)],
 };
 
-test.each(SPECIAL_RATES.options.map(([code]) => code))('a wrong tax on %s is found', (code) =>
-  expect(foundWith(code, false).join()).toMatch(/IncChrSplRate|Percent|FA/),
-);
-
-test.each([
-  ['PTI_5AD1iDiv', ['SplCodeRateTax_Temp_PTI_5AD1i']],
-  ['5A1aiiaaP', ['SplRateInc_Temp_IncChrSplRate_5A1aiiaaP']],
-  ['5BBH_CG', ['SplCodeRateTax_Temp_5BBH_CG']],
-  ['21ciii', ['SplCodeRateTax_Temp_LTCG10_Result1', 'SplCodeRateTax_Temp_LTCG10_Result3']],
-  ['5ADii', ['SplCodeRateTax_Temp_STCG30_Result1', 'Temp_CG_Temp_A5e']],
-])('an income under %s that is entered nowhere else is found', (code, found) =>
-  expect(foundWith(code)).toEqual(found),
-);
+test('every income at a special rate comes from its own schedule, and is taxed at the rate of its section', () => {
+  const { formData } = prepare(everySpecialIncome, stateOn(investor.today));
+  const rows = formData.SplCodeRateTax as Answers[];
+  const columns = ['SectionCode', 'SplRateInc', 'SplRateIncTax'];
+  expect(rows.map((row) => columns.map((name) => row[`SplCodeRateTax_${name}`]))).toEqual([
+    ['1A', 201000, 30150],
+    ['5ADiiP', 202000, 30300],
+    ['5ADii', 203000, 60900],
+    ['22', 204000, 20400],
+    ['21ciii', 205000, 20500],
+    ['5AB1b', 206000, 20600],
+    ['5AC1c', 207000, 20700],
+    ['5ADiii', 208000, 20800],
+    // Of these and of those passed through 1,00,000 is free of tax.
+    ['2A', 60000, 0],
+    ['5ADiiiP', 70000, 3000],
+    ['21', 209000, 41800],
+    // At the rates of a treaty, 7.5 %.
+    ['DTAA_STCG', 210000, 15750],
+    ['DTAA_LTCG', 220000, 16500],
+    ['5BB', 216000, 64800],
+    ['5BBJ', 217000, 65100],
+    ['DTAA_OS', 230000, 17250],
+    ['PTI_STCG15P', 211000, 31650],
+    ['PTI_STCG30P', 212000, 63600],
+    ['PTI_LTCG10P112A', 213000, 21300],
+    ['PTI_LTCG10P', 214000, 21400],
+    ['PTI_LTCG20P', 215000, 43000],
+    ['5BBE', 218000, 130800],
+    ...SOURCES.map(([code, rate], i) => [code, own(i), (own(i) * rate) / 100]),
+    ['5BBC', 219000, 65700],
+    ['5BBH_BP', 221000, 66300],
+    ['5BBH_CG', 222000, 66600],
+    ...SOURCES.map(([code, rate], i) => [`PTI_${code}`, passedThrough(i), (passedThrough(i) * rate) / 100]),
+  ]);
+});

@@ -9,7 +9,7 @@ export const specialRate = (context: ReturnContext, code: unknown): number | nul
   ratesOf(context).specialRates.find(([own]) => own === code)?.[1] ?? null;
 
 /** Section 112A taxes what exceeds this, over all such gains together. */
-export const gainsFreeOfTax = (context: ReturnContext): number => ratesOf(context).exemptGains112A;
+const gainsFreeOfTax = (context: ReturnContext): number => ratesOf(context).exemptGains112A;
 
 /** Gains under section 112A: one's own, those of a foreign investor, and those passed through. */
 const GAINS_112A = ['2A', '5ADiiiP', 'PTI_LTCG10P112A'];

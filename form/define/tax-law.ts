@@ -219,9 +219,6 @@ export const specialRateRows = (given: {
   );
 };
 
-/** How much of all gains under section 112A together is free of tax. */
-export const gainsFreeOfTax = helper('gainsFreeOfTax');
-
 /** The section under which relief for tax paid in a country is claimed: 90, 90A or 91. */
 export const sectionOfRelief = (country: Field) => helper('sectionOfRelief', country);
 

@@ -46,7 +46,7 @@ const short = left(ShortTermCapGain_NRIDTAADtls);
 const long = left(LongTermCapGain_NRIDTAADtls);
 
 /** Gains before the losses of the year. */
-export const gains = {
+const gains = {
   '5ADiiP': short(EquityMFonSTTTotal.GAIN115AD, 'A3iie'),
   PTI_STCG15P: short(ShortTermCapGain.PassThrIncNatureSTCG15Per, 'A8a'),
   '5ADii': short(NRISecur115AD.CapgainonAssets, 'A5e'),
@@ -64,7 +64,7 @@ export const gains = {
 } satisfies Sources;
 
 /** Other incomes that stand in one place. */
-export const incomes = {
+const incomes = {
   '5BB': formula`${IncFrmLottery.Temp_Autopopulate}`,
   '5BBJ': formula`${IncFrmOnGames.Temp_Autopopulate}`,
   '5BBE': IncOthThanOwnRaceHorse.Inc115BBE,
@@ -80,7 +80,7 @@ const ofOtherSources = (amount: Formula, none: Part) => ifElse(isYes(Incomes.oth
 const rowsOf = ({ SourceDescription, AmtAtSplRate }: typeof OthersGrossDtls | typeof PTIOthersGrossDtls) =>
   ofOtherSources(rowsWith({ code: SourceDescription, income: AmtAtSplRate }), formula`[]`);
 
-export const atTreatyRates = {
+const atTreatyRates = {
   DTAA_STCG: {
     income: STCGDTAARate.IncOfCurYrAfterSetOff,
     tax: formula`${STCGDTAARate.IncOfCurYrAfterSetOff} * ${ShortTermCapGain.AverageTreatyRate}`,
