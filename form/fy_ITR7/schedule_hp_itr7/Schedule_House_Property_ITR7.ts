@@ -24,7 +24,7 @@ import { PropertyDetails as Property, ScheduleHP } from './hp';
 
 export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
 
-const scheduleChecks = checks({
+export const scheduleChecks = checks({
   ScheduleHP_Temp_sumofHP: warns(
     greater(
       IncRecCredPLOthHeadDtls.HouseProperty,
