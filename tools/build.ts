@@ -30,6 +30,8 @@ async function generated(more?: string): Promise<Record<string, unknown>> {
     ...common,
     platform: 'node',
     outfile,
+    // What a declaration of form/ does wrong is told with its own file and line.
+    sourcemap: 'inline',
     stdin: {
       resolveDir: '.',
       contents: [
@@ -41,6 +43,7 @@ async function generated(more?: string): Promise<Record<string, unknown>> {
       ].join('\n'),
     },
   });
+  process.setSourceMapsEnabled(true);
   try {
     return (await import(`${pathToFileURL(outfile)}?${Date.now()}`)).default;
   } finally {
@@ -167,7 +170,7 @@ export function watch(rebuilt: () => void) {
       await Promise.all([buildData(), buildScreens()]);
       rebuilt();
     } catch (error) {
-      console.error((error as Error).message);
+      console.error((error as Error).stack);
     }
   };
   for (const folder of ['app', 'engine', 'form'])

@@ -72,7 +72,12 @@ export async function built() {
   if (read(mark) === state) return;
   console.log('Building the program …');
   const { buildAll } = await load('tools/build.ts');
-  await buildAll();
+  try {
+    await buildAll();
+  } catch (failure) {
+    console.error(failure.stack);
+    process.exit(1);
+  }
   mkdirSync(at('dist'), { recursive: true });
   writeFileSync(mark, state);
 }

@@ -28,7 +28,8 @@ export function getEnvolvedField(tree: ConditionTree | undefined): string[] {
   return inputType?.type === 'Field' && value != null ? [field, String(value)] : [field];
 }
 
-const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): string[] =>
+/** All that gives a field its value, under whatever condition. */
+export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): string[] =>
   [computationInfo, ...validationRules.map((rule) => rule.computationInfo)].flatMap(
     (info) => info?.formula || [],
   );

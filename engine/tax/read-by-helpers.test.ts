@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import type { FormData } from '../context';
 import { createTaxHelpers } from '../helpers';
+import { checkHelpers } from '../lint-helpers';
+import { record } from '../rules/fixture';
 import { returnOf } from '../test-return';
 import { READ_BY_HELPERS } from './read-by-helpers';
 
@@ -41,4 +43,21 @@ test('what a helper reads of the return by itself is known, so that its formulas
     const known = keys.map((key) => TABLES.find((table) => key.startsWith(`${table}_`)) ?? key);
     expect(readBy(name), name).toEqual([...new Set(known)].sort());
   }
+});
+
+test('a helper that reads more is found wherever a formula calls it', () => {
+  const metadata = {
+    ...record('FilingStatus.ResidentialStatus', 'string'),
+    ...record('verification.Date', 'date'),
+    ...record('E.Abroad', 'string', {
+      formula: '@{E.Rate} > 9 ? KeltoUtills.getNumber(KeltoUtills.getResidentialStatus()) : 0',
+    }),
+    ...record('E.Rate', 'number', { formula: 'KeltoUtills.additionalTaxRate()' }),
+  };
+  expect(checkHelpers(metadata, { itrType: 'itr7', ITR_Form_Ass_Year: '2024' })).toEqual([
+    {
+      key: 'engine/tax/read-by-helpers.ts',
+      message: expect.stringMatching(/^getResidentialStatus reads FilingStatus_ResidentialStatus by itself/),
+    },
+  ]);
 });

@@ -142,7 +142,15 @@ export const matches = (field: Field, pattern: string, told: Told): Rule => ({
   ...told,
 });
 
-export const rules = (...list: (Rule | Rule[])[]): Rule[] => list.flat();
+/** All rules with the places of their lists, for the generator: it finds those that nobody exports. */
+export const listed = new Map<Rule, Error>();
+
+export function rules(...list: (Rule | Rule[])[]): Rule[] {
+  const place = new Error();
+  const all = list.flat();
+  for (const rule of all) if (!listed.has(rule)) listed.set(rule, place);
+  return all;
+}
 
 /** Every field that has something to fill in. */
 export const inputsOf = (entity: Entity): Field[] =>

@@ -1,27 +1,55 @@
 /** What the editor cannot tell: names and codes in texts, and whether the pieces of form/ belong together. */
 import {
   about,
+  fullTitle,
+  listed,
   written,
   type Entity,
   type Field,
   type JudgeRule,
+  type Kind,
   type Rule,
   type Test,
 } from '../../form/define';
-import { allElements } from './exits';
-import { within, type Form } from './form';
+import { allElements, calledBy, mirroredBy } from './exits';
+import { within, type Form, type FormPage } from './form';
 import { fieldsOn } from './layout';
 import { checkPrinted } from './printed';
 
+/** Step by step: what is missing is told alone, and not with all that would follow from it. */
+const STEPS = [
+  [checkExports],
+  [checkNames],
+  [checkWays],
+  [checkChapters, checkRules, checkPages, checkPrinted],
+];
+
 export function checkFit(form: Form) {
-  checkNames(form);
-  checkChapters(form);
-  checkRules(form);
-  checkPages(form);
-  checkPrinted(form);
+  for (const step of STEPS) {
+    for (const check of step) check(form);
+    form.misfits.throwAny();
+  }
 }
 
-function checkNames({ fields, contents, misfits }: Form) {
+/** The file and line from which a word of form/define was called. */
+const placeOf = ({ stack = '' }: Error) => /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
+
+/** The generator sees what the modules of form/ export; without a word the rest would be missing. */
+function checkExports({ fields, rules, pages, misfits }: Form) {
+  const exported = new Set(rules);
+  const known = new Set(fields.map(({ id }) => id));
+  for (const [rule, place] of listed) {
+    if (!exported.has(rule))
+      misfits.add(`${placeOf(place)}: these rules are not exported; write \`export\` before their list.`);
+  }
+  listed.clear();
+  for (const page of pages)
+    for (const field of fieldsOn(page.body))
+      if (!known.has(field.id))
+        misfits.add(`it shows ${field.ref}, whose entity is not exported; write \`export\` before it.`, page);
+}
+
+function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
   const keys = new Set(fields.map(({ key }) => key));
   const check = (place: string, name?: string) => {
     if (name && !keys.has(name)) misfits.add(`${place} names ${name}, which is no field; correct the name.`);
@@ -31,15 +59,59 @@ function checkNames({ fields, contents, misfits }: Form) {
     [ruledBy, sameAs].forEach((name) => check(ref, name));
     [from, until].filter(isKey).forEach((name) => check(ref, name));
   }
-  for (const { title, flag } of contents) check(`The chapter "${title[0]}" of form/contents.ts`, flag);
+  for (const chapter of contents) check(fullTitle(chapter)[0], chapter.flag);
+
+  const named = new Set(pages.map(({ name }) => name));
+  const checkPage = (name: string, place: unknown) => {
+    if (named.has(name)) return;
+    named.add(name);
+    misfits.add(
+      `"${name}" is no page; correct the name, or write \`export default\` before the page.`,
+      place,
+    );
+  };
+  for (const chapter of contents) chapter.pages.forEach((name) => checkPage(name, chapter));
+  for (const name of entrances) checkPage(name, { file: 'contents.ts' });
+  for (const page of pages) leadingOn(page).forEach((name) => checkPage(name, page));
+}
+
+const leadingOn = (page: FormPage) => [
+  ...calledBy(page),
+  ...Object.values(page.leave).flatMap(({ to }) => to.map(({ page }) => page)),
+];
+
+/** A page that the user cannot get to is a mistake of its definition; what only it opens is lost with it. */
+function checkWays({ pages, contents, entrances, misfits }: Form) {
+  const reached = new Set([...entrances, ...contents.flatMap(({ pages }) => pages)]);
+  for (const name of reached)
+    for (const page of pages.filter((page) => page.name === name))
+      leadingOn(page).forEach((next) => reached.add(next));
+  const lost = pages.filter(({ name }) => !reached.has(name));
+  const opened = new Set(lost.flatMap(calledBy));
+  for (const page of lost)
+    if (!opened.has(page.name) && !mirroredBy(page))
+      misfits.add(
+        `nothing leads to ${page.name}; name it in form/contents.ts, or on the page that opens it.`,
+        page,
+      );
 }
 
 /** With a schedule its answers leave the return: each of its entities must be known to belong to it. */
 function checkChapters({ contents, pages, rules, misfits }: Form) {
   const computed = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));
   const owned = new Set(contents.flatMap(({ entities }) => entities.map((entity) => about(entity).name)));
-  for (const { title, flag, entities, pages: names } of contents) {
+  const ticked = new Set([
+    ...pages.flatMap(({ readOnly, body }) => (readOnly ? [] : fieldsOn(body).map(({ key }) => key))),
+    ...rules.flatMap((rule) => (rule.is === 'compute' && !rule.proposes ? [rule.field.key] : [])),
+  ]);
+  for (const chapter of contents) {
+    const { title, flag, entities, pages: names } = chapter;
     if (!flag) continue;
+    if (!ticked.has(flag))
+      misfits.add(
+        `nobody can tick "${fullTitle(chapter)[0]}"; name ${flag} among the schedules to choose from (groups.ts).`,
+        chapter,
+      );
     if (entities.length === 0)
       misfits.add(`The chapter "${title[0]}" has a flag and no entities; name them.`);
     for (const page of pages.filter(({ name }) => names.includes(name))) {
@@ -71,6 +143,10 @@ const testsOf = (rule: Rule): Test[] => {
 
 const COMPARED_CODE = /@\{([^}]+)\}\s*[!=]==?\s*"([^"]*)"|row\["([^"]+)"\]\s*[!=]==?\s*"([^"]*)"/g;
 const VALUE = /(#?)@\{([^}]+)\}/g;
+/** A value beside a plus sign, in whatever brackets. */
+const ADDED = /(?<=\+\s*\(*)(?:@\{([^}]+)\}|row\["([^"]+)"\])|(?:@\{([^}]+)\}|row\["([^"]+)"\])(?=\)*\s*\+)/g;
+/** Ticks count as 1. */
+const ADDS_UP: Kind[] = ['amount', 'count', 'rate', 'tick', 'check'];
 
 function checkRules({ fields, rules, misfits }: Form) {
   const byRef = new Map(fields.map((field) => [field.ref, field]));
@@ -95,6 +171,12 @@ function checkRules({ fields, rules, misfits }: Form) {
             `${name} compares ${field.ref} with "${asked}", which it does not offer; correct the code.`,
             rule,
           );
+      }
+      const isText = rule.is === 'compute' && rule.field.kind === 'text';
+      for (const [, ...names] of isText ? [] : text.matchAll(ADDED)) {
+        const added = names.map((name) => byRef.get(name) ?? byKey.get(name)).find(Boolean);
+        if (added && !ADDS_UP.includes(added.kind))
+          misfits.add(`${name} adds ${added.ref}, which is no amount; take it out of the sum.`, rule);
       }
       for (const [, hash, ref] of text.matchAll(VALUE)) {
         const field = byRef.get(ref);

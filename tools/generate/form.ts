@@ -32,27 +32,35 @@ export interface Form {
 
 export interface FormPage extends Page {
   name: string;
+  /** Where it is declared. */
+  file: string;
   module: string;
   /** Folder and file under which its route, its script and its data lie. */
   path: string;
 }
 
-/** Something in form/ that does not fit together: where, and how to mend it. */
-export class Misfit extends Error {}
+/** Something in form/ that does not fit together: where, and how to mend it. The way through the generator says nothing. */
+export class Misfit extends Error {
+  override stack = this.message;
+}
 
 /** Collects what does not fit, so that all of it is told at once. */
 export class Misfits {
   private readonly list: string[] = [];
-  /** The file of each entity, rule and page. */
+  /** The file of each entity, field, rule, chapter and page. */
   private readonly files = new Map<unknown, string>();
 
   constructor(modules: FormModules) {
     for (const [file, module] of Object.entries(modules))
-      for (const value of Object.values(module).flat()) this.files.set(value, file);
+      for (const value of Object.values(module).flat())
+        for (const thing of [value, ...(isEntity(value) ? declaredWith(value) : [])])
+          this.files.set(thing, file);
   }
-  /** Names the file in which a thing is declared, where that is known. */
-  add(message: string, thing?: unknown) {
-    const file = this.files.get(thing);
+  /** Names the file in which the thing is declared, or the first of several for which that is known. */
+  add(message: string, ...things: unknown[]) {
+    const file = things
+      .map((thing) => this.files.get(thing) ?? (thing as Partial<FormPage>)?.file)
+      .find(Boolean);
     this.list.push(file ? `form/${file}: ${message}` : message);
   }
   throwAny() {
@@ -71,6 +79,9 @@ export const within = (entity: Entity): Entity[] => [
   entity,
   ...[...about(entity).nested, ...about(entity).parts].flatMap(within),
 ];
+
+const declaredWith = (entity: Entity): unknown[] =>
+  within(entity).flatMap((part) => [part, ...about(part).fields, ...about(part).rules]);
 
 /** What keys and references of its fields begin with: its name, and for fields without one their whole keys. */
 export const namesOf = (entity: Entity): string[] => {
@@ -95,7 +106,7 @@ export function gather(modules: FormModules): Form {
         const [folder, name] = path.split('/').slice(-2);
         if (page.id !== `${folder}/${name}`)
           misfits.add(`the page calls itself "${page.id}"; write "${folder}/${name}".`, page);
-        return { ...page, name, module: folder, path };
+        return { ...page, name, file, module: folder, path };
       }),
     contents,
   );

@@ -24,6 +24,9 @@ import {
   statement,
   sum,
   table,
+  text,
+  tick,
+  total,
   type StatementData,
 } from '../../form/define';
 import { gather, type FormModules } from './form';
@@ -40,6 +43,7 @@ const Income = entity('Income', 'R.Income', {
   Trade: amount('Business', 'कारबार'),
   Loss: amount('Loss', 'हानि'),
   Total: amount('Total income', 'कुल आय'),
+  Owner: text('Owner', 'स्वामी'),
 });
 const Sale = table('Sale', 'R.Sale', {
   Kind: choice('Kind', 'प्रकार', { name: 'kinds', options: [['A', 'Land', 'भूमि']] }),
@@ -145,17 +149,60 @@ test('what does not fit is told at once, with its place and the mending', () => 
       default: rules(
         compute(Income.Total, formula`${Income.Trade} + ${Sale.Gain}`),
         compute(Income.Trade, sum(Sale.Gain, equal(Sale.Kind, 'B'))),
+        compute(Income.House, total(Income.Rent, Income.Owner)),
         required(Income.Loss),
       ),
     },
-    'a/lost.ts': { default: page('a/lost', { title: ['Lost', 'खोया'], body: [] }) },
   });
-  checkFit(form);
-  const told = () => form.misfits.throwAny();
+  const told = () => checkFit(form);
   expect(told).toThrow(/a\/rules.ts: Income.Total reads Sale.Gain outside its row; use sum/);
   expect(told).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
+  expect(told).toThrow(/a\/rules.ts: Income.House adds Income.Owner, which is no amount/);
   expect(told).toThrow(/a\/rules.ts: Income.Loss is required, but stands on no page/);
   expect(told).toThrow(/a\/fields.ts: Income.Rent is filed, but stands nowhere in the printed return/);
+});
+
+const Lost = entity('Lost', false, { Flag: tick('Tick', 'निशान'), Amt: amount('Amount', 'राशि') });
+const blank = (id: string, body: Parameters<typeof page>[1]['body'] = []) =>
+  page(id, { title: ['Blank', 'रिक्त'], body });
+const contents = (...chapters: ReturnType<typeof chapter>[]) => ({
+  'contents.ts': { contents: [chapter('Income', 'आय', { pages: ['income'] }), ...chapters], entrances: [] },
+});
+
+test.each<[string, FormModules, RegExp]>([
+  [
+    'a mistyped page of the contents',
+    contents(chapter('Sales', 'विक्रय', { pages: ['slaes'] })),
+    /^form\/contents.ts: "slaes" is no page; .*$/,
+  ],
+  [
+    'a page to which nothing leads',
+    { 'a/lost.ts': { default: blank('a/lost') } },
+    /^form\/a\/lost.ts: nothing leads to lost; .*$/,
+  ],
+  [
+    'an entity without export',
+    {
+      ...contents(chapter('Lost', 'खोया', { pages: ['lost'] })),
+      'a/lost.ts': { default: blank('a/lost', [Lost.Amt]) },
+    },
+    /^form\/a\/lost.ts: it shows Lost.Amt, whose entity is not exported; .*$/,
+  ],
+])('%s is told alone, with its file', (_what, modules, message) => {
+  const form = formOf([Income.Rent], modules);
+  expect(() => checkFit(form)).toThrow(message);
+});
+
+test('rules that nobody exports are told', () => {
+  const form = formOf([Income.Rent]);
+  rules(required(Income.Rent));
+  expect(() => checkFit(form)).toThrow('these rules are not exported');
+});
+
+test('a schedule that nobody can tick is told', () => {
+  const sales = chapter('Sales', 'विक्रय', { pages: ['income'], flag: Lost.Flag.key, entities: [Sale] });
+  const form = formOf([Income.Rent], { ...contents(sales), 'a/lost-fields.ts': { Lost } });
+  expect(() => checkFit(form)).toThrow(/form\/contents.ts: nobody can tick "Sales"; name Lost_Flag/);
 });
 
 test('what several pages of a chapter hold is printed once', () => {

@@ -27,7 +27,7 @@ import {
 } from '../../form/define';
 import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
-import { allElements, calledBy, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
+import { allElements, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { previewOutline } from './preview';
 import {
@@ -367,12 +367,8 @@ const follows = (element: Element, question: Field) =>
   fieldsIn(element.shownWhen).every(({ id }) => id === question.id);
 
 /** Which page follows which event: for the first condition that holds, or outright. */
-export function routing({ pages, misfits }: Form) {
-  const known = new Set(pages.map(({ name }) => name));
-  const target = (from: FormPage, page: string) => {
-    if (!known.has(page)) misfits.add(`it leads to "${page}", which is no page of form/.`, from);
-    return { value: { page } };
-  };
+export function routing({ pages }: Form) {
+  const target = (page: string) => ({ value: { page } });
   // The evaluator of routes knows fields with an entity before them, and text literals in single quotes.
   const expression = (when: Test) =>
     prepareCondExp(when as ConditionTree, (ref) => (ref.includes('.') ? ref : `page.${ref}`)).replaceAll(
@@ -388,10 +384,10 @@ export function routing({ pages, misfits }: Form) {
           to.some(({ when }) => when)
             ? {
                 conditions: Object.fromEntries(
-                  to.map(({ page: next, when }) => [when ? expression(when) : 'true', target(page, next)]),
+                  to.map(({ page: next, when }) => [when ? expression(when) : 'true', target(next)]),
                 ),
               }
-            : target(page, to[0].page),
+            : target(to[0].page),
         ]),
       ),
     ]),
@@ -400,23 +396,6 @@ export function routing({ pages, misfits }: Form) {
 
 export const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
-
-/** A page that the user cannot get to is a mistake of its definition. */
-function checkWays({ pages, contents, entrances, misfits }: Form) {
-  const reached = new Set([
-    ...entrances,
-    ...contents.flatMap(({ pages }) => pages),
-    ...pages.flatMap(calledBy),
-  ]);
-  for (const { leave } of pages)
-    for (const { to } of Object.values(leave)) to.forEach(({ page }) => reached.add(page));
-  for (const page of pages)
-    if (!reached.has(page.name))
-      misfits.add('no page and no chapter of form/contents.ts leads here; add a way.', page);
-  const known = new Set(pages.map(({ name }) => name));
-  for (const name of reached)
-    if (!known.has(name)) misfits.add(`"${name}" is no page of form/; correct the name where it is led to.`);
-}
 
 /**
  * Where the error list leads: the pages of each field, table and entity, in the order in which they show them.
@@ -515,7 +494,6 @@ export const askedInReturn = (form: Form, asked = askedOf(form)) =>
 
 /** The pages, the ways between them, and the whole return for reading. */
 export function pageFiles(form: Form): Record<string, unknown> {
-  checkWays(form);
   const asked = askedOf(form);
   const pages = form.pages.map((page) => [page.path, pageData(page, form, asked)] as const);
   return {

@@ -93,6 +93,7 @@ function records({ fields, constants, misfits }: Form): RuleMetadata {
     if (metadata[field.id])
       misfits.add(
         `${field.key} is declared twice; give one of the fields a key of its own, or a column \`sharesKey: true\`.`,
+        field,
       );
     metadata[field.id] = record(field);
   }

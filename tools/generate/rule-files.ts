@@ -1,4 +1,5 @@
 import { checkRuleData } from '../../engine/lint';
+import { checkHelpers } from '../../engine/lint-helpers';
 import { createFormulaHelpers } from '../../engine/helpers';
 import type { RuleMetadata } from '../../engine/rule-data';
 import { about } from '../../form/define';
@@ -14,7 +15,9 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
   const mapping = scheduleEntities(form);
   const helpers = createFormulaHelpers({ formData: {}, localFormData: {}, now: () => new Date() });
   const problems = checkRuleData({ metadata, template, schema, mapping, helpers });
-  for (const { key, message } of problems) form.misfits.add(`${key}: ${message}`);
+  for (const { key, message } of problems) form.misfits.add(`${key}: ${message}`, ...declaredAs(key, form));
+  const settled = { ...form.constants, itrType: 'itr7', ITR_Form_Ass_Year: '2024' };
+  for (const { key, message } of checkHelpers(metadata, settled)) form.misfits.add(`${key}: ${message}`);
   return {
     [`json/sol_pdms_data/${FORM}_pdm_info_${SOLUTION}.json`]: metadata,
     [`json/sol_pdms_data/constants/${FORM}_all_constants.json`]: form.constants,
@@ -25,6 +28,12 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
     'js/dataStore.json': dataStore(form),
   };
 }
+
+/** Where something may be wrong with a key: in its rules, else in its field. */
+const declaredAs = (key: string, { rules, fields }: Form) => [
+  ...rules.filter((rule) => rule.is !== 'computeRows' && rule.field.id === key),
+  ...fields.filter(({ id }) => id === key),
+];
 
 /** Lists that are filed behind the rows of another, by their places in the return JSON. */
 const joinedLists = ({ entities }: Form) =>
