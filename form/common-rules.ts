@@ -30,7 +30,7 @@ import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
 export const notInFuture = (day: Field) =>
   check(day, {
     brokenWhen: formula`${day} > ${today}`,
-    says: ['This day is still to come. Correct the date.', 'यह दिन अभी आना है। तारीख सुधारें।'],
+    says: ['This day is still to come. Correct the date.', 'यह तारीख आज के बाद की है। तारीख सुधारें।'],
   });
 
 export const inTheYear = (day: Field) =>

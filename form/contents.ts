@@ -90,7 +90,7 @@ export const contents = [
     ],
   }),
   chapter('Accumulated income', 'संचित आय', {
-    code: ['Schedule I', 'अनुसूची आई'],
+    code: ['Schedule I', 'अनुसूची "आई"'],
     pages: ['schedule_i_itr7'],
     flag: Applies.funds.key,
     entities: [ScheduleI, ITRScheduleI],
@@ -131,7 +131,7 @@ export const contents = [
     entities: Object.values(Reconciled),
   }),
   chapter('Connected persons', 'जुड़े व्यक्ति', {
-    code: ['Schedule K', 'अनुसूची के'],
+    code: ['Schedule K', 'अनुसूची "के"'],
     pages: ['schedule_k_itr7'],
     entities: Object.values(Persons),
   }),

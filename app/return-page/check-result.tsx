@@ -138,7 +138,7 @@ const verdicts = {
   },
   doubtful: {
     title: 'The return can be filed, but look at it once more',
-    text: 'Nothing stops it. Some answers, listed below, are unusual.',
+    text: 'You can file it. Some answers, listed below, are unusual.',
     look: 'success',
   },
   incomplete: {

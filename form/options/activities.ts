@@ -18,7 +18,7 @@ export const ACTIVITY_CLASSES: OptionList = {
   options: [
     ['101', 'Charitable: relief of the poor', 'पूर्त: निर्धनों की सहायता'],
     ['102', 'Charitable: education', 'पूर्त: शिक्षा'],
-    ['103', 'Charitable: yoga', 'पूर्त: योग'],
+    ['103', 'Charitable: yoga', 'पूर्त: योगाभ्यास'],
     ['104', 'Charitable: medical relief', 'पूर्त: चिकित्सा सहायता'],
     [
       '105',

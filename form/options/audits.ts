@@ -29,7 +29,7 @@ export const AUDITED_ACTS: OptionList = {
     [
       '2',
       'Societies Registration Act, 1860, or that of a State',
-      'सोसाइटी रजिस्ट्रीकरण अधिनियम, 1860 या राज्य की तत्स्थानी विधि',
+      'सोसाइटी रजिस्ट्रीकरण अधिनियम, 1860, या राज्य का ऐसा अधिनियम',
     ],
     ['3', 'Public Trusts Act of a State', 'राज्य का लोक न्यास अधिनियम'],
     ['4', 'Co-operative Societies Act', 'सहकारी सोसाइटी अधिनियम'],

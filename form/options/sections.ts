@@ -155,7 +155,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     'Section 10(26B) to (27): corporation or society for the weaker sections or former soldiers',
     'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए निगम या सोसाइटी',
   ],
-  ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): वस्तु बोर्ड'],
+  ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): जिंस बोर्ड (कॉफ़ी, चाय, रबड़ आदि)'],
   ['42', 'Section 10(42): body under a treaty', 'धारा 10(42): संधि के अधीन निकाय'],
   ['44', 'Section 10(44): New Pension System Trust', 'धारा 10(44): नई पेंशन प्रणाली न्यास'],
   [

@@ -193,7 +193,7 @@ export default [
   ],
   [
     'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
-    'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: यह प्रोग्राम अभी {parts} का पूरा भाग नहीं रखता। विवरणी पोर्टल पर पूरी करें।',
+    'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: इस प्रोग्राम में {parts} अभी पूरा नहीं है। विवरणी पोर्टल पर पूरी करें।',
   ],
   ['The draft could not be stored. Choose the file once more.', 'ड्राफ़्ट सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [
@@ -228,7 +228,7 @@ export default [
   ],
 
   ['Log in to the portal', 'पोर्टल पर लॉग इन करें'],
-  ['With the user id of your account on the portal.', 'पोर्टल पर अपने खाते के यूज़र आईडी से।'],
+  ['With the user id of your account on the portal.', 'पोर्टल पर अपने खाते की यूज़र आईडी से।'],
   ['Income Tax Returns for A.Y. 2024-25 (ITR)', 'नि.व. 2024-25 की आयकर विवरणी (आईटीआर)'],
   ['Download Pre-filled data', 'पहले से भरा डेटा डाउनलोड करें'],
   ['PAN or Aadhaar number', 'पैन या आधार संख्या'],
@@ -275,7 +275,7 @@ export default [
     'I agree that my Aadhaar details are checked with the Aadhaar authority.',
     'मैं सहमत हूँ कि मेरे आधार के ब्यौरे आधार प्राधिकरण से जाँचे जाएँ।',
   ],
-  ['Log in with an OTP', 'ओटीपी से लॉगिन'],
+  ['Log in with an OTP', 'ओटीपी से लॉग इन करें'],
   ['Login using', 'लॉगिन का ढंग'],
   ['OTP', 'ओटीपी'],
   ['OTP expires in', 'ओटीपी की शेष अवधि'],
@@ -309,10 +309,10 @@ export default [
   ],
   ['This login cannot file the return', 'इस लॉगिन से विवरणी दाखिल नहीं हो सकती'],
   ['Try another method', 'दूसरा ढंग आज़माएँ'],
-  ['Link', 'जोड़ें'],
+  ['Link', 'अपना पैन अपने आधार से जोड़ें।'],
   [
     'your PAN with your Aadhaar to login using OTP on mobile number registered with Aadhaar.',
-    'अपना पैन अपने आधार से, तभी आधार में पंजीकृत मोबाइल नंबर पर ओटीपी से लॉग इन हो सकेगा।',
+    'तभी आधार में पंजीकृत मोबाइल नंबर पर ओटीपी से लॉग इन हो सकेगा।',
   ],
   ['Upload the return', 'विवरणी अपलोड करें'],
   [

@@ -74,7 +74,7 @@ export default [
   ['Items per page', 'प्रति पृष्ठ पंक्तियाँ'],
   ['Previous page', 'पिछला पृष्ठ'],
   ['Next page', 'अगला पृष्ठ'],
-  ['of', 'कुल'],
+  ['of', '/'],
 
   ['Save as CSV', 'CSV में सहेजें'],
   ['CSV template', 'CSV टेम्पलेट'],
@@ -137,13 +137,13 @@ export default [
   ],
   ['The return can be filed, but look at it once more', 'विवरणी दाखिल की जा सकती है, पर एक बार फिर देखें'],
   [
-    'Nothing stops it. Some answers, listed below, are unusual.',
-    'उसे कुछ नहीं रोकता। नीचे दिए कुछ उत्तर असामान्य हैं।',
+    'You can file it. Some answers, listed below, are unusual.',
+    'आप इसे दाखिल कर सकते हैं। नीचे दिए कुछ उत्तर असामान्य हैं।',
   ],
   ['No mistakes so far, but the return is not complete', 'अब तक कोई गलती नहीं, पर विवरणी पूरी नहीं है'],
   [
     'You can save what you have as a JSON file. It is too early to file it.',
-    'जो भरा है उसे आप JSON फ़ाइल के रूप में सहेज सकते हैं। उसे दाखिल करना अभी जल्दी होगी।',
+    'जो भरा है उसे आप JSON फ़ाइल के रूप में सहेज सकते हैं। इसे अभी दाखिल न करें।',
   ],
   ['Still empty', 'अभी खाली'],
   ['Show its lines', 'इसकी पंक्तियाँ दिखाएँ'],

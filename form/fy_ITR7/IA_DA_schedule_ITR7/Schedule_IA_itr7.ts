@@ -41,7 +41,7 @@ export const taxedAccumulationRules = rules(
 const { inAll, moreHere, moreThere } = compared(
   { schedule: ['Schedule IA', 'अनुसूची आईए'], year: Taxed.YrOfAccumulationIA, amount: Taxed.Total },
   {
-    schedule: ['Schedule I', 'अनुसूची आई'],
+    schedule: ['Schedule I', 'अनुसूची "आई"'],
     year: Accumulation.AccumlatedYear,
     amount: Accumulation.AmountTaxedInAnyEarlierAY,
   },
@@ -85,7 +85,7 @@ export default page('IA_DA_schedule_ITR7/Schedule_IA_itr7', {
       not(hasRows(Taxed)),
       note(
         'Years appear here as soon as Schedule I shows an amount that was taxed in an earlier assessment year.',
-        'वर्ष यहाँ तब आते हैं जब अनुसूची आई में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।',
+        'वर्ष यहाँ तब आते हैं जब अनुसूची "आई" में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।',
       ),
     ),
     rowsInList(

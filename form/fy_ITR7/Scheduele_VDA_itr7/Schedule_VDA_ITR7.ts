@@ -47,7 +47,7 @@ export const totalChecks = checks({
 export default page('Scheduele_VDA_itr7/Schedule_VDA_ITR7', {
   title: ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'],
   help: [
-    'Crypto-currency, tokens and the like that were sold or exchanged in the year. The income bears 30% tax.',
+    'Crypto-currency, tokens and the like that were sold or exchanged in the year. The income is taxed at 30%.',
     'क्रिप्टो-मुद्रा, टोकन आदि जो वर्ष में बेचे या विनिमय किए गए। आय पर 30 % कर लगता है।',
   ],
   body: [

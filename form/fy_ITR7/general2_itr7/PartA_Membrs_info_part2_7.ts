@@ -26,7 +26,7 @@ export const founderChecks = checks({
     all(not(hasRows(Founders)), not(hasRows(Owners))),
     [
       'Add the authors, founders, trustees and office bearers of the year.',
-      'वर्ष के रचयिता, संस्थापक, न्यासी और पदाधिकारी जोड़ें।',
+      'वर्ष में जो रचयिता, संस्थापक, न्यासी और पदाधिकारी थे, उन्हें जोड़ें।',
     ],
     { when: mustApplyIncome },
   ),
@@ -68,7 +68,7 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
     ),
     rowsInEditor(
       [
-        'Persons who own 5% or more of a founder that is no individual',
+        'Persons who own 5% or more of a founder that is not an individual',
         'ऐसे संस्थापक में 5 % या अधिक के स्वामी जो व्यष्टि नहीं है',
       ],
       Owners,

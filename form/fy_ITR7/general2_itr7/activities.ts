@@ -10,7 +10,7 @@ export const Activities = entity('', PLACE, {
     {
       help: [
         'Section 2(15): other than relief of the poor, education, yoga, medical relief and preservation.',
-        'धारा 2(15): निर्धनों की सहायता, शिक्षा, योग, चिकित्सा सहायता और परिरक्षण से भिन्न।',
+        'धारा 2(15): निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता और परिरक्षण से भिन्न।',
       ],
     },
   ),

@@ -73,7 +73,7 @@ export const AuditDetails = table('AuditDetails', `${PLACE}.AuditDetails`, {
     'धारा जिसके अधीन लेखापरीक्षा आवश्यक है',
     AUDITED_SECTIONS,
   ),
-  OtherSectionDesc: text('Which section?', 'कौन सी धारा?', { length: 75 }),
+  OtherSectionDesc: text('Section of this audit', 'इस लेखापरीक्षा की धारा', { length: 75 }),
   DispDateOfAudit: shown('DateOfAudit'),
   DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', { until: 'today' }),
   AuditFlag: yesNo('Has an accountant audited the accounts?', 'क्या लेखापाल ने लेखाओं की लेखापरीक्षा की है?', {
@@ -102,6 +102,6 @@ export const LiableAnyOthThnINTActDetails = table(
     AuditedSection: text('Section', 'धारा', { length: 75 }),
     DispDateOfAudit: shown('DateOfAudit'),
     DateOfAudit: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', { until: 'today' }),
-    AuditedActOther: text('Which Act?', 'कौन सा अधिनियम?', { length: 125 }),
+    AuditedActOther: text('Name of the Act', 'अधिनियम का नाम', { length: 125 }),
   },
 );

@@ -27,7 +27,7 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     },
   ),
   IncAccumulated15Per: amount(
-    'Income accumulated or set apart in excess of 15 %, where no provision allows it',
+    'Income accumulated or set apart in excess of 15%, where no provision allows it',
     '15 % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है',
     {
       help: [

@@ -56,7 +56,7 @@ export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_OTIA: warns(
     less(Specified.IncAccumulated15Per, unapplied),
     [
-      'The income accumulated or set apart in excess of 15 % is less than the income that Part B-TI leaves unapplied. Check line 6.',
+      'The income accumulated or set apart in excess of 15% is less than the income that Part B-TI leaves unapplied. Check line 6.',
       '15 % से अधिक संचित या अलग रखी गई आय उस आय से कम है जो भाग ख-टीआई में उपयोजन के बाद शेष रहती है। पंक्ति 6 की राशि जाँचें।',
     ],
     { when: isYes(Applies.exemptIncome) },
@@ -84,7 +84,7 @@ export const specifiedIncomeRules = rules(
 export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
   title: ['Specified income', 'विनिर्दिष्ट आय'],
   help: [
-    'Section 115BBI taxes this income of a trust or institution at 30 %, without any deduction.',
+    'Section 115BBI taxes this income of a trust or institution at 30%, without any deduction.',
     'धारा 115खखझ न्यास या संस्था की इस आय पर बिना किसी कटौती के 30 % कर लगाती है।',
   ],
   body: [

@@ -78,7 +78,7 @@ export const DonationOtherThanTrust = spent(
 );
 export const DonationTowardsOtherThanCorpus = spent(
   'DonationTowardsOtherThanCorpus',
-  '15 % of the donations, other than corpus, to other trusts and institutions (A 1)',
+  '15% of the donations, other than corpus, to other trusts and institutions (A 1)',
   'अन्य न्यासों और संस्थाओं को कॉर्पस से भिन्न संदान (A 1) का 15 %',
 );
 export const DonationNotSameObject = spent(
@@ -138,7 +138,7 @@ export const IncDeemdPrcdngYr = spent(
 );
 export const IncOfEarlierYrUpto15Per = spent(
   'IncOfEarlierYrUpto15Per',
-  'Income of earlier years up to 15 % accumulated or set apart',
+  'Income of earlier years up to 15% accumulated or set apart',
   'पिछले वर्षों की 15 % तक संचित या अलग रखी गई आय',
 );
 export const Corpus = spent('Corpus', 'Corpus', 'कॉर्पस');

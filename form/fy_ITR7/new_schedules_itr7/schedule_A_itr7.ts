@@ -163,7 +163,7 @@ export const applicationRules = rules(
 
   compute(IncDerFrmPrprty.Revenue, ofThisYear('Revenue', sum(OthersIncDtls.OthRevAmount))),
   compute(IncDerFrmPrprty.Capital, ofThisYear('Capital', sum(OthersIncDtls.OthCapAmount))),
-  from(IncAccumulatedEarlierYr, sum(ScheduleI.AmountAppliedDuringYear), ['Schedule I', 'अनुसूची आई']),
+  from(IncAccumulatedEarlierYr, sum(ScheduleI.AmountAppliedDuringYear), ['Schedule I', 'अनुसूची "आई"']),
   from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
   from(Corpus, sum(ScheduleJ_A1Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),
   from(BorrowedFund, sum(ScheduleJ_A2Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),

@@ -15,8 +15,8 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
   ),
   TotIncome: amount('Total income (1 - (2 - 3) + 4 + 5, + 7 - 8)', 'कुल आय (1 - (2 - 3) + 4 + 5, + 7 - 8)'),
   IncChargeableTaxSplRates: amount(
-    'Income in it chargeable to tax at special rates (column (i) of Schedule SI)',
-    'इसमें विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई का स्तंभ (i))',
+    'Income in it chargeable to tax at special rates (line i of Schedule SI)',
+    'इसमें विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई की पंक्ति i)',
   ),
   DonationUs115BC: amount(
     'Anonymous donations in it, taxed at 30% under section 115BBC',
@@ -49,7 +49,7 @@ export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDi
     'धारा 40(क)(iक), कर काटे बिना किए गए भुगतानों का 30 %',
   ),
   AmtDisallowableUSExp_3: amount(
-    'Section 40A(3), payments above 10,000 in cash',
+    'Section 40A(3), payments above ₹ 10,000 in cash',
     'धारा 40क(3), ₹ 10,000 से अधिक के नकद भुगतान',
   ),
   AmtDisallowableUSExp_3A: amount(

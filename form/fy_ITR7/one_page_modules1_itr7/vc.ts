@@ -46,7 +46,7 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
   ),
   TotalDonationsReceived: amount(
-    '5 % of total contributions (C) or 1,00,000, whichever is higher',
+    '5% of total contributions (C) or ₹ 1,00,000, whichever is higher',
     'कुल अंशदान (C) का 5 % या ₹ 1,00,000, जो भी अधिक हो',
   ),
   AnonymousDonations115BBC: amount(

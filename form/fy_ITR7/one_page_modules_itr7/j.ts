@@ -115,7 +115,7 @@ export const ScheduleJUs13_3Dtls = table('ScheduleJUs13_3Dtls', `${PLACE}.Schedu
   NominalaValueOfInvestment: nominalValue(),
   IncFromInvestment: amount('Income from the investment', 'विनिधान से आय'),
   PercentOfCapitalConcern: yesNo(
-    'Is it more than 5 % of the capital of the concern?',
+    'Is it more than 5% of the capital of the concern?',
     'क्या यह समुत्थान की पूंजी के 5 % से अधिक है?',
     { key: 'PercentOfCapitalConcern' },
   ),

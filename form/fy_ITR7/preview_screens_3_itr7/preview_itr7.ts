@@ -100,8 +100,8 @@ export const declarationRules = rules(
     when: equal(Capacity, 'L'),
     brokenWhen: equal(Questions.AsseseeRepFlg, 'N'),
     says: [
-      'Part A says that no representative assessee furnishes the return. Choose another capacity, or name the representative there.',
-      'भाग क के अनुसार विवरणी कोई प्रतिनिधि निर्धारिती नहीं दे रहा है। दूसरी हैसियत चुनें, या वहाँ प्रतिनिधि का नाम भरें।',
+      '“General information” says that no representative assessee furnishes the return. Choose another capacity, or name the representative there.',
+      '"सामान्य जानकारी" के अनुसार विवरणी कोई प्रतिनिधि निर्धारिती नहीं दे रहा है। दूसरी हैसियत चुनें, या वहाँ प्रतिनिधि का नाम भरें।',
     ],
   }),
   isPanOf('individual', assesseeVerPAN),

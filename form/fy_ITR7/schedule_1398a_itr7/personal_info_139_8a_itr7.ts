@@ -101,15 +101,15 @@ export const updatingRules = rules(
     when: equal(Questions.PreviouslyFiledForThisAY_139_8A, '1'),
     brokenWhen: greater(Earlier.OrigRetFiledDate, dueDate),
     says: [
-      'This is after the due date that Part A General gives, so the return was not filed under section 139(1). Correct the date or the section.',
-      'यह भाग क की नियत तारीख के बाद है, इसलिए विवरणी धारा 139(1) के अधीन दाखिल नहीं हुई। तारीख या धारा सुधारें।',
+      'This is after the due date under “General information”, so the return was not filed under section 139(1). Correct the date or the section.',
+      'यह "सामान्य जानकारी" की नियत तारीख के बाद है, इसलिए विवरणी धारा 139(1) के अधीन दाखिल नहीं हुई। तारीख या धारा सुधारें।',
     ],
   }),
   check(Questions.LaidOutIn_139_8A, {
     brokenWhen: isNo(Questions.LaidOutIn_139_8A),
     says: [
-      'Then no updated return can be filed. In Part A General choose the section under which this return is filed.',
-      'तब अद्यतन विवरणी दाखिल नहीं की जा सकती। भाग क में वह धारा चुनें जिसके अधीन यह विवरणी दाखिल होगी।',
+      'Then no updated return can be filed. Choose under “General information” the section under which this return is filed.',
+      'तब अद्यतन विवरणी दाखिल नहीं की जा सकती। "सामान्य जानकारी" में वह धारा चुनें जिसके अधीन यह विवरणी दाखिल होगी।',
     ],
   }),
   compute(PartA_139_8A.ITRFormUpdatingInc, formula`${'ITR7'}`),

@@ -26,8 +26,8 @@ export const equityRules = rules(
   check(Shares.SectionCode, {
     brokenWhen: all(not(isNonResident), isOfForeignInvestor),
     says: [
-      'Only a non-resident has gains under this section. Choose section 111A, or correct the residential status in Part A.',
-      'इस धारा के अधीन अभिलाभ केवल अनिवासी को होता है। धारा 111क चुनें, या भाग क में आवासीय प्रास्थिति सुधारें।',
+      'Only a non-resident has gains under this section. Choose section 111A, or correct the residential status under “General information”.',
+      'इस धारा के अधीन अभिलाभ केवल अनिवासी को होता है। धारा 111क चुनें, या "सामान्य जानकारी" में आवासीय प्रास्थिति सुधारें।',
     ],
   }),
   check(Shares.SectionCode, {

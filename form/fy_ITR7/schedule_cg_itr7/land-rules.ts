@@ -153,7 +153,7 @@ export default rules(
   ]),
   matches(Short.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54(D|G|GA)', {
     says: [
-      'Section 54EC spares long-term gains only. Choose another section, or delete the line.',
+      'Section 54EC exempts long-term gains only. Choose another section, or delete the line.',
       'धारा 54ङग केवल दीर्घकालिक अभिलाभ पर लागू है। दूसरी धारा चुनें या पंक्ति हटाएँ।',
     ],
   }),
@@ -191,7 +191,7 @@ export default rules(
     when: equal(Long.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54EC'),
     brokenWhen: greater(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, 5_000_000),
     says: [
-      'Section 54EC spares at most ₹ 50 lakh, for all sales of the year together. Reduce the amount.',
+      'Section 54EC exempts at most ₹ 50 lakh, for all sales of the year together. Reduce the amount.',
       'धारा 54ङग के अधीन वर्ष के सभी विक्रयों पर मिलाकर अधिकतम ₹ 50 लाख की कटौती मिलती है। राशि घटाएँ।',
     ],
   }),

@@ -20,7 +20,7 @@ export const passThroughRules = rules(
 export default page('schedule_cg_itr7_2/CGpasthroughincome_7', {
   title: ['Gains passed through by funds', 'निधियों से पास-थ्रू अभिलाभ'],
   help: [
-    'From Schedule PTI. Enter only what bears a special rate; the rest follows.',
+    'From Schedule PTI. Enter only what is taxed at a special rate; the rest follows.',
     'अनुसूची पीटीआई से। केवल वह भरें जिस पर विशेष दर लगती है; शेष अपने आप आता है।',
   ],
   body: [

@@ -192,8 +192,8 @@ export const splitByPeriod = section(
 export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
   title: ['Gains by period', 'अवधि के अनुसार अभिलाभ'],
   help: [
-    'In which part of the year did each gain arise? No interest for deferred advance tax runs on it before.',
-    'हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? उससे पहले आस्थगित अग्रिम कर पर ब्याज नहीं लगता।',
+    'In which part of the year did each gain arise? Interest for deferred advance tax counts only from then on.',
+    'हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? आस्थगित अग्रिम कर पर ब्याज तभी से लगता है।',
   ],
   body: [
     splitByPeriod,

@@ -68,7 +68,7 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
     check(asset.DepositDate, {
       brokenWhen: greater(asset.DepositDate, dueDate),
       says: [
-        'A deposit after the due date of the return spares nothing. Correct the date, or delete the deposit.',
+        'A deposit after the due date of the return gives no deduction. Correct the date, or delete the deposit.',
         'विवरणी की नियत तारीख के बाद की जमा पर कटौती नहीं मिलती। तारीख सुधारें या जमा राशि हटाएँ।',
       ],
     }),

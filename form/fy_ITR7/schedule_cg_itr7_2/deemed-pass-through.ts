@@ -77,8 +77,8 @@ export const ShortTermCapGain = entity('ShortTermCapGain', `${PLACE}.ShortTermCa
 export const LongTermCapGain = entity('LongTermCapGain', `${PLACE}.LongTermCapGain`, {
   AmtDeemedLtcg: amount('Other deemed amounts', 'मानी गई अन्य राशियाँ', {
     help: [
-      'For instance bonds under section 54EC that were sold or pledged within five years: the gain that they spared.',
-      'उदाहरण: धारा 54ङग के बंधपत्र जो पाँच वर्ष के भीतर बेचे या गिरवी रखे गए: उनसे बचा अभिलाभ।',
+      'For instance bonds under section 54EC that were sold or pledged within five years: the gain that was exempt because of them.',
+      'उदाहरण: धारा 54ङग के बंधपत्र जो पाँच वर्ष के भीतर बेचे या गिरवी रखे गए: वह अभिलाभ जिस पर उनके कारण छूट मिली।',
     ],
   }),
   TotalAmtDeemedLtcg: amount('Deemed long-term gains', 'माने गए दीर्घकालिक अभिलाभ'),

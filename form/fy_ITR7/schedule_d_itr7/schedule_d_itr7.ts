@@ -59,8 +59,8 @@ const application = statement(
     ),
   ),
   beside('9', Deemed.BalanceAmount, [
-    'Balance still deemed applied (2 - 5 - 7 - 8)',
-    'अब भी उपयोजित मानी गई शेष राशि (2 - 5 - 7 - 8)',
+    'Balance still deemed applied (amount deemed applied - 5 - 7 - 8)',
+    'अब भी उपयोजित मानी गई शेष राशि (उपयोजित मानी गई राशि - 5 - 7 - 8)',
   ]),
 );
 
@@ -86,16 +86,16 @@ export const deemedApplicationRules = rules(
   check(AmountReqdToBeApplied, {
     brokenWhen: greater(AmountReqdToBeApplied, AmountAppliedPY),
     says: [
-      'This is more than the amount deemed to have been applied (2). Enter at most that amount.',
-      'यह उपयोजित मानी गई राशि (2) से अधिक है। अधिकतम उतनी राशि भरें।',
+      'This is more than the amount deemed to have been applied. Enter at most that amount.',
+      'यह उपयोजित मानी गई राशि से अधिक है। अधिकतम उतनी राशि भरें।',
     ],
   }),
   check(AmountReqdToBeApplied, {
     when: forOtherReason,
     brokenWhen: notEqual(AmountReqdToBeApplied, AmountAppliedPY),
     says: [
-      'All of the amount (2) had to be applied by 31 March 2024, as it was not for want of receipt. Enter the whole amount.',
-      'पूरी राशि (2) 31 मार्च 2024 तक उपयोजित की जानी थी, क्योंकि कारण आय का प्राप्त न होना नहीं था। पूरी राशि भरें।',
+      'All of the amount deemed applied had to be used by 31 March 2024, as it was not for want of receipt. Enter the whole amount.',
+      'उपयोजित मानी गई पूरी राशि 31 मार्च 2024 तक उपयोजित की जानी थी, क्योंकि कारण आय का प्राप्त न होना नहीं था। पूरी राशि भरें।',
     ],
   }),
   check(AmountTaxedEarlierAY, {
@@ -119,8 +119,8 @@ export const deemedApplicationRules = rules(
       greater(AmountAppliedCurrAY, formula`${AmountAppliedPY} - ${AmountTaxedEarlierAY}`),
     ),
     says: [
-      'More was applied than was left (2 less 5). Enter at most that amount.',
-      'शेष राशि (2 में से 5 घटाकर) से अधिक उपयोजित दिखाई गई है। अधिकतम उतनी राशि भरें।',
+      'More was applied than was left of the amount deemed applied after line 5. Enter at most that amount.',
+      'उपयोजित मानी गई राशि में से पंक्ति 5 घटाकर जो शेष है, उससे अधिक उपयोजित दिखाई गई है। अधिकतम उतनी राशि भरें।',
     ],
   }),
   compute(

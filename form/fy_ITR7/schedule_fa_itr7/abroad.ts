@@ -51,7 +51,7 @@ export const heldIn2023 = (day: Field) =>
 
 /** The schedules in which income from abroad is taxed. */
 const SCHEDULES = optionList('schedulesOfForeignIncome', [
-  ['AI', 'Schedule AI: aggregate income', 'अनुसूची एआई: कुल आय'],
+  ['AI', 'Schedule AI: aggregate income', 'अनुसूची एआई: समग्र आय'],
   ['HP', 'Schedule HP: house property', 'अनुसूची एचपी: गृह संपत्ति'],
   ['BP', 'Schedule BP: business', 'अनुसूची बीपी: कारबार'],
   ['CG', 'Schedule CG: capital gains', 'अनुसूची सीजी: पूंजी अभिलाभ'],

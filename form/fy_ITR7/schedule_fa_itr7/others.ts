@@ -89,8 +89,8 @@ export const DetailsOfOthSourcesIncOutsideIndia = table(
   `${PLACE}.DetailsOfOthSourcesIncOutsideIndia`,
   {
     CountryCode: country,
-    NameOfPerson: words('Name of who paid it', 'भुगतान करने वाले का नाम'),
-    AddressOfPerson: longText('Address of who paid it', 'भुगतान करने वाले का पता'),
+    NameOfPerson: words('Name of the payer', 'भुगतान करने वाले का नाम'),
+    AddressOfPerson: longText('Address of the payer', 'भुगतान करने वाले का पता'),
     ZipCode: zipCode,
     IncDerived: amount('Income derived in 2023', '2023 में व्युत्पन्न आय'),
     NatureOfInc: words('Nature of the income', 'आय की प्रकृति'),

@@ -33,8 +33,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     'मशीनरी, संयंत्र और भवन से सकल किराया',
   ),
   Tot562x: amount(
-    'Money or property received for too little, section 56(2)(x)',
-    'अपर्याप्त प्रतिफल पर प्राप्त धन या संपत्ति, धारा 56(2)(x)',
+    'Money or property received free or for too little, section 56(2)(x)',
+    'प्रतिफल के बिना या अपर्याप्त प्रतिफल पर प्राप्त धन या संपत्ति, धारा 56(2)(x)',
   ),
   MoneyWithoutConsid: amount('Money received without consideration', 'प्रतिफल के बिना प्राप्त धन'),
   ImmovableWithoutConsid: amount(

@@ -19,7 +19,7 @@ export const headChecks = checks({
   TempPassThroughIncome_CGPassThroughIncome: fails(
     greater(ShortTermCapGain.PassThrIncNatureSTCG30Per, sum(Fund.ShortTermCGOth.CurrYrAmountOfInc)),
     [
-      'The pass-through short-term gain chargeable at 30 % in Schedule CG exceeds the other short-term capital gains in Schedule PTI. Correct one of the two.',
+      'The pass-through short-term gain chargeable at 30% in Schedule CG exceeds the other short-term capital gains in Schedule PTI. Correct one of the two.',
       'अनुसूची सीजी में 30 % पर प्रभार्य पास-थ्रू अल्पकालिक अभिलाभ अनुसूची पीटीआई के अन्य अल्पकालिक पूंजी अभिलाभ से अधिक है। दोनों में से एक बदलें।',
     ],
     { callsForSchedule: true },

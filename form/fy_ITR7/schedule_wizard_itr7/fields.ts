@@ -72,7 +72,7 @@ export const Wizard = entity('', false, {
     ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
   }),
   gpu_receipt_flg: yesNo(
-    'Do more than 20 % of its receipts come from trade or services for general public utility?',
+    'Do more than 20% of its receipts come from trade or services for general public utility?',
     'क्या उसकी 20 % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?',
   ),
   gpu_17aa_flg: yesNo(

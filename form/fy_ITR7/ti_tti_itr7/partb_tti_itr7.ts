@@ -235,7 +235,7 @@ export const taxChecks = checks({
     'Tax relief is claimed, but Schedule FSI shows no income from outside India. Fill Schedule FSI first.',
     'कर राहत का दावा है, पर अनुसूची एफएसआई में भारत के बाहर की कोई आय नहीं है। पहले अनुसूची एफएसआई भरें।',
   ]),
-  // Part A General asks for them.
+  // The general part asks for them.
   Temp_FSI_AuthorFounderDtls5percent_mandatory_check: silent,
   Temp_VF_Entity_IA_mandatory: fails(
     all(greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0), not(hasRows(YrOfAccDtls))),
@@ -266,8 +266,8 @@ export const taxChecks = checks({
       equal(Tax.TaxAtNormalRates, 0),
     ),
     [
-      'No tax at normal rates is worked out, because the status or sub-status is missing. Choose both in Part A General.',
-      'प्रास्थिति या उप-प्रास्थिति न होने से सामान्य दरों पर कर की संगणना नहीं हुई। भाग क में दोनों चुनें।',
+      'No tax at normal rates is worked out, because the status or sub-status is missing. Choose both under “General information”.',
+      'प्रास्थिति या उप-प्रास्थिति न होने से सामान्य दरों पर कर की संगणना नहीं हुई। "सामान्य जानकारी" में दोनों चुनें।',
     ],
   ),
   TaxRelief_TempVFSection90: warns(
@@ -276,8 +276,8 @@ export const taxChecks = checks({
       notEqual(General.ClaimUS9090A91Flg, 'Y'),
     ),
     [
-      'Schedule TR shows tax relief that is not claimed in Part A General, so it is not allowed. Check the answer on sections 90, 90A and 91 there.',
-      'अनुसूची टीआर में ऐसी कर राहत है जिसका भाग क में दावा नहीं है, इसलिए वह नहीं मिलेगी। वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर देखें।',
+      'Schedule TR shows tax relief that is not claimed under “General information”, so it is not allowed. Check the answer on sections 90, 90A and 91 there.',
+      'अनुसूची टीआर में ऐसी कर राहत है जिसका "सामान्य जानकारी" में दावा नहीं है, इसलिए वह नहीं मिलेगी। वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर देखें।',
     ],
   ),
   TaxRelief_TempVFSection91: fails(

@@ -41,8 +41,8 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   CurrentYear: amount('Losses of the current year set off', 'मुजरा की गई चालू वर्ष की हानियाँ'),
   TotalIncome: amount('Total income (11 - 12)', 'कुल आय (11 - 12)'),
   IncChargeableTaxSplRates: amount(
-    'Income in it chargeable to tax at special rates (column (i) of Schedule SI)',
-    'इसमें विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई का स्तंभ (i))',
+    'Income in it chargeable to tax at special rates (line i of Schedule SI)',
+    'इसमें विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई की पंक्ति i)',
   ),
   DonationsUs115BBC: amount(
     'Anonymous donations in it, taxed at 30% under section 115BBC',
@@ -127,7 +127,7 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     'धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का 30 %)',
   ),
   AmtDsllwblUs111RWS40A3: amount(
-    'Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above 10,000 in cash)',
+    'Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ₹ 10,000 in cash)',
     'धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (₹ 10,000 से अधिक के नकद भुगतान)',
   ),
   IncExp3BUS80G: amount(

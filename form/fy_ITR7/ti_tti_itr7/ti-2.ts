@@ -56,11 +56,11 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
     'सरकार द्वारा सारतः वित्तपोषित अस्पताल की आय',
   ),
   ExemptionUs10_23Ciiiad: amount(
-    'School or university, annual receipts of all institutions up to five crore: its income, receipts less what was spent, without taxed anonymous donations',
+    'School or university, annual receipts of all institutions up to ₹ 5 crore: its income, receipts less what was spent, without taxed anonymous donations',
     'विद्यालय या विश्वविद्यालय की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना',
   ),
   ExemptionUs10_23Ciiiae: amount(
-    'Hospital, annual receipts of all institutions up to five crore (as above)',
+    'Hospital, annual receipts of all institutions up to ₹ 5 crore (as above)',
     'अस्पताल की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना',
   ),
   ExemptionUs10_24: amount(
@@ -94,8 +94,8 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
     'सकल कुल आय (8 - 9); आगे कोई कटौती न होने से यही कुल आय',
   ),
   IncChargeableTaxSplRates: amount(
-    'Income in 10 chargeable to tax at special rates (column (i) of Schedule SI)',
-    'पंक्ति 10 में विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई का स्तंभ (i))',
+    'Income in 10 chargeable to tax at special rates (line i of Schedule SI)',
+    'पंक्ति 10 में विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई की पंक्ति i)',
   ),
   NetAgricultureIncomeOrOtherIncomeForRate: amount(
     'Net agricultural income or any other income for rate purposes',

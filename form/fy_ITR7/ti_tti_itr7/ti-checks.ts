@@ -76,7 +76,7 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
 const isAuditNamed = anyRow(AuditDetails, isOfTrust);
 const isAuditDone = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag)));
 
-/** Part A General tells whether an exemption can be claimed, and why it is lost. */
+/** The general part tells whether an exemption can be claimed, and why it is lost. */
 const toldInPartA = silent;
 /** The check of the return names the schedules of taxable income that hold nothing. */
 const toldByCheck = silent;
@@ -106,8 +106,8 @@ export const openingChecks = checks({
       formula`0.2 * (${PartB_TI.AggregateIncomeUs1112} + ${ScheduleVC.TotalContribution})`,
     ),
     [
-      'Receipts from trade, commerce or business exceed 20% of the total receipts (section 2(15)). Check in Part A General whether section 13(10) applies.',
-      'व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के 20 % से अधिक हैं (धारा 2(15))। भाग क में देखें कि क्या धारा 13(10) लागू है।',
+      'Receipts from trade, commerce or business exceed 20% of the total receipts (section 2(15)). Check under “Activities, changes and audits” whether section 13(10) applies.',
+      'व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के 20 % से अधिक हैं (धारा 2(15))। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में देखें कि क्या धारा 13(10) लागू है।',
     ],
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
@@ -115,8 +115,8 @@ export const openingChecks = checks({
   PartB_TI_Temp_IE1_greter_zero: warns(
     greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
     [
-      'Schedule IE-1 does not go with the section of exemption in Part A General. Clear the schedule, or check the section.',
-      'अनुसूची आईई-1 भाग क में दी गई छूट की धारा के लिए नहीं है। अनुसूची खाली करें या धारा देखें।',
+      'Schedule IE-1 does not go with the section of exemption under “General information”. Clear the schedule, or check the section.',
+      'अनुसूची आईई-1 "सामान्य जानकारी" में दी गई छूट की धारा के लिए नहीं है। अनुसूची खाली करें या धारा देखें।',
     ],
     {
       when: any(
@@ -275,8 +275,8 @@ export const sharedChecks = checks({
       not(isAuditNamed),
     ),
     [
-      'The income exceeds ₹ 2,50,000, but Part A General names no audit under section 12A(1)(b) or 10(23C). Check whether the accounts had to be audited.',
-      'आय ₹ 2,50,000 से अधिक है, पर भाग क में धारा 12क(1)(ख) या 10(23ग) के अधीन कोई लेखापरीक्षा नहीं है। देखें कि क्या संगठन लेखापरीक्षा के लिए दायी था।',
+      'The income exceeds ₹ 2,50,000, but “Activities, changes and audits” names no audit under section 12A(1)(b) or 10(23C). Check whether the accounts had to be audited.',
+      'आय ₹ 2,50,000 से अधिक है, पर "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 12क(1)(ख) या 10(23ग) के अधीन कोई लेखापरीक्षा नहीं है। देखें कि क्या संगठन लेखापरीक्षा के लिए दायी था।',
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -287,8 +287,8 @@ export const sharedChecks = checks({
       all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days_2024.lastForLateAndRevised)),
     ),
     [
-      'No return was filed in time, so the exemption is lost for the year. In Part A General, answer Yes to the question on section 13(10) and the twenty-second proviso to section 10(23C).',
-      'विवरणी समय पर दाखिल नहीं हुई, इसलिए इस वर्ष छूट नहीं मिलेगी। भाग क में धारा 10(23ग) के बाईसवें परंतुक और धारा 13(10) के प्रश्न पर "हाँ" चुनें।',
+      'No return was filed in time, so the exemption is lost for the year. Under “Activities, changes and audits”, answer Yes to the question on section 13(10) and the twenty-second proviso to section 10(23C).',
+      'विवरणी समय पर दाखिल नहीं हुई, इसलिए इस वर्ष छूट नहीं मिलेगी। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 10(23ग) के बाईसवें परंतुक और धारा 13(10) के प्रश्न पर "हाँ" चुनें।',
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -311,8 +311,8 @@ export const sharedChecks = checks({
   PartB_TI_Temp4_TotalTI: warns(
     all(isYes(Changes.ChangeInActivitiesDuringYr), notEqual(Changes.FreshRegSec12A, 'Y')),
     [
-      'The objects or activities changed, but no application for fresh registration was made within thirty days. Check both answers in Part A General.',
-      'उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर तीस दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। भाग क में दोनों उत्तर देखें।',
+      'The objects or activities changed, but no application for fresh registration was made within thirty days. Check both answers under “Activities, changes and audits”.',
+      'उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर तीस दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में दोनों उत्तर देखें।',
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -385,8 +385,8 @@ export const sharedChecks = checks({
       greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
     ),
     [
-      'Schedule AI or one of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed. Check the section of exemption in Part A General.',
-      'अनुसूची एआई या अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर छूट का दावा नहीं है। भाग क में छूट की धारा देखें।',
+      'Schedule AI or one of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed. Check the section of exemption under “General information”.',
+      'अनुसूची एआई या अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर छूट का दावा नहीं है। "सामान्य जानकारी" में छूट की धारा देखें।',
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, 'NONE') },
   ),
@@ -565,8 +565,8 @@ export const lostExemptionChecks = checks({
   ),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditDone), [
-    'Part A General says that the condition on audit is violated, but it also names an audit of the trust or institution. Check both answers.',
-    'भाग क के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की लेखापरीक्षा भी दी गई है। दोनों उत्तर देखें।',
+    '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution. Check both answers.',
+    '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की लेखापरीक्षा भी दी गई है। दोनों उत्तर देखें।',
   ]),
   PartB_TI3_Temp_TotIncome_Round: silent,
 });

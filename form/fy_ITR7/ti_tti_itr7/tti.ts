@@ -11,19 +11,19 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
     ],
   }),
   TaxAtSpecialRates: amount(
-    'Tax at special rates (total of column (ii) of Schedule SI)',
-    'विशेष दरों पर कर (अनुसूची एसआई के स्तंभ (ii) का योग)',
+    'Tax at special rates (line ii of Schedule SI)',
+    'विशेष दरों पर कर (अनुसूची एसआई की पंक्ति ii)',
   ),
   TaxUs115BBC: amount(
-    'Tax on anonymous donations under section 115BBC at 30% on Sl. No. 15 of Part B1 or 11 of Part B3',
+    'Tax on anonymous donations under section 115BBC at 30% on line 15 of Part B1 or 11 of Part B3',
     'धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदानों पर कर: भाग ख1 की पंक्ति 15 या भाग ख3 की पंक्ति 11',
   ),
   TaxUs115BBI: amount(
-    'Tax on income chargeable under section 115BBI at 30% on Sl. No. 16 of Part B1 or 12 of Part B3',
+    'Tax on income chargeable under section 115BBI at 30% on line 16 of Part B1 or 12 of Part B3',
     'धारा 115खखझ के अधीन 30 % पर प्रभार्य आय पर कर: भाग ख1 की पंक्ति 16 या भाग ख3 की पंक्ति 12',
   ),
   TaxAtMarginalRate: amount(
-    'Tax at maximum marginal rate on Sl. No. 14 of Part B2',
+    'Tax at maximum marginal rate on line 14 of Part B2',
     'अधिकतम सीमांत दर पर कर: भाग ख2 की पंक्ति 14',
   ),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),

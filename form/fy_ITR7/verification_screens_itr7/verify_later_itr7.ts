@@ -12,7 +12,7 @@ export default page('verification_screens_itr7/verify_later_itr7', {
       ),
       note(
         'To verify it, log in to the website of the portal and open "e-Verify Return".',
-        'सत्यापित करने के लिए पोर्टल की वेबसाइट पर लॉगिन करें और "e-Verify Return" खोलें।',
+        'सत्यापित करने के लिए पोर्टल की वेबसाइट पर लॉग इन करें और "e-Verify Return" खोलें।',
       ),
     ),
   ],

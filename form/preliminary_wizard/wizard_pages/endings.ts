@@ -78,7 +78,7 @@ export default [
     'proceedpage3',
     ['Your form is ITR-3', 'आपका प्रपत्र आईटीआर-3 है'],
     ['You have income from a business or profession,', 'आपकी कारबार या वृत्ति से आय है,'],
-    ['and it can not simply be estimated,', 'और उसका केवल अनुमान नहीं लगाया जा सकता,'],
+    ['and it cannot simply be estimated,', 'और उसका केवल अनुमान नहीं लगाया जा सकता,'],
     ['since the turnover or the fleet is too large,', 'क्योंकि आवर्त या वाहनों की संख्या बहुत बड़ी है,'],
     ['or you declare less than the law estimates,', 'या आप विधि के अनुमान से कम घोषित करते हैं,'],
     [
@@ -116,8 +116,8 @@ export default [
   page('wizard_pages/wizard_end_page', {
     title: ['The questions are done', 'प्रश्न पूरे हुए'],
     body: notes([
-      'Nothing of your answers is kept. The returns on this machine are as they were.',
-      'आपके उत्तरों में से कुछ नहीं रखा गया। इस कंप्यूटर की विवरणियाँ जैसी थीं वैसी ही हैं।',
+      'None of your answers is kept. The returns on this machine are as they were.',
+      'आपका कोई उत्तर सहेजा नहीं गया। इस कंप्यूटर की विवरणियाँ जैसी थीं वैसी ही हैं।',
     ]),
     leave: { back: to('wizard_main_page', 'unsaved', ['Begin again', 'फिर से शुरू करें']) },
   }),

@@ -68,7 +68,7 @@ const farm = excludes(
 );
 const losses = excludes(
   'Pre30',
-  ['Do you bring forward losses of earlier years?', 'क्या आप पिछले वर्षों की हानियाँ अग्रानीत करते हैं?'],
+  ['Do you bring forward losses of earlier years?', 'क्या आप पिछले वर्षों की हानियाँ आगे ला रहे हैं?'],
   'nopre31',
   'Pre31',
 );

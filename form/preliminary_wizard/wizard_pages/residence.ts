@@ -37,8 +37,8 @@ const days = question(
 const daysBefore = question(
   'Pre4',
   [
-    'Were you in India for 365 days or more in the four years before?',
-    'क्या आप पिछले चार वर्षों में 365 दिन या अधिक भारत में थे?',
+    'Were you in India for 365 days or more in the four years before 2023-24?',
+    'क्या आप 2023-24 से पहले के चार वर्षों में 365 दिन या अधिक भारत में थे?',
   ],
   [answer('N', ['No', 'नहीं'], 'pre10', 'Pre10'), answer('Y', ['Yes', 'हाँ'], 'pre5page', 'Pre5')],
 );
