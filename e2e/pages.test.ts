@@ -41,7 +41,7 @@ test('a page is filled in by keyboard alone', async () => {
   await open('Sample: fields');
   const field = (name: string) => page.getByLabel(name, { exact: true });
   await hand(page).press('Save and continue');
-  await page.getByText('Name is missing.').waitFor();
+  await page.getByText('Please fill this in.').waitFor();
   const tick = page.getByRole('link', { name: 'Sample: fields' }).getByTitle('Done');
   expect(await tick.count()).toBe(0);
   await focusIsOn('#Sample_Name');
@@ -121,7 +121,7 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await add('Loans');
   await page.getByRole('dialog').waitFor();
   await hand(page).press('Add this row');
-  await page.getByText('Lender is missing.').waitFor();
+  await page.getByText('Please fill this in.').waitFor();
   await focusIsOn('[formcontrolname="Loan_Lender"]');
   await keys('Bank', 'Tab', '7000');
   // Escape leaves a row as Cancel does: what is typed is not lost by a wrong key.
@@ -205,7 +205,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await mistakes.waitFor();
   expect(await mistakes.locator('tbody tr').allInnerTexts()).toEqual([
     '4\tDate\t“32/05/2023” is not valid here.',
-    '4\tDonor\tDonor is missing.',
+    '4\tDonor\tPlease fill this in.',
     '5\tDonation\t“x” is not valid here.',
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
@@ -273,10 +273,10 @@ test('the check leads into the row, and the field says what is wrong', async () 
   await editProject();
   await page.getByLabel('Stage', { exact: true }).fill('');
   await open('Check of the return');
-  await page.getByRole('button', { name: /Stage is missing/ }).click();
+  await page.getByRole('button', { name: /^Stage: Please fill this in/ }).click();
   await hand(page).arrive('Sample: tables');
   await focusIsOn('[formcontrolname="Project_Stages_Stage"]');
-  await page.getByText('Stage is missing.').waitFor();
+  await page.getByText('Please fill this in.').waitFor();
 });
 
 test('on a narrow window the values of a row stand below each other, each with its label', async () => {
@@ -340,7 +340,11 @@ test('nothing stands in the way of people who use a screen reader, in both theme
     expect([name, await violations(page)]).toEqual([name, []]);
   }
   await page.getByRole('button', { name: 'Dark colours' }).click();
+  // Also what is on view already changes its language.
+  const finding = page.locator('.finding').first();
+  expect(await finding.innerText()).toMatch(/^[A-Z]/);
   await page.getByLabel('Language').selectOption('hi');
+  expect(await finding.innerText()).toMatch(/^[ऀ-ॿ]/);
   for (const name of ['नमूना: फ़ील्ड', 'नमूना: तालिकाएँ']) {
     await open(name);
     expect([name, await violations(page)]).toEqual([name, []]);

@@ -19,7 +19,8 @@ afterAll(() => program.remove());
 
 const open = (name: string) => hand(page).open(name);
 const taxes = () => page.getByLabel('Schedule IT, TDS and TCS: taxes paid');
-const finding = () => page.getByRole('button', { name: /^Serial number of the challan is missing/ });
+const finding = () =>
+  page.getByRole('button', { name: /^Serial number of the challan: Please fill this in/ });
 const payments = async () => {
   const json = (await page.evaluate('returnJson()')) as {
     ITRForm7: { ScheduleIT?: { TaxPayment: object[] } };

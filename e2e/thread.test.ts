@@ -116,7 +116,7 @@ test('a return from the first page to the saved JSON, through a crash in the mid
   await hand(page).open('Taxes paid');
   await page.getByRole('cell', { name: '1,25,000' }).waitFor();
   await hand(page).open('Check of the return');
-  await press('Name of the organisation is missing.');
+  await press('Name of the organisation: Please fill this in.');
   await arrive('General information');
   const name = page.getByLabel('Name of the organisation');
   expect(await name.evaluate((input) => input === document.activeElement)).toBe(true);

@@ -1,4 +1,5 @@
 import { effect } from '@preact/signals';
+import { applyI18N } from './check';
 import { environment } from './environment';
 import { FormDataService } from './form-data-service';
 import { onNavigationStart } from './router';
@@ -14,6 +15,7 @@ service.formDataService = formDataService;
 export async function startCore() {
   for (const texts of ['external', 'external/brennreturns']) void loadTexts(texts);
   effect(() => void service.translateCommonData(language.value));
+  language.subscribe(() => applyI18N());
   await formDataService.loadRequiredJson(environment.assessmentYear);
   service.autoSavedraft();
   onNavigationStart(releasePage);

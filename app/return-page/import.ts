@@ -164,7 +164,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     .map(({ index, column, text }) => told(text, lines[index - before.length].number, column))
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
   const all = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
-  if (all.length === 0) table.replace(rows, t('Rows read: {count}', { count: lines.length }));
+  if (all.length === 0) table.replace(rows, () => t('Rows read: {count}', { count: lines.length }));
   return all.sort((one, other) => one.line - other.line);
 }
 

@@ -162,7 +162,7 @@ test('a row keeps what this page does not ask, and a deleted one comes back to i
   (donations.at(1)!.controls.Donation_Amt as Control).type(40);
   expect(now().Donation).toMatchObject([rows[0], { Donation_Amt: 40, Elsewhere: 'b' }, rows[2]]);
   expect(now().Sample_Total).toBe(42);
-  donations.remove(0, 'gone');
+  donations.remove(0, () => 'gone');
   (donations.at(1)!.controls.Donation_Amt as Control).type(5);
   expect(donations.value.map((row) => row.Donation_Amt)).toEqual([40, 5]);
   donations.undoable.value!.undo();
@@ -176,10 +176,10 @@ test('rows are ticked on all pages of a table, keep their ticks while others go,
   const donors = () => donations.value.map((row) => Number(row.Donation_Donor));
   donations.tickAll(true);
   for (const row of [0, 58]) donations.tick(row, false);
-  donations.remove(1, 'gone');
+  donations.remove(1, () => 'gone');
   donations.undoable.value!.undo();
   donations.remove(2);
-  donations.removeTicked('gone');
+  donations.removeTicked(() => 'gone');
   expect(donors()).toEqual([0, 1, 58]);
   expect(donations.ticked.value).toBeUndefined();
   (donations.at(2)!.controls.Donation_Amt as Control).type(7);
@@ -261,7 +261,7 @@ test('a list that is there for its rows stays while the last of them can be brou
     Donation: [{ Donation_Donor: 'Asha' }],
   });
   const donations = table(shown, 'Donation');
-  donations.remove(0, 'gone');
+  donations.remove(0, () => 'gone');
   expect([donations.value, donations.closed]).toEqual([[], false]);
   donations.undoable.value!.undo();
   expect(donations.value).toEqual([{ Donation_Donor: 'Asha' }]);

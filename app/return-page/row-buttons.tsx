@@ -31,7 +31,7 @@ export function RowButtons({ table, index }: Props) {
         class="btn btn-link btn-sm vesk_repetative_delete"
         aria-label={t('Delete row {row}', row)}
         onClick={() => {
-          table.remove(index, t('Row {row} is deleted.', row));
+          table.remove(index, () => t('Row {row} is deleted.', row));
           void table.focusOnUndo();
         }}
       >

@@ -54,7 +54,7 @@ function Actions({ table }: { table: Table }) {
       )}
       {undoable.value && (
         <>
-          <span role="status">{undoable.value.text}</span>
+          <span role="status">{undoable.value.text()}</span>
           <button
             type="button"
             class="btn btn-sm btn-outline-primary undo"

@@ -12,7 +12,8 @@ import type { ReturnPage } from './return-page';
 import { RowEditor } from './row-editor';
 
 interface Undoable {
-  text: string;
+  /** In the language of the moment. */
+  text: () => string;
   undo: () => void;
 }
 
@@ -190,7 +191,7 @@ export class Table extends List {
     if (isNew) this.hook('before_add_callback');
   }
 
-  remove(index: number, text = '') {
+  remove(index: number, text?: () => string) {
     const rows = this.value;
     const row = rows[index];
     this.closeUp(index);
@@ -227,7 +228,7 @@ export class Table extends List {
   tickAll(isTicked: boolean) {
     this.ticked.value = isTicked ? this.records.peek().map((_, index) => this.placeOf(index)) : [];
   }
-  removeTicked(text = '') {
+  removeTicked(text?: () => string) {
     const rows = this.value;
     const gone = [...rows.keys()].filter((index) => this.isTicked(index));
     const kept = rows.filter((_, index) => !gone.includes(index));
@@ -239,7 +240,7 @@ export class Table extends List {
   }
 
   /** Puts other rows in the place of all. */
-  replace(rows: Row[], text = '', undo?: () => void) {
+  replace(rows: Row[], text?: () => string, undo?: () => void) {
     const before = this.value;
     this.#groups.value = [];
     this.ticked.value = undefined;

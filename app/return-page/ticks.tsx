@@ -48,7 +48,7 @@ export function Ticking({ table, ticked }: { table: Table; ticked: Place[] }) {
         class="btn btn-sm btn-outline-danger"
         disabled={isFixed || count === 0}
         onClick={() => {
-          table.removeTicked(t('Rows deleted: {count}', { count }));
+          table.removeTicked(() => t('Rows deleted: {count}', { count }));
           void table.focusOnUndo();
         }}
       >

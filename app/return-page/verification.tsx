@@ -15,7 +15,7 @@ export function logInToFile() {
 export const PortalFailure = ({ why }: { why?: string | void }) =>
   why ? (
     <div class="alert alert-danger" role="alert">
-      <p>{why}</p>
+      <p>{t(why)}</p>
       <button type="button" class="btn btn-outline-secondary" onClick={logInToFile}>
         {t('Log in again')}
       </button>

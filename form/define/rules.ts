@@ -78,12 +78,11 @@ export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule =
   by,
 });
 
-const missing = ({ kind, label: [english, hindi] }: Field): Text => {
+const missing = ({ kind }: Field): Text => {
   if (kind === 'yesNo' || kind === 'oneOf')
     return ['Please answer this question.', 'कृपया इस प्रश्न का उत्तर दें।'];
   if (kind === 'choice') return ['Please choose one.', 'कृपया एक विकल्प चुनें।'];
-  // What a colon divides off says whose field it is.
-  return [`${english} is missing.`, `${hindi.replace(/^(.*: )?/, '$1कृपया ')} भरें।`];
+  return ['Please fill this in.', 'कृपया इसे भरें।'];
 };
 
 /** How a missing answer is to be filled in, where its label does not say all. */

@@ -134,7 +134,7 @@ function draftOf(formData: FormData): Draft {
     transactionNo: currentVersion(),
     ...namesOf(formData),
   };
-  if (!record.pan) throw new Error(t('please enter the PAN, under which the draft is stored.'));
+  if (!record.pan) throw new Error('please enter the PAN, under which the draft is stored.');
   return { record, fullName: fullNameOf(formData), at: new Date(), of: opened.value, edits: edits.value };
 }
 
@@ -208,7 +208,7 @@ function fail(cause: unknown) {
 }
 
 function reason(cause: unknown) {
-  if (!(cause instanceof RequestFailure)) return (cause as Error).message;
+  if (!(cause instanceof RequestFailure)) return t((cause as Error).message);
   const { status } = cause;
   if (status === 0) return t('the program has stopped. Start it again and leave this page open.');
   if (status === 507) return t('the disk is full. Make room on it; saving is tried again.');

@@ -20,7 +20,7 @@ import { returnSubmitByOffline } from './submitter';
 const NO_NUMBER =
   'The portal has not said under which number it has this return. It may have taken it all the same: log in on its website and look among the filed returns before you try again.';
 
-/** The portal's reason, or our own sentence, for the user. */
+/** The portal's reason, or our own English sentence, for the user. */
 class Refusal extends Error {}
 
 async function toPortal<T extends PortalReply>(
@@ -31,21 +31,19 @@ async function toPortal<T extends PortalReply>(
 ): Promise<T> {
   if (!hasPortal())
     throw new Refusal(
-      t(
-        'This program works offline: please save the return JSON and upload it on the website of the portal.',
-      ),
+      'This program works offline: please save the return JSON and upload it on the website of the portal.',
     );
   const reply = await request<T>('POST', environment.master.masterURL + path, {
     body,
     withCredentials: true,
   }).catch((error) => {
     const isExpired = error instanceof RequestFailure && [401, 403].includes(error.status);
-    throw isExpired ? new Refusal(t('Your login to the portal has expired. Please log in again.')) : error;
+    throw isExpired ? new Refusal('Your login to the portal has expired. Please log in again.') : error;
   });
   const message = reply?.messages?.[0];
   if (message?.code === accepted) return reply;
   console.log('insertion unsuccessful');
-  throw new Refusal(message?.desc || t(withoutReason));
+  throw new Refusal(message?.desc || withoutReason);
 }
 
 /** For what the portal is asked, and where its answer is waited for. */
@@ -85,8 +83,8 @@ async function once(work: (asked: Asked) => Promise<void>): Promise<string | und
 function reasonFor(error: unknown) {
   if (error instanceof Refusal) return error.message;
   return error instanceof RequestFailure
-    ? t('The portal cannot be reached. Please try again later.')
-    : t('The return JSON could not be made. Please start the program again.');
+    ? 'The portal cannot be reached. Please try again later.'
+    : 'The return JSON could not be made. Please start the program again.';
 }
 
 /** Submits the return, which will be verified by a signed ITR-V sent by post. */
@@ -206,9 +204,7 @@ async function send(formData: FormData, json: string, transactionNo: string): Pr
   ).catch((error) => {
     if (!(error instanceof RequestFailure)) throw error;
     console.error(error);
-    throw new Refusal(
-      t('The portal has not answered. Please try again: it takes the same return only once.'),
-    );
+    throw new Refusal('The portal has not answered. Please try again: it takes the same return only once.');
   });
   const ackNum = String(answer.ackNum ?? '');
   if (
@@ -216,7 +212,7 @@ async function send(formData: FormData, json: string, transactionNo: string): Pr
     (answer.transactionNo ?? transactionNo) !== transactionNo ||
     (await isOfAnother(ackNum, transactionNo))
   )
-    throw new Refusal(t(NO_NUMBER));
+    throw new Refusal(NO_NUMBER);
   const filing = newFiling(ackNum, login, transactionNo, formData);
   await noteFiling(filing);
   return filing;

@@ -78,9 +78,8 @@ export function upload_returnComponent() {
   async function upload(event: Event) {
     event.preventDefault();
     if (!canUpload) return navigate(verification);
-    const wrongLogin = mismatch();
-    refusal.value = wrongLogin && t(wrongLogin);
-    if (wrongLogin) return;
+    refusal.value = mismatch();
+    if (refusal.value) return;
     await checkReturn();
     hasMistakes.value = state.formErrors.length > 0;
     if (hasMistakes.value) return;
