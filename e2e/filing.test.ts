@@ -58,7 +58,7 @@ test('a return is filed after a login, once, and the home screen knows it after 
   await arrive('Upload the return');
   // It was signed long ago: fee and interest have grown since.
   await press('Upload the return');
-  await press('Enter the day of today');
+  await press('Enter today’s date');
   await page.getByText(new Date().toLocaleDateString('en-GB')).waitFor();
   // The program ends while the portal answers: the number is told, and noted as soon as the program is back.
   await page.route('**/returns', async (route) => {

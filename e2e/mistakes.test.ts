@@ -54,14 +54,14 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
   const mistakes = [
     // The last of the list; what is typed brings a warning.
     [/^Date: Please fill this in/, 'verification_Date', '01072024'],
-    [/^Name of the project .*row 1/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'School'],
-    [/^Name of the project .*row 2/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'College'],
+    [/^Name of the project.*row 1/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'School'],
+    [/^Name of the project.*row 2/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'College'],
     [/^City, town or district/, 'Address_CityOrTownOrDistrict', 'Pune'],
     [/^Address: Please fill this in/, 'AuthorFounderDtls5percent_Address', '12 Station Road'],
     [/^Nature: Please fill this in/, 'ScheduleAI_OthersIncDtls_OthNatOfInc', 'Sale of scrap'],
-    [/^Serial number of the challan .*row 1/, 'TaxPayment_SrlNoOfChaln', '101'],
-    [/^Serial number of the challan .*row 2/, 'TaxPayment_SrlNoOfChaln', '102'],
-    [/^Serial number of the challan .*row 3/, 'TaxPayment_SrlNoOfChaln', '103'],
+    [/^Serial number of the challan.*row 1/, 'TaxPayment_SrlNoOfChaln', '101'],
+    [/^Serial number of the challan.*row 2/, 'TaxPayment_SrlNoOfChaln', '102'],
+    [/^Serial number of the challan.*row 3/, 'TaxPayment_SrlNoOfChaln', '103'],
   ] as const;
   await page.getByRole('button', { name: mistakes[0][0] }).focus();
   for (const [text, field, answer] of mistakes) {

@@ -124,7 +124,11 @@ test('a file that is no such table, or has lost digits, is told what is wrong wi
     [head.replaceAll(',', ';'), 'Semicolons or tabs'],
     [head.replaceAll(',', '\t'), 'Semicolons or tabs'],
     [Buffer.from(`\ufeff${head}`, 'utf16le'), 'UTF-16'],
-    [`${head},देश\nNepal,Himalayan Bank,1.23457E+14,Bhutan`, 'देश\tThis heading stands twice', '“1.23457E+14”'],
+    [
+      `${head},देश\nNepal,Himalayan Bank,1.23457E+14,Bhutan`,
+      'देश\tThis heading appears twice',
+      '“1.23457E+14”',
+    ],
   ];
   for (const [file, ...faults] of files) {
     await read('A1', file);

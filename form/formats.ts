@@ -88,7 +88,7 @@ export const ACCOUNT_NUMBER: Format = {
   length: 20,
   keeps: '-',
   says: [
-    'An account number has 3 to 20 digits or letters, without blanks.',
+    'An account number has 3 to 20 digits or letters, without spaces.',
     'खाता संख्या में 3 से 20 अंक या अक्षर होते हैं, रिक्त स्थान नहीं।',
   ],
 };
@@ -110,7 +110,7 @@ export const IBAN: Format = {
   capitals: true,
   passes: 'Checks.isIban',
   says: [
-    'This is not an IBAN. Compare it with the bank statement and leave out the blanks.',
+    'This is not an IBAN. Compare it with the bank statement and leave out the spaces.',
     'यह आईबीएएन नहीं है। इसे बैंक विवरण से मिलाएँ और रिक्त स्थान न छोड़ें।',
   ],
 };
@@ -179,7 +179,7 @@ export const NOTICE_NUMBER: Format = {
   length: 50,
   keeps: '-',
   says: [
-    'A notice number has letters, digits, strokes and brackets only. Copy it from the head of the notice.',
+    'A notice number has letters, digits, slashes, hyphens and brackets only. Copy it from the head of the notice.',
     'नोटिस संख्या में केवल अक्षर, अंक, रेखाएँ और कोष्ठक होते हैं। इसे नोटिस के शीर्ष से लिखें।',
   ],
 };
@@ -220,7 +220,7 @@ export const PHONE: Format = {
   pattern: '[0-9]{5,15}',
   length: 15,
   says: [
-    'A telephone number has 5 to 15 digits, without blanks and without the country code.',
+    'A telephone number has 5 to 15 digits, without spaces and without the country code.',
     'टेलीफ़ोन संख्या में 5 से 15 अंक होते हैं, रिक्त स्थान और देश कोड के बिना।',
   ],
 };

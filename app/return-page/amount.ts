@@ -61,7 +61,7 @@ const HIGHEST = 999_999_999_999_999;
 /** Why a field cannot take a typed text; nothing when it can. */
 export function amountFault(text: string, { signed }: AmountRules): string | undefined {
   const amount = amountIn(text);
-  if (amount === undefined) return 'This is no amount. Write it in digits, such as 1,25,000.';
+  if (amount === undefined) return 'This is not an amount. Write it in digits, such as 1,25,000.';
   const value = readAmount(amount) ?? 0;
   if (value < 0 && !signed) return 'This amount cannot be below zero.';
   if (Math.abs(value) > HIGHEST) return 'This amount is too high.';

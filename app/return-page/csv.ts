@@ -158,7 +158,7 @@ export interface Mistake {
 const SHORTENED = /^\d(\.\d+)?E\+\d\d$/i;
 
 const LOST_DIGITS =
-  'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number anew.';
+  'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number again.';
 
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {

@@ -5,7 +5,7 @@ import type { FieldData } from '../../form/define';
 import { saveAs } from '../brenn-core/save-as';
 import { currentReturn, rowsOf } from '../brenn-core/return-state';
 import { engineOver, holds, recompute } from '../brenn-core/rules';
-import { t } from '../brenn-core/translate';
+import { inEnglish, t } from '../brenn-core/translate';
 import { cellsIn, csvFields, lineOf, readCells, type Mistake } from './csv';
 import {
   cellOf,
@@ -77,7 +77,7 @@ function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
     if (!columns[i]) return told(t('The table has no such column.'), head.number, cell);
     const isSecond = columns.indexOf(columns[i]) < i;
     return isSecond
-      ? told(t('This heading stands twice. Delete one of the columns.'), head.number, cell)
+      ? told(t('This heading appears twice. Delete one of the columns.'), head.number, cell)
       : [];
   });
   const cells = lines.flatMap(({ cells, number }) =>
@@ -181,6 +181,12 @@ const shownTexts = ({ fields }: Table, row: Row) =>
       ]),
   );
 
+/** A finding begins with the name of its field, which stands in a column of its own here. */
+function withoutName(text: string, { field }: Column) {
+  const name = `${inEnglish(field.label).replace(/[:?]$/, '')}: `;
+  return text.startsWith(name) ? text.slice(name.length) : text;
+}
+
 /** Checks rows as if they stood in the return, by its rules and by what the return JSON takes. */
 async function faultsIn(table: Table, rows: Row[]) {
   const engine = engineOver(currentReturn());
@@ -190,6 +196,7 @@ async function faultsIn(table: Table, rows: Row[]) {
   return records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
     const { key, rows } = fieldAt(engine.fci, place);
     const column = columnAt(table, key, rows.at(1));
-    return { index: rows[0].index, column: column ? heading(column) : '', text: t(text) };
+    if (!column) return { index: rows[0].index, column: '', text: t(text) };
+    return { index: rows[0].index, column: heading(column), text: t(withoutName(text, column)) };
   });
 }

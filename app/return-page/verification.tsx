@@ -116,7 +116,7 @@ export const WaysToVerify = () => (
       </button>
     )}
     <button type="button" class="btn btn-link" onClick={() => navigate('offline/generate_evc_banklist')}>
-      {t('Banks that give a code at a cash machine')}
+      {t('Banks that give a code at an ATM')}
     </button>
   </div>
 );

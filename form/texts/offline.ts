@@ -151,7 +151,7 @@ export default [
   ['Choose another file', 'दूसरी फ़ाइल चुनें'],
   ['The data could not be stored. Choose the file once more.', 'डेटा सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [
-    'This is no JSON file: its name must end in “.json”.',
+    'This is not a JSON file: its name must end in “.json”.',
     'यह JSON फ़ाइल नहीं है: उसके नाम के अंत में ".json" होना चाहिए।',
   ],
   ['The file is too large to be a return.', 'फ़ाइल इतनी बड़ी है कि वह विवरणी नहीं हो सकती।'],
@@ -165,7 +165,7 @@ export default [
   ],
   ['The file holds no data of a return.', 'फ़ाइल में विवरणी का कोई डेटा नहीं है।'],
   ['These data are of the form {form}, not of ITR-7.', 'यह डेटा प्रपत्र {form} का है, आईटीआर-7 का नहीं।'],
-  ['These are no data of a return in form ITR-7.', 'यह प्रपत्र आईटीआर-7 की विवरणी का डेटा नहीं है।'],
+  ['This is not the data of a return in form ITR-7.', 'यह प्रपत्र आईटीआर-7 की विवरणी का डेटा नहीं है।'],
   [
     'These data are of the assessment year {year}, not of {wanted}.',
     'यह डेटा निर्धारण वर्ष {year} का है, {wanted} का नहीं।',
@@ -349,11 +349,11 @@ export default [
   ['Signed on', 'हस्ताक्षर की तारीख'],
   ['Tax, interest and fee', 'कर, ब्याज और शुल्क'],
   ['Still to be paid', 'अभी देय'],
-  ['Sign the return with the day of today', 'विवरणी पर आज की तारीख डालें'],
+  ['Sign the return with today’s date', 'विवरणी पर आज की तारीख डालें'],
   [
-    'The declaration is dated {day}. Interest and late fee are computed up to that day, but the return is filed today. With the day of today the tax to be paid may be higher.',
+    'The declaration is dated {day}. Interest and late fee are computed up to that day, but the return is filed today. With today’s date the tax to be paid may be higher.',
     'घोषणा की तारीख {day} है। ब्याज और विलंब शुल्क उसी दिन तक गिने गए हैं, पर विवरणी आज दाखिल हो रही है। आज की तारीख से देय कर बढ़ सकता है।',
   ],
-  ['Enter the day of today', 'आज की तारीख भरें'],
+  ['Enter today’s date', 'आज की तारीख भरें'],
   ['Verify the return', 'विवरणी सत्यापित करें'],
 ] satisfies Text[];

@@ -15,7 +15,7 @@ export default [
   ['This text has more than {length} characters.', 'इस पाठ में {length} से अधिक अक्षर हैं।'],
   ['This amount is too high.', 'यह राशि बहुत अधिक है।'],
   [
-    'This is no amount. Write it in digits, such as 1,25,000.',
+    'This is not an amount. Write it in digits, such as 1,25,000.',
     'यह कोई राशि नहीं है। इसे अंकों में लिखें, जैसे 1,25,000।',
   ],
   ['Options', 'विकल्प'],
@@ -100,9 +100,9 @@ export default [
   ['“{text}” is not valid here.', '"{text}" यहाँ नहीं हो सकता।'],
   ['“{text}” has no heading above it.', '"{text}" किसी शीर्षक के नीचे नहीं है।'],
   ['The table has no such column.', 'तालिका में ऐसा कोई स्तंभ नहीं है।'],
-  ['This heading stands twice. Delete one of the columns.', 'यह शीर्षक दो बार है। एक स्तंभ हटाएँ।'],
+  ['This heading appears twice. Delete one of the columns.', 'यह शीर्षक दो बार है। एक स्तंभ हटाएँ।'],
   [
-    'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number anew.',
+    'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number again.',
     'स्प्रेडशीट ने यह संख्या छोटी करके "{text}" कर दी है। वहाँ उसके स्तंभ को टेक्स्ट बनाएँ और संख्या फिर से भरें।',
   ],
   [
@@ -173,7 +173,7 @@ export default [
   ['Acknowledgement number: {number}', 'पावती संख्या: {number}'],
   ['Save the acknowledgement', 'पावती सहेजें'],
   ['Open the website', 'वेबसाइट खोलें'],
-  ['Banks that give a code at a cash machine', 'एटीएम से कोड देने वाले बैंक'],
+  ['Banks that give a code at an ATM', 'एटीएम से कोड देने वाले बैंक'],
   ['How do you want to verify the return?', 'आप विवरणी कैसे सत्यापित करना चाहते हैं?'],
   ['Verify it now, on the website of the portal', 'अभी सत्यापित करें, पोर्टल की वेबसाइट पर'],
   ['Verify it later', 'बाद में सत्यापित करें'],

@@ -36,7 +36,7 @@ export async function jsonImport(
   message.value = undefined;
   if (!chosen) return;
   if (chosen.name.split('.').at(-1) !== 'json') {
-    message.value = { id: 'file-error', text: 'This is no JSON file: its name must end in “.json”.' };
+    message.value = { id: 'file-error', text: 'This is not a JSON file: its name must end in “.json”.' };
     return;
   }
   file.value = chosen;

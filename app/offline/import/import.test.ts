@@ -46,7 +46,7 @@ describe('a file of pre-filled data', () => {
       'These data are of the assessment year {year}, not of {wanted}.',
     ],
     ['another form', { formName: 'ITR-5' }, 'These data are of the form {form}, not of ITR-7.'],
-    ['no form', { formName: undefined }, 'These are no data of a return in form ITR-7.'],
+    ['no form', { formName: undefined }, 'This is not the data of a return in form ITR-7.'],
   ])('is refused with %s', (_case, change, text) => {
     expect(() => read((file) => Object.assign(file, change))).toThrow(text);
   });

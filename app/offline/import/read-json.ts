@@ -67,7 +67,7 @@ export function checkIdentity({ form, year, pan }: Identity, wanted: { year: str
     throw new Unusable(
       formName
         ? 'These data are of the form {form}, not of ITR-7.'
-        : 'These are no data of a return in form ITR-7.',
+        : 'This is not the data of a return in form ITR-7.',
       { form: formName },
     );
   if (firstYear.slice(0, 4) !== wanted.year)

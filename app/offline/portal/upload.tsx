@@ -128,16 +128,16 @@ export function upload_returnComponent() {
           )}
         </Exits>
       </form>
-      <Dialog open={asksForDay.value} isInfo title={t('Sign the return with the day of today')} close={close}>
+      <Dialog open={asksForDay.value} isInfo title={t('Sign the return with today’s date')} close={close}>
         <p>
           {t(
-            'The declaration is dated {day}. Interest and late fee are computed up to that day, but the return is filed today. With the day of today the tax to be paid may be higher.',
+            'The declaration is dated {day}. Interest and late fee are computed up to that day, but the return is filed today. With today’s date the tax to be paid may be higher.',
             { day: dateText(state.formData.verification_Date) },
           )}
         </p>
         <div class="screen-exits">
           <button type="button" class="btn btn-primary" autofocus onClick={signToday}>
-            {t('Enter the day of today')}
+            {t('Enter today’s date')}
           </button>
           <button type="button" class="btn btn-outline-secondary" onClick={close}>
             {t('Cancel')}

@@ -13,7 +13,7 @@ export function compared<Year extends string>(told: ByYear<Year>, found: ByYear<
   const moreIn = (one: ByYear<Year>, other: ByYear<Year>) => (code: Year) => {
     const year = one.year.options!.options.find(([own]) => own === code)!;
     return fails(greater(inYear(one, code), inYear(other, code)), [
-      `${year[1]}: more was taxed by ${one.schedule[0]} than by ${other.schedule[0]}. Correct one of the two.`,
+      `${year[1]}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Correct one of the two.`,
       `${year[2]}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। दोनों में से एक सुधारें।`,
     ]);
   };

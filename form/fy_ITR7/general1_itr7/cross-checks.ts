@@ -84,7 +84,7 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
       when: any(equal(ReturnFurnishedSec, '4B'), equal(ReturnFurnishedSec, '4D')),
       brokenWhen: formula`${isListed(registration)} && (${ReturnFurnishedSec} == ${'4B'} || !${isListed('VI')})`,
       says: [
-        `${registered}: an organisation registered so furnishes its return under another provision than the one at the head of the page. Change one of the two.`,
+        `${registered}: an organisation with this registration furnishes its return under another provision than the one at the top of the page. Change one of the two.`,
         `${registeredHindi}: इस प्रकार पंजीकृत संगठन पृष्ठ के आरंभ में चुने गए उपबंध के अधीन विवरणी प्रस्तुत नहीं करता। दोनों में से एक बदलें।`,
       ],
     }),

@@ -23,8 +23,8 @@ export const Questions = entity('', PLACE, {
     'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
     {
       help: [
-        'So it is when a condition of the exemption was broken: the exemption of the year is lost.',
-        'ऐसा तब होता है जब छूट की कोई शर्त टूटी हो: तब वर्ष की छूट नहीं मिलती।',
+        'Answer Yes if a condition of the exemption was broken: the exemption is then lost for the year.',
+        'छूट की कोई शर्त टूटी हो तो "हाँ" चुनें: तब वर्ष की छूट नहीं मिलती।',
       ],
     },
   ),

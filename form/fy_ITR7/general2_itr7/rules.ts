@@ -142,7 +142,7 @@ export default rules(
     when: isYes(Questions.Clause15Sec2ProvisioFlag),
     brokenWhen: isNo(CharitablePurposeOfGeneralPublic),
     says: [
-      'The proviso is about general public utility, which is none of the purposes by your answer above. Change one of the two.',
+      'The proviso is about general public utility, which your answer above excludes. Change one of the two.',
       'यह परंतुक सामान्य लोक उपयोगिता के बारे में है, जो ऊपर के उत्तर के अनुसार कोई प्रयोजन नहीं है। दोनों में से एक बदलें।',
     ],
   }),

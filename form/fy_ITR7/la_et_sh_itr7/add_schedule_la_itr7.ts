@@ -124,7 +124,7 @@ export const partyRules = rules(
     when: isFilled(Party.DateRegisterUS29A),
     brokenWhen: greater(Party.DateRegisterUS29A, days_2024.yearEnds),
     says: [
-      'A party that was registered after 31 March 2024 was not in this year. Correct the date, or answer No above.',
+      'A party registered after 31 March 2024 was not registered in this year. Correct the date, or answer No above.',
       '31 मार्च 2024 के बाद पंजीकृत दल इस वर्ष पंजीकृत नहीं था। तारीख सुधारें, या ऊपर "नहीं" चुनें।',
     ],
   }),

@@ -40,8 +40,8 @@ export const shareholderRules = rules(
     ]),
     matches(row.NumberOfShares, '.*[1-9].*', {
       says: [
-        'There is no holding of 0 shares. Enter their number, or delete the row.',
-        '0 शेयरों की कोई शेयरधारिता नहीं होती। उनकी संख्या भरें, या पंक्ति हटाएँ।',
+        'The number of shares cannot be 0. Enter it, or delete the row.',
+        'शेयरों की संख्या 0 नहीं हो सकती। उसे भरें, या पंक्ति हटाएँ।',
       ],
     }),
     warn(row.PAN, {

@@ -31,7 +31,7 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     '15 % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है',
     {
       help: [
-        'Starts with all income that is neither applied nor accumulated. Enter what Form 10 covers in Part B1, line 6 vi: it then comes off here.',
+        'Starts with all income that is neither applied nor accumulated. Enter what Form 10 covers in Part B1, line 6 vi: it is then deducted here.',
         'उस पूरी आय से आरंभ होती है जो न उपयोजित है, न संचित। प्रपत्र 10 में दी गई राशि भाग ख1 की पंक्ति 6 vi में भरें: तब वह यहाँ से घट जाती है।',
       ],
     },

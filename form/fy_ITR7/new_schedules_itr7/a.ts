@@ -112,7 +112,7 @@ export const AnyOthrDisallowableExpenditure = spent(
   'कोई अन्य अननुज्ञेय व्यय',
   {
     help: [
-      'Without what trustees, founders or their relatives got beyond their due: enter that in line 3 of Schedule 115BBI alone.',
+      'Leave out what trustees, founders or their relatives received beyond their due: it belongs in line 3 of Schedule 115BBI only.',
       'इसमें वह राशि न भरें जो न्यासियों, संस्थापकों या उनके नातेदारों को उचित से अधिक मिली: उसे केवल अनुसूची 115खखझ की पंक्ति 3 में भरें।',
     ],
   },

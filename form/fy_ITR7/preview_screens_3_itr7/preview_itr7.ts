@@ -119,7 +119,7 @@ export const declarationRules = rules(
     when: isFilled(Declaration.Date),
     brokenWhen: less(Declaration.Date, today),
     says: [
-      'Interest and late fee are computed up to this day. If you file the return today, enter the day of today.',
+      'Interest and late fee are computed up to this day. If you file the return today, enter today’s date.',
       'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, तो आज की तारीख भरें।',
     ],
   }),

@@ -131,7 +131,7 @@ export const netIncomeRules = rules(
       formula`${Income.GrossIncChrgblTaxAtAppRate} - ${Income.DividendGross}`,
     ),
     says: [
-      'The expenses in line 3a exceed the receipts other than dividends. Nothing but interest comes off dividends: check that none of these expenses belong to them.',
+      'The expenses in line 3a exceed the receipts other than dividends. Only interest can be deducted from dividends: check that none of these expenses relate to them.',
       'पंक्ति 3a के व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। लाभांश में से केवल ब्याज घटता है: देखें कि इनमें लाभांश का कोई व्यय तो नहीं है।',
     ],
   }),

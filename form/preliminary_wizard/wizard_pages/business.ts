@@ -51,11 +51,11 @@ const director = question(
         ],
         ['Foreign companies count too.', 'विदेशी कंपनियाँ भी गिनी जाती हैं।'],
         [
-          'A partner of a limited liability partnership is no director.',
+          'A partner of a limited liability partnership is not a director.',
           'सीमित दायित्व भागीदारी का भागीदार निदेशक नहीं है।',
         ],
         [
-          'Your DIN stands in the register of the Ministry of Corporate Affairs.',
+          'Your DIN is in the register of the Ministry of Corporate Affairs.',
           'आपका डिन कारपोरेट कार्य मंत्रालय के रजिस्टर में है।',
         ],
       ),
@@ -65,7 +65,7 @@ const director = question(
       ),
     ],
     help: [
-      'If you were none, leave the list empty and answer No.',
+      'If you were not a director, leave the list empty and answer No.',
       'यदि आप निदेशक नहीं थे, तो सूची खाली छोड़ें और "नहीं" चुनें।',
     ],
   },
@@ -82,7 +82,7 @@ const unlistedShares = question(
     before: [
       ...notes(
         [
-          'Who held unlisted equity shares files ITR-2 or ITR-3, never one of the simple forms.',
+          'If you held unlisted equity shares, you file ITR-2 or ITR-3, never one of the simple forms.',
           'असूचीबद्ध इक्विटी शेयर धारित करने वाले आईटीआर-2 या आईटीआर-3 दाखिल करते हैं, सरल प्रपत्र कभी नहीं।',
         ],
         [

@@ -58,8 +58,8 @@ const sevenYears = question(
 const tenYears = question(
   'Pre6',
   [
-    'Were you resident in India in at least two of the ten years before?',
-    'क्या आप पिछले दस वर्षों में से कम से कम दो में भारत के निवासी थे?',
+    'Were you resident in India in at least two of the ten years before 2023-24?',
+    'क्या आप 2023-24 से पहले के दस वर्षों में से कम से कम दो में भारत के निवासी थे?',
   ],
   [answer('Y', ['Yes', 'हाँ'], 'pagep10', 'Pre10'), answer('N', ['No', 'नहीं'], 'pagepre10', 'Pre10')],
 );
@@ -103,7 +103,7 @@ const leftIndia = question(
   {
     before: notes(
       [
-        'Who leaves India to work is resident only from 182 days in India on (section 6(1), Explanation 1).',
+        'If you left India to work, you are resident only from 182 days in India on (section 6(1), Explanation 1).',
         'काम के लिए भारत से जाने वाला 182 या अधिक दिन भारत में रहने पर ही निवासी होता है (धारा 6(1), स्पष्टीकरण 1)।',
       ],
       [
@@ -114,7 +114,7 @@ const leftIndia = question(
         'Employment outside India includes a business or profession of your own there.',
         'भारत के बाहर नियोजन में वहाँ आपका अपना कारबार या वृत्ति भी शामिल है।',
       ],
-      ['A holiday or a business trip is no such departure.', 'छुट्टी या कारबार की यात्रा ऐसा प्रस्थान नहीं है।'],
+      ['A holiday or a business trip does not count.', 'छुट्टी या कारबार की यात्रा ऐसा प्रस्थान नहीं है।'],
     ),
     help: ['If you left in an earlier year, answer No.', 'यदि आप पहले के किसी वर्ष में गए थे, तो "नहीं" चुनें।'],
   },
