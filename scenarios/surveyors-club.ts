@@ -99,5 +99,11 @@ export default {
       },
       errors: ['TotalLossSetOff_Temp_Max_setoff', 'OthSrcExclRaceHorseLottery_Temp_CYLAsetoff'],
     },
+    {
+      title: 'The accounts of the magazine hold more rent than the house brings',
+      answers: { IncRecCredPLOthHeadDtls_HouseProperty: 600001 },
+      errors: [],
+      warnings: ['ScheduleHP_Temp_sumofHP'],
+    },
   ],
 } satisfies Scenario;

@@ -48,7 +48,9 @@ function show(definition: Page, formData: object = {}, more: Rule[] = []) {
     'samples/fields.ts': fields,
     'samples/rules.ts': {
       default: [
-        ...rules.filter((rule) => rule.is !== 'computeRows' && rule.field.entity !== 'Many'),
+        ...rules.filter(
+          (rule) => rule.is !== 'computeRows' && !['Many', 'Computed'].includes(rule.field.entity),
+        ),
         ...more,
       ],
     },

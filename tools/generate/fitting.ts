@@ -4,6 +4,7 @@ import {
   fullTitle,
   listed,
   written,
+  type Chapter,
   type Entity,
   type Field,
   type JudgeRule,
@@ -43,23 +44,27 @@ function checkExports({ fields, rules, pages, misfits }: Form) {
       misfits.add(`${placeOf(place)}: these rules are not exported; write \`export\` before their list.`);
   }
   listed.clear();
-  for (const page of pages)
-    for (const field of fieldsOn(page.body))
-      if (!known.has(field.id))
-        misfits.add(`it shows ${field.ref}, whose entity is not exported; write \`export\` before it.`, page);
+  const check = ({ id, ref }: Field, place: unknown) => {
+    if (!known.has(id))
+      misfits.add(`the entity of ${ref} is not exported; write \`export\` before it.`, place);
+  };
+  for (const rule of rules) if (rule.is !== 'computeRows') check(rule.field, rule);
+  for (const page of pages) fieldsOn(page.body).forEach((field) => check(field, page));
 }
 
 function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
   const keys = new Set(fields.map(({ key }) => key));
-  const check = (place: string, name?: string) => {
-    if (name && !keys.has(name)) misfits.add(`${place} names ${name}, which is no field; correct the name.`);
+  const check = (place: Field | Chapter, name?: string) => {
+    const of = 'ref' in place ? place.ref : fullTitle(place)[0];
+    if (name && !keys.has(name))
+      misfits.add(`${of} names ${name}, which is no field; correct the name.`, place);
   };
   const isKey = (bound?: string) => bound && bound !== 'today' && !/^\d{4}-\d\d-\d\d$/.test(bound);
-  for (const { ref, ruledBy, sameAs, from, until } of fields) {
-    [ruledBy, sameAs].forEach((name) => check(ref, name));
-    [from, until].filter(isKey).forEach((name) => check(ref, name));
+  for (const field of fields) {
+    const { ruledBy, sameAs, from, until } = field;
+    [ruledBy, sameAs, ...[from, until].filter(isKey)].forEach((name) => check(field, name));
   }
-  for (const chapter of contents) check(fullTitle(chapter)[0], chapter.flag);
+  for (const chapter of contents) check(chapter, chapter.flag);
 
   const named = new Set(pages.map(({ name }) => name));
   const checkPage = (name: string, place: unknown) => {
@@ -112,8 +117,7 @@ function checkChapters({ contents, pages, rules, misfits }: Form) {
         `nobody can tick "${fullTitle(chapter)[0]}"; name ${flag} among the schedules to choose from (groups.ts).`,
         chapter,
       );
-    if (entities.length === 0)
-      misfits.add(`The chapter "${title[0]}" has a flag and no entities; name them.`);
+    if (entities.length === 0) misfits.add(`"${title[0]}" has a flag and no entities; name them.`, chapter);
     for (const page of pages.filter(({ name }) => names.includes(name))) {
       const tables = allElements(page.body).flatMap((element) =>
         element.is === 'rows' ? [element.table] : [],
@@ -143,8 +147,8 @@ const testsOf = (rule: Rule): Test[] => {
 
 const COMPARED_CODE = /@\{([^}]+)\}\s*[!=]==?\s*"([^"]*)"|row\["([^"]+)"\]\s*[!=]==?\s*"([^"]*)"/g;
 const VALUE = /(#?)@\{([^}]+)\}/g;
-/** A value beside a plus sign, in whatever brackets. */
-const ADDED = /(?<=\+\s*\(*)(?:@\{([^}]+)\}|row\["([^"]+)"\])|(?:@\{([^}]+)\}|row\["([^"]+)"\])(?=\)*\s*\+)/g;
+/** A value with the plus signs beside it, in whatever brackets. */
+const ADDED = /(\+\s*\(*)?(?:@\{([^}]+)\}|row\["([^"]+)"\])(?=(\)*\s*\+)?)/g;
 /** Ticks count as 1. */
 const ADDS_UP: Kind[] = ['amount', 'count', 'rate', 'tick', 'check'];
 
@@ -173,10 +177,10 @@ function checkRules({ fields, rules, misfits }: Form) {
           );
       }
       const isText = rule.is === 'compute' && rule.field.kind === 'text';
-      for (const [, ...names] of isText ? [] : text.matchAll(ADDED)) {
-        const added = names.map((name) => byRef.get(name) ?? byKey.get(name)).find(Boolean);
-        if (added && !ADDS_UP.includes(added.kind))
-          misfits.add(`${name} adds ${added.ref}, which is no amount; take it out of the sum.`, rule);
+      for (const [, plus, ref, key, plusBehind] of isText ? [] : text.matchAll(ADDED)) {
+        const field = byRef.get(ref) ?? byKey.get(key);
+        if ((plus || plusBehind) && field && !ADDS_UP.includes(field.kind))
+          misfits.add(`${name} adds ${field.ref}, which is no amount; take it out of the sum.`, rule);
       }
       for (const [, hash, ref] of text.matchAll(VALUE)) {
         const field = byRef.get(ref);

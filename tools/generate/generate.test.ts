@@ -186,7 +186,7 @@ test.each<[string, FormModules, RegExp]>([
       ...contents(chapter('Lost', 'खोया', { pages: ['lost'] })),
       'a/lost.ts': { default: blank('a/lost', [Lost.Amt]) },
     },
-    /^form\/a\/lost.ts: it shows Lost.Amt, whose entity is not exported; .*$/,
+    /^form\/a\/lost.ts: the entity of Lost.Amt is not exported; .*$/,
   ],
 ])('%s is told alone, with its file', (_what, modules, message) => {
   const form = formOf([Income.Rent], modules);

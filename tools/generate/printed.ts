@@ -1,4 +1,4 @@
-import { about, formula, written } from '../../form/define';
+import { formula, written } from '../../form/define';
 import type { Form } from './form';
 import { previewOutline } from './preview';
 
@@ -22,10 +22,12 @@ export function checkPrinted(form: Form) {
   );
   for (const rule of form.rules)
     if (rule.is === 'compute' && copies.has(written(rule.formula))) printed.add(rule.field.key);
-  for (const { json, key, kind, ref, entity, maskedBy, forFilling } of form.fields)
+  for (const field of form.fields) {
+    const { json, key, kind, ref, maskedBy, forFilling } = field;
     if (json && kind !== 'shown' && !maskedBy && !forFilling && !printed.has(key))
       form.misfits.add(
         `${ref} is filed, but stands nowhere in the printed return; show it on a page, or give it \`json: false\`.`,
-        form.entities.find((table) => about(table).name === entity),
+        field,
       );
+  }
 }

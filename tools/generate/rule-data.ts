@@ -179,10 +179,6 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       continue;
     }
     const own = metadata[rule.field.id];
-    if (!own) {
-      misfits.add(`a rule stands on ${rule.field.ref}, which no entity exports; export its entity.`, rule);
-      continue;
-    }
     if (rule.is === 'compute') {
       if (own.computationInfo || own.validationRules?.some(({ computationInfo }) => computationInfo))
         misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);

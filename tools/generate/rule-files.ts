@@ -16,7 +16,7 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
   const helpers = createFormulaHelpers({ formData: {}, localFormData: {}, now: () => new Date() });
   const problems = checkRuleData({ metadata, template, schema, mapping, helpers });
   for (const { key, message } of problems) form.misfits.add(`${key}: ${message}`, ...declaredAs(key, form));
-  const settled = { ...form.constants, itrType: 'itr7', ITR_Form_Ass_Year: '2024' };
+  const settled = { ...form.constants, itrType: FORM, ITR_Form_Ass_Year: '' };
   for (const { key, message } of checkHelpers(metadata, settled)) form.misfits.add(`${key}: ${message}`);
   return {
     [`json/sol_pdms_data/${FORM}_pdm_info_${SOLUTION}.json`]: metadata,
@@ -67,7 +67,7 @@ const dataStore = ({ fields, misfits }: Form) =>
     .flatMap((twin) => {
       const value = fields.find(({ entity, name }) => entity === twin.entity && name === twin.shows);
       if (!value) {
-        misfits.add(`${twin.ref} shows ${twin.shows}, which its entity does not have.`);
+        misfits.add(`${twin.ref} shows ${twin.shows}, which its entity does not have.`, twin);
         return [];
       }
       const place = (key: string) => twin.tables.reduceRight((inner, table) => `${table}[${inner}]`, key);

@@ -31,10 +31,11 @@ const statesByPinCode = (beginnings: Record<string, string>) =>
 
 function optionLists({ fields, misfits }: Form) {
   const lists: Record<string, unknown> = {};
-  for (const { ref, options } of fields) {
+  for (const field of fields) {
+    const { ref, options } = field;
     if (!options) continue;
     if (lists[options.name] && lists[options.name] !== options.options)
-      misfits.add(`${ref}: two option lists are called "${options.name}"; give one another name.`);
+      misfits.add(`${ref}: two option lists are called "${options.name}"; give one another name.`, field);
     lists[options.name] = options.options;
   }
   return lists;

@@ -85,7 +85,8 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
     for (const text of texts) {
       const [english, hi] = text;
       if (!english) continue;
-      if (!hi) form.misfits.add(`${folder}: "${english}" has no Hindi text; write it.`);
+      if (!hi && !hindi.has(textKey(text)))
+        form.misfits.add(`${folder}: "${english}" has no Hindi text; write it.`);
       const other = hindi.get(textKey(text));
       if (other !== undefined && other !== hi)
         form.misfits.add(
