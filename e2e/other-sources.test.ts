@@ -37,7 +37,7 @@ test('periods that outlast their income hold the schedule back', async () => {
   await period.fill('300000');
   await enterDividends('');
   await press('Save and continue');
-  await page.getByText('Dividends: the five periods together exceed line 1a(i).').waitFor();
+  await page.getByText('Dividends: the five periods together exceed line 1a i.').waitFor();
   await period.fill('');
 });
 
@@ -54,8 +54,8 @@ test('a treaty rate is claimed for a line that holds an income, with all that th
   await type({ 'Amount of income': '300001' });
   await page.getByLabel('Line in which it is included').click();
   const lines = page.getByRole('dialog').getByRole('option');
-  await expect.poll(() => lines.allInnerTexts()).toEqual(['1a(i) Dividends']);
-  await choose({ Country: 'Norway', 'Line in which it is included': '1a(i) Dividends' });
+  await expect.poll(() => lines.allInnerTexts()).toEqual(['1a i Dividends']);
+  await choose({ Country: 'Norway', 'Line in which it is included': '1a i Dividends' });
   await answer({ 'Was a tax residency certificate obtained?': 'Yes' });
   await type({ 'Article of the treaty': '10', 'Rate as per treaty (%)': '10' });
   await press('Add this row');

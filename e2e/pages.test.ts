@@ -350,4 +350,8 @@ test('nothing stands in the way of people who use a screen reader, in both theme
     expect([name, await violations(page)]).toEqual([name, []]);
     expect(await ownWords()).not.toMatch(/(?<![a-z])(?!CSV)[a-z]{3,}/i);
   }
+  await page.locator('.vesk_repetative_delete').first().click();
+  await page.getByText('पंक्ति 1 हटा दी गई।').waitFor();
+  await page.getByLabel('भाषा').selectOption('en');
+  await page.getByText('Row 1 is deleted.').waitFor();
 });

@@ -1,5 +1,5 @@
 import type { FormData, Row } from '../../engine/context';
-import { fieldAt, type ErrorRecord } from '../../engine/check/error-records';
+import { fieldAt, inFront, type ErrorRecord } from '../../engine/check/error-records';
 import { asAsked } from '../../engine/not-asked';
 import type { FieldData } from '../../form/define';
 import { saveAs } from '../brenn-core/save-as';
@@ -181,9 +181,9 @@ const shownTexts = ({ fields }: Table, row: Row) =>
       ]),
   );
 
-/** A finding begins with the name of its field, which stands in a column of its own here. */
+/** The name of its field stands in a column of its own here. */
 function withoutName(text: string, { field }: Column) {
-  const name = `${inEnglish(field.label).replace(/[:?]$/, '')}: `;
+  const name = inFront(inEnglish(field.label));
   return text.startsWith(name) ? text.slice(name.length) : text;
 }
 

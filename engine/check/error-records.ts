@@ -25,6 +25,9 @@ export const errorRecord = (
   ErrorValidations_ErrField: place,
 });
 
+/** What the error list puts before a message, which stands away from its field there. */
+export const inFront = (label: string) => (/[:?]$/.test(label) ? `${label} ` : `${label}: `);
+
 /** The place of a field as error records give it, behind the rows that it stands in (`Table.1`). */
 export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): string {
   const key = dataKey(metadata, id);

@@ -15,6 +15,7 @@ import {
   type Test,
   type Text,
 } from '../../form/define';
+import { inFront } from '../../engine/check/error-records';
 import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
 import { withLinked } from './exits';
 import { namesOf, within, type Form } from './form';
@@ -84,7 +85,7 @@ const formatRules = (fields: Field[]): JudgeRule[] =>
 const forList = ({ label }: Field, says: Text): Text =>
   label[0] === '' || says[0].startsWith(label[0])
     ? says
-    : [`${label[0].replace(/[:?]$/, '')}: ${says[0]}`, `${label[1].replace(/[:?]$/, '')}: ${says[1]}`];
+    : [inFront(label[0]) + says[0], inFront(label[1]) + says[1]];
 
 /** Fields by their records in the rule data; two that share a key must say so. */
 function records({ fields, constants, misfits }: Form): RuleMetadata {

@@ -86,8 +86,8 @@ export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
     [
-      'Dividends of a non-resident are generally taxed at special rates. Check whether those in line 1a(i) belong in line 2c.',
-      'अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। जाँचें कि पंक्ति 1a(i) के लाभांश पंक्ति 2c में तो नहीं आते।',
+      'Dividends of a non-resident are generally taxed at special rates. Check whether those in line 1a i belong in line 2c.',
+      'अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। जाँचें कि पंक्ति 1a i के लाभांश पंक्ति 2c में तो नहीं आते।',
     ],
   ),
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [

@@ -75,10 +75,10 @@ const received = (number: string, receipts: Receipts, english: string, hindi: st
 export const lotteryByPeriod = received(
   '10.1',
   Lottery,
-  'Winnings from lotteries etc., 2a(i)',
-  'लॉटरी आदि से जीत, 2a(i)',
+  'Winnings from lotteries etc., 2a i',
+  'लॉटरी आदि से जीत, 2a i',
 );
-export const dividendsByPeriod = received('10.3', Dividends, 'Dividends, 1a(i)', 'लाभांश, 1a(i)');
+export const dividendsByPeriod = received('10.3', Dividends, 'Dividends, 1a i', 'लाभांश, 1a i');
 export const treatyDividendsByPeriod = received(
   '10.8',
   AtTreatyRates,
@@ -184,7 +184,7 @@ export const allReceipts = shownWhen(
     'जीत और लाभांश, प्राप्ति के समय के अनुसार',
     byPeriod(
       lotteryByPeriod,
-      received('10.2', Games, 'Winnings from online games, 2a(ii)', 'ऑनलाइन खेलों से जीत, 2a(ii)'),
+      received('10.2', Games, 'Winnings from online games, 2a ii', 'ऑनलाइन खेलों से जीत, 2a ii'),
       dividendsByPeriod,
       ...ofSources.map(({ line, name: [english, hindi] }, i) =>
         received(`10.${i + 4}`, line, capital(english), hindi),
@@ -200,16 +200,16 @@ export const lotteryChecks = checks({
   IncFrmLottery_Temp_SumOfAllQuaters: addsUp(
     Lottery,
     Income.WinningsLottery,
-    'Winnings from lotteries etc.: the five periods do not add up to line 2a(i), less the part at treaty rates. Correct the periods.',
-    'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a(i) की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
+    'Winnings from lotteries etc.: the five periods do not add up to line 2a i, less the part at treaty rates. Correct the periods.',
+    'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a i की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
   IncFrmLottery_Temp_dtaa: fails(greater(ofItems(Treaty.DTAAamt, '2ai'), Income.WinningsLottery), [
-    'The treaty amounts in line 2e for winnings from lotteries etc. exceed line 2a(i). Correct either line.',
-    'पंक्ति 2e में लॉटरी आदि से जीत की संधि वाली राशियाँ पंक्ति 2a(i) से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
+    'The treaty amounts in line 2e for winnings from lotteries etc. exceed line 2a i. Correct either line.',
+    'पंक्ति 2e में लॉटरी आदि से जीत की संधि वाली राशियाँ पंक्ति 2a i से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
   ]),
   IncFrmLottery_Temp_2a: fails(greater(Lottery.SumOfPeriods, Income.WinningsLottery), [
-    'Winnings from lotteries etc.: the five periods together exceed line 2a(i). Correct the periods or line 2a(i).',
-    'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a(i) से अधिक है। अवधियाँ या पंक्ति 2a(i) सुधारें।',
+    'Winnings from lotteries etc.: the five periods together exceed line 2a i. Correct the periods or line 2a i.',
+    'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a i से अधिक है। अवधियाँ या पंक्ति 2a i सुधारें।',
   ]),
 });
 
@@ -238,19 +238,19 @@ export const dividendChecks = checks({
   DividendIncUs115BBDA_Temp_all_feilds: addsUp(
     Dividends,
     Income.DividendOthThan22e,
-    'Dividends: the five periods do not add up to line 1a(i), less the part at treaty rates. Correct the periods.',
-    'लाभांश: पाँच अवधियों का योग पंक्ति 1a(i) की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
+    'Dividends: the five periods do not add up to line 1a i, less the part at treaty rates. Correct the periods.',
+    'लाभांश: पाँच अवधियों का योग पंक्ति 1a i की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
   DividendIncUs115BBDA_Temp_1a_dtaa: fails(
     greater(ofItems(Treaty.DTAAamt, '1ai'), Income.DividendOthThan22e),
     [
-      'The treaty amounts in line 2e for dividends exceed line 1a(i). Correct either line.',
-      'पंक्ति 2e में लाभांश की संधि वाली राशियाँ पंक्ति 1a(i) से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
+      'The treaty amounts in line 2e for dividends exceed line 1a i. Correct either line.',
+      'पंक्ति 2e में लाभांश की संधि वाली राशियाँ पंक्ति 1a i से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
     ],
   ),
   DividendIncUs115BBDA_Temp_1a: fails(greater(Dividends.SumOfPeriods, Income.DividendOthThan22e), [
-    'Dividends: the five periods together exceed line 1a(i). Correct the periods or line 1a(i).',
-    'लाभांश: पाँच अवधियों का योग पंक्ति 1a(i) से अधिक है। अवधियाँ या पंक्ति 1a(i) सुधारें।',
+    'Dividends: the five periods together exceed line 1a i. Correct the periods or line 1a i.',
+    'लाभांश: पाँच अवधियों का योग पंक्ति 1a i से अधिक है। अवधियाँ या पंक्ति 1a i सुधारें।',
   ]),
   DividendIncUs115BBDA_Temp_dtaa: fails(
     all(
@@ -259,8 +259,8 @@ export const dividendChecks = checks({
       greater(Dividends.SumOfPeriods, 0),
     ),
     [
-      'All dividends of line 1a(i) are taxed at treaty rates. Enter them under dividends at treaty rates, not here.',
-      'पंक्ति 1a(i) के सभी लाभांश पर संधि की दरों से कर लगता है। उन्हें यहाँ नहीं, संधि की दरों पर लाभांश में भरें।',
+      'All dividends of line 1a i are taxed at treaty rates. Enter them under dividends at treaty rates, not here.',
+      'पंक्ति 1a i के सभी लाभांश पर संधि की दरों से कर लगता है। उन्हें यहाँ नहीं, संधि की दरों पर लाभांश में भरें।',
     ],
   ),
 });
@@ -269,18 +269,18 @@ export const dividendChecks = checks({
 
 export const gameChecks = checks({
   IncFrmOnGames_Temp_2aii: fails(greater(Games.SumOfPeriods, Income.WinningsOnlineGames), [
-    'Winnings from online games: the five periods together exceed line 2a(ii). Correct the periods or line 2a(ii).',
-    'ऑनलाइन खेलों से जीत: पाँच अवधियों का योग पंक्ति 2a(ii) से अधिक है। अवधियाँ या पंक्ति 2a(ii) सुधारें।',
+    'Winnings from online games: the five periods together exceed line 2a ii. Correct the periods or line 2a ii.',
+    'ऑनलाइन खेलों से जीत: पाँच अवधियों का योग पंक्ति 2a ii से अधिक है। अवधियाँ या पंक्ति 2a ii सुधारें।',
   ]),
   IncFrmOnGames_Temp_SumofallQuaters: addsUp(
     Games,
     Income.WinningsOnlineGames,
-    'Winnings from online games: the five periods do not add up to line 2a(ii), less the part at treaty rates. Correct the periods.',
-    'ऑनलाइन खेलों से जीत: पाँच अवधियों का योग पंक्ति 2a(ii) की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
+    'Winnings from online games: the five periods do not add up to line 2a ii, less the part at treaty rates. Correct the periods.',
+    'ऑनलाइन खेलों से जीत: पाँच अवधियों का योग पंक्ति 2a ii की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
   IncFrmOnGames_Temp_2aii_dtaa: fails(greater(ofItems(Treaty.DTAAamt, '2aii'), Income.WinningsOnlineGames), [
-    'The treaty amounts in line 2e for winnings from online games exceed line 2a(ii). Correct either line.',
-    'पंक्ति 2e में ऑनलाइन खेलों से जीत की संधि वाली राशियाँ पंक्ति 2a(ii) से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
+    'The treaty amounts in line 2e for winnings from online games exceed line 2a ii. Correct either line.',
+    'पंक्ति 2e में ऑनलाइन खेलों से जीत की संधि वाली राशियाँ पंक्ति 2a ii से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
   ]),
 });
 
