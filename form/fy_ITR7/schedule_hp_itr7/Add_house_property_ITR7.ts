@@ -65,7 +65,7 @@ export default page('schedule_hp_itr7/Add_house_property_ITR7', {
   row: Property,
   body: [
     section(
-      'Where it lies',
+      'Where it is',
       'संपत्ति का स्थान',
       Property.AddrDetail,
       Property.CityOrTownOrDistrict,

@@ -91,7 +91,7 @@ const unlistedShares = question(
         ],
         [
           'Shares that you bought or sold during the year count too.',
-          'वर्ष के दौरान खरीदे या बेचे गए शेयर भी गिने जाते हैं।',
+          'वर्ष में खरीदे या बेचे गए शेयर भी गिने जाते हैं।',
         ],
         [
           'Preference shares, debentures and units do not count.',
