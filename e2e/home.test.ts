@@ -130,6 +130,7 @@ describe('many drafts', () => {
     await press('New return');
     await page.getByRole('link', { name: 'Home' }).first().click();
     await drafts().getByText('The list could not be loaded.').waitFor();
+    await drafts().getByRole('searchbox').and(page.locator(':focus')).waitFor();
     await page.unroute('**/getDraft');
     await press('Try again');
     await drafts().getByText('The list could not be loaded.').waitFor({ state: 'detached' });
@@ -138,7 +139,8 @@ describe('many drafts', () => {
 
   test('a record that cannot be read says so and stays; one is deleted only after a question', async () => {
     await drafts().getByRole('searchbox').fill('trust 9');
-    await cards().getByRole('button', { name: 'Edit' }).click();
+    // The only hit.
+    await page.keyboard.press('Enter');
     await page.getByText('This record could not be opened.').waitFor();
     expect(await cards().count()).toBe(1);
 
