@@ -2,10 +2,11 @@ import tseslint from 'typescript-eslint';
 
 /** What each room of the house may not reach into; ARCHITECTURE.md says why. */
 const closedTo = {
+  law: ['form', 'engine', 'app', 'desktop', 'tools', 'scenarios', 'e2e'],
   form: ['engine', 'app', 'desktop', 'tools', 'scenarios', 'e2e'],
   engine: ['form', 'app', 'desktop', 'tools', 'scenarios', 'e2e'],
   app: ['desktop', 'tools', 'scenarios', 'e2e'],
-  desktop: ['form', 'engine', 'app', 'tools', 'scenarios', 'e2e'],
+  desktop: ['law', 'form', 'engine', 'app', 'tools', 'scenarios', 'e2e'],
   tools: ['app', 'desktop', 'scenarios', 'e2e'],
 };
 

@@ -1,13 +1,16 @@
 /** Rules that many subjects need, each for the field that it is given. */
+import { days } from '../law/year';
 import {
   all,
   any,
   check,
   compute,
+  en,
   equal,
   formula,
   greater,
   hasRows,
+  hi,
   isEmpty,
   isFilled,
   isYes,
@@ -24,7 +27,6 @@ import {
   type Test,
   type Text,
 } from './define';
-import { days_2024 } from './constants_2024';
 import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
 
 export const notInFuture = (day: Field) =>
@@ -36,10 +38,10 @@ export const notInFuture = (day: Field) =>
 export const inTheYear = (day: Field) =>
   check(day, {
     when: isFilled(day),
-    brokenWhen: any(less(day, days_2024.yearBegins), greater(day, days_2024.yearEnds)),
+    brokenWhen: any(less(day, days.yearBegins), greater(day, days.yearEnds)),
     says: [
-      'This date is outside the year from 1 April 2023 to 31 March 2024. Correct the date.',
-      'यह दिन 1 अप्रैल 2023 से 31 मार्च 2024 के वर्ष से बाहर है। तारीख सुधारें।',
+      `This date is outside the year from ${en(days.yearBegins)} to ${en(days.yearEnds)}. Correct the date.`,
+      `यह दिन ${hi(days.yearBegins)} से ${hi(days.yearEnds)} के वर्ष से बाहर है। तारीख सुधारें।`,
     ],
   });
 
@@ -49,10 +51,10 @@ export const isGiven = (amount: Field) => formula`${amount} != null`;
 /** For what may lie before the year, but not after it. */
 export const byYearsEnd = (day: Field) =>
   check(day, {
-    brokenWhen: greater(day, days_2024.yearEnds),
+    brokenWhen: greater(day, days.yearEnds),
     says: [
-      'This day is after 31 March 2024. Correct the date.',
-      'यह दिन 31 मार्च 2024 के बाद का है। तारीख सुधारें।',
+      `This day is after ${en(days.yearEnds)}. Correct the date.`,
+      `यह दिन ${hi(days.yearEnds)} के बाद का है। तारीख सुधारें।`,
     ],
   });
 

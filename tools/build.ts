@@ -173,7 +173,7 @@ export function watch(rebuilt: () => void) {
       console.error((error as Error).stack);
     }
   };
-  for (const folder of ['app', 'engine', 'form'])
+  for (const folder of ['app', 'engine', 'form', 'law'])
     watchFolder(folder, { recursive: true }, () => {
       clearTimeout(timer);
       timer = setTimeout(rebuild, 50);

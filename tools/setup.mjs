@@ -35,7 +35,7 @@ export function install() {
   writeFileSync(mark, lock);
 }
 
-const SOURCES = ['app', 'desktop', 'engine', 'form', 'tools', 'package-lock.json'];
+const SOURCES = ['app', 'desktop', 'engine', 'form', 'law', 'tools', 'package-lock.json'];
 
 /** Changes with every source file that was written. */
 function stateOfSources() {

@@ -52,7 +52,7 @@ const definition = page('samples/loan', {
 test('a row goes to the table that its answers want, and back with all that was typed', () => {
   const form = gather({
     'contents.ts': { contents: [], entrances: ['loan'] },
-    'constants_2024.ts': { constants_2024: {} },
+    'constants.ts': { constants: {} },
     'samples/tables.ts': { Short, Long, rules: [compute(Long.Fee, formula`${Long.Sum} / 100`)] },
     'samples/loan.ts': { default: definition },
   });

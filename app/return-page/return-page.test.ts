@@ -44,7 +44,7 @@ function show(definition: Page, formData: object = {}, more: Rule[] = []) {
   const name = definition.id.split('/').at(-1)!;
   const form = gather({
     'contents.ts': { contents: [], entrances: [name] },
-    'constants_2024.ts': { constants_2024: {} },
+    'constants.ts': { constants: {} },
     'samples/fields.ts': fields,
     'samples/rules.ts': {
       default: [

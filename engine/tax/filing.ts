@@ -3,8 +3,7 @@ import { dayAfter, readStoredDate } from '../date-reader';
 import { getFormData } from '../form-data';
 import { getNumber } from '../numbers';
 import { rowsOf } from '../tables';
-import { ratesOf } from './rates';
-import type { Rates } from './rates_2024_25';
+import { ratesOf, type Rates } from './rates';
 import { getFilingStatus_val, getResidentialStatus } from './status';
 
 export type FilingDates = Pick<Rates, 'dueDates' | 'lastDayOfAdvanceTax'>;

@@ -1,9 +1,9 @@
 import type { ReturnContext } from '../context';
-import { getNumber, percent, round, roundDown, sumOf } from '../numbers';
-import { ratesOf } from './rates';
+import { getNumber, percent, round, roundDown } from '../numbers';
+import { ratesOf, taxInSlab } from './rates';
 
 const BY_SLABS = ['5v', '5i'];
-const AT_30_PERCENT = ['7i', '5vii'];
+const WITHOUT_SLABS = ['7i', '5vii'];
 
 /** Societies, trusts and artificial persons pay by slabs, the others one rate on all. */
 const isTaxedBySlabs = (status: string, subStatus: string) =>
@@ -18,12 +18,13 @@ export function generateItr7TaxPayableOnTotalIncome(
 ): number {
   const [status, sub] = [String(statusOrCompanyType), String(subStatus)];
   const income = getNumber(totalIncome);
-  if (sub === '7ii') return percent(income, 40);
-  if (status === '4' || AT_30_PERCENT.includes(sub)) return percent(income, 30);
+  const { foreignCompany, withoutSlabs, slabs } = ratesOf(context);
+  if (sub === '7ii') return percent(income, foreignCompany);
+  if (status === '4' || WITHOUT_SLABS.includes(sub)) return percent(income, withoutSlabs);
   if (!isTaxedBySlabs(status, sub)) return 0;
   const limitOf = (above: number) => getNumber(context.formData[`ITR7Constant_slab${above}`]) || above;
-  const slab = ratesOf(context).slabs.findLast(({ above }) => income > limitOf(above));
-  return slab ? sumOf([percent(income - slab.above, slab.percent), slab.plus]) : 0;
+  const slab = slabs.findLast(({ above }) => income > limitOf(above));
+  return slab ? taxInSlab(income, slab, slabs) : 0;
 }
 
 /** Total income, and tax payable or refundable, to the nearest ten rupees; paise are ignored (sections 288A, 288B). */

@@ -1,14 +1,31 @@
+import { ASSESSMENT_YEAR, days, dueDates, limits, rates } from '../../law/year';
 import type { ReturnContext } from '../context';
-import { type Rates, rates_2024_25 } from './rates_2024_25';
+import { percent, sumOf } from '../numbers';
 
-/** By the first calendar year of the assessment year. */
-const RATES: Record<string, Rates> = { 2024: rates_2024_25 };
+const ofTheYear = { ...rates, ...limits, dueDates, lastDayOfAdvanceTax: days.yearEnds };
+export type Rates = typeof ofTheYear;
 
 /** What the law fixes for the year of the open return. */
 export function ratesOf({ formData }: ReturnContext): Rates {
-  const year = String(formData.ITR_Form_Ass_Year || 2024);
-  if (!RATES[year]) throw new Error(`There are no tax rates for assessment year ${year}.`);
-  return RATES[year];
+  const year = formData.ITR_Form_Ass_Year || ASSESSMENT_YEAR;
+  if (Number(year) !== ASSESSMENT_YEAR)
+    throw new Error(`There are no tax rates for assessment year ${year}.`);
+  return ofTheYear;
+}
+
+/** On what exceeds each limit its rate is paid; nothing up to the first. */
+export interface Slab {
+  above: number;
+  percent: number;
+}
+
+/** The tax on an income that reaches into a slab. */
+export function taxInSlab(income: number, slab: Slab, slabs: Slab[]): number {
+  const below = slabs.slice(0, slabs.indexOf(slab));
+  return sumOf([
+    percent(income - slab.above, slab.percent),
+    ...below.map(({ above, percent: rate }, i) => percent(slabs[i + 1].above - above, rate)),
+  ]);
 }
 
 /** Interest is charged on whole hundreds (rule 119A). */

@@ -1,8 +1,8 @@
+import type { SurchargeKind, SurchargeStep } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, sumOf } from '../numbers';
 import { agriculturalRebate, generateItr7TaxPayableOnTotalIncome } from './income-tax';
-import { ratesOf } from './rates';
-import type { Rates, SurchargeKind, SurchargeStep } from './rates_2024_25';
+import { ratesOf, type Rates } from './rates';
 
 interface IncomeAndTax {
   income: unknown;

@@ -1,6 +1,7 @@
 export * from './conditions';
 export * from './fields';
 export * from './formulas';
+export * from './in-words';
 export * from './page-data';
 export * from './pages';
 export * from './questionnaire';

@@ -96,7 +96,7 @@ const lines = rules(
 const { metadata } = ruleData(
   gather({
     'contents.ts': { contents: [], entrances: [] },
-    'constants_2024.ts': { constants_2024: {} },
+    'constants.ts': { constants: {} },
     'tax.ts': { Org, Audits, Incomes, SI, TaxPayment, Tax, lines },
   }),
 );

@@ -1,3 +1,4 @@
+import { assessmentYear } from '../../law/year';
 import type { Text } from '../define';
 
 /** Landing, home, and the screens on which a return begins. */
@@ -229,7 +230,7 @@ export default [
 
   ['Log in to the portal', 'पोर्टल पर लॉग इन करें'],
   ['With the user id of your account on the portal.', 'पोर्टल पर अपने खाते की यूज़र आईडी से।'],
-  ['Income Tax Returns for A.Y. 2024-25 (ITR)', 'नि.व. 2024-25 की आयकर विवरणी (आईटीआर)'],
+  [`Income Tax Returns for A.Y. ${assessmentYear} (ITR)`, `नि.व. ${assessmentYear} की आयकर विवरणी (आईटीआर)`],
   ['Download Pre-filled data', 'पहले से भरा डेटा डाउनलोड करें'],
   ['PAN or Aadhaar number', 'पैन या आधार संख्या'],
   ['Invalid User ID, Please Retry.', 'अमान्य यूज़र आईडी, कृपया फिर से प्रयास करें।'],

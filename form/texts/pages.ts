@@ -1,3 +1,4 @@
+import { assessmentYear } from '../../law/year';
 import type { Text } from '../define';
 
 /** What the pages of the return say by themselves, around the fields of their definitions. */
@@ -156,8 +157,8 @@ export default [
   ['Print', 'छापें'],
   ['Reviews', 'समीक्षाएँ'],
   [
-    'Log in on the website of the portal and begin to file the return for 2024-25.',
-    'पोर्टल की वेबसाइट पर लॉग इन करें और 2024-25 की विवरणी दाखिल करना शुरू करें।',
+    `Log in on the website of the portal and begin to file the return for ${assessmentYear}.`,
+    `पोर्टल की वेबसाइट पर लॉग इन करें और ${assessmentYear} की विवरणी दाखिल करना शुरू करें।`,
   ],
   ['Choose the offline way and upload the file.', 'ऑफ़लाइन ढंग चुनें और फ़ाइल अपलोड करें।'],
   [

@@ -120,7 +120,7 @@ export function gather(modules: FormModules): Form {
     pages,
     contents,
     entrances: modules['contents.ts'].entrances as string[],
-    constants: modules['constants_2024.ts'].constants_2024 as Form['constants'],
+    constants: modules['constants.ts'].constants as Form['constants'],
     texts: Object.fromEntries(
       Object.entries(modules)
         .filter(([file]) => file.startsWith('texts/'))

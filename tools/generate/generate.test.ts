@@ -56,7 +56,7 @@ const lines = checks({
 const formOf = (body: Parameters<typeof page>[1]['body'], more: FormModules = {}) =>
   gather({
     'contents.ts': { contents: [chapter('Income', 'आय', { pages: ['income'] })], entrances: [] },
-    'constants_2024.ts': { constants_2024: {} },
+    'constants.ts': { constants: {} },
     'a/fields.ts': { Income, Sale, lines },
     'a/income.ts': { default: page('a/income', { title: ['Income', 'आय'], body }) },
     ...more,

@@ -1,5 +1,6 @@
 import type { Schema } from '../../engine/mapper/schema-defaults';
 import { about, type Entity, type Field } from '../../form/define';
+import { EDITION } from './editions';
 import type { Form } from './form';
 import { typeOf } from './rule-data';
 
@@ -111,5 +112,5 @@ export function returnSchema({ entities, rules }: Form): Schema {
     if (isTable) place(root, json, { type: 'array', items: rowSchema(entity, schemaOf) });
     else for (const field of fields) if (field.json) place(root, field.json, ...schemaOf(field));
   }
-  return { $schema: 'http://json-schema.org/draft-04/schema#', id: 'itr7_2024', ...root };
+  return { $schema: 'http://json-schema.org/draft-04/schema#', id: EDITION, ...root };
 }

@@ -1,34 +1,29 @@
 /** Rates and slabs of the returns of firms, associations, societies, trusts and companies (ITR-5 and ITR-6). */
+import { rates } from '../../../law/year';
 import type { ReturnContext, Row } from '../../context';
 import { getFormData, rowsIn } from '../../form-data';
 import { getNumber, percent, percentage, round, sumOf } from '../../numbers';
-import { rates_2024_25 } from '../rates_2024_25';
+import { taxInSlab, type Slab } from '../rates';
 import type { TaxContext } from '../scratch';
 
-interface Slab {
-  above: number;
-  percent: number;
-  plus: number;
-}
-
 const NEW_REGIME: Slab[] = [
-  { above: 300000, percent: 5, plus: 0 },
-  { above: 600000, percent: 10, plus: 15000 },
-  { above: 900000, percent: 15, plus: 45000 },
-  { above: 1200000, percent: 20, plus: 90000 },
-  { above: 1500000, percent: 30, plus: 150000 },
+  { above: 300000, percent: 5 },
+  { above: 600000, percent: 10 },
+  { above: 900000, percent: 15 },
+  { above: 1200000, percent: 20 },
+  { above: 1500000, percent: 30 },
 ];
-const OLD_REGIME: Slab[] = rates_2024_25.slabs;
+const OLD_REGIME: Slab[] = rates.slabs;
 const SOCIETY: Slab[] = [
-  { above: 0, percent: 10, plus: 0 },
-  { above: 10000, percent: 20, plus: 1000 },
-  { above: 20000, percent: 30, plus: 3000 },
+  { above: 0, percent: 10 },
+  { above: 10000, percent: 20 },
+  { above: 20000, percent: 30 },
 ];
 
 function taxBySlabs(income: unknown, slabs: Slab[], rounded = (part: number) => part): number {
   const amount = getNumber(income);
   const slab = slabs.findLast(({ above }) => amount > above);
-  return slab ? sumOf([rounded(percent(amount - slab.above, slab.percent)), slab.plus]) : 0;
+  return slab ? rounded(taxInSlab(amount, slab, slabs)) : 0;
 }
 
 export function calculateRateOfIncome_2_5l({ scratch, formData }: TaxContext, income: unknown): number {
@@ -139,12 +134,15 @@ export function getAOP_BOP_2RateAmtITR5(
   const isWhole = getSharedPercentOfExecutorITR5(context) === 100;
   if (answer('PartnerForeignCompFlg') === 'N') {
     const fromMemberOfAop = answer('TotIncFrmMemberOfAop');
-    if (!isWhole || fromMemberOfAop === 'Y') return percent(income, 30);
+    if (!isWhole || fromMemberOfAop === 'Y') return percent(income, rates.withoutSlabs);
     return fromMemberOfAop === 'N' ? getIndivialAmtITR5(context, income, option) : undefined;
   }
-  if (!isWhole) return percent(income, 40);
+  if (!isWhole) return percent(income, rates.foreignCompany);
   const foreign = getNumber(answer('PercentageOfShareForeignComp'));
-  return sumOf([percent(percent(income, foreign), 40), percent(percent(income, 100 - foreign), 30)]);
+  return sumOf([
+    percent(percent(income, foreign), rates.foreignCompany),
+    percent(percent(income, 100 - foreign), rates.withoutSlabs),
+  ]);
 }
 
 const TRUST_EXCEPTIONS = ['Basic', 'Receivable', 'Relatives', 'BusProf'];
@@ -163,5 +161,7 @@ export function getTrustOtherAmtITR5(
   if (business === 'Y' && !isAnswered(will)) return undefined;
   const hasException = TRUST_EXCEPTIONS.some((name) => answer(name) === 'Y');
   const isAsAssociation = business === 'Y' ? will === 'Y' : shares === 'Y' || hasException;
-  return isAsAssociation ? getAOP_BOP_2RateAmtITR5(context, income, option) : percent(income, 30);
+  return isAsAssociation
+    ? getAOP_BOP_2RateAmtITR5(context, income, option)
+    : percent(income, rates.withoutSlabs);
 }

@@ -1,4 +1,5 @@
-import { explanation, folded, marked, note, page, section, to } from '../../define';
+import { dueDates, previousYear } from '../../../law/year';
+import { en, explanation, folded, hi, marked, note, page, section, to } from '../../define';
 
 export default page('common_pages/landing_ITR7', {
   title: ['Form ITR-7', 'प्रपत्र आईटीआर-7'],
@@ -43,8 +44,8 @@ export default page('common_pages/landing_ITR7', {
       'landing_ITR7_29104',
       ['When is the return due?', 'विवरणी कब तक देनी है?'],
       [
-        'For 2023-24 on 31 July 2024, with audited accounts on 15 November 2024, with a transfer-pricing report on 15 December 2024.',
-        '2023-24 के लिए 31 जुलाई 2024 तक, लेखापरीक्षित लेखों के साथ 15 नवंबर 2024 तक, अंतरण मूल्य रिपोर्ट के साथ 15 दिसंबर 2024 तक।',
+        `For ${previousYear} on ${en(dueDates.withoutAudit)}, with audited accounts on ${en(dueDates.audited)}, with a transfer-pricing report on ${en(dueDates.transferPricing)}.`,
+        `${previousYear} के लिए ${hi(dueDates.withoutAudit)} तक, लेखापरीक्षित लेखों के साथ ${hi(dueDates.audited)} तक, अंतरण मूल्य रिपोर्ट के साथ ${hi(dueDates.transferPricing)} तक।`,
       ],
     ),
     explanation(

@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import { equal, page, rowsInList, section, shownWhen, to, values, wide } from '../../define';
 import { FilingStatus } from '../../fy_ITR7/general1_itr7/fields';
 import { FormChoice, SoldProperty, WayToSchedules } from './fields';
@@ -22,7 +23,10 @@ export default page('common_pages/pick_an_itr_form', {
     shownWhen(
       isGuided,
       rowsInList(
-        ['Land or buildings sold in 2023-24, if any', '2023-24 में बेची गई भूमि या भवन, यदि कोई हो'],
+        [
+          `Land or buildings sold in ${previousYear}, if any`,
+          `${previousYear} में बेची गई भूमि या भवन, यदि कोई हो`,
+        ],
         SoldProperty,
       ),
     ),

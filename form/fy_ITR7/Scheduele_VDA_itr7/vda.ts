@@ -1,5 +1,5 @@
+import { days } from '../../../law/year';
 import { amount, choice, date, entity, optionList, table } from '../../define';
-import { days_2024 } from '../../constants_2024';
 
 const PLACE = 'ITRForm7.ScheduleVDA';
 
@@ -11,8 +11,8 @@ const HEADS = optionList('headsOfVirtualAssets', [
 export const ScheduleVDADtls = table('ScheduleVDADtls', `${PLACE}.ScheduleVDADtls`, {
   DateOfAcq: date('Date of acquisition', 'अर्जन की तारीख', { until: 'ScheduleVDADtls_DateOfTransfer' }),
   DateOfTransfer: date('Date of transfer', 'अंतरण की तारीख', {
-    from: days_2024.yearBegins,
-    until: days_2024.yearEnds,
+    from: days.yearBegins,
+    until: days.yearEnds,
   }),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत', {

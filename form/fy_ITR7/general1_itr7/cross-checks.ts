@@ -1,4 +1,5 @@
 /** Rules that tie answers of different sections together. Their messages stand in places of their own. */
+import { days } from '../../../law/year';
 import {
   all,
   any,
@@ -6,10 +7,12 @@ import {
   atMost,
   byCode,
   check,
+  en,
   equal,
   formula,
   greater,
   hasRows,
+  hi,
   isFilled,
   isNoneOf,
   isOneOf,
@@ -24,7 +27,6 @@ import {
   type OptionList,
   type Text,
 } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { EXEMPTIONS, REGISTRATIONS } from '../../options/sections';
 import {
   BankChecks,
@@ -187,7 +189,7 @@ export default rules(
       not(
         anyRow(
           RegApprUnderITADtls,
-          all(isOfExemption, atMost(RegApprUnderITADtls.EffectiveDate, days_2024.assessmentBegins)),
+          all(isOfExemption, atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins)),
         ),
       ),
     ),
@@ -223,10 +225,10 @@ export default rules(
     ],
   }),
   check(OrgFirmInfo.Temp_DateOFFormOrIncorp_AY, {
-    brokenWhen: greater(OrgFirmInfo.DateOFFormOrIncorp, days_2024.yearEnds),
+    brokenWhen: greater(OrgFirmInfo.DateOFFormOrIncorp, days.yearEnds),
     says: [
-      'The organisation was formed after 31 March 2024, so it has no income to return for this year. Correct the date of formation.',
-      'संगठन का गठन 31 मार्च 2024 के बाद हुआ, अतः इस वर्ष की कोई आय विवरणी में नहीं दी जा सकती। गठन की तारीख सुधारें।',
+      `The organisation was formed after ${en(days.yearEnds)}, so it has no income to return for this year. Correct the date of formation.`,
+      `संगठन का गठन ${hi(days.yearEnds)} के बाद हुआ, अतः इस वर्ष की कोई आय विवरणी में नहीं दी जा सकती। गठन की तारीख सुधारें।`,
     ],
   }),
 );

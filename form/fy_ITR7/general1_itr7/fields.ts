@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import { checkLine, choice, date, entity, oneOf, shown, text, yesNo } from '../../define';
 import { AADHAAR, LEI, NOTICE_NUMBER, PAN, RECEIPT } from '../../formats';
 import { CAPACITIES, RESIDENTIAL_STATUSES, STATUSES_ITR7, SUB_STATUSES } from '../../options/assessee';
@@ -57,8 +58,8 @@ export const Questions = entity('', `${GENERAL}.FilingStatus`, {
   ),
   PartnerInFirmFlg: yesNo('Is the organisation a partner in a firm?', 'क्या संगठन किसी फर्म में भागीदार है?'),
   HeldUnlistedEqShrPrYrFlg: yesNo(
-    'Did the organisation hold unlisted equity shares at any time in 2023-24?',
-    'क्या 2023-24 में किसी भी समय संगठन के पास असूचीबद्ध इक्विटी शेयर थे?',
+    `Did the organisation hold unlisted equity shares at any time in ${previousYear}?`,
+    `क्या ${previousYear} में किसी भी समय संगठन के पास असूचीबद्ध इक्विटी शेयर थे?`,
   ),
 });
 

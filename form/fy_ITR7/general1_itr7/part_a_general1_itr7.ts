@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import {
   all,
   any,
@@ -120,7 +121,10 @@ export default page('general1_itr7/part_a_general1_itr7', {
       FilingStatus.ResidentialStatus,
       shownWhen(
         equal(FilingStatus.ResidentialStatus, 'NRI'),
-        rowsInList(['Countries of residence in 2023-24', '2023-24 में निवास के देश'], JurisdictionResPrevYrDtls),
+        rowsInList(
+          [`Countries of residence in ${previousYear}`, `${previousYear} में निवास के देश`],
+          JurisdictionResPrevYrDtls,
+        ),
       ),
       Questions.ClaimUS9090A91Flg,
       Questions.AsseseeRepFlg,

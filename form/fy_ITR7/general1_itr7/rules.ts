@@ -1,3 +1,4 @@
+import { assessmentYear, days } from '../../../law/year';
 import {
   all,
   any,
@@ -5,11 +6,13 @@ import {
   check,
   compute,
   dueDate,
+  en,
   equal,
   firstFiled,
   formula,
   greater,
   hasRows,
+  hi,
   isFiledLate,
   isFilled,
   isNo,
@@ -28,7 +31,6 @@ import {
   type Text,
 } from '../../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import { mustApplyIncome } from '../../schedules';
 import { Questions as Audits } from '../general2_itr7/changes-audits';
 import { Applicable_139_8A, Questions as Updated } from '../schedule_1398a_itr7/updated';
@@ -162,7 +164,7 @@ export default rules(
     when: all(mustApplyIncome, isEarlierKnown),
     brokenWhen: all(
       isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
-      greater(firstFiled, days_2024.lastForLateAndRevised),
+      greater(firstFiled, days.lastForLateAndRevised),
     ),
     says: [
       'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
@@ -174,9 +176,9 @@ export default rules(
     Verification.Fillingsectionsecond,
     byCode(IncomeTaxSec, {
       '11': Verification.Fillingsectionfirst,
-      '12': days_2024.lastForLateAndRevised,
-      '17': days_2024.lastForLateAndRevised,
-      '21': days_2024.lastForUpdated,
+      '12': days.lastForLateAndRevised,
+      '17': days.lastForLateAndRevised,
+      '21': days.lastForUpdated,
     }),
   ),
   warn(Verification.Fillingsectionsecond, {
@@ -192,18 +194,18 @@ export default rules(
   notInFuture(FilingStatus.OrigRetFiledDate),
   check(FilingStatus.OrigRetFiledDate, {
     when: isFilled(FilingStatus.OrigRetFiledDate),
-    brokenWhen: less(FilingStatus.OrigRetFiledDate, days_2024.assessmentBegins),
+    brokenWhen: less(FilingStatus.OrigRetFiledDate, days.assessmentBegins),
     says: [
-      'Returns for assessment year 2024-25 are filed from 1 April 2024. Correct the date.',
-      'निर्धारण वर्ष 2024-25 की विवरणियाँ 1 अप्रैल 2024 से दाखिल होती हैं। तारीख सुधारें।',
+      `Returns for assessment year ${assessmentYear} are filed from ${en(days.assessmentBegins)}. Correct the date.`,
+      `निर्धारण वर्ष ${assessmentYear} की विवरणियाँ ${hi(days.assessmentBegins)} से दाखिल होती हैं। तारीख सुधारें।`,
     ],
   }),
   check(FilingStatus.OrigRetFiledDate, {
     when: equal(IncomeTaxSec, '17'),
-    brokenWhen: greater(FilingStatus.OrigRetFiledDate, days_2024.lastForLateAndRevised),
+    brokenWhen: greater(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
     says: [
-      'A return filed after 31 December 2024 cannot be revised. Correct the date or choose another section.',
-      '31 दिसंबर 2024 के बाद दाखिल विवरणी संशोधित नहीं की जा सकती। तारीख सुधारें या दूसरी धारा चुनें।',
+      `A return filed after ${en(days.lastForLateAndRevised)} cannot be revised. Correct the date or choose another section.`,
+      `${hi(days.lastForLateAndRevised)} के बाद दाखिल विवरणी संशोधित नहीं की जा सकती। तारीख सुधारें या दूसरी धारा चुनें।`,
     ],
   }),
   required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),
@@ -211,10 +213,10 @@ export default rules(
   notInFuture(FilingStatus.NoticeDateUnderSec),
   check(FilingStatus.NoticeDateUnderSec, {
     when: isFilled(FilingStatus.NoticeDateUnderSec),
-    brokenWhen: less(FilingStatus.NoticeDateUnderSec, days_2024.assessmentBegins),
+    brokenWhen: less(FilingStatus.NoticeDateUnderSec, days.assessmentBegins),
     says: [
-      'A notice for assessment year 2024-25 is not older than 1 April 2024. Correct the date.',
-      'निर्धारण वर्ष 2024-25 का नोटिस 1 अप्रैल 2024 से पुराना नहीं होता। तारीख सुधारें।',
+      `A notice for assessment year ${assessmentYear} is not older than ${en(days.assessmentBegins)}. Correct the date.`,
+      `निर्धारण वर्ष ${assessmentYear} का नोटिस ${hi(days.assessmentBegins)} से पुराना नहीं होता। तारीख सुधारें।`,
     ],
   }),
 

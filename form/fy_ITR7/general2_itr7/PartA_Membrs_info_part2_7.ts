@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import {
   all,
   checks,
@@ -56,8 +57,8 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
     founderChecks.DummyEntity_DummyAuthor,
     rowsInEditor(
       [
-        'Authors, founders, trustees, members, directors and office bearers in 2023-24',
-        '2023-24 में रचयिता, संस्थापक, न्यासी, सदस्य, निदेशक और पदाधिकारी',
+        `Authors, founders, trustees, members, directors and office bearers in ${previousYear}`,
+        `${previousYear} में रचयिता, संस्थापक, न्यासी, सदस्य, निदेशक और पदाधिकारी`,
       ],
       Founders,
       {

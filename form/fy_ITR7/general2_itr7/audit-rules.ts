@@ -1,9 +1,12 @@
+import { days, previousYear } from '../../../law/year';
 import {
   all,
   anyRow,
   check,
+  en,
   equal,
   greater,
+  hi,
   ifElse,
   isEmpty,
   isFilled,
@@ -19,7 +22,6 @@ import {
   type Field,
 } from '../../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import {
   AuditDetails as Audit,
   LiableAnyOthThnINTActDetails as OtherAudit,
@@ -68,10 +70,10 @@ export default rules(
   ),
   check(Audit.DateOfAudit, {
     when: isFilled(Audit.DateOfAudit),
-    brokenWhen: less(Audit.DateOfAudit, days_2024.yearBegins),
+    brokenWhen: less(Audit.DateOfAudit, days.yearBegins),
     says: [
-      'The accounts of 2023-24 were not audited before 1 April 2023. Correct the date.',
-      '2023-24 के लेखाओं की लेखापरीक्षा 1 अप्रैल 2023 से पहले नहीं हुई होगी। तारीख सुधारें।',
+      `The accounts of ${previousYear} were not audited before ${en(days.yearBegins)}. Correct the date.`,
+      `${previousYear} के लेखाओं की लेखापरीक्षा ${hi(days.yearBegins)} से पहले नहीं हुई होगी। तारीख सुधारें।`,
     ],
   }),
   panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isDone),
@@ -84,15 +86,11 @@ export default rules(
     when: all(isDone, isOfTrust, not(isYes(Questions.SecPrivisoSec10of23COr130f10Flag))),
     brokenWhen: greater(
       Audit.AuditReportFurnishDate,
-      ifElse(
-        anyRow(Audit, equal(Audit.AuditedSection, '92E')),
-        days_2024.auditReportsUs92E,
-        days_2024.auditReports,
-      ),
+      ifElse(anyRow(Audit, equal(Audit.AuditedSection, '92E')), days.auditReportsUs92E, days.auditReports),
     ),
     says: [
-      'The audit report had to be furnished by 7 October 2024 (31 October where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned.',
-      'लेखापरीक्षा रिपोर्ट 7 अक्टूबर 2024 तक (धारा 92ङ लागू हो तो 31 अक्टूबर तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं।',
+      `The audit report had to be furnished by ${en(days.auditReports)} (31 October where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned.`,
+      `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो 31 अक्टूबर तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं।`,
     ],
   }),
   required(Audit.AckNumAudtRpt, { when: isFurnished }),

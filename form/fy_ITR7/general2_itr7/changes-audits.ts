@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import { choice, date, entity, shown, table, text, yesNo } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../../options/audits';
@@ -6,8 +7,8 @@ const PLACE = 'ITRForm7.PartAGen2';
 
 export const Questions = entity('', PLACE, {
   ChangeInActivitiesDuringYr: yesNo(
-    'Did the objects or activities on which the registration or approval rests change in 2023-24?',
-    'क्या 2023-24 में वे उद्देश्य या क्रियाकलाप बदले जिन पर पंजीकरण या अनुमोदन आधारित है?',
+    `Did the objects or activities on which the registration or approval rests change in ${previousYear}?`,
+    `क्या ${previousYear} में वे उद्देश्य या क्रियाकलाप बदले जिन पर पंजीकरण या अनुमोदन आधारित है?`,
   ),
   FreshRegSec12A: yesNo(
     'Was fresh registration applied for within thirty days of the change?',

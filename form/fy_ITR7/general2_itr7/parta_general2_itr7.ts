@@ -1,6 +1,9 @@
+import { days } from '../../../law/year';
 import {
   any,
+  en,
   equal,
+  hi,
   isOneOf,
   isYes,
   notEqual,
@@ -144,8 +147,8 @@ export default page('general2_itr7/parta_general2_itr7', {
       notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
       rowsOnPages(
         [
-          'Members on 31 March 2024 (venture capital funds, associations of companies)',
-          '31 मार्च 2024 को सदस्य (जोखिम पूंजी निधियाँ, कंपनियों के संगम)',
+          `Members on ${en(days.yearEnds)} (venture capital funds, associations of companies)`,
+          `${hi(days.yearEnds)} को सदस्य (जोखिम पूंजी निधियाँ, कंपनियों के संगम)`,
         ],
         Member,
         {

@@ -1,8 +1,9 @@
-import { page, section } from '../../define';
+import { days } from '../../../law/year';
+import { en, hi, page, section } from '../../define';
 import { DtlsSHEndPreviousYearUC as Holder } from './sh';
 
 export default page('la_et_sh_itr7/add_details_previous_year_sh', {
-  title: ['Shareholder on 31 March 2024', '31 मार्च 2024 को शेयरधारक'],
+  title: [`Shareholder on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेयरधारक`],
   row: Holder,
   body: [
     section(

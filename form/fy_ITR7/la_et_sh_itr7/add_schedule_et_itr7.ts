@@ -1,12 +1,16 @@
+import { days, limits } from '../../../law/year';
 import {
   all,
+  atLeast,
   atLeastNil,
   beside,
   check,
   checks,
   compute,
+  en,
   formula,
   greater,
+  hi,
   ifElse,
   isFilled,
   isNo,
@@ -25,12 +29,10 @@ import {
   statement,
   warn,
   warns,
-  atLeast,
   type Elements,
   type Field,
 } from '../../define';
 import { notInFuture } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import { OrgFirmInfo } from '../general1_itr7/fields';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { correctIfWrong } from './conditions';
@@ -63,10 +65,10 @@ export const electoralTrustRules = rules(
   notInFuture(ScheduleET.AuditReportDate),
   check(ScheduleET.AuditReportDate, {
     when: isFilled(ScheduleET.AuditReportDate),
-    brokenWhen: less(ScheduleET.AuditReportDate, days_2024.assessmentBegins),
+    brokenWhen: less(ScheduleET.AuditReportDate, days.assessmentBegins),
     says: [
-      'This is before the end of the year, 31 March 2024. Correct the date.',
-      'यह वर्ष के अंत, 31 मार्च 2024, से पहले है। तारीख सुधारें।',
+      `This is before the end of the year, ${en(days.yearEnds)}. Correct the date.`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। तारीख सुधारें।`,
     ],
   }),
   compute(Contributions.ReceivedDuringYr, formula`${ScheduleVC.TotalContribution}`),
@@ -84,12 +86,12 @@ export const electoralTrustRules = rules(
       Contributions.SpentOnAffairs,
       lowerOf(
         percentOf(5, Contributions.ReceivedDuringYr),
-        ifElse(atLeast(OrgFirmInfo.DateOFFormOrIncorp, days_2024.yearBegins), 500_000, 300_000),
+        ifElse(atLeast(OrgFirmInfo.DateOFFormOrIncorp, days.yearBegins), 500_000, 300_000),
       ),
     ),
     says: [
-      'A trust may spend 5% of its contributions on its affairs, up to ₹ 3,00,000 (₹ 5,00,000 in its first year). Check the amount.',
-      'न्यास अपने प्रबंध पर अंशदानों का 5 %, अधिकतम ₹ 3,00,000 (पहले वर्ष में ₹ 5,00,000) खर्च कर सकता है। राशि देखें।',
+      `A trust may spend 5% of its contributions on its affairs, up to ${en(limits.affairsOfElectoralTrust)} (${en(limits.affairsOfNewElectoralTrust)} in its first year). Check the amount.`,
+      `न्यास अपने प्रबंध पर अंशदानों का 5 %, अधिकतम ${hi(limits.affairsOfElectoralTrust)} (पहले वर्ष में ${hi(limits.affairsOfNewElectoralTrust)}) खर्च कर सकता है। राशि देखें।`,
     ],
   }),
 );

@@ -1,13 +1,16 @@
+import { days } from '../../../law/year';
 import {
   all,
   atLeastNil,
   beside,
   check,
   compute,
+  en,
   equal,
   firstOf,
   formula,
   greater,
+  hi,
   ifElse,
   isFilled,
   isNo,
@@ -29,7 +32,6 @@ import {
   type Text,
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
 import { AuditDetails, Questions as General } from '../general2_itr7/changes-audits';
 import { RegApprUnderOthITADtls as Registered } from '../general1_itr7/tables';
@@ -56,10 +58,10 @@ const costsExemption = (question: Field, brokenWhen: Test, [english, hindi]: Tex
 const notBeforeYearEnd = (day: Field) =>
   check(day, {
     when: isFilled(day),
-    brokenWhen: less(day, days_2024.assessmentBegins),
+    brokenWhen: less(day, days.assessmentBegins),
     says: [
-      'This is before the end of the year, 31 March 2024. Correct the date.',
-      'यह वर्ष के अंत, 31 मार्च 2024, से पहले है। तारीख सुधारें।',
+      `This is before the end of the year, ${en(days.yearEnds)}. Correct the date.`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। तारीख सुधारें।`,
     ],
   });
 
@@ -122,10 +124,10 @@ export const partyRules = rules(
   }),
   check(Party.DateRegisterUS29A, {
     when: isFilled(Party.DateRegisterUS29A),
-    brokenWhen: greater(Party.DateRegisterUS29A, days_2024.yearEnds),
+    brokenWhen: greater(Party.DateRegisterUS29A, days.yearEnds),
     says: [
-      'A party registered after 31 March 2024 was not registered in this year. Correct the date, or answer No above.',
-      '31 मार्च 2024 के बाद पंजीकृत दल इस वर्ष पंजीकृत नहीं था। तारीख सुधारें, या ऊपर "नहीं" चुनें।',
+      `A party registered after ${en(days.yearEnds)} was not registered in this year. Correct the date, or answer No above.`,
+      `${hi(days.yearEnds)} के बाद पंजीकृत दल इस वर्ष पंजीकृत नहीं था। तारीख सुधारें, या ऊपर "नहीं" चुनें।`,
     ],
   }),
   required(Party.RecognizedDate, { when: isYes(Questions.ECIRecognizedFlag) }),

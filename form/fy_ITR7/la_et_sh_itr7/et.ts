@@ -1,5 +1,5 @@
-import { amount, date, entity, oneOf, shown, yesNo } from '../../define';
-import { days_2024 } from '../../constants_2024';
+import { days } from '../../../law/year';
+import { amount, date, en, entity, hi, oneOf, shown, yesNo } from '../../define';
 import { KEPT } from './conditions';
 
 const PLACE = 'ITRForm7.ScheduleET';
@@ -25,7 +25,7 @@ export const Questions = entity('', PLACE, {
 export const ScheduleET = entity('ScheduleET', PLACE, {
   Disp_AuditReportDate: shown('AuditReportDate'),
   AuditReportDate: date('Date of the audit report in Form 10BC', 'प्रपत्र 10खग में लेखापरीक्षा रिपोर्ट की तारीख', {
-    from: days_2024.assessmentBegins,
+    from: days.assessmentBegins,
     until: 'today',
   }),
 });
@@ -34,14 +34,14 @@ export const VoluntaryContributionDtls = entity(
   'VoluntaryContributionDtls',
   `${PLACE}.VoluntaryContributionDtls`,
   {
-    OpeningBalance: amount('Balance on 1 April 2023', '1 अप्रैल 2023 को शेष'),
+    OpeningBalance: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
     ReceivedDuringYr: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
     TotalAvailable: amount('Available in the year', 'वर्ष में उपलब्ध'),
     DistributedToParties: amount('Distributed to political parties', 'राजनीतिक दलों को वितरित'),
     SpentOnAffairs: amount('Spent on managing the trust', 'न्यास के प्रबंध पर खर्च'),
     Total: amount('Distributed and spent', 'वितरित और खर्च'),
     TotAmtExeUndSec13B: amount('Exempt under section 13B', 'धारा 13ख के अधीन छूट प्राप्त'),
-    ClosingBalance: amount('Balance on 31 March 2024', '31 मार्च 2024 को शेष'),
+    ClosingBalance: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`),
   },
 );
 

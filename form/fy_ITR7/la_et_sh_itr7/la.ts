@@ -1,5 +1,5 @@
+import { days } from '../../../law/year';
 import { amount, date, entity, oneOf, shown, text, yesNo } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { AADHAAR, MEMBERSHIP, PAN } from '../../formats';
 import { KEPT } from './conditions';
 
@@ -51,12 +51,12 @@ export const Questions = entity('', PLACE, {
 export const ScheduleLA = entity('ScheduleLA', PLACE, {
   RegisterNum: text('Registration number', 'पंजीकरण संख्या', { length: 50 }),
   Disp_DateRegisterUS29A: shown('DateRegisterUS29A'),
-  DateRegisterUS29A: date('Date of registration', 'पंजीकरण की तारीख', { until: days_2024.yearEnds }),
+  DateRegisterUS29A: date('Date of registration', 'पंजीकरण की तारीख', { until: days.yearEnds }),
   DispRecognizedDate: shown('RecognizedDate'),
   RecognizedDate: date('Date of recognition', 'मान्यता की तारीख', { until: 'today' }),
   Disp_SubmissionDate: shown('SubmissionDate'),
   SubmissionDate: date('Date of submission of the report', 'रिपोर्ट जमा करने की तारीख', {
-    from: days_2024.assessmentBegins,
+    from: days.assessmentBegins,
     until: 'today',
   }),
   TotVCReceived: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
@@ -72,7 +72,7 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
 export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDetailsSchLA`, {
   Disp_DateOfAudit: shown('DateOfAudit'),
   DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', {
-    from: days_2024.assessmentBegins,
+    from: days.assessmentBegins,
     until: 'today',
   }),
   AuditorName: text('Auditor who signed the report', 'रिपोर्ट पर हस्ताक्षर करने वाला लेखापरीक्षक', { length: 125 }),
@@ -86,7 +86,7 @@ export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDeta
   AudFrmAadhaar: text('Aadhaar number of the proprietor', 'स्वत्वधारी की आधार संख्या', { format: AADHAAR }),
   Disp_AuditDate: shown('AuditDate'),
   AuditDate: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', {
-    from: days_2024.assessmentBegins,
+    from: days.assessmentBegins,
     until: 'today',
   }),
 });

@@ -1,4 +1,5 @@
-import { page, rowsOnPages } from '../../define';
+import { days, previousYear } from '../../../law/year';
+import { en, hi, page, rowsOnPages } from '../../define';
 import {
   DtlsEquityShareEndPrvYr as Applicant,
   DtlsSHEndPreviousYearUC as Holder,
@@ -12,14 +13,17 @@ export default page('la_et_sh_itr7/schedule_sh_itr7', {
     'कंपनी अधिनियम की धारा 8 के अधीन पंजीकृत कंपनियाँ और गारंटी द्वारा सीमित कंपनियाँ इसे खाली छोड़ती हैं।',
   ],
   body: [
-    rowsOnPages(['Shareholders on 31 March 2024', '31 मार्च 2024 को शेयरधारक'], Holder, {
+    rowsOnPages([`Shareholders on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेयरधारक`], Holder, {
       add: 'add_details_previous_year_sh',
       edit: 'Edit_details_previous_year_sh',
       columns: [Holder.ShareholderName, Holder.ShareType, Holder.NumberOfShares, Holder.AmountReceived],
       csv: true,
     }),
     rowsOnPages(
-      ['Application money pending allotment on 31 March 2024', '31 मार्च 2024 को आबंटन की प्रतीक्षा में आवेदन राशि'],
+      [
+        `Application money pending allotment on ${en(days.yearEnds)}`,
+        `${hi(days.yearEnds)} को आबंटन की प्रतीक्षा में आवेदन राशि`,
+      ],
       Applicant,
       {
         add: 'add_details_money_pending_sh',
@@ -35,8 +39,8 @@ export default page('la_et_sh_itr7/schedule_sh_itr7', {
     ),
     rowsOnPages(
       [
-        'Shareholders during 2023-24 who held no shares on 31 March 2024',
-        '2023-24 के शेयरधारक जिनके पास 31 मार्च 2024 को शेयर नहीं थे',
+        `Shareholders during ${previousYear} who held no shares on ${en(days.yearEnds)}`,
+        `${previousYear} के शेयरधारक जिनके पास ${hi(days.yearEnds)} को शेयर नहीं थे`,
       ],
       Former,
       {

@@ -1,5 +1,5 @@
+import { days } from '../../../law/year';
 import { amount, choice, count, date, oneOf, optionList, shown, table, text } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { PAN } from '../../formats';
 import { RESIDENTIAL_STATUSES } from '../../options/assessee';
 
@@ -44,7 +44,7 @@ export const DtlsSHEndPreviousYearUC = table('DtlsSHEndPreviousYearUC', `${PLACE
   ...person,
   Disp_AllotmentDate: shown('AllotmentDate'),
   AllotmentDate: date('Date of allotment or transfer', 'आबंटन या अंतरण की तारीख', {
-    until: days_2024.yearEnds,
+    until: days.yearEnds,
   }),
   NumberOfShares: count('Number of shares held', 'धारित शेयरों की संख्या'),
   ...faceValue,
@@ -57,7 +57,7 @@ export const DtlsEquityShareEndPrvYr = table('DtlsEquityShareEndPrvYr', `${PLACE
   ApplicantName: text('Name of the applicant', 'आवेदक का नाम', { length: 125 }),
   ...person,
   Disp_ApplicationDate: shown('ApplicationDate'),
-  ApplicationDate: date('Date of application', 'आवेदन की तारीख', { until: days_2024.yearEnds }),
+  ApplicationDate: date('Date of application', 'आवेदन की तारीख', { until: days.yearEnds }),
   NumberOfShares: count('Number of shares applied for', 'आवेदित शेयरों की संख्या'),
   AmountReceived: amount('Application money received', 'प्राप्त आवेदन राशि'),
   ...faceValue,
@@ -74,12 +74,12 @@ export const SHDtlsAnyTimePrevYearUC = table('SHDtlsAnyTimePrevYearUC', `${PLACE
   AmountReceived: amount('Amount received', 'प्राप्त राशि'),
   Disp_AcquisitionDate: shown('AcquisitionDate'),
   AcquisitionDate: date('Date of allotment or acquisition', 'आबंटन या अर्जन की तारीख', {
-    until: days_2024.yearEnds,
+    until: days.yearEnds,
   }),
   Disp_CessationDate: shown('CessationDate'),
   CessationDate: date('Last day as a shareholder', 'शेयरधारक के रूप में अंतिम दिन', {
-    from: days_2024.yearBegins,
-    until: days_2024.yearEnds,
+    from: days.yearBegins,
+    until: days.yearEnds,
   }),
   CessationMode: oneOf('How did the holding end?', 'शेयरधारिता कैसे समाप्त हुई?', CESSATIONS, {
     key: 'CessationMode',

@@ -1,6 +1,9 @@
+import { days } from '../../../law/year';
 import {
   check,
+  en,
   greater,
+  hi,
   isEmpty,
   isFilled,
   less,
@@ -12,7 +15,6 @@ import {
   type Field,
 } from '../../define';
 import { inTheYear } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import {
   DtlsEquityShareEndPrvYr as Applicant,
   DtlsSHEndPreviousYearUC as Holder,
@@ -21,10 +23,10 @@ import {
 
 const notAfterYear = (day: Field) =>
   check(day, {
-    brokenWhen: greater(day, days_2024.yearEnds),
+    brokenWhen: greater(day, days.yearEnds),
     says: [
-      'This is after the end of the year, 31 March 2024. Correct the date.',
-      'यह वर्ष के अंत, 31 मार्च 2024, के बाद है। तारीख सुधारें।',
+      `This is after the end of the year, ${en(days.yearEnds)}. Correct the date.`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, के बाद है। तारीख सुधारें।`,
     ],
   });
 

@@ -1,4 +1,5 @@
-import { amount, entity, table, text, type FieldOptions } from '../../define';
+import { days } from '../../../law/year';
+import { amount, en, entity, hi, table, text, type FieldOptions } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleA';
 
@@ -161,8 +162,8 @@ export const TotAmtAppDrngPrvYr = spent(
 );
 export const AmountNotPaidPY = spent(
   'AmountNotPaidPY',
-  'Part of D not actually paid by 31 March 2024',
-  'D का भाग जिसका 31 मार्च 2024 तक वास्तव में भुगतान नहीं किया गया',
+  `Part of D not actually paid by ${en(days.yearEnds)}`,
+  `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
 );
 export const AmountPaidPY = spent(
   'AmountPaidPY',

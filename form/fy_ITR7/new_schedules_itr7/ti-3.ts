@@ -1,4 +1,5 @@
-import { amount, entity } from '../../define';
+import { days } from '../../../law/year';
+import { amount, en, entity, hi } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI3';
 
@@ -34,8 +35,8 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
 
 export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowed`, {
   ExpFromCorpus: amount(
-    'Expenditure out of the corpus that stood there on 31 March 2023',
-    '31 मार्च 2023 को विद्यमान कॉर्पस में से',
+    `Expenditure out of the corpus that stood there on ${en(days.lastYearEnds)}`,
+    `${hi(days.lastYearEnds)} को विद्यमान कॉर्पस में से`,
   ),
   ExpFromLoanOrBorrow: amount('Expenditure out of a loan or borrowing', 'ऋण या उधार में से'),
   ApplicationOfInc: amount(

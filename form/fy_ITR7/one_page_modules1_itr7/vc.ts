@@ -1,4 +1,5 @@
-import { amount, entity, text } from '../../define';
+import { limits } from '../../../law/year';
+import { amount, en, entity, hi, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
 
@@ -46,8 +47,8 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
   ),
   TotalDonationsReceived: amount(
-    '5% of total contributions (C) or ₹ 1,00,000, whichever is higher',
-    'कुल अंशदान (C) का 5 % या ₹ 1,00,000, जो भी अधिक हो',
+    `5% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,
+    `कुल अंशदान (C) का 5 % या ${hi(limits.anonymousDonations)}, जो भी अधिक हो`,
   ),
   AnonymousDonations115BBC: amount(
     'Anonymous donations chargeable under section 115BBC',

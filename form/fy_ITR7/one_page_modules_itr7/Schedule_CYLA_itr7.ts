@@ -1,14 +1,17 @@
+import { limits } from '../../../law/year';
 import {
   about,
   all,
   any,
   checks,
   compute,
+  en,
   equal,
   fails,
   formula,
   greater,
   grid,
+  hi,
   houseLossForOtherHeads,
   ifElse,
   line,
@@ -192,8 +195,8 @@ export const setOffChecks = checks({
     ],
   ),
   TotalLossSetOff_Temp_Max_setoff: fails(any(...used.map((loss, i) => greater(loss, formula`${open[i]}`))), [
-    'More is set off than the loss in line i, or more than ₹ 2,00,000 of the loss from house property. Reduce the amounts in that column.',
-    'पंक्ति i की हानि से अधिक, या गृह संपत्ति की हानि में से ₹ 2,00,000 से अधिक राशि मुजरा की गई है। उस स्तंभ की राशियाँ घटाएँ।',
+    `More is set off than the loss in line i, or more than ${en(limits.housePropertyLoss)} of the loss from house property. Reduce the amounts in that column.`,
+    `पंक्ति i की हानि से अधिक, या गृह संपत्ति की हानि में से ${hi(limits.housePropertyLoss)} से अधिक राशि मुजरा की गई है। उस स्तंभ की राशियाँ घटाएँ।`,
   ]),
   ...exceeded,
 });

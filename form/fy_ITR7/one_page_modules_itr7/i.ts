@@ -1,4 +1,5 @@
-import { amount, choice, entity, table, text } from '../../define';
+import { days, previousYear } from '../../../law/year';
+import { amount, choice, en, entity, hi, table, text } from '../../define';
 import { YEARS_OF_ACCUMULATION } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleI';
@@ -8,22 +9,22 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
   AmountAccumlated: amount('Amount accumulated', 'संचित राशि'),
   AccumulationPurpose: text('Purpose of accumulation', 'संचय का प्रयोजन', { length: 125 }),
   AmountAppliedPreviousYear: amount(
-    'Applied for this purpose up to 31 March 2023',
-    '31 मार्च 2023 तक इस प्रयोजन के लिए उपयोजित राशि',
+    `Applied for this purpose up to ${en(days.lastYearEnds)}`,
+    `${hi(days.lastYearEnds)} तक इस प्रयोजन के लिए उपयोजित राशि`,
   ),
-  BalanceAfterPY: amount('Left on 31 March 2023', '31 मार्च 2023 को शेष'),
+  BalanceAfterPY: amount(`Left on ${en(days.lastYearEnds)}`, `${hi(days.lastYearEnds)} को शेष`),
   AmountTaxedInAnyEarlierAY: amount(
     'Taxed in an earlier assessment year',
     'राशि जिस पर किसी पिछले निर्धारण वर्ष में कर लगा',
   ),
   BalanceAvailableForApplication: amount('Available for application', 'उपयोजन के लिए उपलब्ध राशि'),
   AmountAppliedDuringYear: amount(
-    'Applied for its purpose in 2023-24',
-    '2023-24 में इसके प्रयोजन के लिए उपयोजित राशि',
+    `Applied for its purpose in ${previousYear}`,
+    `${previousYear} में इसके प्रयोजन के लिए उपयोजित राशि`,
     {
       help: [
-        'Only what was paid by 31 March 2024. It is also part of A in Schedule A. What the Assessing Officer allowed under section 11(3A) belongs here.',
-        'केवल वह राशि जिसका भुगतान 31 मार्च 2024 तक हुआ। वह अनुसूची ए के भाग A में भी आती है। निर्धारण अधिकारी ने धारा 11(3क) के अधीन जो अनुज्ञात किया, वह यहाँ आता है।',
+        `Only what was paid by ${en(days.yearEnds)}. It is also part of A in Schedule A. What the Assessing Officer allowed under section 11(3A) belongs here.`,
+        `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ। वह अनुसूची ए के भाग A में भी आती है। निर्धारण अधिकारी ने धारा 11(3क) के अधीन जो अनुज्ञात किया, वह यहाँ आता है।`,
       ],
     },
   ),
@@ -47,7 +48,7 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
       ],
     },
   ),
-  BalanceAmount: amount('Balance on 31 March 2024', '31 मार्च 2024 को शेष', { signed: true }),
+  BalanceAmount: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`, { signed: true }),
   AmountInvested: amount(
     'Of this balance, invested in the modes of section 11(5)',
     'इस शेष में से, धारा 11(5) के ढंगों से विनिहित राशि',

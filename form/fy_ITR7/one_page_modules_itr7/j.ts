@@ -1,4 +1,5 @@
-import { amount, choice, count, entity, optionList, table, text, yesNo } from '../../define';
+import { days } from '../../../law/year';
+import { amount, choice, count, en, entity, hi, optionList, table, text, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleJ';
 
@@ -44,7 +45,7 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
 
 export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`, {
   CorpusDonation: choice('Corpus', 'कॉर्पस', KINDS_OF_CORPUS),
-  OpeningBlc: amount('Balance on 1 April 2023', '1 अप्रैल 2023 को शेष'),
+  OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   ReceivedCorpus: amount(
     'Received or treated as corpus during the year',
     'वर्ष में कॉर्पस के रूप में प्राप्त या कॉर्पस मानी गई राशि',
@@ -62,7 +63,7 @@ export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1
     },
   ),
   FinacialYr: choice('Year in which that was applied', 'वर्ष जिसमें वह उपयोजित हुई थी', YEARS_SPENT),
-  ClosingBlc: amount('Balance on 31 March 2024', '31 मार्च 2024 को शेष', { signed: true }),
+  ClosingBlc: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`, { signed: true }),
   Investment_11_5: amount(
     'Of this balance, invested in the modes of section 11(5)',
     'इस शेष में से, धारा 11(5) के ढंगों से विनिहित राशि',
@@ -78,7 +79,7 @@ export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1
 });
 
 export const ScheduleJ_A2Dtls = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`, {
-  OpeningBlc: amount('Balance on 1 April 2023', '1 अप्रैल 2023 को शेष'),
+  OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   LoanBorrow: amount('Borrowed during the year', 'वर्ष में लिया गया उधार'),
   AppliedPY: amount(
     'Applied out of borrowed funds during the year',
@@ -92,7 +93,7 @@ export const ScheduleJ_A2Dtls = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2
   }),
   FinacialYr: choice('Year in which that was applied', 'वर्ष जिसमें वह उपयोजित हुई थी', YEARS_SPENT),
   RepaymentOfLoanOrBorrow: amount('Repaid during the year, in all', 'वर्ष में चुकाई गई कुल राशि'),
-  ClosingBlc: amount('Balance on 31 March 2024', '31 मार्च 2024 को शेष', { signed: true }),
+  ClosingBlc: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`, { signed: true }),
 });
 
 export const ScheduleJUs11_5Dtls = table('ScheduleJUs11_5Dtls', `${PLACE}.ScheduleJUs11_5Dtls`, {
@@ -146,7 +147,7 @@ export const ScheduleJVoluntaryContributionDtls = table(
 );
 
 export const ScheduleJ_A1 = entity('ScheduleJ_A1', `${PLACE}.ScheduleJ_A1`, {
-  TotClosingBlc: amount('Corpus on 31 March 2024', '31 मार्च 2024 को कॉर्पस', { signed: true }),
+  TotClosingBlc: amount(`Corpus on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को कॉर्पस`, { signed: true }),
 });
 
 export const ScheduleJUs11_5 = entity('ScheduleJUs11_5', `${PLACE}.ScheduleJUs11_5`, {

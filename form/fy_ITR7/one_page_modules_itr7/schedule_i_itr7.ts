@@ -1,14 +1,17 @@
+import { days, yearsEarlier } from '../../../law/year';
 import {
   all,
   beside,
   check,
   checks,
   compute,
+  en,
   equal,
   fails,
   formula,
   greater,
   group,
+  hi,
   isOneOf,
   less,
   line,
@@ -87,8 +90,8 @@ const notBeforeItsYear = (amount: Field) =>
     when: equal(AccumlatedYear, '2022'),
     brokenWhen: greater(amount, 0),
     says: [
-      'What was accumulated in 2022-23 was still whole on 31 March 2023. Remove the amount.',
-      '2022-23 में संचित राशि 31 मार्च 2023 को पूरी शेष थी। यह राशि हटाएँ।',
+      `What was accumulated in ${yearsEarlier(1)} was still whole on ${en(days.lastYearEnds)}. Remove the amount.`,
+      `${yearsEarlier(1)} में संचित राशि ${hi(days.lastYearEnds)} को पूरी शेष थी। यह राशि हटाएँ।`,
     ],
   });
 
@@ -140,8 +143,8 @@ export const ofAccumulation = checks(
     ScheduleI_Temp_AmountDeemedUs11: warns(
       all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
       [
-        'The period of accumulation ended on 31 March 2024, but the balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.',
-        'संचय की अवधि 31 मार्च 2024 को समाप्त हुई, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।',
+        `The period of accumulation ended on ${en(days.yearEnds)}, but the balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.`,
+        `संचय की अवधि ${hi(days.yearEnds)} को समाप्त हुई, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।`,
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11_3: warns(

@@ -1,3 +1,4 @@
+import { days } from '../../../law/year';
 import {
   all,
   any,
@@ -6,9 +7,11 @@ import {
   check,
   checks,
   compute,
+  en,
   equal,
   fails,
   greater,
+  hi,
   isEmpty,
   isYes,
   less,
@@ -253,8 +256,8 @@ export const investmentChecks = checks({
   Temp_VF_Entity_Temp_7_A1: fails(
     greater(total(sum(Corpus.Investment_11_5), otherModes), ScheduleJ_A1.TotClosingBlc),
     [
-      'More corpus is shown as invested than there was on 31 March 2024. Correct the rows of part A1.',
-      '31 मार्च 2024 को शेष कॉर्पस से अधिक विनिहित दिखाया गया है। भाग A1 की पंक्तियाँ सुधारें।',
+      `More corpus is shown as invested than there was on ${en(days.yearEnds)}. Correct the rows of part A1.`,
+      `${hi(days.yearEnds)} को शेष कॉर्पस से अधिक विनिहित दिखाया गया है। भाग A1 की पंक्तियाँ सुधारें।`,
     ],
   ),
   ScheduleJ_A1_Temp_TotOpeningBlc: fails(
@@ -277,7 +280,7 @@ export const investmentChecks = checks({
 });
 
 export default page('one_page_modules_itr7/schedule_j_itr7', {
-  title: ['Funds and investments on 31 March 2024', '31 मार्च 2024 को निधियाँ और विनिधान'],
+  title: [`Funds and investments on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को निधियाँ और विनिधान`],
   body: [
     shownWhen(
       isMissingInJ,

@@ -1,6 +1,9 @@
+import { days, previousYear } from '../../../law/year';
 import {
   all,
+  en,
   hasRows,
+  hi,
   isEmpty,
   not,
   page,
@@ -20,8 +23,8 @@ import {
 } from './k';
 
 export const SUBSTANTIAL_CONTRIBUTORS: Text = [
-  'Substantial contributors: more than ₹ 50,000 in all up to 31 March 2024',
-  'सारवान अंशदाता: 31 मार्च 2024 तक कुल ₹ 50,000 से अधिक',
+  `Substantial contributors: more than ₹ 50,000 in all up to ${en(days.yearEnds)}`,
+  `सारवान अंशदाता: ${hi(days.yearEnds)} तक कुल ₹ 50,000 से अधिक`,
 ];
 
 const persons = (title: Text, table: typeof Founders) =>
@@ -53,7 +56,7 @@ export default page('one_page_modules_itr7/schedule_k_itr7', {
       piece('personsOfPartA'),
     ),
     persons(['Authors, founders and settlors who are alive', 'जीवित रचयिता, संस्थापक और व्यवस्थापक'], Founders),
-    persons(['Trustees and managers during 2023-24', '2023-24 में न्यासी और प्रबंधक'], Trustees),
+    persons([`Trustees and managers during ${previousYear}`, `${previousYear} में न्यासी और प्रबंधक`], Trustees),
     persons(SUBSTANTIAL_CONTRIBUTORS, Contributors),
     persons(
       [

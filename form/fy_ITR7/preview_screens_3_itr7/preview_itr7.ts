@@ -1,11 +1,14 @@
+import { days } from '../../../law/year';
 import {
   byCode,
   check,
   compute,
   declared,
+  en,
   equal,
   firstOf,
   formula,
+  hi,
   ifElse,
   inWords,
   isFilled,
@@ -23,7 +26,6 @@ import {
   warn,
 } from '../../define';
 import { isPanOf, notInFuture } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
 import { AuthorFounderDtls5percent as Person } from '../general2_itr7/founders';
@@ -109,10 +111,10 @@ export const declarationRules = rules(
   // A slip of the year would lose all interest and late fee.
   check(Declaration.Date, {
     when: isFilled(Declaration.Date),
-    brokenWhen: less(Declaration.Date, days_2024.assessmentBegins),
+    brokenWhen: less(Declaration.Date, days.assessmentBegins),
     says: [
-      'This return can be verified from 1 April 2024 on. Correct the date.',
-      'यह विवरणी 1 अप्रैल 2024 से ही सत्यापित हो सकती है। तारीख सुधारें।',
+      `This return can be verified from ${en(days.assessmentBegins)} on. Correct the date.`,
+      `यह विवरणी ${hi(days.assessmentBegins)} से ही सत्यापित हो सकती है। तारीख सुधारें।`,
     ],
   }),
   warn(Declaration.Date, {

@@ -1,5 +1,5 @@
+import { days } from '../../../law/year';
 import { choice, date, entity, shown, text } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { PAN } from '../../formats';
 import { VERIFIERS } from '../../options/verifiers';
 
@@ -15,7 +15,7 @@ export const Declaration = entity('verification', 'ITRForm7.Verification', {
   Place: text('Place', 'स्थान', { length: 50 }),
   Disp_Date: shown('Date'),
   Date: date('Date', 'तारीख', {
-    from: days_2024.assessmentBegins,
+    from: days.assessmentBegins,
     until: 'today',
     help: [
       'The day on which you file the return. Interest and late fee are computed up to this day.',

@@ -1,15 +1,20 @@
+import { days } from '../../../law/year';
 import {
   all,
+  any,
   anyRow,
   atLeast,
   atMost,
   beside,
+  check,
   checks,
   compute,
   daysAfter,
+  en,
   fails,
   formula,
   greater,
+  hi,
   interest115TE,
   isEmpty,
   isFilled,
@@ -34,10 +39,7 @@ import {
   today,
   values,
   warns,
-  any,
-  check,
 } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted, TempSchedule115TD } from './115td';
 
@@ -95,10 +97,10 @@ export const accretedIncomeRules = rules(
     firstDayOfInterest,
   ]),
   check(Accreted.SpecifiedDateUs115TD, {
-    brokenWhen: greater(Accreted.SpecifiedDateUs115TD, days_2024.yearEnds),
+    brokenWhen: greater(Accreted.SpecifiedDateUs115TD, days.yearEnds),
     says: [
-      'The specified date cannot be later than 31 March 2024. Correct the date.',
-      'विनिर्दिष्ट तारीख 31 मार्च 2024 के बाद की नहीं हो सकती। तारीख सुधारें।',
+      `The specified date cannot be later than ${en(days.yearEnds)}. Correct the date.`,
+      `विनिर्दिष्ट तारीख ${hi(days.yearEnds)} के बाद की नहीं हो सकती। तारीख सुधारें।`,
     ],
   }),
   requiredAll([

@@ -1,13 +1,13 @@
+import { days } from '../../../law/year';
 import { amount, entity, table } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { challan } from '../taxes_paid_itr7/challan';
 
 const PLACE = 'ITRForm7.PartBATI';
 
 /** Tax on the updated return (section 140B). */
-export const TaxPayment1 = table('TaxPayment1', `${PLACE}.TaxPayment1`, challan(days_2024.assessmentBegins));
+export const TaxPayment1 = table('TaxPayment1', `${PLACE}.TaxPayment1`, challan(days.assessmentBegins));
 /** Tax that the earlier return did not claim. */
-export const TaxPayment2 = table('TaxPayment2', `${PLACE}.TaxPayment2`, challan(days_2024.yearBegins));
+export const TaxPayment2 = table('TaxPayment2', `${PLACE}.TaxPayment2`, challan(days.yearBegins));
 
 export const HeadOfInc = entity('HeadOfInc', `${PLACE}.HeadOfInc`, {
   Salaries: amount('Salaries', 'वेतन'),

@@ -1,3 +1,4 @@
+import { assessmentYear, days } from '../../../law/year';
 import {
   additionalTaxRate,
   all,
@@ -7,12 +8,14 @@ import {
   checks,
   compute,
   dueDate,
+  en,
   equal,
   explanation,
   fails,
   formula,
   greater,
   hasRows,
+  hi,
   ifElse,
   isFilled,
   isNo,
@@ -32,7 +35,6 @@ import {
   type Text,
 } from '../../define';
 import { notInFuture } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
 import {
   Applicable_139_8A as Earlier,
@@ -91,10 +93,10 @@ export const updatingRules = rules(
   notInFuture(Earlier.OrigRetFiledDate),
   check(Earlier.OrigRetFiledDate, {
     when: isFilled(Earlier.OrigRetFiledDate),
-    brokenWhen: less(Earlier.OrigRetFiledDate, days_2024.assessmentBegins),
+    brokenWhen: less(Earlier.OrigRetFiledDate, days.assessmentBegins),
     says: [
-      'Returns for assessment year 2024-25 are filed from 1 April 2024. Correct the date.',
-      'निर्धारण वर्ष 2024-25 की विवरणियाँ 1 अप्रैल 2024 से दाखिल होती हैं। तारीख सुधारें।',
+      `Returns for assessment year ${assessmentYear} are filed from ${en(days.assessmentBegins)}. Correct the date.`,
+      `निर्धारण वर्ष ${assessmentYear} की विवरणियाँ ${hi(days.assessmentBegins)} से दाखिल होती हैं। तारीख सुधारें।`,
     ],
   }),
   check(Earlier.OrigRetFiledDate, {
@@ -162,8 +164,8 @@ export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
           'personal_info_139_8a_itr7_not_allowed',
           ['When is an updated return not allowed?', 'अद्यतन विवरणी की अनुमति कब नहीं है?'],
           [
-            'It would show a loss, lower the tax of the earlier return, or bring or raise a refund. An updated return for the year was filed before. A search, a requisition of books or a survey took place since 1 April 2023. An assessment, reassessment or revision for the year is pending or completed. A prosecution for the year has begun, or the department has told the organisation of information from another country or under the laws on black money, benami property, smuggling or money laundering.',
-            'उससे हानि दिखे, पिछली विवरणी का कर घटे, या प्रतिदाय बने या बढ़े। वर्ष की अद्यतन विवरणी पहले दाखिल हो चुकी हो। 1 अप्रैल 2023 से तलाशी, बहियों की अध्यपेक्षा या सर्वेक्षण हुआ हो। वर्ष का निर्धारण, पुनर्निर्धारण या पुनरीक्षण लंबित या पूरा हो। वर्ष के लिए अभियोजन आरंभ हुआ हो, या विभाग ने संगठन को किसी अन्य देश से, अथवा काले धन, बेनामी संपत्ति, तस्करी या धन-शोधन की विधियों के अधीन मिली सूचना दी हो।',
+            `It would show a loss, lower the tax of the earlier return, or bring or raise a refund. An updated return for the year was filed before. A search, a requisition of books or a survey took place since ${en(days.yearBegins)}. An assessment, reassessment or revision for the year is pending or completed. A prosecution for the year has begun, or the department has told the organisation of information from another country or under the laws on black money, benami property, smuggling or money laundering.`,
+            `उससे हानि दिखे, पिछली विवरणी का कर घटे, या प्रतिदाय बने या बढ़े। वर्ष की अद्यतन विवरणी पहले दाखिल हो चुकी हो। ${hi(days.yearBegins)} से तलाशी, बहियों की अध्यपेक्षा या सर्वेक्षण हुआ हो। वर्ष का निर्धारण, पुनर्निर्धारण या पुनरीक्षण लंबित या पूरा हो। वर्ष के लिए अभियोजन आरंभ हुआ हो, या विभाग ने संगठन को किसी अन्य देश से, अथवा काले धन, बेनामी संपत्ति, तस्करी या धन-शोधन की विधियों के अधीन मिली सूचना दी हो।`,
           ],
         ),
         PartA_139_8A.ITRFormUpdatingInc,

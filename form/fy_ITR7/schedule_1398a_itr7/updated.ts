@@ -1,5 +1,5 @@
+import { days } from '../../../law/year';
 import { choice, date, entity, oneOf, optionList, table, text, yesNo } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { RECEIPT } from '../../formats';
 
 const PLACE = 'ITRForm7.PartA1398A';
@@ -85,7 +85,7 @@ export const Applicable_139_8A = entity('Applicable_139_8A', `${PLACE}.Applicabl
   ITRForm: choice('Form of the earlier return', 'पिछली विवरणी का प्रपत्र', FORMS),
   AcknowledgementNo: text('Its acknowledgement number', 'उसकी पावती संख्या', { format: RECEIPT }),
   OrigRetFiledDate: date('Filed on', 'दाखिल करने की तारीख', {
-    from: days_2024.assessmentBegins,
+    from: days.assessmentBegins,
     until: 'today',
   }),
 });

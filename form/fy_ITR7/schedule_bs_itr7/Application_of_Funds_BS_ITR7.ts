@@ -1,13 +1,16 @@
+import { days } from '../../../law/year';
 import {
   all,
   any,
   beside,
   checks,
   compute,
+  en,
   equal,
   fails,
   greater,
   group,
+  hi,
   isYes,
   less,
   line,
@@ -110,6 +113,6 @@ export const balanceChecks = checks({
 
 export default page('schedule_bs_itr7/Application_of_Funds_BS_ITR7', {
   title: ['Application of funds', 'निधियों का उपयोजन'],
-  help: ['As in the balance sheet on 31 March 2024.', '31 मार्च 2024 के तुलनपत्र के अनुसार।'],
+  help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
   body: [application, agreement, balanceChecks],
 });

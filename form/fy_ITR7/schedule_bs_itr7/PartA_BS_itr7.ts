@@ -1,6 +1,9 @@
+import { days } from '../../../law/year';
 import {
   compute,
+  en,
   formula,
+  hi,
   isYes,
   links,
   page,
@@ -33,7 +36,7 @@ export const comparisonRules = rules(
 );
 
 export default page('schedule_bs_itr7/PartA_BS_itr7', {
-  title: ['Balance sheet on 31 March 2024', '31 मार्च 2024 का तुलनपत्र'],
+  title: [`Balance sheet on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} का तुलनपत्र`],
   body: [
     shownWhen(isYes(ScheduleWizard.rFlg), section('Corpus', 'कॉर्पस', comparedCorpus)),
     section(

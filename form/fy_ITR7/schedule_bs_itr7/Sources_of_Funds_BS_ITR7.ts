@@ -1,4 +1,17 @@
-import { compute, group, line, page, required, rowsInList, rules, statement, sum } from '../../define';
+import { days } from '../../../law/year';
+import {
+  compute,
+  en,
+  group,
+  hi,
+  line,
+  page,
+  required,
+  rowsInList,
+  rules,
+  statement,
+  sum,
+} from '../../define';
 import { LongTermBorrowings as Loans, OtherReserveAmount as Reserve, OwnFund, SourcesOfFund } from './bs';
 
 const sources = statement(
@@ -31,7 +44,7 @@ export const sourceRules = rules(
 
 export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
   title: ['Sources of funds', 'निधियों के स्रोत'],
-  help: ['As in the balance sheet on 31 March 2024.', '31 मार्च 2024 के तुलनपत्र के अनुसार।'],
+  help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
   body: [
     sources,
     rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {

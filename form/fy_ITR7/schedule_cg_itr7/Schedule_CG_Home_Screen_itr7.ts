@@ -1,14 +1,17 @@
+import { days } from '../../../law/year';
 import {
   addOrEdit,
   amount,
   any,
   compute,
+  en,
   entity,
   hasRows,
+  hi,
   links,
   not,
-  notEqual,
   note,
+  notEqual,
   page,
   rules,
   section,
@@ -120,8 +123,8 @@ const forNonResidents = any(
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   title: ['Capital gains', 'पूंजी अभिलाभ'],
   help: [
-    'What was sold or transferred between 1 April 2023 and 31 March 2024? Choose its kind for each sale.',
-    '1 अप्रैल 2023 से 31 मार्च 2024 के बीच क्या बेचा या अंतरित किया गया? हर विक्रय के लिए उसका प्रकार चुनें।',
+    `What was sold or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}? Choose its kind for each sale.`,
+    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच क्या बेचा या अंतरित किया गया? हर विक्रय के लिए उसका प्रकार चुनें।`,
   ],
   body: [
     shownWhen(

@@ -1,3 +1,4 @@
+import { days, limits } from '../../../law/year';
 import {
   all,
   any,
@@ -6,10 +7,12 @@ import {
   check,
   checks,
   compute,
+  en,
   equal,
   fails,
   formula,
   greater,
+  hi,
   higherOf,
   ifElse,
   indexedCost,
@@ -30,7 +33,6 @@ import {
   type Text,
 } from '../../define';
 import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import { FilingStatus } from '../general1_itr7/fields';
 import { reinvestedRules } from '../schedule_cg_itr7_1/sales';
 import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
@@ -69,10 +71,10 @@ const dateRules = (sale: Sale) => [
   }),
   warn(sale.DateOfSale, {
     when: isFilled(sale.DateOfSale),
-    brokenWhen: less(sale.DateOfSale, days_2024.yearBegins),
+    brokenWhen: less(sale.DateOfSale, days.yearBegins),
     says: [
-      'A sale before 1 April 2023 belongs here only if its gain is taxed later than the transfer. Check the date.',
-      '1 अप्रैल 2023 से पहले का विक्रय यहाँ तभी आता है जब अभिलाभ पर कर अंतरण के बाद के वर्ष में लगता है। तारीख जाँचें।',
+      `A sale before ${en(days.yearBegins)} belongs here only if its gain is taxed later than the transfer. Check the date.`,
+      `${hi(days.yearBegins)} से पहले का विक्रय यहाँ तभी आता है जब अभिलाभ पर कर अंतरण के बाद के वर्ष में लगता है। तारीख जाँचें।`,
     ],
   }),
 ];
@@ -106,8 +108,8 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
         formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${DEDUCTS_TAX}`,
       ),
       says: [
-        'A buyer who pays ₹ 50 lakh or more deducts tax. Enter the PAN or the Aadhaar number from the documents.',
-        '₹ 50 लाख या अधिक चुकाने वाला क्रेता कर काटता है। दस्तावेज़ों से उसका पैन या आधार संख्या भरें।',
+        `A buyer who pays ${en(limits.propertyWithTaxDeducted)} or more deducts tax. Enter the PAN or the Aadhaar number from the documents.`,
+        `${hi(limits.propertyWithTaxDeducted)} या अधिक चुकाने वाला क्रेता कर काटता है। दस्तावेज़ों से उसका पैन या आधार संख्या भरें।`,
       ],
     }),
     required(buyer.PercentageShare),
@@ -191,8 +193,8 @@ export default rules(
     when: equal(Long.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54EC'),
     brokenWhen: greater(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, 5_000_000),
     says: [
-      'Section 54EC exempts at most ₹ 50 lakh, for all sales of the year together. Reduce the amount.',
-      'धारा 54ङग के अधीन वर्ष के सभी विक्रयों पर मिलाकर अधिकतम ₹ 50 लाख की कटौती मिलती है। राशि घटाएँ।',
+      `Section 54EC exempts at most ${en(limits.bonds54EC)}, for all sales of the year together. Reduce the amount.`,
+      `धारा 54ङग के अधीन वर्ष के सभी विक्रयों पर मिलाकर अधिकतम ${hi(limits.bonds54EC)} की कटौती मिलती है। राशि घटाएँ।`,
     ],
   }),
 );

@@ -1,3 +1,4 @@
+import { days } from '../../../law/year';
 import {
   amount,
   checkLine,
@@ -11,7 +12,6 @@ import {
   text,
   type OptionList,
 } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { AADHAAR, PAN, PIN_CODE, ZIP_CODE } from '../../formats';
 import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { COUNTRIES } from '../../options/countries';
@@ -26,7 +26,7 @@ const dates = {
   DateOfPurchase: date('Date of purchase or acquisition', 'क्रय या अर्जन की तारीख', {
     key: 'SaleofLand_DateOfPurchase',
     sharesKey: true,
-    until: days_2024.yearEnds,
+    until: days.yearEnds,
     help: [
       'Property from a gift, a will or another trust: the date and the cost of the previous owner.',
       'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत।',
@@ -36,7 +36,7 @@ const dates = {
   DateOfSale: date('Date of sale', 'विक्रय की तारीख', {
     key: 'SaleofLand_DateOfSale',
     sharesKey: true,
-    until: days_2024.yearEnds,
+    until: days.yearEnds,
   }),
   Temp_DOM: checkLine({ key: 'SaleofLand_Temp_DOM', sharesKey: true }),
 };

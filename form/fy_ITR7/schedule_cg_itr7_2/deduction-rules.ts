@@ -1,4 +1,5 @@
 /** New assets, bonds and deposits that spare a gain (Chapter IV-E), in the details that item D asks for. */
+import { limits } from '../../../law/year';
 import {
   any,
   anyRow,
@@ -6,9 +7,11 @@ import {
   checks,
   compute,
   dueDate,
+  en,
   equal,
   formula,
   greater,
+  hi,
   ifElse,
   isFilled,
   isRepeated,
@@ -113,8 +116,8 @@ const bondRules = [
   check(Bonds.AmtInvested, {
     brokenWhen: greater(sum(Bonds.AmtInvested), 5_000_000),
     says: [
-      'More than ₹ 50 lakh are invested in all. Enter only what counts.',
-      'कुल विनिधान ₹ 50 लाख से अधिक है। केवल गिनी जाने वाली राशि भरें।',
+      `More than ${en(limits.bonds54EC)} are invested in all. Enter only what counts.`,
+      `कुल विनिधान ${hi(limits.bonds54EC)} से अधिक है। केवल गिनी जाने वाली राशि भरें।`,
     ],
   }),
   required(Bonds.AmtDeducted),

@@ -1,5 +1,5 @@
-import { amount, choice, date, entity, shown, table, text, yesNo, type CodeOf } from '../../define';
-import { days_2024 } from '../../constants_2024';
+import { days, limits } from '../../../law/year';
+import { amount, choice, date, en, entity, hi, shown, table, text, yesNo, type CodeOf } from '../../define';
 import { ACCOUNT_NUMBER, IFSC } from '../../formats';
 import { REINVESTMENTS } from '../../options/capital-gains';
 
@@ -14,7 +14,7 @@ const section = {
   }),
 };
 
-const ofTransfer = (english: string, hindi: string) => date(english, hindi, { until: days_2024.yearEnds });
+const ofTransfer = (english: string, hindi: string) => date(english, hindi, { until: days.yearEnds });
 
 /** What is not spent yet when the return is due goes into the Capital Gains Accounts Scheme. */
 const deposit = {
@@ -51,7 +51,10 @@ export const DeducClaimDtlsUs54EC = table('DeducClaimDtlsUs54EC', `${PLACE}.Dedu
   DateofTransfer: ofTransfer('Date of the sale', 'विक्रय की तारीख'),
   DateofInvestment: date('Date of investment', 'विनिधान की तारीख', { until: 'today' }),
   AmtInvested: amount('Invested in specified bonds', 'विनिर्दिष्ट बंधपत्रों में विनिहित राशि', {
-    help: ['At most ₹ 50 lakh for all sales of the year.', 'वर्ष के सभी विक्रयों के लिए अधिकतम ₹ 50 लाख।'],
+    help: [
+      `At most ${en(limits.bonds54EC)} for all sales of the year.`,
+      `वर्ष के सभी विक्रयों के लिए अधिकतम ${hi(limits.bonds54EC)}।`,
+    ],
   }),
   AmtDeducted,
 });

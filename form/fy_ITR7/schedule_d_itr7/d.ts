@@ -1,4 +1,5 @@
-import { amount, choice, entity, optionList, table, text } from '../../define';
+import { days, previousYear, yearsEarlier } from '../../../law/year';
+import { amount, choice, en, entity, hi, optionList, table, text } from '../../define';
 import { YEARS_OF_DEEMED_APPLICATION } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleD';
@@ -16,28 +17,28 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
   ),
   AmountAppliedPY: amount('Amount deemed to have been applied', 'उपयोजित मानी गई राशि', {
     help: [
-      'As in Form 9A, without what was really applied by 31 March 2023.',
-      'प्रपत्र 9क के अनुसार, 31 मार्च 2023 तक वास्तव में उपयोजित राशि के बिना।',
+      `As in Form 9A, without what was really applied by ${en(days.lastYearEnds)}.`,
+      `प्रपत्र 9क के अनुसार, ${hi(days.lastYearEnds)} तक वास्तव में उपयोजित राशि के बिना।`,
     ],
   }),
   DeemedApplicationReason: choice('Reason of deemed application', 'आय को उपयोजित मानने का कारण', REASONS),
   ReasonDesc: text('Description of the other reason', 'अन्य कारण का वर्णन', { length: 125 }),
   AmountReqdToBeApplied: amount(
-    'Of this, to be applied by 31 March 2024',
-    'इसमें से, 31 मार्च 2024 तक उपयोजित की जाने वाली राशि',
+    `Of this, to be applied by ${en(days.yearEnds)}`,
+    `इसमें से, ${hi(days.yearEnds)} तक उपयोजित की जाने वाली राशि`,
     {
       help: [
-        'Income that was received in 2022-23 or taxed earlier, and all that was deemed applied for another reason (section 11(1B)).',
-        '2022-23 में प्राप्त आय, वह आय जिस पर पहले कर लगा, और वह सारी आय जो किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।',
+        `Income that was received in ${yearsEarlier(1)} or taxed earlier, and all that was deemed applied for another reason (section 11(1B)).`,
+        `${yearsEarlier(1)} में प्राप्त आय, वह आय जिस पर पहले कर लगा, और वह सारी आय जो किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।`,
       ],
     },
   ),
   AmountTaxedEarlierAY: amount('Taxed in earlier assessment years', 'राशि जिस पर पिछले निर्धारण वर्षों में कर लगा'),
-  AmountToBeApplied: amount('To be applied in 2023-24', '2023-24 में उपयोजित की जाने वाली राशि'),
-  AmountAppliedCurrAY: amount('Applied in 2023-24', '2023-24 में उपयोजित राशि', {
+  AmountToBeApplied: amount(`To be applied in ${previousYear}`, `${previousYear} में उपयोजित की जाने वाली राशि`),
+  AmountAppliedCurrAY: amount(`Applied in ${previousYear}`, `${previousYear} में उपयोजित राशि`, {
     help: [
-      'Only what was paid by 31 March 2024. It is also part of A in Schedule A.',
-      'केवल वह राशि जिसका भुगतान 31 मार्च 2024 तक हुआ। वह अनुसूची ए के भाग A में भी आती है।',
+      `Only what was paid by ${en(days.yearEnds)}. It is also part of A in Schedule A.`,
+      `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ। वह अनुसूची ए के भाग A में भी आती है।`,
     ],
   }),
   AmountNotAppliedCurrAY: amount(

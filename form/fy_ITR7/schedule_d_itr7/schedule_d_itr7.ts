@@ -1,12 +1,15 @@
+import { days, yearsEarlier } from '../../../law/year';
 import {
   all,
   atLeastNil,
   beside,
   check,
   compute,
+  en,
   equal,
   formula,
   greater,
+  hi,
   ifElse,
   isFilled,
   line,
@@ -94,16 +97,16 @@ export const deemedApplicationRules = rules(
     when: forOtherReason,
     brokenWhen: notEqual(AmountReqdToBeApplied, AmountAppliedPY),
     says: [
-      'All of the amount deemed applied had to be used by 31 March 2024, as it was not for want of receipt. Enter the whole amount.',
-      'उपयोजित मानी गई पूरी राशि 31 मार्च 2024 तक उपयोजित की जानी थी, क्योंकि कारण आय का प्राप्त न होना नहीं था। पूरी राशि भरें।',
+      `All of the amount deemed applied had to be used by ${en(days.yearEnds)}, as it was not for want of receipt. Enter the whole amount.`,
+      `उपयोजित मानी गई पूरी राशि ${hi(days.yearEnds)} तक उपयोजित की जानी थी, क्योंकि कारण आय का प्राप्त न होना नहीं था। पूरी राशि भरें।`,
     ],
   }),
   check(AmountTaxedEarlierAY, {
     when: equal(Deemed.AppliedYear, '2022'),
     brokenWhen: greater(AmountTaxedEarlierAY, 0),
     says: [
-      'What was deemed applied in 2022-23 can be taxed again in this return at the earliest. Remove the amount.',
-      '2022-23 में उपयोजित मानी गई राशि पर दोबारा कर सबसे पहले इसी विवरणी में लग सकता है। यह राशि हटाएँ।',
+      `What was deemed applied in ${yearsEarlier(1)} can be taxed again in this return at the earliest. Remove the amount.`,
+      `${yearsEarlier(1)} में उपयोजित मानी गई राशि पर दोबारा कर सबसे पहले इसी विवरणी में लग सकता है। यह राशि हटाएँ।`,
     ],
   }),
   check(AmountTaxedEarlierAY, {

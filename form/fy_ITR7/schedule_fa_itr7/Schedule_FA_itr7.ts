@@ -1,3 +1,4 @@
+import { calendarYear } from '../../../law/year';
 import {
   all,
   any,
@@ -60,8 +61,8 @@ export const foreignAssetChecks = checks({
 export default page('schedule_fa_itr7/Schedule_FA_itr7', {
   title: ['Foreign assets and income from abroad', 'विदेशी आस्तियाँ और विदेश से आय'],
   help: [
-    'What the organisation held outside India at any time in the calendar year 2023, also as beneficiary (section 139(1), fourth proviso). Each goes into the first table that fits.',
-    'कैलेंडर वर्ष 2023 में किसी भी समय भारत के बाहर जो कुछ संगठन के पास था, हिताधिकारी के रूप में भी (धारा 139(1) का चौथा परंतुक)। प्रत्येक प्रविष्टि उस पहली तालिका में दें जिसमें वह आती है।',
+    `What the organisation held outside India at any time in the calendar year ${calendarYear}, also as beneficiary (section 139(1), fourth proviso). Each goes into the first table that fits.`,
+    `कैलेंडर वर्ष ${calendarYear} में किसी भी समय भारत के बाहर जो कुछ संगठन के पास था, हिताधिकारी के रूप में भी (धारा 139(1) का चौथा परंतुक)। प्रत्येक प्रविष्टि उस पहली तालिका में दें जिसमें वह आती है।`,
   ],
   body: [
     foreignAssetChecks,

@@ -1,4 +1,5 @@
 /** What the ten tables of Schedule FA have in common. */
+import { calendarYear, days } from '../../../law/year';
 import {
   amount,
   check,
@@ -14,7 +15,6 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { ZIP_CODE } from '../../formats';
 import { COUNTRIES_ABROAD } from '../../options/countries';
 
@@ -39,13 +39,13 @@ export const complete = (table: Entity & { ZipCode: Field }, ...dependent: Field
   requiredAll(inputsOf(table).filter((field) => ![table.ZipCode, ...dependent].includes(field)));
 
 export const since = (english: string, hindi: string) =>
-  date(english, hindi, { until: days_2024.calendarYearEnds });
+  date(english, hindi, { until: days.calendarYearEnds });
 export const heldIn2023 = (day: Field) =>
   check(day, {
-    brokenWhen: greater(day, days_2024.calendarYearEnds),
+    brokenWhen: greater(day, days.calendarYearEnds),
     says: [
-      'This schedule is about the calendar year 2023. What came later belongs in the next return.',
-      'यह अनुसूची कैलेंडर वर्ष 2023 की है। उसके बाद के ब्यौरे अगली विवरणी में दें।',
+      `This schedule is about the calendar year ${calendarYear}. What came later belongs in the next return.`,
+      `यह अनुसूची कैलेंडर वर्ष ${calendarYear} की है। उसके बाद के ब्यौरे अगली विवरणी में दें।`,
     ],
   });
 
@@ -82,8 +82,8 @@ export const offersNoMore = ({ income, amount }: Offered) =>
   warns(
     greater(amount, income),
     [
-      'More income is offered in this return than there was in 2023. Check both amounts.',
-      'इस विवरणी में प्रस्तुत आय 2023 की आय से अधिक है। दोनों राशियाँ जाँचें।',
+      `More income is offered in this return than there was in ${calendarYear}. Check both amounts.`,
+      `इस विवरणी में प्रस्तुत आय ${calendarYear} की आय से अधिक है। दोनों राशियाँ जाँचें।`,
     ],
     { at: [amount] },
   );

@@ -1,11 +1,14 @@
 /** Tables A1 to A4: accounts, investments and insurance. */
+import { calendarYear, days } from '../../../law/year';
 import {
   amount,
   checks,
   choice,
+  en,
   equal,
   forRowsOf,
   greater,
+  hi,
   isFilled,
   optionList,
   required,
@@ -28,9 +31,15 @@ const NATURES = optionList('natureOfForeignAmount', [
 
 const accountNumber = words('Account number', 'खाता संख्या');
 const openedOn = since('Opened on', 'खोलने की तारीख');
-const peakBalance = amount('Peak balance in 2023', '2023 में अधिकतम शेष');
-const closingBalance = amount('Balance on 31 December 2023', '31 दिसंबर 2023 को शेष');
-const received = amount('Gross amount paid or credited in 2023', '2023 में भुगतान या जमा सकल राशि');
+const peakBalance = amount(`Peak balance in ${calendarYear}`, `${calendarYear} में अधिकतम शेष`);
+const closingBalance = amount(
+  `Balance on ${en(days.calendarYearEnds)}`,
+  `${hi(days.calendarYearEnds)} को शेष`,
+);
+const received = amount(
+  `Gross amount paid or credited in ${calendarYear}`,
+  `${calendarYear} में भुगतान या जमा सकल राशि`,
+);
 
 export const DetailsForiegnBank = table('DetailsForiegnBank', `${PLACE}.DetailsForiegnBank`, {
   CountryCode: country,
@@ -43,7 +52,10 @@ export const DetailsForiegnBank = table('DetailsForiegnBank', `${PLACE}.DetailsF
   AccOpenDate: openedOn,
   PeakBalanceDuringYear: peakBalance,
   ClosingBalance: closingBalance,
-  IntrstAccured: amount('Gross interest paid or credited in 2023', '2023 में भुगतान या जमा सकल ब्याज'),
+  IntrstAccured: amount(
+    `Gross interest paid or credited in ${calendarYear}`,
+    `${calendarYear} में भुगतान या जमा सकल ब्याज`,
+  ),
 });
 
 export const DtlsForeignCustodialAcc = table('DtlsForeignCustodialAcc', `${PLACE}.DtlsForeignCustodialAcc`, {
@@ -72,10 +84,13 @@ export const DtlsForeignEquityDebtInterest = table(
     NatureOfEntity: words('Nature of the entity', 'इकाई की प्रकृति'),
     InterestAcquiringDate: since('Acquired on', 'अर्जन की तारीख'),
     InitialValOfInvstmnt: amount('Value when acquired', 'अर्जन के समय मूल्य'),
-    PeakBalanceDuringPeriod: amount('Peak value in 2023', '2023 में अधिकतम मूल्य'),
-    ClosingBalance: amount('Value on 31 December 2023', '31 दिसंबर 2023 को मूल्य'),
+    PeakBalanceDuringPeriod: amount(`Peak value in ${calendarYear}`, `${calendarYear} में अधिकतम मूल्य`),
+    ClosingBalance: amount(`Value on ${en(days.calendarYearEnds)}`, `${hi(days.calendarYearEnds)} को मूल्य`),
     TotGrossAmtPaidCredited: received,
-    TotGrossProceeds: amount('Proceeds from sale or redemption in 2023', '2023 में विक्रय या मोचन से आगम'),
+    TotGrossProceeds: amount(
+      `Proceeds from sale or redemption in ${calendarYear}`,
+      `${calendarYear} में विक्रय या मोचन से आगम`,
+    ),
   },
 );
 

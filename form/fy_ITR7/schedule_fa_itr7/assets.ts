@@ -1,4 +1,5 @@
 /** Tables B to D: interests in entities, immovable property and other assets, with their income. */
+import { calendarYear } from '../../../law/year';
 import {
   amount,
   checks,
@@ -32,7 +33,7 @@ import {
 } from './abroad';
 
 const cost = amount('Total investment at cost', 'कुल विनिधान, लागत पर');
-const income = amount('Income from it in 2023', '2023 में इससे आय');
+const income = amount(`Income from it in ${calendarYear}`, `${calendarYear} में इससे आय`);
 const taxed = {
   NatureOfInc: words('Nature of the income', 'आय की प्रकृति'),
   IncTaxAmt: offeredAmount,

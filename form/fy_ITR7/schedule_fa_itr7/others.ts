@@ -1,4 +1,5 @@
 /** Tables E to G: accounts to sign for, trusts under foreign law, and other income from abroad. */
+import { calendarYear } from '../../../law/year';
 import {
   amount,
   check,
@@ -47,13 +48,19 @@ export const DetailsOfAccntsHvngSigningAuth = table(
     ZipCode: zipCode,
     NameMentionedInAccnt: words('Name of the account holder', 'खाताधारक का नाम'),
     InstitutionAccountNumber: words('Account number', 'खाता संख्या'),
-    PeakBalanceOrInvestment: amount('Peak balance or investment in 2023', '2023 में अधिकतम शेष या विनिधान'),
+    PeakBalanceOrInvestment: amount(
+      `Peak balance or investment in ${calendarYear}`,
+      `${calendarYear} में अधिकतम शेष या विनिधान`,
+    ),
     IncAccuredTaxFlag: yesNo(
       'Is income from this account taxable as income of the organisation?',
       'क्या इस खाते की आय संगठन की आय के रूप में कर योग्य है?',
       { key: 'IncAccuredTaxFlag' },
     ),
-    IncAccuredInAcc: amount('Income accrued in the account in 2023', '2023 में खाते में प्रोद्भूत आय'),
+    IncAccuredInAcc: amount(
+      `Income accrued in the account in ${calendarYear}`,
+      `${calendarYear} में खाते में प्रोद्भूत आय`,
+    ),
     ...taxed,
   },
 );
@@ -79,7 +86,10 @@ export const DetailsOfTrustOutIndiaTrustee = table(
       'क्या इस न्यास की आय संगठन की आय के रूप में कर योग्य है?',
       { key: 'IncDrvTaxFlag' },
     ),
-    IncDrvFromTrust: amount('Income derived from the trust in 2023', '2023 में न्यास से व्युत्पन्न आय'),
+    IncDrvFromTrust: amount(
+      `Income derived from the trust in ${calendarYear}`,
+      `${calendarYear} में न्यास से व्युत्पन्न आय`,
+    ),
     ...taxed,
   },
 );
@@ -92,7 +102,7 @@ export const DetailsOfOthSourcesIncOutsideIndia = table(
     NameOfPerson: words('Name of the payer', 'भुगतान करने वाले का नाम'),
     AddressOfPerson: longText('Address of the payer', 'भुगतान करने वाले का पता'),
     ZipCode: zipCode,
-    IncDerived: amount('Income derived in 2023', '2023 में व्युत्पन्न आय'),
+    IncDerived: amount(`Income derived in ${calendarYear}`, `${calendarYear} में व्युत्पन्न आय`),
     NatureOfInc: words('Nature of the income', 'आय की प्रकृति'),
     New_IncDrvTaxFlag: yesNo(
       'Is it taxable as income of the organisation?',

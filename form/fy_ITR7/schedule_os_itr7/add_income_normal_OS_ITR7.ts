@@ -1,12 +1,15 @@
+import { limits } from '../../../law/year';
 import {
   all,
   anyRow,
   atMost,
   check,
   compute,
+  en,
   equal,
   formula,
   greater,
+  hi,
   ifElse,
   isOneOf,
   isYes,
@@ -97,28 +100,28 @@ export const normalRateRules = rules(
   ),
   isTaxedAbove(
     Income.MoneyWithoutConsid,
-    'Money received without consideration is taxable only above ₹ 50,000 in the year. Correct the amount, or leave it empty.',
-    'प्रतिफल के बिना प्राप्त धन केवल तब कर योग्य है जब वह वर्ष में ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+    `Money received without consideration is taxable only above ${en(limits.gifts)} in the year. Correct the amount, or leave it empty.`,
+    `प्रतिफल के बिना प्राप्त धन केवल तब कर योग्य है जब वह वर्ष में ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
     Income.ImmovableWithoutConsid,
-    'Immovable property is taxable only if its stamp duty value exceeds ₹ 50,000. Correct the amount, or leave it empty.',
-    'स्थावर संपत्ति केवल तब कर योग्य है जब उसका स्टाम्प शुल्क मूल्य ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+    `Immovable property is taxable only if its stamp duty value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,
+    `स्थावर संपत्ति केवल तब कर योग्य है जब उसका स्टाम्प शुल्क मूल्य ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
     Income.ImmovableInadequateConsid,
-    'Only an excess above ₹ 50,000 and above 10% of the consideration is taxable. Correct the amount, or leave it empty.',
-    'प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ₹ 50,000 से और प्रतिफल के 10 % से भी अधिक हो। राशि सुधारें या खाली छोड़ें।',
+    `Only an excess above ${en(limits.gifts)} and above 10% of the consideration is taxable. Correct the amount, or leave it empty.`,
+    `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से और प्रतिफल के 10 % से भी अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
     Income.OthPropertyWithoutConsid,
-    'Property is taxable only if its fair market value exceeds ₹ 50,000. Correct the amount, or leave it empty.',
-    'संपत्ति केवल तब कर योग्य है जब उसका उचित बाज़ार मूल्य ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+    `Property is taxable only if its fair market value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,
+    `संपत्ति केवल तब कर योग्य है जब उसका उचित बाज़ार मूल्य ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
     Income.OthPropertyInadequateConsid,
-    'Only an excess of more than ₹ 50,000 over the consideration is taxable. Correct the amount, or leave it empty.',
-    'प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ₹ 50,000 से अधिक हो। राशि सुधारें या खाली छोड़ें।',
+    `Only an excess of more than ${en(limits.gifts)} over the consideration is taxable. Correct the amount, or leave it empty.`,
+    `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   // That of a trust stands in Schedule AI.
   compute(Income.IntrstFrmIncmTaxRefund, formula`${Prefilled.RefundInterest} || null`, {

@@ -1,3 +1,4 @@
+import { calendarYear } from '../../../law/year';
 import { explanation, ownRow, page, section, shownWhen, to, type Field, type Text } from '../../define';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
@@ -50,8 +51,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'जैसे किराए का मकान जिसका ब्याज किराए से अधिक है, या घाटे का कारबार।',
       ]),
       asked(Wizard.schFA_flg, 171, [
-        'Bank accounts, shares, property and signing authority abroad in the calendar year 2023. Residents list them.',
-        'कैलेंडर वर्ष 2023 में विदेश में बैंक खाते, शेयर, संपत्ति और हस्ताक्षर का अधिकार। निवासी इन्हें सूचीबद्ध करते हैं।',
+        `Bank accounts, shares, property and signing authority abroad in the calendar year ${calendarYear}. Residents list them.`,
+        `कैलेंडर वर्ष ${calendarYear} में विदेश में बैंक खाते, शेयर, संपत्ति और हस्ताक्षर का अधिकार। निवासी इन्हें सूचीबद्ध करते हैं।`,
       ]),
     ),
   ],

@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import {
   any,
   equal,
@@ -58,7 +59,7 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
     Kinds.TDSCreditName,
     kind(
       isOwn,
-      ['Own, deducted in 2023-24', 'स्वयं का, 2023-24 में काटा गया'],
+      [`Own, deducted in ${previousYear}`, `स्वयं का, ${previousYear} में काटा गया`],
       Own,
       columnsOf(Own),
       Own.TANOfDeductor,
@@ -95,7 +96,7 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
     ),
     kind(
       isOfOthers,
-      ["Another person's, deducted in 2023-24", 'अन्य व्यक्ति का, 2023-24 में काटा गया'],
+      [`Another person's, deducted in ${previousYear}`, `अन्य व्यक्ति का, ${previousYear} में काटा गया`],
       OfOthers,
       columnsOf(OfOthers),
       OfOthers.PANofOtherPerson,

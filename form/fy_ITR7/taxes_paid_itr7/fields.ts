@@ -1,10 +1,10 @@
+import { days } from '../../../law/year';
 import { amount, entity, oneOf, shown, table } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { WHOSE_CREDIT } from '../../options/tax-credits';
 import { challan } from './challan';
 
 export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', {
-  ...challan(days_2024.yearBegins),
+  ...challan(days.yearBegins),
   Disp_DateDep: shown('DateDep'),
 });
 

@@ -1,8 +1,11 @@
+import { days } from '../../../law/year';
 import {
   atLeast,
   check,
   compute,
+  en,
   formula,
+  hi,
   isFilled,
   less,
   rules,
@@ -10,7 +13,6 @@ import {
   sumBetween,
   total,
 } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { challanRules } from './challan';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { TCSSalaryDtls } from './tcs';
@@ -26,21 +28,21 @@ export default rules(
   ...challanRules(TaxPayment),
   check(TaxPayment.DateDep, {
     when: isFilled(TaxPayment.DateDep),
-    brokenWhen: less(TaxPayment.DateDep, days_2024.yearBegins),
+    brokenWhen: less(TaxPayment.DateDep, days.yearBegins),
     says: [
-      'Tax for this return is paid from 1 April 2023. An earlier challan belongs to an earlier year.',
-      'इस विवरणी का कर 1 अप्रैल 2023 से चुकाया जाता है। इससे पहले का चालान पिछले वर्ष का है।',
+      `Tax for this return is paid from ${en(days.yearBegins)}. An earlier challan belongs to an earlier year.`,
+      `इस विवरणी का कर ${hi(days.yearBegins)} से चुकाया जाता है। इससे पहले का चालान पिछले वर्ष का है।`,
     ],
   }),
 
   // What is paid by the last day of the year is advance tax (section 211), later it is self-assessment tax (140A).
   compute(
     TaxesPaid.AdvanceTax,
-    sumBetween(TaxPayment.Amt, TaxPayment.DateDep, days_2024.yearBegins, days_2024.yearEnds),
+    sumBetween(TaxPayment.Amt, TaxPayment.DateDep, days.yearBegins, days.yearEnds),
   ),
   compute(
     TaxesPaid.SelfAssessmentTax,
-    sum(TaxPayment.Amt, atLeast(TaxPayment.DateDep, days_2024.assessmentBegins)),
+    sum(TaxPayment.Amt, atLeast(TaxPayment.DateDep, days.assessmentBegins)),
   ),
   // Only what is claimed in own hands is paid for this return (section 199).
   compute(

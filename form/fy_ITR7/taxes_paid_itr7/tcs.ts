@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import { amount, choice, oneOf, table, text } from '../../define';
 import { PAN, TAN } from '../../formats';
 import { WHOSE_CREDIT, YEARS_BEFORE } from '../../options/tax-credits';
@@ -12,7 +13,10 @@ export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSal
   TANOfDeductor: text('TAN of the collector', 'संग्रहकर्ता का टैन', { format: TAN }),
   DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_BEFORE),
   BroughtFwdTCSAmt: amount('Tax brought forward', 'आगे लाया गया कर'),
-  TaxCollectedOwnHands: amount('Collected in 2023-24 in own hands', '2023-24 में स्वयं के हाथों में संगृहीत'),
+  TaxCollectedOwnHands: amount(
+    `Collected in ${previousYear} in own hands`,
+    `${previousYear} में स्वयं के हाथों में संगृहीत`,
+  ),
   TaxCollectedOwnHandsSec5A: amount("Collected in the other person's hands", 'अन्य व्यक्ति के हाथों में संगृहीत'),
   TaxClaimedOwnHands: amount('Claimed in own hands', 'स्वयं के हाथों में दावा'),
   TCS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के हाथों में दावा: कर'),

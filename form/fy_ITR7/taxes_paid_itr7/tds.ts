@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import { amount, choice, oneOf, table, text } from '../../define';
 import { AADHAAR, PAN, TAN } from '../../formats';
 import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT, YEARS_BEFORE } from '../../options/tax-credits';
@@ -24,7 +25,10 @@ const broughtForward = {
   BroughtFwdTDSAmt: amount('Tax brought forward', 'आगे लाया गया कर'),
 };
 const deducted = {
-  TaxDeductedOwnHands: amount('Deducted in 2023-24 in own hands', '2023-24 में स्वयं के हाथों में काटा गया'),
+  TaxDeductedOwnHands: amount(
+    `Deducted in ${previousYear} in own hands`,
+    `${previousYear} में स्वयं के हाथों में काटा गया`,
+  ),
 };
 const deductedElsewhere = {
   TaxDeductedIncome: amount(

@@ -1,3 +1,4 @@
+import { days } from '../../../law/year';
 import {
   above,
   all,
@@ -6,9 +7,11 @@ import {
   beside,
   check,
   compute,
+  en,
   equal,
   formula,
   greater,
+  hi,
   higherOf,
   isFiledLate,
   isFilled,
@@ -36,7 +39,6 @@ import {
   type Text,
 } from '../../define';
 import { notAbove, notInFuture } from '../../common-rules';
-import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
@@ -217,7 +219,7 @@ const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11
 const since2024 = (day: Field, says: Text) =>
   check(day, {
     when: isFilled(day),
-    brokenWhen: any(less(day, days_2024.assessmentBegins), greater(day, today)),
+    brokenWhen: any(less(day, days.assessmentBegins), greater(day, today)),
     says,
   });
 
@@ -256,8 +258,8 @@ export const totalIncomeRules = rules(
   required(Application.ExercisedBfDueDateFlag, { when: greater(Application.AmtDeemedForCharitable, 0) }),
   required(Application.DateOfFurnishing, { when: isYes(Application.ExercisedBfDueDateFlag) }),
   since2024(Application.DateOfFurnishing, [
-    'Enter a date of furnishing Form 9A from 1 April 2024 up to today.',
-    'प्रपत्र 9क प्रस्तुत करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
+    `Enter a date of furnishing Form 9A from ${en(days.assessmentBegins)} up to today.`,
+    `प्रपत्र 9क प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
   // Section 11(1)(a): 15 % need no purpose, and who has applied more has less to set apart.
   compute(Application.AmtAccumulatedForCharitable, lowerOf(fifteenPercent, notApplied), { proposes: true }),
@@ -284,8 +286,8 @@ export const totalIncomeRules = rules(
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
   required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),
   since2024(Application.DateOfFurnishingForm10, [
-    'Enter a date of furnishing Form 10 from 1 April 2024 up to today.',
-    'प्रपत्र 10 प्रस्तुत करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
+    `Enter a date of furnishing Form 10 from ${en(days.assessmentBegins)} up to today.`,
+    `प्रपत्र 10 प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
 
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),

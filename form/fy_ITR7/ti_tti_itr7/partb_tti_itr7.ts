@@ -1,6 +1,8 @@
+import { days, yearsEarlier } from '../../../law/year';
 import {
-  all,
   agriculturalRebate,
+  all,
+  any,
   atLeast,
   beside,
   byPeriods,
@@ -8,14 +10,16 @@ import {
   checks,
   compute,
   countOf,
+  en,
   equal,
   fails,
   fee234F,
   formula,
   greater,
   hasRows,
-  healthAndEducationCess,
   heading,
+  healthAndEducationCess,
+  hi,
   ifElse,
   interest234A,
   interest234B,
@@ -24,7 +28,6 @@ import {
   isFilled,
   isOneOf,
   isYes,
-  any,
   less,
   line,
   lowerOf,
@@ -54,7 +57,6 @@ import {
   warns,
   type Field,
 } from '../../define';
-import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
 import { incomeBeforeExemption, ofPartBTI, totalIncome } from '../../whole-return';
 import { YrOfAccumDtls } from '../IA_DA_schedule_ITR7/da';
@@ -141,8 +143,8 @@ const ratesTaken = [
   shownWhen(
     all(greater(Tax.TaxAtNormalRates, 0), equal(OrgFirmInfo.SubStatus, '7i')),
     note(
-      'Line a: for a company the program takes 30%. 25% may apply where its turnover of 2021-22 was not above ₹ 400 crore.',
-      'पंक्ति a: कंपनी के लिए प्रोग्राम 30 % की दर लेता है। यदि 2021-22 का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।',
+      `Line a: for a company the program takes 30%. 25% may apply where its turnover of ${yearsEarlier(2)} was not above ₹ 400 crore.`,
+      `पंक्ति a: कंपनी के लिए प्रोग्राम 30 % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।`,
     ),
   ),
   shownWhen(
@@ -504,12 +506,12 @@ export const taxRules = rules(
   check(Challan.NewDateOfDeposit, {
     when: isFilled(Challan.NewDateOfDeposit),
     brokenWhen: any(
-      less(Challan.NewDateOfDeposit, days_2024.assessmentBegins),
+      less(Challan.NewDateOfDeposit, days.assessmentBegins),
       greater(Challan.NewDateOfDeposit, today),
     ),
     says: [
-      'Enter a date of deposit from 1 April 2024 up to today.',
-      'जमा करने की तारीख 1 अप्रैल 2024 से आज तक की भरें।',
+      `Enter a date of deposit from ${en(days.assessmentBegins)} up to today.`,
+      `जमा करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
     ],
   }),
 );

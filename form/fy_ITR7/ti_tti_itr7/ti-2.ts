@@ -1,4 +1,5 @@
-import { amount, entity } from '../../define';
+import { limits } from '../../../law/year';
+import { amount, en, entity, hi } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI2';
 
@@ -56,12 +57,12 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
     'सरकार द्वारा सारतः वित्तपोषित अस्पताल की आय',
   ),
   ExemptionUs10_23Ciiiad: amount(
-    'School or university, annual receipts of all institutions up to ₹ 5 crore: its income, receipts less what was spent, without taxed anonymous donations',
-    'विद्यालय या विश्वविद्यालय की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना',
+    `School or university, annual receipts of all institutions up to ${en(limits.receiptsOfSmallInstitutions)}: its income, receipts less what was spent, without taxed anonymous donations`,
+    `विद्यालय या विश्वविद्यालय की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना`,
   ),
   ExemptionUs10_23Ciiiae: amount(
-    'Hospital, annual receipts of all institutions up to ₹ 5 crore (as above)',
-    'अस्पताल की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ₹ 5 करोड़ तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना',
+    `Hospital, annual receipts of all institutions up to ${en(limits.receiptsOfSmallInstitutions)} (as above)`,
+    `अस्पताल की आय, जब सभी संस्थाओं की वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} तक हों: प्राप्तियाँ - व्यय, कर योग्य अनाम संदानों के बिना`,
   ),
   ExemptionUs10_24: amount(
     'Registered trade union: income from house property and other sources',

@@ -1,13 +1,18 @@
+import { days, limits, rates } from '../../../law/year';
 import {
   all,
-  anyRow,
   any,
+  anyRow,
   atMost,
   checks,
+  dueDate,
+  en,
   equal,
   fails,
+  firstFiled,
   formula,
   greater,
+  hi,
   isEmpty,
   isNo,
   isOneOf,
@@ -20,8 +25,6 @@ import {
   sum,
   total,
   warns,
-  dueDate,
-  firstFiled,
   type CodeOf,
   type Text,
 } from '../../define';
@@ -59,7 +62,6 @@ import { CapGain, IncFromOS, PartB_TI, TIDeductions, VoluntaryContributions } fr
 import { CapGain2, PartB_TI2 } from './ti-2';
 
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
-import { days_2024 } from '../../constants_2024';
 import { Applies } from '../../schedules';
 
 /** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
@@ -68,7 +70,7 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
     RegApprUnderITADtls,
     all(
       equal(RegApprUnderITADtls.SectionRegistered, section),
-      atMost(RegApprUnderITADtls.EffectiveDate, days_2024.assessmentBegins),
+      atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
     ),
   );
 
@@ -275,8 +277,8 @@ export const sharedChecks = checks({
       not(isAuditNamed),
     ),
     [
-      'The income exceeds ₹ 2,50,000, but “Activities, changes and audits” names no audit under section 12A(1)(b) or 10(23C). Check whether the accounts had to be audited.',
-      'आय ₹ 2,50,000 से अधिक है, पर "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 12क(1)(ख) या 10(23ग) के अधीन कोई लेखापरीक्षा नहीं है। देखें कि क्या संगठन लेखापरीक्षा के लिए दायी था।',
+      `The income exceeds ${en(rates.slabs[0].above)}, but “Activities, changes and audits” names no audit under section 12A(1)(b) or 10(23C). Check whether the accounts had to be audited.`,
+      `आय ${hi(rates.slabs[0].above)} से अधिक है, पर "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 12क(1)(ख) या 10(23ग) के अधीन कोई लेखापरीक्षा नहीं है। देखें कि क्या संगठन लेखापरीक्षा के लिए दायी था।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -284,7 +286,7 @@ export const sharedChecks = checks({
   PartB_TI_Temp1_TotalTI: fails(
     any(
       all(equal(General.IncomeTaxSec, '21'), isNo(Updated.PreviouslyFiledForThisAY)),
-      all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days_2024.lastForLateAndRevised)),
+      all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
     ),
     [
       'No return was filed in time, so the exemption is lost for the year. Under “Activities, changes and audits”, answer Yes to the question on section 13(10) and the twenty-second proviso to section 10(23C).',
@@ -445,8 +447,8 @@ export const taxedIncomeChecks = checks({
       ),
     ),
     [
-      'There is no exemption where annual receipts exceed ₹ 5 crore or Government grants are not more than half of the receipts. Check whether the income has to be entered under its heads.',
-      'वार्षिक प्राप्तियाँ ₹ 5 करोड़ से अधिक हों या सरकारी अनुदान प्राप्तियों के आधे से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।',
+      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than half of the receipts. Check whether the income has to be entered under its heads.`,
+      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के आधे से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
     ],
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)) },
   ),

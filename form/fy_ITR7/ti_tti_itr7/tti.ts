@@ -1,4 +1,5 @@
-import { amount, checkLine, date, entity, text, yesNo } from '../../define';
+import { rates } from '../../../law/year';
+import { amount, checkLine, date, en, entity, hi, text, yesNo } from '../../define';
 import { BSR_CODE, CHALLAN } from '../../formats';
 
 const PLACE = 'ITRForm7.PartBTTI';
@@ -6,8 +7,8 @@ const PLACE = 'ITRForm7.PartBTTI';
 export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`, {
   TaxAtNormalRates: amount('Tax at normal rates', 'सामान्य दरों पर कर', {
     help: [
-      'Trusts, societies, parties and juridical persons: nil up to ₹ 2,50,000, 5% up to ₹ 5,00,000, 20% up to ₹ 10,00,000, 30% above. Foreign companies 40%, all others 30%.',
-      'न्यास, सोसाइटी, दल और विधिक व्यक्ति: ₹ 2,50,000 तक शून्य, ₹ 5,00,000 तक 5 %, ₹ 10,00,000 तक 20 %, उससे ऊपर 30 %। विदेशी कंपनी 40 %, अन्य सभी 30 %।',
+      `Trusts, societies, parties and juridical persons: nil up to ${en(rates.slabs[0].above)}, 5% up to ${en(rates.slabs[1].above)}, 20% up to ${en(rates.slabs[2].above)}, 30% above. Foreign companies 40%, all others 30%.`,
+      `न्यास, सोसाइटी, दल और विधिक व्यक्ति: ${hi(rates.slabs[0].above)} तक शून्य, ${hi(rates.slabs[1].above)} तक 5 %, ${hi(rates.slabs[2].above)} तक 20 %, उससे ऊपर 30 %। विदेशी कंपनी 40 %, अन्य सभी 30 %।`,
     ],
   }),
   TaxAtSpecialRates: amount(

@@ -1,4 +1,5 @@
 /** What a person holds, and the businesses whose income may be estimated: sections 44AD, 44ADA and 44AE. */
+import { previousYear } from '../../../law/year';
 import {
   answer,
   any,
@@ -36,7 +37,10 @@ export const CompDirectorPrvYrDtls = table('CompDirectorPrvYrDtls', false, {
 
 const director = question(
   'Pre10',
-  ['Were you a director of a company at any time in 2023-24?', 'क्या आप 2023-24 में कभी किसी कंपनी के निदेशक थे?'],
+  [
+    `Were you a director of a company at any time in ${previousYear}?`,
+    `क्या आप ${previousYear} में कभी किसी कंपनी के निदेशक थे?`,
+  ],
   [answer('Y', YES, 'pre11', 'Pre11', 'Pre10_3171'), answer('N', NO, 'pre11page', 'Pre11')],
   {
     before: [
@@ -74,8 +78,8 @@ const director = question(
 const unlistedShares = question(
   'Pre11',
   [
-    'Did you hold unlisted equity shares at any time in 2023-24?',
-    'क्या आपने 2023-24 में कभी असूचीबद्ध इक्विटी शेयर धारित किए?',
+    `Did you hold unlisted equity shares at any time in ${previousYear}?`,
+    `क्या आपने ${previousYear} में कभी असूचीबद्ध इक्विटी शेयर धारित किए?`,
   ],
   both('pre12', 'prepage12', 'Pre12'),
   {
@@ -146,7 +150,7 @@ const trade = question(
 
 const turnover = question(
   'Pre16',
-  ['What was its turnover in 2023-24?', '2023-24 में उसका आवर्त कितना था?'],
+  [`What was its turnover in ${previousYear}?`, `${previousYear} में उसका आवर्त कितना था?`],
   [
     answer('1c', ['Up to ₹ 1 crore', '₹ 1 करोड़ तक'], 'upto1C_pre17', 'Pre17', 'Pre16_984'),
     answer(

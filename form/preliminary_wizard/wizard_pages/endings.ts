@@ -1,4 +1,5 @@
 /** Where the questions begin, and the pages that say which form it is and why. */
+import { assessmentYear } from '../../../law/year';
 import { marked, notes, page, to, type Page, type Text } from '../../define';
 
 /** All four end with what is to be at hand, and where to go on. */
@@ -34,8 +35,8 @@ export default [
   page('wizard_pages/wizard_main_page', {
     title: ['Which form is mine?', 'मेरा प्रपत्र कौन सा है?'],
     help: [
-      'Some questions lead an individual to the right return form for 2024-25. Trusts, institutions and parties file ITR-7.',
-      'कुछ प्रश्न व्यक्ति को 2024-25 के सही विवरणी प्रपत्र तक ले जाते हैं। न्यास, संस्थाएँ और दल आईटीआर-7 दाखिल करते हैं।',
+      `Some questions lead an individual to the right return form for ${assessmentYear}. Trusts, institutions and parties file ITR-7.`,
+      `कुछ प्रश्न व्यक्ति को ${assessmentYear} के सही विवरणी प्रपत्र तक ले जाते हैं। न्यास, संस्थाएँ और दल आईटीआर-7 दाखिल करते हैं।`,
     ],
     body: [],
     leave: { onload: to('Pre2', 'unsaved', ['Begin', 'आरंभ करें']) },

@@ -1,5 +1,6 @@
 /** Income and claims for which the simple forms have no room. */
-import { all, answer, any, equal, notes, question, type Text } from '../../define';
+import { limits } from '../../../law/year';
+import { all, answer, any, en, equal, hi, notes, question, type Text } from '../../define';
 import { hasBusiness, isTooMuch, NO, YES } from './business';
 import { isNotOrdinarilyResident } from './residence';
 
@@ -62,7 +63,10 @@ const winnings = excludes(
 );
 const farm = excludes(
   'Pre29',
-  ['Is your agricultural income above ₹ 5,000?', 'क्या आपकी कृषि आय ₹ 5,000 से अधिक है?'],
+  [
+    `Is your agricultural income above ${en(limits.agriculturalIncome)}?`,
+    `क्या आपकी कृषि आय ${hi(limits.agriculturalIncome)} से अधिक है?`,
+  ],
   'nopre30',
   'Pre30',
 );

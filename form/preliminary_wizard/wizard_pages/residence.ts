@@ -1,9 +1,10 @@
 /** Where a person is resident: section 6 of the Income-tax Act, one test a page. */
+import { previousYear } from '../../../law/year';
 import { all, answer, notEqual, notes, question } from '../../define';
 
 export const status = question(
   'Pre2',
-  ['Where were you resident in 2023-24?', '2023-24 में आप कहाँ के निवासी थे?'],
+  [`Where were you resident in ${previousYear}?`, `${previousYear} में आप कहाँ के निवासी थे?`],
   [
     answer('ROR', ['Resident in India', 'भारत के निवासी'], 'pre2topre10', 'Pre10'),
     answer(
@@ -19,7 +20,7 @@ export const status = question(
 
 const days = question(
   'Pre3',
-  ['How many days were you in India in 2023-24?', '2023-24 में आप कितने दिन भारत में थे?'],
+  [`How many days were you in India in ${previousYear}?`, `${previousYear} में आप कितने दिन भारत में थे?`],
   [
     answer('L60', ['Fewer than 60', '60 से कम'], 'L60pre10', 'Pre10', 'Pre3_label_1518'),
     answer('60T0181', ['60 to 181', '60 से 181'], 'Pre360To181Pre7', 'Pre7', 'Pre3_label_1518'),
@@ -37,8 +38,8 @@ const days = question(
 const daysBefore = question(
   'Pre4',
   [
-    'Were you in India for 365 days or more in the four years before 2023-24?',
-    'क्या आप 2023-24 से पहले के चार वर्षों में 365 दिन या अधिक भारत में थे?',
+    `Were you in India for 365 days or more in the four years before ${previousYear}?`,
+    `क्या आप ${previousYear} से पहले के चार वर्षों में 365 दिन या अधिक भारत में थे?`,
   ],
   [answer('N', ['No', 'नहीं'], 'pre10', 'Pre10'), answer('Y', ['Yes', 'हाँ'], 'pre5page', 'Pre5')],
 );
@@ -46,8 +47,8 @@ const daysBefore = question(
 const sevenYears = question(
   'Pre5',
   [
-    'How many days were you in India in the seven years before 2023-24?',
-    '2023-24 से पहले के सात वर्षों में आप कितने दिन भारत में थे?',
+    `How many days were you in India in the seven years before ${previousYear}?`,
+    `${previousYear} से पहले के सात वर्षों में आप कितने दिन भारत में थे?`,
   ],
   [
     answer('L730', ['Fewer than 730', '730 से कम'], 'l730pre10', 'Pre10', 'Pre5_label_938'),
@@ -58,8 +59,8 @@ const sevenYears = question(
 const tenYears = question(
   'Pre6',
   [
-    'Were you resident in India in at least two of the ten years before 2023-24?',
-    'क्या आप 2023-24 से पहले के दस वर्षों में से कम से कम दो में भारत के निवासी थे?',
+    `Were you resident in India in at least two of the ten years before ${previousYear}?`,
+    `क्या आप ${previousYear} से पहले के दस वर्षों में से कम से कम दो में भारत के निवासी थे?`,
   ],
   [answer('Y', ['Yes', 'हाँ'], 'pagep10', 'Pre10'), answer('N', ['No', 'नहीं'], 'pagepre10', 'Pre10')],
 );
@@ -84,7 +85,7 @@ const citizen = question(
 
 const leftIndia = question(
   'Pre8',
-  ['Did you leave India in 2023-24 to work?', 'क्या आप 2023-24 में काम के लिए भारत से बाहर गए?'],
+  [`Did you leave India in ${previousYear} to work?`, `क्या आप ${previousYear} में काम के लिए भारत से बाहर गए?`],
   [
     answer(
       'YINDSHIP',

@@ -1,0 +1,20 @@
+/** Days and amounts of the year of the return as texts name them. */
+
+const MONTHS = {
+  en: 'January February March April May June July August September October November December'.split(' '),
+  hi: 'जनवरी फ़रवरी मार्च अप्रैल मई जून जुलाई अगस्त सितंबर अक्टूबर नवंबर दिसंबर'.split(' '),
+};
+
+const dayIn = (months: string[], day: string) =>
+  `${Number(day.slice(8))} ${months[Number(day.slice(5, 7)) - 1]} ${day.slice(0, 4)}`;
+
+/** Up to ten lakh in digits: "₹ 2,50,000", "₹ 50 lakh", "₹ 5 crore". */
+function amountIn([lakh, crore]: [string, string], amount: number) {
+  if (amount <= 1_000_000) return `₹ ${amount.toLocaleString('en-IN')}`;
+  return amount < 10_000_000 ? `₹ ${amount / 100_000} ${lakh}` : `₹ ${amount / 10_000_000} ${crore}`;
+}
+
+export const en = (value: string | number) =>
+  typeof value === 'string' ? dayIn(MONTHS.en, value) : amountIn(['lakh', 'crore'], value);
+export const hi = (value: string | number) =>
+  typeof value === 'string' ? dayIn(MONTHS.hi, value) : amountIn(['लाख', 'करोड़'], value);

@@ -1,0 +1,219 @@
+/**
+ * The year of the return: its names and dates, its limits and rates, as the Income-tax Act and the Finance Act 2023 set
+ * them. Whoever needs one of them reads it here.
+ */
+
+/** The assessment year, by the year in which it begins. */
+export const ASSESSMENT_YEAR = 2024;
+
+// ---- Names
+
+/** 2024 as "2024-25". */
+export const yearSpan = (year: number | string) => `${year}-${String(Number(year) + 1).slice(-2)}`;
+
+export const assessmentYear = yearSpan(ASSESSMENT_YEAR);
+/** The previous year of the Act, whose income is returned. */
+export const previousYear = yearSpan(ASSESSMENT_YEAR - 1);
+/** So many years before that one. */
+export const yearsEarlier = (count: number) => yearSpan(ASSESSMENT_YEAR - 1 - count);
+/** Schedule FA goes by the calendar year that ended within the previous year. */
+export const calendarYear = ASSESSMENT_YEAR - 1;
+
+// ---- Dates, as they are stored
+
+export const days = {
+  lastYearEnds: `${ASSESSMENT_YEAR - 1}-03-31`,
+  /** The previous year, whose income is returned. */
+  yearBegins: `${ASSESSMENT_YEAR - 1}-04-01`,
+  yearEnds: `${ASSESSMENT_YEAR}-03-31`,
+  assessmentBegins: `${ASSESSMENT_YEAR}-04-01`,
+  calendarYearEnds: `${calendarYear}-12-31`,
+  /** The specified date of section 44AB, as extended by Circular 10 of 2024, and with a report under section 92E. */
+  auditReports: '2024-10-07',
+  auditReportsUs92E: '2024-10-31',
+  /** Section 139(4) and (5). */
+  lastForLateAndRevised: `${ASSESSMENT_YEAR}-12-31`,
+  /** Section 139(8A). */
+  lastForUpdated: `${ASSESSMENT_YEAR + 5}-03-31`,
+};
+
+/** The last day of the return in time: section 139(1), as extended by Circulars 13 and 18 of 2024. */
+export const dueDates = { withoutAudit: '2024-07-31', audited: '2024-11-15', transferPricing: '2024-12-15' };
+
+// ---- Limits, in rupees
+
+export const limits = {
+  /** Agricultural income above this counts for the rate of those who are taxed by slabs. */
+  agriculturalIncome: 5000,
+  /** Section 112A taxes what exceeds this, over all such gains together. */
+  exemptGains112A: 100000,
+  /** Section 71(3A): the most of a loss from house property that other heads take up. */
+  housePropertyLoss: 200000,
+  /** Section 54EC: the most that bonds exempt, for all sales of the year. */
+  bonds54EC: 5000000,
+  /** Section 56(2)(x): gifts up to this are free of tax. */
+  gifts: 50000,
+  /** Section 115BBC: anonymous donations are free up to this, or up to a share of all contributions. */
+  anonymousDonations: 100000,
+  /** Section 10(23C)(iiiad) and (iiiae): receipts of all schools and hospitals together. */
+  receiptsOfSmallInstitutions: 50000000,
+  /** Rule 17CA: what an electoral trust may spend on its affairs, in its first year and later. */
+  affairsOfNewElectoralTrust: 500000,
+  affairsOfElectoralTrust: 300000,
+  /** Section 194-IA: who pays this for a property deducts tax. */
+  propertyWithTaxDeducted: 5000000,
+  /** Below this tax no advance tax is due (section 208), and no interest for want of it. */
+  advanceTaxFrom: 10000,
+};
+
+/** Cost inflation indices (section 48) from the financial year 2001-02 to the previous year. */
+export const costInflation = [
+  100, 105, 109, 113, 117, 122, 129, 137, 148, 167, 184, 200, 220, 240, 254, 264, 272, 280, 289, 301, 317,
+  331, 348,
+];
+
+// ---- Rates, in per cent
+
+/** How much surcharge the tax on an income at a special rate bears. */
+export type SurchargeKind =
+  /** By total income, like the tax at normal rates. */
+  | 'normal'
+  /** Dividends and gains under sections 111A, 112, 112A and 115AD(1)(b). */
+  | 'at most 15%'
+  /** Income deemed under sections 68 to 69D, whatever the total income. */
+  | 'always 25%';
+
+/** Total income above which surcharge rises; `withoutCapped`: income whose surcharge is capped does not count. */
+export interface SurchargeStep {
+  above: number;
+  percent: number;
+  withoutCapped?: boolean;
+}
+
+/** Without a rate of its own the income bears that of a tax treaty. */
+type SpecialRate = readonly [code: string, percent: number | null, surcharge?: SurchargeKind];
+
+/** Income from other sources of non-residents and the like: what a trust or fund passed through bears the same rates. */
+const sources: SpecialRate[] = [
+  ['5A1ai', 20, 'at most 15%'], // dividends
+  ['5A1aA', 10, 'at most 15%'], // dividends of a unit in a financial services centre
+  ['5A1aii', 20],
+  ['5A1aiia', 5],
+  ['5A1aiiaa', 5],
+  ['5A1aiiaaP', 4],
+  ['5A1aiiab', 5],
+  ['5A1aiiac', 5],
+  ['5A1aiiaci', 5],
+  ['5A1aiii', 20],
+  ['5A1bA', 20], // royalty and technical fees, 10 % until 2023
+  ['FA', 50], // royalty and technical fees of foreign companies, agreements of before April 1976
+  ['5AB1a', 10],
+  ['5AC1ab', 10],
+  ['5AC1abD', 10, 'at most 15%'],
+  ['5AD1i', 20],
+  ['5AD1iDiv', 20, 'at most 15%'],
+  ['5AD1ip', 5],
+  ['5BBA', 20], // sports associations
+];
+
+/** Chapter XII by the section codes of Schedule SI, in the order of its rows. */
+const specialRates: SpecialRate[] = [
+  ['1A', 15, 'at most 15%'], // section 111A
+  ['5ADiiP', 15, 'at most 15%'],
+  ['5ADii', 30, 'at most 15%'],
+  ['22', 10, 'at most 15%'], // section 112, listed securities without indexation
+  ['21ciii', 10, 'at most 15%'],
+  ['5AB1b', 10],
+  ['5AC1c', 10],
+  ['5ADiii', 10, 'at most 15%'],
+  ['2A', 10, 'at most 15%'], // section 112A
+  ['5ADiiiP', 10, 'at most 15%'],
+  ['21', 20, 'at most 15%'], // section 112
+  ['DTAA_STCG', null],
+  ['DTAA_LTCG', null, 'at most 15%'],
+  ['5BB', 30], // lotteries, races, card games
+  ['5BBJ', 30], // online games
+  ['DTAA_OS', null], // of it the dividends bear at most 15 %, too
+  ['PTI_STCG15P', 15, 'at most 15%'],
+  ['PTI_STCG30P', 30, 'at most 15%'],
+  ['PTI_LTCG10P112A', 10, 'at most 15%'],
+  ['PTI_LTCG10P', 10, 'at most 15%'],
+  ['PTI_LTCG20P', 20, 'at most 15%'],
+  ['5BBE', 60, 'always 25%'],
+  ...sources,
+  ['5BBC', 30], // anonymous donations
+  ['5BBH_BP', 30], // virtual digital assets
+  ['5BBH_CG', 30],
+  ['5BBI', 30], // specified income of trusts and institutions; it has a line of its own in Part B-TTI
+  ...sources.map(([code, ...rate]): SpecialRate => [`PTI_${code}`, ...rate]),
+];
+
+/** Those who pay by slabs bear on what exceeds each limit its rate; nothing up to the first. */
+const slabs = [
+  { above: 250000, percent: 5 },
+  { above: 500000, percent: 20 },
+  { above: 1000000, percent: 30 },
+];
+const highestSlab = slabs.at(-1)!.percent;
+const healthAndEducationCess = 4;
+
+export const rates = {
+  slabs,
+  /** Everybody else pays one rate on all. */
+  foreignCompany: 40,
+  withoutSlabs: 30,
+  surcharge: {
+    association: [
+      { above: 5000000, percent: 10 },
+      { above: 10000000, percent: 15 },
+      { above: 20000000, percent: 25, withoutCapped: true },
+      { above: 50000000, percent: 37, withoutCapped: true },
+    ],
+    localAuthority: [{ above: 10000000, percent: 12 }],
+    domesticCompany: [
+      { above: 10000000, percent: 7 },
+      { above: 100000000, percent: 12 },
+    ],
+    foreignCompany: [
+      { above: 10000000, percent: 2 },
+      { above: 100000000, percent: 5 },
+    ],
+  } satisfies Record<string, SurchargeStep[]>,
+  cappedSurcharge: 15,
+  unexplainedIncomeSurcharge: 25,
+  healthAndEducationCess,
+  specialRates,
+
+  /** Section 164(2): the rate of the highest slab; surcharge and cess have their own lines. */
+  maximumMarginalRate: highestSlab,
+  /** Section 115TD: that rate with its own surcharge of 12 % and the cess, which have no line there. */
+  accretedIncomeRate: (highestSlab * 112 * (100 + healthAndEducationCess)) / 10000,
+
+  /** Section 234F. */
+  lateFee: { upToIncome: 500000, small: 1000, full: 5000 },
+  /** Section 140B(3): additional tax on an updated return, by the day on which it is filed. */
+  updatedReturn: [
+    { until: `${ASSESSMENT_YEAR + 2}-03-31`, percent: 25 },
+    { until: `${ASSESSMENT_YEAR + 3}-03-31`, percent: 50 },
+    { until: `${ASSESSMENT_YEAR + 4}-03-31`, percent: 60 },
+    { until: days.lastForUpdated, percent: 70 },
+  ],
+  /** Section 211 and 234C: what is due by each date, what is tolerated, and the months of interest on a shortfall. */
+  instalments: [
+    { by: `${ASSESSMENT_YEAR - 1}-06-15`, due: 15, tolerated: 12, months: 3 },
+    { by: `${ASSESSMENT_YEAR - 1}-09-15`, due: 45, tolerated: 36, months: 3 },
+    { by: `${ASSESSMENT_YEAR - 1}-12-15`, due: 75, tolerated: 75, months: 3 },
+    { by: `${ASSESSMENT_YEAR}-03-15`, due: 100, tolerated: 100, months: 1 },
+  ],
+  /** Section 234B is not charged when advance tax reaches this share of the assessed tax. */
+  advanceTaxShare: 90,
+  /** Interest under sections 234A, 234B, 234C and 115TE, for a month or a part of one. */
+  interestPerMonth: 1,
+};
+
+/** The rate of a section code of Schedule SI. */
+export function rateOf(section: string): number {
+  const rate = specialRates.find(([code]) => code === section)?.[1];
+  if (!rate) throw new Error(`Section code ${section} has no rate in law/year.ts.`);
+  return rate;
+}
