@@ -109,4 +109,6 @@ export function yearsBetween(birth: Date, at: Date): number {
 export const monthsThrough = (from: Date, to: Date) =>
   (to.getFullYear() - from.getFullYear()) * 12 + to.getMonth() - from.getMonth() + 1;
 
+export const lastDayOfMonth = (day: Date) => new Date(day.getFullYear(), day.getMonth() + 1, 0);
+
 export const dayAfter = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1);

@@ -1,25 +1,22 @@
 /** The tax on the accreted income of a trust that lost its registration, and the interest on it. */
 import type { ReturnContext } from '../context';
-import { monthsThrough, readDate, readStoredDate } from '../date-reader';
-import { monthDifference } from '../dates';
+import { monthsThrough, readDate } from '../date-reader';
 import { rowsIn } from '../form-data';
-import { getNumber, percentage, round, roundDown, sumOf } from '../numbers';
-import { dateFormaterForTaxPaidByMills } from './dates';
+import { getNumber, percent, round, roundDown, sumOf } from '../numbers';
+import { paymentsOf } from './paid';
 import { ratesOf } from './rates';
 
 /** Section 115TD, surcharge and cess included. */
 export const taxOnAccretedIncome = (context: ReturnContext, accretedIncome: unknown): number =>
-  round(percentage(ratesOf(context).accretedIncomeRate, Math.max(0, getNumber(accretedIncome))));
+  round(percent(Math.max(0, getNumber(accretedIncome)), ratesOf(context).accretedIncomeRate));
 
-function depositsOf({ formData }: ReturnContext) {
-  return rowsIn(formData.DepositofTaxAccIncDtls)
-    .map((row) => ({
-      date: readStoredDate(row.DepositofTaxAccIncDtls_DateDep),
-      amount: getNumber(row.DepositofTaxAccIncDtls_Amount),
-    }))
-    .filter((deposit): deposit is { date: Date; amount: number } => deposit.date !== null)
-    .sort((one, other) => one.date.getTime() - other.date.getTime());
-}
+const depositsOf = ({ formData }: ReturnContext) =>
+  paymentsOf(
+    rowsIn(formData.DepositofTaxAccIncDtls).map((row) => ({
+      date: row.DepositofTaxAccIncDtls_DateDep,
+      amount: row.DepositofTaxAccIncDtls_Amount,
+    })),
+  );
 
 export interface AccretedTaxPayment {
   DepositofTaxAccIncDtls_DateDep: number;
@@ -57,10 +54,10 @@ export function calculate115TDIntersetPayable(
   startDate: unknown,
   assessedTax: unknown,
 ): number {
-  if (!startDate) return 0;
+  const start = startDate ? readDate(startDate) : null;
+  if (!start) return 0;
   const payments = itr7115TDPaymentsHandler(context, 'itr7', startDate);
   const rate = ratesOf(context).interestPerMonth;
-  let from = dateFormaterForTaxPaidByMills(context, startDate);
   let outstanding = getNumber(assessedTax);
   let interest = 0;
   let unpaidInterest = 0;
@@ -69,16 +66,13 @@ export function calculate115TDIntersetPayable(
     if (outstanding <= 0) return round(interest);
     const months = payment.month_diff_from_year_end - charged;
     charged = payment.month_diff_from_year_end;
-    if (months <= 0) continue;
-    from = dateFormaterForTaxPaidByMills(context, payment.DepositofTaxAccIncDtls_DateDep);
-    const step = percentage(months * rate, outstanding);
+    const step = percent(outstanding, months * rate);
     interest += step;
     const left = sumOf([unpaidInterest, step, -payment.DepositofTaxAccIncDtls_Amounts]);
     if (left < 0) outstanding = roundDown(sumOf([outstanding, left]), -1);
     unpaidInterest = Math.max(0, left);
   }
-  const monthsLeft =
-    monthDifference(context, from, context.now(), 'dd/mm/yyyy') - (payments.length > 0 ? 1 : 0);
-  if (monthsLeft > 0 && outstanding >= 0) interest += percentage(monthsLeft * rate, outstanding);
+  const monthsLeft = Math.max(0, monthsThrough(start, context.now()) - charged);
+  interest += percent(Math.max(0, outstanding), monthsLeft * rate);
   return round(interest);
 }

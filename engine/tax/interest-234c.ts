@@ -3,13 +3,13 @@ import { readStoredDate } from '../date-reader';
 import { getDateInstance, monthDifference } from '../dates';
 import { getFormData } from '../form-data';
 import { guarded } from '../members';
-import { getNumber, percent, percentage, round, sumOf } from '../numbers';
+import { getNumber, percent, round, sumOf } from '../numbers';
 import { dateFormaterForTaxPaid } from './dates';
 import { generateItr7TaxPayableOnTotalIncome } from './income-tax';
 import { isSeniorWithoutBusiness } from './interest';
-import { asGiven, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
+import { asGiven, interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { setTaxPaymentsForAllItrs } from './payments';
-import { ratesOf, wholeHundreds } from './rates';
+import { ratesOf } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrType } from './status';
 
@@ -40,14 +40,13 @@ function instalments(
   payments: Payment[],
   taxBy: (day: Date, quarter: number) => number,
 ): Instalment[] {
-  const { instalments: rules, interestPerMonth } = ratesOf(context);
   const endOf = (quarter: number) => getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!;
-  return rules.map(({ due, tolerated, months }, quarter) => {
+  return ratesOf(context).instalments.map(({ due, tolerated, months }, quarter) => {
     const tax = taxBy(endOf(quarter), quarter);
     const paid = paidUntil(payments, endOf(quarter));
     const own = quarter === 0 ? paid : paid - paidUntil(payments, endOf(quarter - 1));
-    const shortfall = paid >= percentage(tolerated, tax) ? 0 : percentage(due, tax) - paid;
-    const interest = months * percentage(interestPerMonth, wholeHundreds(shortfall));
+    const shortfall = paid >= percent(tax, tolerated) ? 0 : percent(tax, due) - paid;
+    const interest = interestFor(context, months, shortfall);
     return { ...(own > 0 && { Amount_actually_paid: own }), shortfall, interest };
   });
 }

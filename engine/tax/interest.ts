@@ -1,15 +1,12 @@
 import type { ReturnContext, Row } from '../context';
-import { dayAfter, readStoredDate } from '../date-reader';
-import { getNumber, percentage, round, sumOf } from '../numbers';
+import { dayAfter, lastDayOfMonth, readStoredDate } from '../date-reader';
+import { getNumber, percent, round, sumOf } from '../numbers';
 import { dates_2022_23 } from './dates_2022_23';
 import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './filing';
-import { ownPayments, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
+import { interestFor, ownPayments, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { ratesOf, wholeHundreds } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrStatus, getItrType, getResidentialStatus } from './status';
-
-const interestFor = (context: ReturnContext, months: number, tax: number) =>
-  months * percentage(ratesOf(context).interestPerMonth, wholeHundreds(tax));
 
 /** What interest for late payment is charged on. */
 export interface Owed {
@@ -30,8 +27,6 @@ interface Interest {
   /** The months of section 234B in which as much was unpaid. */
   steps: { months: number; unpaid: number }[];
 }
-
-const lastDayOf = (month: Date) => new Date(month.getFullYear(), month.getMonth() + 1, 0);
 
 /**
  * Interest under sections 234A and 234B, month by month from April to the month of filing. Section 234A charges what was
@@ -54,7 +49,7 @@ function interestByMonth(
   ].map(getNumber);
   const [due, first, end] = [dueDateOfReturn(context, dates), firstFiled(context), dateOfFiling(context)];
   const isLate = first >= dayAfter(due);
-  const isShort = assessed >= advanceTaxFrom && advance < percentage(advanceTaxShare, assessed + refund);
+  const isShort = assessed >= advanceTaxFrom && advance < percent(assessed + refund, advanceTaxShare);
   const yearEnd = readStoredDate(dates.lastDayOfAdvanceTax)!;
   const payments = paymentsOf(owed.payments).filter(({ date }) => date > yearEnd);
   const unpaidWhenDue = Math.max(0, assessed - advance - paidUntil(payments, due));
@@ -71,8 +66,8 @@ function interestByMonth(
     unpaid = Math.max(0, unpaid - amount + toCharges);
   };
   let month = dayAfter(yearEnd);
-  for (; month <= end; month = dayAfter(lastDayOf(month))) {
-    const last = lastDayOf(month);
+  for (; month <= end; month = dayAfter(lastDayOfMonth(month))) {
+    const last = lastDayOfMonth(month);
     const paid = payments.filter(({ date }) => date >= month && date <= last);
     if (isShort) {
       interest234B += interestFor(context, 1, unpaid);
@@ -193,7 +188,7 @@ export function set234BRowData(
   if (!months || !rate || !interest || !balance) return;
   scratch.balanceTaxPayableInfo.push({
     Liability234B_Numberofmonths: months,
-    Liability234B_TotalTaxPayable: round(percentage(rate, balance)),
+    Liability234B_TotalTaxPayable: round(percent(balance, rate)),
     Liability234B_IntrestPayable: round(interest),
     Liability234B_BalanceTaxPayable: balance,
   });

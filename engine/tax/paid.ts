@@ -1,7 +1,8 @@
 import type { ReturnContext, Row } from '../context';
 import { readStoredDate } from '../date-reader';
-import { getNumber, sumOf } from '../numbers';
+import { getNumber, percent, sumOf } from '../numbers';
 import { setTaxPaymentsForAllItrs } from './payments';
+import { ratesOf, wholeHundreds } from './rates';
 import { getItrType } from './status';
 
 /** A payment as formulas hand it over. */
@@ -34,3 +35,7 @@ export const ownPayments = (context: ReturnContext): GivenPayment[] =>
 
 export const paidUntil = (payments: Payment[], day: Date): number =>
   sumOf(payments.filter(({ date }) => date <= day).map(({ amount }) => amount));
+
+/** Simple interest on tax that was not paid for so many months. */
+export const interestFor = (context: ReturnContext, months: number, unpaid: number): number =>
+  months * percent(wholeHundreds(unpaid), ratesOf(context).interestPerMonth);

@@ -1,4 +1,5 @@
 import type { ReturnContext, Row } from '../context';
+import { lastDayOfMonth } from '../date-reader';
 import { getDateInstance } from '../dates';
 import { rowKey, rowsIn } from '../form-data';
 import { guarded } from '../members';
@@ -79,6 +80,4 @@ export const getTotalPaymentsInDueMonthFrom1stToGivenDate = (context: ReturnCont
 
 /** On the due date or later in its month. */
 export const getTotalPaymentsInDueMonthFromMiddleToEndDate = (context: ReturnContext, dueDate: unknown) =>
-  paidInMonthOf(context, dueDate, (due) => [due.getDate(), daysInMonth(due)]);
-
-const daysInMonth = (date: Date) => new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
+  paidInMonthOf(context, dueDate, (due) => [due.getDate(), lastDayOfMonth(due).getDate()]);

@@ -3,7 +3,7 @@ import { guarded } from '../members';
 import { looselyEqual } from '../numbers';
 
 /** Countries with which India has a treaty under section 90, by the codes of the return's country list. */
-const TREATY_COUNTRIES = new Set(
+const TREATY_COUNTRIES = new Set<unknown>(
   `355 374 61 43 880 375 32 975 267 55 359 1 86 57 385 357 420 45 20 372 251 679 358 33 995 49 30 852 36 354 62 98
   353 972 5 81 962 7 254 82 965 996 371 218 370 352 389 60 356 230 52 976 382 212 258 95 264 977 31 64 47 968 63 48
   14 974 40 8 966 381 65 421 386 28 35 94 249 46 41 963 886 992 255 66 1868 90 993 256 380 971 44 2 598 998 84 260`.split(
@@ -11,7 +11,10 @@ const TREATY_COUNTRIES = new Set(
   ),
 );
 
-/** Sets the section of relief by the country: on new rows, and on all while the schedule is neither confirmed nor uploaded. */
+/**
+ * Sets the section of relief by the country: on new rows, and on all while the schedule is neither confirmed nor uploaded.
+ * It goes by the list of treaties alone, as scripts expect of it; `sectionOfRelief` knows what holds for Taiwan and Chile.
+ */
 export const setReliefClaimedUsSectionBasedOnCOuntryCodes = guarded(
   undefined,
   (_: ReturnContext, rows: Row[] | undefined, isConfirmed?: unknown, isUploaded?: unknown): void => {
@@ -19,7 +22,7 @@ export const setReliefClaimedUsSectionBasedOnCOuntryCodes = guarded(
       const isNew = looselyEqual(row.ScheduleTR_isNewRecord, true);
       if (!isNew && (isConfirmed || isUploaded)) continue;
       const code = row.ScheduleTR_CountryCode;
-      const hasTreaty = typeof code === 'string' && TREATY_COUNTRIES.has(code);
+      const hasTreaty = TREATY_COUNTRIES.has(code);
       if (hasTreaty) console.log(`${code} has code`);
       row.ScheduleTR_ReliefClaimedUsSection = hasTreaty ? '90' : '91';
     }

@@ -1,8 +1,9 @@
 /** Advance tax and interest of the ITR-5 and ITR-6 returns, period by period. */
 import type { ReturnContext, Row } from '../../context';
 import { dayAfter, monthsThrough, readStoredDate } from '../../date-reader';
+import { isBetween } from '../../dates';
 import { getFormData, rowsIn } from '../../form-data';
-import { getNumber, percentage, roundDown, sumOf } from '../../numbers';
+import { getNumber, percent, roundDown, sumOf } from '../../numbers';
 import { generateItr7TaxPayableOnTotalIncome } from '../income-tax';
 import { get234b_interset } from '../interest';
 import { PERIODS } from '../periods';
@@ -29,11 +30,7 @@ const added = (...records: QuarterAmounts[]) =>
 const accumulated = (amounts: number[]) =>
   eachQuarter((_, i) => (i === 4 ? amounts[4] : sumOf(amounts.slice(0, i + 1))));
 
-/** Both days of the period count. */
-export function ITR5And6dateCheck(_: ReturnContext, from: unknown, to: unknown, date: unknown): boolean {
-  const [first, last, day] = [from, to, date].map(readStoredDate);
-  return !!first && !!last && !!day && first <= day && day <= last;
-}
+export const ITR5And6dateCheck = isBetween;
 
 export const ITR5And6calcNormalIncome = (_: ReturnContext, total: unknown, one: unknown, other: unknown) =>
   sumOf([getNumber(total), -getNumber(one), -getNumber(other)]);
@@ -114,7 +111,7 @@ export function ITR5And6calcTaxValuesOnSI(
 }
 
 const taxByPeriods = (entity: string, rate: number) => (context: ReturnContext) =>
-  accumulated(PERIODS.map((period) => percentage(rate, getFormData(context, `${entity}_${period}`, true))));
+  accumulated(PERIODS.map((period) => percent(getFormData(context, `${entity}_${period}`, true), rate)));
 
 export const ITR5And6calcTaxValueOn115BBDA = taxByPeriods('DividendIncUs115BBDA', 10);
 export const ITR5And6calcTaxValueOn115BB = taxByPeriods('IncFrmLottery', 30);
@@ -124,7 +121,7 @@ export const ITR5And6calcTotalTaxOtherThan115BBE = (_: ReturnContext, ...taxes: 
 export const ITR5And6calcTotalTaxWith115BBE = ITR5And6calcTotalTaxOtherThan115BBE;
 
 export const ITR5And6calcEducationVals = (_: ReturnContext, tax: QuarterAmounts, surcharge: QuarterAmounts) =>
-  eachQuarter((quarter) => percentage(4, tax[quarter] + surcharge[quarter]));
+  eachQuarter((quarter) => percent(tax[quarter] + surcharge[quarter], 4));
 
 export function ITR5And6calTcsTdsAndRelief(context: ReturnContext): QuarterAmounts {
   const keys = ['TaxesPaid_TDS', 'TaxesPaid_TCS', 'TaxRelief_TotTaxRelief'];
@@ -141,7 +138,7 @@ export const ITR5And6calcTaxPayable = (
 ) => eachQuarter((quarter) => tax[quarter] + surcharge[quarter] + cess[quarter] - credits[quarter]);
 
 const sharesOf = (shares: number[]) => (_: ReturnContext, payable: QuarterAmounts) =>
-  eachQuarter((quarter, i) => percentage(shares[i], payable[quarter]));
+  eachQuarter((quarter, i) => percent(payable[quarter], shares[i]));
 
 export const ITR5And6calcProportionOfTaxPayable = sharesOf([15, 45, 75, 100, 100]);
 export const ITR5And6calcMinimumAdvanceTax = sharesOf([12, 36, 75, 100, 100]);
@@ -169,7 +166,7 @@ export const ITR5And6calcRoundDownNetTax = (_: ReturnContext, shortfall: Quarter
   eachQuarter((quarter) => roundDown(shortfall[quarter]));
 
 export const ITR5And6calcInterestValue = (_: ReturnContext, shortfall: QuarterAmounts) =>
-  sumOf(QUARTERS.map((quarter, i) => percentage(i < 3 ? 3 : 1, shortfall[quarter])));
+  sumOf(QUARTERS.map((quarter, i) => percent(shortfall[quarter], i < 3 ? 3 : 1)));
 
 const constant = (context: ReturnContext, day: string) =>
   getFormData(context, `BTTIDateConstant_${day}`, true);
@@ -206,7 +203,7 @@ export function ITR5And6calculateOneLakhAmount(
   const filed = readStoredDate(filedOn);
   if (!due || !filed || filed <= due) return 0;
   const unpaid = netTax - ITR5And6calcSelfAssessmentTax(context, due, payments);
-  return percentage(monthsThrough(dayAfter(due), filed), unpaid);
+  return percent(unpaid, monthsThrough(dayAfter(due), filed));
 }
 
 export const calcWithTaxesPaidITR5And6 = (
@@ -233,6 +230,6 @@ export function getInterestForDeftPaymentOfAdvTaxITR5And6(
   ...charges: [interest234A: unknown, interest234C: unknown, fee234F: unknown]
 ): number {
   const assessedTax = getNumber(netTaxLiability) - getNumber(tds) - getNumber(tcs);
-  if (assessedTax < 10000 || getNumber(advanceTax) >= percentage(90, assessedTax)) return 0;
+  if (assessedTax < 10000 || getNumber(advanceTax) >= percent(assessedTax, 90)) return 0;
   return calcWithTaxesPaidITR5And6(context, tds, tcs, advanceTax, netTaxLiability, ...charges);
 }
