@@ -7,7 +7,7 @@ import type { RuleSet } from './rules/rule-set';
 /** Where a record keeps the answers to what is not asked now. */
 export const ASIDE = 'notAsked';
 
-const isNothing = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
+export const isNothing = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
 
 /**
  * What changes in a record so that it holds an answer only while it is asked for: not asked, the answer is set aside, and

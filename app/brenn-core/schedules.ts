@@ -1,5 +1,6 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
+import { isNothing } from '../../engine/not-asked';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { state } from './return-state';
@@ -50,7 +51,9 @@ export const deleteScheduleEntities = (skipBackup = false) =>
 export const setDeletedEntsToFormData = guarded(undefined, () => {
   const kept = setAside();
   for (const flag of Object.keys(kept).filter((flag) => state.formData[flag])) {
-    Object.assign(state.formData, kept[flag]);
+    for (const [key, value] of Object.entries(kept[flag]))
+      // A question that was asked again meanwhile has brought its answer already.
+      if (!isNothing(value) || isNothing(state.formData[key])) state.formData[key] = value;
     delete kept[flag];
   }
   state.formData.isPrefilSelectSchedule = true;
