@@ -1,5 +1,7 @@
 /** The first box and the question of a group follow its schedules; answered by the user, they change those. */
 function leadGroup(group: Element) {
+  /** What the answer No took out: Yes brings it back. */
+  let taken: HTMLInputElement[] = [];
   const answered = async ({ target }: Event) => {
     const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
     const [all, ...schedules] = boxes;
@@ -11,9 +13,13 @@ function leadGroup(group: Element) {
     if (target === all) return tick(all.checked);
 
     const { type, value } = target as HTMLInputElement;
-    if (type !== 'radio' || value !== 'N') return;
+    if (type !== 'radio') return;
+    if (value === 'Y') return taken.splice(0).forEach((box) => box.checked || box.click());
     const leaving = schedules.filter((box) => box.checked && !box.closest('.needed-by-exemption'));
-    const untick = () => leaving.forEach((box) => box.click());
+    const untick = () => {
+      taken = leaving;
+      leaving.forEach((box) => box.click());
+    };
     const used = leaving.filter((box) =>
       window.agCallbackUtils.hasEntriesIn(box.getAttribute('formcontrolname')!),
     );
