@@ -79,6 +79,12 @@ test('the question of a group follows its ticks, and asks before it drops what w
   await expect.poll(async () => [await ticked(), await no.isChecked()]).toEqual([0, true]);
 
   await yes.click();
+  await expect.poll(ticked).toBe(before);
+  await no.click();
+  await expect.poll(ticked).toBe(0);
+  await open('General information');
+  await open('Schedules of the return');
+  await yes.click();
   await press('Save and continue');
   await group.getByText('Tick at least one schedule').waitFor();
   await group.getByLabel(/^Schedule VDA/).check();
