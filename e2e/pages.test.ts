@@ -121,7 +121,7 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await add('Loans');
   await page.getByRole('dialog').waitFor();
   await hand(page).press('Add this row');
-  await page.getByText('Please fill this in.').waitFor();
+  await page.getByRole('dialog').getByText('Please fill this in.').waitFor();
   await focusIsOn('[formcontrolname="Loan_Lender"]');
   await keys('Bank', 'Tab', '7000');
   // Escape leaves a row as Cancel does: what is typed is not lost by a wrong key.
