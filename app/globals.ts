@@ -9,9 +9,20 @@ import * as excludedAnswers from './behaviour/excluded-answers';
 import { clearDivDataFromForm, clearTablesAndLabels } from './behaviour/form-parts';
 import * as greying from './behaviour/greying';
 import { bindHandlers } from './behaviour/handlers';
-import { setISINName, updateISINDDOptions } from './behaviour/isin';
 import { followPages } from './behaviour/page-life';
 import { helpers, live } from './behaviour/live';
+import { breadCrumbSupport } from './behaviour/breadcrumb';
+import * as excludedParts from './behaviour/not-drawn/excluded-parts';
+import { setISINName, updateISINDDOptions } from './behaviour/not-drawn/isin';
+import { triggerRectForFormDivs } from './behaviour/not-drawn/sections';
+import * as sharedRows from './behaviour/not-drawn/shared-rows';
+import { stepperSupport } from './behaviour/not-drawn/stepper';
+import {
+  basedOnDueDateHideAndShow_139Of8A,
+  popoverIconShowNhidebasedOn139Of8a,
+  setYesOrNo139,
+} from './behaviour/not-drawn/updated-return';
+import * as usedOptions from './behaviour/not-drawn/used-options';
 import { pageAdapter } from './behaviour/page-adapter';
 import { vesk_enablePopOver } from './behaviour/popovers';
 import * as pressedControl from './behaviour/pressed-control';
@@ -20,12 +31,7 @@ import * as runTime from './behaviour/run-time';
 import { namedAlike } from './behaviour/schedules';
 import * as schedulePages from './behaviour/schedule-pages';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
-import { triggerRectForFormDivs } from './behaviour/sections';
-import { setYesOrNo139 } from './behaviour/switches';
-import * as sharedRows from './behaviour/shared-rows';
 import * as tables from './behaviour/tables';
-import * as trails from './behaviour/trails';
-import * as usedOptions from './behaviour/used-options';
 import { ask } from './brenn-core/ask';
 import * as check from './brenn-core/check';
 import { pdmsInfo } from './brenn-core/environment';
@@ -76,6 +82,7 @@ const functions = {
   ...amounts,
   ...check,
   ...excludedAnswers,
+  ...excludedParts,
   ...greying,
   ...pressedControl,
   ...prefill,
@@ -84,11 +91,15 @@ const functions = {
   ...schedulePages,
   ...sharedRows,
   ...tables,
-  ...trails,
   ...usedOptions,
   ...doneByPages,
+  KeltoUtills: Object.assign(helpers.KeltoUtills, {
+    basedOnDueDateHideAndShow_139Of8A,
+    popoverIconShowNhidebasedOn139Of8a,
+  }),
   agCallbackUtils,
   ask,
+  breadCrumbSupport,
   FormHandlerUtils,
   callACallbackFunction,
   clearDivContent: clearTablesAndLabels,
@@ -104,6 +115,7 @@ const functions = {
   setDeletedEntsToFormData,
   setISINName,
   setYesOrNo139,
+  stepperSupport,
   triggerRectForFormDivs,
   updateISINDDOptions,
   vesk_enablePopOver,

@@ -22,9 +22,6 @@ export interface PageAdapter {
   setValues(values: Record<string, unknown>): void;
   hasControl(key: string): boolean;
   has(selector: string): boolean;
-  setDisplay(selector: string, display: 'flex' | 'block' | 'none'): void;
-  /** A disabled part is emptied, greyed and left out of the checks. */
-  setEnabled(selector: string, enabled: boolean): void;
 }
 
 /** Everything that the engine's functions read. They are handed it and look for nothing elsewhere. */

@@ -40,7 +40,6 @@ import * as status from './tax/status';
 import * as surcharges from './tax/surcharge';
 import * as tableSums from './tax/table-sums';
 import * as treatyRelief from './tax/treaty-relief';
-import * as updatedReturn from './tax/updated-return';
 import * as values from './tax/values';
 import * as yearLabels from './tax/year-labels';
 
@@ -107,7 +106,6 @@ export function createTaxHelpers(context: ReturnContext) {
       ...capitalGains,
       ...gainsByPeriod,
       ...houseProperty,
-      ...updatedReturn,
       ...otherSlabs,
       ...otherAdvanceTax,
       ...salaries,

@@ -24,7 +24,5 @@ export function pageWith(
     setValues: (...said) => told.push(said),
     hasControl: (key) => parts.includes(key),
     has: (selector) => parts.includes(selector),
-    setDisplay: (...said) => told.push(said),
-    setEnabled: (...said) => told.push(said),
   };
 }

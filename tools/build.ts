@@ -63,21 +63,25 @@ export async function buildData(assets = ASSETS, more?: string) {
   const files = await generated(more);
   const metaSchema = await readFile('node_modules/ajv-draft-04/dist/refs/json-schema-draft-04.json', 'utf8');
   await write(`${assets}/js/draft_04_schema.json`, metaSchema);
-  const scripts = (await filesBelow('app/page-scripts', /\.ts$/)).map((file) => file.slice(0, -'.ts'.length));
-  const withScript = scripts.filter((id) => files[`json/pages/${id}.json`]);
-  for (const id of withScript) Object.assign(files[`json/pages/${id}.json`]!, { hasScript: true });
+  const pageOf = (script: string) => files[`json/pages/${idOf(script)}.json`];
+  const scripts = (await filesBelow('app/page-scripts', /\.ts$/)).filter(pageOf);
+  for (const script of scripts) Object.assign(pageOf(script)!, { hasScript: true });
   await Promise.all([
-    buildPageScripts(withScript, assets),
+    buildPageScripts(scripts, assets),
     ...Object.entries(files).map(([path, data]) =>
       write(join(assets, path), typeof data === 'string' ? data : JSON.stringify(data)),
     ),
   ]);
 }
 
+/** The page of a script. Scripts for markup that no page draws stand apart, but are named as the others. */
+const idOf = (script: string) => script.replace(/^not-drawn\/|\.ts$/g, '');
+
 /** The few pages with behaviour of their own have a script, each in a bundle. */
-async function buildPageScripts(pages: string[], assets: string) {
+async function buildPageScripts(scripts: string[], assets: string) {
   await Promise.all(
-    pages.map(async (id) => {
+    scripts.map(async (script) => {
+      const id = idOf(script);
       const { outputFiles } = await build({
         ...common,
         format: 'iife',
@@ -86,7 +90,7 @@ async function buildPageScripts(pages: string[], assets: string) {
           resolveDir: '.',
           contents: [
             `import { runPageScript } from './app/page-scripts/frame';`,
-            `import script from './app/page-scripts/${id}';`,
+            `import script from './app/page-scripts/${script}';`,
             `runPageScript('${id.split('/').at(-1)}', script);`,
           ].join('\n'),
         },

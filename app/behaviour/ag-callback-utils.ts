@@ -3,42 +3,42 @@ import { displayRectErrAndWarns } from '../brenn-core/findings';
 import { callACallbackFunction } from '../brenn-core/page-hooks';
 import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/schedules';
 import * as cards from './cards';
+import { callbacksDoneByPages } from './done-by-pages';
 import { getFieldsOfSecToClear, getSectionsToClearForPref } from './excluded-answers';
-import { triggerRadioBtnOnload } from './form-parts';
-import * as greying from './greying';
-import { KeltoUtills } from './live';
+import { setSameInputValueBySelectors, setValuesToFormcontrolNames } from './form-controls';
+import { grayOffByRegime, grayOffByResidentialStatus } from './not-drawn/excluded-parts';
+import { triggerRadioBtnOnload } from './not-drawn/opened-parts';
+import { triggerRectForFormDivs } from './not-drawn/sections';
+import { mergeEntityData, seperateEntityData } from './not-drawn/shared-rows';
+import * as switches from './not-drawn/switches';
+import * as updatedReturn from './not-drawn/updated-return';
+import { disableDropdownValues } from './not-drawn/used-options';
 import { hidePopovers } from './popovers';
 import { hasDataInSectionForDom } from './schedule-pages';
 import * as schedules from './schedules';
-import { triggerRectForFormDivs } from './sections';
-import * as sharedRows from './shared-rows';
-import * as switches from './switches';
 import * as tables from './tables';
-import { disableDropdownValues } from './used-options';
 
 /** What a page may want once it is shown and filled. Each step finds what is marked for it, mostly nothing. */
 const onceShown = [
   triggerRadioBtnOnload,
   triggerRectForFormDivs,
   () => callACallbackFunction('setCondDropdownOnRect'),
-  () => greying.grayOffByRegime(),
-  () => greying.grayOffByResidentialStatus(),
+  () => grayOffByRegime(),
+  () => grayOffByResidentialStatus(),
   switches.removeCommaInAddress,
   switches.showHideContentByFeildVal,
-  switches.isSucessRetificationPage,
-  KeltoUtills.popoverIconShowNhidebasedOn139Of8a,
-  KeltoUtills.basedOnDueDateHideAndShow_139Of8A,
+  updatedReturn.isSucessRetificationPage,
+  updatedReturn.popoverIconShowNhidebasedOn139Of8a,
+  updatedReturn.basedOnDueDateHideAndShow_139Of8A,
 ].map((step) => guarded(undefined, step));
-
-/** What pages do by themselves. */
-const isDone = () => {};
 
 /** What every page does at certain moments of its life; rules and page scripts call the members by name. */
 export const agCallbackUtils = {
   ...cards,
   ...switches,
+  ...updatedReturn,
   ...schedules,
-  addAnotherButtForRepetative: isDone,
+  ...callbacksDoneByPages,
   deleteScheduleEntities,
   deleteScheduleEnts: setAsideScheduleEnts,
   disableDropdownValues,
@@ -52,12 +52,11 @@ export const agCallbackUtils = {
   hasDataInSectionForDom,
   hidePopovers: () => hidePopovers(),
   isElementVisible: (element: HTMLElement) => element.checkVisibility(),
-  mergeEntityData: sharedRows.mergeEntityData,
+  mergeEntityData,
   pageCallBack: () => onceShown.forEach((step) => step()),
-  seperateEntityData: sharedRows.seperateEntityData,
-  /** The shown texts of coded answers, those of radio buttons included, follow from the data store. */
-  setRadioDispValue: isDone,
+  seperateEntityData,
+  setSameInputValueBySelectors,
+  setValuesToFormcontrolNames,
   /** Whether the review page on view may be printed. */
   showAnchorToggle: () => true,
-  startHyperLoop: isDone,
 };

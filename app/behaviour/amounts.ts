@@ -3,7 +3,7 @@ import { guarded } from '../../engine/members';
 import { getNumber } from '../../engine/numbers';
 import { formatAmount } from '../return-page/amount';
 import { controlOf } from '../return-page/find';
-import { all, setText, textOf, type Target } from './elements';
+import { all, isAmount, setText, textOf, type Target } from './elements';
 
 const RUPEES = '₹ ';
 
@@ -33,7 +33,7 @@ export const amountTextIn = (element: Element, sign: string, value: unknown) =>
 
 /** What a row shows of a value: amounts in Indian grouping, anything else as it is. */
 export const updateCurrencyFormat = (element: Element, value: unknown): unknown =>
-  element.getAttribute('currencyformatter') !== 'yes' || value === null || value === undefined
+  !isAmount(element) || value === null || value === undefined
     ? value
     : amountTextIn(element, 'INR', digitsOf(value));
 

@@ -3,7 +3,10 @@
  * number the rows and give them their buttons, keep answers alike that stand twice, name everything to screen readers, and
  * list the schedules that are in the return. A script that asks for it has it already.
  */
-const names = [
+const done = <N extends string>(...names: N[]) =>
+  Object.fromEntries(names.map((name) => [name, () => {}])) as Record<N, (...args: unknown[]) => void>;
+
+export const doneByPages = done(
   'callJSMethods',
   'reloadDatepicker',
   'renderDropdownSearch',
@@ -36,9 +39,11 @@ const names = [
   'onLoadShowHideScheduleListInnerFunc',
   'regOnLoadShowHideScheduleList',
   'regOnLoadShowHideScheduleListInnerFunc',
-] as const;
+);
 
-export const doneByPages = Object.fromEntries(names.map((name) => [name, () => {}])) as Record<
-  (typeof names)[number],
-  (...args: unknown[]) => void
->;
+/** The same among the members of `agCallbackUtils`. */
+export const callbacksDoneByPages = done(
+  'addAnotherButtForRepetative',
+  'setRadioDispValue',
+  'startHyperLoop',
+);

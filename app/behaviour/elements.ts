@@ -59,6 +59,9 @@ export const outsideTables = (part: Target, selector: string) =>
     }),
   );
 
+/** Whether an element shows or takes an amount. */
+export const isAmount = (element: Element) => element.getAttribute('currencyformatter') === 'yes';
+
 /** The bound controls of a part, outside of its tables; a group of radio buttons counts once. */
 export const fieldsIn = (part: Target) => [
   ...new Map(outsideTables(part, '[formcontrolname]').map((field) => [keyOf(field), field])).values(),
@@ -79,3 +82,11 @@ export function setText(element: Element, text: string) {
 /** The field of a key; in its absence the last element that shows its value. */
 export const fieldNamed = (key: string) =>
   all(controlNamed(key))[0] ?? all('[entityname][name]').findLast((element) => keyOf(element) === key);
+
+/** Turns a link that shows something into one that hides it, or back. True when it is shown now. */
+export function turnLink({ classList }: Element): boolean {
+  const shows = classList.contains('showLink');
+  classList.toggle('showLink', !shows);
+  classList.toggle('hideLink', shows);
+  return shows;
+}

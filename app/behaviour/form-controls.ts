@@ -1,17 +1,18 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
+import { looselyEqual } from '../../engine/numbers';
 import { answer, isFigure, type Control } from '../brenn-core/form';
 import { state } from '../brenn-core/return-state';
 import { readAmount } from '../return-page/amount';
 import { controlOf, rowsOfTable, setRows } from '../return-page/find';
-import { all, controlNamed, entityOf, inside, keyOf, setDisabled, type Target } from './elements';
+import { pageOnView } from '../return-page/page-on-view';
+import { all, controlNamed, entityOf, inside, isAmount, keyOf, setDisabled, type Target } from './elements';
 import { getFormData } from './live';
 import { triggerJSEvent } from './run-time';
 
 const isTick = (element: Element) => element.getAttribute('type') === 'checkbox';
 const isRadio = (element: Element) => element.getAttribute('type') === 'radio';
 const isDropdown = (element: Element): element is HTMLSelectElement => element instanceof HTMLSelectElement;
-export const isAmount = (element: Element) => !!element.getAttribute('currencyformatter');
 
 /** What a field or label of the page holds. */
 export function valueOf(element: Element): unknown {
@@ -19,6 +20,9 @@ export function valueOf(element: Element): unknown {
   if (control) return answer(control);
   return (element as HTMLInputElement).value || getFormData(keyOf(element));
 }
+
+export const holdsAnswer = (element: Element) =>
+  !['', '0', 'select'].includes(String(valueOf(element) || ''));
 
 /**
  * A value as the control keeps it when the user answers: an amount as a number, also when a script read it from an
@@ -84,6 +88,26 @@ export function setFieldValue(element: Element, value: unknown) {
   else if (value === null) clearAnInputValue(element);
   else setAnInputValue(element, value);
 }
+
+/** Sets several fields to one value; a no greys the part around each, a yes opens and fixes it. */
+export const setSameInputValueBySelectors = guarded(
+  undefined,
+  (selectors: string[] = [], value: unknown, grey = false, doNotDisable = false) => {
+    for (const field of selectors.flatMap((selector) => all(selector))) {
+      setAnInputValue(field, value);
+      if (!grey) continue;
+      const part = field.closest('div');
+      if (looselyEqual(value, false)) part?.classList.add('grayOn');
+      if (!looselyEqual(value, true)) continue;
+      part?.classList.remove('grayOn');
+      if (!doNotDisable) setGreyed(field, true);
+    }
+  },
+);
+
+export const setValuesToFormcontrolNames = guarded(undefined, (keys: string[], value: unknown) =>
+  pageOnView()?.setValues(Object.fromEntries(keys.map((key) => [key, value]))),
+);
 
 /** Writes values into one row of a table on the page; keys without a control there are left out. */
 export const setAngRepFormValue = guarded(undefined, (table: Target, index: number, values?: Row) => {

@@ -1,6 +1,7 @@
 import * as controls from './form-controls';
 import * as parts from './form-parts';
-import * as sections from './sections';
+import * as openedParts from './not-drawn/opened-parts';
+import * as sections from './not-drawn/sections';
 
 /** How page scripts change single fields and whole parts of the page on view. */
 export const FormHandlerUtils = {
@@ -19,14 +20,10 @@ export const FormHandlerUtils = {
   clearErrorOfFormElements: parts.clearErrorOfFormElements,
   clearFormElementsUnBinded: parts.clearFormElementsUnBinded,
   validateFormDiv: parts.validateFormDiv,
-  radioButtonBasedHideAndShow: parts.radioButtonBasedHideAndShow,
-  triggerRadioBtnOnload: parts.triggerRadioBtnOnload,
-  setAnchorToggle: parts.setAnchorToggle,
 
+  ...openedParts,
   setDivContent: sections.setDivContent,
   deleteForm: sections.deleteForm,
-  condtnlDropdownChange: sections.condtnlDropdownChange,
-  getAlteredOptionVal: sections.getAlteredOptionVal,
   onCondDropdownChange: sections.onCondDropdownChange,
   deleteCondDiv: sections.deleteCondDiv,
   enableDisbleCondAddDtls: sections.enableDisbleCondAddDtls,

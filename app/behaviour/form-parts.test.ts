@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
-import { element, isShown, showPage } from '../test-page';
+import { showPage } from '../test-page';
 import { record } from '../../engine/rules/fixture';
 import { state } from '../brenn-core/return-state';
 import { FormHandlerUtils as utils } from './form-handler-utils';
@@ -62,33 +62,6 @@ test.each([
 ])('a tick box takes %j as %j', (value, kept) => {
   utils.setAnInputValue('[type="checkbox"]', value);
   expect(now().S_Tick).toBe(kept);
-});
-
-test('a yes opens the part that goes with it, a no closes and empties it', () => {
-  showPage(
-    `<div class="vesk_radio_action_div">
-      <input type="radio" value="Y" class="vesk_yes_checkedbox" formcontrolname="S_Flag">
-      <input type="radio" value="N" formcontrolname="S_Flag">
-      <div class="vesk_form_ifyeschecked"><input formcontrolname="S_Name"></div>
-    </div>`,
-    { S_Flag: 'Y', S_Name: 'Asha' },
-  );
-  utils.triggerRadioBtnOnload();
-  expect([isShown('.vesk_form_ifyeschecked'), now().S_Name]).toEqual([true, 'Asha']);
-  utils.setAnInputValue('[value="N"]', 'N');
-  utils.radioButtonBasedHideAndShow('[value="N"]');
-  expect([isShown('.vesk_form_ifyeschecked'), now().S_Name]).toEqual([false, null]);
-});
-
-test('a link in a row shows what stands in that row', () => {
-  const row = (id: string) => `<div class="veskselectedelm">
-    <a id="${id}" class="showLink" toggle_div_myid="more" text_to_hide="Less" text_to_show="More"><span>More</span></a>
-    <p myid="more" class="${id}" style="display: none"></p></div>`;
-  showPage(row('one') + row('two'));
-  utils.setAnchorToggle('#one');
-  expect([element('#one').textContent, isShown('.one'), isShown('.two')]).toEqual(['Less', true, false]);
-  utils.setAnchorToggle('#one');
-  expect([element('#one').textContent, isShown('.one')]).toEqual(['More', false]);
 });
 
 test('values go into one row of a table, where the page has their fields', () => {

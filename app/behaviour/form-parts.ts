@@ -3,29 +3,18 @@ import { currentRows } from '../brenn-core/place';
 import { currentReturn, state } from '../brenn-core/return-state';
 import { engineOver } from '../brenn-core/rules';
 import { touch } from '../brenn-core/touching';
-import { t } from '../brenn-core/translate';
 import { controlOf } from '../return-page/find';
 import {
-  all,
   entityOf,
   fieldsIn,
   inside,
+  isAmount,
   keyOf,
   outsideTables,
-  setShown,
-  setText,
   tablesIn,
   type Target,
 } from './elements';
-import {
-  clearADropdownValue,
-  clearSilently,
-  isAmount,
-  setAnInputValue,
-  setFieldValue,
-  valueOf,
-} from './form-controls';
-import { getFormData } from './live';
+import { clearADropdownValue, clearSilently, holdsAnswer, setFieldValue, valueOf } from './form-controls';
 import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables';
@@ -60,10 +49,8 @@ export const setDataToForm = guarded(undefined, (part: Target) => {
 export const hasDataInDiv = guarded(
   false,
   (part: Target) =>
-    outsideTables(part, '[entityname][name], [entityname][valpr]').some((element) => {
-      const value = valueOf(element);
-      return !!value && value !== '0' && value !== 'select';
-    }) || tablesIn(part).some((table) => currentRows(entityOf(table)).length > 0),
+    outsideTables(part, '[entityname][name], [entityname][valpr]').some(holdsAnswer) ||
+    tablesIn(part).some((table) => currentRows(entityOf(table)).length > 0),
 );
 
 export const clearFormElements = guarded(undefined, (part: Target) =>
@@ -110,36 +97,4 @@ export const validateFormDiv = guarded(false, (part: Target) => {
   const controls = inside(part, '[formcontrolname]').flatMap((field) => controlOf(field) ?? []);
   controls.forEach(touch);
   return controls.every(({ valid }) => valid);
-});
-
-/** A yes opens the part that goes with it; a no closes and empties it. */
-export function radioButtonBasedHideAndShow(radio: Target) {
-  const section = all(radio)[0]?.closest('.vesk_radio_action_div');
-  const yes = inside(section, '.vesk_yes_checkedbox')[0] as HTMLInputElement | undefined;
-  const part = inside(section, '.vesk_form_ifyeschecked');
-  setShown(part, !!yes?.checked);
-  if (!yes?.checked) clearDivContent(part);
-}
-
-/** Opens and closes these parts by the stored answers. */
-export function triggerRadioBtnOnload() {
-  for (const yes of inside('.vesk_radio_action_div', '.vesk_yes_checkedbox')) {
-    const answer = getFormData(yes.getAttribute('formcontrolname'));
-    if (!answer) continue;
-    setAnInputValue(yes, answer);
-    radioButtonBasedHideAndShow(yes);
-  }
-}
-
-/** A link that shows and hides what it names; in a table row only what stands in that row. */
-export const setAnchorToggle = guarded(undefined, (target: Target) => {
-  const [link] = all(target);
-  const shows = link.classList.contains('showLink');
-  const place = link.closest('.veskselectedelm') ?? document;
-  setShown(all(`[myid="${CSS.escape(link.getAttribute('toggle_div_myid') ?? '')}"]`, place), shows);
-  link.classList.replace(
-    ...((shows ? ['showLink', 'hideLink'] : ['hideLink', 'showLink']) as [string, string]),
-  );
-  const text = link.getAttribute(shows ? 'text_to_hide' : 'text_to_show');
-  if (text) inside(link, 'span').forEach((span) => setText(span, t(text)));
 });

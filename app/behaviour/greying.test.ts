@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { element, isShown, showPage } from '../test-page';
+import { element, showPage } from '../test-page';
 import { live } from './live';
 import { currentReturn } from '../brenn-core/return-state';
-import { grayOffByResidentialStatus, grayOffByStatus, grayOnForDiv, removeGrayOnForDiv } from './greying';
+import { grayOnForDiv, removeGrayOnForDiv } from './greying';
 import { pageAdapter } from './page-adapter';
 
-const PART = `<fieldset class="part nri_greyOff huf_greyOff">
+const PART = `<fieldset class="part">
   <input formcontrolname="S_Name"><input id="free" value="x">
   <p formcontrolname="S_Day"><input class="datepciker_src" entityname="S" name="Day"></p>
   <div class="vesk_table_repeatative"><input type="checkbox" checked></div>
@@ -32,34 +32,13 @@ test('a greyed part cannot be answered and is left out of the checks; its answer
   ]);
 });
 
-test.each([
-  [{ FilingStatus_ResidentialStatus: 'NRI' }, false, [true, null]],
-  [{ FilingStatus_ResidentialStatus: '', ResidentialStatus: 'NRI' }, true, [true, 'Asha']],
-  [{ ResidentialStatus: 'RES' }, false, [false, 'Asha']],
-])('parts that do not apply to the residence %j are greyed', (residence, keepValues, seen) => {
-  showPage(PART, { S_Name: 'Asha', ...residence });
-  grayOffByResidentialStatus(keepValues);
-  expect([isGrey(), name()]).toEqual(seen);
-});
-
-test('the status greys parts of other forms only', () => {
-  for (const itrType of ['itr7', 'itr2']) {
-    showPage(PART, { itrType, PersonalInfo_Status: 'H' });
-    grayOffByStatus();
-    expect(isGrey()).toBe(itrType === 'itr2');
-  }
-});
-
-test('formulas that close a part of the page empty it', () => {
-  showPage(PART, { S_Name: 'Asha' });
-  expect([live.page === pageAdapter, pageAdapter.has('.part'), pageAdapter.hasControl('S_Name')]).toEqual([
+test('the engine asks the page on view', () => {
+  showPage(PART);
+  const { has, hasControl } = pageAdapter;
+  expect([live.page === pageAdapter, has('.part'), has('.other'), hasControl('S_Name')]).toEqual([
     true,
     true,
+    false,
     true,
   ]);
-  pageAdapter.setEnabled('.part', false);
-  pageAdapter.setDisplay('.part', 'none');
-  expect([isGrey(), name(), isShown('.part')]).toEqual([true, null, false]);
-  pageAdapter.setEnabled('.part', true);
-  expect(isGrey()).toBe(false);
 });

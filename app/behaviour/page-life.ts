@@ -3,7 +3,7 @@ import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/
 import type { ReturnPage } from '../return-page/return-page';
 import type { Table } from '../return-page/table';
 import { agCallbackUtils } from './ag-callback-utils';
-import { updateISINDDOptions } from './isin';
+import { updateISINDDOptions } from './not-drawn/isin';
 import { updateRepOnAdd } from './tables';
 
 /** The members that plain scripts look for on a page, by names made of its own and those of its tables. */

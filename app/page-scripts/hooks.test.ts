@@ -6,12 +6,12 @@ import { runPageScript } from './frame';
 import contact from './fy_ITR7/general1_itr7/edit_contact_ITR7';
 import summary from './fy_ITR7/one_page_modules_itr7/Return_Summary_ITR7';
 import specialIncome from './fy_ITR7/one_page_modules1_itr7/schedule_si_itr7';
-import assets from './fy_ITR7/schedule_cg_itr7/Edit_Long_Term_itr7';
-import deemedGains from './fy_ITR7/schedule_cg_itr7_2/cg_amnt_deemed_add_page_7';
+import assets from './not-drawn/fy_ITR7/schedule_cg_itr7/Edit_Long_Term_itr7';
+import deemedGains from './not-drawn/fy_ITR7/schedule_cg_itr7_2/cg_amnt_deemed_add_page_7';
 import houses from './fy_ITR7/schedule_hp_itr7/Add_house_property_ITR7';
 import addOther from './fy_ITR7/schedule_os_itr7/Add_Income_Special_OS_ITR7';
-import editOther from './fy_ITR7/schedule_os_itr7/Edit_Income_Special_OS_ITR7';
-import toggles from './toggle-div';
+import editOther from './not-drawn/fy_ITR7/schedule_os_itr7/Edit_Income_Special_OS_ITR7';
+import toggles from './not-drawn/toggle-div';
 
 const change = (selector: string, value: string) => {
   element(selector).value = value;

@@ -120,34 +120,6 @@ test('relief for tax paid abroad is claimed under the section of its treaty', ()
   expect(['44', '56', '886', '999'].map(sectionOfRelief)).toEqual(['90', '90', '90A', '91']);
 });
 
-test('the updated return is shown from its due date on', () => {
-  const told = (today: string, ...parts: string[]) => {
-    const page = pageWith(undefined, parts);
-    over(
-      { ITR_AllConstants_dueDateFor_139_8A: '01-04-2024' },
-      { page, today },
-    ).basedOnDueDateHideAndShow_139Of8A();
-    return page.told;
-  };
-  const PART = '.isDateAfterOf139_8a';
-  expect(told('2024-03-31', PART)).toEqual([
-    [PART, 'none'],
-    [PART, false],
-  ]);
-  expect(told('2024-04-01', PART)).toEqual([
-    [PART, 'flex'],
-    [PART, true],
-  ]);
-  expect(told('2024-04-01')).toEqual([['.isDateAfterOf139_8a_sch_select', 'block']]);
-
-  const page = pageWith();
-  over({ itrType: 'itr7', ReturnFileSec_IncomeTaxSec: '21' }, { page }).popoverIconShowNhidebasedOn139Of8a();
-  expect(page.told).toEqual([
-    ['.icon_enable_on_139_8a', 'block'],
-    ['.vesk_e_Verify_rdo', 'none'],
-  ]);
-});
-
 test('what the return says of its filing', () => {
   expect(over({ itrType: 'itr7', ReturnFileSec_IncomeTaxSec: '21' }).getFilingStatus_val()).toBe(21);
   expect(over({ itrType: 'itr7' }).getFilingStatus_val()).toBe(0);

@@ -1,6 +1,7 @@
 import type { Row } from '../../../../engine/context';
 
 const TABLES = ['OthersGrossDtls', 'PTIOthersGrossDtls', 'TaxAccmltdBalRecPFDtls', 'NRIDTAADtlsSchOS'];
+/** Unlike elsewhere, a no is an answer here. */
 const NOTHING: unknown[] = [
   null,
   undefined,

@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { element, showPage, shownOf } from '../test-page';
-import { state } from '../brenn-core/return-state';
-import { rowsOfTable } from '../return-page/find';
+import { element, showPage, shownOf } from '../../test-page';
+import { currentReturn, state } from '../../brenn-core/return-state';
+import { service } from '../../brenn-core/service-invoker';
+import { rowsOfTable } from '../../return-page/find';
 import { deletePending } from './handlers';
 
 const fire = (selector: string, event: Event) => element(selector).dispatchEvent(event);
@@ -54,4 +55,38 @@ test('a radio button stands for two hidden fields, but not when a script clicks 
   fire('[type="radio"]', byHand);
   expect(answers()).toEqual(['Y', 'Yes']);
   expect(state.localFormData).toMatchObject({ S_Flag: 'Y' });
+});
+
+test.each([
+  ['5', true],
+  ['50', true],
+  ['119', true],
+  ['99.5', true],
+  ['0', false],
+  ['0.5', false],
+  ['05', false],
+  ['120', false],
+  ['5a', false],
+])('%s as a percentage: %s', (typed, stays) => {
+  const page = showPage(
+    '<input class="percentageqiv" formcontrolname="S_Share"><input formcontrolname="S_Other">',
+  );
+  page.setValues({ S_Share: typed, S_Other: 'x' });
+  fire('input', happens('input'));
+  expect(currentReturn()).toMatchObject({ S_Share: stays ? typed : null, S_Other: 'x' });
+});
+
+test('the portal hears which account the refund goes to', () => {
+  const send = vi
+    .spyOn(service, 'refundBank')
+    .mockImplementation((row) => void (row.Bank_UseForRefund = 'Y'));
+  showPage(
+    `<div class="corvaneqivcmp_repeativetemplate" entityname="Bank"><div class="veskselectedelm">
+    <input type="radio" class="refund_choice"></div></div><input class="refund_choice" id="outside">`,
+    { Bank: [{ Bank_UseForRefund: true }, {}] },
+  );
+  fire('.refund_choice', happens('change'));
+  fire('#outside', happens('change'));
+  expect(send).toHaveBeenCalledOnce();
+  expect(state.localFormData.Bank).toEqual([{ Bank_UseForRefund: 'Y' }, {}]);
 });

@@ -1,18 +1,18 @@
 /** Parts of a page that are edited in place: one record, or one record for each kind that a drop-down offers. */
-import { guarded } from '../../engine/members';
-import { callACallbackFunction } from '../brenn-core/page-hooks';
-import { state } from '../brenn-core/return-state';
-import { all, entityOf, fieldNamed, inside, setDisabled, setShown, tablesIn, type Target } from './elements';
-import { setADropdownValue } from './form-controls';
+import { guarded } from '../../../engine/members';
+import { callACallbackFunction } from '../../brenn-core/page-hooks';
+import { state } from '../../brenn-core/return-state';
+import { entityOf, fieldNamed, inside, setDisabled, setShown, tablesIn, type Target } from '../elements';
+import { setADropdownValue } from '../form-controls';
 import {
   clearDivContent,
   clearFormElements,
   setDataToForm,
   setFormElements,
   validateFormDiv,
-} from './form-parts';
-import { triggerValidationRect } from './run-time';
-import { cancelRepetitive, saveRepetitve } from './tables';
+} from '../form-parts';
+import { triggerValidationRect } from '../run-time';
+import { cancelRepetitive, saveRepetitve } from '../tables';
 
 const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
 
@@ -160,7 +160,7 @@ function scheduleOf(control: Element) {
   };
 }
 
-const isChosen = (value: string) => value !== '' && value !== 'select';
+export const isChosen = (value: string) => value !== '' && value !== 'select';
 
 export const onCondDropdownChange = guarded(undefined, (dropdown: HTMLSelectElement) => {
   for (const part of inside(dropdown.closest('.cond_schedule'), '.cond_drop_add_data_div'))
@@ -229,16 +229,4 @@ export const deleteCondDiv = guarded(undefined, (control: Element) => {
   emptyDisplay(schedule);
   hook(control, 'after_delete');
   hook(control, 'before_delete');
-});
-
-/** The class of the part that belongs to an option of a conditional section. */
-export const getAlteredOptionVal = (option: string) =>
-  isChosen(option) ? `option_${option.replace(/\W/g, '_')}` : '';
-
-/** Shows the part that belongs to the chosen option. */
-export const condtnlDropdownChange = guarded(undefined, (target: Target) => {
-  const [dropdown] = all(target) as HTMLSelectElement[];
-  const name = getAlteredOptionVal(dropdown.value);
-  for (const part of inside(dropdown.closest('.vesk_conditional_section'), '.vesk_conditional_div'))
-    setShown(part, !!name && part.classList.contains(name));
 });

@@ -1,15 +1,15 @@
 /** The name of a security follows from its ISIN code: from a list that the code narrows, or typed freely. */
-import type { ShownOption } from '../brenn-core/options';
-import { callACallbackFunction } from '../brenn-core/page-hooks';
-import { service } from '../brenn-core/service-invoker';
-import { inside, setShown } from './elements';
+import type { ShownOption } from '../../brenn-core/options';
+import { callACallbackFunction } from '../../brenn-core/page-hooks';
+import { service } from '../../brenn-core/service-invoker';
+import { inside, setShown } from '../elements';
 import {
   clearADropdownValue,
   clearAnInputValue,
   setADropdownValue,
   setAnInputValue,
   valueOf,
-} from './form-controls';
+} from '../form-controls';
 
 const SHORTEST_CODE = 6;
 /** An attribute that marks a choice made by the program, not by the user. */

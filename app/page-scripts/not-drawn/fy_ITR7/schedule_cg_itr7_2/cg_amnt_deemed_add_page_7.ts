@@ -1,5 +1,5 @@
-import { guarded } from '../../../../engine/members';
-import { all, inside, keyOf, setShown, setText, type Target } from '../../../behaviour/elements';
+import { guarded } from '../../../../../engine/members';
+import { all, inside, keyOf, setShown, setText, type Target } from '../../../../behaviour/elements';
 
 const UNCHECKED = 'veskskipvalidation';
 

@@ -1,18 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { element, isShown, showPage } from '../test-page';
-import { breadCrumbSupport, stepperSupport } from './trails';
-
-test.each([
-  [5, ['1', '...234', '5']],
-  [2, ['1', '2']],
-])('a trail of %i steps shows its first and its last', (count, shown) => {
-  const steps = Array.from({ length: count }, (_, i) => `<li>${i + 1}</li>`);
-  showPage(`<div>old<ul class="breadcrumb">${steps.join('')}</ul></div>`);
-  breadCrumbSupport();
-  expect(Array.from(element('.breadcrumb').children, ({ textContent }) => textContent)).toEqual(shown);
-  expect(element('div').textContent).not.toContain('old');
-});
+import { element, isShown, showPage } from '../../test-page';
+import { stepperSupport } from './stepper';
 
 test('each group of the stepper folds to its first step by itself', () => {
   const group = (id: string) =>

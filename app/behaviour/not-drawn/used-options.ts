@@ -1,9 +1,9 @@
 /** What one row of a table has chosen cannot be chosen in its others, where a drop-down is marked for it. */
-import { guarded } from '../../engine/members';
-import { callACallbackFunction } from '../brenn-core/page-hooks';
-import { currentRows } from '../brenn-core/place';
-import { entityOf, inside, keyOf, type Target } from './elements';
-import { getAgArrayIndex } from './tables';
+import { guarded } from '../../../engine/members';
+import { callACallbackFunction } from '../../brenn-core/page-hooks';
+import { currentRows } from '../../brenn-core/place';
+import { entityOf, inside, keyOf, type Target } from '../elements';
+import { getAgArrayIndex } from '../tables';
 
 const dropdownsIn = (part: Target) => inside(part, 'select.disableOptionSelected') as HTMLSelectElement[];
 

@@ -1,4 +1,4 @@
-import { all } from '../behaviour/elements';
+import { all } from '../../behaviour/elements';
 
 type Field = HTMLInputElement | HTMLSelectElement;
 

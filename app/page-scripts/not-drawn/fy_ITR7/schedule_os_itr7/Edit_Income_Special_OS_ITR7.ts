@@ -1,5 +1,5 @@
-import { guarded } from '../../../../engine/members';
-import { fieldNamed } from '../../../behaviour/elements';
+import { guarded } from '../../../../../engine/members';
+import { fieldNamed } from '../../../../behaviour/elements';
 
 /** Chooses the kind of income whose fields hold the one that the error list leads to. */
 const setCondDropdownOnRect = guarded(undefined, () => {

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { element, isShown, showPage } from '../test-page';
-import { leaf, record, validation } from '../../engine/rules/fixture';
-import { currentReturn, state } from '../brenn-core/return-state';
+import { element, isShown, showPage } from '../../test-page';
+import { leaf, record, validation } from '../../../engine/rules/fixture';
+import { currentReturn, state } from '../../brenn-core/return-state';
 import './handlers';
 
 const click = (selector: string) => element<HTMLElement>(selector).click();

@@ -1,6 +1,7 @@
-import { guarded } from '../../../../engine/members';
-import { getNumber } from '../../../../engine/numbers';
-import { fieldsIn, inside, keyOf, setShown } from '../../../behaviour/elements';
+import { monthsThrough } from '../../../../../engine/date-reader';
+import { guarded } from '../../../../../engine/members';
+import { getNumber } from '../../../../../engine/numbers';
+import { fieldsIn, inside, keyOf, setShown } from '../../../../behaviour/elements';
 import { onChangeIn } from '../../changes';
 
 const INDIA = '91';
@@ -23,14 +24,11 @@ function returnStartDate(_src: unknown, _target: unknown, options: DatePickerOpt
 
 const atLeastZero = (count: number) => Math.max(0, count) || 0;
 
-/** Months and days apart; the last day counts, and days borrow from no month. */
-const monthAndDateDifference = guarded({ months: 0, days: 0 }, (start: Date, end: Date) => {
-  const years = end.getFullYear() - start.getFullYear();
-  return {
-    months: atLeastZero(years * 12 + end.getMonth() - start.getMonth()),
-    days: atLeastZero(end.getDate() - start.getDate() + 1),
-  };
-});
+/** Here the last day counts, where that of `DateUtils` counts the first month. Days borrow from no month. */
+const monthAndDateDifference = guarded({ months: 0, days: 0 }, (start: Date, end: Date) => ({
+  months: atLeastZero(monthsThrough(start, end) - 1),
+  days: atLeastZero(end.getDate() - start.getDate() + 1),
+}));
 
 /** In each row the label that fits its country. */
 const showHideRepititiveLabel = guarded(undefined, () => {

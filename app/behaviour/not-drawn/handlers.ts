@@ -1,0 +1,108 @@
+/** What clicks and answers do. */
+import { guarded } from '../../../engine/members';
+import { callACallbackFunction } from '../../brenn-core/page-hooks';
+import { service } from '../../brenn-core/service-invoker';
+import { rowOf, rowsOfTable, setRows } from '../../return-page/find';
+import { all, inside, setShown } from '../elements';
+import { setAnInputValue, setFieldValue, valueOf } from '../form-controls';
+import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
+import { takeISINName } from './isin';
+import { condtnlDropdownChange, radioButtonBasedHideAndShow, setAnchorToggle } from './opened-parts';
+import * as sections from './sections';
+import { onYearChange } from './switches';
+
+/** By event and selector. A table instead of listeners on elements: it also serves what is drawn later. */
+export type Handlers = Record<string, Record<string, (element: never, event: Event) => void>>;
+
+const PENDING = 'currentRemoveRef';
+
+/** A delete control asks by the dialog that it names; without one it deletes at once. */
+export function askToDelete(control: HTMLElement) {
+  all(`.${PENDING}`).forEach(({ classList }) => classList.remove(PENDING));
+  control.classList.add(PENDING);
+  const [question] = all(control.getAttribute('data-target'));
+  if (question) (question as HTMLDialogElement).showModal();
+  else deletePending();
+}
+
+/** The user has confirmed a deletion: the control that asked for it says what goes. */
+export function deletePending(confirmed?: Element) {
+  confirmed?.closest('dialog')?.close();
+  const [control] = all(`.${PENDING}`);
+  if (!control) return;
+  const said = (name: string) => control.getAttribute(name);
+  const isA = (name: string) => control.classList.contains(name);
+  const ticked = said('removerepetitive');
+  control.classList.remove(PENDING);
+  if (isA('vesk_repetative_delete')) removeHandler(control);
+  else if (ticked !== null && ticked !== 'false') removeAllSelected(ticked);
+  else if (isA('vesk_form_delete_btn')) sections.deleteForm(control);
+  else if (isA('cond_drop_delete_btn')) sections.deleteCondDiv(control);
+  else if (said('remove_all')) removeAllRT(said('remove_all')!);
+  else callACallbackFunction(said('callback'), control);
+}
+
+/** Shows the items of a dialog that hold the typed text. */
+export function searchItems(box: HTMLInputElement) {
+  const wanted = box.value.trim() && box.value.toLowerCase();
+  for (const item of inside(box.closest('.modal'), '.accordion1'))
+    setShown(item, !wanted || (item.textContent ?? '').trim().toLowerCase().includes(wanted));
+}
+
+/** A radio button that stands for two hidden fields. A click by a script changes nothing. */
+export function takeDuplicateRadio(radio: HTMLInputElement, event: Event) {
+  if (!event.isTrusted) return event.preventDefault();
+  const place = radio.closest('.duplicate_radio_handler_div');
+  setAnInputValue(inside(place, '.duplicate_radio_actualfield'), radio.value);
+  setAnInputValue(inside(place, '.duplicate_radio_dispfield'), radio.getAttribute('dispval'));
+}
+
+/** The user has chosen an account for the refund: the portal hears of it. */
+export const onRefundChoice = guarded(
+  undefined,
+  (control: Element) => {
+    const place = rowOf(control);
+    if (!place) return;
+    const rows = rowsOfTable(place.table);
+    const account = { ...rows[place.index] };
+    service.refundBank(account);
+    setRows(place.table, rows.with(place.index, account));
+  },
+  'unable to send refund req::: ',
+);
+
+/** From 1 to 119, without a leading zero. */
+const PERCENTAGE = /^([1-9]\d?|1[01]\d)\b/;
+
+/** Empties a percentage that is none. */
+export function onPercentageTyped(field: Element) {
+  if (!PERCENTAGE.test(String(valueOf(field) ?? ''))) setFieldValue(field, null);
+}
+
+export const handlers: Handlers = {
+  click: {
+    '.vesk_form_delete_btn, .cond_drop_delete_btn': askToDelete,
+    '.vesk_confirm_delete_btn': deletePending,
+    '.showLink[toggle_div_myid], .hideLink[toggle_div_myid]': (link: Element) => setAnchorToggle(link),
+    '.duplicate_radio_handler_div [type="radio"]': takeDuplicateRadio,
+    '.vesk_form_add_btn': sections.addRecord,
+    '.vesk_form_edit_btn': sections.editRecord,
+    '.vesk_form_save_btn': sections.saveRecord,
+    '.vesk_form_cancel_btn': sections.cancelRecord,
+    '.vesk_selected_div [type="checkbox"]': sections.selectRecord,
+    '.cond_drop_add_dtls_btn': sections.addKind,
+    '.cond_drop_edit_btn': sections.editKind,
+    '.cond_drop_save_btn': sections.saveKind,
+    '.cond_drop_cancel_btn': sections.cancelKind,
+  },
+  change: {
+    '.vesk_radio_action_div [type="radio"]': radioButtonBasedHideAndShow,
+    '.vesk_conditional_section select': condtnlDropdownChange,
+    '.cond_dropdown': sections.onCondDropdownChange,
+    '.ISINDDShareName': takeISINName,
+    '.refund_choice': onRefundChoice,
+    '.yearDropdown': onYearChange,
+  },
+  input: { '.percentageqiv': onPercentageTyped },
+  keyup: { '.modal [type="search"]': searchItems },
+};

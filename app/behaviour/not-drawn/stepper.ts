@@ -1,0 +1,26 @@
+import { guarded } from '../../../engine/members';
+import { t } from '../../brenn-core/translate';
+import { all, inside, setShown } from '../elements';
+
+/** Gives each group of the stepper links that fold it to its first step and open it again. */
+export const stepperSupport = guarded(undefined, () => {
+  all('.widgetnav').forEach(({ classList }) => classList.add('widgetnavMob'));
+  for (const group of all('.widgetnav .subwidget')) {
+    const fold = (folded: boolean) => {
+      setShown(inside(group, 'li').slice(1), !folded);
+      setShown(less, !folded);
+      setShown(more, folded);
+    };
+    const addLink = (name: string, text: string, act: () => void) => {
+      const link = document.createElement('a');
+      const onclick = () => (act(), false);
+      group.append(
+        Object.assign(link, { href: '#', className: `showMore ${name}`, textContent: t(text), onclick }),
+      );
+      return link;
+    };
+    const less = addLink('collapseWidget', 'Show Less', () => (fold(true), more.focus()));
+    const more = addLink('expandWidget', 'Show More', () => (fold(false), less.focus()));
+    fold(false);
+  }
+});
