@@ -5,6 +5,7 @@ import type { FormData } from '../engine/context';
 import { ruleState } from '../engine/rules/state';
 import type { FieldData, Kind, RowsData } from '../form/define';
 import type { RuleMetadata } from '../engine/rule-data';
+import { environment } from './brenn-core/environment';
 import { Control } from './brenn-core/form';
 import { startReturn } from './brenn-core/return-state';
 import { showsControl, showsRow, showsTable } from './return-page/find';
@@ -48,9 +49,9 @@ function follow(element: HTMLInputElement, control: Control) {
 /** Every bound field of the markup has a control, and every table the rows that its markup shows. */
 export function showPage(markup: string, formData: FormData = {}, metadata: RuleMetadata = {}) {
   const { itrType = 'itr7' } = formData;
-  ruleState.sources[`${itrType}_2024`] = { metadata, schedules: {} };
+  ruleState.sources[`${itrType}_${environment.assessmentYear}`] = { metadata, schedules: {} };
   ruleState._vfGlobalData = {};
-  startReturn({ itrType, ITR_Form_Ass_Year: '2024', ...formData });
+  startReturn({ itrType, ITR_Form_Ass_Year: environment.assessmentYear, ...formData });
   document.body.innerHTML = `<form class="return-page" page_formname="sample_form1">${markup}</form>`;
   const inTables = (element: Element) => element.closest(TABLE);
   const fields = Array.from(document.querySelectorAll<HTMLInputElement>('[formcontrolname]'));

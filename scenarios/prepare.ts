@@ -1,4 +1,5 @@
 /// <reference types="vite/client" />
+import { ASSESSMENT_YEAR } from '../law/year';
 import { checkReturn, returnJson } from '../engine/check/check-return';
 import { fieldAt } from '../engine/check/error-records';
 import { setDynamicDefaultValues } from '../engine/default-values';
@@ -18,21 +19,22 @@ export const modules: FormModules = Object.fromEntries(
   Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module]),
 );
 export const files = generate(modules) as Record<string, never>;
+const edition = `itr7_${ASSESSMENT_YEAR}`;
 const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];
-const schedules = files['js/schedule_entities_mapping_itr7_2024.json'];
+const schedules = files[`js/schedule_entities_mapping_${edition}.json`];
 export const info = {
   metadata,
   schedules,
-  template: files['js/uploaditr7_2024.json'],
-  joinedLists: files['js/uploaditr7_2024.json']['joinedLists'],
-  errorMsgs: files['js/UploadValidationMsgs_itr7_2024.json'],
-  schemaValidator: compileSchema(files['js/schema_itr7_2024.json']),
+  template: files[`js/upload${edition}.json`],
+  joinedLists: files[`js/upload${edition}.json`]['joinedLists'],
+  errorMsgs: files[`js/UploadValidationMsgs_${edition}.json`],
+  schemaValidator: compileSchema(files[`js/schema_${edition}.json`]),
 };
 
 export const stateOn = (today: string) =>
   createRuleState({
     sources: {
-      itr7_2024: {
+      [edition]: {
         metadata,
         schedules,
         askedWhen: files['json/asked_when.json'],
@@ -62,7 +64,7 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   const formData: Answers = {
     ...(files['json/sol_pdms_data/constants/itr7_all_constants.json'] as Answers),
     itrType: 'itr7',
-    ITR_Form_Ass_Year: '2024',
+    ITR_Form_Ass_Year: String(ASSESSMENT_YEAR),
     ITR_AllConstants_FormType: 'itr7',
     ...signed(answers, state.now()),
     ...structuredClone(answers),

@@ -17,9 +17,6 @@ export function momentText(moment: string | Date): string {
 /** The day of a date where the user is, as yyyy-mm-dd. */
 export const isoDay = (date: Date) => dateAs(date, 'yyyy-mm-dd');
 
-/** "2024" as "2024-25". */
-export const yearSpan = (year: string) => `${year}-${String(Number(year) + 1).slice(-2)}`;
-
 /** yyyy-mm-dd as people write it: dd/mm/yyyy. */
 export const dateText = (value: unknown) =>
   String(value ?? '')

@@ -1,3 +1,5 @@
+import { ASSESSMENT_YEAR } from '../../law/year';
+
 declare const VERSION: string;
 
 /** Appended to addresses of scripts and data files, so that a new version is never served from the cache. */
@@ -9,7 +11,7 @@ export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, def
 /** The configuration of the program. The main process fills in what differs from machine to machine. */
 export const environment = {
   production: true,
-  assessmentYear: '2024',
+  assessmentYear: String(ASSESSMENT_YEAR),
   isOffline: true,
   externalEnv: true,
   utilityType: 'Utility(ITR 7)',

@@ -1,10 +1,10 @@
+import { yearSpan } from '../../law/year';
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
 import { environment } from '../brenn-core/environment';
 import { getAppVersion } from '../brenn-core/gateway/records';
 import { utilityOfForms } from '../brenn-core/gateway/utility';
 import { t } from '../brenn-core/translate';
-import { yearSpan } from '../brenn-core/dates';
 import { navigate } from '../brenn-core/router';
 import { Screen } from '../shell/screen';
 import { lookForUpdate, restart, update } from './update';

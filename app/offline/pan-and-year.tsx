@@ -1,5 +1,7 @@
+import { assessmentYear } from '../../law/year';
 import { useSignal } from '@preact/signals';
 import { cleanCode, pasteCode } from '../brenn-core/codes';
+import { environment } from '../brenn-core/environment';
 import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
@@ -40,7 +42,7 @@ const importFile: Start = {
   title: 'Import pre-filled data',
   help: 'Whose data does the file hold, and for which year? Then you choose the file.',
   form: 'Download_Your_Pre_Filled_Checkexists_Form',
-  year: () => (service.getSolution() === '4902177' ? '2023' : '2024'),
+  year: () => (service.getSolution() === '4902177' ? '2023' : environment.assessmentYear),
   importFlag: true,
   serverMessage: 'Server Not Reachable, Please try later',
   proceed: () => navigate('offline/import_pre_filled_data'),
@@ -51,7 +53,7 @@ const withoutData: Start = {
   title: 'Begin with a PAN',
   help: 'For whom and for which year is the return?',
   form: 'New_Return_Form',
-  year: () => '2024',
+  year: () => environment.assessmentYear,
   importFlag: false,
   serverMessage: 'Server not reachable, Please try later.',
   proceed: beginEmptyReturn,
@@ -141,7 +143,7 @@ function PanAndYear({ start }: { start: Start }) {
             onChange={({ currentTarget }) => (year.value = currentTarget.value)}
           >
             <option value="">{t('Select')}</option>
-            <option value="2024">2024-25</option>
+            <option value={environment.assessmentYear}>{assessmentYear}</option>
           </select>
         </Asked>
         {errorMsg.value && (

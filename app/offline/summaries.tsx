@@ -1,3 +1,4 @@
+import { yearSpan } from '../../law/year';
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { whileBusy } from '../brenn-core/busy';
@@ -6,7 +7,6 @@ import { state } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { navigate } from '../brenn-core/router';
-import { yearSpan } from '../brenn-core/dates';
 import { Dialog } from '../brenn-core/dialog';
 import { leaveSummary, prefillMapping } from './begin-return';
 import { broughtBy, withoutPlace } from './import/brought';

@@ -1,3 +1,4 @@
+import { assessmentYear } from '../../law/year';
 import { useSignal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
 import { mask } from '../brenn-core/busy';
@@ -182,7 +183,9 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
           <p class="saved-file">{t('Look for {file} among your downloads.', { file: saved.value })}</p>
           {verdict !== 'incomplete' && (
             <ol>
-              <li>{t('Log in on the website of the portal and begin to file the return for 2024-25.')}</li>
+              <li>
+                {t(`Log in on the website of the portal and begin to file the return for ${assessmentYear}.`)}
+              </li>
               <li>{t('Choose the offline way and upload the file.')}</li>
               <li>{t('Verify the return within 30 days. Only then is it filed.')}</li>
             </ol>

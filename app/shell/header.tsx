@@ -1,3 +1,4 @@
+import { yearSpan } from '../../law/year';
 import { environment } from '../brenn-core/environment';
 import { openNSDLUrl } from '../brenn-core/gateway/outside';
 import { gateway } from '../brenn-core/gateway/state';
@@ -7,7 +8,6 @@ import { ofReturn } from '../brenn-core/return-state';
 import { url } from '../brenn-core/router';
 import { language, setLanguage, t, type Language } from '../brenn-core/translate';
 import { contentsOpen } from './contents';
-import { yearSpan } from '../brenn-core/dates';
 import { decreaseFont, normalFont, themeChange } from './display';
 import { Icon, IconButton } from '../brenn-core/icons';
 import { leaveFor } from './leave';

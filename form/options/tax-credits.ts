@@ -9,16 +9,6 @@ export const WHOSE_CREDIT: OptionList = {
   ],
 };
 
-/** The financial years from which tax can still be brought forward. */
-export const YEARS_BEFORE: OptionList = {
-  name: 'yearsBefore',
-  options: Array.from({ length: 15 }, (_, i) => {
-    const year = 2022 - i;
-    const name = `${year}-${String(year + 1).slice(-2)}`;
-    return [String(year), name, name] as const;
-  }),
-};
-
 /** The heads under which an income is offered whose tax was deducted. */
 export const HEADS_OF_INCOME: OptionList = {
   name: 'headsOfIncome',

@@ -1,25 +1,25 @@
+import { ASSESSMENT_YEAR, yearSpan, yearsEarlier } from '../../law/year';
 import { optionList } from '../define';
 
-/** Financial years by the year in which they begin. */
-const IN_FIVE_YEARS = [
-  ['2018', '2018-19', '2018-19'],
-  ['2019', '2019-20', '2019-20'],
-  ['2020', '2020-21', '2020-21'],
-  ['2021', '2021-22', '2021-22'],
-] as const;
-const LAST_YEAR = ['2022', '2022-23', '2022-23'] as const;
+/** Years by the names under which they are filed: "2021-22". */
+export const yearsFrom = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, i) => {
+    const name = yearSpan(first + i);
+    return [name, name, name] as const;
+  });
+
+/** A financial year before the one that is returned, by the year in which it begins: "2022" for the last. */
+export const yearBefore = (count: number) => String(ASSESSMENT_YEAR - 1 - count);
+const year = (count: number) => [yearBefore(count), yearsEarlier(count), yearsEarlier(count)] as const;
+
+const IN_FIVE_YEARS = [5, 4, 3, 2].map(year);
+const LAST_YEAR = year(1);
 
 /** Older accumulations are open only where a court kept them from being spent (section 11(2), first proviso). */
-const BY_COURT_ORDER = [
-  ['2016', '2016-17', '2016-17'],
-  ['2017', '2017-18', '2017-18'],
-] as const;
+const BY_COURT_ORDER = [7, 6].map(year);
 
 /** Income that is not received stays open however old it is (Explanation 1 to section 11(1)). */
-const NOT_RECEIVED = [
-  ['PRIOR', 'Before 2017-18', '2017-18 से पहले'],
-  ['2017', '2017-18', '2017-18'],
-] as const;
+const NOT_RECEIVED = [['PRIOR', `Before ${yearsEarlier(6)}`, `${yearsEarlier(6)} से पहले`] as const, year(6)];
 
 export const YEARS_OF_ACCUMULATION = optionList('yearsOfAccumulation', [
   ...BY_COURT_ORDER,
@@ -32,7 +32,7 @@ export const YEARS_OF_DEEMED_APPLICATION = optionList('yearsOfDeemedApplication'
   LAST_YEAR,
 ]);
 
-/** What was set apart in 2022-23 can be taxed again in this return at the earliest. */
+/** What was set apart last year can be taxed again in this return at the earliest. */
 export const YEARS_OF_ACCUMULATION_TAXED = optionList('yearsOfAccumulationTaxed', [
   ...BY_COURT_ORDER,
   ...IN_FIVE_YEARS,
@@ -41,3 +41,9 @@ export const YEARS_OF_DEEMED_APPLICATION_TAXED = optionList('yearsOfDeemedApplic
   ...NOT_RECEIVED,
   ...IN_FIVE_YEARS,
 ]);
+
+/** The financial years from which tax can still be brought forward. */
+export const YEARS_OF_TAX = optionList(
+  'yearsBefore',
+  Array.from({ length: 15 }, (_, i) => year(i + 1)),
+);

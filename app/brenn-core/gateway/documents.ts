@@ -1,8 +1,9 @@
+import { yearSpan } from '../../../law/year';
 import { fromBase64, toBase64 } from '../base64';
 import { mask, unmask } from '../busy';
 import { request, RequestFailure } from '../call';
 import { returnJson } from '../check';
-import { isoDay, yearSpan } from '../dates';
+import { isoDay } from '../dates';
 import { environment } from '../environment';
 import { state } from '../return-state';
 import { saveAs } from '../save-as';

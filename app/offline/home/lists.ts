@@ -1,3 +1,4 @@
+import { assessmentYear } from '../../../law/year';
 import { batch, computed, signal } from '@preact/signals';
 import { environment } from '../../brenn-core/environment';
 import { errorAlert } from '../../brenn-core/gateway/alerts';
@@ -29,7 +30,7 @@ interface FilterField {
 const year = (missing: string): FilterField => ({
   control: 'Assessment_Year',
   label: 'Assessment year',
-  options: [['2024', '2024-25']],
+  options: [[environment.assessmentYear, assessmentYear]],
   missing,
 });
 

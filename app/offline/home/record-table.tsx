@@ -1,7 +1,8 @@
+import { yearSpan } from '../../../law/year';
 import { filingText, lastDayToVerify } from '../../brenn-core/gateway/filings';
 import type { AcknowledgementRecord, OfflineRecord } from '../../brenn-core/gateway/records';
 import { t } from '../../brenn-core/translate';
-import { dayText, momentText, yearSpan } from '../../brenn-core/dates';
+import { dayText, momentText } from '../../brenn-core/dates';
 import type { RecordList } from './lists';
 
 /** "itr7" as "ITR 7". */

@@ -1,3 +1,4 @@
+import { assessmentYear } from '../../../law/year';
 import type { ComponentChildren } from 'preact';
 import { ThemeIcon } from '../../brenn-core/icons';
 import { getPagePath } from '../../brenn-core/page-path';
@@ -10,7 +11,7 @@ import type { Step } from '../../shell/screen';
 /** Where a login came from, and where its first screen leads back to. */
 export const origin = (): Step =>
   service.getSubmitFlag()
-    ? [getPagePath('error_list_itr7'), 'Income Tax Returns for A.Y. 2024-25 (ITR)']
+    ? [getPagePath('error_list_itr7'), `Income Tax Returns for A.Y. ${assessmentYear} (ITR)`]
     : ['offline/download_your_pre_filled_data', 'Download Pre-filled data'];
 
 interface Props {

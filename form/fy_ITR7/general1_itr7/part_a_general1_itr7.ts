@@ -2,7 +2,9 @@ import { previousYear } from '../../../law/year';
 import {
   all,
   any,
+  en,
   equal,
+  hi,
   isFilled,
   isOneOf,
   isYes,
@@ -17,6 +19,7 @@ import {
   shownWhen,
   wide,
 } from '../../define';
+import { lastPeriod } from '../schedule_1398a_itr7/updated';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import {
   AssesseeName,
@@ -98,8 +101,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
       shownWhen(
         equal(Questions.IncomeTaxSec, '21'),
         note(
-          'This program prepares updated returns that are filed by 31 March 2027. Later ones need the form that is valid then.',
-          'यह प्रोग्राम 31 मार्च 2027 तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है। उसके बाद तब लागू प्रपत्र का उपयोग करें।',
+          `This program prepares updated returns that are filed by ${en(lastPeriod.until)}. Later ones need the form that is valid then.`,
+          `यह प्रोग्राम ${hi(lastPeriod.until)} तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है। उसके बाद तब लागू प्रपत्र का उपयोग करें।`,
         ),
       ),
       shownWhen(

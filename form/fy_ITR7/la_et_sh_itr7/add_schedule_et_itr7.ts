@@ -80,13 +80,17 @@ export const electoralTrustRules = rules(
       'उपलब्ध राशि के 95 % से कम दलों को वितरित हुई, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। राशि देखें।',
     ],
   }),
-  // Rule 17CA: 5 % of the contributions, up to three lakh, or five in the year in which the trust began.
+  // Rule 17CA.
   warn(Contributions.SpentOnAffairs, {
     brokenWhen: greater(
       Contributions.SpentOnAffairs,
       lowerOf(
         percentOf(5, Contributions.ReceivedDuringYr),
-        ifElse(atLeast(OrgFirmInfo.DateOFFormOrIncorp, days.yearBegins), 500_000, 300_000),
+        ifElse(
+          atLeast(OrgFirmInfo.DateOFFormOrIncorp, days.yearBegins),
+          limits.affairsOfNewElectoralTrust,
+          limits.affairsOfElectoralTrust,
+        ),
       ),
     ),
     says: [

@@ -35,10 +35,13 @@ export const smallInstitutionRules = rules(
 
 export const smallInstitutionChecks = checks({
   // One limit for schools and hospitals together (section 10(23C), Explanation to sub-clause (iiiae)).
-  TempScheduleIEIVDtls_Temp_FiveCrore_Cond: fails(greater(ScheduleIE_IV.SumGrossAnnualReceipts, 50_000_000), [
-    `The receipts of all institutions together are more than ${en(limits.receiptsOfSmallInstitutions)}, so none of them is exempt under this section. Correct the receipts or choose another section.`,
-    `सभी संस्थाओं की प्राप्तियाँ मिलकर ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। प्राप्तियाँ सुधारें या दूसरी धारा चुनें।`,
-  ]),
+  TempScheduleIEIVDtls_Temp_FiveCrore_Cond: fails(
+    greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
+    [
+      `The receipts of all institutions together are more than ${en(limits.receiptsOfSmallInstitutions)}, so none of them is exempt under this section. Correct the receipts or choose another section.`,
+      `सभी संस्थाओं की प्राप्तियाँ मिलकर ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। प्राप्तियाँ सुधारें या दूसरी धारा चुनें।`,
+    ],
+  ),
 });
 
 export default page('one_page_modules1_itr7/schedule_ie_4_itr7', {

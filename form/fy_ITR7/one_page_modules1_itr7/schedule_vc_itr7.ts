@@ -1,3 +1,4 @@
+import { limits } from '../../../law/year';
 import {
   any,
   above,
@@ -134,10 +135,10 @@ export const contributionChecks = checks({
 
 export const contributionRules = rules(
   required(Foreign.PurposeOfContribution, { when: greater(Foreign.ForeignContribution, 0) }),
-  // Section 115BBC(1)(i): only what lies above the higher of 5 % of all contributions and one lakh is taxed.
+  // Section 115BBC(1)(i): only what lies above the higher of the two is taxed.
   compute(
     Anonymous.TotalDonationsReceived,
-    higherOf(rounded(percentOf(5, ScheduleVC.TotalContribution)), 100_000),
+    higherOf(rounded(percentOf(5, ScheduleVC.TotalContribution)), limits.anonymousDonations),
     // A schedule without a contribution holds nothing, not even this limit.
     { when: any(greater(ScheduleVC.TotalContribution, 0), greater(given, 0)) },
   ),

@@ -1,3 +1,4 @@
+import { rates } from '../../../law/year';
 import {
   all,
   compute,
@@ -64,7 +65,10 @@ const explanation = statement(
   taxed(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
   line('', Tax.TaxPayableOnTotInc, ['Tax on it', 'उस पर कर']),
   onlyWhen(greater(Liability.TotalSurcharge, 0), line('', Liability.TotalSurcharge, ['Surcharge', 'अधिभार'])),
-  line('', Liability.EducationCess, ['Health and education cess at 4%', '4 % स्वास्थ्य और शिक्षा उपकर']),
+  line('', Liability.EducationCess, [
+    `Health and education cess at ${rates.healthAndEducationCess}%`,
+    `${rates.healthAndEducationCess} % स्वास्थ्य और शिक्षा उपकर`,
+  ]),
   onlyWhen(
     greater(TaxRelief.TotTaxRelief, 0),
     minus('', TaxRelief.TotTaxRelief, ['Relief for tax paid abroad', 'विदेश में चुकाए गए कर की राहत']),

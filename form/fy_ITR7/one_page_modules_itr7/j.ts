@@ -1,5 +1,6 @@
-import { days } from '../../../law/year';
+import { ASSESSMENT_YEAR, days } from '../../../law/year';
 import { amount, choice, count, en, entity, hi, optionList, table, text, yesNo } from '../../define';
+import { yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleJ';
 
@@ -13,11 +14,7 @@ const KINDS_OF_CORPUS = optionList('kindsOfCorpus', [
   ['3', 'Any other corpus', 'कोई अन्य कॉर्पस'],
 ]);
 
-const YEARS_SPENT = optionList('yearsSpent', [
-  ['2021-22', '2021-22', '2021-22'],
-  ['2022-23', '2022-23', '2022-23'],
-  ['2023-24', '2023-24', '2023-24'],
-]);
+const YEARS_SPENT = optionList('yearsSpent', yearsFrom(2021, ASSESSMENT_YEAR - 1));
 
 /** The clauses of section 11(5). */
 const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [

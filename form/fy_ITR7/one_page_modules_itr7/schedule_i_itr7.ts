@@ -28,6 +28,7 @@ import {
   warns,
   type Field,
 } from '../../define';
+import { yearBefore } from '../../options/years';
 import { ITRScheduleI, ScheduleI as Accumulation } from './i';
 
 const {
@@ -82,12 +83,12 @@ const accumulation = statement(
   ),
 );
 
-/** Five years end on 31 March 2024 for the accumulation of 2018-19 (section 11(2)(a)). */
-const hasEnded = isOneOf(AccumlatedYear, '2016', '2017', '2018');
+/** The accumulation of five years ago ends with this year (section 11(2)(a)). */
+const hasEnded = isOneOf(AccumlatedYear, yearBefore(7), yearBefore(6), yearBefore(5));
 
 const notBeforeItsYear = (amount: Field) =>
   check(amount, {
-    when: equal(AccumlatedYear, '2022'),
+    when: equal(AccumlatedYear, yearBefore(1)),
     brokenWhen: greater(amount, 0),
     says: [
       `What was accumulated in ${yearsEarlier(1)} was still whole on ${en(days.lastYearEnds)}. Remove the amount.`,
@@ -98,10 +99,10 @@ const notBeforeItsYear = (amount: Field) =>
 export const accumulationRules = rules(
   required(AccumlatedYear),
   warn(AccumlatedYear, {
-    brokenWhen: isOneOf(AccumlatedYear, '2016', '2017'),
+    brokenWhen: isOneOf(AccumlatedYear, yearBefore(7), yearBefore(6)),
     says: [
-      'An accumulation of 2016-17 or 2017-18 can still be open only if a court order prevented its use. Check the year.',
-      '2016-17 या 2017-18 का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें।',
+      `An accumulation of ${yearsEarlier(7)} or ${yearsEarlier(6)} can still be open only if a court order prevented its use. Check the year.`,
+      `${yearsEarlier(7)} या ${yearsEarlier(6)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें।`,
     ],
   }),
   required(AmountAccumlated),

@@ -1,5 +1,7 @@
-import { amount, choice, entity, optionList, shown, table, text, yesNo, type OptionList } from '../../define';
+import { ASSESSMENT_YEAR } from '../../../law/year';
+import { amount, choice, entity, optionList, shown, table, text, yesNo } from '../../define';
 import { COUNTRIES_ABROAD } from '../../options/countries';
+import { yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleTR';
 
@@ -10,14 +12,7 @@ const RELIEF_SECTIONS = optionList('reliefSections', [
 ]);
 
 /** Assessment years before this one, back to the first under the Act. */
-const EARLIER_ASSESSMENTS: OptionList = {
-  name: 'earlierAssessments',
-  options: Array.from({ length: 62 }, (_, i) => {
-    const year = 2023 - i;
-    const name = `${year}-${String(year + 1).slice(-2)}`;
-    return [name, name, name] as const;
-  }),
-};
+const EARLIER_ASSESSMENTS = optionList('earlierAssessments', yearsFrom(1962, ASSESSMENT_YEAR - 1).reverse());
 
 /** One row for each country of Schedule FSI. */
 export const ScheduleTR = table('ScheduleTR', `${PLACE}.Rows`, {

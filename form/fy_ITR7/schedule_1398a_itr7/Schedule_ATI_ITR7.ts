@@ -9,11 +9,13 @@ import {
   check,
   checks,
   compute,
+  en,
   equal,
   fails,
   fee234F,
   formula,
   greater,
+  hi,
   higherOf,
   ifElse,
   less,
@@ -50,7 +52,7 @@ import {
   TaxPayment2 as NotClaimed,
 } from './ati';
 import { isFiledBefore, isUpdated } from './personal_info_139_8a_itr7';
-import { UpdatingInc } from './updated';
+import { firstPeriod, lastPeriod, UpdatingInc } from './updated';
 
 const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
 /** Section 140B(2): a refund that was issued is paid back. */
@@ -94,10 +96,10 @@ export const additionalTaxChecks = checks({
     'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे। पिछली विवरणी की राशियाँ देखें।',
   ]),
   TempField_139_8A_Temp_AddtnlIncTax_25_50: fails(
-    greater(additionalTaxRate, 50),
+    greater(additionalTaxRate, lastPeriod.percent),
     [
-      'This form knows additional tax of 25% and 50%, up to 31 March 2027. Later returns need the form that is valid then.',
-      'यह प्रपत्र 25 % और 50 % अतिरिक्त कर के लिए है, 31 मार्च 2027 तक। उसके बाद तब लागू प्रपत्र का उपयोग करें।',
+      `This form knows additional tax of ${firstPeriod.percent}% and ${lastPeriod.percent}%, up to ${en(lastPeriod.until)}. Later returns need the form that is valid then.`,
+      `यह प्रपत्र ${firstPeriod.percent} % और ${lastPeriod.percent} % अतिरिक्त कर के लिए है, ${hi(lastPeriod.until)} तक। उसके बाद तब लागू प्रपत्र का उपयोग करें।`,
     ],
     { when: isUpdated },
   ),

@@ -1,5 +1,6 @@
-import { days } from '../../../law/year';
-import { choice, date, entity, oneOf, optionList, table, text, yesNo } from '../../define';
+import { ASSESSMENT_YEAR, days, rates } from '../../../law/year';
+import { choice, date, en, entity, hi, oneOf, optionList, table, text, yesNo } from '../../define';
+import { yearsFrom } from '../../options/years';
 import { RECEIPT } from '../../formats';
 
 const PLACE = 'ITRForm7.PartA1398A';
@@ -30,17 +31,19 @@ const REASONS = optionList('reasonsForUpdating', [
   ['8', 'Others', 'अन्य'],
 ]);
 
-/** Up to 12 and 24 months after the end of the assessment year. */
-const PERIODS = optionList('periodOfUpdatedReturn', [
-  ['1', 'By 31 March 2026: additional tax of 25%', '31 मार्च 2026 तक: 25 % अतिरिक्त कर'],
-  ['2', 'By 31 March 2027: additional tax of 50%', '31 मार्च 2027 तक: 50 % अतिरिक्त कर'],
-]);
+/** The form knows only these; later returns need the one that is valid then. */
+export const [firstPeriod, lastPeriod] = rates.updatedReturn;
+const PERIODS = optionList(
+  'periodOfUpdatedReturn',
+  [firstPeriod, lastPeriod].map(({ until, percent }, i) => [
+    String(i + 1),
+    `By ${en(until)}: additional tax of ${percent}%`,
+    `${hi(until)} तक: ${percent} % अतिरिक्त कर`,
+  ]),
+);
 
 /** Later years, into which a loss or credit of this one was carried. */
-const LATER_YEARS = optionList('laterAssessmentYears', [
-  ['2025-26', '2025-26', '2025-26'],
-  ['2026-27', '2026-27', '2026-27'],
-]);
+const LATER_YEARS = optionList('laterAssessmentYears', yearsFrom(ASSESSMENT_YEAR + 1, ASSESSMENT_YEAR + 2));
 
 export const UpdatingInc = table('UpdatingInc', `${PLACE}.UpdatingInc`, {
   ReasonsForUpdatingIncome: choice('Reason', 'कारण', REASONS),

@@ -91,9 +91,6 @@ const deductionRules = ({ ExemptionOrDednUs54Dtls: deduction, ...sale }: Sale) =
   }),
 ];
 
-/** Whoever pays 50 lakh rupees or more for a property deducts tax and gives a PAN (section 194-IA). */
-const DEDUCTS_TAX = 5_000_000;
-
 const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
   const inIndia = equal(buyer.CountryCode, '91');
   return [
@@ -105,7 +102,7 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
         isEmpty(buyer.AadhaarOfBuyer),
         notEqual(FilingStatus.ResidentialStatus, 'NRI'),
         inIndia,
-        formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${DEDUCTS_TAX}`,
+        formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${limits.propertyWithTaxDeducted}`,
       ),
       says: [
         `A buyer who pays ${en(limits.propertyWithTaxDeducted)} or more deducts tax. Enter the PAN or the Aadhaar number from the documents.`,
@@ -191,7 +188,7 @@ export default rules(
   compute(Long.ImproveCost, sum(improvement.CostOfImpIndex)),
   check(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, {
     when: equal(Long.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54EC'),
-    brokenWhen: greater(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, 5_000_000),
+    brokenWhen: greater(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, limits.bonds54EC),
     says: [
       `Section 54EC exempts at most ${en(limits.bonds54EC)}, for all sales of the year together. Reduce the amount.`,
       `धारा 54ङग के अधीन वर्ष के सभी विक्रयों पर मिलाकर अधिकतम ${hi(limits.bonds54EC)} की कटौती मिलती है। राशि घटाएँ।`,

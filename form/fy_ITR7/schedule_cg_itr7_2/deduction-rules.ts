@@ -114,7 +114,7 @@ const bondRules = [
   }),
   required(Bonds.AmtInvested),
   check(Bonds.AmtInvested, {
-    brokenWhen: greater(sum(Bonds.AmtInvested), 5_000_000),
+    brokenWhen: greater(sum(Bonds.AmtInvested), limits.bonds54EC),
     says: [
       `More than ${en(limits.bonds54EC)} are invested in all. Enter only what counts.`,
       `कुल विनिधान ${hi(limits.bonds54EC)} से अधिक है। केवल गिनी जाने वाली राशि भरें।`,

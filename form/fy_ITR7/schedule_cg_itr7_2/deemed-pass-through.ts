@@ -1,14 +1,15 @@
+import { ASSESSMENT_YEAR, yearSpan } from '../../../law/year';
 import { amount, choice, entity, oneOf, optionList, rate, table } from '../../define';
 import { REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
+import { yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
 /** Three years after the sale the deposit must be spent. */
-const YEAR_OF_DEPOSIT = optionList('yearOfDeposit', [['2020-21', '2020-21', '2020-21']]);
-const YEARS_OF_NEW_ASSET = optionList(
-  'yearsOfNewAsset',
-  ['2020-21', '2021-22', '2022-23', '2023-24'].map((year) => [year, year, year] as const),
-);
+const DEPOSITED = ASSESSMENT_YEAR - 4;
+const yearOfDeposit = yearSpan(DEPOSITED);
+const YEAR_OF_DEPOSIT = optionList('yearOfDeposit', yearsFrom(DEPOSITED, DEPOSITED));
+const YEARS_OF_NEW_ASSET = optionList('yearsOfNewAsset', yearsFrom(DEPOSITED, ASSESSMENT_YEAR - 1));
 const WAS_DEPOSITED = optionList('wasDeposited', [
   ['Y', 'Yes', 'हाँ'],
   ['N', 'No', 'नहीं'],
@@ -18,7 +19,7 @@ const WAS_DEPOSITED = optionList('wasDeposited', [
 /** What was deposited for a new asset is income of the year in which its three years end. */
 const unused = (name: string) =>
   table(name, `${PLACE}.${name}`, {
-    YearOfTransfer: choice('Year of the sale', 'विक्रय का वर्ष', YEAR_OF_DEPOSIT, { initial: '2020-21' }),
+    YearOfTransfer: choice('Year of the sale', 'विक्रय का वर्ष', YEAR_OF_DEPOSIT, { initial: yearOfDeposit }),
     SectionClaimed: choice(
       'Section of the deduction in that year',
       'उस वर्ष की कटौती की धारा',
@@ -38,8 +39,8 @@ export const LongTermCapGain_UnutilizedCgPrvYrDtls = unused('LongTermCapGain_Unu
 
 const wasDeposited = (english: string, hindi: string) =>
   oneOf(
-    `Was a ${english} of 2020-21 deposited in the Capital Gains Accounts Scheme?`,
-    `क्या 2020-21 का ${hindi} पूंजी अभिलाभ खाता स्कीम में जमा किया गया था?`,
+    `Was a ${english} of ${yearOfDeposit} deposited in the Capital Gains Accounts Scheme?`,
+    `क्या ${yearOfDeposit} का ${hindi} पूंजी अभिलाभ खाता स्कीम में जमा किया गया था?`,
     WAS_DEPOSITED,
     { initial: 'X' },
   );

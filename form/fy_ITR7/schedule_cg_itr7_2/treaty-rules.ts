@@ -1,4 +1,5 @@
 /** Gains that a tax treaty frees or taxes at its own rate (section 90(2)), and what the Act says of each item. */
+import { rateOf, rates } from '../../../law/year';
 import {
   all,
   any,
@@ -59,35 +60,47 @@ interface Item {
 export const shortItems: Record<ShortItem, Item> = {
   A1e: { gain: GAIN.A1e, section: '45' },
   A2c: { gain: SlumpSaleInStcg.SlumpBalance, section: '45' },
-  A3ie: { gain: Shares.GAIN111A, section: '111A', rate: 15 },
-  A3iie: { gain: Shares.GAIN115AD, section: '115AD(1)(b)(ii), proviso', rate: 15 },
-  A4a: { gain: NRIProvisoSec48.StcgSttPaid, section: '111A', rate: 15 },
+  A3ie: { gain: Shares.GAIN111A, section: '111A', rate: rateOf('1A') },
+  A3iie: { gain: Shares.GAIN115AD, section: '115AD(1)(b)(ii), proviso', rate: rateOf('5ADiiP') },
+  A4a: { gain: NRIProvisoSec48.StcgSttPaid, section: '111A', rate: rateOf('1A') },
   A4b: { gain: NRIProvisoSec48.StcgSttNotPaid, section: '45' },
-  A5e: { gain: NRISecur115AD.CapgainonAssets, section: '115AD(1)(b)(ii)', rate: 30 },
+  A5e: { gain: NRISecur115AD.CapgainonAssets, section: '115AD(1)(b)(ii)', rate: rateOf('5ADii') },
   A6g: { gain: SaleOnOtherAssets.CapgainonAssets, section: '45' },
   A7: { gain: ShortTermCapGain.TotalAmtDeemedStcg, section: '45' },
-  A8a: { gain: ShortTermCapGain.PassThrIncNatureSTCG15Per, section: '111A', rate: 15 },
-  A8b: { gain: ShortTermCapGain.PassThrIncNatureSTCG30Per, section: '115AD(1)(b)(ii)', rate: 30 },
+  A8a: { gain: ShortTermCapGain.PassThrIncNatureSTCG15Per, section: '111A', rate: rateOf('PTI_STCG15P') },
+  A8b: {
+    gain: ShortTermCapGain.PassThrIncNatureSTCG30Per,
+    section: '115AD(1)(b)(ii)',
+    rate: rateOf('PTI_STCG30P'),
+  },
   A8c: { gain: ShortTermCapGain.PassThrIncNatureSTCGAppRate, section: '45' },
 };
 
 export const longItems: Record<LongItem, Item> = {
-  B1e: { gain: GAIN.B1e, section: '112', rate: 20 },
-  B2e: { gain: SlumpSaleInLtcg.SlumpBalance, section: '112', rate: 20 },
-  B3e: { gain: SaleofBondsDebntr.BalanceCG, section: '112', rate: 20 },
-  B4ie: { gain: GAIN.B4, section: '112(1), proviso', rate: 10 },
-  B5c: { gain: Schedule112A.TotBalance, section: '112A', rate: 10 },
-  B6c: { gain: NRIProvisoSec48.BalanceCG, section: '112(1)(c)(ii)', rate: 20 },
-  B7i: { gain: GAIN.B7US, section: '112(1)(c)(iii)', rate: 10 },
-  B7ii: { gain: GAIN.B7URS, section: '115AB(1)(b)', rate: 10 },
-  B7iii: { gain: GAIN.B7GDR, section: '115AC(1)(c)', rate: 10 },
-  B7iv: { gain: GAIN.B7FII, section: '115AD(1)(b)(iii)', rate: 10 },
-  B8c: { gain: GAIN.B8c, section: '115AD(1)(b)(iii), proviso', rate: 10 },
-  B9f: { gain: SaleofAssetNA.CapgainonAssets, section: '112', rate: 20 },
-  B10e: { gain: LongTermCapGain.TotalAmtDeemedLtcg, section: '112', rate: 20 },
-  B11a1: { gain: LongTermCapGain.PassThrIncNatureLTCGUs112A, section: '112A', rate: 10 },
-  B11a2: { gain: LongTermCapGain.PassThrIncNatureLTCG10Per, section: '112(1), proviso', rate: 10 },
-  B11b: { gain: LongTermCapGain.PassThrIncNatureLTCG20Per, section: '112', rate: 20 },
+  B1e: { gain: GAIN.B1e, section: '112', rate: rateOf('21') },
+  B2e: { gain: SlumpSaleInLtcg.SlumpBalance, section: '112', rate: rateOf('21') },
+  B3e: { gain: SaleofBondsDebntr.BalanceCG, section: '112', rate: rateOf('21') },
+  B4ie: { gain: GAIN.B4, section: '112(1), proviso', rate: rateOf('22') },
+  B5c: { gain: Schedule112A.TotBalance, section: '112A', rate: rateOf('2A') },
+  B6c: { gain: NRIProvisoSec48.BalanceCG, section: '112(1)(c)(ii)', rate: rateOf('21') },
+  B7i: { gain: GAIN.B7US, section: '112(1)(c)(iii)', rate: rateOf('21ciii') },
+  B7ii: { gain: GAIN.B7URS, section: '115AB(1)(b)', rate: rateOf('5AB1b') },
+  B7iii: { gain: GAIN.B7GDR, section: '115AC(1)(c)', rate: rateOf('5AC1c') },
+  B7iv: { gain: GAIN.B7FII, section: '115AD(1)(b)(iii)', rate: rateOf('5ADiii') },
+  B8c: { gain: GAIN.B8c, section: '115AD(1)(b)(iii), proviso', rate: rateOf('5ADiiiP') },
+  B9f: { gain: SaleofAssetNA.CapgainonAssets, section: '112', rate: rateOf('21') },
+  B10e: { gain: LongTermCapGain.TotalAmtDeemedLtcg, section: '112', rate: rateOf('21') },
+  B11a1: {
+    gain: LongTermCapGain.PassThrIncNatureLTCGUs112A,
+    section: '112A',
+    rate: rateOf('PTI_LTCG10P112A'),
+  },
+  B11a2: {
+    gain: LongTermCapGain.PassThrIncNatureLTCG10Per,
+    section: '112(1), proviso',
+    rate: rateOf('PTI_LTCG10P'),
+  },
+  B11b: { gain: LongTermCapGain.PassThrIncNatureLTCG20Per, section: '112', rate: rateOf('PTI_LTCG20P') },
 };
 
 type Treaty<Code extends string> = Entity &
@@ -101,7 +114,7 @@ const of = <Code extends string, T>(items: Record<Code, Item>, part: (item: Item
   >;
 
 /** Who pays by slabs enters the rate that the gain would bear. */
-const normalRate = ifElse(equal(OrgFirmInfo.SubStatus, '7ii'), 40, 30);
+const normalRate = ifElse(equal(OrgFirmInfo.SubStatus, '7ii'), rates.foreignCompany, rates.withoutSlabs);
 
 const gainOf = <Code extends string>({ ItemNoincl }: Treaty<Code>, items: Record<Code, Item>) =>
   notBelowZero(

@@ -27,6 +27,7 @@ import {
   through,
   warn,
 } from '../../define';
+import { yearBefore } from '../../options/years';
 import { ITRScheduleD, ScheduleD as Deemed } from './d';
 
 const {
@@ -44,7 +45,7 @@ const forOtherReason = equal(Deemed.DeemedApplicationReason, '2');
 const fellDueEarlier = all(
   forOtherReason,
   isFilled(Deemed.AppliedYear),
-  notEqual(Deemed.AppliedYear, '2022'),
+  notEqual(Deemed.AppliedYear, yearBefore(1)),
 );
 
 const application = statement(
@@ -102,7 +103,7 @@ export const deemedApplicationRules = rules(
     ],
   }),
   check(AmountTaxedEarlierAY, {
-    when: equal(Deemed.AppliedYear, '2022'),
+    when: equal(Deemed.AppliedYear, yearBefore(1)),
     brokenWhen: greater(AmountTaxedEarlierAY, 0),
     says: [
       `What was deemed applied in ${yearsEarlier(1)} can be taxed again in this return at the earliest. Remove the amount.`,

@@ -1,3 +1,4 @@
+import { rates } from '../../../law/year';
 import {
   any,
   beside,
@@ -205,8 +206,8 @@ export const specialRateRules = rules(
     Treaty.RateAsPerITAct,
     formula`${specialRate(formula`${byCode(Treaty.ItemNoincl, { '2ai': '5BB', '2aii': '5BBJ' })} || ${Treaty.ItemNoincl}`)} ?? ${ifElse(
       equal(OrgFirmInfo.SubStatus, '7ii'),
-      40,
-      30,
+      rates.foreignCompany,
+      rates.withoutSlabs,
     )}`,
     { when: isFilled(Treaty.ItemNoincl), proposes: true },
   ),

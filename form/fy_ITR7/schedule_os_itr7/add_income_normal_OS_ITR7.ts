@@ -85,7 +85,7 @@ const income = statement(
 );
 
 const isTaxedAbove = (received: Field, ...says: Text) =>
-  check(received, { brokenWhen: all(greater(received, 0), atMost(received, 50_000)), says });
+  check(received, { brokenWhen: all(greater(received, 0), atMost(received, limits.gifts)), says });
 
 export const normalRateRules = rules(
   // What bears a special rate stands in lines 2c and 2d, and dividends passed through in line 1a.

@@ -1,7 +1,8 @@
 import { previousYear } from '../../../law/year';
 import { amount, choice, oneOf, table, text } from '../../define';
 import { PAN, TAN } from '../../formats';
-import { WHOSE_CREDIT, YEARS_BEFORE } from '../../options/tax-credits';
+import { WHOSE_CREDIT } from '../../options/tax-credits';
+import { YEARS_OF_TAX } from '../../options/years';
 
 /** Tax collected by a seller or another collector (Form 27D). */
 export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalaryDtls', {
@@ -11,7 +12,7 @@ export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSal
   }),
   PANofOtherPerson: text('PAN of the other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
   TANOfDeductor: text('TAN of the collector', 'संग्रहकर्ता का टैन', { format: TAN }),
-  DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_BEFORE),
+  DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_OF_TAX),
   BroughtFwdTCSAmt: amount('Tax brought forward', 'आगे लाया गया कर'),
   TaxCollectedOwnHands: amount(
     `Collected in ${previousYear} in own hands`,

@@ -1,7 +1,8 @@
 import { previousYear } from '../../../law/year';
 import { amount, choice, oneOf, table, text } from '../../define';
 import { AADHAAR, PAN, TAN } from '../../formats';
-import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT, YEARS_BEFORE } from '../../options/tax-credits';
+import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT } from '../../options/tax-credits';
+import { YEARS_OF_TAX } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleTDS';
 
@@ -21,7 +22,7 @@ const otherPerson = {
 };
 const deductor = { TANOfDeductor: text('TAN of the deductor', 'कटौतीकर्ता का टैन', { format: TAN }) };
 const broughtForward = {
-  DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_BEFORE),
+  DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_OF_TAX),
   BroughtFwdTDSAmt: amount('Tax brought forward', 'आगे लाया गया कर'),
 };
 const deducted = {

@@ -1,3 +1,4 @@
+import { limits } from '../../../law/year';
 import {
   all,
   any,
@@ -143,10 +144,10 @@ const substantiallyFinanced = (objective: '1' | '2') =>
     ),
   );
 
-/** Receipts up to five crore, without the anonymous donations that section 115BBC taxes all the same. */
+/** Without the anonymous donations that section 115BBC taxes all the same. */
 const ofSmallInstitutions = (objective: '1' | '2', section: Exemption) =>
   ifElse(
-    atMost(ScheduleIE_IV.SumGrossAnnualReceipts, 50_000_000),
+    atMost(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
     notBelowZero(
       formula`${sum(Small.BalanceAccumulated, equal(Small.ObjectiveOfInstitution, objective))} - ${ifElse(
         claims(section),

@@ -1,4 +1,4 @@
-import { days, yearsEarlier } from '../../../law/year';
+import { days, rateOf, rates, yearsEarlier } from '../../../law/year';
 import {
   agriculturalRebate,
   all,
@@ -143,8 +143,8 @@ const ratesTaken = [
   shownWhen(
     all(greater(Tax.TaxAtNormalRates, 0), equal(OrgFirmInfo.SubStatus, '7i')),
     note(
-      `Line a: for a company the program takes 30%. 25% may apply where its turnover of ${yearsEarlier(2)} was not above ₹ 400 crore.`,
-      `पंक्ति a: कंपनी के लिए प्रोग्राम 30 % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।`,
+      `Line a: for a company the program takes ${rates.withoutSlabs}%. 25% may apply where its turnover of ${yearsEarlier(2)} was not above ₹ 400 crore.`,
+      `पंक्ति a: कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।`,
     ),
   ),
   shownWhen(
@@ -361,6 +361,8 @@ const treatyRate = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
 };
 /** Section 194 for residents, 195 for others. */
 const deductedFromDividends = ifElse(equal(FilingStatus.ResidentialStatus, 'NRI'), 20, 10);
+/** Tax is deducted from these at the rate at which they are taxed. */
+const taxedAtSource = (code: string) => ({ rate: rateOf(code), deducted: rateOf(code) });
 const under112A = sum(
   SplCodeRateTax.SplRateInc,
   any(
@@ -426,21 +428,21 @@ export const taxRules = rules(
       assessedTax,
       payments,
       incomes: [
-        byPeriods(ShortTermUnder15Per, { rate: 15 }),
-        byPeriods(ShortTermUnder30Per, { rate: 30 }),
+        byPeriods(ShortTermUnder15Per, { rate: rateOf('1A') }),
+        byPeriods(ShortTermUnder30Per, { rate: rateOf('5ADii') }),
         byPeriods(ShortTermUnderAppRate),
         byPeriods(ShortTermUnderDTAARate, { rate: treatyRate('DTAA_STCG') }),
-        byPeriods(LongTermUnder10Per, { rate: 10, under112A }),
-        byPeriods(LongTermUnder20Per, { rate: 20 }),
+        byPeriods(LongTermUnder10Per, { rate: rateOf('2A'), under112A }),
+        byPeriods(LongTermUnder20Per, { rate: rateOf('21') }),
         byPeriods(LongTermUnderDTAARate, { rate: treatyRate('DTAA_LTCG') }),
-        byPeriods(VDATrnsfGainsUnder30Per, { rate: 30 }),
-        byPeriods(IncFrmLottery, { rate: 30, deducted: 30 }),
-        byPeriods(IncFrmOnGames, { rate: 30, deducted: 30 }),
+        byPeriods(VDATrnsfGainsUnder30Per, { rate: rateOf('5BBH_CG') }),
+        byPeriods(IncFrmLottery, taxedAtSource('5BB')),
+        byPeriods(IncFrmOnGames, taxedAtSource('5BBJ')),
         byPeriods(DividendIncUs115BBDA, { deducted: deductedFromDividends }),
-        byPeriods(DividendIncUs115A1ai, { rate: 20, deducted: 20 }),
-        byPeriods(DividendIncUs115AD1iDiv, { rate: 20, deducted: 20 }),
-        byPeriods(DividendIncUs115A1aA, { rate: 10, deducted: 10 }),
-        byPeriods(DividendIncUs115AC, { rate: 10, deducted: 10 }),
+        byPeriods(DividendIncUs115A1ai, taxedAtSource('5A1ai')),
+        byPeriods(DividendIncUs115AD1iDiv, taxedAtSource('5AD1iDiv')),
+        byPeriods(DividendIncUs115A1aA, taxedAtSource('5A1aA')),
+        byPeriods(DividendIncUs115AC, taxedAtSource('5AC1abD')),
         byPeriods(DividendDTAA, { rate: treatyRate('DTAA_OS'), deducted: treatyRate('DTAA_OS') }),
       ],
       normalIncome,

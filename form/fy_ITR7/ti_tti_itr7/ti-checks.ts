@@ -273,7 +273,10 @@ export const sharedChecks = checks({
   PartB_TI_TempVal12A_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal_AggregateIncomeUs1112: warns(
     all(
-      greater(total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC), 250000),
+      greater(
+        total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC),
+        rates.slabs[0].above,
+      ),
       not(isAuditNamed),
     ),
     [
@@ -436,7 +439,7 @@ export const taxedIncomeChecks = checks({
     all(
       equal(PartB_TI2.GrossIncome, 0),
       any(
-        greater(ScheduleIE_IV.SumGrossAnnualReceipts, 50000000),
+        greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
         greater(
           sum(
             ScheduleIEIIIDtls.TotRcptVoluntaryContr,

@@ -3,12 +3,13 @@ import { amount, checkLine, date, en, entity, hi, text, yesNo } from '../../defi
 import { BSR_CODE, CHALLAN } from '../../formats';
 
 const PLACE = 'ITRForm7.PartBTTI';
+const [first, second, third] = rates.slabs;
 
 export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`, {
   TaxAtNormalRates: amount('Tax at normal rates', 'सामान्य दरों पर कर', {
     help: [
-      `Trusts, societies, parties and juridical persons: nil up to ${en(rates.slabs[0].above)}, 5% up to ${en(rates.slabs[1].above)}, 20% up to ${en(rates.slabs[2].above)}, 30% above. Foreign companies 40%, all others 30%.`,
-      `न्यास, सोसाइटी, दल और विधिक व्यक्ति: ${hi(rates.slabs[0].above)} तक शून्य, ${hi(rates.slabs[1].above)} तक 5 %, ${hi(rates.slabs[2].above)} तक 20 %, उससे ऊपर 30 %। विदेशी कंपनी 40 %, अन्य सभी 30 %।`,
+      `Trusts, societies, parties and juridical persons: nil up to ${en(first.above)}, ${first.percent}% up to ${en(second.above)}, ${second.percent}% up to ${en(third.above)}, ${third.percent}% above. Foreign companies ${rates.foreignCompany}%, all others ${rates.withoutSlabs}%.`,
+      `न्यास, सोसाइटी, दल और विधिक व्यक्ति: ${hi(first.above)} तक शून्य, ${hi(second.above)} तक ${first.percent} %, ${hi(third.above)} तक ${second.percent} %, उससे ऊपर ${third.percent} %। विदेशी कंपनी ${rates.foreignCompany} %, अन्य सभी ${rates.withoutSlabs} %।`,
     ],
   }),
   TaxAtSpecialRates: amount(
@@ -39,21 +40,21 @@ export const ComputationOfTaxLiability = entity(
   `${PLACE}.ComputationOfTaxLiability`,
   {
     Surcharge25ofSI: amount(
-      'Surcharge at 25% of the tax under section 115BBE (Schedule SI)',
-      'धारा 115खखङ के अधीन कर पर 25 % अधिभार (अनुसूची एसआई)',
+      `Surcharge at ${rates.unexplainedIncomeSurcharge}% of the tax under section 115BBE (Schedule SI)`,
+      `धारा 115खखङ के अधीन कर पर ${rates.unexplainedIncomeSurcharge} % अधिभार (अनुसूची एसआई)`,
     ),
     SurchargeOnTaxPayable: amount(
       'Surcharge on the rest of the tax payable, after marginal relief',
       'शेष देय कर पर अधिभार, सीमांत राहत के बाद',
     ),
     Surcharge15ofSI_temp: amount(
-      'Surcharge at no more than 15% on gains under 111A, 112, 112A, 115AD(1)(b) and on dividends',
-      'धारा 111क, 112, 112क, 115कघ(1)(ख) के अभिलाभ और लाभांश पर अधिकतम 15 % अधिभार',
+      `Surcharge at no more than ${rates.cappedSurcharge}% on gains under 111A, 112, 112A, 115AD(1)(b) and on dividends`,
+      `धारा 111क, 112, 112क, 115कघ(1)(ख) के अभिलाभ और लाभांश पर अधिकतम ${rates.cappedSurcharge} % अधिभार`,
     ),
     TotalSurcharge: amount('Total surcharge', 'कुल अधिभार'),
     EducationCess: amount(
-      'Health and education cess at 4% on (1g + 2 iii)',
-      '(1g + 2 iii) पर 4 % स्वास्थ्य और शिक्षा उपकर',
+      `Health and education cess at ${rates.healthAndEducationCess}% on (1g + 2 iii)`,
+      `(1g + 2 iii) पर ${rates.healthAndEducationCess} % स्वास्थ्य और शिक्षा उपकर`,
     ),
     GrossTaxLiability: amount('Gross tax liability (1g + 2 iii + 3)', 'सकल कर दायित्व (1g + 2 iii + 3)'),
     NetTaxLiability: amount('Net tax liability (4 - 5c)', 'शुद्ध कर दायित्व (4 - 5c)'),
