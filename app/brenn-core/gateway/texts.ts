@@ -8,7 +8,7 @@ const readTexts = (file: string) => loadAsset<Record<string, string>>(`${file}.j
 
 /** Loads the common texts in a language; when they cannot be had, the ones before stay. */
 export async function translateCommonData(lang: Language) {
-  const year = environment.isOffline || !environment.externalEnv ? '' : '2024/';
+  const year = environment.isOffline || !environment.externalEnv ? '' : `${environment.assessmentYear}/`;
   gateway.otherKeys = await readTexts(`${year}i18n/external/other_keys/${lang}`).catch(
     () => gateway.otherKeys,
   );

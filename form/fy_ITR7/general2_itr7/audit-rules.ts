@@ -89,8 +89,8 @@ export default rules(
       ifElse(anyRow(Audit, equal(Audit.AuditedSection, '92E')), days.auditReportsUs92E, days.auditReports),
     ),
     says: [
-      `The audit report had to be furnished by ${en(days.auditReports)} (31 October where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned.`,
-      `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो 31 अक्टूबर तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं।`,
+      `The audit report had to be furnished by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned.`,
+      `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं।`,
     ],
   }),
   required(Audit.AckNumAudtRpt, { when: isFurnished }),

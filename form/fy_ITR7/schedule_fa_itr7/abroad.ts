@@ -40,7 +40,7 @@ export const complete = (table: Entity & { ZipCode: Field }, ...dependent: Field
 
 export const since = (english: string, hindi: string) =>
   date(english, hindi, { until: days.calendarYearEnds });
-export const heldIn2023 = (day: Field) =>
+export const heldInYear = (day: Field) =>
   check(day, {
     brokenWhen: greater(day, days.calendarYearEnds),
     says: [

@@ -20,7 +20,7 @@ import {
   warns,
   type Field,
 } from '../../define';
-import { complete, country, heldAs, heldIn2023, longText, PLACE, since, words, zipCode } from './abroad';
+import { complete, country, heldAs, heldInYear, longText, PLACE, since, words, zipCode } from './abroad';
 
 const NATURES = optionList('natureOfForeignAmount', [
   ['I', 'Interest', 'ब्याज'],
@@ -166,14 +166,14 @@ export const insuranceCheck = checks(
 
 export const accountRules = rules(
   complete(Bank),
-  heldIn2023(Bank.AccOpenDate),
+  heldInYear(Bank.AccOpenDate),
   complete(Custodian, Custodian.NatureOfAmount),
-  heldIn2023(Custodian.AccOpenDate),
+  heldInYear(Custodian.AccOpenDate),
   required(Custodian.NatureOfAmount, { when: greater(Custodian.GrossAmtPaidCredited, 0) }),
   complete(Investment),
-  heldIn2023(Investment.InterestAcquiringDate),
+  heldInYear(Investment.InterestAcquiringDate),
   complete(Insurance),
-  heldIn2023(Insurance.ContractDate),
+  heldInYear(Insurance.ContractDate),
 );
 
 export const accounts = [

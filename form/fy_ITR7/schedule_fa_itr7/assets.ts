@@ -17,7 +17,7 @@ import {
   complete,
   country,
   heldAs,
-  heldIn2023,
+  heldInYear,
   longText,
   needsItsPlace,
   offeredAmount,
@@ -106,7 +106,7 @@ const incomeOf = (row: Earning, income: Field) =>
   );
 const earningRules = (row: Earning, since: Field, income: Field) => [
   complete(row, row.NatureOfInc, row.IncTaxAmt, row.IncTaxSch, row.IncTaxSchNo),
-  heldIn2023(since),
+  heldInYear(since),
   required(row.NatureOfInc, { when: greater(income, 0) }),
   needsItsPlace(offered(row, income)),
 ];

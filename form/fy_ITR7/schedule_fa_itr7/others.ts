@@ -21,7 +21,7 @@ import {
 import {
   complete,
   country,
-  heldIn2023,
+  heldInYear,
   longText,
   needsItsPlace,
   offeredAmount,
@@ -149,7 +149,7 @@ const rulesOf = (row: Entity & Record<'ZipCode', Field>, isTaxed: Condition, off
 export const otherRules = rules(
   ...rulesOf(Signed, isYes(Signed.IncAccuredTaxFlag), ofAccount),
   ...rulesOf(Trust, isYes(Trust.IncDrvTaxFlag), ofTrust),
-  heldIn2023(Trust.DateHeld),
+  heldInYear(Trust.DateHeld),
   ...rulesOf(Source, isYes(Source.New_IncDrvTaxFlag), ofSource),
   check(Source.IncDerived, {
     brokenWhen: less(Source.IncDerived, 1),

@@ -216,7 +216,7 @@ const { AmtAppliedtForCharitablePurpose: applied } = Application;
 /** Section 13(9) asks trusts, not institutions, for the return in time. */
 const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
-const since2024 = (day: Field, says: Text) =>
+const sinceAssessmentBegan = (day: Field, says: Text) =>
   check(day, {
     when: isFilled(day),
     brokenWhen: any(less(day, days.assessmentBegins), greater(day, today)),
@@ -257,7 +257,7 @@ export const totalIncomeRules = rules(
   ]),
   required(Application.ExercisedBfDueDateFlag, { when: greater(Application.AmtDeemedForCharitable, 0) }),
   required(Application.DateOfFurnishing, { when: isYes(Application.ExercisedBfDueDateFlag) }),
-  since2024(Application.DateOfFurnishing, [
+  sinceAssessmentBegan(Application.DateOfFurnishing, [
     `Enter a date of furnishing Form 9A from ${en(days.assessmentBegins)} up to today.`,
     `प्रपत्र 9क प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
@@ -285,7 +285,7 @@ export const totalIncomeRules = rules(
   }),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
   required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),
-  since2024(Application.DateOfFurnishingForm10, [
+  sinceAssessmentBegan(Application.DateOfFurnishingForm10, [
     `Enter a date of furnishing Form 10 from ${en(days.assessmentBegins)} up to today.`,
     `प्रपत्र 10 प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
