@@ -11,7 +11,8 @@ interface ByYear<Year extends string> {
 export function compared<Year extends string>(told: ByYear<Year>, found: ByYear<Year>) {
   const inYear = ({ amount, year }: ByYear<Year>, code: Year) => sum(amount, equal(year as Field, code));
   const moreIn = (one: ByYear<Year>, other: ByYear<Year>) => (code: Year) => {
-    const year = one.year.options!.options.find(([own]) => own === code)!;
+    const year = one.year.options!.options.find(([own]) => own === code);
+    if (!year) throw new Error(`${one.schedule[0]} does not list the year ${code}. Take its check away.`);
     return fails(greater(inYear(one, code), inYear(other, code)), [
       `${year[1]}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Correct one of the two.`,
       `${year[2]}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। दोनों में से एक सुधारें।`,
