@@ -1,5 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
+import { asWritten } from '../brenn-core/as-written';
 import type { ShownOption } from '../brenn-core/options';
 import { t } from '../brenn-core/translate';
 import type { InputProps } from './input';
@@ -8,9 +9,9 @@ import { keepUnder } from './popover';
 
 /** The options that hold every typed word; those in which one begins as typed come first. */
 function search(options: ShownOption[], text: string) {
-  const words = text.toLowerCase().split(/\s+/).filter(Boolean);
+  const words = asWritten(text).split(/\s+/).filter(Boolean);
   const found = options
-    .map((option) => ({ option, whole: ` ${option.displayField} ${option.valueField}`.toLowerCase() }))
+    .map((option) => ({ option, whole: asWritten(` ${option.displayField} ${option.valueField}`) }))
     .filter(({ whole }) => words.every((word) => whole.includes(word)));
   const begins = ({ whole }: (typeof found)[0]) => words.some((word) => whole.includes(` ${word}`));
   return [...found.filter(begins), ...found.filter((item) => !begins(item))].map(({ option }) => option);
@@ -21,7 +22,7 @@ const MOST = 300;
 
 /** The option that a text names in full, or the only one that it leaves. */
 const meant = (text: string, options: ShownOption[]) =>
-  options.find(({ displayField }) => displayField.toLowerCase() === text.trim().toLowerCase()) ??
+  options.find(({ displayField }) => asWritten(displayField) === asWritten(text.trim())) ??
   (options.length === 1 ? options[0] : undefined);
 
 /** A long drop-down that is searched by typing. */

@@ -1,5 +1,6 @@
 import type { Row } from '../../engine/context';
 import type { FieldData } from '../../form/define';
+import { asWritten } from '../brenn-core/as-written';
 import { rowsOf } from '../brenn-core/return-state';
 import { inEnglish, inHindi, t } from '../brenn-core/translate';
 import { csvFields } from './csv';
@@ -43,7 +44,7 @@ export const mostInside = (table: Table) =>
 export const heading = ({ field: { label }, inside }: Column, say = t) =>
   (inside ? `${say(inside.title)} ${inside.index + 1}: ${say(label)}` : say(label)).replace(/[,\s]+/g, ' ');
 
-const letters = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]/gu, '');
+const letters = (text: string) => asWritten(text).replace(/[^\p{L}\p{M}\p{N}]/gu, '');
 
 /** The column under each heading of a file, whatever the language in which the file was written. */
 export function columnsUnder(headings: string[], table: Table) {

@@ -1,6 +1,7 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import type { FieldData } from '../../form/define';
+import { asWritten } from '../brenn-core/as-written';
 import { cleanCode } from '../brenn-core/codes';
 import { readWrittenDate } from '../brenn-core/dates';
 import { hasInput } from '../brenn-core/form';
@@ -166,7 +167,7 @@ function readCell(field: FieldData, text: string): unknown {
   const cell = text.trim().replace(/^'(?=[=@+-])/, '');
   if (!cell) return field.initial ?? null;
   if (SHORTENED.test(cell)) return undefined;
-  const plain = cell.toLowerCase();
+  const plain = asWritten(cell);
   switch (kind) {
     case 'amount':
     case 'count':
@@ -183,7 +184,7 @@ function readCell(field: FieldData, text: string): unknown {
     case 'yesNo':
       return answersTo(field).find(
         ({ valueField, displayField }) =>
-          valueField.toLowerCase() === plain || displayField.toLowerCase() === plain,
+          asWritten(valueField) === plain || asWritten(displayField) === plain,
       )?.valueField;
     case 'tick':
       return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
@@ -193,6 +194,19 @@ function readCell(field: FieldData, text: string): unknown {
       return capitals ? text.toUpperCase() : text;
     }
   }
+}
+
+/** As many answers as a message can name. */
+const FEW = 12;
+
+function faultOf(field: FieldData, text: string) {
+  if (SHORTENED.test(text.trim())) return t(LOST_DIGITS, { text });
+  const answers = answersTo(field).map(({ displayField }) => displayField);
+  if (answers.length === 0 || answers.length > FEW) return t('“{text}” is not valid here.', { text });
+  return t('“{text}” is not valid here. Write one of these: {answers}', {
+    text,
+    answers: answers.join('; '),
+  });
 }
 
 /** The texts of imported rows, each from its line, as values of their fields; and the cells that mean nothing there. */
@@ -207,7 +221,7 @@ export function readCells(rows: Row[], fields: FieldData[], lines: number[]) {
           mistakes.push({
             line: lines[i],
             column: t(field.label),
-            text: t(SHORTENED.test(text.trim()) ? LOST_DIGITS : '“{text}” is not valid here.', { text }),
+            text: faultOf(field, text),
           });
         return [field.key, value];
       }),

@@ -99,6 +99,10 @@ export default [
   ['Column', 'स्तंभ'],
   ['What is wrong', 'क्या गलत है'],
   ['“{text}” is not valid here.', '"{text}" यहाँ नहीं हो सकता।'],
+  [
+    '“{text}” is not valid here. Write one of these: {answers}',
+    '"{text}" यहाँ नहीं हो सकता। इनमें से एक लिखें: {answers}',
+  ],
   ['“{text}” has no heading above it.', '"{text}" किसी शीर्षक के नीचे नहीं है।'],
   ['The table has no such column.', 'तालिका में ऐसा कोई स्तंभ नहीं है।'],
   ['This heading appears twice. Delete one of the columns.', 'यह शीर्षक दो बार है। एक स्तंभ हटाएँ।'],

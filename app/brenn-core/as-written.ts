@@ -1,0 +1,3 @@
+/** A text as it is compared with what people write: in any letter case, and in Hindi without the dots they leave out. */
+export const asWritten = (text: string) =>
+  text.normalize('NFD').toLowerCase().replaceAll('\u093c', '').replaceAll('ँ', 'ं');
