@@ -52,8 +52,9 @@ export function amountIn(text: string): string | undefined {
   return /^[-+]?[\d,]*(\.\d*)?$/.test(amount) ? amount : undefined;
 }
 
-/** What a key may add to an amount. */
-export const isOfAmount = (typed: string) => /^[\d.,-]$/.test(inOurSigns(typed));
+/** What a key may add to an amount; a minus only before it, for many end an amount with "/-". */
+export const isOfAmount = (typed: string, place: number | null) =>
+  (place ? /^[\d.,]$/ : /^[\d.,-]$/).test(inOurSigns(typed));
 
 /** The highest whole number that the return takes. */
 const HIGHEST = 999_999_999_999_999;

@@ -24,7 +24,9 @@ export function NumberInput({ control, common }: InputProps) {
       onBeforeInput={(event) => {
         // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
         const { inputType, data } = event as InputEvent;
-        if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data)) event.preventDefault();
+        const place = event.currentTarget.selectionStart;
+        if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, place))
+          event.preventDefault();
       }}
       onInput={({ currentTarget }) => {
         typed.value = regroup(currentTarget);

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import '../test-globals';
-import { amountFault, formatAmount, readAmount, readRounded, regroup } from './amount';
+import { amountFault, formatAmount, isOfAmount, readAmount, readRounded, regroup } from './amount';
 import { cleanCode } from '../brenn-core/codes';
 import { readDate, readWrittenDate, withStrokes } from '../brenn-core/dates';
 import { Parts } from './parts';
@@ -52,6 +52,14 @@ test.each([
   expect(regroup(input)).toBe(shown);
   const rules = { signed: true };
   expect(amountFault(shown, rules) ? undefined : readRounded(shown, rules)).toBe(value);
+});
+
+test('what people type around an amount does nothing', () => {
+  const typed = [...'-Rs ५,000.5/-'].reduce(
+    (text, key) => text + (isOfAmount(key, text.length) ? key : ''),
+    '',
+  );
+  expect(typed).toBe('-५,000.5');
 });
 
 test.each([
