@@ -14,7 +14,7 @@ import { t } from '../brenn-core/translate';
 import { usePage } from './context';
 import { focusOn } from './focus';
 import { inPageOrder, loadPlaces, showOnArrival, wayTo, type Places, type Way } from './follow-error';
-import { logInToFile } from './verification';
+import { FilingText, logInToFile } from './verification';
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult() {
@@ -54,7 +54,11 @@ export function CheckResult() {
       </div>
     );
 
-  const { errors, warnings } = found.value;
+  const { errors } = found.value;
+  // Whoever files again signs anew; what is filed keeps its day.
+  const warnings = found.value.warnings.filter(
+    ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && field === 'verification_Date'),
+  );
   void leftEmpty.value;
   const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {
@@ -63,10 +67,16 @@ export function CheckResult() {
     void service.saveDraft();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
   };
-  const verdict = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
+  const verdict = isAsFiled.value
+    ? 'filed'
+    : empty.length > 0
+      ? 'incomplete'
+      : warnings.length > 0
+        ? 'doubtful'
+        : 'complete';
   return (
     <div class="check-result">
-      <FilingNote isAsItIs={isAsFiled.value} />
+      <FilingNote isAsFiled={isAsFiled.value} />
       {errors.length === 0 && <Success verdict={verdict} />}
       {empty.length > 0 && <EmptyPages pages={empty} accept={leaveEmpty} />}
       {errors.length + warnings.length > 0 && (
@@ -79,13 +89,15 @@ export function CheckResult() {
   );
 }
 
-function FilingNote({ isAsItIs }: { isAsItIs: boolean }) {
+function FilingNote({ isAsFiled }: { isAsFiled: boolean }) {
   const { filed } = state;
   if (!filed) return null;
   const isVerified = filed.verification === 'verified';
   return (
-    <div class={`alert alert-${isAsItIs && isVerified ? 'success' : 'warning'}`} role="status">
-      <p class="mb-0">{service.filingText(filed, isAsItIs)}</p>
+    <div class={`alert alert-${isAsFiled && isVerified ? 'success' : 'warning'}`} role="status">
+      <p class="mb-0">
+        <FilingText isAsFiled={isAsFiled} />
+      </p>
       {!isVerified && (
         <button
           type="button"
@@ -132,6 +144,11 @@ function EmptyPages({ pages, accept }: { pages: ReturnType<typeof emptyPages>; a
 }
 
 const verdicts = {
+  filed: {
+    title: 'This is the return as it was filed',
+    text: 'You can save or print it for your records.',
+    look: 'success',
+  },
   complete: {
     title: 'The return is complete',
     text: 'All that you filled in fits together. You can save the return as a JSON file.',
@@ -152,6 +169,7 @@ const verdicts = {
 function Success({ verdict }: { verdict: keyof typeof verdicts }) {
   const saved = useSignal<string | undefined>(undefined);
   const { title, text, look } = verdicts[verdict];
+  const isToFile = verdict === 'complete' || verdict === 'doubtful';
   return (
     <section id="successDiv" class={`alert alert-${look}`} role="status">
       <h2>{t(title)}</h2>
@@ -166,7 +184,7 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
         >
           {t('Save the return JSON')}
         </button>
-        {verdict !== 'incomplete' && service.hasPortal() && (
+        {isToFile && service.hasPortal() && (
           <button type="button" class="btn btn-outline-primary" onClick={file}>
             {t('File it on the portal')}
           </button>
@@ -181,7 +199,7 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
       {saved.value && (
         <>
           <p class="saved-file">{t('Look for {file} among your downloads.', { file: saved.value })}</p>
-          {verdict !== 'incomplete' && (
+          {isToFile && (
             <ol>
               <li>
                 {t(`Log in on the website of the portal and begin to file the return for ${assessmentYear}.`)}

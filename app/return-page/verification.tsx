@@ -5,6 +5,24 @@ import { navigate } from '../brenn-core/router';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 
+/** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
+const ORIGINAL = ['11', '12'];
+
+/** A second original would be refused or, worse, taken. */
+export const isSecond = (isAsFiled: boolean) =>
+  !!state.filed && !isAsFiled && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
+
+/** What the portal has of the open return, and under which section changes follow. */
+export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
+  <>
+    {service.filingText(state.filed!, isAsFiled)}{' '}
+    {isSecond(isAsFiled) &&
+      t(
+        'File changes as a revised return (section 139(5)), from 2025 on as an updated return (section 139(8A)): choose the section under “General information”.',
+      )}
+  </>
+);
+
 /** The upload begins with a login. */
 export function logInToFile() {
   service.setSubmitFlag(true);

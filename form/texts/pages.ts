@@ -135,6 +135,8 @@ export default [
   ],
   ['Back to the mistakes', 'गलतियों पर वापस'],
   ['Still to be filled in or corrected on this page: {count}', 'इस पृष्ठ पर अभी भरना या सुधारना शेष: {count}'],
+  ['This is the return as it was filed', 'यह विवरणी वैसी ही है जैसी दाखिल हुई थी'],
+  ['You can save or print it for your records.', 'आप इसे अपने अभिलेख के लिए सहेज या छाप सकते हैं।'],
   ['The return is complete', 'विवरणी पूरी है'],
   [
     'All that you filled in fits together. You can save the return as a JSON file.',

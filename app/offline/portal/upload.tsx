@@ -10,13 +10,10 @@ import { recompute } from '../../brenn-core/rules';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { formatAmount } from '../../return-page/amount';
-import { PortalFailure } from '../../return-page/verification';
+import { FilingText, isSecond, PortalFailure } from '../../return-page/verification';
 import { Exits } from '../start-screen';
 import { mismatch } from './login';
 import { LoginScreen, origin } from './login-screen';
-
-/** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
-const ORIGINAL = ['11', '12'];
 
 const today = () => isoDay(new Date());
 
@@ -68,10 +65,7 @@ export function upload_returnComponent() {
       filed.value = state.filed;
     });
   }, []);
-  /** A second original would be refused or, worse, taken. */
-  const isSecond =
-    !!filed.value && !isAsFiled.value && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
-  const canUpload = !isAsFiled.value && !isSecond;
+  const canUpload = !isAsFiled.value && !isSecond(isAsFiled.value);
   const canVerify = !canUpload && filed.value?.verification !== 'verified';
 
   /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
@@ -109,9 +103,7 @@ export function upload_returnComponent() {
         <Summary />
         {filed.value && (
           <p class="alert alert-warning">
-            {service.filingText(filed.value, isAsFiled.value)}{' '}
-            {isSecond &&
-              t('File changes as a revised return: choose section 139(5) under “General information”.')}
+            <FilingText isAsFiled={isAsFiled.value} />
           </p>
         )}
         {hasMistakes.value && (

@@ -115,8 +115,8 @@ export const ReturnFileSec = entity('ReturnFileSec', false, {
 export const Verification = entity('verification', false, {
   Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख', {
     help: [
-      'Known once the questions on audit are answered, under “Activities, changes and audits”.',
-      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में लेखापरीक्षा के प्रश्नों का उत्तर देने पर ज्ञात होगी।',
+      'Follows from the answers on audit under “Activities, changes and audits”.',
+      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में लेखापरीक्षा के उत्तरों से निकलती है।',
     ],
   }),
   Fillingsectionsecond: date('Last day for a return under this section', 'इस धारा के अधीन विवरणी का अंतिम दिन'),

@@ -68,6 +68,8 @@ const giveEarlierDate: Text = [
   'Give the date of the first return if it was in time.',
   'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
 ];
+/** Neither a late nor a revised return can be filed any more. */
+const isOnlyUpdated = greater(today, days.lastForLateAndRevised);
 const isRepresented = isYes(AsseseeRepFlg);
 const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = Audits;
 /** One audit is enough for the later due date, and a company has it in any case. */
@@ -182,10 +184,19 @@ export default rules(
     }),
   ),
   warn(Verification.Fillingsectionsecond, {
-    brokenWhen: formula`${Verification.Fillingsectionsecond} < ${today}`,
+    when: not(isOnlyUpdated),
+    brokenWhen: less(Verification.Fillingsectionsecond, today),
     says: [
-      'This day has passed. Choose another section, unless a later due date holds for you.',
-      'यह दिन बीत चुका है। दूसरी धारा चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
+      'This day has passed. Choose section 139(4), unless a later due date holds for you.',
+      'यह दिन बीत चुका है। धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
+    ],
+  }),
+  warn(Verification.Fillingsectionsecond, {
+    when: isOnlyUpdated,
+    brokenWhen: less(Verification.Fillingsectionsecond, today),
+    says: [
+      'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned.',
+      'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो।',
     ],
   }),
 
