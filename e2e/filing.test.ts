@@ -99,6 +99,7 @@ test('a return that has changed since is not called filed', async () => {
   await page.getByRole('button', { name: /^Edit/ }).click();
   await open('Check of the return');
   await page.getByText('It is still to be verified').waitFor();
+  expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
   const { press, arrive, type } = hand(page);
   await press('Verify the return');
   await page.getByLabel('Verify it now, on the website of the portal').check();
@@ -114,6 +115,7 @@ test('a return that has changed since is not called filed', async () => {
   await open('Check of the return');
   const told = /^An earlier version was filed .* This one was not\.$/;
   await page.getByText(told).waitFor();
+  await page.getByText('File changes as a revised return').waitFor();
   await page.getByRole('link', { name: 'Home' }).first().click();
   await page.getByText(told).waitFor();
 });

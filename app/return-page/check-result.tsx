@@ -95,9 +95,7 @@ function FilingNote({ isAsFiled }: { isAsFiled: boolean }) {
   const isVerified = filed.verification === 'verified';
   return (
     <div class={`alert alert-${isAsFiled && isVerified ? 'success' : 'warning'}`} role="status">
-      <p class="mb-0">
-        <FilingText isAsFiled={isAsFiled} />
-      </p>
+      <FilingText isAsFiled={isAsFiled} />
       {!isVerified && (
         <button
           type="button"

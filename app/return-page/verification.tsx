@@ -15,11 +15,14 @@ export const isSecond = (isAsFiled: boolean) =>
 /** What the portal has of the open return, and under which section changes follow. */
 export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
   <>
-    {service.filingText(state.filed!, isAsFiled)}{' '}
-    {isSecond(isAsFiled) &&
-      t(
-        'File changes as a revised return (section 139(5)), from 2025 on as an updated return (section 139(8A)): choose the section under “General information”.',
-      )}
+    <p class="mb-0">{service.filingText(state.filed!, isAsFiled)}</p>
+    {isSecond(isAsFiled) && (
+      <p class="mb-0 mt-2">
+        {t(
+          'File changes as a revised return (section 139(5)), from 2025 on as an updated return (section 139(8A)): choose the section under “General information”.',
+        )}
+      </p>
+    )}
   </>
 );
 

@@ -102,9 +102,9 @@ export function upload_returnComponent() {
       <form noValidate onSubmit={upload}>
         <Summary />
         {filed.value && (
-          <p class="alert alert-warning">
+          <div class="alert alert-warning">
             <FilingText isAsFiled={isAsFiled.value} />
-          </p>
+          </div>
         )}
         {hasMistakes.value && (
           <p class="alert alert-danger" role="alert">
