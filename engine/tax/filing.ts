@@ -1,3 +1,4 @@
+import { days } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { dayAfter, readStoredDate } from '../date-reader';
 import { getFormData } from '../form-data';
@@ -5,6 +6,9 @@ import { getNumber } from '../numbers';
 import { rowsOf } from '../tables';
 import { ratesOf, type Rates } from './rates';
 import { getFilingStatus_val, getResidentialStatus } from './status';
+
+/** Section 139(8A). */
+const UPDATED = 21;
 
 export type FilingDates = Pick<Rates, 'dueDates' | 'lastDayOfAdvanceTax'>;
 
@@ -27,13 +31,22 @@ export function dueDateOfReturn(context: ReturnContext, { dueDates }: FilingDate
   return readStoredDate(isTransferPricing ? dueDates.transferPricing : due)!;
 }
 
-/** The day of the verification; today while it is to come. */
-export const dateOfFiling = (context: ReturnContext): Date =>
-  readStoredDate(answer(context, 'verification_Date')) ?? context.now();
+/**
+ * The day of the verification; today while it is to come. An updated return still has the day of the return before it:
+ * it can only be filed once the time for late and revised ones is over.
+ */
+export function dateOfFiling(context: ReturnContext): Date {
+  const signed = readStoredDate(answer(context, 'verification_Date'));
+  const isOfEarlier =
+    getFilingStatus_val(context) === UPDATED &&
+    signed &&
+    signed < dayAfter(readStoredDate(days.lastForLateAndRevised)!);
+  return signed && !isOfEarlier ? signed : context.now();
+}
 
 /** Where the date of an earlier return stands, by the section under which this one is filed. */
 function dateOfEarlierReturn(section: number): string | undefined {
-  if (section === 21) return 'Applicable_139_8A_OrigRetFiledDate';
+  if (section === UPDATED) return 'Applicable_139_8A_OrigRetFiledDate';
   // After a notice, revised, or with its defects cured
   return section >= 13 && section <= 18 ? 'FilingStatus_OrigRetFiledDate' : undefined;
 }

@@ -130,6 +130,11 @@ describe('the due date of the return', () => {
     );
     expect(rates).toEqual([25, 50, 70]);
   });
+
+  test('the day of an earlier return does not count for an updated one', () => {
+    const signed = { verification_Date: '2024-11-12', ReturnFileSec_IncomeTaxSec: 21 };
+    expect(filedOn('2026-12-24', signed).tax.additionalTaxRate()).toBe(50);
+  });
 });
 
 describe('interest under section 234C', () => {

@@ -13,13 +13,8 @@ const DUE_DATE = [
   'LiableSec44ABflg',
   'LiableAnyOthThnINTActflg',
 ];
-const FILED_ON = ['verification_Date'];
-const FILING = [
-  ...SECTION,
-  ...FILED_ON,
-  'FilingStatus_OrigRetFiledDate',
-  'Applicable_139_8A_OrigRetFiledDate',
-];
+const FILED_ON = [...SECTION, 'verification_Date'];
+const FILING = [...FILED_ON, 'FilingStatus_OrigRetFiledDate', 'Applicable_139_8A_OrigRetFiledDate'];
 const WHO_FILES = ['ReturnFurnishedSec', 'AssetOutsideIndiaFlg', 'FilingStatus_ResidentialStatus'];
 const SHARES = ['PropertyDetails_AsseseeShareProperty', 'PropertyDetails_CoOwners_PercentShareProperty'];
 const byPeriods = (entity: string) => PERIODS.map((period) => `${entity}_${period}`);

@@ -1,5 +1,7 @@
 import { days } from '../../../law/year';
 import {
+  all,
+  atMost,
   byCode,
   check,
   compute,
@@ -115,6 +117,14 @@ export const declarationRules = rules(
     says: [
       `This return can be verified from ${en(days.assessmentBegins)} on. Correct the date.`,
       `यह विवरणी ${hi(days.assessmentBegins)} से ही सत्यापित हो सकती है। तारीख सुधारें।`,
+    ],
+  }),
+  check(Declaration.Date, {
+    when: all(equal(Questions.IncomeTaxSec, '21'), isFilled(Declaration.Date)),
+    brokenWhen: atMost(Declaration.Date, days.lastForLateAndRevised),
+    says: [
+      'An updated return is signed anew, on the day on which it is filed. Enter that day.',
+      'अद्यतन विवरणी पर नए सिरे से हस्ताक्षर होते हैं, जिस दिन वह दाखिल हो। वह तारीख भरें।',
     ],
   }),
   warn(Declaration.Date, {
