@@ -147,6 +147,15 @@ export default rules(
     ],
   }),
 
+  // The due date follows from it, and interest from that.
+  warn(Questions.LiableSec44ABflg, {
+    when: isYes(Questions.SubClauseiiSec12AViolateFlag),
+    brokenWhen: isNo(Questions.LiableSec44ABflg),
+    says: [
+      'The exemption is lost because the accounts were not audited in time: then an audit was due. Answer Yes.',
+      'छूट इसलिए नहीं मिलती कि लेखाओं की लेखापरीक्षा समय पर नहीं हुई: तब लेखापरीक्षा आवश्यक थी। "हाँ" चुनें।',
+    ],
+  }),
   asksForRows(Questions.LiableSec44ABflg, AuditDetails, [
     'Add the audits, or answer No.',
     'लेखापरीक्षाएँ जोड़ें, या "नहीं" चुनें।',
