@@ -114,12 +114,16 @@ export function surcharge({
 export const fee234F = (totalIncome: Part, incomeBeforeExemption: Part) =>
   helper('feeForLateFiling', totalIncome, incomeBeforeExemption);
 
+/** The five periods of the year in a line of Schedule CG or OS. */
+export const periodsOf = (line: Entity): Field[] =>
+  about(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name));
+
 /**
  * Gains, winnings or dividends by the periods of the year, as a table of Schedule CG or OS has them in one line, with the
  * rate of the tax on them and that at which it is deducted at source. Without a rate they are taxed at normal rates.
  */
 export const byPeriods = (line: Entity, more: { rate?: Part; deducted?: Part; under112A?: Part } = {}) =>
-  named({ amounts: about(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name)), ...more });
+  named({ amounts: periodsOf(line), ...more });
 
 /**
  * The periods in which the gains of a rate arose, from rowsWith({ day, gain }) and what losses have left of them: a function

@@ -1,27 +1,20 @@
-import {
-  check,
-  checks,
-  compute,
-  computeRows,
-  greater,
-  hasRows,
-  isOneOf,
-  not,
-  note,
-  page,
-  rowForEach,
-  rowsInList,
-  rules,
-  shownWhen,
-  total,
-  type Field,
-} from '../../define';
+import { check, checks, greater, isOneOf, page, rowsInList, rules, type Field } from '../../define';
 import { ScheduleD as Deemed } from '../schedule_d_itr7/d';
 import { compared } from './compared';
 import { YrOfAccumDtls as Taxed } from './da';
 
 const { YrOfAccumulationDA, PriorAssYr, AssYr20_21, AssYr21_22, AssYr22_23, AssYr23_24 } = Taxed;
-const whenever = total(PriorAssYr, AssYr20_21, AssYr21_22, AssYr22_23, AssYr23_24);
+
+const { rows, hint, inAll, moreHere, moreThere } = compared(
+  {
+    schedule: ['Schedule DA', 'अनुसूची डीए'],
+    table: Taxed,
+    year: YrOfAccumulationDA,
+    taxedIn: [PriorAssYr, AssYr20_21, AssYr21_22, AssYr22_23, AssYr23_24],
+    amount: Taxed.Total,
+  },
+  { schedule: ['Schedule D', 'अनुसूची डी'], year: Deemed.AppliedYear, amount: Deemed.AmountTaxedEarlierAY },
+);
 
 /** What was not applied in the year after it was deemed to be is income of that year (section 11(1B)). */
 const notBefore = (column: Field, ...tooLate: ('2018' | '2019' | '2020' | '2021')[]) =>
@@ -35,25 +28,11 @@ const notBefore = (column: Field, ...tooLate: ('2018' | '2019' | '2020' | '2021'
   });
 
 export const taxedApplicationRules = rules(
-  computeRows(
-    Taxed,
-    rowForEach(
-      YrOfAccumulationDA,
-      [Deemed.AppliedYear, Deemed.AmountTaxedEarlierAY],
-      [YrOfAccumulationDA, whenever],
-    ),
-    YrOfAccumulationDA,
-  ),
+  rows,
   notBefore(PriorAssYr, '2018', '2019', '2020', '2021'),
   notBefore(AssYr20_21, '2019', '2020', '2021'),
   notBefore(AssYr21_22, '2020', '2021'),
   notBefore(AssYr22_23, '2021'),
-  compute(Taxed.Total, whenever),
-);
-
-const { inAll, moreHere, moreThere } = compared(
-  { schedule: ['Schedule DA', 'अनुसूची डीए'], year: YrOfAccumulationDA, amount: Taxed.Total },
-  { schedule: ['Schedule D', 'अनुसूची डी'], year: Deemed.AppliedYear, amount: Deemed.AmountTaxedEarlierAY },
 );
 
 export const taxedApplicationChecks = checks({
@@ -72,13 +51,7 @@ export const taxedApplicationChecks = checks({
 export default page('IA_DA_schedule_ITR7/Schedule_DA_itr7', {
   title: ['Deemed application taxed earlier', 'उपयोजित मानी गई आय जिस पर पहले कर लगा'],
   body: [
-    shownWhen(
-      not(hasRows(Taxed)),
-      note(
-        'Years appear here as soon as Schedule D shows an amount that was taxed in an earlier assessment year.',
-        'वर्ष यहाँ तब आते हैं जब अनुसूची डी में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।',
-      ),
-    ),
+    hint,
     rowsInList(['When it was taxed under section 11(1B)', 'धारा 11(1ख) के अधीन उस पर कर कब लगा'], Taxed),
     taxedApplicationChecks,
   ],

@@ -3,18 +3,11 @@ import {
   any,
   anyRow,
   checks,
-  compute,
-  computeRows,
   equal,
   greater,
-  hasRows,
-  not,
-  note,
   page,
-  rowForEach,
   rowsInList,
   rules,
-  shownWhen,
   total,
   warns,
 } from '../../define';
@@ -23,29 +16,23 @@ import { compared } from './compared';
 import { YrOfAccDtls as Taxed } from './ia';
 
 const { AssYr20_21, AssYr21_22, AssYr22_23, AssYr23_24 } = Taxed;
-const whenever = total(AssYr20_21, AssYr21_22, AssYr22_23, AssYr23_24);
 
-export const taxedAccumulationRules = rules(
-  computeRows(
-    Taxed,
-    rowForEach(
-      Taxed.YrOfAccumulationIA,
-      [Accumulation.AccumlatedYear, Accumulation.AmountTaxedInAnyEarlierAY],
-      [Taxed.YrOfAccumulationIA, whenever],
-    ),
-    Taxed.YrOfAccumulationIA,
-  ),
-  compute(Taxed.Total, whenever),
-);
-
-const { inAll, moreHere, moreThere } = compared(
-  { schedule: ['Schedule IA', 'अनुसूची आईए'], year: Taxed.YrOfAccumulationIA, amount: Taxed.Total },
+const { rows, hint, inAll, moreHere, moreThere } = compared(
+  {
+    schedule: ['Schedule IA', 'अनुसूची आईए'],
+    table: Taxed,
+    year: Taxed.YrOfAccumulationIA,
+    taxedIn: [AssYr20_21, AssYr21_22, AssYr22_23, AssYr23_24],
+    amount: Taxed.Total,
+  },
   {
     schedule: ['Schedule I', 'अनुसूची "आई"'],
     year: Accumulation.AccumlatedYear,
     amount: Accumulation.AmountTaxedInAnyEarlierAY,
   },
 );
+
+export const taxedAccumulationRules = rules(rows);
 
 const accumulatedIn = (year: '2019' | '2020' | '2021') => equal(Taxed.YrOfAccumulationIA, year);
 
@@ -81,13 +68,7 @@ export const taxedAccumulationChecks = checks({
 export default page('IA_DA_schedule_ITR7/Schedule_IA_itr7', {
   title: ['Accumulated income taxed earlier', 'संचित आय जिस पर पहले कर लगा'],
   body: [
-    shownWhen(
-      not(hasRows(Taxed)),
-      note(
-        'Years appear here as soon as Schedule I shows an amount that was taxed in an earlier assessment year.',
-        'वर्ष यहाँ तब आते हैं जब अनुसूची "आई" में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।',
-      ),
-    ),
+    hint,
     rowsInList(
       ['When accumulated income was taxed under section 11(3)', 'धारा 11(3) के अधीन संचित आय पर कर कब लगा'],
       Taxed,

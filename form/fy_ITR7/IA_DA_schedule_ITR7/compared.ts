@@ -1,5 +1,22 @@
 /** Schedules IA and DA tell when an amount was taxed that stands by its year in Schedule I or D. */
-import { equal, fails, greater, notEqual, sum, type Field, type Text } from '../../define';
+import {
+  compute,
+  computeRows,
+  equal,
+  fails,
+  greater,
+  hasRows,
+  not,
+  note,
+  notEqual,
+  rowForEach,
+  shownWhen,
+  sum,
+  total,
+  type Entity,
+  type Field,
+  type Text,
+} from '../../define';
 
 /** Amounts by the year to which they belong. */
 interface ByYear<Year extends string> {
@@ -8,7 +25,14 @@ interface ByYear<Year extends string> {
   amount: Field;
 }
 
-export function compared<Year extends string>(told: ByYear<Year>, found: ByYear<Year>) {
+/** The schedule that tells it: the amount is the total of a column for each assessment year. */
+interface Told<Year extends string> extends ByYear<Year> {
+  table: Entity;
+  taxedIn: Field[];
+}
+
+export function compared<Year extends string>(told: Told<Year>, found: ByYear<Year>) {
+  const whenever = total(...told.taxedIn);
   const inYear = ({ amount, year }: ByYear<Year>, code: Year) => sum(amount, equal(year as Field, code));
   const moreIn = (one: ByYear<Year>, other: ByYear<Year>) => (code: Year) => {
     const year = one.year.options!.options.find(([own]) => own === code);
@@ -19,6 +43,21 @@ export function compared<Year extends string>(told: ByYear<Year>, found: ByYear<
     ]);
   };
   return {
+    rows: [
+      computeRows(
+        told.table,
+        rowForEach(told.year, [found.year, found.amount], [told.year, whenever]),
+        told.year,
+      ),
+      compute(told.amount, whenever),
+    ],
+    hint: shownWhen(
+      not(hasRows(told.table)),
+      note(
+        `Years appear here as soon as ${found.schedule[0]} shows an amount that was taxed in an earlier assessment year.`,
+        `वर्ष यहाँ तब आते हैं जब ${found.schedule[1]} में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।`,
+      ),
+    ),
     inAll: fails(
       notEqual(sum(told.amount), sum(found.amount)),
       [

@@ -13,16 +13,19 @@ import {
   line,
   onlyWhen,
   page,
+  periodsOf,
   rowsWith,
   rules,
   section,
   statement,
   total,
+  type Entity,
   type Field,
   type Formula,
   type Part,
   type Text,
 } from '../../define';
+import { columnsOf, split } from '../../periods';
 import { ScheduleVDA, ScheduleVDADtls as VirtualAsset } from '../Scheduele_VDA_itr7/vda';
 import * as Cyla from '../one_page_modules_itr7/cyla';
 import {
@@ -31,8 +34,6 @@ import {
 } from '../schedule_cg_itr7/land';
 import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import * as ByPeriod from './by-period';
-
-type Periods = typeof ByPeriod.VDATrnsfGainsUnder30Per;
 
 interface Rate {
   of: typeof ByPeriod.ShortTermUnder15Per;
@@ -92,26 +93,14 @@ const { VDATrnsfGainsUnder30Per: OfVirtualAssets } = ByPeriod;
 /** Section 13A exempts the gains of a political party; then there is nothing to split. */
 const unlessExempt = (gains: Field) => ifElse(greater(PartB_TI2.ExemptionUs13_A, 0), 0, gains);
 
-const periodsOf = (of: Periods) => [
-  of.Upto15Of6,
-  of.Upto15Of9,
-  of.Up16Of9To15Of12,
-  of.Up16Of12To15Of3,
-  of.Up16Of3To31Of3,
-];
-
 /** Gains whose sales have dates are split by them, until the user splits them otherwise. */
-const splitByDate = (of: Periods, sales: Formula, left: Part) => {
+const splitByDate = (of: Entity, sales: Formula, left: Part) => {
   const amountOf = gainsByPeriod(sales, left);
   return periodsOf(of).map((period, i) => compute(period, amountOf(i + 1), { proposes: true }));
 };
 
 export const periodRules = rules(
-  RATES.flatMap(({ of, left }) => [
-    compute(of.Temp_Autopopulate, unlessExempt(left)),
-    compute(of.SumOfPeriods, total(...periodsOf(of))),
-    compute(of.Left, formula`${of.Temp_Autopopulate} - ${of.SumOfPeriods}`),
-  ]),
+  RATES.flatMap(({ of, left }) => split(of, unlessExempt(left))),
   compute(OfVirtualAssets.SumOfPeriods, total(...periodsOf(OfVirtualAssets))),
   splitByDate(
     ByPeriod.ShortTermUnderAppRate,
@@ -169,12 +158,7 @@ export const hasGainsToSplit = any(...RATES.map(isThere), greater(ScheduleVDA.To
 
 export const isSplit = any(...RATES.map(({ of }) => greater(of.SumOfPeriods, 0)));
 
-const columns = Object.fromEntries(
-  [...periodsOf(short15.of), short15.of.SumOfPeriods, short15.of.Left].map(({ name, label }) => [
-    name,
-    label,
-  ]),
-);
+const columns = columnsOf(...periodsOf(short15.of), short15.of.SumOfPeriods, short15.of.Left);
 
 export const splitByPeriod = section(
   'Gains by the time at which they arose',

@@ -19,6 +19,7 @@ import {
   notBelowZero,
   notEqual,
   onlyWhen,
+  periodsOf,
   rules,
   section,
   shownWhen,
@@ -34,6 +35,7 @@ import {
   type Text,
 } from '../../define';
 import { type SPECIAL_SOURCES, type TREATY_ITEMS } from '../../options/other-sources';
+import { columnsOf, split } from '../../periods';
 import { FilingStatus } from '../general1_itr7/fields';
 import {
   DividendDTAA as AtTreatyRates,
@@ -55,16 +57,8 @@ import {
 
 type Receipts = typeof Lottery;
 
-const COLUMNS = [
-  'Upto15Of6',
-  'Up16Of6To15Of9',
-  'Up16Of9To15Of12',
-  'Up16Of12To15Of3',
-  'Up16Of3To31Of3',
-  'Left',
-] as const;
 export const byPeriod = (...lines: Line<Entity>[]) =>
-  grid({ columns: Object.fromEntries(COLUMNS.map((name) => [name, Lottery[name].label])) }, ...lines);
+  grid({ columns: columnsOf(...periodsOf(Lottery), Lottery.Left) }, ...lines);
 
 /** Something is to be split over the periods, or was. */
 const isAsked = (receipts: Receipts) =>
@@ -331,21 +325,6 @@ const less2e = (amount: Field, item: Item) =>
   notBelowZero(formula`${amount} - ${ofItems(Treaty.AmtAtTreatyRate, item)}`);
 const atSpecialRate = (source: Source) =>
   total(direct(OthersGrossDtls.AmtAtSplRate, source), passedThrough(PTIOthersGrossDtls.AmtAtSplRate, source));
-
-const split = (line: Receipts, whole: Formula) => [
-  compute(line.Temp_Autopopulate, whole),
-  compute(
-    line.SumOfPeriods,
-    total(
-      line.Upto15Of6,
-      line.Up16Of6To15Of9,
-      line.Up16Of9To15Of12,
-      line.Up16Of12To15Of3,
-      line.Up16Of3To31Of3,
-    ),
-  ),
-  compute(line.Left, formula`${line.Temp_Autopopulate} - ${line.SumOfPeriods}`),
-];
 
 export const receiptRules = rules(
   split(Lottery, less2e(Income.WinningsLottery, '2ai')),

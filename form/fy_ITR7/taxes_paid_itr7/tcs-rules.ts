@@ -1,9 +1,7 @@
 import {
-  all,
   checks,
   compute,
   equal,
-  fails,
   formula,
   greater,
   isRepeated,
@@ -18,42 +16,28 @@ import {
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
 import { TCSSalaryDtls as Collected } from './tcs';
-import { hasTax } from './tds-rules';
+import { claimsMore, hasTax, NOT_ALL_IS_CLAIMED } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
   'संगृहीत और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
 
-/** Whose credit a row is decides how much of it can be claimed (section 206C(4)). */
 export const collectorChecks = checks(
   {
-    TCSSalaryDtls_Temp_Sum_5_6: fails(
-      all(
-        notEqual(Collected.TCSCreditName, 'O'),
-        greater(
-          total(Collected.TaxClaimedOwnHands, Collected.TCS),
-          total(Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHands),
-        ),
-      ),
+    TCSSalaryDtls_Temp_Sum_5_6: claimsMore(
+      notEqual(Collected.TCSCreditName, 'O'),
+      [Collected.TaxClaimedOwnHands, Collected.TCS],
+      [Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHands],
       MORE_THAN_THERE_IS,
-      { at: [Collected.TaxClaimedOwnHands, Collected.TCS] },
     ),
-    TCSSalaryDtls_Temp_Sum_5_6ii: fails(
-      all(
-        equal(Collected.TCSCreditName, 'O'),
-        greater(
-          Collected.TaxClaimedOwnHands,
-          total(Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHandsSec5A),
-        ),
-      ),
+    TCSSalaryDtls_Temp_Sum_5_6ii: claimsMore(
+      equal(Collected.TCSCreditName, 'O'),
+      [Collected.TaxClaimedOwnHands],
+      [Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHandsSec5A],
       MORE_THAN_THERE_IS,
-      { at: [Collected.TaxClaimedOwnHands] },
     ),
-    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collected.CarryFwdTCS, 0), [
-      'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
-      'इस पूरे कर का दावा नहीं है। देखें कि क्या शेष का दावा भी इसी वर्ष हो सकता है।',
-    ]),
+    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collected.CarryFwdTCS, 0), NOT_ALL_IS_CLAIMED),
   },
   Collected,
 );

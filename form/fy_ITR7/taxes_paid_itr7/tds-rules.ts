@@ -36,6 +36,11 @@ const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
   'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
+export const NOT_ALL_IS_CLAIMED: Text = [
+  'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
+  'इस पूरे कर का दावा नहीं है। देखें कि क्या शेष का दावा भी इसी वर्ष हो सकता है।',
+];
+
 /** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
 const isOfOther = (row: Record<'PANofOtherPerson' | 'AadhaarOfOtherPerson', Field>, when?: Test) => [
   panOrAadhaar(row.PANofOtherPerson, row.AadhaarOfOtherPerson, ['the other person', 'अन्य व्यक्ति'], when),
@@ -104,13 +109,7 @@ const isCovered = (claimed: Field, credit: Field) =>
 /** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
 const carriesForward = (left: Field, credit: Field[], claimed: Field[]) => [
   compute(left, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
-  warn(claimed[0], {
-    brokenWhen: greater(left, 0),
-    says: [
-      'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
-      'इस पूरे कर का दावा नहीं है। देखें कि क्या शेष का दावा भी इसी वर्ष हो सकता है।',
-    ],
-  }),
+  warn(claimed[0], { brokenWhen: greater(left, 0), says: NOT_ALL_IS_CLAIMED }),
 ];
 
 const warnsOfTwins = (table: Entity, named: Field, ...columns: Field[]) =>
@@ -157,27 +156,21 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
     ),
   );
 
-/** Whose credit a row is decides how much of it can be claimed (section 199). */
+/** Whose credit a row is decides how much of it can be claimed (sections 199 and 206C(4)). */
+export const claimsMore = (whose: Test, claimed: Field[], credit: Field[], says = MORE_THAN_THERE_IS) =>
+  fails(all(whose, greater(total(...claimed), total(...credit))), says, { at: claimed });
+
 export const deductorChecks = checks(
   {
-    TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2: fails(
-      all(
-        equal(Deductors.TDSCreditName, 'O'),
-        greater(Deductors.TaxClaimedOwnHands, total(Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS)),
-      ),
-      MORE_THAN_THERE_IS,
-      { at: [Deductors.TaxClaimedOwnHands] },
+    TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2: claimsMore(
+      equal(Deductors.TDSCreditName, 'O'),
+      [Deductors.TaxClaimedOwnHands],
+      [Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS],
     ),
-    TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2: fails(
-      all(
-        notEqual(Deductors.TDSCreditName, 'O'),
-        greater(
-          total(Deductors.TaxClaimedOwnHands, Deductors.TaxClaimedTDS),
-          total(Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedOwnHands),
-        ),
-      ),
-      MORE_THAN_THERE_IS,
-      { at: [Deductors.TaxClaimedOwnHands, Deductors.TaxClaimedTDS] },
+    TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2: claimsMore(
+      notEqual(Deductors.TDSCreditName, 'O'),
+      [Deductors.TaxClaimedOwnHands, Deductors.TaxClaimedTDS],
+      [Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedOwnHands],
     ),
   },
   Deductors,
