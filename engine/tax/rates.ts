@@ -1,6 +1,6 @@
 import { ASSESSMENT_YEAR, days, dueDates, limits, rates } from '../../law/year';
 import type { ReturnContext } from '../context';
-import { percent, sumOf } from '../numbers';
+import { getNumber, percent, sumOf } from '../numbers';
 
 const ofTheYear = { ...rates, ...limits, dueDates, lastDayOfAdvanceTax: days.yearEnds };
 export type Rates = typeof ofTheYear;
@@ -26,6 +26,12 @@ export function taxInSlab(income: number, slab: Slab, slabs: Slab[]): number {
     percent(income - slab.above, slab.percent),
     ...below.map(({ above, percent: rate }, i) => percent(slabs[i + 1].above - above, rate)),
   ]);
+}
+
+export function taxBySlabs(income: unknown, slabs: Slab[]): number {
+  const amount = getNumber(income);
+  const slab = slabs.findLast(({ above }) => amount > above);
+  return slab ? taxInSlab(amount, slab, slabs) : 0;
 }
 
 /** Interest is charged on whole hundreds (rule 119A). */

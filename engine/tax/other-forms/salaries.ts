@@ -1,24 +1,22 @@
 /** Salaries, family pension and the deductions of section 80C and its kin in the returns of individuals (ITR-1, ITR-2). */
+import { rates } from '../../../law/year';
 import type { ReturnContext, Row } from '../../context';
 import { getFormData, rowsIn } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, looselyEqual, percent, sumOf } from '../../numbers';
+import { taxBySlabs } from '../rates';
 import { getItrStatus } from '../status';
 
 const amount = (context: ReturnContext, key: string) => getNumber(getFormData(context, key));
-const between = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 const leastOf = (...values: unknown[]) => Math.min(...values.map(getNumber));
 
-/** Tax on total income: 30 % for a firm, else by slabs, the first of which depends on the age. */
+/** Tax on total income: one rate for a firm, else by slabs, the first of which depends on the age. */
 export function applyTPTIMethodology(context: ReturnContext, totalIncome: number): number {
-  const status = getItrStatus(context);
-  const income = totalIncome || 0;
-  if (status === 'F') return percent(income, 30);
+  if (getItrStatus(context) === 'F') return percent(totalIncome, rates.withoutSlabs);
   const age = (getFormData(context, 'PersonalInfo_Agecalculator', true) as number) || 0;
-  let first = age < 60 || status === 'H' ? between(percent(income - 250000, 5), 0, 12500) : 0;
-  if (age >= 60) first = age < 80 ? between(percent(income - 300000, 5), 0, 10000) : 0;
-  const second = between(percent(income - 500000, 20), 0, 100000);
-  return sumOf([first, second, Math.max(0, percent(income - 1000000, 30))]);
+  const [first, ...higher] = rates.slabs;
+  const free = age < 60 ? first.above : age < 80 ? 300000 : higher[0].above;
+  return taxBySlabs(totalIncome, [{ ...first, above: free }, ...higher]);
 }
 
 export const itr2calculate80C = (

@@ -3,7 +3,7 @@ import { rates } from '../../../law/year';
 import type { ReturnContext, Row } from '../../context';
 import { getFormData, rowsIn } from '../../form-data';
 import { getNumber, percent, percentage, round, sumOf } from '../../numbers';
-import { taxInSlab, type Slab } from '../rates';
+import { taxBySlabs, type Slab } from '../rates';
 import type { TaxContext } from '../scratch';
 
 const NEW_REGIME: Slab[] = [
@@ -20,17 +20,11 @@ const SOCIETY: Slab[] = [
   { above: 20000, percent: 30 },
 ];
 
-function taxBySlabs(income: unknown, slabs: Slab[], rounded = (part: number) => part): number {
-  const amount = getNumber(income);
-  const slab = slabs.findLast(({ above }) => amount > above);
-  return slab ? rounded(taxInSlab(amount, slab, slabs)) : 0;
-}
-
 export function calculateRateOfIncome_2_5l({ scratch, formData }: TaxContext, income: unknown): number {
   const slabs = formData.FilingStatus_OptOutNewTaxRegime === 'Y' ? OLD_REGIME : NEW_REGIME;
   scratch.normalIncomePercentageInfo = 'NormalRate';
   scratch.itr5_AY_21_22_basicException = slabs[0].above;
-  return taxBySlabs(income, slabs, round);
+  return round(taxBySlabs(income, slabs));
 }
 
 export function calculateRateOfIncome_society(
@@ -44,13 +38,13 @@ export function calculateRateOfIncome_society(
   if (isNewRegime) return round(percent(income, 22));
   if (formData.FilingStatus_OptingTaxation115BAE === 'Y')
     return round(percent(income, 22) + percent(businessIncome, 15));
-  return taxBySlabs(income, SOCIETY, round);
+  return round(taxBySlabs(income, SOCIETY));
 }
 
 export const getCopBankInterestITR5 = (_: ReturnContext, income: unknown) => taxBySlabs(income, SOCIETY);
 
 export const getAJPAmtITR5 = (_: ReturnContext, income: unknown, isRaised?: unknown) =>
-  taxBySlabs(getNumber(income) + (isRaised ? 250000 : 0), OLD_REGIME);
+  taxBySlabs(getNumber(income) + (isRaised ? OLD_REGIME[0].above : 0), OLD_REGIME);
 
 /** At the rates of an individual, which are those of an artificial person. */
 export const getIndivialAmtITR5 = getAJPAmtITR5;
@@ -80,7 +74,7 @@ export function ITR5And6incomeRateConditions(
     isNone(percentageHeld) &&
     fromMemberOfAop === 'N' &&
     shareTotal(members) === 100;
-  return income > (hasExemption ? 250000 : 0) ? aggregateIncome : income;
+  return income > (hasExemption ? OLD_REGIME[0].above : 0) ? aggregateIncome : income;
 }
 
 /** Assessment year 2021-22: the tax on an income above the exemption, any other income itself. */
