@@ -86,6 +86,8 @@ export interface Line<Of = Field> {
   parts: Part<Of>[];
   /** Stands above its parts. */
   first?: boolean;
+  /** Stands out like a total, though its own rule computes it. */
+  isOutcome?: boolean;
   /** What becomes of the sum: it is rounded, or ends at nil. */
   through?: (sum: Formula) => Formula;
   /** Asked for only while this holds. */
@@ -322,6 +324,8 @@ export const minus = lineOf('lessened');
 export const beside = lineOf('not');
 /** A sum that the form prints above its parts. */
 export const above = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
+/** What the lines before it come to, computed by a rule of its own. */
+export const outcome = <Of>(line: Line<Of>): Line<Of> => ({ ...line, isOutcome: true });
 /** A sum that goes through a formula: through(nearestTen, line(…)). */
 export const through = <Of>(made: (sum: Formula) => Formula, line: Line<Of>): Line<Of> => ({
   ...line,

@@ -110,7 +110,15 @@ export function layStatement(
       depth,
       inner,
       sign: signOf(line, siblings),
-      sum: isSum ? (line.first ? 'above' : line === last ? 'total' : 'subtotal') : undefined,
+      sum: line.isOutcome
+        ? 'total'
+        : isSum
+          ? line.first
+            ? 'above'
+            : line === last
+              ? 'total'
+              : 'subtotal'
+          : undefined,
       source: isSum ? undefined : sources(line.of),
       text: line.text,
       when: line.when,

@@ -10,6 +10,7 @@ import {
   minus,
   notEqual,
   onlyWhen,
+  outcome,
   page,
   person,
   rules,
@@ -77,11 +78,11 @@ const explanation = statement(
   minus('', TaxesPaid.TotalTaxesPaid),
   onlyWhen(
     greater(TaxPaid.BalTaxPayable, 0),
-    line('', TaxPaid.BalTaxPayable, ['To be paid, rounded to ₹ 10', 'देय, ₹ 10 तक पूर्णांकित']),
+    outcome(line('', TaxPaid.BalTaxPayable, ['To be paid, rounded to ₹ 10', 'देय, ₹ 10 तक पूर्णांकित'])),
   ),
   onlyWhen(
     greater(Refund.RefundDue, 0),
-    line('', Refund.RefundDue, ['Paid too much, rounded to ₹ 10', 'अधिक चुकाया, ₹ 10 तक पूर्णांकित']),
+    outcome(line('', Refund.RefundDue, ['Paid too much, rounded to ₹ 10', 'अधिक चुकाया, ₹ 10 तक पूर्णांकित'])),
   ),
 );
 

@@ -41,7 +41,7 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
 ]);
 
 export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`, {
-  CorpusDonation: choice('Corpus', 'कॉर्पस', KINDS_OF_CORPUS),
+  CorpusDonation: choice('Kind of corpus', 'कॉर्पस का प्रकार', KINDS_OF_CORPUS),
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   ReceivedCorpus: amount(
     'Received or treated as corpus during the year',

@@ -1,4 +1,4 @@
-import { line, links, page, rowsOnPages, statement } from '../../define';
+import { line, links, outcome, page, rowsOnPages, statement } from '../../define';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { TCSSalaryDtls as Collected } from './tcs';
 import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from './tds';
@@ -59,7 +59,7 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
       line('', TaxesPaid.SelfAssessmentTax),
       line('', TaxesPaid.TDS),
       line('', TaxesPaid.TCS),
-      line('', TaxesPaid.TotalTaxesPaid),
+      outcome(line('', TaxesPaid.TotalTaxesPaid)),
     ),
   ],
 });

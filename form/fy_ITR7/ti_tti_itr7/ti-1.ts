@@ -36,7 +36,10 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
     'Income that is not part of the total above: house property',
     'ऊपर के योग में शामिल न होने वाली आय: गृह संपत्ति',
   ),
-  TotIncNotPart7And11Abv: amount('Total of these heads', 'इन शीर्षों का योग'),
+  TotIncNotPart7And11Abv: amount(
+    'Income from house property, business, capital gains and other sources',
+    'गृह संपत्ति, कारबार, पूंजी अभिलाभ और अन्य स्रोतों से आय',
+  ),
   GrossIncome: amount('Gross income (9 + 10)', 'सकल आय (9 + 10)'),
   CurrentYear: amount('Losses of the current year set off', 'मुजरा की गई चालू वर्ष की हानियाँ'),
   TotalIncome: amount('Total income (11 - 12)', 'कुल आय (11 - 12)'),
@@ -117,7 +120,10 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
 });
 
 export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
-  IncChargblUs115BBI: amount('Income chargeable under section 115BBI', 'धारा 115खखझ के अधीन प्रभार्य आय'),
+  IncChargblUs115BBI: amount(
+    'Income chargeable under section 115BBI (1 to 4 of Schedule 115BBI)',
+    'धारा 115खखझ के अधीन प्रभार्य आय (अनुसूची 115खखझ की पंक्तियाँ 1 से 4)',
+  ),
   IncChargeableUs12_2: amount(
     'Income chargeable under section 12(2) (value of medical or educational services given free or at a reduced rate to persons of section 13(3))',
     'धारा 12(2) के अधीन प्रभार्य आय (धारा 13(3) के व्यक्तियों को निःशुल्क या रियायती दर पर दी गई चिकित्सा या शैक्षणिक सेवाओं का मूल्य)',
