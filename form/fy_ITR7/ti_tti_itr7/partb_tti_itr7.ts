@@ -194,6 +194,8 @@ const balance = statement(
   line('12', Refund.NetTaxPyblOn115TDInc),
 );
 
+const overpaid = formula`${TaxesPaid.TotalTaxesPaid} - ${Liability.AggregateTaxInterestLiability}`;
+
 /** An updated return is paid under section 140B, in Part B-ATI. */
 export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
 const ofChallan = [Challan.NewBSRCode, Challan.NewDateOfDeposit, Challan.NewSrlNoOfChallan];
@@ -460,12 +462,8 @@ export const taxRules = rules(
       notBelowZero(formula`${Liability.AggregateTaxInterestLiability} - ${TaxesPaid.TotalTaxesPaid}`),
     ),
   ),
-  compute(
-    Refund.RefundDue,
-    nearestTen(
-      notBelowZero(formula`${TaxesPaid.TotalTaxesPaid} - ${Liability.AggregateTaxInterestLiability}`),
-    ),
-  ),
+  // Who pays the balance rounded to ten rupees pays up to five too much: that settles it, and nothing comes back.
+  compute(Refund.RefundDue, ifElse(greater(overpaid, 5), nearestTen(overpaid), 0)),
   compute(Refund.NetTaxPyblOn115TDInc, formula`${Schedule115TD.NetPaybleRefble}`),
   required(Questions.AssetOutsideIndiaFlg, { when: equal(FilingStatus.ResidentialStatus, 'RES') }),
 
