@@ -46,7 +46,8 @@ export function TextInput({ control, common }: InputProps) {
         }}
         onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}
         onBlur={() => {
-          if (value !== value.trim()) control.type(value.trim());
+          const tidy = value.trim().replace(/\s+/g, ' ');
+          if (value !== tidy) control.type(tidy);
           common.onBlur();
         }}
       />

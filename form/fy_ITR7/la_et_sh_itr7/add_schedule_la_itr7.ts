@@ -1,6 +1,7 @@
 import { days } from '../../../law/year';
 import {
   all,
+  anyRow,
   atLeastNil,
   beside,
   check,
@@ -117,6 +118,10 @@ export const partyRules = rules(
     ],
   }),
 
+  compute(Questions.RegisterUS29A, ifElse(anyRow(Registered, equal(Registered.LawRegistered, 'RPA')), 'Y'), {
+    when: isParty,
+    proposes: true,
+  }),
   requiredAll([Party.RegisterNum, Party.DateRegisterUS29A], isYes(Questions.RegisterUS29A)),
   compute(Party.DateRegisterUS29A, firstOf(Registered.RegApprDate, equal(Registered.LawRegistered, 'RPA')), {
     when: isYes(Questions.RegisterUS29A),

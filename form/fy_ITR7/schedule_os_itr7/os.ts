@@ -20,12 +20,12 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
   DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर'),
   Dividend22e: amount('Deemed dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),
   InterestGross: amount('Interest, gross', 'सकल ब्याज'),
-  InterestSavings: amount('From savings bank accounts', 'बचत बैंक खातों से'),
+  InterestSavings: amount('Interest from savings bank accounts', 'बचत बैंक खातों से ब्याज'),
   InterestDeposits: amount(
-    'From deposits with banks, post offices and co-operative societies',
-    'बैंक, डाकघर और सहकारी सोसाइटी की जमा राशियों से',
+    'Interest from deposits with banks, post offices and co-operative societies',
+    'बैंक, डाकघर और सहकारी सोसाइटी की जमा राशियों से ब्याज',
   ),
-  IntrstFrmIncmTaxRefund: amount('On income-tax refunds', 'आयकर प्रतिदाय पर'),
+  IntrstFrmIncmTaxRefund: amount('Interest on income-tax refunds', 'आयकर प्रतिदाय पर ब्याज'),
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय'),
   InterestOther: amount('Other interest', 'अन्य ब्याज'),
   RentFromMachPlantBldgs: amount(
