@@ -79,8 +79,9 @@ test('a page is filled in by keyboard alone', async () => {
 
   await hand(page).answer({ 'Is there income from abroad?': 'Yes' });
   await field('Country').focus();
-  await keys('nep', 'Enter');
-  expect(await focused()).toBe('Nepal');
+  // Not Equatorial Guinea, which the list has before it.
+  await keys('guinea', 'Enter');
+  expect(await focused()).toBe('Guinea');
   await keys('united st', 'ArrowDown', 'Tab');
   expect(await field('Country').inputValue()).toBe('United States of America');
   await hand(page).press('Save and continue');

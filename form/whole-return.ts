@@ -9,12 +9,13 @@ import {
   isFiledLate,
   isFilled,
   isNo,
+  isOneOf,
   isYes,
   not,
   total,
   type Part,
 } from './define';
-import { FilingStatus, Questions as General } from './fy_ITR7/general1_itr7/fields';
+import { FilingStatus, OrgFirmInfo, Questions as General } from './fy_ITR7/general1_itr7/fields';
 import { Questions as Party, ScheduleLA } from './fy_ITR7/la_et_sh_itr7/la';
 import { Heads, PartB_TI3 } from './fy_ITR7/new_schedules_itr7/ti-3';
 import { PartB_TI, VoluntaryContributions } from './fy_ITR7/ti_tti_itr7/ti-1';
@@ -26,6 +27,12 @@ export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>
   ifElse(isYes(Applies.exemptIncome), inB1, ifElse(isYes(Applies.lostExemption), inB3, inB2));
 
 export const totalIncome = ofPartBTI(PartB_TI.TotalIncome, PartB_TI2.GrossTotalIncome, PartB_TI3.TotIncome);
+
+/** Associations and artificial persons; all others pay the same rate from the first rupee. */
+export const isTaxedBySlabs = any(
+  isOneOf(OrgFirmInfo.SubStatus, '5i', '5v'),
+  equal(OrgFirmInfo.StatusOrCompanyType, '6'),
+);
 
 /** What decides whether a return had to be filed (section 139(4A) to (4D)). */
 export const incomeBeforeExemption = ofPartBTI(

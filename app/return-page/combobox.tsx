@@ -7,14 +7,17 @@ import type { InputProps } from './input';
 import { useOffer } from './offer';
 import { keepUnder } from './popover';
 
-/** The options that hold every typed word; those in which one begins as typed come first. */
+/** The options that hold every typed word: first those that begin as typed, then those in which a word does. */
 function search(options: ShownOption[], text: string) {
-  const words = asWritten(text).split(/\s+/).filter(Boolean);
-  const found = options
+  const typed = asWritten(text).trim();
+  const words = typed.split(/\s+/);
+  const rank = (whole: string) =>
+    whole.startsWith(` ${typed}`) ? 0 : words.some((word) => whole.includes(` ${word}`)) ? 1 : 2;
+  return options
     .map((option) => ({ option, whole: asWritten(` ${option.displayField} ${option.valueField}`) }))
-    .filter(({ whole }) => words.every((word) => whole.includes(word)));
-  const begins = ({ whole }: (typeof found)[0]) => words.some((word) => whole.includes(` ${word}`));
-  return [...found.filter(begins), ...found.filter((item) => !begins(item))].map(({ option }) => option);
+    .filter(({ whole }) => words.every((word) => whole.includes(word)))
+    .sort((one, other) => rank(one.whole) - rank(other.whole))
+    .map(({ option }) => option);
 }
 
 /** As many as anybody looks through; the others are found by typing. */

@@ -3,6 +3,7 @@ import {
   about,
   all,
   any,
+  atMost,
   checks,
   compute,
   en,
@@ -14,6 +15,7 @@ import {
   hi,
   houseLossForOtherHeads,
   ifElse,
+  isYes,
   line,
   minus,
   not,
@@ -23,13 +25,15 @@ import {
   section,
   setOffBetweenHeads,
   total,
+  warn,
   warns,
   type CheckOf,
   type Entity,
   type Field,
   type Formula,
 } from '../../define';
-import { isExemptUs13A } from '../../whole-return';
+import { Applies } from '../../schedules';
+import { isExemptUs13A, isTaxedBySlabs } from '../../whole-return';
 import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
 import { SpecBusinessInc, SpecifiedInc } from '../schedule_bp_itr7/speculative-specified';
 import {
@@ -62,6 +66,7 @@ import {
   TotalCurYr as Losses,
   TotalLossSetOff as SetOff,
 } from './cyla';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 
 /** The incomes in the order of the form. */
 const incomes = [
@@ -153,6 +158,27 @@ export const lossRules = rules(
       formula`${income.IncOfCurYrUnderThatHead} - (${total(...setOffIn(income))})`,
     ),
   ]),
+);
+
+const gains = [STCG15Per, STCG30Per, LTCG10Per, LTCG20Per];
+const setOffAtNormalRates = total(
+  ...incomes.flatMap(([, income]) => (gains.some((gain) => gain === income) ? [] : setOffIn(income))),
+);
+
+/** Up to ₹ 5,00,000 the slabs take at most 5 %, and any gain bears more, but for the first ₹ 1,00,000 on shares. */
+export const dearSetOff = rules(
+  warn(ScheduleCYLA.CYLAEditFlag, {
+    when: all(isYes(Applies.taxedIncome), isTaxedBySlabs, not(distributes)),
+    brokenWhen: all(
+      greater(setOffAtNormalRates, 0),
+      greater(total(...gains.map((gain) => gain.IncOfCurYrAfterSetOff)), 100000),
+      atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), 500000),
+    ),
+    says: [
+      'Losses are set off against income that bears little or no tax. Choose Yes and set them off against the gains: that saves tax.',
+      'हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है। "हाँ" चुनकर उन्हें अभिलाभों से मुजरा करें: इससे कर बचता है।',
+    ],
+  }),
 );
 
 /** The lines whose own check finds more set off than there is. */

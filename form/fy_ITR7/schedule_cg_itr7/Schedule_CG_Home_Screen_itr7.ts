@@ -38,6 +38,7 @@ import {
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
 } from '../schedule_cg_itr7_2/treaty';
 import { SaleofLandBuildLtcgType } from './land';
+import { landSales } from './lists';
 import {
   EquityMFonSTT,
   Proviso112Applicabledtls,
@@ -143,6 +144,8 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
         ...single.otherAssets,
       ),
     ),
+    // The way above adds one more: without them a sale seems lost, and is entered again.
+    ...landSales,
     section(
       'Securities',
       'प्रतिभूतियाँ',

@@ -26,7 +26,6 @@ import {
   interest234C,
   isEmpty,
   isFilled,
-  isOneOf,
   isYes,
   less,
   line,
@@ -58,7 +57,7 @@ import {
   type Field,
 } from '../../define';
 import { Applies } from '../../schedules';
-import { incomeBeforeExemption, ofPartBTI, totalIncome } from '../../whole-return';
+import { incomeBeforeExemption, isTaxedBySlabs, ofPartBTI, totalIncome } from '../../whole-return';
 import { YrOfAccumDtls } from '../IA_DA_schedule_ITR7/da';
 import { YrOfAccDtls } from '../IA_DA_schedule_ITR7/ia';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
@@ -148,10 +147,7 @@ const ratesTaken = [
     ),
   ),
   shownWhen(
-    all(
-      greater(Tax.TaxAtNormalRates, 0),
-      any(isOneOf(OrgFirmInfo.SubStatus, '5i', '5v'), equal(OrgFirmInfo.StatusOrCompanyType, '6')),
-    ),
+    all(greater(Tax.TaxAtNormalRates, 0), isTaxedBySlabs),
     note(
       'Line a: the program takes the old slabs. Those of section 115BAC(1A) apply unless the organisation has opted out of them.',
       'पंक्ति a: प्रोग्राम पुराने स्लैब लेता है। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो उस धारा के स्लैब लागू होते हैं।',
