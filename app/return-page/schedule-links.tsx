@@ -27,15 +27,10 @@ export function WithSchedules({ text }: { text: string }) {
         const target = pages.get(part);
         if (!target || target === page.definition.name) return part;
         return (
-          <button
-            key={i}
-            type="button"
-            class="to-schedule"
-            tabIndex={-1}
-            onClick={() => page.openPage(target)}
-          >
+          // Unlike a real button it stays with the bracket before it.
+          <span key={i} role="button" class="to-schedule" tabIndex={-1} onClick={() => page.openPage(target)}>
             {part}
-          </button>
+          </span>
         );
       })}
     </>
