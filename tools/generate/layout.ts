@@ -60,6 +60,13 @@ const hasLines = ({ parts }: Line<unknown>) => parts.some(({ is }) => is === 'li
 const needsSignAfter = (line: Line<unknown>) =>
   line.counts === 'lessened' || (line.counts === 'added' && hasLines(line));
 
+function sumOf(line: Line, isLast: boolean): Sum | undefined {
+  if (line.isOutcome) return 'total';
+  if (!hasLines(line)) return undefined;
+  if (line.first) return 'above';
+  return isLast ? 'total' : 'subtotal';
+}
+
 const isRoman = (piece: string) => /^[ivx]+$/.test(piece);
 
 /**
@@ -110,15 +117,7 @@ export function layStatement(
       depth,
       inner,
       sign: signOf(line, siblings),
-      sum: line.isOutcome
-        ? 'total'
-        : isSum
-          ? line.first
-            ? 'above'
-            : line === last
-              ? 'total'
-              : 'subtotal'
-          : undefined,
+      sum: sumOf(line, line === last),
       source: isSum ? undefined : sources(line.of),
       text: line.text,
       when: line.when,

@@ -54,5 +54,5 @@ export const Section13B = entity('Section13B', false, {
   Report: oneOf('Report to the Commissioner', 'आयुक्त को रिपोर्ट', KEPT),
   Distributed: oneOf('95% distributed to parties', '95 % राशि दलों को वितरित', KEPT),
   ToDistribute: amount('Still missing from these 95%', 'इन 95 % में अभी कमी'),
-  Taxed: amount('Taxed, as a condition is not kept', 'कर योग्य, क्योंकि एक शर्त टूटी'),
+  Taxed: amount('Left to be taxed', 'कर के लिए शेष'),
 });

@@ -109,5 +109,5 @@ export const Section13A = entity('Section13A', false, {
   ),
   Return: oneOf('Return filed by its due date', 'नियत तारीख तक विवरणी', KEPT),
   DueDate: date('Due date of the return', 'विवरणी की नियत तारीख'),
-  Taxed: amount('Taxed, as a condition is not kept', 'कर योग्य, क्योंकि एक शर्त टूटी'),
+  Taxed: amount('Left to be taxed', 'कर के लिए शेष'),
 });
