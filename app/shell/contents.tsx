@@ -75,13 +75,13 @@ export function Contents() {
   );
 }
 
-/** Everybody knows the schedules by their letters: of "Schedule VC" only these are seen. */
+/** Everybody knows the schedules by their letters: of "Schedule VC" only these are seen, without quotation marks. */
 function Code({ code }: { code: string }) {
   const letters = code.indexOf(' ') + 1;
   return (
     <span class="chapter-code">
       <span class="visually-hidden">{code.slice(0, letters)}</span>
-      {code.slice(letters)}
+      {code.slice(letters).replaceAll('"', '')}
     </span>
   );
 }

@@ -17,6 +17,7 @@ import {
   isOneOf,
   isYes,
   less,
+  not,
   offer,
   page,
   requiredAll,
@@ -84,6 +85,11 @@ const verifiers = ifElse(
   byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'PL', '7': 'DQAL' }),
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
+/** An updated return can be filed only when the time for late and revised ones is over. */
+const isOfEarlierReturn = all(
+  equal(Questions.IncomeTaxSec, '21'),
+  atMost(Declaration.Date, days.lastForLateAndRevised),
+);
 const isRepresented = isYes(Questions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
 const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
@@ -120,15 +126,15 @@ export const declarationRules = rules(
     ],
   }),
   check(Declaration.Date, {
-    when: all(equal(Questions.IncomeTaxSec, '21'), isFilled(Declaration.Date)),
-    brokenWhen: atMost(Declaration.Date, days.lastForLateAndRevised),
+    when: isFilled(Declaration.Date),
+    brokenWhen: isOfEarlierReturn,
     says: [
       'An updated return is signed anew, on the day on which it is filed. Enter that day.',
       'अद्यतन विवरणी पर नए सिरे से हस्ताक्षर होते हैं, जिस दिन वह दाखिल हो। वह तारीख भरें।',
     ],
   }),
   warn(Declaration.Date, {
-    when: isFilled(Declaration.Date),
+    when: all(isFilled(Declaration.Date), not(isOfEarlierReturn)),
     brokenWhen: less(Declaration.Date, today),
     says: [
       'Interest and late fee are computed up to this day. If you file the return today, enter today’s date.',
