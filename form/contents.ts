@@ -265,6 +265,7 @@ export const contents = [
     code: ['Schedule CYLA', 'अनुसूची सीवाईएलए'],
     pages: ['Schedule_CYLA_itr7'],
     flag: ScheduleWizard.cylaFlg.key,
+    follows: true,
     entities: Object.values(Losses),
   }),
   chapter('Pass-through income', 'पास-थ्रू आय', {
@@ -277,6 +278,7 @@ export const contents = [
     code: ['Schedule SI', 'अनुसूची एसआई'],
     pages: ['schedule_si_itr7'],
     flag: ScheduleWizard.siFlg.key,
+    follows: true,
     entities: [SplCodeRateTax],
   }),
   chapter('Taxes paid', 'भुगतान किए गए कर', {
