@@ -27,7 +27,8 @@ import * as PartB3 from '../new_schedules_itr7/ti-3';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
 import * as PartB1 from '../ti_tti_itr7/ti-1';
 import * as PartB2 from '../ti_tti_itr7/ti-2';
-import { form10Hint, result } from '../ti_tti_itr7/result';
+import { PartB_ATI } from '../schedule_1398a_itr7/ati';
+import { form10Hint, isUpdated, result } from '../ti_tti_itr7/result';
 import {
   ComputationOfTaxLiability as Liability,
   IntrstPay,
@@ -83,6 +84,20 @@ const explanation = statement(
   onlyWhen(
     greater(Refund.RefundDue, 0),
     outcome(line('', Refund.RefundDue, ['Paid too much, rounded to ₹ 10', 'अधिक चुकाया, ₹ 10 तक पूर्णांकित'])),
+  ),
+  ...[PartB_ATI.AggrLiabilityRefund, PartB_ATI.AggrLiabilityNoRefund].map((beyond) =>
+    onlyWhen(
+      all(isUpdated, greater(beyond, 0)),
+      line('', beyond, ['Of this, not told in the earlier return', 'इसमें से, जो पिछली विवरणी में नहीं था']),
+    ),
+  ),
+  onlyWhen(
+    isUpdated,
+    line('', PartB_ATI.AddtnlIncTax, ['Additional income-tax on that', 'उस पर अतिरिक्त आयकर']),
+  ),
+  onlyWhen(
+    isUpdated,
+    line('', PartB_ATI.NetPayable, ['Payable on this updated return', 'इस अद्यतन विवरणी पर देय']),
   ),
 );
 

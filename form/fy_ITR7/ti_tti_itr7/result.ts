@@ -5,7 +5,7 @@ import { isForm10Open } from './application';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './tti';
 
 const isRefunded = greater(Refund.RefundDue, 0);
-const isUpdated = isYes(Applies.updated);
+export const isUpdated = isYes(Applies.updated);
 
 /** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
 export const result = [
