@@ -25,9 +25,14 @@ function Summary() {
     AssesseeName_SurNameOrOrgName: name,
     verification_assesseeVerPAN: verifier,
     verification_Date: signedOn,
-    ComputationOfTaxLiability_AggregateTaxInterestLiability: liability,
-    TaxPaid_BalTaxPayable: due,
+    IncomeTaxSec: section,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: ofYear,
+    TaxPaid_BalTaxPayable: dueOfYear,
+    PartB_ATI_NetPayable: ofUpdate,
+    PartB_ATI_TaxDue10_11: dueOfUpdate,
   } = state.formData;
+  // An updated return bears only what the one before it did not, and additional tax on that.
+  const [liability, due] = String(section) === '21' ? [ofUpdate, dueOfUpdate] : [ofYear, dueOfYear];
   const rows = [
     ['Name', name],
     ['PAN', service.getFilePath().personalPAN],
