@@ -263,10 +263,6 @@ export const totalIncomeRules = rules(
   ]),
   // Section 11(1)(a): 15 % need no purpose, and who has applied more has less to set apart.
   compute(Application.AmtAccumulatedForCharitable, lowerOf(fifteenPercent, notApplied), { proposes: true }),
-  notAbove(Application.AmtAccumulatedForCharitable, fifteenPercent, [
-    'More than 15% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation goes into line 6 vi.',
-    'उपयोजित की जाने वाली आय के 15 % से अधिक राशि संचित या अलग रखी गई है। राशि घटाएँ; आगे का संचय पंक्ति 6 vi में भरें।',
-  ]),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
     brokenWhen: isOneOf(General.IncomeTaxSec, '12', '13'),

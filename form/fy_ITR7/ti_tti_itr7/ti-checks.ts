@@ -233,7 +233,7 @@ export const sharedChecks = checks({
       'More than 15% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation needs Form 10.',
       'संचित या अलग रखी गई राशि उपयोजित की जाने वाली आय के 15 % से अधिक है। राशि घटाएँ; इससे अधिक संचय के लिए प्रपत्र 10 आवश्यक है।',
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
   TIDeductions_Temp2_AmtAccumulatedForCharitable: warns(
     greater(TIDeductions.AmtAccumulatedForCharitable, notApplied),
