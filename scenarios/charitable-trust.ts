@@ -237,6 +237,12 @@ export default {
       ],
     },
     {
+      title: 'What was neither applied nor accumulated is kept from the rate of 30%',
+      answers: { itr7_schedule_wizard_bbiFlg: false },
+      errors: [],
+      warnings: ['itr7_schedule_wizard_bbiFlg'],
+    },
+    {
       title: 'The audit report was written before the audit, and furnished tomorrow',
       answers: {
         AuditDetails: [

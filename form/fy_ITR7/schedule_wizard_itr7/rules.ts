@@ -6,6 +6,7 @@ import {
   compute,
   equal,
   formula,
+  greater,
   hasRows,
   ifElse,
   isNo,
@@ -19,6 +20,7 @@ import {
 import { SoldProperty } from '../../common_pages/common_pages/fields';
 import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
+import { unapplied } from '../ti_tti_itr7/application';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {
   always,
@@ -100,6 +102,16 @@ export default rules(
       'Another schedule shows income that section 115BBI taxes at 30%. Tick this schedule.',
       'दूसरी अनुसूची में ऐसी आय है जिस पर धारा 115खखझ के अधीन 30 % कर लगता है। इस अनुसूची पर निशान लगाएँ।',
     ],
+  }),
+
+  warn(S.bbiFlg, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(greater(unapplied, 0), not(isYes(S.bbiFlg))),
+    says: [
+      'Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the 30% of section 115BBI.',
+      'आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के 30 % से नहीं।',
+    ],
+    mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
   }),
 
   compute(
