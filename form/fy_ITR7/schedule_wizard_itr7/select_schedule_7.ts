@@ -1,5 +1,8 @@
-import { any, folded, isYes, marked, ownRow, page, section, shownWhen, to } from '../../define';
-import { groups, isNeededByExemption, isPossible } from './groups';
+import { any, folded, formula, marked, ownRow, page, section, shownWhen, to } from '../../define';
+import { groups, isNeededByExemption, isPossible, type Choice } from './groups';
+
+/** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
+const isDecided = ({ flag }: Choice) => formula`${flag} !== null`;
 
 /** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
@@ -8,13 +11,13 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
     const box = isNeededByExemption(choice)
       ? marked({ className: 'needed-by-exemption' }, choice.flag)
       : choice.flag;
-    return shownWhen(any(isYes(choice.flag), isPossible(choice)), box);
+    return shownWhen(any(isDecided(choice), isPossible(choice)), box);
   });
   const card = section(english, hindi, ownRow(whole), ...always, ...boxes, ...(question ? [question] : []));
   if (choices.length === 0) return folded(card);
   const group = marked({ className: 'schedule-group' }, card);
   return choices.every(({ only }) => only)
-    ? shownWhen(any(...choices.flatMap((choice) => [isYes(choice.flag), isPossible(choice)])), group)
+    ? shownWhen(any(...choices.flatMap((choice) => [isDecided(choice), isPossible(choice)])), group)
     : group;
 });
 
