@@ -1,3 +1,4 @@
+import { ASSESSMENT_YEAR } from '../../law/year';
 import { useSignal } from '@preact/signals';
 import { getPagePath } from '../brenn-core/page-path';
 import { state } from '../brenn-core/return-state';
@@ -19,7 +20,7 @@ export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
     {isSecond(isAsFiled) && (
       <p class="mb-0 mt-2">
         {t(
-          'File changes as a revised return (section 139(5)), from 2025 on as an updated return (section 139(8A)): choose the section under “General information”.',
+          `File changes as a revised return (section 139(5)), from ${ASSESSMENT_YEAR + 1} on as an updated return (section 139(8A)): choose the section under “General information”.`,
         )}
       </p>
     )}
