@@ -267,6 +267,19 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
   await page.getByLabel('Balance abroad').fill('7');
   await hand(page).press('Save and continue');
   await hand(page).arrive('Sample: many fields');
+
+  // Whichever of the two amounts is changed: nothing is marked without a word.
+  for (const [name, wrong, right] of [
+    ['1 Rent', '49999', '50000'],
+    ['3a Municipal taxes', '50001', '50000'],
+  ]) {
+    await open('Sample: statement');
+    await amount(name).fill(wrong);
+    await told.waitFor();
+    await amount(name).fill(right);
+    await hand(page).press('Save and continue');
+    await hand(page).arrive('Sample: many fields');
+  }
 });
 
 test('the check leads into the row, and the field says what is wrong', async () => {

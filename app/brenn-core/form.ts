@@ -29,8 +29,8 @@ export class Control {
   readonly #touched = signal(false);
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
-  /** What a check says that concerns this answer among others, and whether it says so here too. */
-  readonly concern = signal<{ msg: string; isFirst: boolean } | undefined>(undefined);
+  /** What a check says that concerns this answer among others, and which of them come before it. */
+  readonly concern = signal<{ msg: string; before: Control[] } | undefined>(undefined);
   #unreadable = '';
   #row: Row | undefined;
   /** It has just come onto the page, and begins with its starting value. */

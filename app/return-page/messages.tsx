@@ -32,7 +32,9 @@ export const showsError = (control: Control, page: ReturnPage) =>
 const tellerOf = ({ field, errors }: Control, sheet: Sheet) =>
   field.at
     ?.map((key) => sheet.control(key))
-    .find((control) => control?.concern.value?.isFirst && control.concern.value.msg === errors?.msg);
+    .find(
+      (control) => control?.concern.value?.before.length === 0 && control.concern.value.msg === errors?.msg,
+    );
 
 /** A check warns as soon as one of the answers that it compares is judged and none of them is still to come. */
 function warnsAlready({ field }: Control, { page, controls }: Sheet) {
@@ -41,11 +43,12 @@ function warnsAlready({ field }: Control, { page, controls }: Sheet) {
   return compared.some((control) => isJudged(control, page)) && compared.every(isThere);
 }
 
-/** What is wrong: the answer itself, else what a check says of it and others. */
+/** What is wrong: the answer itself, else what a check says of it and others, unless one before it says so. */
 function errorOf(control: Control, page: ReturnPage): string | undefined {
   if (showsOwnError(control, page)) return control.errors!.msg;
   const concern = control.concern.value;
-  return concern?.isFirst && isReady(control, page) ? concern.msg : undefined;
+  const isTold = concern?.before.some((other) => isReady(other, page));
+  return concern && !isTold && isReady(control, page) ? concern.msg : undefined;
 }
 
 /** The warning and the error of one control, the warning first. */

@@ -126,7 +126,7 @@ test('a check marks the answers that it compares, as far as they are on view', (
   const total = shownWhen(greater(Sample.Amt, 0), Sample.Total);
   const definition = page('samples/list', { title: ['', ''], body: [Sample.Amt, total, Sample.TempTotal] });
   const shown = show(definition, { Sample_Amt: 1, Sample_Total: 2_000_000_000 });
-  expect(control(shown, Sample.Total).concern.value).toMatchObject({ isFirst: true });
+  expect(control(shown, Sample.Total).concern.value).toMatchObject({ before: [] });
   control(shown, Sample.Amt).type(null);
   expect(control(shown, Sample.Total).concern.value).toBeUndefined();
   expect(control(shown, Sample.TempTotal).valid).toBe(false);

@@ -310,9 +310,9 @@ export class ReturnPage {
     this.markConcerned();
   }
 
-  /** Marks the answers that a failing check compares; the first of them shows its message too. */
+  /** Marks the answers that a failing check compares; one of them shows its message too. */
   private markConcerned() {
-    const concerns = new Map<Control, { msg: string; isFirst: boolean }>();
+    const concerns = new Map<Control, { msg: string; before: Control[] }>();
     for (const sheet of this.sheets)
       for (const { field, errors } of sheet.controls) {
         if (!field.at || !errors) continue;
@@ -321,13 +321,13 @@ export class ReturnPage {
           .filter((member) => member instanceof Control)
           .filter(({ closed }) => !closed);
         marked.forEach((control, i) => {
-          if (!concerns.has(control)) concerns.set(control, { msg: errors.msg, isFirst: i === 0 });
+          if (!concerns.has(control)) concerns.set(control, { msg: errors.msg, before: marked.slice(0, i) });
         });
       }
     for (const control of this.controls) {
       const concern = concerns.get(control);
-      const { msg, isFirst } = control.concern.peek() ?? {};
-      if (msg !== concern?.msg || isFirst !== concern?.isFirst) control.concern.value = concern;
+      const { msg, before } = control.concern.peek() ?? {};
+      if (msg !== concern?.msg || before?.length !== concern?.before.length) control.concern.value = concern;
     }
   }
 
