@@ -55,6 +55,14 @@ export const explanationRules = rules(
 const taxed = (applies: Field, income: Field) =>
   onlyWhen(isYes(applies), line('', income, ['Taxed income', 'जिस आय पर कर लगता है']));
 
+const { PartB_TI2: Other } = PartB2;
+const exempt = [
+  Other.TotExemptionUs10_21to29,
+  Other.TotExemptionUs10_23Cto10_47,
+  Other.ExemptionUs13_A,
+  Other.ExemptionUs13_B,
+].map((amount) => onlyWhen(greater(amount, 0), line('', amount)));
+
 /** The way from the income to what is to be paid or comes back, without the lines that are nil. */
 const explanation = statement(
   'How it comes about',
@@ -62,8 +70,9 @@ const explanation = statement(
   onlyWhen(ofTrust, line('', Income.IncToBeApplied, ['Income of the year', 'वर्ष की आय'])),
   onlyWhen(ofTrust, minus('', Explained.Kept)),
   onlyWhen(all(ofTrust, notEqual(Explained.OtherTaxed, 0)), line('', Explained.OtherTaxed)),
+  ...exempt,
   taxed(Applies.exemptIncome, Income.TotalIncome),
-  taxed(Applies.taxedIncome, PartB2.PartB_TI2.GrossTotalIncome),
+  taxed(Applies.taxedIncome, Other.GrossTotalIncome),
   taxed(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
   line('', Tax.TaxPayableOnTotInc, ['Tax on it', 'उस पर कर']),
   onlyWhen(greater(Liability.TotalSurcharge, 0), line('', Liability.TotalSurcharge, ['Surcharge', 'अधिभार'])),
