@@ -200,7 +200,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
       .and(page.locator('input'))
       .setInputFiles({ name: 'd.csv', mimeType: 'text/csv', buffer: Buffer.from(lines.join('\r\n')) });
   const answerTo = (answer: string) => page.getByRole('button', { name: answer }).click();
-  await read('Donor,Date,Donation', 'Asha,01/05/2023,5', '', ',32/05/2023,5', 'Om,,x');
+  await read('Donor,Date,Donation', 'Asha,01/05/2023,5', '', ',32/05/2023,5', 'Om,,x', 'Total,,10');
   await answerTo('Replace them');
   const mistakes = page.getByRole('dialog', { name: 'Mistakes in the file' });
   await mistakes.waitFor();
@@ -208,6 +208,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
     '4\tDate\t“32/05/2023” is not valid here.',
     '4\tDonor\tPlease fill this in.',
     '5\tDonation\t“x” is not valid here.',
+    '6\t\tThis line is the total of the others. Delete it, or it counts once more.',
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   const donors = () => cells('Donations').then((rows) => rows.length);

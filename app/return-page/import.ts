@@ -2,6 +2,7 @@ import type { FormData, Row } from '../../engine/context';
 import { fieldAt, inFront, type ErrorRecord } from '../../engine/check/error-records';
 import { asAsked } from '../../engine/not-asked';
 import type { FieldData } from '../../form/define';
+import { asWritten } from '../brenn-core/as-written';
 import { saveAs } from '../brenn-core/save-as';
 import { currentReturn, rowsOf } from '../brenn-core/return-state';
 import { engineOver, holds, recompute } from '../brenn-core/rules';
@@ -90,6 +91,17 @@ function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   return [...headings, ...cells];
 }
 
+const TOTAL = /^((grand )?total|(कुल )?(योग|जोड)|कुल):?$/;
+
+/** Below their rows many people add them up: read as a row, the sum would count once more. */
+function sumBelow(lines: Lines): Mistake[] {
+  const { cells, number } = lines.at(-1)!;
+  const name = cells.find((cell) => cell.trim())!;
+  return TOTAL.test(asWritten(name.trim()))
+    ? [told(t('This line is the total of the others. Delete it, or it counts once more.'), number)]
+    : [];
+}
+
 /** The rows that the lines of a file stand for, and the cells that mean nothing. */
 function rowsFrom(lines: Lines, columns: Columns, table: Table) {
   const all = [...columnsOf(table, 0), ...columns.filter((column) => !!column?.inside)] as Column[];
@@ -163,7 +175,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     .filter(({ index }) => index >= before.length)
     .map(({ index, column, text }) => told(text, lines[index - before.length].number, column))
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
-  const all = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
+  const all = [...misplaced([head, ...lines], columns), ...sumBelow(lines), ...mistakes, ...faults];
   if (all.length === 0) table.replace(rows, () => t('Rows read: {count}', { count: lines.length }));
   return all.sort((one, other) => one.line - other.line);
 }

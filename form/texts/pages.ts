@@ -104,6 +104,10 @@ export default [
     '"{text}" यहाँ नहीं हो सकता। इनमें से एक लिखें: {answers}',
   ],
   ['“{text}” has no heading above it.', '"{text}" किसी शीर्षक के नीचे नहीं है।'],
+  [
+    'This line is the total of the others. Delete it, or it counts once more.',
+    'यह पंक्ति ऊपर की पंक्तियों का योग है। इसे हटाएँ, नहीं तो राशि दो बार गिनी जाएगी।',
+  ],
   ['The table has no such column.', 'तालिका में ऐसा कोई स्तंभ नहीं है।'],
   ['This heading appears twice. Delete one of the columns.', 'यह शीर्षक दो बार है। एक स्तंभ हटाएँ।'],
   [
