@@ -1,6 +1,6 @@
 import type { FormData, Row } from './context';
 import { isGiven } from './form-data';
-import { isProposed } from './rules/computing';
+import { isProposed } from './proposals';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 

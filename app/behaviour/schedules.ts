@@ -1,5 +1,6 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
+import { proposalsOf } from '../../engine/proposals';
 import { recordOf } from '../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
@@ -38,7 +39,7 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
 /** Whether the user has entered anything in the schedule of a tick. What is computed or proposed there is not his. */
 export function hasEntriesIn(flag: string): boolean {
   const data = currentReturn();
-  const proposals = (data.proposals ?? {}) as FormData;
+  const proposals = proposalsOf(data);
   const fields = ruleState.sources[edition()]?.metadata ?? {};
   const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
   const isData = dataOfItsOwn(data);

@@ -1,6 +1,7 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { isNothing } from '../../engine/not-asked';
+import { isProposed } from '../../engine/proposals';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { state } from './return-state';
@@ -16,12 +17,11 @@ export const setAside = () => (state.formData.deletedScheduleEntsObj ??= {}) as 
 function takeUnticked(data: FormData, schedules: ScheduleEntities) {
   const byEntity = schedulesByEntity(schedules);
   const taken: Record<string, FormData> = {};
-  const proposals = (data.proposals ?? {}) as FormData;
   for (const key of Object.keys(data)) {
     const flag = schedulesOf(key, byEntity).find((flag) => !data[flag]);
     if (flag === undefined) continue;
     // What was only proposed is proposed anew, from what the return holds then.
-    (taken[flag] ??= {})[key] = data[key] === proposals[key] ? null : data[key];
+    (taken[flag] ??= {})[key] = isProposed(data, key) ? null : data[key];
     delete data[key];
   }
   return taken;

@@ -1,6 +1,7 @@
 import type { FormData, Row } from '../context';
 import { isGiven, rowsIn } from '../form-data';
 import { round } from '../numbers';
+import { isProposed, PROPOSALS, proposalsOf } from '../proposals';
 import type { Computation, RuleSet } from './rule-set';
 import { call } from './values';
 
@@ -61,14 +62,6 @@ function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
   if (holder === run.fd) run.changed.add(key);
   return target;
 }
-
-/** What formulas proposed, by key, in the return and in each row: a value that still agrees with it is no answer. */
-const PROPOSALS = 'proposals';
-const proposalsOf = (holder: Row) => (holder[PROPOSALS] ?? {}) as Row;
-
-/** Whether nobody has said what a record holds there: a formula gave it. */
-export const isProposed = (holder: Row, key: string) =>
-  isGiven(holder[key]) && holder[key] === proposalsOf(holder)[key];
 
 /** Keeps the last proposal alone: an answer that happens to agree with an earlier one is still an answer. */
 function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {

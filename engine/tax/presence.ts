@@ -2,7 +2,7 @@
 import type { FormData, ReturnContext, Row } from '../context';
 import { isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
-import { isProposed } from '../rules/computing';
+import { isProposed } from '../proposals';
 import { rowsOf } from '../tables';
 import { hasFieldValue, hasValue } from './values';
 
