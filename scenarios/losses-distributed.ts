@@ -28,5 +28,12 @@ export default {
     TaxPaid_BalTaxPayable: 181460,
   },
 
-  mistakes: [],
+  mistakes: [
+    {
+      title: 'left to the program, the losses go against interest that bears no tax',
+      answers: { ...club.answers, ScheduleCYLA_CYLAEditFlag: 'N' },
+      errors: [],
+      warnings: ['ScheduleCYLA_CYLAEditFlag'],
+    },
+  ],
 } satisfies Scenario;
