@@ -75,6 +75,18 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
   await page.locator('#successDiv').waitFor();
 });
 
+test('a figure that is folded away, for there is none, is shown to who comes to mend it', async () => {
+  const { open } = hand(page);
+  const figure = 'ComputationOfTaxLiability_SurchargeOnTaxPayable';
+  await open('Tax on total income');
+  await page.getByRole('button', { name: 'Show its lines' }).first().waitFor();
+  expect(await page.locator(`[formcontrolname="${figure}"]`).count()).toBe(0);
+  await open('Check of the return');
+  await page.evaluate((errPath) => Object.assign(window, { validateAllFields: true, errPath }), figure);
+  await open('Tax on total income');
+  await focusIsOn(`[formcontrolname="${figure}"]`);
+});
+
 test('what is missing in a schedule that is not in the return leads to the tick of that schedule', async () => {
   const { open, answer, arrive } = hand(page);
   await open('Tax on total income');

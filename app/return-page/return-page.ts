@@ -67,7 +67,7 @@ export class ReturnPage {
   readonly visit = visit();
 
   /** The user has come for a mistake of the whole return, and goes back to their list. */
-  isMending = false;
+  readonly isMending = signal(false);
 
   /** The page's own body. */
   readonly sheet: Sheet;

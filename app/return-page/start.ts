@@ -63,7 +63,7 @@ export function showErrors(page: ReturnPage) {
     return navigate(getPagePath(entry.edit), true);
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
-  page.isMending = true;
+  page.isMending.value = true;
   if (!table) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();

@@ -18,8 +18,9 @@ export function Statement({ elements }: StatementData) {
   const { definition, isMending } = usePage();
   const opened = useSignal<number[]>([]);
   // Who reads a review, or follows a mistake, sees all lines.
-  const isWhole = definition.readOnly || isMending;
-  const nil = useComputed(() => (isWhole ? '' : nilSums(elements, sheet).join()));
+  const nil = useComputed(() =>
+    definition.readOnly || isMending.value ? '' : nilSums(elements, sheet).join(),
+  );
   const folded = nil.value.split(',').filter(Boolean).map(Number);
   const hidden = partsOf(
     elements,

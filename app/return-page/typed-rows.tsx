@@ -15,7 +15,8 @@ const controlIn = (row: Group, { key }: FieldData) => row.controls[key] as Contr
 /** Leads to the next row; who came for a mistake goes back to their list. */
 function enter(event: KeyboardEvent, table: Table, index: number) {
   const { page } = table;
-  saveByEnter(event, () => (page.isMending ? page.toMistakes() : table.goOn(index)), page.isMending);
+  const isMending = page.isMending.value;
+  saveByEnter(event, () => (isMending ? page.toMistakes() : table.goOn(index)), isMending);
 }
 
 /** Rows that are typed where they stand. */
