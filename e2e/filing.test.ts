@@ -21,6 +21,7 @@ afterAll(async () => {
 });
 
 const open = (name: string) => page.getByRole('navigation').getByRole('link', { name }).click();
+
 test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
   await beginReturn(page);
   const { formData } = prepare(trust.answers, stateOn('2024-07-20'));
@@ -36,7 +37,10 @@ test('a return is filed after a login, once, and the home screen knows it after 
   await open('Address and contact');
   await hand(page).type({ 'Area or locality': 'Camp' });
   await open('Check of the return');
+  const done = page.getByRole('navigation').getByTitle('Done');
+  const before = await done.count();
   await press('There is nothing to enter');
+  await expect.poll(() => done.count()).toBeGreaterThan(before);
   // What leaves the screens for anything but the login itself.
   const sent: string[] = [];
   page.on('request', (request) => {

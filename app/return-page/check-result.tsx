@@ -20,7 +20,6 @@ import { FilingText, logInToFile } from './verification';
 export function CheckResult() {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
-  const leftEmpty = useSignal(0);
   const places = useSignal<Places>({ pages: {}, tables: {} });
   const check = async () => {
     stage.value = 'checking';
@@ -59,11 +58,9 @@ export function CheckResult() {
   const warnings = found.value.warnings.filter(
     ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && field === 'verification_Date'),
   );
-  void leftEmpty.value;
   const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {
     empty.forEach(({ name }) => confirmPage(name));
-    leftEmpty.value += empty.length;
     void service.saveDraft();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
   };
