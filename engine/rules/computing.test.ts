@@ -114,7 +114,7 @@ test.each([
         {
           name: 'computed',
           conditions: leaf('Loss.Own', 'not_equal', 'Y'),
-          computationInfo: { formula: '@{Income}', handsOver: each.handsOver },
+          computationInfo: { formula: '@{Income} || null', handsOver: each.handsOver },
           validations: [],
         },
       ],
@@ -137,6 +137,18 @@ test.each([
   expect(become('Loss_Own', 'N')).toEqual([7, 7]);
   expect(become('Income', 5)).toEqual([5, 5]);
   expect(become('Loss_Own', 'Y')).toEqual([5, null]);
+  become('Loss_Own', 'N');
+  expect(become('Income', null)).toEqual([null, null]);
+  expect(become('Loss_Own', 'Y')).toEqual([5, null]);
+
+  const unanswered: Record<string, unknown> = {};
+  for (const Income of [7, null, '', 9]) {
+    Object.assign(unanswered, { Income });
+    recompute(turns, unanswered, ['Income']);
+  }
+  unanswered.Loss_Own = 'Y';
+  recompute(turns, unanswered, ['Loss_Own']);
+  expect(unanswered.Loss_House).toBe(each.handsOver ? 9 : null);
 });
 
 test('what a file holds follows its proposal only if it agrees with it, and what is empty stays so', () => {

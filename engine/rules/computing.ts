@@ -75,6 +75,12 @@ function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
 const WAITING = 'waiting';
 const waitingOf = (holder: Row) => (holder[WAITING] ?? {}) as Row;
 
+/** Forgets what a holder remembers of a field. */
+function without(run: Run, holder: Row, memory: typeof PROPOSALS | typeof WAITING, key: string): Row {
+  const { [key]: gone, ...rest } = (holder[memory] ?? {}) as Row;
+  return gone === undefined ? holder : withValue(run, holder, memory, rest);
+}
+
 /** A formula takes the field over: what the user has answered there waits, also that it was nothing. */
 function takenOver(run: Run, { key }: Computation, holder: Row): Row {
   const answer = holder[key] ?? null;
@@ -83,14 +89,14 @@ function takenOver(run: Run, { key }: Computation, holder: Row): Row {
   return withValue(run, holder, WAITING, { ...waitingOf(holder), [key]: answer });
 }
 
-/** The field is the user's again, and holds what he has answered there. */
+/** The field is the user's again, and holds what he has answered there. A null among the proposals tells whose it is. */
 function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row {
   const proposals = proposalsOf(holder);
   if (proposals[key] === null) return holder;
-  const { [key]: answer, ...rest } = waitingOf(holder);
+  const answer = waitingOf(holder)[key];
   const isLeftOver = isProposed(holder, key) && !handsOver;
   const next = withValue(run, holder, PROPOSALS, { ...proposals, [key]: null });
-  if (answer !== undefined) return withValue(run, withValue(run, next, WAITING, rest), key, answer);
+  if (answer !== undefined) return withValue(run, without(run, next, WAITING, key), key, answer);
   return isLeftOver ? withValue(run, next, key, null) : next;
 }
 
@@ -100,7 +106,8 @@ function computeInTurns(run: Run, computation: Computation, before: Row, row: Ro
   const isOurs = conditional.some(({ condition }) => call(condition, run.fd, row, before[key]));
   if (!isOurs) return handedBack(run, computation, before);
   const value = valueOf(computation, run.fd, row, null);
-  return withProposal(run, withValue(run, takenOver(run, computation, before), key, value), key, value);
+  const next = withValue(run, takenOver(run, computation, before), key, value);
+  return isGiven(value) ? withProposal(run, next, key, value) : without(run, next, PROPOSALS, key);
 }
 
 function computeField(run: Run, computation: Computation, holder: Row, row: Row): Row {
