@@ -1,5 +1,5 @@
 import { body } from './professional-association';
-import { row, type Scenario } from './scenario';
+import { paid, type Scenario } from './scenario';
 
 /** The harvest bears no tax, but lifts the rate of the interest: it fills the part of the slabs that is free. */
 export default {
@@ -14,9 +14,7 @@ export default {
     Incomes_other: true,
     IncOthThanOwnRaceHorse_InterestDeposits: 1200000,
     PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 40000,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00127', Amt: 160000 }),
-    ],
+    TaxPayment: [paid('2023-06-10', '00127', 160000)],
   },
 
   comes: {

@@ -1,4 +1,4 @@
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
 const savings = row('AddtnlBankDetails', {
   IFSCCode: 'SBIN0000454',
@@ -46,12 +46,7 @@ const trustee = {
   }),
 };
 
-const payment = row('TaxPayment', {
-  BSRCode: '0004329',
-  DateDep: '2023-09-14',
-  SrlNoOfChaln: '00127',
-  Amt: 45000,
-});
+const payment = paid('2023-09-14', '00127', 45000);
 
 /**
  * A small trust with a school, registered under section 12AB and exempt under section 11. What the portal knows of it

@@ -1,5 +1,5 @@
 import { body } from './professional-association';
-import { row, type Scenario } from './scenario';
+import { paid, type Scenario } from './scenario';
 
 /** Only the interest of the loan comes off the dividends. What is left of them bears at most 15 % surcharge. */
 export default {
@@ -13,9 +13,7 @@ export default {
     IncOthThanOwnRaceHorse_DividendOthThan22e: 10000000,
     DividendIncUs115BBDA_Up16Of3To31Of3: 10000000,
     Deductions_UsrIntExp57: 2000000,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2024-03-28', SrlNoOfChaln: '00127', Amt: 14330755 }),
-    ],
+    TaxPayment: [paid('2024-03-28', '00127', 14330755)],
   },
 
   comes: {

@@ -1,5 +1,5 @@
 import trust from './charitable-trust';
-import { row, type Scenario } from './scenario';
+import { paid, type Scenario } from './scenario';
 
 /** Nobody renewed the registration: the trust claims no exemption, and is taxed as any other association. */
 export default {
@@ -18,9 +18,7 @@ export default {
     Local_OtherDonation: 700000,
     IncOthThanOwnRaceHorse_InterestDeposits: 300000,
     Incomes_other: true,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00044', Amt: 148200 }),
-    ],
+    TaxPayment: [paid('2023-06-10', '00044', 148200)],
   },
 
   comes: {

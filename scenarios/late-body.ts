@@ -1,8 +1,5 @@
 import { body } from './professional-association';
-import { row, type Scenario } from './scenario';
-
-const paid = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
-  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
+import { paid, type Scenario } from './scenario';
 
 /** What came three weeks after the due date changes nothing in the interest for lateness (section 234A(1)). */
 export default {

@@ -1,5 +1,5 @@
 import accumulation from './accumulation';
-import { row, type Scenario } from './scenario';
+import { paid, type Scenario } from './scenario';
 
 /** The same year, but the accountant forgot Form 10: what it would have kept free is taxed. */
 export default {
@@ -11,9 +11,7 @@ export default {
     TIDeductions_AmtFulfilledUs11_2: null,
     TIDeductions_IsForm10Furnished: null,
     TIDeductions_DateOfFurnishingForm10: null,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00044', Amt: 560000 }),
-    ],
+    TaxPayment: [paid('2023-06-10', '00044', 560000)],
   },
 
   comes: {

@@ -1,8 +1,5 @@
 import { body } from './professional-association';
-import { row, type Scenario } from './scenario';
-
-const challan = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
-  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
+import { paid, row, type Scenario } from './scenario';
 
 /** Section 10(20) does not spare what a municipality earns by selling goods beyond its own area. */
 export default {
@@ -26,10 +23,10 @@ export default {
 
     // Within the tolerance of June and September, each on the last day.
     TaxPayment: [
-      challan('2023-06-15', '00127', 880000),
-      challan('2023-09-15', '00098', 1680000),
-      challan('2023-12-15', '00211', 2700000),
-      challan('2024-03-15', '00305', 1728800),
+      paid('2023-06-15', '00127', 880000),
+      paid('2023-09-15', '00098', 1680000),
+      paid('2023-12-15', '00211', 2700000),
+      paid('2024-03-15', '00305', 1728800),
     ],
   },
 

@@ -1,5 +1,5 @@
 import party from './political-party';
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
 /**
  * The party of political-party.ts answers a notice about its press. What counts is the day of its first return: the
@@ -41,9 +41,7 @@ export default {
       },
     ],
     TaxPaidOutsideIndFlg: 'N',
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00127', Amt: 9506250 }),
-    ],
+    TaxPayment: [paid('2023-06-10', '00127', 9506250)],
   },
 
   comes: {

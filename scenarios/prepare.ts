@@ -8,6 +8,7 @@ import { computeFields } from '../engine/rules/computing';
 import { createRuleState } from '../engine/rules/state';
 import { VFCompute } from '../engine/rules/vf-compute';
 import { generate } from '../tools/generate';
+import { EDITION } from '../tools/generate/editions';
 import type { FormModules } from '../tools/generate/form';
 import type { Answers } from './scenario';
 
@@ -19,22 +20,21 @@ export const modules: FormModules = Object.fromEntries(
   Object.entries(form).map(([file, module]) => [file.replace('../form/', ''), module]),
 );
 export const files = generate(modules) as Record<string, never>;
-const edition = `itr7_${ASSESSMENT_YEAR}`;
 const metadata = files['json/sol_pdms_data/itr7_pdm_info_3045751.json'];
-const schedules = files[`js/schedule_entities_mapping_${edition}.json`];
+const schedules = files[`js/schedule_entities_mapping_${EDITION}.json`];
 export const info = {
   metadata,
   schedules,
-  template: files[`js/upload${edition}.json`],
-  joinedLists: files[`js/upload${edition}.json`]['joinedLists'],
-  errorMsgs: files[`js/UploadValidationMsgs_${edition}.json`],
-  schemaValidator: compileSchema(files[`js/schema_${edition}.json`]),
+  template: files[`js/upload${EDITION}.json`],
+  joinedLists: files[`js/upload${EDITION}.json`]['joinedLists'],
+  errorMsgs: files[`js/UploadValidationMsgs_${EDITION}.json`],
+  schemaValidator: compileSchema(files[`js/schema_${EDITION}.json`]),
 };
 
 export const stateOn = (today: string) =>
   createRuleState({
     sources: {
-      [edition]: {
+      [EDITION]: {
         metadata,
         schedules,
         askedWhen: files['json/asked_when.json'],

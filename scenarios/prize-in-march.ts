@@ -1,5 +1,5 @@
 import { body } from './professional-association';
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
 /**
  * Nobody foresees a prize: its tax is due by the end of March (first proviso to section 234C(1)). The payer of the prize has
@@ -27,9 +27,7 @@ export default {
         }),
       },
     ],
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2024-03-28', SrlNoOfChaln: '00127', Amt: 453000 }),
-    ],
+    TaxPayment: [paid('2024-03-28', '00127', 453000)],
   },
 
   comes: {

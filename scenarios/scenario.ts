@@ -18,3 +18,7 @@ export interface Scenario {
 /** Writes a row with the short names of its columns: row('PartnerInFirmDtls', { PAN: 'AAAFS1234K' }). */
 export const row = (table: string, columns: Answers): Answers =>
   Object.fromEntries(Object.entries(columns).map(([name, value]) => [`${table}_${name}`, value]));
+
+/** A challan of the taxes paid: its day, its number and its amount. */
+export const paid = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
+  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });

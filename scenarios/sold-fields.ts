@@ -1,5 +1,5 @@
 import { body } from './professional-association';
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 import { buyer, dates } from './trade-union';
 
 const LONG = 'SaleofLandBuildLtcgType';
@@ -25,9 +25,7 @@ export default {
     SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 400000,
     SaleOnOtherAssets_AquisitCost: 900000,
     PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 500000,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2024-03-14', SrlNoOfChaln: '00127', Amt: 1144000 }),
-    ],
+    TaxPayment: [paid('2024-03-14', '00127', 1144000)],
   },
 
   comes: {

@@ -1,5 +1,5 @@
 import trust from './cash-payments';
-import { row, type Scenario } from './scenario';
+import { paid, type Scenario } from './scenario';
 
 /** A house that had cost 30 lakh was sold for 40 lakh, and 35 lakh of that went into another one (section 11(1A)). */
 export default {
@@ -14,9 +14,7 @@ export default {
     CostOfAssetExpUS111A_Capital: 500000,
     Educational_Revenue: null,
     TIAdditions_AmtDsllwblUs111RWS40A3: null,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00044', Amt: 109200 }),
-    ],
+    TaxPayment: [paid('2023-06-10', '00044', 109200)],
   },
 
   comes: {

@@ -1,5 +1,5 @@
 import trust from './cash-payments';
-import { row, type Scenario } from './scenario';
+import { paid, type Scenario } from './scenario';
 
 /** Ten lakh went to a school in Nepal, without the approval that section 11(1)(c) asks for. */
 export default {
@@ -11,9 +11,7 @@ export default {
     Educational_Revenue: 9000000,
     ApplicationOutSideIndiaNotObtained_Revenue: 1000000,
     TIAdditions_AmtDsllwblUs111RWS40A3: null,
-    TaxPayment: [
-      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00044', Amt: 312000 }),
-    ],
+    TaxPayment: [paid('2023-06-10', '00044', 312000)],
   },
 
   comes: {

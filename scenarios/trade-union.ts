@@ -1,5 +1,5 @@
 import trust from './charitable-trust';
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
 const SHORT = 'SaleofLandBuildStcgType';
 const LONG = 'SaleofLandBuildLtcgType';
@@ -55,9 +55,6 @@ const bonds = row('DeducClaimDtlsUs54EC', {
   AmtDeducted: 4000000,
 });
 
-const advanceTax = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
-  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
-
 /** A union whose only taxable income is its capital gains. */
 export const union = {
   ...trust.answers,
@@ -92,9 +89,9 @@ export default {
     LongTermCapGain_AmtDeemedLtcg: 50000,
 
     TaxPayment: [
-      advanceTax('2023-09-14', '00127', 165000),
-      advanceTax('2023-12-14', '00098', 120000),
-      advanceTax('2024-03-14', '00211', 90000),
+      paid('2023-09-14', '00127', 165000),
+      paid('2023-12-14', '00098', 120000),
+      paid('2024-03-14', '00211', 90000),
     ],
   },
 

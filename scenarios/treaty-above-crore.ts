@@ -1,8 +1,6 @@
 import foreign from './foreign-body';
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
-const paid = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
-  row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
 const treaty = { DTAAarticle: '10', RateAsPerTreaty: 10 };
 
 /** The body of foreign-body.ts, grown large: surcharge on gains and dividends ends at 15 %, at treaty rates as well. */

@@ -1,4 +1,4 @@
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
 const approval = row('RegApprUnderITADtls', {
   SectionRegistered: 'IV',
@@ -66,9 +66,6 @@ const bus = {
   }),
 };
 const audit = { AuditFlag: 'N', AuditDetails_AuditedSection: '23CVI' };
-
-const challan = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
-  row('TaxPayment', { BSRCode: '0510308', DateDep, SrlNoOfChaln, Amt });
 
 const accountAbroad = row('ForeignBankDetails', {
   SWIFTCode: 'DEUTDEFF',
@@ -182,9 +179,9 @@ export default {
     TDS3onOthThanSalDtls: [landSold],
     TCSSalaryDtls: [bus],
     TaxPayment: [
-      challan('2023-12-14', '00451', 100000),
-      challan('2024-03-31', '01207', 50000),
-      challan('2024-04-01', '00003', 7000),
+      paid('2023-12-14', '00451', 100000),
+      paid('2024-03-31', '01207', 50000),
+      paid('2024-04-01', '00003', 7000),
     ],
 
     schCG_flg: 'Y',
@@ -294,11 +291,11 @@ export default {
       title: 'A challan twice, one of the year before, one of tomorrow and one without an amount',
       answers: {
         TaxPayment: [
-          challan('2023-12-14', '00451', 100000),
-          challan('2023-12-14', '00451', 100000),
-          challan('2023-03-31', '00452', 100),
-          challan('2024-07-26', '00453', 100),
-          challan('2024-01-02', '00000', 0),
+          paid('2023-12-14', '00451', 100000),
+          paid('2023-12-14', '00451', 100000),
+          paid('2023-03-31', '00452', 100),
+          paid('2024-07-26', '00453', 100),
+          paid('2024-01-02', '00000', 0),
         ],
       },
       errors: [
