@@ -109,8 +109,8 @@ function records({ fields, constants, misfits }: Form): RuleMetadata {
   return metadata;
 }
 
-/** A figure of a schedule is worked out only while the return has it, unless its formula says when. */
-const flagsOfEntities = ({ contents, fields }: Form) =>
+/** The ticks of the schedules, by the names with which the fields of their entities begin. */
+const ticksOfEntities = ({ contents, fields }: Form) =>
   new Map(
     contents.flatMap(({ flag, entities }) => {
       const tick = fields.find(({ key }) => key === flag);
@@ -155,16 +155,17 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form): Test
     ...tables,
     ...keysOf(fields.filter(({ id }) => !made.has(id))),
   ]);
-  // These wait for the tick themselves. In one text they are no names on which it depends.
+  // These wait for the tick themselves. In one text that ends with a space they are no names on which it depends.
   const typedOver = keysOf(entities.flatMap(({ fields }) => fields.filter(({ id }) => proposed.has(id))));
-  return formula`KeltoUtills.hasEntries(${{ formula: JSON.stringify([...new Set(names)]) }}, ${{ formula: JSON.stringify(typedOver.join(' ') + ' ') }})`;
+  const given = [[...new Set(names)], `${typedOver.join(' ')} `].map((each) => JSON.stringify(each));
+  return { formula: `KeltoUtills.hasEntries(${given.join(', ')})` };
 }
 
 export function ruleData(form: Form): { metadata: RuleMetadata; messages: Message[] } {
   const { fields, rules, misfits } = form;
   const metadata = records(form);
   const messages: Message[] = [];
-  const flags = flagsOfEntities(form);
+  const ticks = ticksOfEntities(form);
   const pagesAreFiled = shownWhile(form);
   for (const rule of [...rules, ...formatRules(fields)]) {
     if (rule.is === 'offer') continue;
@@ -183,16 +184,9 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
     if (rule.is === 'compute') {
       if (own.computationInfo || own.validationRules?.some(({ computationInfo }) => computationInfo))
         misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
-      const { keptWhile, formula: reasons, typedUnless, handsOver } = rule;
-      const { entity, key, tables, json } = rule.field;
-      const flag = tables.length === 0 ? flags.get(entity || key) : undefined;
-      const isIn = flag && (json !== false || !rule.when) && formula`${flag}`;
-      const conditions = [isIn, rule.when].filter((test) => !!test);
-      const made = formulaOf({
-        ...rule,
-        when: conditions.length > 0 ? all(...conditions) : undefined,
-        ...(keptWhile && { formula: any(all(keptWhile, hasEntries(rule.field, reasons, form)), reasons) }),
-      });
+      const { field, typedUnless, handsOver } = rule;
+      const tick = field.tables.length === 0 ? ticks.get(field.entity || field.key) : undefined;
+      const made = formulaOf(rule, tick, form);
       if (!typedUnless) own.computationInfo = { formula: made };
       else
         (own.validationRules ??= []).push({
@@ -231,10 +225,17 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
   return { metadata, messages };
 }
 
-function formulaOf({ field, formula: made, when, proposes }: ComputeRule): string {
-  const formula = 'formula' in made ? made.formula : written(made);
-  const own = `@{${field.ref}}`;
-  const found = when ? `${written(when)} ? (${formula}) : null` : formula;
+/** A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. */
+function formulaOf(
+  { field, formula: reasons, when, keptWhile, proposes }: ComputeRule,
+  tick: Field | undefined,
+  form: Form,
+): string {
+  const isIn = tick && (field.json !== false || !when) && formula`${tick}`;
+  const conditions = [isIn, when].filter((test) => !!test);
+  const made = keptWhile ? any(all(keptWhile, hasEntries(field, reasons, form)), reasons) : reasons;
+  const text = 'formula' in made ? made.formula : written(made);
+  const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
-  return proposes ? `KeltoUtills.setDefaultValue(${own}, ${found})` : found;
+  return proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
 }
