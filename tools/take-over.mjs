@@ -10,8 +10,9 @@ const { dataFolder } = readSettings(process.env);
 const store = openStore(join(dataFolder, 'records'));
 const file = join(dataFolder, 'records.db');
 const database = existsSync(file) && new Database(file);
-if (!database || !database.prepare("SELECT 1 FROM sqlite_master WHERE name = 'record'").get()) {
+if (!database || !database.prepare('SELECT 1 FROM sqlite_master').get()) {
   if (database) database.close();
+  // An empty one would be told of at every start; one that holds anything is never deleted.
   rmSync(file, { force: true });
   console.log(`There are no returns of an earlier version in ${dataFolder}.`);
   process.exit();
