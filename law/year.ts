@@ -189,6 +189,9 @@ export const rates = {
   /** Section 115TD: that rate with its own surcharge of 12 % and the cess, which have no line there. */
   accretedIncomeRate: (highestSlab * 112 * (100 + healthAndEducationCess)) / 10000,
 
+  /** Deducted from dividends at source: section 194 for residents, 195 for others. */
+  deductedFromDividends: { residents: 10, others: 20 },
+
   /** Section 234F. */
   lateFee: { upToIncome: 500000, small: 1000, full: 5000 },
   /** Section 140B(3): additional tax on an updated return, by the day on which it is filed. */

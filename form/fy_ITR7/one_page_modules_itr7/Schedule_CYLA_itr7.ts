@@ -1,4 +1,4 @@
-import { limits } from '../../../law/year';
+import { limits, rates } from '../../../law/year';
 import {
   about,
   all,
@@ -47,6 +47,7 @@ import {
 } from '../schedule_cg_itr7/set-off';
 import { ScheduleHP } from '../schedule_hp_itr7/hp';
 import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import {
   BusProfExclSpecProf,
   HP,
@@ -66,7 +67,6 @@ import {
   TotalCurYr as Losses,
   TotalLossSetOff as SetOff,
 } from './cyla';
-import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 
 /** The incomes in the order of the form. */
 const incomes = [
@@ -165,14 +165,14 @@ const setOffAtNormalRates = total(
   ...incomes.flatMap(([, income]) => (gains.some((gain) => gain === income) ? [] : setOffIn(income))),
 );
 
-/** Up to ₹ 5,00,000 the slabs take at most 5 %, and any gain bears more, but for the first ₹ 1,00,000 on shares. */
+/** The first slab takes less than any gain bears, but for the gains on shares that are free of tax (section 112A). */
 export const dearSetOff = rules(
   warn(ScheduleCYLA.CYLAEditFlag, {
     when: all(isYes(Applies.taxedIncome), isTaxedBySlabs, not(distributes)),
     brokenWhen: all(
       greater(setOffAtNormalRates, 0),
-      greater(total(...gains.map((gain) => gain.IncOfCurYrAfterSetOff)), 100000),
-      atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), 500000),
+      greater(total(...gains.map((gain) => gain.IncOfCurYrAfterSetOff)), limits.exemptGains112A),
+      atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), rates.slabs[1].above),
     ),
     says: [
       'Losses are set off against income that bears little or no tax. Choose Yes and set them off against the gains: that saves tax.',

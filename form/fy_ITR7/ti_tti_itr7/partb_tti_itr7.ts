@@ -357,8 +357,11 @@ const treatyRate = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   const of = (column: Field) => sum(column, equal(SplCodeRateTax.SectionCode, code));
   return formula`100 * ${of(SplCodeRateTax.SplRateIncTax)} / Math.max(1, ${of(SplCodeRateTax.SplRateInc)})`;
 };
-/** Section 194 for residents, 195 for others. */
-const deductedFromDividends = ifElse(equal(FilingStatus.ResidentialStatus, 'NRI'), 20, 10);
+const deductedFromDividends = ifElse(
+  equal(FilingStatus.ResidentialStatus, 'NRI'),
+  rates.deductedFromDividends.others,
+  rates.deductedFromDividends.residents,
+);
 /** Tax is deducted from these at the rate at which they are taxed. */
 const taxedAtSource = (code: string) => ({ rate: rateOf(code), deducted: rateOf(code) });
 const under112A = sum(
