@@ -55,7 +55,10 @@ export interface ValidationRule {
   name: string;
   /** The validations below are judged only while this holds. */
   conditions: ConditionTree;
-  /** Gives the value while the conditions hold. A field that has no other formula is the user's at all other times, and he begins with an empty one unless the formula hands its last value over. */
+  /**
+   * Gives the value while the conditions hold. A field that has no other formula is the user's at all other times, and he
+   * begins with an empty one unless the formula hands its last value over.
+   */
   computationInfo?: { formula: string; handsOver?: boolean };
   validations: RuleValidation[];
 }

@@ -20,7 +20,7 @@ export const Prefilled = entity('Prefilled', false, {
 });
 
 /**
- * Where a file of pre-filled data holds what a return begins with; scenarios/README.md shows such a file.
+ * Where a file of pre-filled data holds what a return begins with; scenarios/imports/README.md shows such a file.
  * A place that another edition of the file calls differently is corrected here, and only here.
  */
 export const prefill = {

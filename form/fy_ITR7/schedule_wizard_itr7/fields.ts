@@ -41,12 +41,12 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   SchCountFlg: count('Schedules ticked so far', 'अब तक चुनी गई अनुसूचियाँ'),
 });
 
-/** The question that closes each group. */
 const help: Text = [
   'No takes the schedules of this group out, except what your exemption needs.',
   '"नहीं" चुनने पर इस समूह की अनुसूचियाँ हट जाती हैं, पर आपकी छूट के लिए आवश्यक अनुसूचियाँ बनी रहती हैं।',
 ];
 
+/** The question that closes each group. */
 export const GroupChecks = entity('', false, {
   schIncome_check: yesNo(
     'Did the organisation have any of this income or loss?',

@@ -29,7 +29,9 @@ import {
   type Text,
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
+import { Applies } from '../../schedules';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
+import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
 import { isOfTrust } from '../general2_itr7/audit-rules';
 import { AuditDetails, Questions as Changes } from '../general2_itr7/changes-audits';
@@ -60,9 +62,6 @@ import {
 } from './application';
 import { CapGain, IncFromOS, PartB_TI, TIDeductions, VoluntaryContributions } from './ti-1';
 import { CapGain2, PartB_TI2 } from './ti-2';
-
-import { RegApprUnderITADtls } from '../general1_itr7/tables';
-import { Applies } from '../../schedules';
 
 /** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
 const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
