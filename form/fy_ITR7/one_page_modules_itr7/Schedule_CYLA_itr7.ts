@@ -160,10 +160,18 @@ export const lossRules = rules(
   ]),
 );
 
-const gains = [STCG15Per, STCG30Per, LTCG10Per, LTCG20Per];
 const setOffAtNormalRates = total(
-  ...incomes.flatMap(([, income]) => (gains.some((gain) => gain === income) ? [] : setOffIn(income))),
+  ...[
+    HP,
+    BusProfExclSpecProf,
+    SpeculationIncome,
+    SpecifiedBusIncome,
+    STCGAppRate,
+    OthSrcExclRaceHorseLottery,
+    ProfitFrmRaceHorse,
+  ].flatMap(setOffIn),
 );
+const gains = [STCG15Per, STCG30Per, LTCG10Per, LTCG20Per];
 
 /** The first slab takes less than any gain bears, but for the gains on shares that are free of tax (section 112A). */
 export const dearSetOff = rules(
