@@ -89,7 +89,7 @@ const missing = ({ kind }: Field): Text => {
 const HOW_TO_FILL: Partial<Record<Field['kind'], Text>> = {
   amount: ['In whole rupees.', 'पूरे रुपयों में।'],
   rate: ['In per cent, as in 7.5.', 'प्रतिशत में, जैसे 7.5।'],
-  date: ['As in 31/03/2024.', 'जैसे 31/03/2024।'],
+  date: ['As day/month/year, such as 31/03/2024.', 'दिन/माह/वर्ष के रूप में, जैसे 31/03/2024।'],
 };
 
 export const required = (field: Field, options: Partial<Told> = {}): Rule => ({

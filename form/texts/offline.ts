@@ -326,6 +326,11 @@ export default [
     'विवरणी में गलतियाँ हैं। दाखिल करने से पहले उन्हें सुधारें।',
   ],
   ['To be verified by {until}', '{until} तक सत्यापित करें'],
+  ['Not verified by {until}', '{until} तक सत्यापित नहीं हुई'],
+  [
+    'The portal has this return under the number {number}, but it was not verified by {until}. Verify it now: it counts as filed on that day only.',
+    'पोर्टल के पास यह विवरणी संख्या {number} से है, पर वह {until} तक सत्यापित नहीं हुई। अभी सत्यापित करें: वह उसी दिन दाखिल मानी जाएगी।',
+  ],
   ['Signed ITR-V to arrive by {until}', 'हस्ताक्षरित आईटीआर-V {until} तक पहुँचे'],
   ['The portal has this return under the number {number}.', 'पोर्टल के पास यह विवरणी संख्या {number} से है।'],
   [

@@ -1,5 +1,5 @@
 import { tell } from '../ask';
-import { dayText } from '../dates';
+import { dayText, isoDay } from '../dates';
 import { t } from '../translate';
 import {
   getAcknowledgement,
@@ -21,6 +21,9 @@ export function lastDayToVerify({ filedAt }: Filing) {
   return day;
 }
 
+export const isOverdue = (filing: Filing) =>
+  filing.verification !== 'verified' && isoDay(new Date()) > isoDay(lastDayToVerify(filing));
+
 /** What the portal has of a return, and what is still to be done with it. */
 export function filingText(filing: Filing, isAsItIs: boolean) {
   const values = {
@@ -32,6 +35,11 @@ export function filingText(filing: Filing, isAsItIs: boolean) {
     return isAsItIs
       ? t('The portal has this return under the number {number}.', values)
       : t('An earlier version was filed on {day} under the number {number}. This one was not.', values);
+  if (isAsItIs && isOverdue(filing))
+    return t(
+      'The portal has this return under the number {number}, but it was not verified by {until}. Verify it now: it counts as filed on that day only.',
+      values,
+    );
   return isAsItIs
     ? t(
         'The portal has this return under the number {number}. It is still to be verified, by {until}.',

@@ -1,5 +1,5 @@
 import { yearSpan } from '../../../law/year';
-import { filingText, lastDayToVerify } from '../../brenn-core/gateway/filings';
+import { filingText, isOverdue, lastDayToVerify } from '../../brenn-core/gateway/filings';
 import type { AcknowledgementRecord, OfflineRecord } from '../../brenn-core/gateway/records';
 import { t } from '../../brenn-core/translate';
 import { dayText, momentText } from '../../brenn-core/dates';
@@ -15,6 +15,8 @@ function FilingMark({ record, filing }: { record: OfflineRecord; filing?: Acknow
     return <span class="field-help">{filingText(filing, false)}</span>;
   if (filing.verification === 'verified') return <span class="badge text-bg-success">{t('Filed')}</span>;
   const until = dayText(lastDayToVerify(filing));
+  if (isOverdue(filing))
+    return <span class="badge text-bg-danger">{t('Not verified by {until}', { until })}</span>;
   return (
     <span class="badge text-bg-warning">
       {filing.verification === 'itrv'
