@@ -56,7 +56,7 @@ export function CheckResult() {
   const { errors } = found.value;
   // Whoever files again signs anew; what is filed keeps its day.
   const warnings = found.value.warnings.filter(
-    ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && field === 'verification_Date'),
+    ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && field === 'verification.Date'),
   );
   const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {

@@ -14,14 +14,12 @@ function FilingMark({ record, filing }: { record: OfflineRecord; filing?: Acknow
   if ((record.transactionNo ?? filing.transactionNo) !== filing.transactionNo)
     return <span class="field-help">{filingText(filing, false)}</span>;
   if (filing.verification === 'verified') return <span class="badge text-bg-success">{t('Filed')}</span>;
+  const isPosted = filing.verification === 'itrv';
+  const toDo = isPosted ? 'Signed ITR-V to arrive by {until}' : 'To be verified by {until}';
   const until = dayText(lastDayToVerify(filing));
-  if (isOverdue(filing))
-    return <span class="badge text-bg-danger">{t('Not verified by {until}', { until })}</span>;
   return (
     <span class="badge text-bg-warning">
-      {filing.verification === 'itrv'
-        ? t('Signed ITR-V to arrive by {until}', { until })
-        : t('To be verified by {until}', { until })}
+      {t(isOverdue(filing) ? 'Not verified by {until}' : toDo, { until })}
     </span>
   );
 }
