@@ -64,13 +64,8 @@ export function CheckResult() {
     void service.saveDraft();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
   };
-  const verdict = isAsFiled.value
-    ? 'filed'
-    : empty.length > 0
-      ? 'incomplete'
-      : warnings.length > 0
-        ? 'doubtful'
-        : 'complete';
+  const unfiled = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
+  const verdict = isAsFiled.value ? 'filed' : unfiled;
   return (
     <div class="check-result">
       <FilingNote isAsFiled={isAsFiled.value} />
