@@ -328,8 +328,8 @@ export default [
   ['To be verified by {until}', '{until} तक सत्यापित करें'],
   ['Not verified by {until}', '{until} तक सत्यापित नहीं हुई'],
   [
-    'The portal has this return under the number {number}, but it was not verified by {until}. Verify it now: it counts as filed on that day only.',
-    'पोर्टल के पास यह विवरणी संख्या {number} से है, पर वह {until} तक सत्यापित नहीं हुई। अभी सत्यापित करें: वह उसी दिन दाखिल मानी जाएगी।',
+    'The portal has this return under the number {number}. As far as this program knows, it was not verified by {until}. Verify it now: it counts as filed on that day only.',
+    'पोर्टल के पास यह विवरणी संख्या {number} से है। इस प्रोग्राम की जानकारी में वह {until} तक सत्यापित नहीं हुई। अभी सत्यापित करें: वह उसी दिन दाखिल मानी जाएगी।',
   ],
   ['Signed ITR-V to arrive by {until}', 'हस्ताक्षरित आईटीआर-V {until} तक पहुँचे'],
   ['The portal has this return under the number {number}.', 'पोर्टल के पास यह विवरणी संख्या {number} से है।'],

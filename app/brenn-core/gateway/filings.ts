@@ -21,8 +21,9 @@ export function lastDayToVerify({ filedAt }: Filing) {
   return day;
 }
 
+/** Nobody here learns when a signed ITR-V has arrived. */
 export const isOverdue = (filing: Filing) =>
-  filing.verification !== 'verified' && isoDay(new Date()) > isoDay(lastDayToVerify(filing));
+  !['verified', 'itrv'].includes(filing.verification) && isoDay(new Date()) > isoDay(lastDayToVerify(filing));
 
 /** What the portal has of a return, and what is still to be done with it. */
 export function filingText(filing: Filing, isAsItIs: boolean) {
@@ -37,7 +38,7 @@ export function filingText(filing: Filing, isAsItIs: boolean) {
       : t('An earlier version was filed on {day} under the number {number}. This one was not.', values);
   if (isAsItIs && isOverdue(filing))
     return t(
-      'The portal has this return under the number {number}, but it was not verified by {until}. Verify it now: it counts as filed on that day only.',
+      'The portal has this return under the number {number}. As far as this program knows, it was not verified by {until}. Verify it now: it counts as filed on that day only.',
       values,
     );
   return isAsItIs
