@@ -9,7 +9,10 @@ const fund = {
   }),
   HousepropertyPTI_CurrYrAmountOfInc: 50000,
   ...row('ShortTermCG111A', { CurrYrAmountOfInc: 20000, ShareOfCurrYrLoss: 5000 }),
+  ShortTermCGOth_CurrYrAmountOfInc: 10000,
+  LongTermCG112A_CurrYrAmountOfInc: 120000,
   LongTermCGOth_CurrYrAmountOfInc: 40000,
+  IncOthSrcDiv115O_CurrYrAmountOfInc: 20000,
   IncOthSrcOth_CurrYrAmountOfInc: 30000,
   SecBIncExmptDtl: [row('SecBIncExmptDtl', { SectionCode: '10(23FBB)', CurrYrAmountOfInc: 5000 })],
 };
@@ -29,9 +32,13 @@ export default {
     Incomes_other: null,
     Incomes_passThrough: true,
     Sec23FBB: [fund],
+    IncOthThanOwnRaceHorse_DividendOthThan22e: 20000,
     // The fund credits its gains when its year closes.
     ShortTermUnder15Per_Up16Of3To31Of3: 15000,
+    ShortTermUnderAppRate_Up16Of3To31Of3: 10000,
+    LongTermUnder10Per_Up16Of3To31Of3: 120000,
     LongTermUnder20Per_Up16Of3To31Of3: 40000,
+    DividendIncUs115BBDA_Up16Of3To31Of3: 20000,
   },
 
   comes: {
@@ -46,14 +53,15 @@ export default {
     ],
     PartB_TI2_IncomeFromHP: 50000,
     // 4,00,000 of its own deposits.
-    PartB_TI2_TotIncFromOS: 430000,
-    CapGain_TI2_SumofCapGains: 55000,
-    PartB_TI2_GrossTotalIncome: 535000,
-    // 5 % of 2,30,000, 15 % of 15,000 and 20 % of 40,000.
-    TaxPayableOnTI_TaxPayableOnTotInc: 21750,
-    ComputationOfTaxLiability_GrossTaxLiability: 22620,
-    ComputationOfTaxLiability_AggregateTaxInterestLiability: 22671,
-    Refund_RefundDue: 22330,
+    PartB_TI2_TotIncFromOS: 450000,
+    CapGain_TI2_SumofCapGains: 185000,
+    PartB_TI2_GrossTotalIncome: 685000,
+    // 12,500 and 20 % of 10,000; 15 % of 15,000, 10 % of what exceeds 1,00,000 and 20 % of 40,000.
+    TaxPayableOnTI_TaxPayableOnTotInc: 26750,
+    ComputationOfTaxLiability_GrossTaxLiability: 27820,
+    // The tax on what came in March was paid before: 1,700 were missing in June for three months.
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 27871,
+    Refund_RefundDue: 17130,
   },
 
   mistakes: [
