@@ -1,22 +1,31 @@
 import { allHeads } from './all-heads';
 import trust from './charitable-trust';
-import type { Scenario } from './scenario';
+import { row, type Scenario } from './scenario';
 
 /** What a trust earns beside its objects is taxed under its heads; 40,000 of the other income were not applied. */
 export default {
   title: 'A charitable trust with taxable income of every head',
   today: trust.today,
-  answers: { ...trust.answers, ...allHeads },
+  answers: {
+    ...trust.answers,
+    ...allHeads,
+    Schedule112ADtls: [
+      row('Schedule112ADtls', { ShareOnOrBefore: 'N', TotSaleValue_1: 300000, CostOfAcquisition: 100000 }),
+    ],
+    LongTermUnder20Per_Upto15Of6: 400000,
+    LongTermUnder10Per_Upto15Of6: 200000,
+  },
 
   comes: {
-    // Without the gift of 60,000, which a registered trust may take (section 56(2)(x), proviso)
-    PartB_TI_TotIncNotPart7And11Abv: 1720000,
-    PartB_TI_TotalIncome: 1760000,
-    PartB_TI_IncChargeableTaxSplRates: 670000,
-    // 1,12,500 and 30 % of 50,000; 2,29,000 as in all-heads.ts; 30 % of 40,000
-    TaxPayableOnTI_TaxPayableOnTotInc: 368500,
+    // Without the gift of 60,000, which a registered trust may take (section 56(2)(x), proviso); its shares gained
+    // 2,00,000 and leave the 80,000 that they lost in all-heads.ts
+    PartB_TI_TotIncNotPart7And11Abv: 2000000,
+    PartB_TI_TotalIncome: 2040000,
+    PartB_TI_IncChargeableTaxSplRates: 950000,
+    // 1,12,500 and 30 % of 50,000; 2,29,000 as there, 16,000 and 10,000 more; 30 % of 40,000
+    TaxPayableOnTI_TaxPayableOnTotInc: 394500,
     // With 30,000 of surcharge
-    ComputationOfTaxLiability_GrossTaxLiability: 414440,
+    ComputationOfTaxLiability_GrossTaxLiability: 441480,
   },
 
   mistakes: [],

@@ -1,0 +1,46 @@
+import club from './surveyors-club';
+import { row, type Scenario } from './scenario';
+
+/** Losses meet the income that is taxed highest first, and the older shares last (sections 70 and 71). */
+export default {
+  title: 'A club whose losses from shares, land and a house meet small profits',
+  today: '2024-07-10',
+
+  answers: {
+    ...club.answers,
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 150000,
+    BusinessIncOthThanSpec_NetPLFromSpecBus: null,
+    OSIncome: 'N',
+    IncOthThanOwnRaceHorse_InterestDeposits: null,
+    IncOthThanOwnRaceHorse_WinningsLottery: null,
+    IncFrmLottery_Upto15Of6: null,
+
+    EquityMFonSTT: [
+      row('EquityMFonSTT', { SectionCode: '1A', FullConsideration: 100000, AquisitCost: 130000 }),
+    ],
+    SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 100000,
+    SaleOnOtherAssets_AquisitCost: 150000,
+    SaleofAssetNA_AquisitCost: 940000,
+    LongTermUnder20Per_Upto15Of6: null,
+    LongTermUnder10Per_Upto15Of6: 230000,
+    TaxPayment: [
+      row('TaxPayment', { BSRCode: '0004329', DateDep: '2023-06-10', SrlNoOfChaln: '00046', Amt: 13520 }),
+    ],
+  },
+
+  comes: {
+    // A gain of 60,000 at 20 % takes 30,000 and 30,000 of the two losses, that of 3,00,000 at 10 % the other 20,000.
+    InLtcg20Per_StclSetoff15Per: 30000,
+    InLtcg20Per_StclSetoffAppRate: 30000,
+    InLtcg10Per_StclSetoffAppRate: 20000,
+    // Of the loss from the house 2,00,000 count: 1,50,000 against the business, the rest against the shares.
+    BusProfExclSpecProf_HPlossCurYrSetoff: 150000,
+    LTCG10Per_HPlossCurYrSetoff: 50000,
+    PartB_TI2_GrossTotalIncome: 230000,
+    // 10 % of what exceeds 1,00,000, with the cess
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 13520,
+    TaxPaid_BalTaxPayable: 0,
+  },
+
+  mistakes: [],
+} satisfies Scenario;
