@@ -1,4 +1,4 @@
-import club from './surveyors-club';
+import club, { house } from './surveyors-club';
 import { row, type Answers, type Scenario } from './scenario';
 
 /** 17,80,000 in all: 11,10,000 at the normal rates, the rest at those of its sections. */
@@ -9,9 +9,7 @@ export const allHeads: Answers = {
   Incomes_other: true,
   itr7_schedule_wizard_VDAFlg: true,
 
-  PropertyDetails: [
-    { ...club.answers.PropertyDetails[0], PropertyDetails_IntOnBorwCap: null, PropCoOwnedFlg: 'N' },
-  ],
+  PropertyDetails: [house],
 
   NatureOfBusiness: club.answers.NatureOfBusiness,
   MethodOfAcct: '1',

@@ -1,6 +1,20 @@
 import { body } from './professional-association';
 import { row, type Scenario } from './scenario';
 
+export const house = {
+  ...row('PropertyDetails', {
+    AddrDetail: '12 Marine Lines',
+    CityOrTownOrDistrict: 'Mumbai',
+    StateCode: '19',
+    CountryCode: '91',
+    PinCode: '400020',
+    PropertyOwner: 'SE',
+    ifLetOut: 'N',
+    AnnualLetableValue: 600000,
+  }),
+  PropCoOwnedFlg: 'N',
+};
+
 /** A house and a magazine that cost more than they earn, beside gains, interest and a prize in a lottery. */
 const club = {
   ...body,
@@ -15,22 +29,7 @@ const club = {
   CGIncome: 'Y',
   OSIncome: 'Y',
 
-  PropertyDetails: [
-    {
-      ...row('PropertyDetails', {
-        AddrDetail: '12 Marine Lines',
-        CityOrTownOrDistrict: 'Mumbai',
-        StateCode: '19',
-        CountryCode: '91',
-        PinCode: '400020',
-        PropertyOwner: 'SE',
-        ifLetOut: 'N',
-        AnnualLetableValue: 600000,
-        IntOnBorwCap: 770000,
-      }),
-      PropCoOwnedFlg: 'N',
-    },
-  ],
+  PropertyDetails: [{ ...house, PropertyDetails_IntOnBorwCap: 770000 }],
 
   NatureOfBusiness: [row('NatureOfBusiness', { Code: '04034', TradeName1: 'Konkan Survey' })],
   MethodOfAcct: '1',
