@@ -8,15 +8,12 @@ import { ratesOf } from './rates';
 export const specialRate = (context: ReturnContext, code: unknown): number | null =>
   ratesOf(context).specialRates.find(([own]) => own === code)?.[1] ?? null;
 
-/** Section 112A taxes what exceeds this, over all such gains together. */
-const gainsFreeOfTax = (context: ReturnContext): number => ratesOf(context).exemptGains112A;
-
 /** Gains under section 112A: one's own, those of a foreign investor, and those passed through. */
 const GAINS_112A = ['2A', '5ADiiiP', 'PTI_LTCG10P112A'];
 
 /** The taxes on incomes by their section codes. Of the gains under section 112A together only what exceeds the limit is taxed. */
 function taxesAtSpecialRates(context: ReturnContext, incomes: [code: string, income: number][]): number[] {
-  let free = gainsFreeOfTax(context);
+  let free = ratesOf(context).exemptGains112A;
   return incomes.map(([code, income]) => {
     const untaxed = GAINS_112A.includes(code) ? Math.min(free, income) : 0;
     free -= untaxed;
@@ -117,7 +114,7 @@ export function calculatedTaxes(context: ReturnContext, ...totals: unknown[]): S
     .filter(({ rate, income }) => rate !== null && income > 0)
     .sort((one, other) => one.rate! - other.rate!);
   let left = getNumber(totals[NET_INCOME]);
-  let exempt = gainsFreeOfTax(context);
+  let exempt = ratesOf(context).exemptGains112A;
   let taxSoFar = 0;
   return incomes.map(({ rate, income, i }) => {
     const considered = Math.min(income, Math.max(0, left));
