@@ -149,6 +149,15 @@ test.each([
   unanswered.Loss_Own = 'Y';
   recompute(turns, unanswered, ['Loss_Own']);
   expect(unanswered.Loss_House).toBe(each.handsOver ? 9 : null);
+
+  const ofFile: Record<string, unknown> = { Income: 7, Loss_House: 7 };
+  computeFields(turns, ofFile);
+  recogniseProposals(turns, ofFile);
+  for (const answer of [{ Income: 9 }, { Loss_Own: 'Y' }]) {
+    Object.assign(ofFile, answer);
+    recompute(turns, ofFile, Object.keys(answer));
+  }
+  expect(ofFile.Loss_House).toBe(each.handsOver ? 9 : null);
 });
 
 test('what a file holds follows its proposal only if it agrees with it, and what is empty stays so', () => {

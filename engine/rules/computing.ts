@@ -141,6 +141,8 @@ function tellOnce({ failed }: Run, key: string, failure: unknown) {
 function recogniseField(run: Run, computation: Computation, holder: Row, row: Row): Row {
   const { key } = computation;
   const stored = holder[key];
+  // No file has answers that wait: what it holds in such a field was computed.
+  if (computation.inTurns) return without(run, holder, WAITING, key);
   // A tick stays with the user, or with what proposed it.
   if (!isGiven(stored) || typeof stored === 'boolean') return holder;
   try {
@@ -243,7 +245,8 @@ export function computeFields(
 export function recogniseProposals(rules: RuleSet, fd: FormData) {
   const run = { ...startRun(rules, fd, {}), work: recogniseField };
   over(rules, fd, true, () => {
-    for (const computation of rules.computations) if (computation.isProposal) compute(run, computation);
+    for (const computation of rules.computations)
+      if (computation.isProposal || computation.inTurns) compute(run, computation);
   });
 }
 
