@@ -5,9 +5,10 @@ import fastify from 'fastify';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { documentEndpoints } from './documents';
 import { findBrowser } from './find-browser';
+import type { Outline } from './outline';
 import { openOutside } from './outside-address';
 import { pagesOfLinks, pdfOf } from './pdf';
-import { previewPage, type Outline } from './preview-page';
+import { previewPage } from './preview-page';
 import type { Settings } from './settings';
 
 const folder = mkdtempSync(join(tmpdir(), 'documents-'));

@@ -1,81 +1,23 @@
+import {
+  answersOf,
+  isAnswered,
+  isZero,
+  numberIn,
+  rowsOf,
+  sumOf,
+  type FormData,
+  type Grid,
+  type Group,
+  type Item,
+  type Line,
+  type Outline,
+  type Statement,
+  type Table,
+  type Text,
+  type Value,
+} from './outline';
 import { previewStyle } from './preview-style';
 
-/** A text in English and Hindi. */
-type Text = readonly [english: string, hindi: string];
-
-interface Value {
-  key: string;
-  label: Text;
-  type: 'text' | 'amount' | 'date' | 'choice' | 'yesNo' | 'tick' | 'private';
-  options?: Record<string, Text>;
-}
-
-interface Table {
-  kind: 'table';
-  key: string;
-  label: Text;
-  columns: Value[];
-  /** Columns that are added up, and figures of the return that follow from the rows. */
-  totals?: (Value & { isColumn: boolean })[];
-  /** The tables inside each row. */
-  nested?: Table[];
-}
-
-/** What lines of the printed form have in common. */
-interface Line {
-  number?: string;
-  label: Text;
-  sign?: 'add' | 'less';
-  sum?: 'above' | 'subtotal' | 'total';
-  /** The schedule that the figure comes from. */
-  source?: Text;
-  /** Only some are asked for this line: without an amount it is left out. */
-  ifAnswered?: boolean;
-}
-
-interface Grid {
-  kind: 'grid';
-  columns: Text[];
-  rows: (Line & { keys: (string | null)[] })[];
-}
-
-/** A computation, line by line; one without a key is a heading. */
-interface Statement {
-  kind: 'statement';
-  lines: (Line & Partial<Value> & { depth?: number; inner?: boolean })[];
-}
-
-/** What stands below a heading of its own. */
-interface Group {
-  label: Text;
-  items: Item[];
-  /** Only some are asked for it: when it comes to nothing it is left out. */
-  ifAnswered?: boolean;
-  /** Formulas of other lines name some of these: they are there, also when all of them come to nothing. */
-  isWhole?: boolean;
-}
-
-type Item =
-  | ({ kind: 'group' } & Group)
-  | { kind: 'note'; text: Text }
-  | ({ kind: 'field' } & Value)
-  | Table
-  | Grid
-  | Statement;
-
-/** A schedule or another part of the form; the flag tells whether the return has it. */
-interface Part extends Group {
-  flag: string | null;
-}
-
-/** What the form looks like: its parts and fields in their order, and what each review page shows. */
-export interface Outline {
-  title: Text;
-  parts: Part[];
-  reviews?: Record<string, Part>;
-}
-
-export type FormData = Record<string, unknown>;
 export type Language = 'en' | 'hi';
 
 const texts = {
@@ -105,7 +47,6 @@ const longestWord = 34;
 const figuresAcross = 118;
 const figuresBesideLines = 60;
 const indianNumber = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 2 });
-const unanswered: unknown[] = [undefined, null, '', false, 'false', 'select', 'Select'];
 const yes: unknown[] = [true, 'true', 'Y', 'YES'];
 
 /** The return as a page to print. Every value stands in it as text, never as markup. */
@@ -119,7 +60,7 @@ export function previewPage(
   const say = (text: Text) => text[language === 'hi' ? 1 : 0];
 
   function shown({ type, options }: Pick<Value, 'type' | 'options'>, value: unknown): string {
-    if (unanswered.includes(value)) return '';
+    if (!isAnswered(value)) return '';
     if (type === 'yesNo' || type === 'tick') return say(yes.includes(value) ? texts.yes : texts.no);
     const text = String(value);
     if (options && Object.hasOwn(options, text)) return say(options[text]!);
@@ -342,39 +283,6 @@ export function previewPage(
     ...parts.map(({ content }, i) => `<section id="part-${i}">${content}</section>`),
   ].join('');
 }
-
-function answersOf(item: Item, data: FormData): unknown[] {
-  switch (item.kind) {
-    case 'group':
-      return item.items.flatMap((item) => answersOf(item, data));
-    case 'note':
-      return [];
-    case 'field':
-      return [data[item.key]].filter(isAnswered);
-    case 'table':
-      return rowsOf(data[item.key]).flatMap((row) => [
-        ...item.columns.map(({ key }) => row[key]).filter(isAnswered),
-        ...(item.nested ?? []).flatMap((inner) => answersOf(inner, row)),
-      ]);
-    case 'statement':
-      return item.lines.flatMap(({ key }) => (key ? [data[key]].filter(isAnswered) : []));
-    case 'grid':
-      return item.rows.flatMap(({ keys }) => keys.map((key) => key && data[key]).filter(isAnswered));
-  }
-}
-
-const isAnswered = (value: unknown) => !unanswered.includes(value);
-const isZero = (value: unknown) => Number(value) === 0;
-
-function rowsOf(value: unknown): FormData[] {
-  return Array.isArray(value)
-    ? value.filter((row) => row && typeof row === 'object' && Object.values(row).some(isAnswered))
-    : [];
-}
-
-const numberIn = (amount: unknown) => Number(String(amount).replaceAll(',', ''));
-const sumOf = (key: string, rows: FormData[]) =>
-  rows.reduce((sum, row) => sum + (numberIn(row[key]) || 0), 0);
 
 function grouped(amount: string): string {
   const number = numberIn(amount);

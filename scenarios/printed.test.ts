@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { previewPage, type Outline } from '../desktop/preview-page';
+import type { Outline } from '../desktop/outline';
+import { previewPage } from '../desktop/preview-page';
 import orchard from './body-with-orchard';
 import trust from './charitable-trust';
 import party from './party-with-property';
