@@ -77,7 +77,7 @@ function withoutAdopted(foreign: Beginning[], ours: string, keys: string[], stor
     const theirs = keys.find((key) => opens(key, record));
     if (!theirs) return true;
     try {
-      store.recode(record.id, (data) => recoded(data, theirs, ours));
+      store.recode(record.file, (data) => recoded(data, theirs, ours));
       return false;
     } catch {
       return true;

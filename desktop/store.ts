@@ -115,16 +115,15 @@ export function openStore(folder: string) {
     /** How the data of each record begin. */
     beginnings: () =>
       find('', {}).map((name) => ({
-        id: idOf(name),
+        file: name,
         pan: partsOfFile(name)[0]!,
         text: (headOf(fileOf(name))[1] ?? '').slice(0, 24),
       })),
     /** Writes the data of a record anew, under all that lists show of it. */
-    recode(id: number, change: (data: string) => string): void {
-      const name = find('', {}).find((name) => idOf(name) === id)!;
-      const text = readFileSync(fileOf(name), 'utf8');
+    recode(file: string, change: (data: string) => string): void {
+      const text = readFileSync(fileOf(file), 'utf8');
       const data = text.indexOf('\n') + 1;
-      write(name, text.slice(0, data) + change(text.slice(data)));
+      write(file, text.slice(0, data) + change(text.slice(data)));
     },
 
     /** A number that another filing has is refused. */
@@ -164,7 +163,7 @@ const filingOf = (acknowledgement: Acknowledgement) =>
 
 /** Where it does not say when the return was filed, it was noted at once. */
 function acknowledgementIn(file: string) {
-  const found = readJson<Acknowledgement>(textOf(file));
+  const found = jsonIn<Acknowledgement>(textOf(file));
   return found && { filedAt: lstatSync(file).mtime.toISOString(), ...found };
 }
 
@@ -175,7 +174,7 @@ type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo'>;
 
 /** Of a damaged record its name and time are known still. */
 const shownOf = (file: string): Shown =>
-  readJson<Shown>(headOf(file)[0]!) ?? { fullName: '', modified_date: lstatSync(file).mtime.toISOString() };
+  jsonIn<Shown>(headOf(file)[0]!) ?? { fullName: '', modified_date: lstatSync(file).mtime.toISOString() };
 
 /** The first line of a record, and the beginning of the next. */
 function headOf(file: string): string[] {
@@ -201,7 +200,7 @@ function textOf(file: string): string {
   }
 }
 
-function readJson<T>(text: string): T | undefined {
+function jsonIn<T>(text: string): T | undefined {
   try {
     return JSON.parse(text);
   } catch {
