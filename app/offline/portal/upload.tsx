@@ -10,7 +10,7 @@ import { recompute } from '../../brenn-core/rules';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/translate';
 import { formatAmount } from '../../return-page/amount';
-import { FilingText, isSecond, PortalFailure } from '../../return-page/verification';
+import { FilingText, isSecond, PortalFailure } from '../../return-page/filing';
 import { Exits } from '../start-screen';
 import { mismatch } from './login';
 import { LoginScreen, origin } from './login-screen';
