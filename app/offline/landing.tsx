@@ -1,6 +1,6 @@
-import { yearSpan } from '../../law/year';
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
+import { yearSpan } from '../../law/year';
 import { environment } from '../brenn-core/environment';
 import { getAppVersion } from '../brenn-core/gateway/records';
 import { utilityOfForms } from '../brenn-core/gateway/utility';

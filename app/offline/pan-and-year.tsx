@@ -1,5 +1,5 @@
-import { assessmentYear } from '../../law/year';
 import { useSignal } from '@preact/signals';
+import { assessmentYear } from '../../law/year';
 import { cleanCode, pasteCode } from '../brenn-core/codes';
 import { environment } from '../brenn-core/environment';
 import { navigate } from '../brenn-core/router';

@@ -1,6 +1,6 @@
-import { yearSpan } from '../../law/year';
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
+import { yearSpan } from '../../law/year';
 import { whileBusy } from '../brenn-core/busy';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { state } from '../brenn-core/return-state';

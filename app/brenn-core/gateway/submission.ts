@@ -12,7 +12,7 @@ import { fingerprint } from './digests';
 import { getFilePath } from './file-path';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { saveDraft } from './drafts';
-import { filings, noteFiling } from './filings';
+import { filings, noteFiling } from './known-filings';
 import { newFiling, type AcknowledgementRecord as Filing } from './records';
 import { gateway } from './state';
 import { returnSubmitByOffline } from './submitter';

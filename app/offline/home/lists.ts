@@ -1,8 +1,8 @@
-import { assessmentYear } from '../../../law/year';
 import { batch, computed, signal } from '@preact/signals';
+import { assessmentYear } from '../../../law/year';
 import { environment } from '../../brenn-core/environment';
 import { errorAlert } from '../../brenn-core/gateway/alerts';
-import { filings } from '../../brenn-core/gateway/filings';
+import { filings } from '../../brenn-core/gateway/known-filings';
 import {
   checkRecordInDB,
   deleteDraft,

@@ -1,5 +1,5 @@
 import { yearSpan } from '../../../law/year';
-import { filingText, isOverdue, lastDayToVerify } from '../../brenn-core/gateway/filings';
+import { filingText, isOverdue, lastDayToVerify } from '../../brenn-core/gateway/known-filings';
 import type { AcknowledgementRecord, OfflineRecord } from '../../brenn-core/gateway/records';
 import { t } from '../../brenn-core/translate';
 import { dayText, momentText } from '../../brenn-core/dates';

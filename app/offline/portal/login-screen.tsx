@@ -1,5 +1,5 @@
-import { assessmentYear } from '../../../law/year';
 import type { ComponentChildren } from 'preact';
+import { assessmentYear } from '../../../law/year';
 import { ThemeIcon } from '../../brenn-core/icons';
 import { getPagePath } from '../../brenn-core/page-path';
 import { service } from '../../brenn-core/services';

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
-import { filingText } from './filings';
+import { filingText } from './known-filings';
 import { newFiling } from './records';
 
 afterEach(() => void vi.useRealTimers());
