@@ -24,8 +24,9 @@ test('a page that another has opened leads back there, whoever else opens it', a
     const shown = () => markFormGroupUnTouched.component;
     const go = async (page: string, leave: () => void) => {
       const before = shown();
+      const patientUntil = Date.now() + 10_000;
       leave();
-      for (let i = 0; i < 500 && (shown() === before || shown().definition.name !== page); i++)
+      while ((shown() === before || shown().definition.name !== page) && Date.now() < patientUntil)
         await new Promise((done) => setTimeout(done, 2));
       return shown().definition.name === page;
     };

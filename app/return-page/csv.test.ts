@@ -131,11 +131,10 @@ test.each([
   expect(mistakes.map(({ line }) => line)).toEqual(value === undefined ? [7] : []);
 });
 
-test('a bad file is told of once, with the latest message', async () => {
+test('a bad file is told of once, with the latest message', () => {
   HTMLDialogElement.prototype.showModal ??= () => {};
   showCSVError('first');
   showCSVError();
-  await new Promise((done) => setTimeout(done, 20));
   expect(document.querySelectorAll('#csverror')).toHaveLength(1);
   expect(document.querySelector('#csv-error-msg')!.textContent).toBe('Invalid CSV File');
 });
