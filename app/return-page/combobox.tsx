@@ -14,9 +14,11 @@ function search(options: ShownOption[], text: string) {
   const rank = (whole: string) =>
     whole.startsWith(` ${typed}`) ? 0 : words.some((word) => whole.includes(` ${word}`)) ? 1 : 2;
   return options
-    .map((option) => ({ option, whole: asWritten(` ${option.displayField} ${option.valueField}`) }))
-    .filter(({ whole }) => words.every((word) => whole.includes(word)))
-    .sort((one, other) => rank(one.whole) - rank(other.whole))
+    .flatMap((option) => {
+      const whole = asWritten(` ${option.displayField} ${option.valueField}`);
+      return words.every((word) => whole.includes(word)) ? { option, rank: rank(whole) } : [];
+    })
+    .sort((one, other) => one.rank - other.rank)
     .map(({ option }) => option);
 }
 
