@@ -101,3 +101,19 @@ test('what is missing in a schedule that is not in the return leads to the tick 
   await arrive('Check of the return');
   await page.getByRole('region', { name: 'Still empty' }).getByText('Foreign assets').waitFor();
 });
+
+test('what is empty on purpose stays so in the draft, also when nothing else was changed', async () => {
+  const { open, press } = hand(page);
+  const empty = page.getByRole('region', { name: 'Still empty' });
+  const checkAgain = async () => {
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await page.getByRole('button', { name: /^Edit/ }).click();
+    await open('Check of the return');
+    await page.locator('.check-result').first().waitFor();
+  };
+  await checkAgain();
+  await empty.waitFor();
+  await press('There is nothing to enter');
+  await checkAgain();
+  expect(await empty.count()).toBe(0);
+});

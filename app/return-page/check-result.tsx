@@ -6,7 +6,7 @@ import { checkReturn } from '../brenn-core/check';
 import { confirmPage, isConfirmed } from '../brenn-core/confirmed-pages';
 import { chaptersOf } from '../brenn-core/contents';
 import { displayRectErrAndWarns, found } from '../brenn-core/findings';
-import { state } from '../brenn-core/return-state';
+import { returnChanged, state } from '../brenn-core/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/translate';
 import { usePage } from './context';
@@ -60,6 +60,7 @@ export function CheckResult() {
   const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {
     empty.forEach(({ name }) => confirmPage(name));
+    returnChanged();
     void service.saveDraft();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
   };
