@@ -32,7 +32,6 @@ export default {
     Incomes_other: null,
     Incomes_passThrough: true,
     Sec23FBB: [fund],
-    IncOthThanOwnRaceHorse_DividendOthThan22e: 20000,
     // The fund credits its gains when its year closes.
     ShortTermUnder15Per_Up16Of3To31Of3: 15000,
     ShortTermUnderAppRate_Up16Of3To31Of3: 10000,
@@ -52,6 +51,8 @@ export default {
       }),
     ],
     PartB_TI2_IncomeFromHP: 50000,
+    // Proposed: the institute has no dividends of its own.
+    IncOthThanOwnRaceHorse_DividendOthThan22e: 20000,
     // 4,00,000 of its own deposits.
     PartB_TI2_TotIncFromOS: 450000,
     CapGain_TI2_SumofCapGains: 185000,

@@ -88,6 +88,13 @@ const isTaxedAbove = (received: Field, ...says: Text) =>
   check(received, { brokenWhen: all(greater(received, 0), atMost(received, limits.gifts)), says });
 
 export const normalRateRules = rules(
+  compute(
+    Income.DividendOthThan22e,
+    formula`${notBelowZero(
+      formula`${PassedThrough.dividends} + ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(PTIOthersGrossDtls.SourceAmount)}`,
+    )} || null`,
+    { proposes: true },
+  ),
   // What bears a special rate stands in lines 2c and 2d, and dividends passed through in line 1a.
   compute(
     Income.PassThroughIncome,

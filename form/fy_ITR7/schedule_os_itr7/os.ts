@@ -17,7 +17,12 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     signed: true,
   }),
   DividendGross: amount('Dividends, gross', 'सकल लाभांश'),
-  DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर'),
+  DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर', {
+    help: [
+      'Also those that a trust or fund passed through, unless they stand in line 2d.',
+      'किसी न्यास या निधि से पास-थ्रू लाभांश भी, जब तक वे पंक्ति 2d में न हों।',
+    ],
+  }),
   Dividend22e: amount('Deemed dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),
   InterestGross: amount('Interest, gross', 'सकल ब्याज'),
   InterestSavings: amount('Interest from savings bank accounts', 'बचत बैंक खातों से ब्याज'),
