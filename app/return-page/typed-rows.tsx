@@ -24,7 +24,8 @@ function enter(event: KeyboardEvent, table: Table, index: number) {
 /** Cells copied from a spreadsheet are rows, not the text of one field. */
 function paste(event: ClipboardEvent, table: Table) {
   const text = event.clipboardData?.getData('text') ?? '';
-  if (!text.includes('\t')) return;
+  // Rows inside a row are read with it, from a file.
+  if (table.around || !text.includes('\t')) return;
   event.preventDefault();
   event.stopPropagation();
   const key = (event.target as Element).getAttribute('formcontrolname')!;
