@@ -5,10 +5,18 @@ import { usePage } from './context';
 import { valueAttributes } from './markup';
 import { valueText } from './value-text';
 
+/** In which a line would end. */
+const YEAR = /^\d{4}-\d\d$/;
+
 /** A stored value for reading. */
 export function Value({ field, value }: { field: FieldData; value: unknown }) {
   const page = usePage();
   const isAnswered = useComputed(() => !field.computed || isFigureAnswered(field.ruleKey, page.view.value));
   const isThere = value !== 0 || isAnswered.value;
-  return <span {...valueAttributes(field)}>{isThere && valueText(field, value)}</span>;
+  const text = isThere ? valueText(field, value) : '';
+  return (
+    <span {...valueAttributes(field)}>
+      {YEAR.test(text) ? <span class="text-nowrap">{text}</span> : text}
+    </span>
+  );
 }

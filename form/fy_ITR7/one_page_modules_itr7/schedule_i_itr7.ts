@@ -171,8 +171,8 @@ export default page('one_page_modules_itr7/schedule_i_itr7', {
   body: [
     rowsInEditor(
       [
-        'Accumulations under section 11(2), one row for each year and purpose',
-        'धारा 11(2) के अधीन संचय, प्रत्येक वर्ष और प्रयोजन के लिए एक पंक्ति',
+        'Accumulations under section 11(2) or 10(23C), one row for each year and purpose',
+        'धारा 11(2) या 10(23ग) के अधीन संचय, प्रत्येक वर्ष और प्रयोजन के लिए एक पंक्ति',
       ],
       Accumulation,
       {
