@@ -1,6 +1,6 @@
 import type { FormData, Row } from './context';
 import { isGiven } from './form-data';
-import { isProposed } from './proposals';
+import { isProposed, PROPOSALS, proposalsOf } from './proposals';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 
@@ -19,8 +19,10 @@ export function asAsked(record: Row, key: string, isAsked: boolean): Row | undef
   const isAnswer = !isNothing(value) && !isProposed(record, key);
   if (!isAsked) {
     if (isNothing(value)) return undefined;
-    const kept = isAnswer ? value : (aside[key] ?? null);
-    return { [key]: Array.isArray(value) ? [] : null, [ASIDE]: { ...aside, [key]: kept } };
+    const gone = { [key]: Array.isArray(value) ? [] : null };
+    if (isAnswer) return { ...gone, [ASIDE]: { ...aside, [key]: value } };
+    const proposals = { ...proposalsOf(record), [key]: null };
+    return { ...gone, [ASIDE]: { ...aside, [key]: aside[key] ?? null }, [PROPOSALS]: proposals };
   }
   if (!(key in aside)) return undefined;
   const { [key]: kept, ...rest } = aside;

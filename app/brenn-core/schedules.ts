@@ -1,7 +1,7 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { isNothing } from '../../engine/not-asked';
-import { isProposed } from '../../engine/proposals';
+import { isProposed, PROPOSALS, proposalsOf } from '../../engine/proposals';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
 import { state } from './return-state';
@@ -20,8 +20,10 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities) {
   for (const key of Object.keys(data)) {
     const flag = schedulesOf(key, byEntity).find((flag) => !data[flag]);
     if (flag === undefined) continue;
-    // What was only proposed is proposed anew, from what the return holds then.
-    (taken[flag] ??= {})[key] = isProposed(data, key) ? null : data[key];
+    const wasProposed = isProposed(data, key);
+    (taken[flag] ??= {})[key] = wasProposed ? null : data[key];
+    // It is proposed anew, from what the return holds then.
+    if (wasProposed) data[PROPOSALS] = { ...proposalsOf(data), [key]: null };
     delete data[key];
   }
   return taken;

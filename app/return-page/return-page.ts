@@ -1,6 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../engine/context';
 import { asAsked, ASIDE, type Arranged } from '../../engine/not-asked';
+import { PROPOSALS } from '../../engine/proposals';
 import type { ElementData, FieldData, PageData, TableData } from '../../form/define';
 import { confirmPage, withdrawPage } from '../brenn-core/confirmed-pages';
 import { inReturn } from '../brenn-core/contents';
@@ -238,7 +239,7 @@ export class ReturnPage {
   private arrangeAnswers(view: FormData): Arranged {
     const arranged = arrange(view);
     const keys = [...arranged.gone, ...arranged.back];
-    if (keys.length > 0) for (const key of [ASIDE, ...keys]) write({ [key]: view[key] });
+    if (keys.length > 0) for (const key of [ASIDE, PROPOSALS, ...keys]) write({ [key]: view[key] });
     for (const { place: row, members } of this.sheets)
       for (const [key, member] of Object.entries(row ? members : {})) {
         if (member instanceof Control && member.field.computed) continue;

@@ -89,6 +89,17 @@ test('a proposal fills an empty field when what it follows from changes, and lea
   expect(fd.Paid_Claimed).toBe('3,000');
 });
 
+test('a proposal that was emptied comes back only when there is something new to propose', () => {
+  const fd: Record<string, unknown> = { Paid_Tds: 5 };
+  recompute(rules, fd, ['Paid_Tds']);
+  fd.Paid_Claimed = null;
+  computeFields(rules, fd, undefined, { returnDefaultValue: true });
+  expect(fd.Paid_Claimed).toBeNull();
+  fd.Paid_Tds = 6;
+  recompute(rules, fd, ['Paid_Tds']);
+  expect(fd.Paid_Claimed).toBe(6);
+});
+
 test('an answer that agrees with an earlier proposal is still an answer', () => {
   const fd: Record<string, unknown> = { Paid_Tds: 5, Section: '11' };
   const answer = (answers: object) => {

@@ -121,6 +121,9 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
     if (inTurns) return computeInTurns(run, computation, holder, row);
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
+    // Emptied by the user, a field stays empty until there is something new to propose.
+    const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
+    if (isEmptied) return holder;
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
     const next = proposes ? withProposal(run, told, key, value) : told;
