@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { violations } from './axe';
@@ -89,21 +89,20 @@ test('a page is filled in by keyboard alone', async () => {
   await tick.waitFor();
 });
 
-const paste = (field: Locator, text: string) =>
-  field.evaluate((element, text) => {
-    const clipboardData = new DataTransfer();
-    clipboardData.setData('text', text);
-    element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
-  }, text);
-
 test('a text that comes from elsewhere is taken whole, and called too long when it is', async () => {
   await open('Sample: fields');
   const name = page.getByLabel('Name', { exact: true });
   await name.fill('');
-  await paste(name, 'x'.repeat(60));
+  const paste = (text: string) =>
+    name.evaluate((element, text) => {
+      const clipboardData = new DataTransfer();
+      clipboardData.setData('text', text);
+      element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+    }, text);
+  await paste('x'.repeat(60));
   await page.getByText('This text has more than 50 characters.').waitFor();
   await name.fill('');
-  await paste(name, `${' '.repeat(20)}${'x'.repeat(40)}`);
+  await paste(`${' '.repeat(20)}${'x'.repeat(40)}`);
   expect(await name.inputValue()).toBe('x'.repeat(40));
 });
 
@@ -227,17 +226,6 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   const values = () =>
     added.evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value));
   expect(await values()).toEqual(expect.arrayContaining(['Asha, Pune', '1,25,000']));
-  await table('Donations').getByRole('button', { name: 'Undo' }).click();
-
-  // Copied from a spreadsheet into the first field of a row.
-  const donor = table('Donations').locator('tbody input').first();
-  await paste(donor, 'Asha, Pune\t01/05/2023\t₹ 1,25,000\r\nOm\t\t5\r\n');
-  await page.getByText('Rows read: 2').waitFor();
-  expect(await donors()).toBe(3);
-  expect(await values()).toEqual(expect.arrayContaining(['Asha, Pune', '01/05/2023', '1,25,000']));
-  await paste(donor, 'Om\t\tx');
-  await page.getByRole('dialog', { name: 'Mistakes in the pasted rows' }).getByText('“x” is not').waitFor();
-  await page.getByRole('button', { name: 'Ok' }).click();
   await table('Donations').getByRole('button', { name: 'Undo' }).click();
 
   const many = ['Donor,Date,Donation', ...Array.from({ length: 60 }, (_, i) => `Donor ${i},01/05/2023,${i}`)];

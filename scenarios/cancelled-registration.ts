@@ -1,5 +1,4 @@
-import trust from './accumulation';
-import { deposit } from './converted-trust';
+import trust, { deposit } from './converted-trust';
 import type { Scenario } from './scenario';
 
 /** The Commissioner cancelled its registration, and the trust let the 60 days for an appeal pass. */
@@ -9,9 +8,6 @@ export default {
 
   answers: {
     ...trust.answers,
-    itr7_schedule_wizard_td115Flg: true,
-    Schedule115TD_FMVTotTrustInst: 5000000,
-    Schedule115TD_LessTotLiaTrustInst: 2000000,
     Schedule115TD_SpecifiedDateUs115TD: '2024-01-10',
     // The 14 days began on 10 March.
     TempSchedule115TD_Temp_115TD_include14days: '2024-03-25',

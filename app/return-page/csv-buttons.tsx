@@ -1,9 +1,10 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
+import { mask, unmask } from '../brenn-core/busy';
 import { Dialog } from '../brenn-core/dialog';
 import { t } from '../brenn-core/translate';
-import { followReading } from './csv-dialogs';
-import { exportRows, importFile } from './import';
+import { showCSVError, showMistakes } from './csv-dialogs';
+import { exportRows, importRows } from './import';
 import type { Table } from './table';
 
 /** The way of a table out to a spreadsheet and back. */
@@ -13,9 +14,18 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
   const chosen = useSignal<File | undefined>(undefined);
   const count = table.records.value.length;
 
-  const read = (file: File, keeps: boolean) => {
+  const read = async (file: File, keeps: boolean) => {
     chosen.value = undefined;
-    return followReading(table, importFile(table, file, keeps));
+    mask();
+    try {
+      const mistakes = await importRows(table, file, keeps);
+      if (mistakes.length > 0) showMistakes(mistakes);
+      else void table.focusOnUndo();
+    } catch (error) {
+      console.error(error);
+      showCSVError();
+    }
+    unmask();
   };
   const drop = () => (chosen.value = undefined);
 

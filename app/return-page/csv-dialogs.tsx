@@ -1,11 +1,10 @@
 import { render, type ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
-import { mask, unmask } from '../brenn-core/busy';
+import { unmask } from '../brenn-core/busy';
 import { t } from '../brenn-core/translate';
 import type { Mistake } from './csv';
 import { Paging } from './paging';
 import { Parts } from './parts';
-import type { Table } from './table';
 
 /** A place of their own for dialogs that belong to no part of a page. */
 let place: HTMLElement | undefined;
@@ -54,28 +53,13 @@ export function showCSVError(message = 'Invalid CSV File') {
 }
 
 /** Lists what is wrong in a file, by line and column. */
-export const showMistakes = (mistakes: Mistake[], title = 'Mistakes in the file') =>
-  show(<Mistakes mistakes={mistakes} title={t(title)} />);
+export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
 
-/** Waits for rows that are being read into the table. What is wrong with them is listed. */
-export async function followReading(table: Table, reading: Promise<Mistake[]>, title?: string) {
-  mask();
-  try {
-    const mistakes = await reading;
-    if (mistakes.length > 0) showMistakes(mistakes, title);
-    else void table.focusOnUndo();
-  } catch (error) {
-    console.error(error);
-    showCSVError();
-  }
-  unmask();
-}
-
-function Mistakes({ mistakes, title }: { mistakes: Mistake[]; title: string }) {
+function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
   const parts = useMemo(() => new Parts(() => mistakes.length), []);
   return (
-    <Told label={title} title={title}>
-      <p>{t('Nothing was read. Correct these places and try again.')}</p>
+    <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
+      <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
       <div class="table-frame">
         <table class="table" id="corvaneqivcmp_repeativetemplate_38">
           <thead>

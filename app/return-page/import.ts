@@ -151,34 +151,18 @@ function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
   return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
 }
 
-export async function importFile(table: Table, file: File, keeps: boolean): Promise<Mistake[]> {
-  if (file.size > LARGEST) return [told(t('This file is too large for a table. Choose another one.'))];
-  return importRows(table, textOf(await file.arrayBuffer()), keeps);
-}
-
-/** Cells copied from a spreadsheet, with their headings or without: then the first belongs to the field given. */
-export async function importCells(table: Table, text: string, first: string): Promise<Mistake[]> {
-  const lines = text.split(/\r?\n/).map((line) => line.split('\t'));
-  const rows = lines.map(lineOf).join('\n');
-  if (columnsUnder(lines[0], table).some(Boolean)) return importRows(table, rows, true);
-  const fields = csvFields(table.columns);
-  const headings = fields
-    .slice(fields.findIndex(({ key }) => key === first))
-    .map((field) => heading({ key: field.key, field }));
-  const mistakes = await importRows(table, `${lineOf(headings)}\n${rows}`, true);
-  return mistakes.map((mistake) => ({ ...mistake, line: mistake.line - 1 }));
-}
-
 /**
- * Puts the rows of a CSV text into the table, behind those that it has or in their place. When there is any mistake in
- * the text, nothing is read and all mistakes are told.
+ * Puts the rows of a file into the table, behind those that it has or in their place. When there is any mistake in the
+ * file, nothing is read and all mistakes are told.
  */
-async function importRows(table: Table, text: string, keeps: boolean): Promise<Mistake[]> {
+export async function importRows(table: Table, file: File, keeps: boolean): Promise<Mistake[]> {
+  if (file.size > LARGEST) return [told(t('This file is too large for a table. Choose another one.'))];
+  const text = textOf(await file.arrayBuffer());
   const [head, ...lines] = cellsIn(text);
   const columns = columnsUnder(head?.cells ?? [], table);
   if (text.includes('\0') || !columns.some(Boolean)) return [told(faultOf(text, table))];
   if (lines.length === 0) return [told(t('There are no rows below the headings.'))];
-  const before = keeps ? table.value.filter((row) => table.page.isAnswered(table.name, row)) : [];
+  const before = keeps ? table.value : [];
   const { most = Infinity } = table.definition;
   if (before.length + lines.length > most)
     return [told(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
@@ -191,10 +175,8 @@ async function importRows(table: Table, text: string, keeps: boolean): Promise<M
     .map(({ index, column, text }) => told(text, lines[index - before.length].number, column))
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
   const sum = sumBelow(lines);
-  const all = [...misplaced([head, ...lines], columns), ...mistakes, ...faults].filter(
-    ({ line }) => line !== sum?.line,
-  );
-  if (sum) all.push(sum);
+  const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
+  const all = sum ? [...others.filter(({ line }) => line !== sum.line), sum] : others;
   if (all.length === 0) table.replace(rows, () => t('Rows read: {count}', { count: lines.length }));
   return all.sort((one, other) => one.line - other.line);
 }

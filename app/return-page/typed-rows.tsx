@@ -1,11 +1,9 @@
 import type { FieldData } from '../../form/define';
 import { hasInput, type Control, type Group } from '../brenn-core/form';
 import { t } from '../brenn-core/translate';
-import { followReading } from './csv-dialogs';
 import { ControlView } from './field';
 import { showsRow } from './find';
 import { saveByEnter } from './focus';
-import { importCells } from './import';
 import { RowBlock, RowButtons } from './row-buttons';
 import type { Table } from './table';
 import { Tick } from './ticks';
@@ -19,17 +17,6 @@ function enter(event: KeyboardEvent, table: Table, index: number) {
   const { page } = table;
   const isMending = page.isMending.value;
   saveByEnter(event, () => (isMending ? page.toMistakes() : table.goOn(index)), isMending);
-}
-
-/** Cells copied from a spreadsheet are rows, not the text of one field. */
-function paste(event: ClipboardEvent, table: Table) {
-  const text = event.clipboardData?.getData('text') ?? '';
-  // Rows inside a row are read with it, from a file.
-  if (table.around || !text.includes('\t')) return;
-  event.preventDefault();
-  event.stopPropagation();
-  const key = (event.target as Element).getAttribute('formcontrolname')!;
-  void followReading(table, importCells(table, text, key), 'Mistakes in the pasted rows');
 }
 
 /** Rows that are typed where they stand. */
@@ -64,7 +51,7 @@ function InTable({ table, inputs, checks }: Props) {
             <td />
           </tr>
         </thead>
-        <tbody onPasteCapture={(event) => paste(event, table)}>
+        <tbody>
           {table.rows.map((row) => {
             const { index } = row.place!;
             return (
@@ -100,7 +87,7 @@ function InTable({ table, inputs, checks }: Props) {
 
 function InBlocks({ table, inputs, checks }: Props) {
   return (
-    <ol class="row-blocks" onPasteCapture={(event) => paste(event, table)}>
+    <ol class="row-blocks">
       {table.rows.map((row) => (
         <RowBlock key={row} table={table} place={row.place!}>
           <div class="fields" onKeyDown={(event) => enter(event, table, row.place!.index)}>

@@ -5,7 +5,7 @@ import { usePage } from './context';
 import { valueAttributes } from './markup';
 import { valueText } from './value-text';
 
-/** In which a line would end. */
+/** A line would break at its hyphen. */
 const YEAR = /^\d{4}-\d\d$/;
 
 /** A stored value for reading. */

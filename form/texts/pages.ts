@@ -91,10 +91,9 @@ export default [
   ['error popup open', 'त्रुटि पॉपअप खुला है'],
   ['Invalid CSV File', 'अमान्य CSV फ़ाइल'],
   ['Mistakes in the file', 'फ़ाइल में गलतियाँ'],
-  ['Mistakes in the pasted rows', 'चिपकाई गई पंक्तियों में गलतियाँ'],
   [
-    'Nothing was read. Correct these places and try again.',
-    'कुछ भी नहीं पढ़ा गया। इन स्थानों को सुधारें और फिर से प्रयास करें।',
+    'Nothing was read. Correct these places in the file and read it again.',
+    'कुछ भी नहीं पढ़ा गया। फ़ाइल में इन स्थानों को सुधारें और उसे फिर से पढ़ें।',
   ],
   ['Line', 'पंक्ति संख्या'],
   ['Column', 'स्तंभ'],
