@@ -30,6 +30,30 @@ const arrows = Object.entries(closedTo).map(([room, others]) => ({
   },
 }));
 
+/** The folders of these rooms: each uses only those before it, and none the files beside them, but for their types. */
+const floors = {
+  'app/brenn-core': ['platform', 'texts', 'dialogs', 'return', 'ways', 'gateway'],
+  'app/return-page': ['page', 'inputs', 'table-files', 'tables', 'check', 'elements'],
+};
+const stairs = Object.entries(floors).flatMap(([room, folders]) =>
+  folders.map((folder, i) => ({
+    files: [`${room}/${folder}/**/*.{ts,tsx}`],
+    ignores: ['**/*test*'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [...folders.slice(i + 1).map((other) => `${other}(/|$)`), '[^./][^/]*$'].map((above) => ({
+            regex: `^\\.\\./${above}`,
+            message: `It stands above ${room}/${folder}/.`,
+            allowTypeImports: true,
+          })),
+        },
+      ],
+    },
+  })),
+);
+
 const loops = ['ForStatement', 'ForInStatement', 'ForOfStatement', 'WhileStatement', 'DoWhileStatement'];
 
 export default tseslint.config(
@@ -37,6 +61,7 @@ export default tseslint.config(
   tseslint.configs.recommended,
   { rules: { '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }] } },
   ...arrows,
+  ...stairs,
   {
     files: ['engine/**/*.ts'],
     rules: {
@@ -45,7 +70,7 @@ export default tseslint.config(
   },
   {
     files: ['app/**/*.{ts,tsx}'],
-    ignores: ['app/globals.ts', 'app/page-scripts/**', 'app/brenn-core/page-hooks.ts', '**/*test*'],
+    ignores: ['app/globals.ts', 'app/page-scripts/**', 'app/brenn-core/ways/page-hooks.ts', '**/*test*'],
     rules: {
       'no-restricted-syntax': [
         'error',

@@ -1,10 +1,10 @@
 import { signal } from '@preact/signals';
-import { ErrorComponent } from './brenn-core/alert';
-import { AskComponent } from './brenn-core/ask';
-import { loading } from './brenn-core/busy';
+import { ErrorComponent } from './brenn-core/dialogs/alert';
+import { AskComponent } from './brenn-core/dialogs/ask';
+import { loading } from './brenn-core/dialogs/busy';
+import { SpinnerComponent } from './brenn-core/dialogs/spinner';
 import { gateway } from './brenn-core/gateway/state';
-import { url } from './brenn-core/router';
-import { SpinnerComponent } from './brenn-core/spinner';
+import { url } from './brenn-core/platform/router';
 import { IndexComponent } from './offline/home/index-page';
 import { LandingComponent } from './offline/landing';
 import { Contents } from './shell/contents';

@@ -1,6 +1,6 @@
 import './globals';
-import { loadContents } from './brenn-core/contents';
-import { readyRules } from './brenn-core/rules';
+import { loadContents } from './brenn-core/return/contents';
+import { readyRules } from './brenn-core/return/rules';
 import { startCore } from './brenn-core/services';
 import { openRecord } from './offline/open-record';
 import { canOpen } from './offline/opener';

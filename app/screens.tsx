@@ -1,10 +1,10 @@
 import type { FunctionComponent } from 'preact';
 import { useEffect } from 'preact/hooks';
-import { openAlert } from './brenn-core/alert';
-import { opened, state } from './brenn-core/return-state';
-import { navigate, url } from './brenn-core/router';
-import { getPagePath, paths } from './brenn-core/page-path';
-import { t } from './brenn-core/translate';
+import { openAlert } from './brenn-core/dialogs/alert';
+import { navigate, url } from './brenn-core/platform/router';
+import { opened, state } from './brenn-core/return/return-state';
+import { t } from './brenn-core/texts/translate';
+import { getPagePath, paths } from './brenn-core/ways/page-path';
 import { import_draft_ITR_filled_onlineComponent } from './offline/import/draft-file';
 import { import_pre_filled_dataComponent } from './offline/import/prefill-file';
 import {
@@ -12,18 +12,18 @@ import {
   import_pre_filled_checkexistsComponent,
   NewReturnComponent,
 } from './offline/pan-and-year';
-import { DscVerificationComponent } from './offline/portal/certificate';
 import { SubmitLoginOtpComponent, SubmitLoginOtpGenerateComponent } from './offline/portal/aadhaar-otp';
 import { GenerateEvcBanklistComponent } from './offline/portal/bank-list';
+import { DscVerificationComponent } from './offline/portal/certificate';
+import { stepBefore } from './offline/portal/login';
 import { SubmitLoginPasswordComponent } from './offline/portal/password';
 import { EnterPravexOtpComponent, PravexOtpComponent } from './offline/portal/portal-otp';
-import { stepBefore } from './offline/portal/login';
 import { TryAnotherComponent } from './offline/portal/try-another';
 import { upload_returnComponent } from './offline/portal/upload';
 import { SubmitLoginComponent } from './offline/portal/user-id';
 import { PrefillReturnsComponent } from './offline/prefill-returns';
-import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from './offline/summaries';
 import { isQuestionRoute, QuestionnaireComponent } from './offline/questionnaire';
+import { download_pre_filled_jsonComponent, imported_pre_filled_jsonComponent } from './offline/summaries';
 import { ReturnPageView } from './return-page/view';
 import { PageNotFoundComponent } from './shell/not-found';
 

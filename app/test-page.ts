@@ -5,11 +5,11 @@ import type { FormData } from '../engine/context';
 import { ruleState } from '../engine/rules/state';
 import type { FieldData, Kind, RowsData } from '../form/define';
 import type { RuleMetadata } from '../engine/rule-data';
-import { environment } from './brenn-core/environment';
-import { Control } from './brenn-core/form';
-import { startReturn } from './brenn-core/return-state';
-import { showsControl, showsRow, showsTable } from './return-page/find';
-import { ReturnPage } from './return-page/return-page';
+import { environment } from './brenn-core/platform/environment';
+import { Control } from './brenn-core/return/form';
+import { startReturn } from './brenn-core/return/return-state';
+import { showsControl, showsRow, showsTable } from './return-page/page/find';
+import { ReturnPage } from './return-page/page/return-page';
 
 const TABLE = '.corvaneqivcmp_repeativetemplate';
 

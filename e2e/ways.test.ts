@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { ReturnPage } from '../app/return-page/return-page';
+import type { ReturnPage } from '../app/return-page/page/return-page';
 import type { ElementData, PageData } from '../form/define';
 import { hand, importDraft } from './answers';
 import { Program } from './program';

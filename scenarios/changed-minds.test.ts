@@ -1,11 +1,11 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import '../app/test-globals';
-import { answer, type Control } from '../app/brenn-core/form';
-import { handOver } from '../app/brenn-core/place';
-import { currentReturn, startReturn, state } from '../app/brenn-core/return-state';
-import { ReturnPage } from '../app/return-page/return-page';
-import { allOf } from '../app/return-page/sheet';
+import { answer, type Control } from '../app/brenn-core/return/form';
+import { handOver } from '../app/brenn-core/return/place';
+import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
+import { ReturnPage } from '../app/return-page/page/return-page';
+import { allOf } from '../app/return-page/page/sheet';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
 import accumulation from './accumulation';

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { showPage } from '../test-page';
-import { state } from '../brenn-core/return-state';
+import { state } from '../brenn-core/return/return-state';
 import { agCallbackUtils as utils } from './ag-callback-utils';
 
 const table = (attributes: string, fields: string) =>

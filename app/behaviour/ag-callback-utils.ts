@@ -1,7 +1,7 @@
 import { guarded } from '../../engine/members';
-import { displayRectErrAndWarns } from '../brenn-core/findings';
-import { callACallbackFunction } from '../brenn-core/page-hooks';
-import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/schedules';
+import { displayRectErrAndWarns } from '../brenn-core/return/findings';
+import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/return/schedules';
+import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
 import * as cards from './cards';
 import { callbacksDoneByPages } from './done-by-pages';
 import { getFieldsOfSecToClear, getSectionsToClearForPref } from './excluded-answers';

@@ -1,8 +1,8 @@
 import { digitsOf, isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { getNumber } from '../../engine/numbers';
-import { formatAmount } from '../return-page/amount';
-import { controlOf } from '../return-page/find';
+import { formatAmount } from '../return-page/page/amount';
+import { controlOf } from '../return-page/page/find';
 import { all, isAmount, setText, textOf, type Target } from './elements';
 
 const RUPEES = '₹ ';

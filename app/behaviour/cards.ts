@@ -1,6 +1,6 @@
 /** The sections of a page that can be folded. */
 import { guarded } from '../../engine/members';
-import { callACallbackFunction } from '../brenn-core/page-hooks';
+import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
 import { all, type Target } from './elements';
 
 const hook = guarded(undefined, callACallbackFunction);

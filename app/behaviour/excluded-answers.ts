@@ -2,7 +2,7 @@
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
-import { rowsOf, state } from '../brenn-core/return-state';
+import { rowsOf, state } from '../brenn-core/return/return-state';
 import { getFormData, KeltoUtills } from './live';
 
 /** The fields of a section by the way in which they are emptied. */

@@ -1,11 +1,11 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { answer, isFigure, type Control } from '../brenn-core/form';
-import { state } from '../brenn-core/return-state';
-import { readAmount } from '../return-page/amount';
-import { controlOf, rowsOfTable, setRows } from '../return-page/find';
-import { pageOnView } from '../return-page/page-on-view';
+import { answer, isFigure, type Control } from '../brenn-core/return/form';
+import { state } from '../brenn-core/return/return-state';
+import { readAmount } from '../return-page/page/amount';
+import { controlOf, rowsOfTable, setRows } from '../return-page/page/find';
+import { pageOnView } from '../return-page/page/page-on-view';
 import { all, controlNamed, entityOf, inside, isAmount, keyOf, setDisabled, type Target } from './elements';
 import { getFormData } from './live';
 import { triggerJSEvent } from './run-time';

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { showPage } from '../test-page';
 import { record } from '../../engine/rules/fixture';
-import { state } from '../brenn-core/return-state';
+import { state } from '../brenn-core/return/return-state';
 import { FormHandlerUtils as utils } from './form-handler-utils';
 
 const EVERY_KIND = `

@@ -1,9 +1,10 @@
 import { guarded } from '../../engine/members';
-import { currentRows } from '../brenn-core/place';
-import { currentReturn, state } from '../brenn-core/return-state';
-import { engineOver } from '../brenn-core/rules';
-import { touch } from '../brenn-core/touching';
-import { controlOf } from '../return-page/find';
+import { currentRows } from '../brenn-core/return/place';
+import { currentReturn, state } from '../brenn-core/return/return-state';
+import { engineOver } from '../brenn-core/return/rules';
+import { touch } from '../brenn-core/return/touching';
+import { controlOf } from '../return-page/page/find';
+import { pageOnView } from '../return-page/page/page-on-view';
 import {
   entityOf,
   fieldsIn,
@@ -15,7 +16,6 @@ import {
   type Target,
 } from './elements';
 import { clearADropdownValue, clearSilently, holdsAnswer, setFieldValue, valueOf } from './form-controls';
-import { pageOnView } from '../return-page/page-on-view';
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables';
 

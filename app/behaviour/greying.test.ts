@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { element, showPage } from '../test-page';
 import { live } from './live';
-import { currentReturn } from '../brenn-core/return-state';
+import { currentReturn } from '../brenn-core/return/return-state';
 import { grayOnForDiv, removeGrayOnForDiv } from './greying';
 import { pageAdapter } from './page-adapter';
 

@@ -1,6 +1,6 @@
 import type { PageAdapter, ReturnContext } from '../../engine/context';
 import { createFormulaHelpers } from '../../engine/helpers';
-import { state } from '../brenn-core/return-state';
+import { state } from '../brenn-core/return/return-state';
 
 /** The open return as it stands at each moment, for all that is not handed its data. */
 export const live = {

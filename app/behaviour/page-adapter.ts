@@ -1,5 +1,5 @@
 import type { PageAdapter } from '../../engine/context';
-import { pageOnView } from '../return-page/page-on-view';
+import { pageOnView } from '../return-page/page/page-on-view';
 import { all } from './elements';
 
 /** The page on screen as the engine's helpers ask for it. */

@@ -1,7 +1,7 @@
 /** What every page gets beside what it does by itself, at the moments of its life. */
-import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/moments';
-import type { ReturnPage } from '../return-page/return-page';
-import type { Table } from '../return-page/table';
+import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/ways/moments';
+import type { ReturnPage } from '../return-page/page/return-page';
+import type { Table } from '../return-page/page/table';
 import { agCallbackUtils } from './ag-callback-utils';
 import { updateISINDDOptions } from './not-drawn/isin';
 import { updateRepOnAdd } from './tables';

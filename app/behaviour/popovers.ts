@@ -1,4 +1,4 @@
-import { isTranslated, t } from '../brenn-core/translate';
+import { isTranslated, t } from '../brenn-core/texts/translate';
 import { all } from './elements';
 
 /** The translation knows some texts only with a blank beside them. */

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { element, showPage } from '../test-page';
-import { state } from '../brenn-core/return-state';
+import { state } from '../brenn-core/return/return-state';
 import { removeFieldsFromFD, showConfirmLabel } from './pressed-control';
 
 test('a pressed control tells which page is confirmed, and which columns go', () => {

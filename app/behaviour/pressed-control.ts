@@ -1,6 +1,6 @@
 /** What a control does that says by its attributes what it is for. */
-import { confirmPage } from '../brenn-core/confirmed-pages';
-import { rowsOf, state } from '../brenn-core/return-state';
+import { confirmPage } from '../brenn-core/return/confirmed-pages';
+import { rowsOf, state } from '../brenn-core/return/return-state';
 
 const pressed = () => window.event?.target as Element | null | undefined;
 

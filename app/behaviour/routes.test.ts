@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showPage } from '../test-page';
-import { startReturn, state } from '../brenn-core/return-state';
-import { getPagePath } from '../brenn-core/page-path';
+import { startReturn, state } from '../brenn-core/return/return-state';
+import { getPagePath } from '../brenn-core/ways/page-path';
 import { _executeRoutingExp, changeRouteExp, readMetaData } from './routes';
 
 beforeEach(() => {

@@ -1,12 +1,12 @@
 import { isGiven, quoted } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
-import { Control } from '../brenn-core/form';
-import { evaluate } from '../brenn-core/evaluate';
-import { pageAfter, type PageRoutes } from '../brenn-core/page-routes';
-import { state } from '../brenn-core/return-state';
+import { evaluate } from '../brenn-core/return/evaluate';
+import { Control } from '../brenn-core/return/form';
+import { state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
+import { pageAfter, type PageRoutes } from '../brenn-core/ways/page-routes';
+import { pageOnView } from '../return-page/page/page-on-view';
 import { getFormData } from './live';
-import { pageOnView } from '../return-page/page-on-view';
 
 const literal = (value: unknown) => quoted(String(value ?? ''));
 

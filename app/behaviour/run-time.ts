@@ -1,9 +1,9 @@
 /** What scripts need of any page. */
 import { bytesToHex } from '@noble/hashes/utils';
 import { guarded } from '../../engine/members';
-import { evaluate } from '../brenn-core/evaluate';
-import { keyedDigest } from '../brenn-core/gateway/digests';
-import { pageOnView } from '../return-page/page-on-view';
+import { evaluate } from '../brenn-core/return/evaluate';
+import { keyedDigest } from '../brenn-core/platform/digests';
+import { pageOnView } from '../return-page/page/page-on-view';
 
 export const qivUtils = { qivExec: (expression: string) => evaluate(expression) };
 

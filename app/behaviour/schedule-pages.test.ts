@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { element, showPage } from '../test-page';
 import { record } from '../../engine/rules/fixture';
-import { currentReturn, state } from '../brenn-core/return-state';
+import { currentReturn, state } from '../brenn-core/return/return-state';
 import * as schedules from './schedule-pages';
 
 test('a changed input of Part B-TTI is taken as a number, and all figures follow', () => {

@@ -1,14 +1,14 @@
 /** What single schedules need beyond the page that every schedule is. */
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { rowsOf, state } from '../brenn-core/return-state';
-import { controlOf } from '../return-page/find';
+import { rowsOf, state } from '../brenn-core/return/return-state';
+import { controlOf } from '../return-page/page/find';
 import { amountTextIn } from './amounts';
 import { all, inside, isAmount, setText, type Target } from './elements';
 import { holdsAnswer, setFieldValue } from './form-controls';
 import { computeAnew } from './form-parts';
 import { KeltoUtills } from './live';
-import { pageOnView } from '../return-page/page-on-view';
+import { pageOnView } from '../return-page/page/page-on-view';
 
 /** Computes every figure of the page on view anew, after an input of Part B-TTI has changed. */
 export const setComputations_TTI = guarded(undefined, (target?: Target) => {

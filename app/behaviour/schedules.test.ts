@@ -2,8 +2,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../test-globals';
 import { ruleState } from '../../engine/rules/state';
-import { startReturn, state } from '../brenn-core/return-state';
-import { arrangeSchedules } from '../brenn-core/schedules';
+import { startReturn, state } from '../brenn-core/return/return-state';
+import { arrangeSchedules } from '../brenn-core/return/schedules';
 import { setSchedulesInPageLevel } from './schedules';
 
 const schedules = { one: ['ScheduleOne', 'Payment'], two: ['ScheduleTwo'], three: ['Donation'] };

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { element, showPage } from '../test-page';
-import { state } from '../brenn-core/return-state';
+import { state } from '../brenn-core/return/return-state';
 
 const TABLE = 'class="corvaneqivcmp_repeativetemplate" veskcomponent="true"';
 const all = (selector: string) => Array.from(document.querySelectorAll<HTMLElement>(selector));

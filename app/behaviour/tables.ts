@@ -1,21 +1,26 @@
 /** The tables of the page on view, as plain scripts reach them: by an element, by an id or by the name of their entity. */
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
-import { mask, unmask } from '../brenn-core/busy';
-import { callACallbackFunction } from '../brenn-core/page-hooks';
-import { handOver, recordAt } from '../brenn-core/place';
-import { currentReturn, state, type ErrorRecord } from '../brenn-core/return-state';
-import { t } from '../brenn-core/translate';
-import { showMistakes } from '../return-page/csv-dialogs';
-import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/find';
-import { firstInput, focusOn } from '../return-page/focus';
-import { pageOnView } from '../return-page/page-on-view';
-import { showErrors } from '../return-page/start';
+import { mask, unmask } from '../brenn-core/dialogs/busy';
+import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
+import { handOver, recordAt } from '../brenn-core/return/place';
+import { currentReturn, state, type ErrorRecord } from '../brenn-core/return/return-state';
+import { t } from '../brenn-core/texts/translate';
+import { showMistakes } from '../return-page/table-files/csv-dialogs';
+import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/page/find';
+import { firstInput, focusOn } from '../return-page/page/focus';
+import { pageOnView } from '../return-page/page/page-on-view';
+import { showErrors } from '../return-page/page/start';
 import { all, entityOf, inside, type Target } from './elements';
 import { getFormData, KeltoUtills } from './live';
 
-export { addMissingDropdownValues, convertCsvToJson, convertToCsv, getRepFields } from '../return-page/csv';
-export { showCSVError } from '../return-page/csv-dialogs';
+export {
+  addMissingDropdownValues,
+  convertCsvToJson,
+  convertToCsv,
+  getRepFields,
+} from '../return-page/table-files/csv';
+export { showCSVError } from '../return-page/table-files/csv-dialogs';
 export { mask as csvMask, unmask as csvUnMask };
 
 const tableBy = (id: string) => tableOf(document.getElementById(id.trim()));

@@ -1,7 +1,7 @@
-import { unmask } from './busy';
+import { unmask } from './dialogs/busy';
 import { errorAlert } from './gateway/alerts';
 import { loggerOffline } from './gateway/requests';
-import { t } from './translate';
+import { t } from './texts/translate';
 
 /** What no other place has caught: the screen is free again, the user knows, and the log has the details. */
 function handleUnexpected(error: unknown) {

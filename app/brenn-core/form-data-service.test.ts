@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { environment } from './environment';
+import { environment } from './platform/environment';
 import { FormDataService } from './form-data-service';
-import { onView } from './on-view';
-import { startReturn, state } from './return-state';
-import { url } from './router';
+import { onView } from './ways/on-view';
+import { startReturn, state } from './return/return-state';
+import { url } from './platform/router';
 import { answerRequests } from './test-requests';
 
 const files: Record<string, unknown> = { MetaData: { default: {} }, empty: {}, list: [], missing: 404 };
@@ -56,7 +56,7 @@ test.each([
 ])('the busy indicator on %s', async (_place, route, isOffline, shows) => {
   Object.assign(environment, { isOffline });
   url.value = route;
-  const { loading } = await import('./busy');
+  const { loading } = await import('./dialogs/busy');
   service.mask();
   service.mask();
   vi.advanceTimersByTime(1);

@@ -1,16 +1,16 @@
 import type { FormData } from '../../engine/context';
 import type { DataStoreEntry } from '../../engine/mapper/data-store';
 import { ruleState } from '../../engine/rules/state';
-import { loading, mask, maskVal, maskWithoutTimer, unmask } from './busy';
-import { request } from './call';
-import { jVersion } from './environment';
-import type { Group } from './form';
-import { pageShown } from './moments';
-import { onView } from './on-view';
-import { paths } from './page-path';
-import { PageRoutes } from './page-routes';
-import { state } from './return-state';
-import { loadRules } from './rules';
+import { loading, mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
+import { request } from './platform/call';
+import { jVersion } from './platform/environment';
+import type { Group } from './return/form';
+import { state } from './return/return-state';
+import { loadRules } from './return/rules';
+import { pageShown } from './ways/moments';
+import { onView } from './ways/on-view';
+import { paths } from './ways/page-path';
+import { PageRoutes } from './ways/page-routes';
 
 export { loading };
 

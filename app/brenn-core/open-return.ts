@@ -1,13 +1,13 @@
 import type { FormData } from '../../engine/context';
 import { faultOf, newReturn, type OpeningFault, type Screens } from '../../engine/open-return';
 import { ruleState } from '../../engine/rules/state';
-import { mask, unmask } from './busy';
-import { jVersion } from './environment';
-import { evaluate } from './evaluate';
-import { loadRules } from './rules';
-import { state } from './return-state';
+import { mask, unmask } from './dialogs/busy';
+import { jVersion } from './platform/environment';
+import { evaluate } from './return/evaluate';
+import { state } from './return/return-state';
+import { loadRules } from './return/rules';
 import { formDataService, service } from './services';
-import { t } from './translate';
+import { t } from './texts/translate';
 
 ruleState.loadJson = (path) => new Promise((found) => formDataService.loadJsonChecker(`/${path}`, found));
 ruleState.download = (fileName, address) =>

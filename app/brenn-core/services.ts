@@ -1,10 +1,10 @@
 import { effect } from '@preact/signals';
-import { applyI18N } from './check';
-import { environment } from './environment';
 import { FormDataService } from './form-data-service';
-import { onNavigationStart } from './router';
+import { environment } from './platform/environment';
+import { onNavigationStart } from './platform/router';
+import { applyI18N } from './return/check';
 import { service } from './service-invoker';
-import { language, loadTexts } from './translate';
+import { language, loadTexts } from './texts/translate';
 import { releasePage } from './util-service';
 
 export { service };

@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../form/define';
-import { Control, Group, List } from './form';
+import { Control, Group, List } from './return/form';
 import type { FormDataService } from './form-data-service';
-import { formOnView, onView } from './on-view';
-import { PageRoutes } from './page-routes';
-import { paths } from './page-path';
-import { startReturn, state } from './return-state';
-import { url } from './router';
+import { formOnView, onView } from './ways/on-view';
+import { PageRoutes } from './ways/page-routes';
+import { paths } from './ways/page-path';
+import { startReturn, state } from './return/return-state';
+import { url } from './platform/router';
 import { answerRequests } from './test-requests';
 import { releasePage, UtilService } from './util-service';
 

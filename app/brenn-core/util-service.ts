@@ -3,23 +3,23 @@ import type { FormData, Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { ruleState } from '../../engine/rules/state';
-import type { Group } from './form';
 import type { FormDataService } from './form-data-service';
 import { saveDraft } from './gateway/drafts';
-import { pageIsLeft } from './moments';
-import { onView } from './on-view';
-import { callACallbackFunction } from './page-hooks';
-import { getPagePath, paths } from './page-path';
-import { openRow, rowsOf, state, workingCopy } from './return-state';
-import { navigate, url } from './router';
-import { arrangeAnswers } from './rules';
-import { arrangeSchedules } from './schedules';
+import { navigate, url } from './platform/router';
+import type { Group } from './return/form';
+import { openRow, rowsOf, state, workingCopy } from './return/return-state';
+import { arrangeAnswers } from './return/rules';
+import { arrangeSchedules } from './return/schedules';
 import {
   markAsTouchedArrayControl,
   markFormGroupTouched,
   markFormGroupTouchedForm,
   markFormGroupUnTouched,
-} from './touching';
+} from './return/touching';
+import { pageIsLeft } from './ways/moments';
+import { onView } from './ways/on-view';
+import { callACallbackFunction } from './ways/page-hooks';
+import { getPagePath, paths } from './ways/page-path';
 
 /** The page or screen whose way out this is. */
 interface Owner {

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { t } from '../brenn-core/translate';
+import { t } from '../brenn-core/texts/translate';
 
 interface Props {
   /** That of the control, which refers to its message by `<id>-message`. */

@@ -1,12 +1,12 @@
 import { computeNewReturn } from '../brenn-core/open-return';
-import { refundInterest } from './import/prefill-derived';
-import { loadAsset } from '../brenn-core/assets';
-import { environment } from '../brenn-core/environment';
-import { getPagePath } from '../brenn-core/page-path';
-import { startReturn, state } from '../brenn-core/return-state';
-import { navigate } from '../brenn-core/router';
+import { loadAsset } from '../brenn-core/platform/assets';
+import { environment } from '../brenn-core/platform/environment';
+import { navigate } from '../brenn-core/platform/router';
+import { startReturn, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
+import { getPagePath } from '../brenn-core/ways/page-path';
 import { formDataOf, type PrefillMapping } from './import/prefill';
+import { refundInterest } from './import/prefill-derived';
 import type { Json } from './import/read-json';
 
 /** Begins a return that holds nothing but the PAN and the year. */

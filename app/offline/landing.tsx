@@ -1,11 +1,11 @@
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
 import { yearSpan } from '../../law/year';
-import { environment } from '../brenn-core/environment';
 import { getAppVersion } from '../brenn-core/gateway/records';
 import { utilityOfForms } from '../brenn-core/gateway/utility';
-import { t } from '../brenn-core/translate';
-import { navigate } from '../brenn-core/router';
+import { environment } from '../brenn-core/platform/environment';
+import { navigate } from '../brenn-core/platform/router';
+import { t } from '../brenn-core/texts/translate';
 import { Screen } from '../shell/screen';
 import { lookForUpdate, restart, update } from './update';
 

@@ -1,7 +1,7 @@
 import { errorAlert } from '../brenn-core/gateway/alerts';
 import { notStoredYet } from '../brenn-core/gateway/drafts';
-import { startReturn } from '../brenn-core/return-state';
-import { t } from '../brenn-core/translate';
+import { startReturn } from '../brenn-core/return/return-state';
+import { t } from '../brenn-core/texts/translate';
 
 const none = { name: '', release: () => {} };
 /** The return that this window has for itself. */

@@ -2,10 +2,10 @@
 import { expect, test, vi } from 'vitest';
 import '../test-globals';
 import { ruleState } from '../../engine/rules/state';
-import { loading } from '../brenn-core/busy';
-import { environment } from '../brenn-core/environment';
+import { loading } from '../brenn-core/dialogs/busy';
+import { environment } from '../brenn-core/platform/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
-import { startReturn, state } from '../brenn-core/return-state';
+import { startReturn, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
 import { openRecord } from './open-record';
 

@@ -1,16 +1,16 @@
 import type { FormData } from '../../engine/context';
-import { computeNewReturn } from '../brenn-core/open-return';
-import { whileBusy } from '../brenn-core/busy';
-import { environment, pdmsInfo } from '../brenn-core/environment';
+import { whileBusy } from '../brenn-core/dialogs/busy';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { panOf } from '../brenn-core/gateway/taxpayer';
-import { mergeStored } from '../brenn-core/merge-stored';
-import { startReturn, state } from '../brenn-core/return-state';
-import { arrangeSchedules } from '../brenn-core/schedules';
+import { computeNewReturn } from '../brenn-core/open-return';
+import { environment, pdmsInfo } from '../brenn-core/platform/environment';
+import { mergeStored } from '../brenn-core/return/merge-stored';
+import { startReturn, state } from '../brenn-core/return/return-state';
+import { arrangeSchedules } from '../brenn-core/return/schedules';
 import { service } from '../brenn-core/services';
-import { t } from '../brenn-core/translate';
-import { refundInterest } from './import/prefill-derived';
+import { t } from '../brenn-core/texts/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
+import { refundInterest } from './import/prefill-derived';
 import { isOursAlone } from './one-window';
 
 async function recordById(id: number) {

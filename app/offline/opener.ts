@@ -1,4 +1,4 @@
-import { whileBusy } from '../brenn-core/busy';
+import { whileBusy } from '../brenn-core/dialogs/busy';
 import type { openRecord as Open } from './open-record';
 
 let tell: (open: typeof Open) => void;

@@ -1,10 +1,10 @@
 import { useSignal } from '@preact/signals';
 import { assessmentYear } from '../../law/year';
-import { cleanCode, pasteCode } from '../brenn-core/codes';
-import { environment } from '../brenn-core/environment';
-import { navigate } from '../brenn-core/router';
+import { environment } from '../brenn-core/platform/environment';
+import { navigate } from '../brenn-core/platform/router';
 import { service } from '../brenn-core/services';
-import { t } from '../brenn-core/translate';
+import { cleanCode, pasteCode } from '../brenn-core/texts/codes';
+import { t } from '../brenn-core/texts/translate';
 import { Asked } from './asked';
 import { beginEmptyReturn } from './begin-return';
 import { useBeginning } from './replace-dialog';

@@ -1,9 +1,9 @@
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
-import { forScripts, state } from '../brenn-core/return-state';
+import { navigate } from '../brenn-core/platform/router';
+import { forScripts, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
-import { t } from '../brenn-core/translate';
-import { navigate } from '../brenn-core/router';
+import { t } from '../brenn-core/texts/translate';
 import { closeReturn } from './one-window';
 import { Exits, StartScreen } from './start-screen';
 

@@ -1,12 +1,12 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
-import { whileBusy } from '../brenn-core/busy';
-import { dayText } from '../brenn-core/dates';
-import { Dialog } from '../brenn-core/dialog';
+import { whileBusy } from '../brenn-core/dialogs/busy';
+import { Dialog } from '../brenn-core/dialogs/dialog';
 import { checkRecordInDB, deleteDraft, isDone, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
-import { startReturn } from '../brenn-core/return-state';
-import { t } from '../brenn-core/translate';
+import { startReturn } from '../brenn-core/return/return-state';
+import { dayText } from '../brenn-core/texts/dates';
+import { t } from '../brenn-core/texts/translate';
 import { isOursAlone } from './one-window';
 import { openRecord } from './opener';
 

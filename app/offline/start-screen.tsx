@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
-import { navigate } from '../brenn-core/router';
-import { t } from '../brenn-core/translate';
+import { navigate } from '../brenn-core/platform/router';
+import { t } from '../brenn-core/texts/translate';
 import { Screen, type Step } from '../shell/screen';
 
 const HOME: Step = ['offline/index_page', 'Home'];

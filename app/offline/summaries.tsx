@@ -1,13 +1,13 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { yearSpan } from '../../law/year';
-import { whileBusy } from '../brenn-core/busy';
+import { whileBusy } from '../brenn-core/dialogs/busy';
+import { Dialog } from '../brenn-core/dialogs/dialog';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
-import { state } from '../brenn-core/return-state';
+import { navigate } from '../brenn-core/platform/router';
+import { state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
-import { t } from '../brenn-core/translate';
-import { navigate } from '../brenn-core/router';
-import { Dialog } from '../brenn-core/dialog';
+import { t } from '../brenn-core/texts/translate';
 import { leaveSummary, prefillMapping } from './begin-return';
 import { broughtBy, withoutPlace } from './import/brought';
 import { StartScreen } from './start-screen';

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals';
-import { nextRun } from '../brenn-core/connection';
+import { nextRun } from '../brenn-core/platform/connection';
 import { onShellMessage, sendToShell } from '../shell/desktop';
 
 interface Download {

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { element, isShown, showPage } from '../test-page';
-import { startReturn, state } from '../brenn-core/return-state';
+import { startReturn, state } from '../brenn-core/return/return-state';
 import { runPageScript } from './frame';
 import contact from './fy_ITR7/general1_itr7/edit_contact_ITR7';
 import summary from './fy_ITR7/one_page_modules_itr7/Return_Summary_ITR7';

@@ -1,8 +1,8 @@
 import { useSignal } from '@preact/signals';
 import type { ExitData } from '../../form/define';
-import { t } from '../brenn-core/translate';
-import { Dialog } from '../brenn-core/dialog';
-import type { ReturnPage } from './return-page';
+import { Dialog } from '../brenn-core/dialogs/dialog';
+import { t } from '../brenn-core/texts/translate';
+import type { ReturnPage } from './page/return-page';
 
 interface Props {
   page: ReturnPage;

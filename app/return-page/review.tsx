@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'preact/hooks';
-import { mask } from '../brenn-core/busy';
-import { reviews } from '../brenn-core/contents';
+import { mask } from '../brenn-core/dialogs/busy';
+import { reviews } from '../brenn-core/return/contents';
 import { service } from '../brenn-core/services';
-import { t } from '../brenn-core/translate';
-import type { ReturnPage } from './return-page';
+import { t } from '../brenn-core/texts/translate';
+import type { ReturnPage } from './page/return-page';
 
 /** A review on paper or in a file. */
 export function ReviewExits({ name }: { name: string }) {

@@ -1,21 +1,21 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
-import { loadOnce } from '../brenn-core/assets';
-import { unmask } from '../brenn-core/busy';
-import { pageAfter } from '../brenn-core/contents';
-import { loadOptions } from '../brenn-core/options';
-import { getPagePath } from '../brenn-core/page-path';
-import { openRow, state } from '../brenn-core/return-state';
-import { navigate, remember, visit } from '../brenn-core/router';
-import { loadTexts, t } from '../brenn-core/translate';
-import { SheetProvider } from './context';
-import { Elements } from './elements';
+import { unmask } from '../brenn-core/dialogs/busy';
+import { loadOnce } from '../brenn-core/platform/assets';
+import { navigate, remember, visit } from '../brenn-core/platform/router';
+import { pageAfter } from '../brenn-core/return/contents';
+import { loadOptions } from '../brenn-core/return/options';
+import { openRow, state } from '../brenn-core/return/return-state';
+import { loadTexts, t } from '../brenn-core/texts/translate';
+import { getPagePath } from '../brenn-core/ways/page-path';
+import { Elements } from './elements/elements';
 import { Exit } from './exit';
-import { saveByEnter } from './focus';
-import { formAttributes } from './markup';
-import { MISTAKES, ReturnPage, wayOut } from './return-page';
+import { SheetProvider } from './page/context';
+import { saveByEnter } from './page/focus';
+import { formAttributes } from './page/markup';
+import { MISTAKES, ReturnPage, wayOut } from './page/return-page';
+import { startPage } from './page/start';
 import { ReviewExits, ReviewTabs } from './review';
-import { startPage } from './start';
 
 export async function loadPage(id: string): Promise<PageData> {
   const page = await loadOnce<PageData>(`json/pages/${id}.json`);

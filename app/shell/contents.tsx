@@ -1,11 +1,11 @@
 import { signal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
-import { isConfirmed } from '../brenn-core/confirmed-pages';
-import { reviews, shownChapters } from '../brenn-core/contents';
-import { getPagePath } from '../brenn-core/page-path';
-import { url } from '../brenn-core/router';
-import { t } from '../brenn-core/translate';
-import { Icon } from '../brenn-core/icons';
+import { Icon } from '../brenn-core/dialogs/icons';
+import { url } from '../brenn-core/platform/router';
+import { isConfirmed } from '../brenn-core/return/confirmed-pages';
+import { reviews, shownChapters } from '../brenn-core/return/contents';
+import { t } from '../brenn-core/texts/translate';
+import { getPagePath } from '../brenn-core/ways/page-path';
 import { leaveFor } from './leave';
 
 /** On a narrow window the list lies over the page, and only when asked for. */

@@ -1,5 +1,5 @@
-import { request } from '../brenn-core/call';
-import { authenticationInterceptor, programIsBack } from '../brenn-core/connection';
+import { request } from '../brenn-core/platform/call';
+import { authenticationInterceptor, programIsBack } from '../brenn-core/platform/connection';
 
 type Handler = (...details: unknown[]) => void;
 const handlers: Record<string, Handler> = {};

@@ -1,4 +1,4 @@
-import { t } from '../brenn-core/translate';
+import { t } from '../brenn-core/texts/translate';
 
 export const page_footerComponent = () => (
   <footer class="footerBackground">

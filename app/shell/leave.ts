@@ -1,5 +1,5 @@
-import { pageOnView } from '../return-page/page-on-view';
-import { navigate } from '../brenn-core/router';
+import { navigate } from '../brenn-core/platform/router';
+import { pageOnView } from '../return-page/page/page-on-view';
 
 /** Leaves the shown screen from outside of it. A page of the return goes by its own door and keeps what was typed. */
 export function leaveFor(path: string) {

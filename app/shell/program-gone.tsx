@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { isGone } from '../brenn-core/connection';
-import { t } from '../brenn-core/translate';
+import { isGone } from '../brenn-core/platform/connection';
+import { t } from '../brenn-core/texts/translate';
 
 /** Covers a page whose program has ended: what is typed now could not be saved. */
 export function ProgramGone() {

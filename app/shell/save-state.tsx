@@ -1,6 +1,6 @@
 import { useEffect } from 'preact/hooks';
 import { saveNow, saveState } from '../brenn-core/gateway/drafts';
-import { t } from '../brenn-core/translate';
+import { t } from '../brenn-core/texts/translate';
 
 const clock = (moment: Date) => moment.toLocaleTimeString('en-GB', { hour: '2-digit', minute: '2-digit' });
 

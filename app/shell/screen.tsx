@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { loading, unmask } from '../brenn-core/busy';
-import { navigate } from '../brenn-core/router';
-import { t } from '../brenn-core/translate';
+import { loading, unmask } from '../brenn-core/dialogs/busy';
+import { navigate } from '../brenn-core/platform/router';
+import { t } from '../brenn-core/texts/translate';
 
 /** A screen on the way to the one on view: its route and title. */
 export type Step = [route: string, title: string];

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { element, showPage } from '../../test-page';
-import { currentReturn } from '../../brenn-core/return-state';
+import { currentReturn } from '../../brenn-core/return/return-state';
 import * as excludedParts from './excluded-parts';
 
 const PART = '<fieldset class="part nri_greyOff huf_greyOff"><input formcontrolname="S_Name"></fieldset>';

@@ -1,7 +1,7 @@
 /** Parts that are greyed because an answer excludes them. */
 import { guarded } from '../../../engine/members';
-import { callACallbackFunction } from '../../brenn-core/page-hooks';
-import { state } from '../../brenn-core/return-state';
+import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { state } from '../../brenn-core/return/return-state';
 import { all } from '../elements';
 import { clearDivContent, clearFormElements } from '../form-parts';
 import { grayOnForDiv, removeGrayOnForDiv } from '../greying';

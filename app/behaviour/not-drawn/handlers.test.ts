@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { element, showPage, shownOf } from '../../test-page';
-import { currentReturn, state } from '../../brenn-core/return-state';
+import { currentReturn, state } from '../../brenn-core/return/return-state';
 import { service } from '../../brenn-core/service-invoker';
-import { rowsOfTable } from '../../return-page/find';
+import { rowsOfTable } from '../../return-page/page/find';
 import { deletePending } from './handlers';
 
 const fire = (selector: string, event: Event) => element(selector).dispatchEvent(event);

@@ -1,8 +1,8 @@
 /** What clicks and answers do. */
 import { guarded } from '../../../engine/members';
-import { callACallbackFunction } from '../../brenn-core/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { service } from '../../brenn-core/service-invoker';
-import { rowOf, rowsOfTable, setRows } from '../../return-page/find';
+import { rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
 import { all, inside, setShown } from '../elements';
 import { setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';

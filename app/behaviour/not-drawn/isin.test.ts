@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { element, showPage, shownOf } from '../../test-page';
-import { currentReturn } from '../../brenn-core/return-state';
+import { currentReturn } from '../../brenn-core/return/return-state';
 import { service } from '../../brenn-core/service-invoker';
 import { setISINName, updateISINDDOptions } from './isin';
 

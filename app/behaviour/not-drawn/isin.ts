@@ -1,6 +1,6 @@
 /** The name of a security follows from its ISIN code: from a list that the code narrows, or typed freely. */
-import type { ShownOption } from '../../brenn-core/options';
-import { callACallbackFunction } from '../../brenn-core/page-hooks';
+import type { ShownOption } from '../../brenn-core/return/options';
+import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { service } from '../../brenn-core/service-invoker';
 import { inside, setShown } from '../elements';
 import {

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { element, isShown, showPage } from '../../test-page';
-import { currentReturn } from '../../brenn-core/return-state';
+import { currentReturn } from '../../brenn-core/return/return-state';
 import { setAnInputValue } from '../form-controls';
 import * as openedParts from './opened-parts';
 

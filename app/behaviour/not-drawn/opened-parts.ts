@@ -1,6 +1,6 @@
 /** Parts that an answer or a link opens and closes. */
 import { guarded } from '../../../engine/members';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import { all, inside, setShown, setText, turnLink, type Target } from '../elements';
 import { setAnInputValue } from '../form-controls';
 import { clearDivContent } from '../form-parts';

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { element, isShown, showPage } from '../../test-page';
 import { leaf, record, validation } from '../../../engine/rules/fixture';
-import { currentReturn, state } from '../../brenn-core/return-state';
+import { currentReturn, state } from '../../brenn-core/return/return-state';
 import './handlers';
 
 const click = (selector: string) => element<HTMLElement>(selector).click();

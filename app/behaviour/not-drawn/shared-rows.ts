@@ -1,9 +1,9 @@
 /** Rows that stand in more than one table: shown together with those of other entities, or mirrored by another table. */
 import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
-import { currentRows } from '../../brenn-core/place';
-import { rowsOf, state } from '../../brenn-core/return-state';
-import { setRows } from '../../return-page/find';
+import { currentRows } from '../../brenn-core/return/place';
+import { rowsOf, state } from '../../brenn-core/return/return-state';
+import { setRows } from '../../return-page/page/find';
 import { all, entityOf, inside } from '../elements';
 
 /** The row of one entity as a row of another: its keys change, its answers do not. */

@@ -1,5 +1,5 @@
 import { guarded } from '../../../engine/members';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import { all, inside, setShown } from '../elements';
 
 /** Gives each group of the stepper links that fold it to its first step and open it again. */

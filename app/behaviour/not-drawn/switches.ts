@@ -1,6 +1,6 @@
 import { guarded } from '../../../engine/members';
-import { controlOf } from '../../return-page/find';
-import { pageOnView } from '../../return-page/page-on-view';
+import { controlOf } from '../../return-page/page/find';
+import { pageOnView } from '../../return-page/page/page-on-view';
 import { all, inside, setShown, textOf } from '../elements';
 import { setADropdownValue, setFieldValue } from '../form-controls';
 import { KeltoUtills, live } from '../live';

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
 import { element, isShown, showPage, shownOf } from '../../test-page';
-import { currentReturn } from '../../brenn-core/return-state';
+import { currentReturn } from '../../brenn-core/return/return-state';
 import * as updatedReturn from './updated-return';
 
 afterEach(() => void vi.useRealTimers());

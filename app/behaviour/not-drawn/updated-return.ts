@@ -1,8 +1,8 @@
 /** What an updated return under section 139(8A) shows, asks and answers in a way of its own. */
 import { guarded } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
-import { state } from '../../brenn-core/return-state';
-import { t } from '../../brenn-core/translate';
+import { state } from '../../brenn-core/return/return-state';
+import { t } from '../../brenn-core/texts/translate';
 import { all, keyOf, setShown, setText } from '../elements';
 import { clearAnInputValue, setValuesToFormcontrolNames } from '../form-controls';
 import { clearDivContent } from '../form-parts';

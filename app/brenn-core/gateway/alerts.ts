@@ -1,6 +1,6 @@
-import { openAlert } from '../alert';
-import { loadAsset } from '../assets';
-import { state, type ErrorRecord } from '../return-state';
+import { openAlert } from '../dialogs/alert';
+import { loadAsset } from '../platform/assets';
+import { state, type ErrorRecord } from '../return/return-state';
 
 /** Tells the user of a success, or of a failure that belongs to no field. */
 export function errorAlert(sucessFlag: unknown, message: string) {

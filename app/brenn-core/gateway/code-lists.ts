@@ -1,6 +1,6 @@
-import { type Call, call } from '../call';
-import { environment } from '../environment';
-import type { ShownOption } from '../options';
+import { type Call, call } from '../platform/call';
+import { environment } from '../platform/environment';
+import type { ShownOption } from '../return/options';
 import { gateway, operation } from './state';
 
 /** A list of codes that the portal keeps, by its name there; offline the pages have their own lists. */

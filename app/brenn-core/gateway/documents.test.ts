@@ -1,17 +1,17 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { alertOnView } from '../alert';
-import { loading } from '../busy';
-import { environment } from '../environment';
-import { paths } from '../page-path';
-import { startReturn, state } from '../return-state';
+import { alertOnView } from '../dialogs/alert';
+import { loading } from '../dialogs/busy';
+import { environment } from '../platform/environment';
+import { paths } from '../ways/page-path';
+import { startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
 const returnJson = vi.hoisted(() => vi.fn());
-vi.mock('../check', () => ({ returnJson }));
+vi.mock('../return/check', () => ({ returnJson }));
 const saveAs = vi.hoisted(() => vi.fn());
-vi.mock('../save-as', () => ({ saveAs }));
+vi.mock('../platform/save-as', () => ({ saveAs }));
 
 const PDF = new Uint8Array([37, 80, 68, 70]);
 

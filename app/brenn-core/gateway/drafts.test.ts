@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { environment } from '../environment';
+import { environment } from '../platform/environment';
 import type { FormData } from '../../../engine/context';
-import { onView } from '../on-view';
-import { returnChanged, startReturn, state } from '../return-state';
+import { onView } from '../ways/on-view';
+import { returnChanged, startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 

@@ -1,11 +1,11 @@
 import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
-import { request, RequestFailure } from '../call';
-import { isGone } from '../connection';
-import { environment, jVersion } from '../environment';
-import { shownPage } from '../on-view';
-import { currentVersion, edits, opened, startReturn, state } from '../return-state';
-import { t } from '../translate';
+import { request, RequestFailure } from '../platform/call';
+import { isGone } from '../platform/connection';
+import { environment, jVersion } from '../platform/environment';
+import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
+import { t } from '../texts/translate';
+import { shownPage } from '../ways/on-view';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';

@@ -2,8 +2,8 @@
 import { createCipheriv, createHmac } from 'node:crypto';
 import { beforeEach, expect, test } from 'vitest';
 import '../service-invoker';
-import { environment } from '../environment';
-import { generateHashForString } from './digests';
+import { environment } from '../platform/environment';
+import { generateHashForString } from '../platform/digests';
 import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 
 beforeEach(() => (environment.draftKey = 'sixteen letters.'));

@@ -1,6 +1,6 @@
 import type { ecb } from '@noble/ciphers/aes';
-import { environment } from '../environment';
-import { fromBase64, toBase64 } from '../base64';
+import { fromBase64, toBase64 } from '../platform/base64';
+import { environment } from '../platform/environment';
 
 const utf8 = new TextEncoder();
 

@@ -1,7 +1,7 @@
 import { dateAs } from '../../../engine/date-reader';
-import { environment } from '../environment';
-import { getPagePath } from '../page-path';
-import { state } from '../return-state';
+import { environment } from '../platform/environment';
+import { state } from '../return/return-state';
+import { getPagePath } from '../ways/page-path';
 import { getFilePath } from './file-path';
 import { loggerOffline } from './requests';
 import { returnAyPathEverify, setBrennreturnsAssYearPath, setParentRoute } from './routes';

@@ -2,7 +2,7 @@ export * from './alerts';
 export * from './bank-accounts';
 export * from './code-lists';
 export * from './deep-compare';
-export * from './digests';
+export * from '../platform/digests';
 export * from './documents';
 export * from './drafts';
 export * from './encryption';

@@ -1,6 +1,6 @@
-import { tell } from '../ask';
-import { dayText, isoDay } from '../dates';
-import { t } from '../translate';
+import { tell } from '../dialogs/ask';
+import { dayText, isoDay } from '../texts/dates';
+import { t } from '../texts/translate';
 import {
   getAcknowledgement,
   isDone,

@@ -1,5 +1,5 @@
-import { type Call, call, handled } from '../call';
-import { environment } from '../environment';
+import { type Call, call, handled } from '../platform/call';
+import { environment } from '../platform/environment';
 import { gateway } from './state';
 
 interface PortalMessage {

@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../../form/define';
-import { Control, Group } from '../form';
-import { securitiesFound } from '../moments';
-import { onView } from '../on-view';
-import { startReturn } from '../return-state';
+import { Control, Group } from '../return/form';
+import { securitiesFound } from '../ways/moments';
+import { onView } from '../ways/on-view';
+import { startReturn } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 

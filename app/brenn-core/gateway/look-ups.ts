@@ -1,12 +1,12 @@
-import { loadOnce } from '../assets';
-import { environment } from '../environment';
-import { securitiesFound } from '../moments';
-import { answer as answerOf } from '../form';
-import { formOnView } from '../on-view';
-import { optionText, type Security, type ShownOption } from '../options';
-import type { Place } from '../place';
-import { state } from '../return-state';
-import { t } from '../translate';
+import { loadOnce } from '../platform/assets';
+import { environment } from '../platform/environment';
+import { answer as answerOf } from '../return/form';
+import { optionText, type Security, type ShownOption } from '../return/options';
+import type { Place } from '../return/place';
+import { state } from '../return/return-state';
+import { t } from '../texts/translate';
+import { securitiesFound } from '../ways/moments';
+import { formOnView } from '../ways/on-view';
 import { gateway } from './state';
 
 /** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */

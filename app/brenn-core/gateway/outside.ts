@@ -1,8 +1,8 @@
-import { unmask } from '../busy';
-import { call } from '../call';
-import { environment } from '../environment';
-import { navigate } from '../router';
-import { t } from '../translate';
+import { unmask } from '../dialogs/busy';
+import { call } from '../platform/call';
+import { environment } from '../platform/environment';
+import { navigate } from '../platform/router';
+import { t } from '../texts/translate';
 import { errorAlert } from './alerts';
 import { gateway } from './state';
 

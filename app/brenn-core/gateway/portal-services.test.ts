@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { Call } from '../call';
-import { environment } from '../environment';
-import { paths } from '../page-path';
-import { startReturn, state } from '../return-state';
-import { url } from '../router';
+import type { Call } from '../platform/call';
+import { environment } from '../platform/environment';
+import { paths } from '../ways/page-path';
+import { startReturn, state } from '../return/return-state';
+import { url } from '../platform/router';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { environment } from '../environment';
-import { startReturn, state } from '../return-state';
+import { environment } from '../platform/environment';
+import { startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 

@@ -1,7 +1,7 @@
 import type { FormData } from '../../../engine/context';
-import { call, type Call, handled } from '../call';
-import { environment } from '../environment';
-import { state } from '../return-state';
+import { call, type Call, handled } from '../platform/call';
+import { environment } from '../platform/environment';
+import { state } from '../return/return-state';
 import { notStoredYet, supersedeDraft } from './drafts';
 import { encryptUsingAES256 } from './encryption';
 import { gateway } from './state';

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { environment } from '../environment';
+import { environment } from '../platform/environment';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 

@@ -1,5 +1,5 @@
-import { call, type Call, handled, type RequestOptions } from '../call';
-import { environment } from '../environment';
+import { call, type Call, handled, type RequestOptions } from '../platform/call';
+import { environment } from '../platform/environment';
 import { gateway, type OfflineLoginContext } from './state';
 
 export interface CallOptions extends RequestOptions {

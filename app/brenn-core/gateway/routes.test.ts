@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { environment } from '../environment';
-import { paths } from '../page-path';
-import { startReturn, state } from '../return-state';
-import { url } from '../router';
+import { environment } from '../platform/environment';
+import { paths } from '../ways/page-path';
+import { startReturn, state } from '../return/return-state';
+import { url } from '../platform/router';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
-vi.mock('../merge-stored', () => ({
+vi.mock('../return/merge-stored', () => ({
   mergeStored: (answers: object) => Object.assign(state.formData, answers),
 }));
 

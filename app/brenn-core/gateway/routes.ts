@@ -1,9 +1,9 @@
-import { unmask } from '../busy';
-import { request } from '../call';
-import { environment, jVersion } from '../environment';
-import { getPagePath } from '../page-path';
-import { state } from '../return-state';
-import { navigate, url } from '../router';
+import { unmask } from '../dialogs/busy';
+import { request } from '../platform/call';
+import { environment, jVersion } from '../platform/environment';
+import { navigate, url } from '../platform/router';
+import { state } from '../return/return-state';
+import { getPagePath } from '../ways/page-path';
 import { gateway, operation } from './state';
 
 const lastSegment = (path: string) => path.split('/').at(-1)!;

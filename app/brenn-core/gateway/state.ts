@@ -1,11 +1,12 @@
 import { signal } from '@preact/signals';
-import { brennUtilService } from '../brenn-util';
-import { environment } from '../environment';
 import type { FormDataService } from '../form-data-service';
-import type { ShownOption } from '../options';
-import { state } from '../return-state';
+import { environment } from '../platform/environment';
+import { isDark } from '../platform/theme';
+import type { ShownOption } from '../return/options';
+import type { Security } from '../return/options';
+import { state } from '../return/return-state';
+import { brennUtilService } from './brenn-util';
 import type { ContactDetails } from './login';
-import type { Security } from '../options';
 
 /** For whom and for which year the user works offline; saved pre-fills and drafts are built on it. */
 export interface OfflineLoginContext {
@@ -33,7 +34,6 @@ export interface PortalHandOver {
 }
 
 const offline = signal(false);
-const dark = signal(false);
 
 /** What the operations of the gateway share for the whole run. Nothing of it is stored. */
 export const gateway = {
@@ -48,10 +48,10 @@ export const gateway = {
     offline.value = flag;
   },
   get themeControl() {
-    return dark.value;
+    return isDark.value;
   },
   set themeControl(flag: boolean) {
-    dark.value = flag;
+    isDark.value = flag;
   },
   /** The theme that the portal's pages last chose. */
   isDarkMode: false,

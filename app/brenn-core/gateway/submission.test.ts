@@ -1,17 +1,17 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createPortal } from '../../../scenarios/portal/portal';
-import { alertOnView } from '../alert';
-import { loading } from '../busy';
-import { environment } from '../environment';
-import { paths } from '../page-path';
-import { currentVersion, returnChanged, startReturn, state } from '../return-state';
-import { navigate, url } from '../router';
+import { alertOnView } from '../dialogs/alert';
+import { loading } from '../dialogs/busy';
+import { environment } from '../platform/environment';
+import { paths } from '../ways/page-path';
+import { currentVersion, returnChanged, startReturn, state } from '../return/return-state';
+import { navigate, url } from '../platform/router';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 
 const returnJson = vi.hoisted(() => vi.fn());
-vi.mock('../check', () => ({ returnJson }));
+vi.mock('../return/check', () => ({ returnJson }));
 
 const PORTAL = 'https://portal.test';
 let portal: ReturnType<typeof createPortal>;

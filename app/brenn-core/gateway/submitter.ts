@@ -1,4 +1,4 @@
-import { state } from '../return-state';
+import { state } from '../return/return-state';
 import { getFilePath } from './file-path';
 import { gateway } from './state';
 

@@ -1,6 +1,6 @@
-import { loadAsset } from '../assets';
-import { environment } from '../environment';
-import { isTranslated, type Language, t } from '../translate';
+import { loadAsset } from '../platform/assets';
+import { environment } from '../platform/environment';
+import { isTranslated, type Language, t } from '../texts/translate';
 import { errorAlert } from './alerts';
 import { gateway } from './state';
 

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { ErrorRecord } from '../return-state';
-import { alertOnView } from '../alert';
+import type { ErrorRecord } from '../return/return-state';
+import { alertOnView } from '../dialogs/alert';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 

@@ -1,4 +1,4 @@
-import { environment, pdmsInfo } from '../environment';
+import { environment, pdmsInfo } from '../platform/environment';
 
 export const getUtility = () => environment.utilityType;
 

@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
-import { whileBusy } from '../../brenn-core/busy';
-import { t } from '../../brenn-core/translate';
+import { whileBusy } from '../../brenn-core/dialogs/busy';
+import { t } from '../../brenn-core/texts/translate';
 import { Asked } from '../asked';
 import type { RecordList } from './lists';
 

@@ -1,10 +1,10 @@
 import { useEffect, useMemo } from 'preact/hooks';
-import { environment } from '../../brenn-core/environment';
 import { saveState } from '../../brenn-core/gateway/drafts';
 import { getItrInfo } from '../../brenn-core/gateway/utility';
-import { forScripts } from '../../brenn-core/return-state';
-import { navigate } from '../../brenn-core/router';
-import { t } from '../../brenn-core/translate';
+import { environment } from '../../brenn-core/platform/environment';
+import { navigate } from '../../brenn-core/platform/router';
+import { forScripts } from '../../brenn-core/return/return-state';
+import { t } from '../../brenn-core/texts/translate';
 import { Screen } from '../../shell/screen';
 import { takeLists } from './lists';
 import { Records, takeFocus } from './record-list';

@@ -1,6 +1,6 @@
 import { batch, computed, signal } from '@preact/signals';
 import { assessmentYear } from '../../../law/year';
-import { environment } from '../../brenn-core/environment';
+import { whileBusy } from '../../brenn-core/dialogs/busy';
 import { errorAlert } from '../../brenn-core/gateway/alerts';
 import { filings } from '../../brenn-core/gateway/known-filings';
 import {
@@ -15,8 +15,8 @@ import {
   type OfflineRecord,
   type RecordFilter,
 } from '../../brenn-core/gateway/records';
-import { whileBusy } from '../../brenn-core/busy';
-import { t } from '../../brenn-core/translate';
+import { environment } from '../../brenn-core/platform/environment';
+import { t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../opener';
 

@@ -1,5 +1,5 @@
-import { asWritten } from '../../brenn-core/as-written';
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
+import { asWritten } from '../../brenn-core/texts/as-written';
 
 /** Fields that no user sees: a name like "Rafiq" must not find every draft on the way. */
 const UNSEEN = ['id', 'kind', 'transactionNo', 'formdata'];

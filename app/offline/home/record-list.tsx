@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
-import { t } from '../../brenn-core/translate';
-import { Dialog } from '../../brenn-core/dialog';
-import { Icon } from '../../brenn-core/icons';
+import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { Icon } from '../../brenn-core/dialogs/icons';
+import { t } from '../../brenn-core/texts/translate';
 import { ReplaceDialog } from '../replace-dialog';
 import { FilterPanel } from './filter-panel';
 import type { RecordList } from './lists';

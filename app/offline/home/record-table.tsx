@@ -1,8 +1,8 @@
 import { yearSpan } from '../../../law/year';
 import { filingText, isOverdue, lastDayToVerify } from '../../brenn-core/gateway/known-filings';
 import type { AcknowledgementRecord, OfflineRecord } from '../../brenn-core/gateway/records';
-import { t } from '../../brenn-core/translate';
-import { dayText, momentText } from '../../brenn-core/dates';
+import { dayText, momentText } from '../../brenn-core/texts/dates';
+import { t } from '../../brenn-core/texts/translate';
 import type { RecordList } from './lists';
 
 /** "itr7" as "ITR 7". */

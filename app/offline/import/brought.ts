@@ -1,10 +1,10 @@
 import type { FormData } from '../../../engine/context';
 import { isGiven } from '../../../engine/form-data';
 import { getNumber, sumOf } from '../../../engine/numbers';
-import { rowsOf } from '../../brenn-core/return-state';
-import { formatAmount } from '../../return-page/amount';
-import { REFUND_INTEREST } from './prefill-derived';
+import { rowsOf } from '../../brenn-core/return/return-state';
+import { formatAmount } from '../../return-page/page/amount';
 import type { PrefillMapping } from './prefill';
+import { REFUND_INTEREST } from './prefill-derived';
 import { isRecord } from './read-json';
 
 const rupees = (amount: unknown) => `₹ ${formatAmount(amount)}`;

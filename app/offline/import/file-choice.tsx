@@ -1,7 +1,7 @@
 import { signal, type Signal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
-import { t } from '../../brenn-core/translate';
-import { Icon } from '../../brenn-core/icons';
+import { Icon } from '../../brenn-core/dialogs/icons';
+import { t } from '../../brenn-core/texts/translate';
 import { Exits } from '../start-screen';
 import { LARGEST_FILE, Unusable } from './read-json';
 

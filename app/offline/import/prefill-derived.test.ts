@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { state } from '../../brenn-core/return-state';
+import { state } from '../../brenn-core/return/return-state';
 import { withoutPlace } from './brought';
 import * as prefill from './prefill-derived';
 

@@ -2,7 +2,7 @@
 import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { getNumber, round, sumOf } from '../../../engine/numbers';
-import { rowsOf, state } from '../../brenn-core/return-state';
+import { rowsOf, state } from '../../brenn-core/return/return-state';
 
 interface PrefillData {
   incDeductionsOthIncCPC?: { othSrcOthAmount?: unknown }[];

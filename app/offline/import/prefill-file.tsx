@@ -1,7 +1,7 @@
 import { useMemo } from 'preact/hooks';
-import { environment } from '../../brenn-core/environment';
-import { state } from '../../brenn-core/return-state';
-import { navigate } from '../../brenn-core/router';
+import { environment } from '../../brenn-core/platform/environment';
+import { navigate } from '../../brenn-core/platform/router';
+import { state } from '../../brenn-core/return/return-state';
 import { service } from '../../brenn-core/services';
 import { beginFromPrefill, prefillMapping } from '../begin-return';
 import { useBeginning } from '../replace-dialog';

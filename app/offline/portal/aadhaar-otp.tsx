@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { service } from '../../brenn-core/services';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
 import { requestAadhaarOtp } from './login';

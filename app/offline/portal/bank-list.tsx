@@ -1,5 +1,5 @@
 import { service } from '../../brenn-core/services';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import { Screen } from '../../shell/screen';
 
 const bankList = [

@@ -1,4 +1,4 @@
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import { StartScreen } from '../start-screen';
 
 /** Signature certificates need a device and a program of their own. */

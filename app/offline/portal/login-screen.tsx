@@ -1,12 +1,12 @@
 import type { ComponentChildren } from 'preact';
 import { assessmentYear } from '../../../law/year';
-import { ThemeIcon } from '../../brenn-core/icons';
-import { getPagePath } from '../../brenn-core/page-path';
+import { ThemeIcon } from '../../brenn-core/dialogs/icons';
 import { service } from '../../brenn-core/services';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
+import { getPagePath } from '../../brenn-core/ways/page-path';
+import type { Step } from '../../shell/screen';
 import type { Unusable } from '../import/read-json';
 import { StartScreen } from '../start-screen';
-import type { Step } from '../../shell/screen';
 
 /** Where a login came from, and where its first screen leads back to. */
 export const origin = (): Step =>

@@ -1,13 +1,13 @@
-import { whileBusy } from '../../brenn-core/busy';
-import type { Call } from '../../brenn-core/call';
+import { whileBusy } from '../../brenn-core/dialogs/busy';
 import type {
   ContactDetails,
   PortalLoginAnswer,
   PortalLoginRequest,
   PortalReply,
 } from '../../brenn-core/gateway/login';
-import { state } from '../../brenn-core/return-state';
-import { navigate, onNavigationStart } from '../../brenn-core/router';
+import type { Call } from '../../brenn-core/platform/call';
+import { navigate, onNavigationStart } from '../../brenn-core/platform/router';
+import { state } from '../../brenn-core/return/return-state';
 import { service } from '../../brenn-core/services';
 import { beginFromPrefill } from '../begin-return';
 import { type Json, Unusable } from '../import/read-json';

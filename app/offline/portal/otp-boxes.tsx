@@ -1,6 +1,6 @@
 import type { Signal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 
 const NAMES = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'].map((place) => `otp_${place}`);
 

@@ -1,10 +1,10 @@
 import { useSignal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
-import { Dialog } from '../../brenn-core/dialog';
-import { navigate, url } from '../../brenn-core/router';
+import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { navigate, url } from '../../brenn-core/platform/router';
 import { service } from '../../brenn-core/services';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
 import { countdown, minutesText, secondsText } from './countdown';

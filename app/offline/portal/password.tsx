@@ -1,8 +1,8 @@
 import { useSignal } from '@preact/signals';
-import { Icon, IconButton } from '../../brenn-core/icons';
-import { navigate } from '../../brenn-core/router';
+import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
+import { navigate } from '../../brenn-core/platform/router';
 import { service } from '../../brenn-core/services';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';

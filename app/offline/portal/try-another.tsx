@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
-import { navigate } from '../../brenn-core/router';
+import { navigate } from '../../brenn-core/platform/router';
 import { service } from '../../brenn-core/services';
-import { t } from '../../brenn-core/translate';
+import { t } from '../../brenn-core/texts/translate';
 import { Exits } from '../start-screen';
 import { expectOtp } from './login';
 import { LoginScreen } from './login-screen';

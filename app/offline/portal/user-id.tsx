@@ -1,10 +1,10 @@
 import { useSignal } from '@preact/signals';
-import { pasteCode } from '../../brenn-core/codes';
-import { Dialog } from '../../brenn-core/dialog';
+import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { navigate } from '../../brenn-core/platform/router';
 import { service } from '../../brenn-core/services';
-import { navigate } from '../../brenn-core/router';
-import { t } from '../../brenn-core/translate';
-import { rewrite } from '../../return-page/text-input';
+import { pasteCode } from '../../brenn-core/texts/codes';
+import { t } from '../../brenn-core/texts/translate';
+import { rewrite } from '../../return-page/inputs/text-input';
 import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
 import { allowChars } from '../pan-and-year';

@@ -1,0 +1,45 @@
+import { signal } from '@preact/signals';
+import { useEffect, useRef } from 'preact/hooks';
+import { t } from '../texts/translate';
+import { ThemeIcon } from './icons';
+
+interface Alert {
+  message: string;
+  icon: 'success' | 'warning';
+}
+
+const SECONDS_ON_VIEW = 5;
+export const alertOnView = signal<Alert | undefined>();
+let timer: ReturnType<typeof setTimeout>;
+
+/** Shows a short message; a newer one takes its place. */
+export function openAlert(alert: Alert) {
+  alertOnView.value = alert;
+  clearTimeout(timer);
+  timer = setTimeout(cancel, SECONDS_ON_VIEW * 1000);
+}
+
+const cancel = () => void (alertOnView.value = undefined);
+
+/** The place at the lower right where short messages come, above any open dialog. */
+export function ErrorComponent() {
+  const element = useRef<HTMLDivElement>(null);
+  const alert = alertOnView.value;
+  useEffect(() => {
+    if (alert) element.current!.showPopover();
+    else element.current!.hidePopover();
+  }, [alert]);
+  return (
+    <div ref={element} class="snack-bar" popover="manual" role="status" aria-live="polite">
+      {alert && (
+        <div class={`snackBarComponent alert alert-${alert.icon}`}>
+          <ThemeIcon name={`${alert.icon}Icon`} />
+          <span class="msgPadding">{alert.message}</span>
+          <button type="button" class="closeIconSnackBar" aria-label={t('Close')} onClick={cancel}>
+            <ThemeIcon name="crossIcon" />
+          </button>
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,53 @@
+import { signal } from '@preact/signals';
+import { t } from '../texts/translate';
+import { Dialog } from './dialog';
+
+interface Question {
+  title: string;
+  text: string;
+  /** What is done after a yes, as its button says it; without one there is nothing to decide. */
+  action?: string;
+  /** What the other button says, where Cancel would not be clear. */
+  otherwise?: string;
+}
+
+const asked = signal<(Question & { answer: (isYes: boolean) => void }) | undefined>();
+
+/** Asks before something is done that the user may not want. The texts are English; `{name}` stands for a value. */
+export const ask = (question: Question, values: Record<string, string> = {}) =>
+  new Promise<boolean>((resolve) => {
+    asked.value = {
+      title: t(question.title, values),
+      text: t(question.text, values),
+      action: question.action && t(question.action),
+      otherwise: t(question.otherwise ?? 'Cancel'),
+      answer(isYes) {
+        asked.value = undefined;
+        resolve(isYes);
+      },
+    };
+  });
+
+/** Tells what must not be overlooked: it stays until the user closes it. */
+export const tell = (title: string, text: string, values: Record<string, string> = {}) =>
+  void ask({ title, text, otherwise: 'Close' }, values);
+
+/** The place where such questions are asked, whichever screen is on view. */
+export function AskComponent() {
+  const { title = '', text, action, otherwise, answer } = asked.value ?? {};
+  return (
+    <Dialog open={!!answer} title={title} close={() => answer?.(false)}>
+      <p>{text}</p>
+      <div class="screen-exits">
+        {action && (
+          <button type="button" class="btn btn-outline-danger" onClick={() => answer?.(true)}>
+            {action}
+          </button>
+        )}
+        <button type="button" class="btn btn-outline-secondary" autofocus onClick={() => answer?.(false)}>
+          {otherwise}
+        </button>
+      </div>
+    </Dialog>
+  );
+}

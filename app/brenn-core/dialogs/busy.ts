@@ -1,0 +1,65 @@
+import { signal } from '@preact/signals';
+import { environment } from '../platform/environment';
+import { url } from '../platform/router';
+
+/** Whether the modal "Loading" box is on screen. */
+export const loading = signal(false);
+
+/** On these screens the portal's online area shows a progress of its own. */
+const WITHOUT_MASK = new Set([
+  'verify_your_personal_info',
+  'ITR4_verify_your_personal_info',
+  'dashboard',
+  'add_bank_account_itr4',
+  'select_status',
+  'eVerify',
+  'complete_your_verification',
+  'complete_verification_ITR4',
+  'verify_your_personal_info_ITR2',
+  'verify_your_personal_info_ITR3',
+]);
+
+export const maskVal = () =>
+  !environment.isOffline && environment.externalEnv && WITHOUT_MASK.has(url.value.split('/').at(-1)!);
+
+export function mask() {
+  if (!maskVal()) setTimeout(() => (loading.value = true));
+}
+
+export function maskWithoutTimer() {
+  if (!maskVal()) loading.value = true;
+}
+
+/**
+ * Some work has the screen: nothing else begins, nothing can be typed and no screen that comes up gives it free. One that
+ * came up because the user has gone there by himself asks only once.
+ */
+let held: { from: string; hasOtherScreen: boolean } | undefined;
+
+export function unmask() {
+  if (url.value === '/dashboard') return;
+  setTimeout(() => {
+    if (held) {
+      held.hasOtherScreen = url.value !== held.from;
+      return;
+    }
+    if (loading.value) scrollTo(0, 0);
+    loading.value = false;
+  });
+}
+
+/**
+ * Shows that work is under way until it has ended, well or not; when it leads to another screen, until that is there.
+ * A quick hand cannot begin two at once.
+ */
+export async function whileBusy(work: () => Promise<void>) {
+  if (held) return;
+  const own = (held = { from: url.value, hasOtherScreen: false });
+  maskWithoutTimer();
+  try {
+    await work();
+  } finally {
+    held = undefined;
+    if (own.hasOtherScreen || url.value === own.from) unmask();
+  }
+}

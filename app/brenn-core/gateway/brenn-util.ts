@@ -1,0 +1,28 @@
+import { signal } from '@preact/signals';
+import { state } from '../return/return-state';
+import { language, setLanguage, type Language } from '../texts/translate';
+
+const atHome = () => ({ itrReturnBankAccountFlag: false, returnurl: '' });
+
+/** What this program shares with the portal's own pages: who is logged in, the language, the way back from there. */
+export const brennUtilService = {
+  get translationLang() {
+    return language.value;
+  },
+  set translationLang(next: Language) {
+    setLanguage(next);
+  },
+  userDetails: { userId: '' },
+  /** The theme last chosen: "D" for dark, "L" for light, empty before a choice. */
+  themeVal: signal<'D' | 'L' | ''>(''),
+  /** How the portal's pages of bank accounts lead back to the return. */
+  bankObj: atHome(),
+  reset() {
+    this.bankObj = atHome();
+  },
+  /** The return whose tax is being paid. */
+  getReturnsToPaymentData: () => ({
+    pan: String(state.formData.OrgFirmInfo_PAN ?? ''),
+    assessmentyr: String(state.formData.ITR_Form_Ass_Year ?? ''),
+  }),
+};

@@ -1,0 +1,67 @@
+import { signal } from '@preact/signals';
+import { toBase64 } from './base64';
+import { keyedDigest } from './digests';
+import { environment } from './environment';
+
+const RUN_KEY = 'runKey';
+
+/** Whether the program has ended. Until it is back nothing is sent to its address, where anybody may listen by now. */
+export const isGone = signal(false);
+
+/**
+ * Settles when the key of this run is known. The address of the window brings it, sometimes after the page has loaded;
+ * a reload finds it in the tab's own store.
+ */
+export const runKeyKnown = () =>
+  new Promise<void>((resolve) => {
+    const take = () => {
+      const key = /^#key=(.+)/.exec(location.hash)?.[1];
+      if (key) {
+        sessionStorage.setItem(RUN_KEY, key);
+        history.replaceState(null, '', location.pathname);
+      }
+      if (sessionStorage.getItem(RUN_KEY)) resolve();
+    };
+    addEventListener('hashchange', take);
+    take();
+  });
+
+const program = () => new URL(environment.master.offlineMaster);
+export const isProgram = (address: string) => new URL(address, location.href).origin === program().origin;
+
+/** What every request to the local back end must show, and no other may. */
+export const authenticationInterceptor = (address: string): Record<string, string> =>
+  isProgram(address) ? { 'x-run-key': sessionStorage.getItem(RUN_KEY) ?? '' } : {};
+
+const SECONDS_TO_NEXT_TRY = 1;
+
+/** Waits until the program runs again; this page belongs to its new run then. */
+export async function programIsBack() {
+  isGone.value = true;
+  while (!(await joinRun().catch(() => false)))
+    await new Promise((resolve) => setTimeout(resolve, SECONDS_TO_NEXT_TRY * 1000));
+  isGone.value = false;
+}
+
+/** Settles when the program has ended and runs again. */
+export const nextRun = () =>
+  new Promise<void>((resolve) => {
+    let hasEnded = false;
+    isGone.subscribe((isGone) => {
+      if (hasEnded && !isGone) resolve();
+      hasEnded = isGone;
+    });
+  });
+
+/** Only the program of the same user can prove that it knows the secret, from which the key of its run is made. */
+async function joinRun() {
+  const nonce = crypto.randomUUID();
+  const { origin, port } = program();
+  const reply = await fetch(`${origin}/run/${nonce}`, { method: 'POST', signal: AbortSignal.timeout(5000) });
+  const { run, proof } = await reply.json();
+  if (proof !== keyed(`proof ${port} ${run} ${nonce}`)) return false;
+  sessionStorage.setItem(RUN_KEY, keyed(`key ${run}`));
+  return true;
+}
+
+const keyed = (text: string) => toBase64(keyedDigest(text, 0, environment.secret));

@@ -1,0 +1,21 @@
+import { hmac } from '@noble/hashes/hmac';
+import { sha256 } from '@noble/hashes/sha2';
+import { toBase64 } from './base64';
+
+const utf8 = new TextEncoder();
+
+/** Tells one text from any other; it can't be turned back. */
+export const fingerprint = (text: string): string =>
+  Array.from(sha256(utf8.encode(text)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+
+/** A keyed digest of a text, passed through as many more rounds as told. */
+export function keyedDigest(text: string, rounds: number, key: string): Uint8Array {
+  if (rounds < 0) throw new RangeError('A digest takes at least one round.');
+  const round = (bytes: Uint8Array) => hmac(sha256, utf8.encode(key), bytes);
+  let digest = round(utf8.encode(text));
+  for (let i = 0; i < rounds; i++) digest = round(digest);
+  return digest;
+}
+
+export const generateHashForString = (content: unknown, itrloop: number, key: string): string =>
+  toBase64(keyedDigest(JSON.stringify(content), itrloop, key));

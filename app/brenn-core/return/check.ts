@@ -1,0 +1,128 @@
+import type { ValidateFunction } from 'ajv-draft-04';
+import { checkReturn as checkWith, returnJson as jsonOf } from '../../../engine/check/check-return';
+import { cleanedRow } from '../../../engine/check/filed-return';
+import type { FormData } from '../../../engine/context';
+import type { JoinedLists } from '../../../engine/mapper/joined-lists';
+import type { MappingTemplate } from '../../../engine/mapper/paths';
+import { compileSchema, validateWithSchema } from '../../../engine/mapper/schema';
+import { setRequiredFieldsInFormData, type Schema } from '../../../engine/mapper/schema-defaults';
+import { guarded } from '../../../engine/members';
+import type { ScheduleEntities } from '../../../engine/rules/schedules';
+import { ruleState } from '../../../engine/rules/state';
+import type { UploadMessages } from '../../../engine/rules/upload-level';
+import { loadAsset } from '../platform/assets';
+import { pdmsInfo } from '../platform/environment';
+import { language } from '../texts/translate';
+import { state } from './return-state';
+import { edition, engineOver } from './rules';
+
+/** The data files of a check. */
+interface TemplateInfo {
+  template: MappingTemplate;
+  errorMsgs: UploadMessages;
+  schemaValidator: ValidateFunction;
+  joinedLists?: JoinedLists;
+  /** Which entities belong to each schedule. */
+  sem?: ScheduleEntities;
+}
+
+/** By form and year. */
+export const templateInfo: Record<string, TemplateInfo> = {};
+
+/** The messages of the rules, by solution id, language and key. */
+export const missingErrorPdmKeys: Record<string, Record<string, Record<string, string>>> = {};
+
+async function loadTemplateInfo(name: string): Promise<TemplateInfo> {
+  // A stored return could name anything, and the name becomes part of an address.
+  if (!/^itr\d_\d{4}$/.test(name)) throw new Error(`This program has no form ${name}.`);
+  const [{ mappingTemplate, joinedLists }, errorMsgs, schema] = await Promise.all([
+    loadAsset<{ mappingTemplate: MappingTemplate; joinedLists: JoinedLists }>(`js/upload${name}.json`),
+    loadAsset<UploadMessages>(`js/UploadValidationMsgs_${name}.json`),
+    loadAsset<Schema>(`js/schema_${name}.json`),
+  ]);
+  const sem = ruleState.sources[name]?.schedules;
+  return { template: mappingTemplate, joinedLists, errorMsgs, schemaValidator: compileSchema(schema), sem };
+}
+
+const currentTemplateInfo = async () => (templateInfo[edition()] ??= await loadTemplateInfo(edition()));
+
+/** Checks the whole return as it would be filed; the findings are then in the error list. */
+export async function checkReturn() {
+  const [info, texts] = await Promise.all([
+    currentTemplateInfo(),
+    loadAsset<typeof missingErrorPdmKeys>('json/missing_error_keys.json'),
+  ]);
+  Object.assign(missingErrorPdmKeys, texts);
+  engineOver(state.formData).prefillComputations();
+  doSchemaAndPdmValidations(info);
+  applyI18N();
+}
+
+/** The same with data files that are at hand. The open return stays as it is; its engine keeps the log of the check. */
+export function doSchemaAndPdmValidations(info: TemplateInfo) {
+  const engine = ruleState._vf ?? engineOver(state.formData);
+  const { errors, warnings, empty } = checkWith(engine, state.formData, info);
+  state.formErrors = errors;
+  state.formWarnings = warnings;
+  state.emptySchedules = empty;
+}
+
+/** The return JSON of the open return. */
+export const returnJson = async () =>
+  jsonOf(engineOver(state.formData), state.formData, await currentTemplateInfo());
+
+function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator: ValidateFunction) {
+  const errors = validateWithSchema(schemaValidator, ruleState.jsonMapper.push(copy, template));
+  if (errors) setRequiredFieldsInFormData(copy, errors, template, schemaValidator.schema as Schema);
+  return errors;
+}
+
+/** Fills what the schema requires into a copy of the return; gives what the schema found before. */
+export const setDefaultValuesFromSchema = guarded(null, (copy: FormData) => {
+  const info = templateInfo[edition()];
+  return info ? fillDefaults(copy, info.template, info.schemaValidator) : null;
+});
+
+/** A copy of the data with what the given schema requires. */
+export function doSchemaValidation(
+  data: FormData,
+  _metaSchema: unknown,
+  schema: Schema,
+  template: MappingTemplate,
+): FormData {
+  const copy = structuredClone(data);
+  guarded(undefined, () => {
+    const errors = fillDefaults(copy, template, compileSchema(schema));
+    if (!errors) return;
+    state.schemaErrors = errors;
+    console.log('%cSchema errors found!', 'color: red; font-size:15px;');
+  })();
+  return copy;
+}
+
+/** A drop-down at which nothing was chosen holds no value. */
+export const setNullForAllSelects = (data: FormData) => void Object.assign(data, cleanedRow(data));
+
+/** Words the findings in the user's language, then calls back. */
+export function applyI18N(callback?: () => void) {
+  guarded(undefined, () => {
+    const texts = missingErrorPdmKeys[pdmsInfo.itrs[String(state.formData.itrType)]]?.[language.value];
+    for (const record of [...state.formErrors, ...state.formWarnings]) {
+      const key = record.ErrorValidations_i18nkey ?? '';
+      const text = texts?.[key];
+      if (text) record.ErrorValidations_ErrDescription = key === 'pdm.PX500130' ? filled(text) : text;
+    }
+  })();
+  callback?.();
+}
+
+/** This one message gets its year and number from words that are stored with the return. */
+function filled(text: string): string {
+  const words = text.split(' ');
+  const stored = String(state.formData.interpolationDepText ?? '').split(' ');
+  const places = ['{{assessmentYear}}', '{{existingArnNum}}'];
+  if (words.length !== stored.length || !places.every((place) => text.includes(place))) return text;
+  return words
+    .map((word, i) => `${places.some((place) => word.includes(place)) ? stored[i] : word} `)
+    .join('');
+}

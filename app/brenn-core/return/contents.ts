@@ -1,0 +1,73 @@
+import { computed, signal } from '@preact/signals';
+import type { FormData } from '../../../engine/context';
+import { loadAsset } from '../platform/assets';
+import { loadTexts } from '../texts/translate';
+import { lookUp, ofReturn } from './return-state';
+
+export interface Chapter {
+  title: string;
+  /** What everybody calls it: Schedule VC. */
+  code?: string;
+  /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
+  flag?: string;
+  /** Other parts give its figures: it is empty only while they are. */
+  follows?: boolean;
+  pages: { name: string; title: string }[];
+  /** The same with the pages that only a link of theirs leads to. */
+  linked?: { name: string; title: string }[];
+  /** Its pages for reading, and where what they show is filled in. */
+  reviews?: { name: string; title: string; of: string }[];
+}
+
+/** The pages of the form in their order. */
+export const chapters = signal<Chapter[]>([]);
+
+export async function loadContents() {
+  void loadTexts('contents');
+  chapters.value = await loadAsset('json/contents.json');
+}
+
+export const isTicked = (value: unknown) => value === true || value === 1 || value === '1';
+
+/** What the ticks of a return leave of the contents. */
+export const chaptersOf = (data: FormData) =>
+  chapters.value.filter(({ flag }) => !flag || isTicked(data[flag]));
+
+const ticks = ofReturn((data) => chapters.value.map(({ flag }) => !flag || isTicked(data[flag])).join());
+
+/** What the open return has of them as its answers stand; another list only when a chapter comes or goes. */
+export const shownChapters = computed(() => {
+  void ticks.value;
+  return chaptersOf(lookUp);
+});
+
+const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
+
+/** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */
+export function inReturn(page: string, isBack: boolean): string {
+  const all = namesIn(chapters.value);
+  const place = all.indexOf(page);
+  if (place === -1) return page;
+  const ahead = isBack ? all.slice(0, place + 1).reverse() : all.slice(place);
+  const there = namesIn(chaptersOf(lookUp));
+  return ahead.find((name) => there.includes(name)) ?? page;
+}
+
+/** The pages on which the open return can be read. */
+export const reviews = () => chaptersOf(lookUp).flatMap(({ reviews = [] }) => reviews);
+
+/** The page that follows in the contents of the open return. */
+export function pageAfter(name: string): string | undefined {
+  const there = namesIn(chaptersOf(lookUp));
+  return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
+}
+
+/** The pages that come with each tick, by form, as plain scripts read them. */
+export const scheduleList = {
+  get itr7() {
+    const pages: Record<string, string[]> = {};
+    for (const chapter of chapters.value)
+      if (chapter.flag) (pages[chapter.flag] ??= []).push(...namesIn([chapter]));
+    return pages;
+  },
+};

@@ -1,0 +1,231 @@
+import { signal } from '@preact/signals';
+import type { FormData, Row } from '../../../engine/context';
+import type { FieldData } from '../../../form/define';
+import type { Place } from './place';
+import { returnChanged } from './return-state';
+
+export interface ControlError {
+  msg: string;
+  isValid: boolean;
+}
+export interface ControlWarning {
+  warnMsg: string;
+  isWarning: boolean;
+}
+export interface Verdict {
+  errors: ControlError | null;
+  warnings: ControlWarning | null;
+}
+/** Judges an answer over the return as it is on screen; the caller may hand that over, with the row of a row field. */
+export type Validator = (value: unknown, row?: Row, view?: FormData) => Verdict;
+
+/** One answer on a page: its value, whether the user has been there, and what its rules say of it. */
+export class Control {
+  readonly #value;
+  readonly #closed = signal(false);
+  readonly #greyed = signal(false);
+  readonly #computed;
+  readonly #needed;
+  readonly #touched = signal(false);
+  readonly #dirty = signal(false);
+  readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
+  /** What a check says that concerns this answer among others, and which of them come before it. */
+  readonly concern = signal<{ msg: string; before: Control[] } | undefined>(undefined);
+  #unreadable = '';
+  #row: Row | undefined;
+  /** It has just come onto the page, and begins with its starting value. */
+  isFresh = true;
+  /** The element that shows it, while it is on screen. */
+  nativeElement: HTMLElement | null = null;
+
+  constructor(
+    readonly field: FieldData,
+    private readonly validator: Validator,
+    /** Told every answer that is not the page's own. */
+    private readonly answered: (answer: unknown) => void = () => {},
+    /** The row that holds the answer; without one the return itself does. */
+    readonly place?: Place,
+  ) {
+    this.#value = signal<unknown>(initialValue(field));
+    this.#computed = signal(field.computed === true);
+    this.#needed = signal(field.required === true && !field.computed);
+  }
+
+  get value() {
+    return this.closed ? noAnswer(this.field) : this.#value.value;
+  }
+  /** Out of the page by its conditions: the return holds no answer, and keeps the last one for when it is asked again. */
+  get closed() {
+    return this.#closed.value;
+  }
+  set closed(closed: boolean) {
+    this.#closed.value = closed;
+    if (closed) this.isFresh = true;
+  }
+  /** Out of the page by a script, or with the list of its row: the answer stays as it is. */
+  get greyed() {
+    return this.#greyed.value;
+  }
+  set greyed(greyed: boolean) {
+    this.#greyed.value = greyed;
+  }
+  /** Neither judged nor part of the form's value. */
+  get disabled() {
+    return this.closed || this.greyed;
+  }
+  /** Whether the program fills it in, as things stand. */
+  get computed() {
+    return this.#computed.value;
+  }
+  set computed(computed: boolean) {
+    this.#computed.value = computed;
+  }
+  /** Whether the user has to fill it in, as things stand. */
+  get needed() {
+    return this.#needed.value;
+  }
+  set needed(needed: boolean) {
+    this.#needed.value = needed;
+  }
+  get touched() {
+    return this.#touched.value;
+  }
+  get dirty() {
+    return this.#dirty.value;
+  }
+  get errors() {
+    return this.#verdict.value.errors;
+  }
+  get warnings() {
+    return this.#verdict.value.warnings;
+  }
+  get valid() {
+    return this.disabled || !this.errors;
+  }
+
+  /** A change by the user or a script; the page computes what follows from it. */
+  setValue(value: unknown) {
+    this.#unreadable = '';
+    this.#change(value);
+  }
+  /** The same by the user's own hand: from now on the control shows its messages. */
+  type(value: unknown) {
+    if (value === this.#value.peek() && !this.#unreadable) return;
+    this.#dirty.value = true;
+    this.setValue(value);
+  }
+  /** What stands in the field is no answer. */
+  get isUnreadable() {
+    return this.#unreadable !== '';
+  }
+  /** What was typed means nothing, for the told reason: there is no answer, and the control is wrong. */
+  typeUnreadable(reason: string) {
+    this.#dirty.value = true;
+    this.#unreadable = reason;
+    this.#change(null);
+  }
+  #change(value: unknown) {
+    this.#value.value = value;
+    this.answered(answer({ value, field: this.field }));
+    returnChanged();
+  }
+  /** Shows what the return holds. */
+  show(value: unknown) {
+    if (value !== null) this.#unreadable = '';
+    this.#value.value = value ?? noAnswer(this.field);
+  }
+  markAsTouched() {
+    this.#touched.value = true;
+  }
+  reset() {
+    this.#touched.value = false;
+    this.#dirty.value = false;
+    this.setValue(initialValue(this.field));
+  }
+  /** Until the answer is judged anew, nothing is said of it. */
+  clearErrors() {
+    this.#verdict.value = { errors: null, warnings: null };
+  }
+  /** Judges the answer anew; without a row over the one of the last time. */
+  updateValueAndValidity(row = this.#row, view?: FormData) {
+    this.#row = row;
+    const verdict = this.#unreadable
+      ? { errors: { msg: this.#unreadable, isValid: true }, warnings: null }
+      : this.validator(answer(this), row, view);
+    const { errors, warnings } = this.#verdict.peek();
+    if (errors?.msg !== verdict.errors?.msg || warnings?.warnMsg !== verdict.warnings?.warnMsg)
+      this.#verdict.value = verdict;
+  }
+}
+
+const noAnswer = ({ kind }: FieldData) => (kind === 'choice' ? 'select' : kind === 'date' ? '' : null);
+const initialValue = (field: FieldData) => field.initial ?? noAnswer(field);
+
+/** Whether there is anything to fill in. A check has only its messages, a shown text follows another answer. */
+export const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';
+
+/** Whether the answer is a number. */
+export const isFigure = ({ kind }: Pick<FieldData, 'kind'>) => ['amount', 'count', 'rate'].includes(kind);
+
+/** Whether the answers stand beside each other. */
+export const isQuestion = ({ kind }: FieldData) => kind === 'yesNo' || kind === 'oneOf';
+
+/** What a control means to the return: a drop-down still at its placeholder and an empty text mean nothing. */
+export const answer = ({ value, field }: Pick<Control, 'value' | 'field'>): unknown =>
+  value === '' || (field.kind === 'choice' && /^select$/i.test(String(value))) ? null : value;
+
+/** Controls by key: a page's form, or one row that is typed in its list. */
+export class Group {
+  constructor(
+    readonly controls: Record<string, Control | List>,
+    readonly place?: Place,
+  ) {}
+
+  /** All plain controls, those of table rows included. */
+  get all(): Control[] {
+    return Object.values(this.controls).flatMap((control) =>
+      control instanceof List ? control.all : [control],
+    );
+  }
+  get valid(): boolean {
+    return Object.values(this.controls).every(({ valid }) => valid);
+  }
+  /** Whether the user has changed anything. */
+  get dirty(): boolean {
+    return [...Object.values(this.controls), ...this.all].some(({ dirty }) => dirty);
+  }
+  /** The answers by key, without those that are out of the page. */
+  get value(): Row {
+    return Object.fromEntries(
+      Object.entries(this.controls)
+        .filter(([, control]) => control instanceof List || !control.disabled)
+        .map(([key, control]) => [key, control instanceof List ? control.value : answer(control)]),
+    );
+  }
+}
+
+/** A table on a page. Its rows have controls where they are typed in the list itself, and only while on view. */
+export abstract class List {
+  abstract readonly rows: Group[];
+  abstract readonly value: Row[];
+  abstract readonly valid: boolean;
+  /** Not asked for, as things stand. */
+  abstract closed: boolean;
+  /** Rows were added, deleted or moved. */
+  abstract readonly dirty: boolean;
+  abstract clear(): void;
+
+  get all(): Control[] {
+    return this.rows.flatMap((row) => row.all);
+  }
+  /** The controls of the row at a position of the whole table. */
+  at(index: number) {
+    return this.rows.find(({ place }) => place!.index === index);
+  }
+  markAsTouched() {
+    this.all.forEach((control) => control.markAsTouched());
+  }
+  updateValueAndValidity() {
+    this.all.forEach((control) => control.updateValueAndValidity());
+  }
+}

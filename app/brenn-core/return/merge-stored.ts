@@ -1,0 +1,10 @@
+import type { FormData } from '../../../engine/context';
+import { refreshReturn } from '../../../engine/open-return';
+import { ruleState } from '../../../engine/rules/state';
+import { state } from './return-state';
+
+/** Puts the answers of a stored return over the computed empty form, and computes anew what depends on them. */
+export function mergeStored(answers: FormData, year: string, formData = state.formData) {
+  Object.assign(formData, answers, { ITR_Form_Ass_Year: year });
+  refreshReturn(ruleState, formData, !answers.proposals);
+}

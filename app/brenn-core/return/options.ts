@@ -1,0 +1,51 @@
+import type { FieldData } from '../../../form/define';
+import { loadOnce } from '../platform/assets';
+import { language, t } from '../texts/translate';
+
+type Option = readonly [code: string, english: string, hindi: string];
+let lists: Record<string, Option[]> = {};
+
+export interface Security {
+  isin_cd: string;
+  isin_desc: string;
+}
+
+/** Loads the option lists of all pages. Securities are a table, in whose place the user can put his own. */
+export async function loadOptions() {
+  const [listed, securities] = await Promise.all([
+    loadOnce<typeof lists>('json/options.json'),
+    loadOnce<Security[]>('json/isin.json'),
+  ]);
+  lists = {
+    ...listed,
+    securities: securities.map(({ isin_cd, isin_desc }) => [isin_cd, isin_desc, isin_desc]),
+  };
+}
+
+export interface ShownOption {
+  valueField: string;
+  displayField: string;
+}
+
+const listOf = (name = '') => lists[name] ?? [];
+const find = (name: string | undefined, code: unknown) => listOf(name).find(([own]) => own === String(code));
+
+/** The options of a drop-down or choice in the user's language. */
+export const optionsOf = (list: string | undefined): ShownOption[] =>
+  listOf(list).map(([valueField, english, hindi]) => ({
+    valueField,
+    displayField: language.value === 'hi' ? hindi : english,
+  }));
+
+/** What can be answered to a question or chosen in a drop-down. */
+export const answersTo = ({ kind, options }: FieldData): ShownOption[] =>
+  kind === 'yesNo'
+    ? [
+        { valueField: 'Y', displayField: t('Yes') },
+        { valueField: 'N', displayField: t('No') },
+      ]
+    : optionsOf(options);
+
+export const englishText = (list: string | undefined, code: unknown) => find(list, code)?.[1];
+export const optionText = (list: string | undefined, code: unknown) =>
+  find(list, code)?.[language.value === 'hi' ? 2 : 1];

@@ -1,0 +1,103 @@
+import type { FormData, Row } from '../../../engine/context';
+import { arrangeAnswers as arrangeAnswersOf, type Arranged } from '../../../engine/not-asked';
+import type { RuleMetadata } from '../../../engine/rule-data';
+import { isFigureAnswered as isFigureAnsweredIn } from '../../../engine/rules/answered';
+import { computeFields, recompute as recomputeWith } from '../../../engine/rules/computing';
+import { compileExpression } from '../../../engine/rules/condition';
+import { judge, judging } from '../../../engine/rules/judge';
+import type { RuleSet } from '../../../engine/rules/rule-set';
+import type { ScheduleEntities } from '../../../engine/rules/schedules';
+import { ruleState, type RuleSource } from '../../../engine/rules/state';
+import { VFCompute } from '../../../engine/rules/vf-compute';
+import { loadAsset } from '../platform/assets';
+import { environment, pdmsInfo } from '../platform/environment';
+import type { Validator } from './form';
+import { currentReturn, state } from './return-state';
+
+/** The form and year of the open return, by which its data files are named. */
+export const edition = () => `${state.formData.itrType}_${state.formData.ITR_Form_Ass_Year}`;
+
+/** Loads the rules of a form, from which its engine is made; once is enough. */
+export async function loadRules(form: string) {
+  const edition = `${form}_${environment.assessmentYear}`;
+  if (ruleState.sources[edition]) return;
+  const [metadata, schedules, askedWhen] = await Promise.all([
+    loadAsset<RuleMetadata>(`json/sol_pdms_data/${form}_pdm_info_${pdmsInfo.itrs[form]}.json`),
+    loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_${edition}.json`),
+    loadAsset<RuleSource['askedWhen']>('json/asked_when.json'),
+  ]);
+  ruleState.sources[edition] = { metadata, schedules, askedWhen };
+}
+
+/** The engine over a return; it knows the rules of the form and year that the return names. */
+export const engineOver = (formData: FormData) => new VFCompute(formData, false, true);
+
+/** Compiles the rules of a form before the first return needs them, while the user has yet to choose it. */
+export const readyRules = (form: string) =>
+  globalThis.requestIdleCallback?.(async () => {
+    await loadRules(form).catch(() => {});
+    engineOver({ ITR_Form_Ass_Year: environment.assessmentYear }).setUpdatedData(form);
+  });
+
+const loadedRules = () => engineOver(state.formData).setUpdatedData(String(state.formData.itrType));
+
+function rules(): RuleSet {
+  const found = ruleState._vfGlobalData[edition()] ?? loadedRules();
+  if (!found) throw new Error('The rules of the form are not loaded.');
+  return found;
+}
+
+/** Computes into the data what depends on the changed keys, and only that. */
+export const recompute = (data: FormData, changedKeys: string[], askedAgain?: string[]) =>
+  recomputeWith(rules(), data, changedKeys, askedAgain);
+
+/** Computes the given keys themselves, and proposes what is empty among them. */
+export const propose = (data: FormData, keys: string[]) =>
+  computeFields(rules(), data, keys, { returnDefaultValue: true });
+
+/** Leaves in the data only what the return asks for. */
+export function arrange(data: FormData): Arranged {
+  const known = loadedRules();
+  return known ? arrangeAnswersOf(known, data) : { gone: [], back: [] };
+}
+
+/** The same in the open return; what depends on that follows. */
+export function arrangeAnswers() {
+  const { gone, back } = arrange(state.formData);
+  if (gone.length + back.length > 0) recompute(state.formData, [...gone, ...back], back);
+}
+
+/** Judges many answers over the same data in one go. */
+export const judgingOver = <T>(view: FormData, work: () => T): T => judging(rules(), view, work);
+
+/** The one validator of a control: it judges an answer by the rules of a key, over the return as it is on screen. */
+export const cValidators =
+  (ruleKey: string, _controlKey: string): Validator =>
+  (value, row, view = currentReturn()) => {
+    const { error, warning } = judge(rules(), ruleKey, value, view, row);
+    return {
+      errors: error ? { msg: error.message, isValid: true } : null,
+      warnings: warning ? { warnMsg: warning.message, isWarning: true } : null,
+    };
+  };
+
+const answered = new WeakMap<FormData, Map<string, boolean>>();
+
+/** Whether a computed figure comes from any answer. */
+export function isFigureAnswered(ruleKey: string, view: FormData) {
+  const known = answered.get(view) ?? new Map<string, boolean>();
+  answered.set(view, known);
+  return isFigureAnsweredIn(rules(), view, ruleKey, known);
+}
+
+const compiled = new WeakMap<RuleSet, Map<string, ReturnType<typeof compileExpression>>>();
+
+/** Whether an expression of a page holds over the return, and over the row that the page edits. */
+export function holds(expression: string, view: FormData, row: Row, tables: string[]) {
+  const set = rules();
+  const known = compiled.get(set) ?? new Map();
+  compiled.set(set, known);
+  const name = [expression, ...tables].join(' ');
+  if (!known.has(name)) known.set(name, compileExpression(set, expression, tables));
+  return Boolean(known.get(name)(view, row));
+}

@@ -1,0 +1,50 @@
+import { dateAs, dateOf, splitDateString } from '../../../engine/date-reader';
+import { language } from './translate';
+
+/** A moment as "05-Jul-2024", in Hindi as "5 जुलाई 2024", by the clock of this machine. */
+export const dayText = (moment: string | Date) =>
+  language.value === 'hi'
+    ? new Date(moment).toLocaleDateString('hi-IN', { day: 'numeric', month: 'long', year: 'numeric' })
+    : dateAs(new Date(moment), 'dd-Mon-yyyy');
+
+/** The same with the time of the day: "05-Jul-2024, 14:30". */
+export function momentText(moment: string | Date): string {
+  const date = new Date(moment);
+  const [hours, minutes] = [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0'));
+  return `${dayText(date)}, ${hours}:${minutes}`;
+}
+
+/** The day of a date where the user is, as yyyy-mm-dd. */
+export const isoDay = (date: Date) => dateAs(date, 'yyyy-mm-dd');
+
+/** yyyy-mm-dd as people write it: dd/mm/yyyy. */
+export const dateText = (value: unknown) =>
+  String(value ?? '')
+    .split('-')
+    .reverse()
+    .join('/');
+
+/**
+ * A date as people and spreadsheets write it, as yyyy-mm-dd: 15/3/2024, 15032024, 2024-03-15, 15-Mar-24 or 15 March 2024.
+ * Nothing when there is no such day.
+ */
+export function readWrittenDate(text: string): string | undefined {
+  const written = text
+    .trim()
+    .replace(/[T\s]\d{1,2}:.*$/, '')
+    .replace(/^(\d\d)(\d\d)(\d{4})$/, '$1-$2-$3')
+    .replace(/[.\s]+/g, '-');
+  const parts = splitDateString(written);
+  const date = parts && dateOf(parts);
+  return date && date.getFullYear() > 999 ? isoDay(date) : undefined;
+}
+
+/** The same while it is typed: only a day, a month and a whole year are a date already. */
+export const readDate = (text: string) =>
+  /^\s*\d{1,2}\D?\d{1,2}\D?\d{4}\s*$/.test(text) ? readWrittenDate(text) : undefined;
+
+/** Puts the strokes between day, month and year while the digits are typed; who types signs himself has his own. */
+export function withStrokes(text: string) {
+  const own = text.replace(/^(\d\d)\/(\d\d)\/-$/, '$1$2-').replace(/\/([/.\-\s])$/, '$1');
+  return /^\d\d(\/\d\d)?$/.test(own) ? `${own}/` : own;
+}

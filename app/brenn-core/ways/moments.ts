@@ -1,0 +1,22 @@
+import { guarded } from '../../../engine/members';
+import type { ShownOption } from '../return/options';
+
+/**
+ * A moment at which later rooms have something to do: they add their steps as the program starts. No step keeps the
+ * next from running.
+ */
+function moment<A extends unknown[]>() {
+  const steps: ((...args: A) => void)[] = [];
+  return {
+    add: (step: (...args: A) => void) => void steps.push(guarded(undefined, step)),
+    announce: (...args: A) => steps.forEach((step) => step(...args)),
+  };
+}
+
+/** A page has its form, and is not drawn yet. */
+export const pageMade = moment<[page: object]>();
+/** It is drawn and filled, and its own script has run. */
+export const pageShown = moment<[]>();
+export const pageIsLeft = moment<[]>();
+/** The securities of a typed ISIN were looked up for the one who asked. */
+export const securitiesFound = moment<[options: ShownOption[], asked: object]>();

@@ -1,0 +1,27 @@
+import type { FormData } from '../../../engine/context';
+import type { Group } from '../return/form';
+
+/** A return page as this room knows it. */
+export interface ShownPage {
+  utilService: {
+    /** Saves the page as it stands. */
+    savePage(): void;
+    /** The return as it would be if the page were saved now. */
+    withPage(): FormData;
+  };
+}
+
+/** The page or screen on view as plain scripts reach it, by the name `markFormGroupUnTouched`. */
+export interface ScreenHook {
+  component: ShownPage;
+  /** The form of a return page while it is on view. */
+  currentForm?: Group;
+}
+
+export const onView: { markFormGroupUnTouched?: ScreenHook } = {};
+
+/** The form of the return page on view, if there is one. */
+export const formOnView = () => onView.markFormGroupUnTouched?.currentForm;
+
+/** The return page on view, if there is one. */
+export const shownPage = () => (formOnView() ? onView.markFormGroupUnTouched!.component : undefined);

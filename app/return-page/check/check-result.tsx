@@ -1,0 +1,195 @@
+import { useSignal } from '@preact/signals';
+import { useEffect } from 'preact/hooks';
+import { assessmentYear } from '../../../law/year';
+import { mask } from '../../brenn-core/dialogs/busy';
+import { checkReturn } from '../../brenn-core/return/check';
+import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-pages';
+import { chaptersOf } from '../../brenn-core/return/contents';
+import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
+import { returnChanged, state } from '../../brenn-core/return/return-state';
+import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/texts/translate';
+import { usePage } from '../page/context';
+import { focusOn } from '../page/focus';
+import { FilingNote, logInToFile } from './filing';
+import { Findings } from './findings';
+import { loadPlaces, wayTo, type Places } from './follow-error';
+
+/** Checks the whole return and shows what is wrong, each finding with the way to its field. */
+export function CheckResult() {
+  const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
+  const isAsFiled = useSignal(false);
+  const places = useSignal<Places>({ pages: {}, tables: {} });
+  const check = async () => {
+    stage.value = 'checking';
+    try {
+      places.value = await loadPlaces();
+      await checkReturn();
+      await service.recallFiling();
+      isAsFiled.value = await service.isFiledAsItIs();
+      displayRectErrAndWarns();
+      stage.value = 'done';
+    } catch (error) {
+      console.error(error);
+      stage.value = 'failed';
+    }
+  };
+  useEffect(() => void check(), []);
+
+  if (stage.value === 'checking')
+    return (
+      <p class="error_page_loading_div" role="status">
+        {t('Checking the return …')}
+      </p>
+    );
+  if (stage.value === 'failed')
+    return (
+      <div class="alert alert-danger" role="alert">
+        <p>{t('The return could not be checked. Your answers are unharmed.')}</p>
+        <button type="button" class="btn btn-outline-secondary" onClick={() => void check()}>
+          {t('Check again')}
+        </button>
+      </div>
+    );
+
+  const { errors } = found.value;
+  // Whoever files again signs anew; what is filed keeps its day.
+  const warnings = found.value.warnings.filter(
+    ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && field === 'verification.Date'),
+  );
+  const empty = emptyPages(places.value.pages);
+  const leaveEmpty = () => {
+    empty.forEach(({ name }) => confirmPage(name));
+    returnChanged();
+    void service.saveDraft();
+    void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
+  };
+  const unfiled = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
+  const verdict = isAsFiled.value ? 'filed' : unfiled;
+  return (
+    <div class="check-result">
+      <FilingNote isAsFiled={isAsFiled.value} />
+      {errors.length === 0 && <Success verdict={verdict} />}
+      {empty.length > 0 && <EmptyPages pages={empty} accept={leaveEmpty} />}
+      {errors.length + warnings.length > 0 && (
+        <div id="errorDiv" class="check-result">
+          <Findings kind="errors" records={errors} places={places.value} />
+          <Findings kind="warnings" records={warnings} places={places.value} />
+        </div>
+      )}
+    </div>
+  );
+}
+
+/** Pages of ticked schedules that hold nothing, and that the user has not left as they are on purpose. */
+const emptyPages = (pagesOf: Places['pages']) => {
+  // What must be filled in is asked for among the errors.
+  const asked = found.value.errors.map((record) => wayTo(record, pagesOf).page);
+  return chaptersOf(state.formData)
+    .filter(({ flag, follows }) => flag && !follows && state.emptySchedules.includes(flag))
+    .flatMap(({ pages }) => pages)
+    .filter(({ name }) => !isConfirmed(name) && !asked.includes(name));
+};
+
+/** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
+function EmptyPages({ pages, accept }: { pages: ReturnType<typeof emptyPages>; accept: () => void }) {
+  const list = usePage();
+  return (
+    <section class="card still-empty" aria-labelledby="empty-title">
+      <h2 id="empty-title">{t('Still empty')}</h2>
+      <ul>
+        {pages.map(({ name, title }) => (
+          <li key={name}>
+            <button type="button" class="to-schedule" onClick={() => list.openPage(name)}>
+              {t(title)}
+            </button>
+          </li>
+        ))}
+      </ul>
+      <button type="button" class="btn btn-outline-primary btn-sm" onClick={accept}>
+        {t('There is nothing to enter')}
+      </button>
+    </section>
+  );
+}
+
+const verdicts = {
+  filed: {
+    title: 'This is the return as it was filed',
+    text: 'You can save or print it for your records.',
+    look: 'success',
+  },
+  complete: {
+    title: 'The return is complete',
+    text: 'All that you filled in fits together. You can save the return as a JSON file.',
+    look: 'success',
+  },
+  doubtful: {
+    title: 'The return can be filed, but look at it once more',
+    text: 'You can file it. Some answers, listed below, are unusual.',
+    look: 'success',
+  },
+  incomplete: {
+    title: 'No mistakes so far, but the return is not complete',
+    text: 'You can save what you have as a JSON file. It is too early to file it.',
+    look: 'warning',
+  },
+};
+
+function Success({ verdict }: { verdict: keyof typeof verdicts }) {
+  const saved = useSignal<string | undefined>(undefined);
+  const { title, text, look } = verdicts[verdict];
+  const isToFile = verdict === 'complete' || verdict === 'doubtful';
+  return (
+    <section id="successDiv" class={`alert alert-${look}`} role="status">
+      <h2>{t(title)}</h2>
+      <p>{t(text)}</p>
+      <div
+        class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}
+      >
+        <button
+          type="button"
+          class="btn btn-primary error_page_downnload_json_btn"
+          onClick={async () => (saved.value = await service.downloadJson())}
+        >
+          {t('Save the return JSON')}
+        </button>
+        {isToFile && service.hasPortal() && (
+          <button type="button" class="btn btn-outline-primary" onClick={file}>
+            {t('File it on the portal')}
+          </button>
+        )}
+        <button type="button" class="btn btn-outline-primary" onClick={() => makePdf(false)}>
+          {t('Save as PDF')}
+        </button>
+        <button type="button" class="btn btn-outline-primary" onClick={() => makePdf(true)}>
+          {t('Print')}
+        </button>
+      </div>
+      {saved.value && (
+        <>
+          <p class="saved-file">{t('Look for {file} among your downloads.', { file: saved.value })}</p>
+          {isToFile && (
+            <ol>
+              <li>
+                {t(`Log in on the website of the portal and begin to file the return for ${assessmentYear}.`)}
+              </li>
+              <li>{t('Choose the offline way and upload the file.')}</li>
+              <li>{t('Verify the return within 30 days. Only then is it filed.')}</li>
+            </ol>
+          )}
+        </>
+      )}
+    </section>
+  );
+}
+
+function file() {
+  service.slaStart();
+  logInToFile();
+}
+
+function makePdf(prints: boolean) {
+  mask();
+  void service.offlinePluginDownloadPrint(prints);
+}

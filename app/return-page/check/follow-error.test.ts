@@ -1,0 +1,25 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { errorRecord } from '../../../engine/check/error-records';
+import { record } from '../../../engine/rules/fixture';
+import { ruleState } from '../../../engine/rules/state';
+import { chapters } from '../../brenn-core/return/contents';
+import { startReturn } from '../../brenn-core/return/return-state';
+import { wayTo } from './follow-error';
+
+test('a finding leads to the first page that is in the return, else to the tick that brings one', () => {
+  ruleState.sources.itr7_2024 = { metadata: record('Tax.Check', 'string') };
+  const chapter = (name: string, flag?: string) => {
+    const pages = [{ name, title: name }];
+    return { title: name, flag, pages, linked: pages };
+  };
+  chapters.value = [chapter('ticks'), chapter('one', 'oneFlg'), chapter('two', 'twoFlg')];
+  const pagesOf = { oneFlg: ['ticks'], Tax_Check: ['one', 'two', 'elsewhere'] };
+  const way = (ticks: object) => {
+    startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...ticks });
+    return wayTo(errorRecord('', '', 'Tax.Check'), pagesOf);
+  };
+  expect(way({ oneFlg: true, twoFlg: true })).toMatchObject({ page: 'one', key: 'Tax_Check' });
+  expect(way({ oneFlg: false, twoFlg: true })).toMatchObject({ page: 'two', key: 'Tax_Check' });
+  expect(way({})).toMatchObject({ page: 'ticks', key: 'oneFlg', schedule: 'one' });
+});

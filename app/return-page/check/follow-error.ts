@@ -1,0 +1,87 @@
+import { fieldAt } from '../../../engine/check/error-records';
+import { recordOf } from '../../../engine/rule-data';
+import { loadOnce } from '../../brenn-core/platform/assets';
+import { chapters, isTicked } from '../../brenn-core/return/contents';
+import { lookUp, state, type ErrorRecord } from '../../brenn-core/return/return-state';
+import { engineOver } from '../../brenn-core/return/rules';
+import { loadTexts } from '../../brenn-core/texts/translate';
+
+/** What the places of findings are called. */
+export interface Places {
+  /** The pages of each field, table and entity, in their order. */
+  pages: Record<string, string[]>;
+  /** The title of each table. */
+  tables: Record<string, string>;
+}
+
+export async function loadPlaces(): Promise<Places> {
+  const [pages, tables] = await Promise.all([
+    loadOnce<Places['pages']>('json/entity_pages.json'),
+    loadOnce<Places['tables']>('json/table_titles.json'),
+    loadTexts('tables'),
+  ]);
+  return { pages, tables };
+}
+
+/** The field of a finding, and the rows that lead to it. */
+function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {
+  const metadata = engineOver(state.formData).loadedRules(String(state.formData.itrType))._fci;
+  const { key, rows } = fieldAt(metadata, place);
+  return { key, rows, entity: rows[0]?.table ?? recordOf(metadata, key)?.entityName ?? key };
+}
+
+/** The way to where a finding can be mended. */
+export interface Way {
+  /** None when no page asks for the field. */
+  page?: string;
+  key: string;
+  /** The rows that lead to the field, from the outermost. */
+  rows: { table: string; index: number }[];
+  /** The schedule of the field is not in the return: it is to be ticked first. */
+  schedule?: string;
+}
+
+const chapterOf = (page: string) =>
+  chapters.value.find(({ linked }) => linked?.some(({ name }) => name === page));
+
+const isInReturn = (page: string) => {
+  const chapter = chapterOf(page);
+  return !!chapter && (!chapter.flag || isTicked(lookUp[chapter.flag]));
+};
+
+export function wayTo(record: ErrorRecord, pagesOf: Places['pages']): Way {
+  const { key, rows, entity } = placeOf(record);
+  const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];
+  const page = pages.find(isInReturn);
+  const { flag, code, title } = (!page && chapterOf(pages[0])) || {};
+  const [tick] = (flag && pagesOf[flag]) || [];
+  return flag && tick
+    ? { page: tick, key: flag, rows: [], schedule: code ?? title }
+    : { page: page ?? pages[0], key, rows };
+}
+
+/** Sorts findings by the places of their fields on the pages, those of a table by its rows. */
+export function inPageOrder(records: ErrorRecord[], pagesOf: Places['pages']): ErrorRecord[] {
+  const places = new Map(Object.keys(pagesOf).map((name, place) => [name, place]));
+  const placed = records.map((record) => {
+    const { key, rows } = placeOf(record);
+    const way = rows.flatMap(({ table, index }) => [places.get(table) ?? Infinity, index]);
+    return { record, way: [...way, places.get(key) ?? Infinity] };
+  });
+  const before = (one: number[], other: number[]) => {
+    const fork = one.findIndex((place, i) => place !== other[i]);
+    return fork < 0 ? 0 : one[fork] < (other[fork] ?? -1) ? -1 : 1;
+  };
+  return placed.sort((one, other) => before(one.way, other.way)).map(({ record }) => record);
+}
+
+/** The next page opens the rows that lead to a field, and shows it. */
+export function showOnArrival({ key, rows: [row, ...inner] }: Way) {
+  Object.assign(state, {
+    validateAllFields: true,
+    invalidEntityName: row?.table,
+    invalidEntityIndex: row?.index,
+    invalidInnerRows: inner,
+    errPath: key,
+  });
+}

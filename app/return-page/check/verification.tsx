@@ -1,0 +1,106 @@
+import { useSignal } from '@preact/signals';
+import { navigate } from '../../brenn-core/platform/router';
+import { state } from '../../brenn-core/return/return-state';
+import { service } from '../../brenn-core/services';
+import { t } from '../../brenn-core/texts/translate';
+import { getPagePath } from '../../brenn-core/ways/page-path';
+import { PortalFailure } from './filing';
+
+/** Each goes on to its page, or gives the reason why not. */
+const ways = {
+  now: {
+    text: 'Verify it now, on the website of the portal',
+    take: () => navigate(getPagePath('everify_now_confirm_itr7')),
+  },
+  later: {
+    text: 'Verify it later',
+    take: () => service.submitITRLater(getPagePath('verify_later_itr7')),
+  },
+  itrv: {
+    text: 'Send a signed ITR-V by post',
+    take: () => service.submitITRV(getPagePath('Verify_via_ITRV_ITR7')),
+  },
+};
+
+/** How the return that the portal has is to be verified. */
+export function VerificationChoice() {
+  const way = useSignal<keyof typeof ways | ''>('');
+  const failure = useSignal<string | void>(undefined);
+  const { FilingStatus_SecExemptionClaimed: exemption, IncomeTaxSec: section } = state.formData;
+  // Rules 12 and 12AC: parties and updated returns are verified electronically.
+  const offered = Object.entries(ways).filter(
+    ([name]) => name !== 'itrv' || (exemption !== '13A' && section !== '21'),
+  );
+  return (
+    <section class="card">
+      <div class="card-body">
+        <p class="text-links">
+          {t('Acknowledgement number: {number}', { number: service.arnNumber })}{' '}
+          <button type="button" class="btn btn-link" onClick={() => void service.downloadacknowledment()}>
+            {t('Save the acknowledgement')}
+          </button>
+        </p>
+        <fieldset class="login-ways">
+          <legend>{t('How do you want to verify the return?')}</legend>
+          {offered.map(([name, { text }]) => (
+            <label key={name}>
+              <input
+                type="radio"
+                class="form-check-input"
+                name="verificationChoice"
+                checked={way.value === name}
+                onChange={() => (way.value = name as keyof typeof ways)}
+              />{' '}
+              {t(text)}
+            </label>
+          ))}
+        </fieldset>
+        <PortalFailure why={failure.value} />
+        <div class="screen-exits">
+          <button
+            type="button"
+            class="btn btn-primary"
+            disabled={!way.value}
+            onClick={async () => (failure.value = await ways[way.value || 'now'].take())}
+          >
+            {t('Continue')}
+          </button>
+        </div>
+      </div>
+    </section>
+  );
+}
+
+export const SaveItrV = () => (
+  <div class="screen-exits">
+    <button type="button" class="btn btn-primary" onClick={() => void service.downloadITRV()}>
+      {t('Save the ITR-V')}
+    </button>
+  </div>
+);
+
+async function confirm() {
+  await service.noteVerification('verified');
+  navigate(getPagePath('verified_your_return_itr7'));
+}
+
+/** To the website on which the return is verified, and to what may be needed there. */
+export const WaysToVerify = () => (
+  <div class="screen-exits">
+    <button type="button" class="btn btn-primary" onClick={() => void confirm()}>
+      {t('I have verified it')}
+    </button>
+    {service.hasPortal() && (
+      <button
+        type="button"
+        class="btn btn-outline-primary"
+        onClick={() => service.navigateForDeductionOffline('BUTTON')}
+      >
+        {t('Open the website')}
+      </button>
+    )}
+    <button type="button" class="btn btn-link" onClick={() => navigate('offline/generate_evc_banklist')}>
+      {t('Banks that give a code at an ATM')}
+    </button>
+  </div>
+);

@@ -1,0 +1,105 @@
+import { useId } from 'preact/hooks';
+import type { FieldData, GridData, GridRowData } from '../../../form/define';
+import { isFigure } from '../../brenn-core/return/form';
+import { t } from '../../brenn-core/texts/translate';
+import { Answer, Said } from '../inputs/answer';
+import { Messages, showsError } from '../inputs/messages';
+import { usePage, useSheet, useTitle } from '../page/context';
+import { showsControl } from '../page/find';
+import { Frame } from '../tables/frame';
+import { moveByArrows } from './arrows';
+
+/** A computation with several amounts a line: every cell is a field of its own, named by its two headings. */
+export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
+  const id = useId();
+  const title = useTitle();
+  const width = columns.length > 5 ? 'many' : columns.length > 3 ? 'several' : 'few';
+  return (
+    <Frame class={`grid-frame ${width}`} labelledBy={title}>
+      <table
+        class="grid"
+        aria-labelledby={title}
+        style={{ '--columns': columns.length }}
+        onKeyDown={moveByArrows}
+      >
+        <thead>
+          <tr class="line">
+            <td class="line-no" />
+            <td class="line-text" />
+            {columns.map((column, i) => (
+              <th key={i} scope="col" id={`${id}-column${i}`}>
+                {t(column)}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>
+          {rows.map((row, r) => (
+            <Row key={r} row={row} id={`${id}-${r}`} columnId={`${id}-column`} />
+          ))}
+        </tbody>
+      </table>
+    </Frame>
+  );
+}
+
+interface RowProps {
+  row: GridRowData;
+  id: string;
+  columnId: string;
+}
+
+function Row({ row, id, columnId }: RowProps) {
+  const { number, title, cells, sign, sum } = row;
+  const sheet = useSheet();
+  if (!sheet.isOpen(row)) return null;
+  const isHeading = cells.length === 0;
+  const controls = cells.flatMap((cell) => (cell && sheet.control(cell.key)) ?? []);
+  const helped = controls.find(({ computed, field }) => !computed && field.help)?.field;
+  return (
+    <tr class={`line ${isHeading ? 'heading' : (sum ?? '')}`}>
+      <td class="line-no" id={`${id}-no`}>
+        {number}
+      </td>
+      <th class="line-text" scope={isHeading ? 'rowgroup' : 'row'}>
+        <span class="said">
+          <Said text={title} sign={sign} id={`${id}-title`} />
+        </span>
+        {helped && (
+          <span id={`${helped.key}-help`} class="field-help">
+            {t(helped.help!)}
+          </span>
+        )}
+      </th>
+      {cells.map((cell, i) => (
+        <Cell key={i} field={cell} labelledBy={`${id}-no ${id}-title ${columnId}${i}`} />
+      ))}
+      {controls.length > 0 && (
+        <td class="line-messages">
+          {controls.map((control) => (
+            <Messages key={control.field.key} control={control} id={`${control.field.key}-messages`} />
+          ))}
+        </td>
+      )}
+    </tr>
+  );
+}
+
+function Cell({ field, labelledBy }: { field: FieldData | null; labelledBy: string }) {
+  const page = usePage();
+  const control = useSheet().control(field?.key ?? '');
+  if (!field) return <td class="line-answer" />;
+  const classes = [
+    'line-answer',
+    !isFigure(field) && 'of-words',
+    control && showsError(control, page) && 'has-error',
+  ];
+  return (
+    <td
+      ref={(element) => control && showsControl(element, control)}
+      class={classes.filter(Boolean).join(' ')}
+    >
+      <Answer field={field} labelledBy={labelledBy} />
+    </td>
+  );
+}

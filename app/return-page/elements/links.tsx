@@ -1,0 +1,31 @@
+import type { LinksData } from '../../../form/define';
+import { rowView } from '../../brenn-core/return/place';
+import { holds } from '../../brenn-core/return/rules';
+import { t } from '../../brenn-core/texts/translate';
+import { Value } from '../inputs/value';
+import { usePage, useSheet } from '../page/context';
+
+/** Ways to pages that belong to this one. Going there saves this page as it stands. */
+export function Links({ links }: LinksData) {
+  const page = usePage();
+  const sheet = useSheet();
+  const view = page.view.value;
+  const isThere = ({ when }: LinksData['links'][number]) =>
+    !when || holds(when, view, rowView(view, sheet.place) ?? {}, []);
+  return (
+    <ul class="links">
+      {links.filter(isThere).map(({ page: target, title, shows, adds }) => (
+        <li key={target}>
+          <button
+            type="button"
+            class="link"
+            onClick={() => page.openPage(target, adds ? { table: adds, index: -1 } : undefined)}
+          >
+            <span class="link-title">{t(title)}</span>
+            {shows && <Value field={shows} value={sheet.read(shows.key)} />}
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,37 @@
+import { currentRows, write } from '../../brenn-core/return/place';
+import { t } from '../../brenn-core/texts/translate';
+import { usePage, useSheet } from '../page/context';
+
+/** What the return asks of the new challan, and where the tax payments keep it. */
+const COLUMNS = {
+  PaymentForPartBTTI_NewBSRCode: 'TaxPayment_BSRCode',
+  PaymentForPartBTTI_NewDateOfDeposit: 'TaxPayment_DateDep',
+  PaymentForPartBTTI_NewSrlNoOfChallan: 'TaxPayment_SrlNoOfChaln',
+};
+
+/** Puts the challan with which the balance was paid among the tax payments. */
+export function NewChallan() {
+  const page = usePage();
+  const sheet = useSheet();
+  if (page.definition.readOnly) return null;
+  const answers = Object.keys(COLUMNS).map((key) => sheet.control(key));
+  const add = () => {
+    const payment = Object.fromEntries(
+      Object.entries(COLUMNS).map(([key, column]) => [column, sheet.read(key)]),
+    );
+    const amount = sheet.read('PaymentForPartBTTI_NewTaxPaid');
+    write({ TaxPayment: [...currentRows('TaxPayment'), { ...payment, TaxPayment_Amt: amount }] });
+    page.setValues(Object.fromEntries(Object.keys(COLUMNS).map((key) => [key, null])));
+    page.settle(['TaxPayment']);
+  };
+  return (
+    <button
+      type="button"
+      class="btn btn-outline-primary"
+      disabled={answers.some(({ value, valid }) => !value || !valid)}
+      onClick={add}
+    >
+      {t('Add to the taxes paid')}
+    </button>
+  );
+}

@@ -1,0 +1,17 @@
+import type { FunctionComponent } from 'preact';
+import { CheckResult } from '../check/check-result';
+import { SaveItrV, VerificationChoice, WaysToVerify } from '../check/verification';
+import { NewChallan } from './new-challan';
+import { PaymentNotices } from './payment-notices';
+import { PersonsOfPartA } from './persons-of-part-a';
+
+/** Parts of pages that are no fields: the program draws them by name. */
+export const pieces: Record<string, FunctionComponent> = {
+  checkResult: CheckResult,
+  newChallan: NewChallan,
+  verificationChoice: VerificationChoice,
+  saveItrV: SaveItrV,
+  waysToVerify: WaysToVerify,
+  paymentNotices: PaymentNotices,
+  personsOfPartA: PersonsOfPartA,
+};

@@ -1,0 +1,47 @@
+import type { QuestionData, QuestionsData } from '../../../form/define';
+import { t } from '../../brenn-core/texts/translate';
+import { Answer } from '../inputs/answer';
+import { Messages, showsError } from '../inputs/messages';
+import { useElements, usePage, useSheet } from '../page/context';
+import { showsControl } from '../page/find';
+
+/** Yes/no questions under each other; what an answer asks for opens below its question. */
+export const Questions = ({ elements }: QuestionsData) => (
+  <div class="questions">
+    {elements.map((question) => (
+      <Question key={question.elements[0].key} {...question} />
+    ))}
+  </div>
+);
+
+function Question({ elements: [field, ...details] }: QuestionData) {
+  const Elements = useElements();
+  const sheet = useSheet();
+  const page = usePage();
+  const control = sheet.control(field.key);
+  const opened = details.filter((element) => element.is !== 'block' || sheet.isOpen(element));
+  const id = field.key;
+  return (
+    <div
+      class={`question ${control && showsError(control, page) ? 'has-error' : ''}`}
+      ref={(element) => control && showsControl(element, control)}
+    >
+      <p class="question-text">
+        <span id={`${id}-label`}>{t(field.label)}</span>
+        {control?.needed && <span class="needed" aria-hidden="true" />}
+        {control && field.help && (
+          <span class="field-help" id={`${id}-help`}>
+            {t(field.help)}
+          </span>
+        )}
+      </p>
+      <Answer field={field} labelledBy={`${id}-label`} />
+      {control && <Messages control={control} id={`${id}-messages`} />}
+      {opened.length > 0 && (
+        <div class="details fields">
+          <Elements elements={opened} />
+        </div>
+      )}
+    </div>
+  );
+}

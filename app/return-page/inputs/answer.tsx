@@ -1,0 +1,54 @@
+import type { FieldData, Sign } from '../../../form/define';
+import { isFigure, type Control } from '../../brenn-core/return/form';
+import { t } from '../../brenn-core/texts/translate';
+import { useAnswer, useSheet } from '../page/context';
+import { fieldAttributes } from '../page/markup';
+import { Input } from './input';
+import { WithSchedules } from './schedule-links';
+import { Value } from './value';
+
+interface AnswerProps {
+  field: FieldData;
+  /** The ids of the texts that say what it is. */
+  labelledBy: string;
+}
+
+/** What a line holds for a field: its input, or what the program fills in. */
+export function Answer({ field, labelledBy }: AnswerProps) {
+  const control = useSheet().control(field.key);
+  if (!control || control.computed) return <Figure field={field} control={control} labelledBy={labelledBy} />;
+  const id = field.key;
+  return (
+    <Input
+      control={control}
+      id={id}
+      describedBy={field.help ? `${id}-help ${id}-messages` : `${id}-messages`}
+      labelledBy={labelledBy}
+    />
+  );
+}
+
+/** The error list may lead to a computed figure, so it can have the focus. */
+const Figure = ({ field, control, labelledBy }: AnswerProps & { control?: Control }) => (
+  <output
+    {...(control && fieldAttributes(field))}
+    ref={(element: HTMLElement | null) => void (control && (control.nativeElement = element))}
+    id={field.key}
+    class={isFigure(field) ? 'figure' : ''}
+    tabIndex={control ? -1 : undefined}
+    aria-labelledby={labelledBy}
+    aria-describedby={control && `${field.key}-messages`}
+  >
+    <Value field={field} value={useAnswer(field.key)} />
+  </output>
+);
+
+/** What a line says, and before it whether it is added or taken off where one could doubt that. */
+export const Said = ({ text, sign, id }: { text: string; sign?: Sign; id: string }) => (
+  <>
+    {sign && <span class="sign">{t(sign)} </span>}
+    <span id={id}>
+      <WithSchedules text={text} />
+    </span>
+  </>
+);

@@ -1,0 +1,49 @@
+import { answersTo } from '../../brenn-core/return/options';
+import { t } from '../../brenn-core/texts/translate';
+import type { InputProps } from './input';
+
+const TAKE_BACK = 'Choose it once more to take the answer back';
+
+/** The answers of a question beside each other. */
+export function Choices({ control, common }: InputProps) {
+  const { field } = control;
+  const { id, ref, disabled, onBlur, 'aria-required': needed, 'aria-invalid': invalid, ...rest } = common;
+  const { 'aria-describedby': describedBy, 'aria-labelledby': labelledBy, ...attributes } = rest;
+  const mayBeOpen = !needed && !field.initial && !control.computed;
+  return (
+    <div
+      class="choices"
+      role="radiogroup"
+      aria-labelledby={labelledBy as string}
+      aria-describedby={describedBy as string}
+      aria-required={needed as boolean}
+      aria-invalid={invalid as boolean}
+    >
+      {answersTo(field).map(({ valueField, displayField }, i) => (
+        <div class="form-check" key={valueField}>
+          <input
+            {...attributes}
+            ref={i === 0 ? ref : undefined}
+            id={`${id}-${valueField}`}
+            type="radio"
+            class={`form-check-input ${common.class}`}
+            name={id}
+            value={valueField}
+            disabled={disabled || control.computed}
+            checked={control.value === valueField}
+            title={mayBeOpen && control.value === valueField ? t(TAKE_BACK) : undefined}
+            onClick={({ detail }) => {
+              // Only now it is chosen already; a double click means one.
+              if (mayBeOpen && detail < 2 && control.value === valueField) control.type(null);
+            }}
+            onChange={() => control.type(valueField)}
+            onBlur={onBlur}
+          />
+          <label class="form-check-label" for={`${id}-${valueField}`}>
+            {displayField}
+          </label>
+        </div>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,89 @@
+import { useId } from 'preact/hooks';
+import type { FieldData } from '../../../form/define';
+import { hasInput, isQuestion, type Control } from '../../brenn-core/return/form';
+import { answersTo } from '../../brenn-core/return/options';
+import { t } from '../../brenn-core/texts/translate';
+import { useAnswer, usePage, useSheet } from '../page/context';
+import { showsControl } from '../page/find';
+import { Input } from './input';
+import { Messages, showsError } from './messages';
+import { Value } from './value';
+
+/** A field of the page's body or of a row editor. */
+export function Field({ field }: { field: FieldData }) {
+  const sheet = useSheet();
+  const control = sheet.control(field.key);
+  if (control) return <ControlView control={control} id={field.key} />;
+  return hasInput(field) ? <LabelledValue field={field} /> : null;
+}
+
+/** A figure or answer for reading, with its label. */
+export function LabelledValue({ field }: { field: FieldData }) {
+  const value = useAnswer(field.key);
+  const id = useId();
+  return (
+    <div class={`field field-value field-${field.kind}`}>
+      <span class="field-label" id={id}>
+        {t(field.label)}
+      </span>
+      <Value field={field} value={value} />
+    </div>
+  );
+}
+
+interface ControlProps {
+  control: Control;
+  id?: string;
+  /** In a grid or a list the headings say what the field is. */
+  labelledBy?: string;
+}
+
+const LONG = { answer: 75, question: 45 };
+/** Whether a field needs the room of two: for what is typed into it, for its question, or for one of its answers. */
+const isLong = (field: FieldData) =>
+  field.kind === 'text'
+    ? (field.length ?? 0) > LONG.answer
+    : isQuestion(field) &&
+      [field.label, ...answersTo(field).map(({ displayField }) => displayField)].some(
+        (text) => text.length > LONG.question,
+      );
+
+/** Label, input and messages of one control. */
+export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
+  const page = usePage();
+  const newId = useId();
+  const id = ownId ?? newId;
+  const { field } = control;
+  const messages = <Messages control={control} id={`${id}-messages`} />;
+  if (!hasInput(field)) return <div class="field field-check">{messages}</div>;
+
+  const isGroup = isQuestion(field);
+  const labelId = `${id}-label`;
+  return (
+    <div
+      ref={(element) => showsControl(element, control)}
+      class={`field field-${field.kind} ${isLong(field) ? 'long' : ''} ${showsError(control, page) ? 'has-error' : ''}`}
+    >
+      {!labelledBy && (
+        <label class="field-label" id={labelId} for={isGroup ? undefined : id}>
+          {t(field.label)}
+          {control.needed && <span class="needed" aria-hidden="true" />}
+        </label>
+      )}
+      <div class="field-input">
+        <Input
+          control={control}
+          id={id}
+          describedBy={field.help ? `${id}-help ${id}-messages` : `${id}-messages`}
+          labelledBy={labelledBy ?? (isGroup ? labelId : undefined)}
+        />
+        {field.help && (
+          <div id={`${id}-help`} class="field-help">
+            {t(field.help)}
+          </div>
+        )}
+        {messages}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,124 @@
+import type { FunctionComponent } from 'preact';
+import { useCallback, useLayoutEffect } from 'preact/hooks';
+import { operation } from '../../brenn-core/gateway/state';
+import { answer, type Control } from '../../brenn-core/return/form';
+import { optionsOf } from '../../brenn-core/return/options';
+import { t } from '../../brenn-core/texts/translate';
+import { usePage } from '../page/context';
+import { fieldAttributes } from '../page/markup';
+import { Choices } from './choices';
+import { Combobox } from './combobox';
+import { DateInput } from './date-input';
+import { showsError } from './messages';
+import { NumberInput } from './number-input';
+import { useOffer } from './offer';
+import { TextInput } from './text-input';
+
+export interface InputProps {
+  control: Control;
+  /** What the element that takes the focus carries, whatever its kind. */
+  common: {
+    id: string;
+    ref: (element: HTMLElement | null) => void;
+    disabled: boolean;
+    class: string;
+    onBlur: () => void;
+    [attribute: string]: unknown;
+  };
+}
+
+/** More options than the eye takes in at once are searched by typing. */
+const FEW = 12;
+
+const inputs: Record<string, FunctionComponent<InputProps>> = {
+  amount: NumberInput,
+  count: NumberInput,
+  rate: NumberInput,
+  date: DateInput,
+  yesNo: Choices,
+  oneOf: Choices,
+  tick: Tick,
+  text: TextInput,
+  choice: (props) =>
+    optionsOf(props.control.field.options).length > FEW ? <Combobox {...props} /> : <Select {...props} />,
+};
+
+interface Props {
+  control: Control;
+  id: string;
+  /** The ids of the elements that describe the input. */
+  describedBy: string;
+  /** The ids of the headings that name it, where it has no label of its own. */
+  labelledBy?: string;
+}
+
+/** The element with which a field is answered, by its kind. */
+export function Input({ control, id, describedBy, labelledBy }: Props) {
+  const page = usePage();
+  const { field, disabled } = control;
+  const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
+  const Kind = inputs[field.kind];
+  // A text that was chosen, or that the program fills in where the cursor stands, is selected: who types replaces it.
+  useLayoutEffect(() => {
+    const element = control.nativeElement;
+    const isTyped = control.dirty && field.kind !== 'choice';
+    if (element instanceof HTMLInputElement && element === document.activeElement && !isTyped)
+      element.select();
+  }, [control.value]);
+  return (
+    <Kind
+      control={control}
+      common={{
+        ...fieldAttributes(field),
+        id,
+        ref,
+        disabled,
+        class: disabled ? 'veskskipvalidation' : '',
+        'aria-describedby': describedBy,
+        'aria-labelledby': labelledBy,
+        'aria-invalid': showsError(control, page),
+        'aria-required': control.needed || undefined,
+        onBlur: () => leave(control),
+      }}
+    />
+  );
+}
+
+/** Leaving a field marks it touched; then the look-up bound to it runs, with what it is to fill. */
+function leave(control: Control) {
+  control.markAsTouched();
+  const { onBlur } = control.field;
+  if (onBlur) operation(onBlur.operation)(String(answer(control) ?? ''), onBlur.fills);
+}
+
+function Select({ control, common }: InputProps) {
+  return (
+    <select
+      {...common}
+      class={`form-select ${common.class}`}
+      disabled={common.disabled || control.computed}
+      value={String(control.value ?? 'select')}
+      onChange={(event) => control.type(event.currentTarget.value)}
+    >
+      <option value="select">{t('Select')}</option>
+      {useOffer(control).map(({ valueField, displayField }) => (
+        <option key={valueField} value={valueField}>
+          {displayField}
+        </option>
+      ))}
+    </select>
+  );
+}
+
+function Tick({ control, common }: InputProps) {
+  return (
+    <input
+      {...common}
+      type="checkbox"
+      class={`form-check-input ${common.class}`}
+      disabled={common.disabled || control.computed}
+      checked={control.value === true || control.value === 'true'}
+      onChange={(event) => control.type(event.currentTarget.checked)}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import type { JSX } from 'preact';
+import { useRef } from 'preact/hooks';
+import { answer, hasInput, isQuestion, type Control } from '../../brenn-core/return/form';
+import { t } from '../../brenn-core/texts/translate';
+import { useSheet } from '../page/context';
+import type { ReturnPage } from '../page/return-page';
+import type { Sheet } from '../page/sheet';
+import { pressing } from './pressing';
+
+/** A field of the page itself, not of a row on it: new rows may come, and are not wrong before they are filled in. */
+const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control.field.key) === control;
+
+/** Messages show once the user was at the field or has tried to leave its page. */
+const isJudged = (control: Control, page: ReturnPage) =>
+  control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
+
+/** Yes or no is never mistyped: what the answer asks for, such as rows, may come until the page is left. */
+const mayFollow = (control: Control, page: ReturnPage) =>
+  control.field.kind === 'yesNo' && control.value !== null && !page.submitted.value && isOwn(control, page);
+
+const isReady = (control: Control, page: ReturnPage) =>
+  !control.disabled && isJudged(control, page) && !mayFollow(control, page);
+
+const showsOwnError = (control: Control, page: ReturnPage) =>
+  !!control.errors?.isValid && isReady(control, page);
+
+/** Marked as wrong: by itself, or among the answers that a check compares. */
+export const showsError = (control: Control, page: ReturnPage) =>
+  showsOwnError(control, page) || (!!control.concern.value && isReady(control, page));
+
+/** The answer at which a check says what is wrong. */
+const tellerOf = ({ field, errors }: Control, sheet: Sheet) =>
+  field.at
+    ?.map((key) => sheet.control(key))
+    .find(
+      (control) => control?.concern.value?.before.length === 0 && control.concern.value.msg === errors?.msg,
+    );
+
+/** A check warns as soon as one of the answers that it compares is judged and none of them is still to come. */
+function warnsAlready({ field }: Control, { page, controls }: Sheet) {
+  const compared = controls.filter(({ field: { key }, disabled }) => !disabled && field.at?.includes(key));
+  const isThere = (control: Control) => answer(control) !== null || isJudged(control, page);
+  return compared.some((control) => isJudged(control, page)) && compared.every(isThere);
+}
+
+/** What is wrong: the answer itself, else what a check says of it and others, unless one before it says so. */
+function errorOf(control: Control, page: ReturnPage): string | undefined {
+  if (showsOwnError(control, page)) return control.errors!.msg;
+  const concern = control.concern.value;
+  const isTold = concern?.before.some((other) => isReady(other, page));
+  return concern && !isTold && isReady(control, page) ? concern.msg : undefined;
+}
+
+/** The warning and the error of one control, the warning first. */
+export function Messages({ control, id }: { control: Control; id: string }) {
+  const sheet = useSheet();
+  const { page } = sheet;
+  const shown = useRef<JSX.Element>(null);
+  if (shown.current && pressing.peek() && pressing.value) return shown.current;
+  const { field, warnings, disabled } = control;
+  const blank = isQuestion(field) ? ' ' : '';
+  const teller = tellerOf(control, sheet);
+  const error = teller ? undefined : errorOf(control, page);
+  return (shown.current = (
+    <div
+      id={id}
+      class="field-messages"
+      aria-live="polite"
+      // Without an input the focus goes to the message.
+      {...(!hasInput(field) && {
+        tabIndex: -1,
+        ref: (element: HTMLElement | null) => void (control.nativeElement = teller?.nativeElement ?? element),
+      })}
+    >
+      {warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet)) && (
+        <div class="warning">
+          <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
+          {t(warnings.warnMsg)}
+        </div>
+      )}
+      {error && (
+        <div class="invalid-feedback">
+          <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>
+          {t(error)}{' '}
+        </div>
+      )}
+    </div>
+  ));
+}

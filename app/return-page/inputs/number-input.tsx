@@ -1,0 +1,43 @@
+import { useSignal } from '@preact/signals';
+import { amountFault, formatAmount, isOfAmount, readRounded, regroup } from '../page/amount';
+import { amountRules } from '../page/value-text';
+import type { InputProps } from './input';
+
+export function NumberInput({ control, common }: InputProps) {
+  const { computed } = control;
+  const rules = amountRules(control.field);
+  const { decimals = 0 } = rules;
+  /** What stands in the field while it is typed into: "12." is no number yet, and paise are rounded at the end. */
+  const typed = useSignal<string | null>(null);
+  const isShown =
+    typed.value !== null && (control.isUnreadable || readRounded(typed.value, rules) === control.value);
+  return (
+    <input
+      {...common}
+      type="text"
+      inputMode={decimals ? 'decimal' : 'numeric'}
+      class={`form-control amount ${common.class}`}
+      readOnly={computed}
+      tabIndex={computed ? -1 : undefined}
+      autocomplete="off"
+      value={isShown ? typed.value! : formatAmount(control.value, { signed: true, decimals })}
+      onBeforeInput={(event) => {
+        // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
+        const { inputType, data } = event as InputEvent;
+        const place = event.currentTarget.selectionStart;
+        if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, place))
+          event.preventDefault();
+      }}
+      onInput={({ currentTarget }) => {
+        typed.value = regroup(currentTarget);
+        const fault = amountFault(typed.value, rules);
+        if (fault) control.typeUnreadable(fault);
+        else control.type(readRounded(typed.value, rules));
+      }}
+      onBlur={() => {
+        if (!control.isUnreadable) typed.value = null;
+        common.onBlur();
+      }}
+    />
+  );
+}

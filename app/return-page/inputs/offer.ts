@@ -1,0 +1,19 @@
+import type { Control } from '../../brenn-core/return/form';
+import { optionsOf, type ShownOption } from '../../brenn-core/return/options';
+import { rowView, tablesTo } from '../../brenn-core/return/place';
+import { holds } from '../../brenn-core/return/rules';
+import { usePage } from '../page/context';
+
+/** What a drop-down offers: those of its options that go with other answers, and the one that is chosen. */
+export function useOffer({ field, place, value }: Control): ShownOption[] {
+  const { view } = usePage();
+  const options = optionsOf(field.options);
+  const { key, partOf, offered } = field;
+  if (!partOf && !offered) return options;
+  const row = rowView(view.value, place) ?? view.value;
+  const whole = String((partOf && row[partOf]) ?? '');
+  const isOffered = (code: string) =>
+    code.startsWith(whole) &&
+    (!offered || holds(offered, { ...view.value, [key]: code }, { ...row, [key]: code }, tablesTo(place)));
+  return options.filter(({ valueField }) => valueField === value || isOffered(valueField));
+}

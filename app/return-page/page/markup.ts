@@ -1,0 +1,111 @@
+import type { BlockData, FieldData } from '../../../form/define';
+import { hasInput } from '../../brenn-core/return/form';
+import type { Table } from './table';
+
+/**
+ * The attributes and classes by which page scripts and shared behaviour find the parts of a page. Their spelling is
+ * fixed, misspellings included.
+ */
+type Attributes = Record<string, string | number | undefined>;
+
+export const formAttributes = (page: string): Attributes => ({ page_formname: `${page}_form1` });
+
+/** Elements that depend on the answers, or that scripts must find; while greyed, they cannot be answered. */
+export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean): Attributes => ({
+  class: `block ${className} ${open ? '' : 'grayOn'}`,
+  id,
+  myid: id,
+});
+
+const nameOf = ({ entity, name, kind }: FieldData): Attributes => ({
+  entityname: entity,
+  ...(kind === 'choice' ? { valpr: name, disppr: `Disp_${name}` } : { name }),
+});
+
+const amountOf = ({ kind, decimals = 0 }: FieldData): Attributes =>
+  kind === 'amount'
+    ? {
+        currencyformatter: 'yes',
+        currencyfraction: String(decimals),
+        currencysymbol: 'false',
+        currencylocale: 'INR',
+        currencylocalesymbol: 'en-IN',
+      }
+    : {};
+
+/** The element in which a field is answered. */
+export const fieldAttributes = (field: FieldData): Attributes => ({
+  formcontrolname: field.key,
+  ...nameOf(field),
+  ...amountOf(field),
+  'default-value': field.initial,
+});
+
+/** The source of a date inside its widget; the field in which it is typed stands beside it. */
+export const dateSourceAttributes = ({ entity, name }: FieldData, labelId: string): Attributes => ({
+  class: 'datepciker_src',
+  entityname: entity,
+  name,
+  'aria-vesklabelid': labelId,
+});
+
+const boundOf = (end: 'start' | 'end', bound?: string): Attributes => {
+  if (!bound) return {};
+  if (bound === 'today') return { [`current-${end}-date`]: 'true' };
+  return { [/^\d/.test(bound) ? `${end}-date` : `dynamic-${end}-date`]: bound };
+};
+export const boundAttributes = ({ from, until }: FieldData): Attributes => ({
+  ...boundOf('start', from),
+  ...boundOf('end', until),
+});
+
+/** A value for reading. */
+export const valueAttributes = (field: FieldData): Attributes => ({
+  class: 'interpolation',
+  entityname: field.entity,
+  name: field.name,
+  ...amountOf(field),
+});
+
+/** What a file holds of a row: all that the user answers. */
+export const csvFields = (fields: FieldData[]) =>
+  fields.filter((field) => hasInput(field) && !field.computed && !field.helps);
+
+export const tableId = ({ number }: Table) => `corvaneqivcmp_repeativetemplate_${number}`;
+const addId = ({ page, number }: Table) => `${page.definition.name}_dynamic_id_${number}`;
+
+export const tableAttributes = (table: Table): Attributes => ({
+  id: tableId(table),
+  entityname: table.name,
+  formarrayname: table.name,
+  veskcomponent: 'true',
+  maxcount: table.definition.most,
+  ang_add: table.isTyped ? addId(table) : undefined,
+  csv_fields: table.definition.csv
+    ? csvFields(table.fields)
+        .map(({ key }) => key)
+        .join()
+    : undefined,
+});
+
+/** The button that adds a row: what else it carries tells how the rows of its table are entered. */
+export const addAttributes = (table: Table): Attributes => {
+  if (table.entry.by === 'editor') return { mappedrepetitve: tableId(table), modalid: `#${editorId(table)}` };
+  return table.isTyped ? { myid: addId(table) } : { 'update-page-data': tableId(table) };
+};
+
+/** The button that deletes the ticked rows. */
+export const removeAttributes = (table: Table): Attributes => ({ removerepetitive: tableId(table) });
+
+export const editorId = (table: Table) => `${table.name}_editor`;
+
+export const editorAttributes = (table: Table): Attributes => {
+  const { isNew, place } = table.editor.value!;
+  const isPopUp = table.entry.by === 'editor' && table.entry.popUp;
+  return {
+    id: editorId(table),
+    mappedrepetitve_modal: tableId(table),
+    editindex: isNew ? undefined : place.index,
+    pagelevel_modal: isPopUp ? undefined : 'true',
+  };
+};

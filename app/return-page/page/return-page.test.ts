@@ -1,0 +1,272 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../../test-globals';
+import * as fields from '../../../e2e/samples/fy_ITR7/samples/fields';
+import tablesPage from '../../../e2e/samples/fy_ITR7/samples/sample_tables';
+import rules from '../../../e2e/samples/fy_ITR7/samples/rules';
+import singlePage from '../../../e2e/samples/fy_ITR7/samples/sample_single';
+import { ruleState } from '../../../engine/rules/state';
+import {
+  about,
+  compute,
+  formula,
+  greater,
+  grid,
+  hasRows,
+  line,
+  onlyWhen,
+  page,
+  rowsInEditor,
+  shownWhen,
+  rowsInList,
+  to,
+  type Field,
+  type Page,
+  type Rule,
+} from '../../../form/define';
+import { gather } from '../../../tools/generate/form';
+import { askedInReturn, pageData } from '../../../tools/generate/pages';
+import { ruleData } from '../../../tools/generate/rule-data';
+import type { Control } from '../../brenn-core/return/form';
+import { startReturn, state } from '../../brenn-core/return/return-state';
+import { ReturnPage } from './return-page';
+import type { Table } from './table';
+
+vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({
+  ...(await original()),
+  saveDraft: vi.fn(),
+}));
+
+const { Sample, Donation, Project, Revenue, Capital } = fields;
+
+/** A page as the generator writes it, over the given answers. */
+function show(definition: Page, formData: object = {}, more: Rule[] = []) {
+  const name = definition.id.split('/').at(-1)!;
+  const form = gather({
+    'contents.ts': { contents: [], entrances: [name] },
+    'constants.ts': { constants: {} },
+    'samples/fields.ts': fields,
+    'samples/rules.ts': {
+      default: [
+        ...rules.filter(
+          (rule) => rule.is !== 'computeRows' && !['Many', 'Computed'].includes(rule.field.entity),
+        ),
+        ...more,
+      ],
+    },
+    [`${definition.id}.ts`]: { default: definition },
+  });
+  ruleState.sources.itr7_2024 = {
+    metadata: ruleData(form).metadata,
+    schedules: {},
+    askedWhen: askedInReturn(form),
+  };
+  Object.assign(ruleState, { _vfGlobalData: {}, dataStore: [] });
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ITR_AllConstants_FormType: 'itr7', ...formData });
+  return new ReturnPage(pageData(form.pages[0], form));
+}
+
+const now = () => ({ ...state.formData, ...state.localFormData });
+const control = (page: ReturnPage, { key }: Field) => page.form.controls[key] as Control;
+const table = (page: ReturnPage, name: string) => page.form.controls[name] as Table;
+
+beforeEach(() => void (document.body.innerHTML = ''));
+
+test('what its conditions close has no answer; a mistaken click does not cost what stood behind it', () => {
+  const page = show(singlePage, { Sample_Abroad: 'Y', Sample_Country: '977' });
+  expect(control(page, Sample.Country).disabled).toBe(false);
+  control(page, Sample.Abroad).type('N');
+  const { disabled, value } = control(page, Sample.Country);
+  expect([disabled, value, now().Sample_Country]).toEqual([true, 'select', null]);
+  control(page, Sample.Abroad).type('Y');
+  expect([control(page, Sample.Country).value, now().Sample_Country]).toEqual(['977', '977']);
+});
+
+test('what decides which page follows is read from the return, on whatever page it was entered', () => {
+  const next = to([{ page: 'payment', when: greater(Sample.Amt, 0) }, { page: 'check' }]);
+  const shown = show(page('samples/list', { title: ['', ''], body: [Sample.Name], leave: { next } }), {
+    Sample_Amt: 1,
+  });
+  state.pageData.Amt = 0;
+  vi.spyOn(shown.formDataService, 'readMetaDataByEvent').mockReturnValueOnce('payment');
+  vi.spyOn(shown, 'navigateToComponent').mockReturnValue(true);
+  shown.leaveBy('next', true, false);
+  expect(state.pageData.Amt).toBe(1);
+});
+
+test('a row that is being entered holds nobody back once its list is not asked for', () => {
+  const list = shownWhen(greater(Sample.Amt, 0), rowsInEditor(['', ''], Project));
+  const definition = page('samples/list', { title: ['', ''], body: [Sample.Amt, list] });
+  const shown = show(definition, { Sample_Amt: 1 });
+  table(shown, 'Project').add();
+  control(shown, Project.Budget).type(9);
+  expect(shown.form.valid).toBe(false);
+  control(shown, Sample.Amt).type(null);
+  expect([shown.form.valid, now().Project ?? []]).toEqual([true, []]);
+  control(shown, Sample.Amt).type(1);
+  expect([shown.form.valid, control(shown, Project.Budget).value]).toEqual([false, 9]);
+  control(shown, Sample.Amt).type(null);
+  expect(shown.navigateToComponent('samples/other', true, false)).toBe(true);
+});
+
+test('a line of a grid that is not asked for has no answers', () => {
+  const asked = onlyWhen(greater(Sample.Amt, 0), line('', Capital));
+  const definition = page('samples/lines', {
+    title: ['', ''],
+    body: [Sample.Amt, grid({}, line('', Revenue), asked)],
+  });
+  const [amount] = about(Capital).fields;
+  const shown = show(definition, { [amount.key]: 5 });
+  expect([control(shown, amount).disabled, now()[amount.key]]).toEqual([true, null]);
+  control(shown, Sample.Amt).type(1);
+  expect([control(shown, amount).disabled, now()[amount.key]]).toEqual([false, 5]);
+});
+
+test('a check marks the answers that it compares, as far as they are on view', () => {
+  const total = shownWhen(greater(Sample.Amt, 0), Sample.Total);
+  const definition = page('samples/list', { title: ['', ''], body: [Sample.Amt, total, Sample.TempTotal] });
+  const shown = show(definition, { Sample_Amt: 1, Sample_Total: 2_000_000_000 });
+  expect(control(shown, Sample.Total).concern.value).toMatchObject({ before: [] });
+  control(shown, Sample.Amt).type(null);
+  expect(control(shown, Sample.Total).concern.value).toBeUndefined();
+  expect(control(shown, Sample.TempTotal).valid).toBe(false);
+});
+
+test('a date keeps the text that is shown for it', () => {
+  const page = show(singlePage);
+  control(page, Sample.To).type('2024-03-31');
+  expect(now()).toMatchObject({ Sample_To: '2024-03-31', Sample_DispTo: '31/03/2024' });
+});
+
+test('a proposal follows its source until the user types over it', () => {
+  const proposal = compute(Sample.Price, formula`${Sample.Amt} * 2`, { proposes: true });
+  const page = show(singlePage, {}, [proposal]);
+  control(page, Sample.Amt).type(5);
+  expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([10, 10]);
+  control(page, Sample.Price).type(7);
+  control(page, Sample.Members).type(3);
+  expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([7, 7]);
+});
+
+test('a figure is closed to the user while the program fills it in', () => {
+  const price = compute(Sample.Price, formula`${Sample.Amt} * 2`, { typedUnless: greater(Sample.Amt, 0) });
+  const page = show(singlePage, {}, [price]);
+  control(page, Sample.Price).type(7);
+  expect([now().Sample_Price, control(page, Sample.Price).computed]).toEqual([7, false]);
+  control(page, Sample.Amt).type(5);
+  expect([now().Sample_Price, control(page, Sample.Price).computed]).toEqual([10, true]);
+});
+
+test('a row keeps what this page does not ask, and a deleted one comes back to its place', () => {
+  const rows = ['a', 'b', 'c'].map((name, i) => ({ Donation_Donor: name, Donation_Amt: i, Elsewhere: name }));
+  const page = show(tablesPage, { Donation: rows });
+  const donations = table(page, 'Donation');
+  (donations.at(1)!.controls.Donation_Amt as Control).type(40);
+  expect(now().Donation).toMatchObject([rows[0], { Donation_Amt: 40, Elsewhere: 'b' }, rows[2]]);
+  expect(now().Sample_Total).toBe(42);
+  donations.remove(0, () => 'gone');
+  (donations.at(1)!.controls.Donation_Amt as Control).type(5);
+  expect(donations.value.map((row) => row.Donation_Amt)).toEqual([40, 5]);
+  donations.undoable.value!.undo();
+  expect(donations.value.map((row) => row.Donation_Donor)).toEqual(['a', 'b', 'c']);
+  expect(state.formData.Donation).toEqual(rows);
+});
+
+test('rows are ticked on all pages of a table, keep their ticks while others go, and are deleted together', () => {
+  const rows = Array.from({ length: 60 }, (_, i) => ({ Donation_Donor: `${i}`, Donation_Amt: 1 }));
+  const donations = table(show(tablesPage, { Donation: rows }), 'Donation');
+  const donors = () => donations.value.map((row) => Number(row.Donation_Donor));
+  donations.tickAll(true);
+  for (const row of [0, 58]) donations.tick(row, false);
+  donations.remove(1, () => 'gone');
+  donations.undoable.value!.undo();
+  donations.remove(2);
+  donations.removeTicked(() => 'gone');
+  expect(donors()).toEqual([0, 1, 58]);
+  expect(donations.ticked.value).toBeUndefined();
+  (donations.at(2)!.controls.Donation_Amt as Control).type(7);
+  donations.undoable.value!.undo();
+  expect(donors()).toEqual([...rows.keys()].filter((i) => i !== 2));
+  expect(now().Sample_Total).toBe(65);
+});
+
+test('a cancelled row editor leaves no trace, and a new row none without an answer', () => {
+  const projects = [
+    { Project_Title: 'School', Project_Budget: 5, Project_Stages: [{ Project_Stages_Stage: 'x' }] },
+  ];
+  const page = show(tablesPage, { Project: structuredClone(projects) });
+  const list = table(page, 'Project');
+  list.edit(0);
+  control(page, Project.Budget).type(9);
+  table(page, 'Project_Stages').add();
+  expect(now().Sample_Total).toBe(9);
+  list.editor.value!.cancel();
+  expect([now().Project, now().Sample_Total]).toEqual([projects, 5]);
+  expect(page.form.controls).not.toHaveProperty('Project_Budget');
+
+  list.add();
+  expect(list.editor.value!.save()).toBe(false);
+  table(page, 'Donation').add();
+  page.navigateToComponent('sample_tables', false, true);
+  expect(state.formData).toMatchObject({ Project: projects, Donation: [] });
+});
+
+test('a table takes no more rows than it may, and a wrong row out of view holds the page', () => {
+  const loans = [1, 2].map((n) => ({ Loan_Lender: `Bank ${n}` }));
+  const donations = Array.from({ length: 60 }, (_, i) => ({
+    Donation_Donor: i === 40 ? '' : 'x',
+    Donation_Amt: 1,
+  }));
+  const page = show(tablesPage, { Loan: loans, Donation: donations });
+  table(page, 'Loan').add();
+  expect(table(page, 'Loan').editor.value).toBeUndefined();
+  expect([table(page, 'Donation').rows.length, table(page, 'Donation').faultOutOfView()]).toEqual([25, 40]);
+  expect(page.navigateToComponent('sample_grid', true, false)).toBe(false);
+  expect(table(page, 'Donation').parts.current.value).toBe(1);
+});
+
+test('a page that has gone writes nothing into the next return, however late its work ends', () => {
+  const gone = show(tablesPage, {
+    Donation: [{ Donation_Donor: 'Asha', Donation_Amt: 5 }],
+    Sample_Name: 'Asha',
+  });
+  const single = show(singlePage, { Sample_Name: 'Asha' });
+  show(singlePage, { Sample_Name: 'Vidya' });
+  control(single, Sample.Members).setValue(3);
+  table(gone, 'Donation').replace([{ Donation_Donor: 'Asha' }]);
+  table(gone, 'Project').add();
+  expect(JSON.stringify(now())).not.toMatch(/Asha|Project/);
+  expect(now().Sample_Members).toBeUndefined();
+});
+
+test('two keys of one answer are read and written together', () => {
+  const twin = { ...Sample.Members, sameAs: 'Elsewhere_Members' };
+  const definition = page('samples/twin', { title: ['', ''], body: [twin], leave: {} });
+  const shown = show(definition, { Elsewhere_Members: 4 });
+  expect(control(shown, twin).value).toBe(4);
+  control(shown, twin).type(6);
+  expect(now()).toMatchObject({ Sample_Members: 6, Elsewhere_Members: 6 });
+});
+
+test('a row group holds what a new row begins with', () => {
+  const page = show(tablesPage) as unknown as Record<string, () => { value: object }>;
+  expect(page.DonationFields().value).toEqual({
+    [Donation.Donor.key]: null,
+    [Donation.Day.key]: null,
+    [Donation.Amt.key]: null,
+  });
+});
+
+test('a list that is there for its rows stays while the last of them can be brought back', () => {
+  const list = shownWhen(hasRows(Donation), rowsInList(['Donations', ''], Donation));
+  const shown = show(page('samples/gone', { title: ['', ''], body: [list], leave: {} }), {
+    Donation: [{ Donation_Donor: 'Asha' }],
+  });
+  const donations = table(shown, 'Donation');
+  donations.remove(0, () => 'gone');
+  expect([donations.value, donations.closed]).toEqual([[], false]);
+  donations.undoable.value!.undo();
+  expect(donations.value).toEqual([{ Donation_Donor: 'Asha' }]);
+  donations.remove(0);
+  expect(donations.closed).toBe(true);
+});

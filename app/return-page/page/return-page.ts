@@ -1,0 +1,428 @@
+import { batch, signal } from '@preact/signals';
+import type { FormData, OpenRow, Row } from '../../../engine/context';
+import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
+import { PROPOSALS } from '../../../engine/proposals';
+import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
+import { remember, visit, type Visit } from '../../brenn-core/platform/router';
+import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
+import { inReturn } from '../../brenn-core/return/contents';
+import { answer, Control, Group } from '../../brenn-core/return/form';
+import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
+import {
+  currentReturn,
+  lookUp,
+  opened,
+  openRow,
+  rowsOf,
+  state,
+  workingCopy,
+} from '../../brenn-core/return/return-state';
+import { arrange, holds, judgingOver, recompute } from '../../brenn-core/return/rules';
+import { formDataService, service } from '../../brenn-core/services';
+import { UtilService } from '../../brenn-core/util-service';
+import { pageMade } from '../../brenn-core/ways/moments';
+import { getPagePath } from '../../brenn-core/ways/page-path';
+import { firstFault, focusOn } from './focus';
+import { moveRowTo } from './moves';
+import { pageOnView, registerPage } from './page-on-view';
+import { allOf, Sheet } from './sheet';
+import type { Table } from './table';
+import { validatorOf } from './validator';
+import { storedText } from './value-text';
+
+/** Answers, conditions and formulas settle in two or three rounds; what goes on for longer runs in a circle. */
+const MOST_ROUNDS = 10;
+/** The page with the check of the whole return. */
+export const MISTAKES = 'error_list_itr7';
+
+/** The buttons that end the work on a page. */
+const ENDS = ['save', 'next', 'cancel', 'back'];
+
+/** Where a button leads: back to the page that has opened this one, as it was left, else on in the order of the return. */
+export const wayOut = ({ from }: Visit, page: string, event: string): NonNullable<Visit['from']> =>
+  from && ENDS.includes(event)
+    ? from
+    : { page: inReturn(formDataService.readMetaDataByEvent(page, event), event === 'back') };
+
+/** One page of the return while it is on screen: its form, its working copy and its one way out. */
+export class ReturnPage {
+  readonly form = new Group({});
+  readonly submitted = signal(false);
+  /** The opening of the return that it belongs to. */
+  private readonly of = opened.peek();
+  /** The return as it stands after the last change, for views that show values without a control. */
+  readonly view = signal<FormData>({});
+  readonly service = service;
+  readonly formDataService = formDataService;
+  readonly utilService = new UtilService(formDataService, this);
+  tablesShown = 0;
+
+  /** The row that the page adds or edits; the index is -1 for a new one. */
+  readonly _RTEntityName?: string;
+  readonly _RTIndex: number = -1;
+  readonly _RTEditData: Row = {};
+  /** The row for which another page has opened this one, to enter it in a list here; -1 for a new one. */
+  readonly asksFor?: { table: string; index: number };
+
+  /** How the user has come here, and with that the way back. */
+  readonly visit = visit();
+
+  /** The user has come for a mistake of the whole return, and goes back to their list. */
+  readonly isMending = signal(false);
+
+  /** The page's own body. */
+  readonly sheet: Sheet;
+  /** That and the open row editors. */
+  private sheets: Sheet[] = [];
+  private readonly fields: Map<string, FieldData>;
+  private readonly keysOfTables: Map<string, Set<string>>;
+
+  constructor(readonly definition: PageData) {
+    const tables = Object.values(definition.tables);
+    const keysIn = ({ fields, nested }: TableData) => [...fields.map(({ key }) => key), ...nested];
+    // The page's own row may go from one of these tables to another.
+    const ofRow = definition.rowOf.flatMap((name) => keysIn(definition.tables[name]));
+    this.keysOfTables = new Map(
+      tables.map((table) => [
+        table.name,
+        new Set(definition.rowOf.includes(table.name) ? ofRow : keysIn(table)),
+      ]),
+    );
+    const own = allOf(definition.body).filter((element) => element.is === 'field');
+    this.fields = new Map(
+      [...own, ...tables.flatMap(({ fields }) => fields)].map((field) => [field.key, field]),
+    );
+
+    // What an earlier page left in the working copy is not this page's; only the row handed over travels.
+    const row = openRow();
+    let place: Place | undefined;
+    if (row && definition.rowOf.includes(row.RT_EntityName)) {
+      const { RT_EntityName: table, RTIndex: index } = row;
+      const rows = rowsOf(state.localFormData, table);
+      state.localFormData = { [table]: rows, _RT: row };
+      place = { table, index: index < 0 ? rows.length - 1 : index };
+      this._RTEntityName = table;
+      this._RTIndex = index;
+      this._RTEditData = { ...rows[place.index] };
+    } else {
+      if (row) this.asksFor = { table: row.RT_EntityName, index: row.RTIndex };
+      state.localFormData = {};
+    }
+
+    this.sheet = this.newSheet(definition.body, place);
+    pageMade.announce(this);
+    // Rules that ask which row is edited are computed from now on.
+    registerPage(this);
+    this.openSheet(this.sheet);
+  }
+
+  /** The working copy of the row that the page adds or edits. */
+  get _RTLocalFormData(): Row {
+    return recordAt(currentReturn(), this.sheet.place);
+  }
+  get data(): FormData {
+    return { ...currentReturn(), ...rowView(currentReturn(), this.sheet.place) };
+  }
+
+  /** Once it or its return has gone, a page writes no more: look-ups and timers end late, over another return. */
+  get isOnView() {
+    return pageOnView() === this && opened.peek() === this.of;
+  }
+
+  /** The row that is being entered: in an editor of the given table, or of any, else on this page itself. */
+  openRow(table?: string): OpenRow | undefined {
+    const isAsked = (place?: Place) => place && (!table || place.table === table);
+    const sheet = this.sheets.findLast(({ place }) => isAsked(place));
+    if (!sheet?.place) return undefined;
+    const editor = this.tables.map(({ editor }) => editor.peek()).find((editor) => editor?.sheet === sheet);
+    const isNew = editor ? editor.isNew : this._RTIndex < 0;
+    return { table: sheet.place.table, index: isNew ? -1 : sheet.place.index, inPopUp: !!editor };
+  }
+
+  keysOf(table: string) {
+    return this.keysOfTables.get(table)!;
+  }
+  get tables() {
+    return this.sheets.flatMap((sheet) => sheet.tables);
+  }
+  private get controls() {
+    return this.sheets.flatMap((sheet) => sheet.all);
+  }
+
+  newSheet(elements: ElementData[], place?: Place) {
+    return new Sheet(this, elements, place);
+  }
+
+  newControl(field: FieldData, place?: Place) {
+    const control: Control = new Control(
+      field,
+      validatorOf(field),
+      (answer) => this.take(control, answer),
+      place,
+    );
+    return control;
+  }
+
+  /** The controls of one table row. */
+  newRow(table: string, values: Row = {}, place: Place = { table, index: -1 }) {
+    const controls = this.definition.tables[table].fields.map((field) => {
+      const control = this.newControl(field, place);
+      control.show(values[field.key] ?? null);
+      return [field.key, control];
+    });
+    return new Group(Object.fromEntries(controls), place);
+  }
+
+  /** Whether a row holds more than what every new one begins with. */
+  isAnswered(table: string, row: Row) {
+    const { fields, nested } = this.definition.tables[table];
+    const isInitial = ({ key, initial, computed }: FieldData) =>
+      computed || !row[key] || row[key] === initial;
+    return !fields.every(isInitial) || nested.some((inner) => rowsOf(row, inner).length > 0);
+  }
+
+  /** Fills the page from the working copy, else from the return. */
+  loadPageData(changed: string[] = []) {
+    const view = currentReturn();
+    this.show(view);
+    this.settle(changed, view);
+  }
+
+  /** From now on these elements count: in the values, the checks and the messages of the page. */
+  openSheet(sheet: Sheet) {
+    this.sheets = [...this.sheets, sheet];
+    Object.assign(this.form.controls, sheet.members);
+    this.loadPageData();
+  }
+  closeSheet(sheet: Sheet, restored: string[]) {
+    for (const { editor } of sheet.tables) if (editor.peek()) this.closeSheet(editor.peek()!.sheet, []);
+    this.sheets = this.sheets.filter((other) => other !== sheet);
+    for (const key of Object.keys(sheet.members)) delete this.form.controls[key];
+    Object.assign(this.form.controls, ...this.sheets.map(({ members }) => members));
+    this.loadPageData(restored);
+  }
+
+  /** The working copy holds an answer from the moment on which it is given. What a control shows is no answer. */
+  private take({ field: { key, sameAs, computed }, place }: Control, answer: unknown) {
+    const isOld = answer === (recordAt(lookUp, place)[key] ?? null);
+    if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
+    write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
+    this.settle(sameAs ? [key, sameAs] : [key]);
+  }
+
+  /**
+   * Brings the page and the working copy in step after a change: what the conditions close leaves the return, what
+   * depends on the change is computed, every value is shown and judged anew. Tables are named when their rows changed.
+   */
+  settle(changed: string[] = [], view = currentReturn()) {
+    if (!this.isOnView) return;
+    batch(() => {
+      this.tables.forEach((table) => table.refresh());
+      for (let round = 0; round < MOST_ROUNDS; round++) {
+        for (const sheet of this.sheets) sheet.adapt(view);
+        const { gone, back } = this.arrangeAnswers(view);
+        const keys = [...changed, ...gone, ...back, ...this.fillIn(), ...this.moveRow()];
+        changed = [];
+        if (keys.length > 0) {
+          compute(view, keys, back);
+          this.tables.forEach((table) => table.refresh());
+        }
+        this.show(view);
+        if (keys.length === 0) break;
+      }
+      this.judge(view);
+      this.view.value = view;
+    });
+  }
+
+  /** What is not asked now, on whatever page, leaves the return, and comes back when it is asked again. */
+  private arrangeAnswers(view: FormData): Arranged {
+    const arranged = arrange(view);
+    const keys = [...arranged.gone, ...arranged.back];
+    if (keys.length > 0) for (const key of [ASIDE, PROPOSALS, ...keys]) write({ [key]: view[key] });
+    for (const { place: row, members } of this.sheets)
+      for (const [key, member] of Object.entries(row ? members : {})) {
+        if (member instanceof Control && member.field.computed) continue;
+        const place = member instanceof Control ? member.place : (member as Table).around;
+        const change = asAsked(recordAt(lookUp, place), key, !member.closed);
+        if (!change) continue;
+        write(change, place);
+        arranged[member.closed ? 'gone' : 'back'].push(key);
+      }
+    return arranged;
+  }
+
+  /** Gives questions that have come onto the page their starting values, and shown texts the answer that they follow. */
+  private fillIn(): string[] {
+    return this.controls.flatMap((control) => {
+      const { field, place, closed, isFresh } = control;
+      const { key, shows, sameAs = '', initial, computed } = field;
+      if (closed || computed || isAway(lookUp, place)) return [];
+      control.isFresh = false;
+      const record = recordAt(lookUp, place);
+      const held = record[key] ?? null;
+      const value = shows
+        ? storedText(this.fields.get(shows), record[shows])
+        : isFresh
+          ? (held ?? record[sameAs] ?? initial ?? null)
+          : held;
+      if (value === held) return [];
+      write({ [key]: value }, place);
+      return [key];
+    });
+  }
+
+  /** Takes the row to the table where its answers want it. An open editor holds on to what is inside the row. */
+  private moveRow(): string[] {
+    const { place } = this.sheet;
+    if (!place || this.sheets.length > 1) return [];
+    const { moves, tables } = this.definition;
+    const view = currentReturn();
+    const move = moves.find(
+      ({ from, when }) => from === place.table && holds(when, view, rowView(view, place)!, [from]),
+    );
+    if (!move) return [];
+    const changed = moveRowTo(place, move.to, tables);
+    if (this.visit.from?.row) this.visit.from.row = { table: place.table, index: place.index };
+    // Its fields there open at once, to show the answers that came along.
+    this.sheet.adapt(currentReturn());
+    return changed;
+  }
+
+  private show(view: FormData) {
+    for (const control of this.controls) {
+      if (isAway(view, control.place)) continue;
+      const { key, sameAs = '' } = control.field;
+      const record = recordAt(view, control.place);
+      const value = record[key] ?? record[sameAs] ?? null;
+      if (!control.closed && value !== answer(control)) control.show(value);
+    }
+  }
+
+  private judge(view: FormData) {
+    const rows = new Map<Place | undefined, Row | undefined>();
+    judgingOver(view, () => {
+      for (const control of this.controls) {
+        const { place } = control;
+        if (!rows.has(place)) rows.set(place, rowView(view, place));
+        control.updateValueAndValidity(rows.get(place), view);
+      }
+    });
+    this.markConcerned();
+  }
+
+  /** Marks the answers that a failing check compares; one of them shows its message too. */
+  private markConcerned() {
+    const concerns = new Map<Control, { msg: string; before: Control[] }>();
+    for (const sheet of this.sheets)
+      for (const { field, errors } of sheet.controls) {
+        if (!field.at || !errors) continue;
+        const marked = field.at
+          .map((key) => sheet.members[key])
+          .filter((member) => member instanceof Control)
+          .filter(({ closed }) => !closed);
+        marked.forEach((control, i) => {
+          if (!concerns.has(control)) concerns.set(control, { msg: errors.msg, before: marked.slice(0, i) });
+        });
+      }
+    for (const control of this.controls) {
+      const concern = concerns.get(control);
+      const { msg, before } = control.concern.peek() ?? {};
+      if (msg !== concern?.msg || before?.length !== concern?.before.length) control.concern.value = concern;
+    }
+  }
+
+  /** Opens a page that leads back here, on its own or for a row of a table. This one is saved as it stands. */
+  openPage(page: string, row?: Visit['row']) {
+    const left = { ...this.visit, row };
+    // For the browser's "back".
+    remember(left);
+    if (!this.navigateToComponent(page, false, true)) return;
+    remember({ from: { ...left, page: this.definition.name } });
+    if (row) handOver(row.table, row.index);
+  }
+
+  /** One of the page's buttons: back to where the page was opened, else to the page that the routing data name. */
+  leaveBy(event: string, isValidate: boolean, saveData: boolean) {
+    const { name, leave } = this.definition;
+    for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
+    const exit = leave.find((exit) => exit.event === event);
+    for (const [answer, key] of Object.entries(exit?.decides ?? {}))
+      state.pageData[answer] = this.sheet.read(key) ?? '';
+    const next = wayOut(this.visit, name, event);
+    if (event === 'review') return this.openPage(next.page);
+    if (this.navigateToComponent(next.page, isValidate, saveData)) remember(next);
+  }
+
+  /** To the list of mistakes, which checks the return anew. */
+  toMistakes() {
+    return this.navigateToComponent(MISTAKES, false, !this.definition.readOnly);
+  }
+
+  /** What can't be read is no answer: saved, it would erase the one before. The user is taken there instead. */
+  private isHeld() {
+    const unreadable = this.controls.find(({ isUnreadable, disabled }) => isUnreadable && !disabled);
+    if (unreadable) void focusOn(() => unreadable.nativeElement);
+    return !!unreadable;
+  }
+
+  navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
+    if (saveData && !isValidate && this.isHeld()) return false;
+    if (isValidate || saveData) {
+      this.dropUnanswered();
+      if (!this.form.valid) withdrawPage(this.definition.name);
+      else if (isValidate) confirmPage(this.definition.name);
+    }
+    if (isValidate) this.submitted.value = true;
+    const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
+    if (!left) void this.showFault();
+    return left;
+  }
+
+  private dropUnanswered() {
+    this.tables.forEach((table) => table.dropUnanswered());
+  }
+
+  /** Shows all messages of some elements; when one is an error, the user is taken to the first. */
+  check(sheet: Sheet) {
+    sheet.all.forEach((control) => control.markAsTouched());
+    const valid = Object.values(sheet.members).every((member) => member.valid);
+    if (!valid) void this.showFault(sheet);
+    return valid;
+  }
+
+  private async showFault(sheet?: Sheet) {
+    const tables = sheet ? sheet.tables : this.tables;
+    const controls = () => (sheet ? sheet.all : this.controls);
+    const fault = firstFault(controls());
+    if (fault) return focusOn(() => fault);
+    const table = tables.find((table) => table.faultOutOfView() !== -1);
+    table?.parts.reveal(table.faultOutOfView());
+    controls().forEach((control) => control.markAsTouched());
+    await focusOn(() => firstFault(controls()));
+  }
+
+  /** Writes values into the page's controls, as if they had been typed. */
+  setValues(values: Record<string, unknown>) {
+    batch(() => {
+      for (const [key, value] of Object.entries(values)) {
+        const control = this.form.controls[key];
+        if (control instanceof Control) control.setValue(value);
+      }
+    });
+  }
+
+  markFormGroupTouchedForm() {
+    this.utilService.markFormGroupTouchedForm(this.form);
+  }
+  markFormGroupTouched(event: Event) {
+    this.utilService.markFormGroupTouched(event, this.form);
+  }
+}
+
+/** Takes over the working copy, and computes into both what depends on the changed keys. */
+function compute(view: FormData, keys: string[], askedAgain: string[]) {
+  Object.assign(view, workingCopy());
+  for (const key of recompute(view, keys, askedAgain))
+    if (view[key] !== lookUp[key]) write({ [key]: view[key] });
+}

@@ -1,0 +1,136 @@
+import { signal, type Signal } from '@preact/signals';
+import type { FormData } from '../../../engine/context';
+import type {
+  BlockData,
+  ElementData,
+  Expression,
+  GridRowData,
+  LineData,
+  RowsData,
+} from '../../../form/define';
+import { Control, type List } from '../../brenn-core/return/form';
+import { recordAt, rowView, tablesTo, type Place } from '../../brenn-core/return/place';
+import { holds } from '../../brenn-core/return/rules';
+import type { ReturnPage } from './return-page';
+import { Table } from './table';
+
+/** What stands on the page only while its condition holds. */
+type Conditional = BlockData | LineData | GridRowData;
+
+/** Elements that are filled in together over one record: the body of a page, or the editor of a row. */
+export class Sheet {
+  /** The controls and tables by key, in the order of the elements. */
+  readonly members: Record<string, Control | List> = {};
+  readonly controls: Control[];
+  private readonly conditional = new Map<Conditional, Signal<boolean>>();
+  private readonly lists = new Map<RowsData, Table>();
+
+  constructor(
+    readonly page: ReturnPage,
+    readonly elements: ElementData[],
+    /** The row that is filled in; without one the return itself. */
+    readonly place?: Place,
+  ) {
+    for (const element of allOf(elements)) {
+      for (const part of conditionalIn(element)) this.conditional.set(part, signal(true));
+      if (element.is === 'rows') {
+        const table = new Table(page, element, this.holderOf(element.table));
+        this.lists.set(element, table);
+        this.members[element.table] ??= table;
+      }
+      if (element.is === 'field' && !page.definition.readOnly)
+        this.members[element.key] ??= page.newControl(element, this.holderOf(element.key));
+    }
+    this.controls = Object.values(this.members).filter((member) => member instanceof Control);
+  }
+
+  get tables() {
+    return [...this.lists.values()];
+  }
+  /** All controls on view, those of rows that are typed in their list included. */
+  get all(): Control[] {
+    if (this.lists.size === 0) return this.controls;
+    return Object.values(this.members).flatMap((member) => (member instanceof Control ? member : member.all));
+  }
+
+  control(key: string) {
+    return this.members[key] as Control;
+  }
+  table(rows: RowsData) {
+    return this.lists.get(rows)!;
+  }
+  isOpen(part: Conditional) {
+    return this.conditional.get(part)?.value ?? true;
+  }
+
+  /** The innermost row on the way to this sheet that holds a field or nested table. */
+  holderOf(key: string): Place | undefined {
+    let place = this.place;
+    while (place && !this.page.keysOf(place.table).has(key)) place = place.around;
+    return place;
+  }
+
+  /** What the return holds for a field, also for one without a control. */
+  read(key: string): unknown {
+    return recordAt(this.page.view.value, this.holderOf(key))[key];
+  }
+
+  /** Opens and closes the blocks, and with them their controls and tables, as the answers want it. */
+  adapt(view: FormData) {
+    const row = rowView(view, this.place) ?? {};
+    const tables = tablesTo(this.place);
+    const open = new Set<string>();
+    const met = (condition?: Expression) => !condition || holds(condition, view, row, tables);
+    /** A list that is shown while it has rows stays as long as the last of them can be brought back. */
+    const isUndoable = (element: ElementData) =>
+      element.is === 'rows' && !!this.table(element).undoable.peek();
+    const isMet = (part: Conditional) => {
+      if (!('is' in part) || part.is === 'line') return met(part.when);
+      const { forTable, shownWhen, openWhen, elements } = part;
+      const isOpen = (!forTable || forTable === this.place?.table) && met(shownWhen) && met(openWhen);
+      return isOpen || elements.some(isUndoable);
+    };
+    const opens = (part: Conditional, around: boolean) => {
+      const isOpen = around && isMet(part);
+      const shown = this.conditional.get(part);
+      if (shown) shown.value = isOpen;
+      return isOpen;
+    };
+
+    const visit = (elements: ElementData[], isOpen: boolean) => {
+      for (const element of elements) {
+        if (element.is === 'block' || element.is === 'line') visit(element.elements, opens(element, isOpen));
+        else if (element.is === 'grid')
+          element.rows.forEach((row) => visit(cellsOf(row), opens(row, isOpen)));
+        else if ('elements' in element) visit(element.elements, isOpen);
+        else if (isOpen && element.is === 'field') open.add(element.key);
+        else if (isOpen && element.is === 'rows') open.add(element.table);
+      }
+    };
+    visit(this.elements, true);
+    for (const control of this.controls) {
+      const { key, computedWhile, required } = control.field;
+      control.closed = !open.has(key);
+      if (computedWhile) control.computed = met(computedWhile);
+      if (typeof required === 'string') control.needed = met(required);
+    }
+    for (const table of this.tables) table.closed = !open.has(table.name);
+  }
+}
+
+/** Elements and all that stands inside them. */
+export function allOf(elements: ElementData[]): ElementData[] {
+  return elements.flatMap((element) => [
+    element,
+    ...('elements' in element ? allOf(element.elements) : []),
+    ...(element.is === 'grid' ? element.rows.flatMap(cellsOf) : []),
+  ]);
+}
+
+const cellsOf = ({ cells }: GridRowData) => cells.filter((cell) => cell !== null);
+
+function conditionalIn(element: ElementData): Conditional[] {
+  if (element.is === 'block') return [element];
+  if (element.is === 'line') return element.when ? [element] : [];
+  return element.is === 'grid' ? element.rows.filter(({ when }) => when) : [];
+}

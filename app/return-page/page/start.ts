@@ -1,0 +1,90 @@
+import { navigate } from '../../brenn-core/platform/router';
+import { Control } from '../../brenn-core/return/form';
+import { handOver } from '../../brenn-core/return/place';
+import { state } from '../../brenn-core/return/return-state';
+import { touch } from '../../brenn-core/return/touching';
+import { definePageHooks } from '../../brenn-core/ways/page-hooks';
+import { getPagePath } from '../../brenn-core/ways/page-path';
+import { drawn, firstFault, firstInput, focusOn } from './focus';
+import type { ReturnPage } from './return-page';
+import type { Table } from './table';
+
+/** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
+export function startPage(page: ReturnPage, element: HTMLElement) {
+  const { id, hasScript } = page.definition;
+  definePageHooks();
+  arrive(page, element);
+  try {
+    page.service.darkTheme(element);
+    const done = () => state.validateAllFields && showErrors(page);
+    if (hasScript) void page.formDataService.loadScript(id, document, done);
+    else page.formDataService.loadScriptCallBack(id, done);
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+/** The focus goes to the page's title, on the page of a row to its first field, and back from there to where it was. */
+function arrive(page: ReturnPage, element: HTMLElement) {
+  const { rowOf } = page.definition;
+  const asked = page.tables.find(({ name }) => name === page.asksFor?.table);
+  if (asked) return void openAskedRow(asked, page.asksFor!.index);
+  const { row } = page.visit;
+  const table = page.tables.find(({ name, closed }) => name === row?.table && !closed);
+  if (table && row) {
+    // A new row is the last.
+    table.parts.reveal(row.index < 0 ? table.value.length - 1 : row.index);
+    void (row.index < 0 ? table.focusOnAdd() : table.focusOnRow(row.index));
+  } else {
+    // A field in between could take what is meant for the one that the error list leads to.
+    const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
+    (first ?? element.querySelector('h1'))?.focus();
+    scrollTo(0, 0);
+  }
+}
+
+/** Another page lists these rows, and has sent the user here for one of them. */
+function openAskedRow(table: Table, index: number) {
+  if (index < 0) table.add();
+  else table.edit(index);
+  // An editor takes the focus by itself.
+  if (table.isTyped) void table.focusOnRow(index < 0 ? table.value.length - 1 : index);
+}
+
+/** The error list has opened the page: all its messages show, and the failing field has the focus. */
+export function showErrors(page: ReturnPage) {
+  const { invalidEntityName: table, invalidEntityIndex, invalidInnerRows, errPath } = state;
+  const index = invalidEntityIndex ?? 0;
+  Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
+  const entry = page.tables.find(({ name }) => name === table)?.entry;
+  if (table && entry?.by === 'pages') {
+    // The row has a page of its own, which goes on from here.
+    handOver(table, index);
+    return navigate(getPagePath(entry.edit), true);
+  }
+  Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
+  page.isMending.value = true;
+  if (!table) {
+    page.submitted.value = true;
+    page.markFormGroupTouchedForm();
+  }
+  void showField(page, [...(table ? [{ table, index }] : []), ...invalidInnerRows], errPath);
+}
+
+/** Opens the rows that lead to a field, and gives it the focus; without the field, the first that is wrong. */
+async function showField(page: ReturnPage, rows: { table: string; index: number }[], key: string) {
+  let row;
+  for (const { table: name, index } of rows) {
+    const table = page.tables.findLast((table) => table.name === name);
+    if (!table?.editor.peek()) table?.edit(index);
+    const editor = table?.editor.peek();
+    if (editor) editor.isMending = true;
+    await drawn();
+    editor?.sheet.all.forEach(touch);
+    row = table?.at(index);
+  }
+  state.errPath = '';
+  const control = row?.controls[key] ?? page.form.controls[key];
+  if (control instanceof Control) control.markAsTouched();
+  await focusOn(() => (control instanceof Control ? control.nativeElement : firstFault(page.form.all)));
+}

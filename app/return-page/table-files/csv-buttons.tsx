@@ -1,0 +1,75 @@
+import { useSignal } from '@preact/signals';
+import { useRef } from 'preact/hooks';
+import { mask, unmask } from '../../brenn-core/dialogs/busy';
+import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { t } from '../../brenn-core/texts/translate';
+import type { Table } from '../page/table';
+import { showCSVError, showMistakes } from './csv-dialogs';
+import { exportRows, importRows } from './import';
+
+/** The way of a table out to a spreadsheet and back. */
+export function CsvButtons({ table, disabled }: { table: Table; disabled: boolean }) {
+  const input = useRef<HTMLInputElement>(null);
+  /** Read once it is said what becomes of the rows that are there. */
+  const chosen = useSignal<File | undefined>(undefined);
+  const count = table.records.value.length;
+
+  const read = async (file: File, keeps: boolean) => {
+    chosen.value = undefined;
+    mask();
+    try {
+      const mistakes = await importRows(table, file, keeps);
+      if (mistakes.length > 0) showMistakes(mistakes);
+      else void table.focusOnUndo();
+    } catch (error) {
+      console.error(error);
+      showCSVError();
+    }
+    unmask();
+  };
+  const drop = () => (chosen.value = undefined);
+
+  return (
+    <>
+      <button type="button" class="btn btn-sm btn-link" disabled={disabled} onClick={() => exportRows(table)}>
+        {t(count > 0 ? 'Save as CSV' : 'CSV template')}
+      </button>
+      <button
+        type="button"
+        class="btn btn-sm btn-link"
+        disabled={disabled}
+        onClick={() => input.current!.click()}
+      >
+        {t('Read a CSV file')}
+      </button>
+      <input
+        ref={input}
+        type="file"
+        accept=".csv,text/csv"
+        hidden
+        aria-label={t('Read a CSV file')}
+        onChange={({ currentTarget }) => {
+          const [file] = currentTarget.files!;
+          if (file && count > 0) chosen.value = file;
+          else if (file) void read(file, false);
+          // The same file can be chosen again once it is mended.
+          currentTarget.value = '';
+        }}
+      />
+      <Dialog open={!!chosen.value} title={t('What becomes of the rows that are there?')} close={drop}>
+        <p>{t('Rows in the table already: {count}', { count })}</p>
+        <div class="screen-exits">
+          <button type="button" class="btn btn-primary" onClick={() => read(chosen.value!, true)}>
+            {t('Keep them and add those of the file')}
+          </button>
+          <button type="button" class="btn btn-outline-secondary" onClick={() => read(chosen.value!, false)}>
+            {t('Replace them')}
+          </button>
+          <button type="button" class="btn btn-outline-secondary" onClick={drop}>
+            {t('Cancel')}
+          </button>
+        </div>
+      </Dialog>
+    </>
+  );
+}

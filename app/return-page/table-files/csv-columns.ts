@@ -1,0 +1,74 @@
+import type { Row } from '../../../engine/context';
+import type { FieldData } from '../../../form/define';
+import { rowsOf } from '../../brenn-core/return/return-state';
+import { asWritten } from '../../brenn-core/texts/as-written';
+import { inEnglish, inHindi, t } from '../../brenn-core/texts/translate';
+import { csvFields } from '../page/markup';
+import type { Table } from '../page/table';
+
+/** A column of a file: an answer of the row itself, or of one of the rows inside it. */
+export interface Column {
+  /** Also tells apart the rows inside a row. */
+  key: string;
+  field: FieldData;
+  inside?: { table: string; title: string; index: number };
+}
+
+const columnsIn = ({ page }: Table, table: string, index?: number): Column[] => {
+  const { fields, title = '' } = page.definition.tables[table];
+  return csvFields(fields).map((field) =>
+    index === undefined
+      ? { key: field.key, field }
+      : { key: `${table}.${index}.${field.key}`, field, inside: { table, title, index } },
+  );
+};
+
+const tablesInside = ({ name, page }: Table) => page.definition.tables[name].nested;
+
+/** The columns of a table, for rows with up to so many rows inside them. */
+export const columnsOf = (table: Table, most: number): Column[] => [
+  ...columnsIn(table, table.name),
+  ...tablesInside(table).flatMap((inner) =>
+    Array.from({ length: most }, (_, index) => columnsIn(table, inner, index)).flat(),
+  ),
+];
+
+/** The column of a field of the row, or of that row inside it. */
+export const columnAt = (table: Table, key: string, inner?: { table: string; index: number }) =>
+  columnsIn(table, inner?.table ?? table.name, inner?.index).find(({ field }) => field.key === key);
+
+/** Also a template has a place for a row inside the row. */
+export const mostInside = (table: Table) =>
+  Math.max(1, ...table.value.flatMap((row) => tablesInside(table).map((inner) => rowsOf(row, inner).length)));
+
+export const heading = ({ field: { label }, inside }: Column, say = t) =>
+  (inside ? `${say(inside.title)} ${inside.index + 1}: ${say(label)}` : say(label)).replace(/[,\s]+/g, ' ');
+
+const letters = (text: string) => asWritten(text).replace(/[^\p{L}\p{M}\p{N}]/gu, '');
+
+/** The column under each heading of a file, whatever the language in which the file was written. */
+export function columnsUnder(headings: string[], table: Table) {
+  const columns = columnsOf(table, headings.length);
+  const known = new Map(
+    [inHindi, inEnglish].flatMap((say) => columns.map((column) => [letters(heading(column, say)), column])),
+  );
+  return headings.map((text) => known.get(letters(text)));
+}
+
+export const cellOf = ({ field, inside }: Column, row: Row) =>
+  (inside ? rowsOf(row, inside.table)[inside.index] : row)?.[field.key];
+
+/** The row that a line of a file stands for. */
+export function rowFrom(values: Row, columns: Column[]): Row {
+  const row: Row = {};
+  for (const { key, field, inside } of columns) {
+    if (!inside) row[field.key] = values[key];
+    else if (values[key] !== null) {
+      const rows = (row[inside.table] ??= []) as Row[];
+      rows[inside.index] = { ...rows[inside.index], [field.key]: values[key] };
+    }
+  }
+  // The file may have left some of them empty.
+  for (const [key, value] of Object.entries(row)) if (Array.isArray(value)) row[key] = value.filter(Boolean);
+  return row;
+}

@@ -1,0 +1,86 @@
+import { render, type ComponentChildren } from 'preact';
+import { useEffect, useMemo, useRef } from 'preact/hooks';
+import { unmask } from '../../brenn-core/dialogs/busy';
+import { t } from '../../brenn-core/texts/translate';
+import { Paging } from '../inputs/paging';
+import { Parts } from '../page/parts';
+import type { Mistake } from './csv';
+
+/** A place of their own for dialogs that belong to no part of a page. */
+let place: HTMLElement | undefined;
+
+function show(content: ComponentChildren) {
+  if (!place?.isConnected) document.body.append((place = document.createElement('div')));
+  render(null, place);
+  render(content, place);
+}
+
+interface Props {
+  id?: string;
+  label: string;
+  title: string;
+  children: ComponentChildren;
+}
+
+function Told({ id, label, title, children }: Props) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useEffect(() => dialog.current!.showModal(), []);
+  const close = () => dialog.current!.close();
+  return (
+    <dialog ref={dialog} id={id} class="csv-dialog" aria-label={label}>
+      <button type="button" class="btn btn-link csv-close" aria-label={t('Close popup')} onClick={close}>
+        ×
+      </button>
+      <h2>{title}</h2>
+      {children}
+      <button type="button" class="btn btn-primary" autofocus onClick={close}>
+        {t('Ok')}
+      </button>
+    </dialog>
+  );
+}
+
+/** Tells why a file could not be used at all. */
+export function showCSVError(message = 'Invalid CSV File') {
+  unmask();
+  show(
+    <Told id="csverror" label={t('error popup open')} title={t('Error')}>
+      <p id="csv-error-msg" class="csv-error-msg">
+        {t(message)}
+      </p>
+    </Told>,
+  );
+}
+
+/** Lists what is wrong in a file, by line and column. */
+export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
+
+function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
+  const parts = useMemo(() => new Parts(() => mistakes.length), []);
+  return (
+    <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
+      <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
+      <div class="table-frame">
+        <table class="table" id="corvaneqivcmp_repeativetemplate_38">
+          <thead>
+            <tr>
+              <th scope="col">{t('Line')}</th>
+              <th scope="col">{t('Column')}</th>
+              <th scope="col">{t('What is wrong')}</th>
+            </tr>
+          </thead>
+          <tbody>
+            {parts.of(mistakes).map(({ line, column, text }, i) => (
+              <tr key={i}>
+                <td>{line}</td>
+                <td>{column}</td>
+                <td>{text}</td>
+              </tr>
+            ))}
+          </tbody>
+        </table>
+      </div>
+      <Paging parts={parts} id="csv-mistakes-page-size" />
+    </Told>
+  );
+}

@@ -1,0 +1,216 @@
+import { fieldAt, inFront, type ErrorRecord } from '../../../engine/check/error-records';
+import type { FormData, Row } from '../../../engine/context';
+import { asAsked } from '../../../engine/not-asked';
+import type { FieldData } from '../../../form/define';
+import { saveAs } from '../../brenn-core/platform/save-as';
+import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
+import { engineOver, holds, recompute } from '../../brenn-core/return/rules';
+import { asWritten } from '../../brenn-core/texts/as-written';
+import { inEnglish, t } from '../../brenn-core/texts/translate';
+import { csvFields } from '../page/markup';
+import type { Table } from '../page/table';
+import { validatorOf } from '../page/validator';
+import { storedText } from '../page/value-text';
+import { cellsIn, lineOf, readCells, type Mistake } from './csv';
+import {
+  cellOf,
+  columnAt,
+  columnsOf,
+  columnsUnder,
+  heading,
+  mostInside,
+  rowFrom,
+  type Column,
+} from './csv-columns';
+
+/** Spreadsheets take a text for Unicode only when it begins with this. */
+const UNICODE = '\ufeff';
+
+/** Offers the rows as a file; without any it holds the headings, to be filled in. */
+export function exportRows(table: Table) {
+  const columns = columnsOf(table, mostInside(table));
+  const rows = table.value.map((row) => columns.map((column) => cellOf(column, row) ?? ''));
+  const lines = [columns.map((column) => heading(column)), ...rows].map(lineOf);
+  saveAs(new Blob([UNICODE, lines.join('\n')], { type: 'text/csv' }), `${table.name}.csv`);
+}
+
+/** Files from older spreadsheets are not in Unicode. */
+function textOf(bytes: ArrayBuffer) {
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+  } catch {
+    return new TextDecoder('windows-1252').decode(bytes);
+  }
+}
+
+/** A table of some ten thousand rows. What is larger is no such file, and would hold up the page. */
+const LARGEST = 5_000_000;
+
+/** What is wrong with a file whose headings can't be read. */
+function faultOf(text: string, table: Table) {
+  if (text.includes('\0'))
+    return t('This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.');
+  if (/^.*[;\t]/.test(text))
+    return t(
+      'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    );
+  const headings = columnsOf(table, 1).map((column) => heading(column));
+  return t('The first line must hold the headings: {headings}', { headings: headings.join(', ') });
+}
+
+/** Numbers with a fixed count of digits lose their zeros in a spreadsheet. */
+function withZeros(field: FieldData, value: unknown, row: Row) {
+  const { kind, length = 0 } = field;
+  if (kind !== 'text' || typeof value !== 'string' || !/^\d+$/.test(value)) return value;
+  const judge = validatorOf(field);
+  const full = value.padStart(length, '0');
+  return judge(value, row).errors && !judge(full, row).errors ? full : value;
+}
+
+const told = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });
+
+type Lines = ReturnType<typeof cellsIn>;
+type Columns = (Column | undefined)[];
+
+/** What stands under no heading of the table, or under one that stands twice. */
+function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
+  const headings = head.cells.flatMap((cell, i) => {
+    if (!cell.trim()) return [];
+    if (!columns[i]) return told(t('The table has no such column.'), head.number, cell);
+    const isSecond = columns.indexOf(columns[i]) < i;
+    return isSecond
+      ? told(t('This heading appears twice. Delete one of the columns.'), head.number, cell)
+      : [];
+  });
+  const cells = lines.flatMap(({ cells, number }) =>
+    cells.flatMap((text, i) =>
+      text.trim() && !head.cells[i]?.trim()
+        ? told(t('“{text}” has no heading above it.', { text }), number)
+        : [],
+    ),
+  );
+  return [...headings, ...cells];
+}
+
+const TOTAL = /^((grand )?total|(कुल )?(योग|जोड)|कुल):?$/;
+
+/** Below their rows many people add them up: read as a row, the sum would count once more. */
+function sumBelow(lines: Lines): Mistake | undefined {
+  const { cells, number } = lines.at(-1)!;
+  const name = cells.find((cell) => cell.trim())!;
+  if (TOTAL.test(asWritten(name.trim())))
+    return told(t('This line is the total of the others. Delete it, or it counts once more.'), number);
+}
+
+/** The rows that the lines of a file stand for, and the cells that mean nothing. */
+function rowsFrom(lines: Lines, columns: Columns, table: Table) {
+  const all = [...columnsOf(table, 0), ...columns.filter((column) => !!column?.inside)] as Column[];
+  const { rows, mistakes } = readCells(
+    lines.map(({ cells }) =>
+      Object.fromEntries(columns.flatMap((column, i) => (column ? [[column.key, cells[i] ?? '']] : []))),
+    ),
+    all.map((column) => ({ ...column.field, key: column.key, label: heading(column) })),
+    lines.map(({ number }) => number),
+  );
+  const complete = rows.map((values) => {
+    const row = rowFrom(values, all);
+    for (const field of csvFields(table.fields)) row[field.key] = withZeros(field, row[field.key], row);
+    return row;
+  });
+  return { rows: complete, mistakes };
+}
+
+/** A row without what its own page would not ask; what has changed in it is noted. */
+function askedOnly({ name, definition }: Table, row: Row, view: FormData, changed: Set<string>): Row {
+  let arranged = row;
+  for (const [when, keys] of definition.askedWhen ?? []) {
+    const isAsked = holds(when, view, arranged, [name]);
+    for (const key of keys) {
+      const change = asAsked(arranged, key, isAsked);
+      if (!change) continue;
+      arranged = { ...arranged, ...change };
+      changed.add(key);
+    }
+  }
+  return arranged;
+}
+
+/** One answer closes or opens the question of the next; no page asks more than a few in a row. */
+const MOST_ROUNDS = 5;
+
+/** The rows of a table, the added ones as their own page would leave them: with what it proposes and computes, too. */
+function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
+  const view: FormData = { ...currentReturn(), [table.name]: [...before, ...added] };
+  const eachAdded = (change: (row: Row) => Row) =>
+    rowsOf(view, table.name).map((row, i) => (i < before.length ? row : change(row)));
+  let changed = new Set([table.name]);
+  for (let round = 0; round < MOST_ROUNDS && changed.size > 0; round++) {
+    recompute(view, [...changed]);
+    changed = new Set();
+    view[table.name] = eachAdded((row) => askedOnly(table, row, view, changed));
+  }
+  return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
+}
+
+/**
+ * Puts the rows of a file into the table, behind those that it has or in their place. When there is any mistake in the
+ * file, nothing is read and all mistakes are told.
+ */
+export async function importRows(table: Table, file: File, keeps: boolean): Promise<Mistake[]> {
+  if (file.size > LARGEST) return [told(t('This file is too large for a table. Choose another one.'))];
+  const text = textOf(await file.arrayBuffer());
+  const [head, ...lines] = cellsIn(text);
+  const columns = columnsUnder(head?.cells ?? [], table);
+  if (text.includes('\0') || !columns.some(Boolean)) return [told(faultOf(text, table))];
+  if (lines.length === 0) return [told(t('There are no rows below the headings.'))];
+  const before = keeps ? table.value : [];
+  const { most = Infinity } = table.definition;
+  if (before.length + lines.length > most)
+    return [told(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
+
+  const { rows: added, mistakes } = rowsFrom(lines, columns, table);
+  const rows = withAdded(table, before, added);
+  const unread = new Set(mistakes.map(({ line, column }) => `${line} ${column}`));
+  const faults = (await faultsIn(table, rows))
+    .filter(({ index }) => index >= before.length)
+    .map(({ index, column, text }) => told(text, lines[index - before.length].number, column))
+    .filter(({ line, column }) => !unread.has(`${line} ${column}`));
+  const sum = sumBelow(lines);
+  const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
+  const all = sum ? [...others.filter(({ line }) => line !== sum.line), sum] : others;
+  if (all.length === 0) table.replace(rows, () => t('Rows read: {count}', { count: lines.length }));
+  return all.sort((one, other) => one.line - other.line);
+}
+
+const shownTexts = ({ fields }: Table, row: Row) =>
+  Object.fromEntries(
+    fields
+      .filter(({ shows }) => shows)
+      .map(({ key, shows }) => [
+        key,
+        storedText(
+          fields.find((field) => field.key === shows),
+          row[shows!],
+        ),
+      ]),
+  );
+
+/** The name of its field stands in a column of its own here. */
+function withoutName(text: string, { field }: Column) {
+  const name = inFront(inEnglish(field.label));
+  return text.startsWith(name) ? text.slice(name.length) : text;
+}
+
+/** Checks rows as if they stood in the return, by its rules and by what the return JSON takes. */
+async function faultsIn(table: Table, rows: Row[]) {
+  const engine = engineOver(currentReturn());
+  const records = await new Promise<ErrorRecord[]>((told, failed) => {
+    engine.processCsvData(table.name, rows, (records) => told(records as ErrorRecord[])).catch(failed);
+  });
+  return records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
+    const { key, rows } = fieldAt(engine.fci, place);
+    const column = columnAt(table, key, rows.at(1));
+    if (!column) return { index: rows[0].index, column: '', text: t(text) };
+    return { index: rows[0].index, column: heading(column), text: t(withoutName(text, column)) };
+  });
+}

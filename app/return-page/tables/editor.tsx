@@ -1,0 +1,101 @@
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
+import { ask } from '../../brenn-core/dialogs/ask';
+import { t } from '../../brenn-core/texts/translate';
+import { SheetProvider, useElements } from '../page/context';
+import { showsRow } from '../page/find';
+import { firstInput, focusOn, saveByEnter } from '../page/focus';
+import { Heading } from '../page/heading';
+import { editorAttributes, editorId } from '../page/markup';
+import type { Table } from '../page/table';
+
+const LEAVE = {
+  title: 'Leave this row without saving?',
+  text: 'What you have changed in it will be lost.',
+  action: 'Leave without saving',
+  otherwise: 'Stay in this row',
+};
+
+/** The fields of one row while it is added or changed: below its list or in a pop-up. */
+export function Editor({ table }: { table: Table }) {
+  const Elements = useElements();
+  const { place, isNew, sheet } = table.editor.value!;
+  const editor = table.editor.value!;
+  const isPopUp = table.entry.by === 'editor' && table.entry.popUp;
+  const element = useRef<HTMLElement | null>(null);
+  const titleId = `${editorId(table)}-title`;
+
+  // Nothing in it can take the focus before.
+  useLayoutEffect(() => {
+    if (isPopUp) (element.current as HTMLDialogElement).showModal();
+  }, []);
+  useEffect(() => {
+    // The list of mistakes leads to one of its fields.
+    if (!editor.isMending) void focusOn(() => firstInput(element.current!));
+  }, []);
+  const end = (action: () => boolean | void) => () => {
+    if (action() === false) return;
+    if (editor.isMending) table.page.toMistakes();
+    else void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
+  };
+  const save = end(() => editor.save());
+  const drop = end(() => editor.cancel());
+  const cancel = async () => {
+    if (!editor.dirty || (await ask(LEAVE))) drop();
+  };
+  const enter = (event: KeyboardEvent) => saveByEnter(event, save, editor.isMending);
+
+  const content = (
+    <SheetProvider value={sheet}>
+      <div class="editor-head">
+        {isPopUp && <p>{t(table.definition.title)}</p>}
+        <Heading id={titleId} text={t(isNew ? 'New row {row}' : 'Row {row}', { row: place.index + 1 })} />
+      </div>
+      <div class="modal-body fields">
+        <Elements elements={sheet.elements} />
+      </div>
+      <div class="editor-exits">
+        <button type="button" class="btn btn-primary" onClick={save}>
+          {t(isNew ? 'Add this row' : 'Keep the changes')}
+        </button>
+        <button type="button" class="btn btn-outline-secondary" onClick={cancel}>
+          {t('Cancel')}
+        </button>
+      </div>
+    </SheetProvider>
+  );
+  const ref = (shown: HTMLElement | null) => {
+    element.current = shown;
+    showsRow(shown, place);
+  };
+  return isPopUp ? (
+    <dialog
+      {...editorAttributes(table)}
+      ref={ref}
+      class="modal row-editor"
+      aria-labelledby={`${table.name}-title ${titleId}`}
+      // The browser would close it at the second Escape, whatever is typed by then.
+      closedby="none"
+      onCancel={(event) => event.preventDefault()}
+      onKeyDown={(event) => {
+        enter(event);
+        if (event.key !== 'Escape') return;
+        event.preventDefault();
+        event.stopPropagation();
+        void cancel();
+      }}
+    >
+      {content}
+    </dialog>
+  ) : (
+    <div
+      {...editorAttributes(table)}
+      ref={ref}
+      class="modal row-editor"
+      role="group"
+      aria-labelledby={titleId}
+      onKeyDown={enter}
+    >
+      {content}
+    </div>
+  );
+}

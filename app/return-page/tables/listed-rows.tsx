@@ -1,0 +1,165 @@
+import { useMemo } from 'preact/hooks';
+import type { Row } from '../../../engine/context';
+import { isGiven } from '../../../engine/form-data';
+import type { FieldData, RowsData } from '../../../form/define';
+import { hasInput, isFigure } from '../../brenn-core/return/form';
+import { rowsOf } from '../../brenn-core/return/return-state';
+import { t } from '../../brenn-core/texts/translate';
+import { Value } from '../inputs/value';
+import { SheetProvider, useElements } from '../page/context';
+import { showsRow } from '../page/find';
+import type { Table } from '../page/table';
+import { columnClass } from '../page/value-text';
+import { Frame } from './frame';
+import { RowBlock, RowButtons } from './row-buttons';
+import { Tick } from './ticks';
+import { roomFor } from './widths';
+
+/** The rows of a table for reading, each with the way to change it. */
+export function ListedRows({ table }: { table: Table }) {
+  const { readOnly, tables } = table.page.definition;
+  // A review shows all that a row holds, also what only its own page asks.
+  const shown = readOnly
+    ? table.fields.filter((field) => hasInput(field) && !field.helps && !field.masked)
+    : table.columns;
+  const isFlat = !readOnly || tables[table.name].nested.length === 0;
+  const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
+  const rows = table.parts.of(table.records.value);
+  return <Layout table={table} fields={shown} rows={readOnly ? rows.map(withoutZeros) : rows} />;
+}
+
+/** In a review an amount of 0 is told by an empty cell. */
+const withoutZeros = (row: Row): Row =>
+  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== 0));
+
+interface Props {
+  table: Table;
+  fields: FieldData[];
+  rows: Row[];
+}
+
+function AsTable({ table, fields, rows }: Props) {
+  return (
+    <Frame class="table-frame" labelledBy={table.labelledBy}>
+      <table class="table vesk_table_repeatative">
+        <thead>
+          <tr>
+            <th scope="col">{t('No.')}</th>
+            {fields.map(({ key, label, kind }) => (
+              <th key={key} scope="col" class={columnClass({ kind })}>
+                {t(label)}
+              </th>
+            ))}
+            {table.canChange && <td />}
+          </tr>
+        </thead>
+        <tbody>
+          {rows.map((row, i) => {
+            const index = table.parts.first + i;
+            return (
+              <tr
+                key={index}
+                ref={(element) => showsRow(element, table.placeOf(index))}
+                class={`veskselectedelm ${table.editor.value?.place.index === index ? 'edited' : ''}`}
+              >
+                <td class="vesk_serialnumber">
+                  <Tick table={table} index={index} />
+                  {index + 1}
+                </td>
+                {fields.map((field) => (
+                  <td key={field.key} class={columnClass(field)}>
+                    <Value field={field} value={row[field.key]} />
+                  </td>
+                ))}
+                {table.canChange && (
+                  <td class="row-buttons">
+                    <RowButtons table={table} index={index} />
+                  </td>
+                )}
+              </tr>
+            );
+          })}
+        </tbody>
+      </table>
+    </Frame>
+  );
+}
+
+/** What a row holds of one thing, as of a head of income, is a line of values; pairs of values share one. */
+function inLines(fields: FieldData[]): FieldData[][] {
+  const hasLine = ({ entity }: FieldData) => fields.filter((field) => field.entity === entity).length > 2;
+  const lines: FieldData[][] = [];
+  fields.forEach((field, i) => {
+    const before = fields[i - 1];
+    const goesOn = before && (before.entity === field.entity || !(hasLine(before) || hasLine(field)));
+    if (goesOn) lines.at(-1)!.push(field);
+    else lines.push([field]);
+  });
+  return lines;
+}
+
+/** Rows with more columns than a page has room for: each value with its label. */
+function AsBlocks({ table, fields, rows }: Props) {
+  const lines = inLines(fields);
+  const { readOnly } = table.page.definition;
+  /** The amounts of a head of income, which stand in each row, also where it has none. */
+  const isHead = (line: FieldData[]) =>
+    isFigure(line[0]) && line.every(({ entity }) => entity === line[0].entity && entity !== table.name);
+  /** Else a review tells only what there is. */
+  const told = (line: FieldData[], row: Row) =>
+    readOnly && !isHead(line) ? line.filter(({ key }) => isGiven(row[key])) : line;
+  return (
+    <ol class="row-blocks">
+      {rows.map((row, i) => {
+        const index = table.parts.first + i;
+        return (
+          <RowBlock key={index} table={table} place={table.placeOf(index)}>
+            {lines
+              .map((line) => told(line, row))
+              .filter((line) => line.length > 0)
+              .map((fields) => (
+                <dl key={fields[0].key}>
+                  {fields.map((field) => (
+                    <div key={field.key} class={`field-${field.kind}`}>
+                      <dt>{t(field.label)}</dt>
+                      <dd>
+                        <Value field={field} value={row[field.key]} />
+                      </dd>
+                    </div>
+                  ))}
+                </dl>
+              ))}
+            {readOnly && <InnerTables table={table} index={index} />}
+          </RowBlock>
+        );
+      })}
+    </ol>
+  );
+}
+
+/** What a review shows of the tables inside a row. */
+function InnerTables({ table, index }: { table: Table; index: number }) {
+  const Elements = useElements();
+  const { page } = table;
+  const sheet = useMemo(() => {
+    const { tables } = page.definition;
+    const row = table.value[index];
+    const filled = tables[table.name].nested.filter((name) => rowsOf(row, name).length > 0);
+    const elements = filled.map((name): RowsData => ({
+      is: 'rows',
+      table: name,
+      title: tables[name].title!,
+      columns: [],
+      totals: [],
+      entry: { by: 'none' },
+    }));
+    const sheet = page.newSheet(elements, table.placeOf(index));
+    sheet.tables.forEach((table) => table.refresh());
+    return sheet;
+  }, []);
+  return (
+    <SheetProvider value={sheet}>
+      <Elements elements={sheet.elements} />
+    </SheetProvider>
+  );
+}

@@ -1,0 +1,33 @@
+import { sumOf, getNumber } from '../../../engine/numbers';
+import { isFigure } from '../../brenn-core/return/form';
+import { t } from '../../brenn-core/texts/translate';
+import { Value } from '../inputs/value';
+import type { Table } from '../page/table';
+
+/** What the rows come to: columns added up, and figures of the return that follow from them. */
+export function Totals({ table }: { table: Table }) {
+  const { totals } = table.definition;
+  if (totals.length === 0) return null;
+  const view = table.page.view.value;
+  const isColumn = ({ key }: (typeof totals)[0]) => table.fields.some((field) => field.key === key);
+  const hasOthers = table.columns.filter(isFigure).length > 1;
+  const sumIn = (field: (typeof totals)[0]) =>
+    isColumn(field) ? sumOf(table.records.value.map((row) => getNumber(row[field.key]))) : view[field.key];
+  const shown = table.page.definition.readOnly ? totals.filter((field) => sumIn(field) !== 0) : totals;
+  return (
+    <dl class="totals">
+      {shown.map((field) => (
+        <div key={field.key}>
+          <dt>
+            {t(!isColumn(field) ? field.label : hasOthers ? 'Total: {column}' : 'Total', {
+              column: t(field.label),
+            })}
+          </dt>
+          <dd class="amount">
+            <Value field={field} value={sumIn(field)} />
+          </dd>
+        </div>
+      ))}
+    </dl>
+  );
+}
