@@ -1,7 +1,7 @@
 /** Tax law in formulas. Fields and amounts go in; the engine knows the rates, limits and days of the year. */
-import { all, atLeast, atMost, operand, written, type Test } from './conditions';
+import { all, atLeast, atMost, equal, operand, written, type Test } from './conditions';
 import { about, type Entity, type Field } from './fields';
-import { call, formula, sum, type Formula, type Part } from './formulas';
+import { call, formula, ifElse, sum, type Formula, type Part } from './formulas';
 
 /** Values under the names by which the engine takes them. */
 const named = (values: Record<string, Part | Part[] | undefined>): Formula => {
@@ -121,9 +121,12 @@ export const periodsOf = (line: Entity): Field[] =>
 /**
  * Gains, winnings or dividends by the periods of the year, as a table of Schedule CG or OS has them in one line, with the
  * rate of the tax on them and that at which it is deducted at source. Without a rate they are taxed at normal rates.
+ * They count once they add up to the income of the line: periods of another income put off no advance tax.
  */
-export const byPeriods = (line: Entity, more: { rate?: Part; deducted?: Part; under112A?: Part } = {}) =>
-  named({ amounts: periodsOf(line), ...more });
+export const byPeriods = (
+  line: Entity & { Left: Field },
+  more: { rate?: Part; deducted?: Part; under112A?: Part } = {},
+) => named({ amounts: periodsOf(line).map((period) => ifElse(equal(line.Left, 0), period, 0)), ...more });
 
 /**
  * The periods in which the gains of a rate arose, from rowsWith({ day, gain }) and what losses have left of them: a function

@@ -18,11 +18,8 @@ import {
   rules,
   section,
   statement,
-  total,
-  type Entity,
   type Field,
   type Formula,
-  type Part,
   type Text,
 } from '../../define';
 import { columnsOf, split } from '../../periods';
@@ -35,15 +32,15 @@ import {
 import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import * as ByPeriod from './by-period';
 
-interface Rate {
+interface Gains {
   of: typeof ByPeriod.ShortTermUnder15Per;
-  /** What Schedule CYLA leaves of it, and the line there. */
+  /** What is to be split. */
   left: Field;
-  item: string;
   text: Text;
 }
 
-const RATES: Rate[] = [
+/** The gains of a rate as losses have left them, with their line in Schedule CYLA. */
+const RATES: (Gains & { item: string })[] = [
   {
     of: ByPeriod.ShortTermUnder15Per,
     left: Cyla.STCG15Per.IncOfCurYrAfterSetOff,
@@ -88,46 +85,48 @@ const RATES: Rate[] = [
   },
 ];
 
-const { VDATrnsfGainsUnder30Per: OfVirtualAssets } = ByPeriod;
+/** No loss reduces these. */
+const virtualAssets: Gains = {
+  of: ByPeriod.VDATrnsfGainsUnder30Per,
+  left: ScheduleVDA.TotalVDAOfCG,
+  text: ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'],
+};
+const ALL_GAINS = [...RATES, virtualAssets];
 
 /** Section 13A exempts the gains of a political party; then there is nothing to split. */
 const unlessExempt = (gains: Field) => ifElse(greater(PartB_TI2.ExemptionUs13_A, 0), 0, gains);
 
 /** Gains whose sales have dates are split by them, until the user splits them otherwise. */
-const splitByDate = (of: Entity, sales: Formula, left: Part) => {
-  const amountOf = gainsByPeriod(sales, left);
+const splitByDate = (of: Gains['of'], sales: Formula) => {
+  const amountOf = gainsByPeriod(sales, of.Temp_Autopopulate);
   return periodsOf(of).map((period, i) => compute(period, amountOf(i + 1), { proposes: true }));
 };
 
 export const periodRules = rules(
-  RATES.flatMap(({ of, left }) => split(of, unlessExempt(left))),
-  compute(OfVirtualAssets.SumOfPeriods, total(...periodsOf(OfVirtualAssets))),
+  ALL_GAINS.flatMap(({ of, left }) => split(of, unlessExempt(left))),
   splitByDate(
     ByPeriod.ShortTermUnderAppRate,
     rowsWith({ day: ShortLand.DateOfSale, gain: ShortLand.CapgainonAssets }),
-    ByPeriod.ShortTermUnderAppRate.Temp_Autopopulate,
   ),
   splitByDate(
     ByPeriod.LongTermUnder20Per,
     rowsWith({ day: LongLand.DateOfSale, gain: LongLand.CapgainonAssets }),
-    ByPeriod.LongTermUnder20Per.Temp_Autopopulate,
   ),
   splitByDate(
-    OfVirtualAssets,
+    virtualAssets.of,
     rowsWith({
       day: VirtualAsset.DateOfTransfer,
       gain: ifElse(equal(VirtualAsset.HeadOfIncome, 'CG'), VirtualAsset.Income, 0),
     }),
-    unlessExempt(ScheduleVDA.TotalVDAOfCG),
   ),
 );
 
-const tooMuch = ({ of, text: [english, hindi] }: Rate) =>
+const tooMuch = ({ of, text: [english, hindi] }: Gains) =>
   fails(less(of.Left, 0), [
     `${english}: the five periods together exceed what losses have left of them. Reduce the amounts.`,
     `${hindi}: पाँच अवधियों का योग हानियों के बाद शेष राशि से अधिक है। राशियाँ घटाएँ।`,
   ]);
-const tooLittle = ({ of, text: [english, hindi] }: Rate) =>
+const tooLittle = ({ of, text: [english, hindi] }: Gains) =>
   fails(greater(of.Left, 0), [
     `${english}: a part is not in any period yet. Enter it in the period in which it arose.`,
     `${hindi}: एक भाग अभी किसी अवधि में नहीं है। उसे उस अवधि में भरें जिसमें वह प्राप्त हुआ।`,
@@ -153,10 +152,18 @@ export const missingChecks = checks({
   LongTermUnderDTAARate_Temp_qtr_tot_1: tooLittle(longTreaty),
 });
 
-const isThere = ({ of }: Rate) => greater(formula`${of.Temp_Autopopulate}`, 0);
-export const hasGainsToSplit = any(...RATES.map(isThere), greater(ScheduleVDA.TotalVDAOfCG, 0));
+export const virtualAssetChecks = checks({
+  VDATrnsfGainsUnder30Per_Temp_TooMuch: fails(less(virtualAssets.of.Left, 0), [
+    'Virtual digital assets: the five periods together exceed the gains in Schedule VDA. Reduce the amounts.',
+    'आभासी डिजिटल आस्तियाँ: पाँच अवधियों का योग अनुसूची वीडीए के अभिलाभ से अधिक है। राशियाँ घटाएँ।',
+  ]),
+  VDATrnsfGainsUnder30Per_Temp_TooLittle: tooLittle(virtualAssets),
+});
 
-export const isSplit = any(...RATES.map(({ of }) => greater(of.SumOfPeriods, 0)));
+const isThere = ({ of }: Gains) => greater(formula`${of.Temp_Autopopulate}`, 0);
+export const hasGainsToSplit = any(...ALL_GAINS.map(isThere));
+
+export const isSplit = any(...ALL_GAINS.map(({ of }) => greater(of.SumOfPeriods, 0)));
 
 const columns = columnsOf(...periodsOf(short15.of), short15.of.SumOfPeriods, short15.of.Left);
 
@@ -165,11 +172,7 @@ export const splitByPeriod = section(
   'प्राप्ति के समय के अनुसार अभिलाभ',
   grid(
     { columns },
-    ...RATES.map((rate, i) => onlyWhen(isThere(rate), line(`F${i + 1}`, rate.of, rate.text))),
-    onlyWhen(
-      greater(ScheduleVDA.TotalVDAOfCG, 0),
-      line('F8', OfVirtualAssets, ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ']),
-    ),
+    ...ALL_GAINS.map((gains, i) => onlyWhen(isThere(gains), line(`F${i + 1}`, gains.of, gains.text))),
   ),
 );
 
@@ -184,6 +187,8 @@ export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
     periodChecks,
     ...RATES.map(({ of }) => of.Temp_Autopopulate),
     missingChecks,
+    virtualAssets.of.Temp_Autopopulate,
+    virtualAssetChecks,
     statement(
       'Gains left after losses (Schedule CYLA)',
       'हानियों के बाद शेष अभिलाभ (अनुसूची सीवाईएलए)',

@@ -1,4 +1,4 @@
-import { amount, entity, type Specs } from '../../define';
+import { amount, checkLine, entity, type Specs } from '../../define';
 import { firstPeriod, laterPeriods, secondPeriod, toBeSplit } from '../../periods';
 
 const accrued = <S extends Specs>(name: string, more: S) =>
@@ -17,4 +17,8 @@ export const ShortTermUnderDTAARate = accrued('ShortTermUnderDTAARate', toBeSpli
 export const LongTermUnder10Per = accrued('LongTermUnder10Per', toBeSplit);
 export const LongTermUnder20Per = accrued('LongTermUnder20Per', toBeSplit);
 export const LongTermUnderDTAARate = accrued('LongTermUnderDTAARate', toBeSplit);
-export const VDATrnsfGainsUnder30Per = accrued('VDATrnsfGainsUnder30Per', {});
+/** Its whole follows from Schedule VDA alone; the form knows no line of the usual name for it. */
+export const VDATrnsfGainsUnder30Per = accrued('VDATrnsfGainsUnder30Per', {
+  ...toBeSplit,
+  Temp_Autopopulate: checkLine({ key: 'VDATrnsfGainsUnder30Per_Temp_VDAGains', silent: true }),
+});
