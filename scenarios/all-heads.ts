@@ -88,5 +88,16 @@ export default {
     TaxPaid_BalTaxPayable: 0,
   },
 
-  mistakes: [],
+  mistakes: [
+    {
+      title: 'More gains are taken off the profit than all sales brought in',
+      answers: {
+        BusinessIncOthThanSpec_ProfBfrTaxPL: 2200001,
+        IncRecCredPLOthHeadDtls_CapitalGains: 1600001,
+        IncRecCredPLOthHeadDtls_Us115BBH: 100001,
+      },
+      errors: [],
+      warnings: ['IncRecCredPLOthHeadDtls_CapitalGains', 'IncRecCredPLOthHeadDtls_Us115BBH'],
+    },
+  ],
 } satisfies Scenario;

@@ -9,6 +9,7 @@ export default {
     ...trust.answers,
     ScheduleAI_RecptMainObj: 30000000,
     ScheduleAI_DividendIncome: 10000000,
+    Educational_Revenue: 10000000,
     PartB_TI3_TotExpIncrdInInd: 10000000,
   },
 
@@ -22,5 +23,12 @@ export default {
     ComputationOfTaxLiability_NetTaxLiability: 11227126,
   },
 
-  mistakes: [],
+  mistakes: [
+    {
+      title: 'More is deducted than was spent by Schedule A, and more than depreciation explains',
+      answers: { PartB_TI3_TotExpIncrdInInd: 10500001, ExpToBeDisallowed_ApplicationOfInc: 500000 },
+      errors: [],
+      warnings: ['PartB_TI3_Temp1_TotExpIncrdInInd'],
+    },
+  ],
 } satisfies Scenario;

@@ -5,6 +5,7 @@ import {
   group,
   line,
   minus,
+  not,
   note,
   page,
   required,
@@ -15,9 +16,12 @@ import {
   sum,
   through,
   total,
+  warn,
   warns,
 } from '../../define';
 import { mustApplyIncome } from '../../schedules';
+import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { received } from '../schedule_cg_itr7/gains-by-rate';
 import {
   BusinessIncOthThanSpec as Business,
   ExpDebToPLOthHeads as Expenses,
@@ -92,6 +96,21 @@ export const profitRules = rules(
   required(Business.ProfBfrTaxPL),
   required(OtherExempt.OperatingRevenueName),
   required(OtherExempt.OperatingRevenueAmt),
+  warn(Receipts.CapitalGains, {
+    when: not(mustApplyIncome),
+    brokenWhen: greater(Receipts.CapitalGains, received),
+    says: [
+      'This is more than everything that was sold brought in by Schedule CG. Check whether a sale is missing there.',
+      'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है।',
+    ],
+  }),
+  warn(Receipts.Us115BBH, {
+    brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
+    says: [
+      'This is more than the income in Schedule VDA. Check whether a transfer is missing there.',
+      'यह अनुसूची वीडीए की आय से अधिक है। जाँचें कि वहाँ कोई अंतरण छूटा तो नहीं है।',
+    ],
+  }),
 );
 
 export const profitChecks = checks({

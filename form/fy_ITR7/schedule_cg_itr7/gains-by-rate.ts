@@ -60,6 +60,32 @@ const short = (gains: Part[], ...items: CodeOf<typeof SHORT_TERM_ITEMS>[]) =>
 const long = (gains: Part[], ...items: CodeOf<typeof LONG_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(LongAtTreatyRates.AmtAtTreatyRate, isOneOf(LongAtTreatyRates.ItemNoincl, ...items))}`;
 
+/** What the sales brought in, and gains that have no sale here: no profit in the accounts can be higher. */
+export const received = total(
+  ...[SaleofLandBuildStcgType, SaleofLandBuildLtcgType, EquityMFonSTT, Unlisted].map(
+    ({ FullConsideration }) => sum(FullConsideration),
+  ),
+  ...[
+    SlumpSaleInStcg,
+    SlumpSaleInLtcg,
+    SaleofBondsDebntr,
+    Proviso112Applicabledtls,
+    NRISecur115AD,
+    SaleOnOtherAssets,
+    SaleofAssetNA,
+  ].map(({ FullConsideration }) => FullConsideration),
+  Schedule112A.TotSaleValue,
+  ...[
+    NRIProvisoSec48.StcgSttPaid,
+    NRIProvisoSec48.StcgSttNotPaid,
+    NRIProvisoSec48.BalanceCG,
+    ProvisoSec115AD.BalanceCG,
+    SaleOnOtherAssets.DeemedStcgDeprAssets,
+    Short.PassThrIncNatureSTCG,
+    Long.PassThrIncNatureLTCG,
+  ].map(notBelowZero),
+);
+
 export const itemRules = rules(
   compute(GAIN.A1e, notBelowZero(sum(SaleofLandBuildStcgType.CapgainonAssets))),
   compute(EquityMFonSTTTotal.GAIN111A, notBelowZero(ofSection('1A'))),

@@ -557,14 +557,15 @@ export const lostExemptionChecks = checks({
       'अननुज्ञात किया जाने वाला कुल व्यय भारत में किए गए कुल व्यय से अधिक है। दोनों में से एक सुधारें।',
     ],
   ),
+  // Depreciation of what never was application may be more.
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(
-    less(
-      PartB_TI3.TotExpIncrdInInd,
+    notEqual(
+      formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.ApplicationOfInc}`,
       formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`,
     ),
     [
-      'The total expenditure incurred in India is less than the amount applied in India as per Schedule A. Check both amounts.',
-      'भारत में किया गया कुल व्यय अनुसूची ए के अनुसार भारत में उपयोजित राशि से कम है। दोनों राशियाँ देखें।',
+      'The total expenditure incurred in India, without the depreciation in line 3 iii, differs from the amount applied in India as per Schedule A. Check both amounts.',
+      'भारत में किया गया कुल व्यय (पंक्ति 3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार भारत में उपयोजित राशि से भिन्न है। दोनों राशियाँ देखें।',
     ],
   ),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
