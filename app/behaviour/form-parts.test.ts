@@ -12,8 +12,8 @@ const EVERY_KIND = `
     <select formcontrolname="S_Kind" entityname="S" valpr="Kind"><option value="select">-<option>a<option>b</select>
     <input type="radio" value="Y" formcontrolname="S_Flag"><input type="radio" value="N" formcontrolname="S_Flag">
     <input type="checkbox" formcontrolname="S_Tick">
-    <label class="interpolation" entityname="S" name="Total" currencyformatter="yes"></label>
-    <label class="interpolation" entityname="S" name="Note"></label>
+    <label class="interpolation" entityname="S" name="Total" currencyformatter="true" currencyfraction="2">5</label>
+    <label class="interpolation" entityname="S" name="Note">-</label>
     <div class="corvaneqivcmp_repeativetemplate" entityname="Row">
       <div class="veskselectedelm"><input formcontrolname="Row_Name"></div>
     </div>
@@ -45,6 +45,10 @@ test('a part is emptied completely, and has no data then', () => {
   expect(utils.hasDataInDiv('#part')).toBe(true);
   utils.clearDivContent('#part');
   expect(now()).toMatchObject({ S_Name: null, S_Flag: null, S_Total: 0, S_Note: null, Row: [] });
+  expect(Array.from(document.querySelectorAll('label'), ({ textContent }) => textContent)).toEqual([
+    '0.00',
+    '',
+  ]);
   expect(utils.hasDataInDiv('#part')).toBe(false);
 });
 

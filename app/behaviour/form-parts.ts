@@ -3,8 +3,9 @@ import { currentRows } from '../brenn-core/return/place';
 import { currentReturn, state } from '../brenn-core/return/return-state';
 import { engineOver } from '../brenn-core/return/rules';
 import { touch } from '../brenn-core/return/touching';
-import { controlOf } from '../return-page/page/find';
+import { controlOf, isKept } from '../return-page/page/find';
 import { pageOnView } from '../return-page/page/page-on-view';
+import { setCurrencyFormatter } from './amounts';
 import {
   entityOf,
   fieldsIn,
@@ -12,6 +13,7 @@ import {
   isAmount,
   keyOf,
   outsideTables,
+  setText,
   tablesIn,
   type Target,
 } from './elements';
@@ -70,9 +72,16 @@ export const clearDivDataFromForm = guarded(undefined, (part: Target, triggerInp
 export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
   tablesIn(part).forEach((table) => reloadRepetativeTemp(table, []));
   const labels = outsideTables(part, '.interpolation[entityname][name]');
-  for (const label of labels) state.localFormData[keyOf(label)] = isAmount(label) ? 0 : null;
+  const isFigure = (label: Element) => label.hasAttribute('currencyformatter');
+  for (const label of labels) state.localFormData[keyOf(label)] = isFigure(label) ? 0 : null;
   // A figure that a formula gives is what the formula says, not what was written over it.
   computeAnew(labels.map(keyOf));
+  for (const label of labels.filter((label) => !isKept(label))) {
+    setText(label, String(state.localFormData[keyOf(label)] ?? ''));
+    if (!isFigure(label)) continue;
+    setCurrencyFormatter(label);
+    triggerJSEvent(label, 'change');
+  }
 });
 
 export const clearDivContent = (part: Target) => {

@@ -1,5 +1,6 @@
 import type { BlockData, FieldData } from '../../../form/define';
 import { hasInput } from '../../brenn-core/return/form';
+import { keeps } from './find';
 import type { Table } from './table';
 
 /**
@@ -11,7 +12,8 @@ type Attributes = Record<string, string | number | undefined>;
 export const formAttributes = (page: string): Attributes => ({ page_formname: `${page}_form1` });
 
 /** Elements that depend on the answers, or that scripts must find; while greyed, they cannot be answered. */
-export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean): Attributes => ({
+export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean) => ({
+  ref: keeps,
   class: `block ${className} ${open ? '' : 'grayOn'}`,
   id,
   myid: id,
@@ -60,7 +62,8 @@ export const boundAttributes = ({ from, until }: FieldData): Attributes => ({
 });
 
 /** A value for reading. */
-export const valueAttributes = (field: FieldData): Attributes => ({
+export const valueAttributes = (field: FieldData) => ({
+  ref: keeps,
   class: 'interpolation',
   entityname: field.entity,
   name: field.name,
