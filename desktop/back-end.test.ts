@@ -107,7 +107,10 @@ test('keeps one draft for a PAN, year and form, apart from the pre-fill', async 
     },
   ]);
   expect((await ask(`/getById/${data[0].id}`)).data[0].formdata).toBe('x2');
-  expect((await ask('/getDraft', {})).data).toHaveLength(2);
+  const datas = (await ask('/getDraft', { formdata: true })).data.map(
+    ({ formdata }: { formdata: string }) => formdata,
+  );
+  expect(datas.sort()).toEqual(['x1', 'x2']);
   expect((await ask('/getPrefill', { Assesment_Year: '2024' })).data).toHaveLength(1);
   expect((await ask('/getPrefill', { Assesment_Year: '2023' })).data).toEqual([]);
   const known = await ask('/checkRecord', { PAN: 'aaata1234A', Assesment_Year: '2024' });

@@ -11,6 +11,8 @@ interface RecordFilter {
   assessmentYear?: string;
   Form_type?: string;
   itrType?: string;
+  /** A list gives the encrypted data of each record too. */
+  formdata?: boolean;
 }
 
 interface RecordToSave extends RecordName {
@@ -35,6 +37,7 @@ const filter = {
     assessmentYear: text,
     Form_type: text,
     itrType: text,
+    formdata: { type: 'boolean' },
   },
 };
 const panAndYear = {
@@ -94,7 +97,7 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
   for (const [path, kind] of Object.entries(lists)) {
     app.post<{ Body: RecordFilter }>(path, { schema: { body: filter } }, ({ body }) => ({
       ...done,
-      data: store.list(kind, recordName(body)),
+      data: store.list(kind, recordName(body), body.formdata),
     }));
   }
 

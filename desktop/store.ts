@@ -39,6 +39,7 @@ export interface ListedRecord {
   assessmentyr: string;
   itrType: string;
   transactionNo?: string;
+  formdata?: string;
 }
 
 export interface Acknowledgement extends RecordName {
@@ -89,6 +90,11 @@ export function openStore(folder: string) {
     return { id: idOf(name), kind, pan, assessmentyr, itrType, ...shownOf(fileOf(name)) };
   }
 
+  function whole(name: string): ListedRecord {
+    const text = textOf(fileOf(name));
+    return { ...listed(name), formdata: text.slice(text.indexOf('\n') + 1) };
+  }
+
   return {
     /** The record is on the disk when this returns. */
     save(kind: RecordKind, record: NewRecord): void {
@@ -99,18 +105,15 @@ export function openStore(folder: string) {
       };
       write(`${partsOf(record).join('_')}.${kind}`, `${JSON.stringify(shown)}\n${record.data}`);
     },
-    /** The newest first. */
-    list: (kind: RecordKind | '', name: Partial<RecordName>) =>
+    /** The newest first; their data come along when they are asked for. */
+    list: (kind: RecordKind | '', name: Partial<RecordName>, withData = false) =>
       find(kind, name)
-        .map(listed)
+        .map(withData ? whole : listed)
         .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1)),
     byId: (id: number) =>
       find('', {})
         .filter((name) => idOf(name) === id)
-        .map((name) => {
-          const text = readFileSync(fileOf(name), 'utf8');
-          return { ...listed(name), formdata: text.slice(text.indexOf('\n') + 1) };
-        }),
+        .map(whole),
     remove: (kind: RecordKind, name: RecordName) => remove(find(kind, name)),
     /** How the data of each record begin. */
     beginnings: () =>

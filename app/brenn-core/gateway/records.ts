@@ -19,6 +19,7 @@ export interface OfflineRecord {
   itrType: string;
   /** Under which the return would be filed as it stands; missing in drafts of earlier versions of this program. */
   transactionNo?: string;
+  /** Missing in a list that did not ask for it. */
   formdata: string;
 }
 
@@ -40,6 +41,8 @@ export interface RecordFilter {
   Assesment_Year?: string;
   Assessment_Year?: string;
   Form_type?: string;
+  /** Whether the data of each record are wanted too: they are long, and lists don't show them. */
+  formdata?: boolean;
 }
 
 interface Done {
