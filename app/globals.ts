@@ -34,7 +34,7 @@ import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import * as tables from './behaviour/tables';
 import { ask } from './brenn-core/dialogs/ask';
 import { screens } from './brenn-core/open-return';
-import { pdmsInfo } from './brenn-core/platform/environment';
+import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
 import * as check from './brenn-core/return/check';
 import { scheduleList } from './brenn-core/return/contents';
 import { forScripts, state, type ReturnState } from './brenn-core/return/return-state';
@@ -63,6 +63,7 @@ const settings = {
     loadJsonChecker: ((address, callback) => formDataService.loadJsonChecker(address, callback)) as Load,
   },
   pdmsInfo,
+  jVersion,
   breadCrumbInfo: {},
   bankFieldsInfo: {},
   enableBreadcrumbs: true,
@@ -125,7 +126,7 @@ const functions = {
 
 const engine = createGlobalNames(live, screens);
 
-const ofTheGateway = ['isDarkMode', 'isOnline'] as const;
+const ofTheGateway = ['isDarkMode', 'isOnline', 'mappingTemplateStore'] as const;
 
 type Functions = typeof functions & typeof settings & typeof engine;
 
@@ -140,6 +141,7 @@ declare global {
 }
 
 live.page = pageAdapter;
+service.mayPrint = () => agCallbackUtils.showAnchorToggle();
 followPages();
 screens.navigateItrCaller = (isOnline, form, year, rawData) =>
   (isOnline ? window.ServiceInvoker : window.draftCaller).navigateItrCaller(form, year!, rawData as FormData);

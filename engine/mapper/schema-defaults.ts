@@ -25,8 +25,6 @@ type Definitions = Record<string, Schema>;
 export interface SchemaDefault {
   defaultValueFromSchema?: unknown;
   defaultValueByType: unknown;
-  /** The value is the first of several answers: nobody but the taxpayer may give it. */
-  isAnswer?: true;
 }
 
 const ALTERNATIVES = /^([A-z]+\|)+[A-z]+$/;
@@ -68,29 +66,38 @@ export function getDefaultValueFromSchema(node: Schema, definitions: Definitions
   const value = ownDefault(node);
   return {
     ...(value !== undefined && { defaultValueFromSchema: value }),
-    ...(value !== undefined && !('default' in node) && { isAnswer: true }),
     defaultValueByType: BY_TYPE[type]?.() ?? '',
   };
 }
 
-/** Every value that the schema requires, by its place in the return JSON. */
-export function getAllDataPathsFromSchema(
+/** Every node of which the schema requires a value, by its place in the return JSON. */
+function requiredNodes(
   node: Schema,
   definitions: Definitions = {},
   fieldName = '',
   parentPath = '',
-): Record<string, SchemaDefault> {
+): Record<string, Schema> {
   const path = [parentPath, fieldName].filter(Boolean).join('.');
   const inner = (child: Schema | undefined, name: string, parent: string) =>
-    child ? getAllDataPathsFromSchema(child, definitions, name, parent) : {};
+    child ? requiredNodes(child, definitions, name, parent) : {};
   const found = Object.assign(
     {},
     ...(node.required ?? []).map((name) => inner(node.properties?.[name], name, path)),
     node.minItems ? inner(node.items, `${fieldName}.0`, parentPath) : {},
     node.$ref ? inner(resolve(node.$ref, definitions), fieldName, parentPath) : {},
   );
-  return Object.keys(found).length > 0 ? found : { [path]: getDefaultValueFromSchema(node, definitions) };
+  return Object.keys(found).length > 0 ? found : { [path]: node };
 }
+
+export const getAllDataPathsFromSchema = (
+  ...[node, definitions, ...place]: Parameters<typeof requiredNodes>
+): Record<string, SchemaDefault> =>
+  Object.fromEntries(
+    Object.entries(requiredNodes(node, definitions, ...place)).map(([path, node]) => [
+      path,
+      getDefaultValueFromSchema(node, definitions),
+    ]),
+  );
 
 /** Writes a value at a dotted path, making the lists and objects on the way. */
 export const setValueInObj = guarded(
@@ -110,9 +117,11 @@ export const setValueInObj = guarded(
 );
 
 /** What may stand for a value that nobody gave: the schema's own default, or no amount at all. */
-function neutralValue({ defaultValueFromSchema, defaultValueByType, isAnswer }: SchemaDefault): unknown {
-  if (isAnswer) return undefined;
-  return defaultValueFromSchema ?? (defaultValueByType === 0 ? 0 : undefined);
+function neutralValue(node: Schema, definitions?: Definitions): unknown {
+  const { defaultValueFromSchema, defaultValueByType } = getDefaultValueFromSchema(node, definitions);
+  // Without a default the value is the first of several answers: nobody but the taxpayer may give it.
+  if (defaultValueFromSchema !== undefined) return node.default;
+  return defaultValueByType === 0 ? 0 : undefined;
 }
 
 /** The place in the return JSON that a schema error speaks of. */
@@ -137,10 +146,10 @@ export function setRequiredFieldsInFormData(
     const name = String(error.params.missingProperty);
     const node = (error.parentSchema as Schema).properties?.[name];
     const parent = path.slice(0, -name.length - 1);
-    const missing = getAllDataPathsFromSchema(node ?? {}, schema.definitions, name, parent);
-    return Object.entries(missing).flatMap(([place, information]) => {
+    const missing = requiredNodes(node ?? {}, schema.definitions, name, parent);
+    return Object.entries(missing).flatMap(([place, node]) => {
       const key = getMappingPath(template, place);
-      const value = neutralValue(information);
+      const value = neutralValue(node, schema.definitions);
       if (!key || value === undefined) return [place];
       setValueInObj(formData, key, value, true);
       return [];

@@ -70,7 +70,7 @@ test.each([
   [{ type: 'array' }, { defaultValueByType: [] }],
 ])('the default of the schema node %j is %j', (node, expected) => {
   const definitions = { Amount: { type: 'integer' } };
-  expect(mapper.getDefaultValueFromSchema(node, definitions)).toMatchObject(expected);
+  expect(mapper.getDefaultValueFromSchema(node, definitions)).toEqual(expected);
 });
 
 test('what the schema requires is filled where that is no answer', () => {

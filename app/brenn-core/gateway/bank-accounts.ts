@@ -14,12 +14,16 @@ import { returnAyPathEverify, setParentRoute } from './routes';
 import { gateway } from './state';
 
 const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
+/** Two of them are longer on the portal's pages, and in the return. */
+const LONGER: Record<string, string> = { NO: 'NRO', OT: 'OTH' };
 
-/** The letters of an account type, which the portal's pages write differently for two of them. */
+/** The letters of an account type, by its number or as the return stores it. */
 export function getAccontKey(code?: string): string | undefined {
-  const letters = ACCOUNT_LETTERS[Number(code) - 1];
+  const letters = ACCOUNT_LETTERS.find((letters, i) =>
+    [String(i + 1), letters, LONGER[letters]].includes(String(code)),
+  );
   if (gateway.offlineFlag) return code ? (letters ?? '') : 'OTH';
-  return { NO: 'NRO', OT: 'OTH' }[letters] ?? letters;
+  return letters && (LONGER[letters] ?? letters);
 }
 
 const VALIDATION: Record<string, string> = {

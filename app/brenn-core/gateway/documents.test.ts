@@ -58,6 +58,10 @@ test('the preview is printed or kept, and a review page goes to the printer as B
   expect(await saved()).toEqual(['AAATR1234C_preview_page.pdf', '%PDF']);
   expect(sent.map(({ body }) => body.printFlag)).toEqual([true, false, false]);
 
+  service.mayPrint = () => false;
+  await service.printExportDataUri('preview_page');
+  expect(sent).toHaveLength(3);
+  service.mayPrint = () => true;
   await service.printExportDataUri('preview_page');
   expect(sent.at(-1)).toMatchObject({
     address: 'http://127.0.0.1:3400/print',

@@ -49,6 +49,7 @@ const renderPreview = (printFlag: boolean, page?: string) =>
 
 /** Prints a review page. */
 export async function printExportDataUri(page: string) {
+  if (!gateway.mayPrint()) return;
   mask();
   try {
     const pdf = await renderPreview(false, page);

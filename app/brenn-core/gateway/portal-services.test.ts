@@ -125,9 +125,10 @@ test('a refund choice is written as the portal wants it, and told there after a 
 });
 
 test('codes of bank accounts and what the portal says of them', () => {
-  expect(['', '5', '11', '13'].map(service.getAccontKey)).toEqual(['OTH', 'NO', 'OT', '']);
+  const letters = (...codes: string[]) => codes.map(service.getAccontKey);
+  expect(letters('', '5', '11', '13', 'CA', 'NRO')).toEqual(['OTH', 'NO', 'OT', '', 'CA', 'NO']);
   service.offlineFlag = false;
-  expect(['5', '11', '13'].map(service.getAccontKey)).toEqual(['NRO', 'OTH', undefined]);
+  expect(letters('5', '11', '13', 'CA', 'NRO')).toEqual(['NRO', 'OTH', undefined, 'CA', 'NRO']);
   expect(['v', 'S', 'X', ''].map(service.getBankStatusMsg)).toEqual([
     'Validated',
     'Validation is in-progress',

@@ -70,6 +70,8 @@ export const gateway = {
   /** The portal refused the return, which is to be checked again. */
   isrequiredrevalidate: false,
   mappingTemplateStore: {} as Record<string, unknown>,
+  /** Whether the review page on view may be printed; a page script can forbid it. */
+  mayPrint: (): unknown => true,
   /** The common texts of the current language. */
   otherKeys: {} as Record<string, string>,
   isAutoSave: true,
