@@ -130,6 +130,18 @@ test('a reopened draft keeps its answers, but neither its old constants nor its 
   expect(s.state.formData).toMatchObject({ Tax_Kind: 'Y', Tax_Slab: 250000, Tax_Due: 500000 });
 });
 
+test.each([
+  ['a file is silent on is proposed', true, undefined, 500000],
+  ['a file says stays', true, 7, 7],
+  ['the user has left empty stays so', false, undefined, undefined],
+])('what %s', (_what, isFromFile, Tax_Offer, comes) => {
+  const offer = 'KeltoUtills.setDefaultValue(@{Tax.Offer}, @{Tax.Slab} * 2)';
+  const proposing = { ...metadata, ...record('Tax.Offer', 'number', { formula: offer }) };
+  const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, Tax_Slab: 250000, Tax_Offer };
+  refreshReturn(createRuleState({ sources: { itr7_2024: { metadata: proposing } } }), formData, isFromFile);
+  expect(formData.Tax_Offer).toBe(comes);
+});
+
 test('a damaged row of a stored draft does not cost the return', () => {
   const { rules } = screens();
   const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, T: [null, { T_A: 2, T_U: 'lost' }, 5], V: 1 };

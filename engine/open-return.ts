@@ -156,14 +156,17 @@ function dropWhatIsNoRow(data: FormData, tables: Set<string>) {
   }
 }
 
-/** Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew. */
+/**
+ * Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew. What
+ * a file is silent on is proposed, as it is to who types: the schedules that its exemption needs, too.
+ */
 export function refreshReturn(rules: RuleState, formData: FormData, isFromFile = false): void {
   const engine = new VFCompute(formData, true, true, rules);
   const known = engine.loadedRules(String(formData.itrType));
   const { _fci } = known;
   dropWhatIsNoRow(formData, new Set(Object.values(_fci).flatMap(tablesOf)));
   copyConstants(formData, rules.sources[engine.itr!].constants ?? {});
-  engine.prefillComputations();
+  engine.prefillComputations(undefined, true, isFromFile);
   if (isFromFile) recogniseProposals(known, formData);
 }
 
