@@ -1,6 +1,7 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
+import { readPlainFile, writePrivateFile } from './private-file';
 
 export interface AppWindow {
   bringToFront(): Promise<void>;
@@ -15,7 +16,7 @@ export interface AppWindow {
 /** None when the browser is new, or has damaged them. */
 function preferencesIn(file: string) {
   try {
-    return JSON.parse(readFileSync(file, 'utf8'));
+    return JSON.parse(readPlainFile(file).toString());
   } catch {
     return {};
   }
@@ -29,7 +30,7 @@ function forgetWhatIsTyped(profile: string) {
   if (preferences.credentials_enable_service === false) return;
   const autofill = { ...preferences.autofill, profile_enabled: false, credit_card_enabled: false };
   mkdirSync(folder, { recursive: true });
-  writeFileSync(file, JSON.stringify({ ...preferences, autofill, credentials_enable_service: false }));
+  writePrivateFile(file, JSON.stringify({ ...preferences, autofill, credentials_enable_service: false }));
 }
 
 /**

@@ -1,8 +1,18 @@
-import { mkdirSync, mkdtempSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import {
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createBackEnd } from './back-end';
+import { openLog } from './log';
 import { unreadableTables } from './own-tables';
 import { recordEndpoints } from './records';
 import { beginRun } from './running';
@@ -155,17 +165,42 @@ test('a damaged record hides no other, and is not taken for an empty one', async
     writeFileSync(join(records, `${pan}_2024_itr7.draft`), content);
   damage('AAATA1111A', Buffer.alloc(0));
   damage('AAATA2222A', Buffer.alloc(5000, 0xff));
-  mkdirSync(join(records, 'AAATA4444A_2024_itr7.draft'));
-  symlinkSync(join(folder, 'nowhere'), join(records, 'AAATA5555A_2024_itr7.draft'), 'junction');
   const { data } = await ask('/getDraft', {});
   expect(data.map(({ pan, fullName }: Record<string, string>) => `${pan} ${fullName}`).sort()).toEqual([
     'AAATA1111A ',
     'AAATA2222A ',
     'AAATA3333A Asha Trust',
-    'AAATA4444A ',
-    'AAATA5555A ',
   ]);
 });
+
+test.runIf(process.platform !== 'win32')(
+  'a folder from elsewhere leads to no other file of the user, and keeps nobody waiting',
+  async () => {
+    await ask('/saveDraft', draft);
+    const own = join(folder, 'own file');
+    writeFileSync(own, 'untouched');
+    const file = (pan: string) => join(records, `${pan}_2024_itr7.draft`);
+    symlinkSync(own, file('AAATA4444A'));
+    symlinkSync(own, `${file('AAATA4444A')}.new`);
+    symlinkSync(own, join(records, '123.acknowledgement.new'));
+    mkdirSync(file('AAATA5555A'));
+    execFileSync('mkfifo', [file('AAATA6666A'), `${file('AAATA6666A')}.new`, join(folder, 'pin_codes.json')]);
+    symlinkSync(own, join(folder, 'program.log'));
+
+    const pans = async () =>
+      (await ask('/getDraft', {})).data.map(({ pan }: Record<string, string>) => pan).sort();
+    expect(await pans()).toEqual([name.pan]);
+    for (const pan of ['AAATA4444A', 'AAATA6666A'])
+      expect((await ask('/saveDraft', { ...draft, pan })).errorMsg).toBe('OK');
+    expect(await pans()).toEqual([name.pan, 'AAATA4444A', 'AAATA6666A']);
+    const filed = { ...name, itrType: 'itr7', Ack_number: '123', transactionNo: 'T1' };
+    expect((await ask('/saveAcknowledgement', filed)).errorMsg).toBe('OK');
+    expect(unreadableTables(folder)).toContain('pin_codes.json');
+    openLog(join(folder, 'program.log'))('subject', 'entry');
+    expect(readFileSync(own, 'utf8')).toBe('untouched');
+    rmSync(join(folder, 'pin_codes.json'));
+  },
+);
 
 test('a full disk is told as such, and takes nothing from what was stored', async () => {
   await ask('/saveDraft', draft);

@@ -182,7 +182,7 @@ test('the preview is a PDF with fonts of its own', async () => {
 test('the contents of a PDF know their pages', async () => {
   const parts = [0, 1].map((i) => `<h2 id="part-${i}" style="break-before: page">Part</h2>`);
   const links = [0, 1].map((i) => `<a href="#part-${i}">Part <b></b></a>`);
-  const pdf = await pdfOf(findBrowser(settings.browser)!, [...links, ...parts].join(''));
+  const pdf = await pdfOf(findBrowser(settings.browser)!, [...links, ...parts].join(''), folder);
   expect(pagesOfLinks(pdf)).toEqual([
     ['part-0', 2],
     ['part-1', 3],

@@ -42,7 +42,7 @@ export function documentEndpoints(app: FastifyInstance, settings: Settings): voi
     const review = new Map(Object.entries(outline.reviews ?? {})).get(page);
     if (review) outline.parts = [review];
     const fonts = await fontRules(join(assets, 'fonts'));
-    return pdfOf(browserPath, previewPage(outline, formData, language, fonts, new Date()));
+    return pdfOf(browserPath, previewPage(outline, formData, language, fonts, new Date()), dataFolder);
   }
 
   app.post<{ Body: PreviewRequest }>(

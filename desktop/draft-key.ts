@@ -1,20 +1,25 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { writePrivateFile } from './private-file';
+import { readPlainFile, writePrivateFile } from './private-file';
 import type { Settings } from './settings';
 import type { Store } from './store';
 
 const ownKey = 'draft.key';
 
 // An editor may have added the end of the line.
-const readKey = (file: string) => readFileSync(file, 'latin1').replace(/[\r\n]+$/, '');
+const readKey = (file: string) =>
+  readPlainFile(file)
+    .toString('latin1')
+    .replace(/[\r\n]+$/, '');
 const isKey = (text: string) => /^[\x20-\x7e]{16}$/.test(text);
 
 const keysIn = (dataFolder: string) =>
   readdirSync(dataFolder)
     .filter((name) => name.endsWith('.key'))
-    .map((name) => readKey(join(dataFolder, name)))
+    .map((name) => join(dataFolder, name))
+    .filter((file) => statSync(file, { throwIfNoEntry: false })?.isFile())
+    .map(readKey)
     .filter(isKey);
 
 /** Keeps the key under a name of its own, too: there it outlives another folder that is copied over this one. */

@@ -1,4 +1,4 @@
-import { appendFileSync, renameSync, statSync } from 'node:fs';
+import { appendFileSync, lstatSync, renameSync } from 'node:fs';
 
 const fileLimit = 1_000_000;
 const entryLimit = 4_000;
@@ -10,7 +10,9 @@ export function openLog(file: string): Log {
   return (subject, value) => {
     const entry = `${new Date().toISOString()} ${subject} ${withoutSecrets(value).slice(0, entryLimit)}\n`;
     try {
-      if ((statSync(file, { throwIfNoEntry: false })?.size ?? 0) > fileLimit) renameSync(file, `${file}.old`);
+      const found = lstatSync(file, { throwIfNoEntry: false });
+      // A link would have another file of the user's grow.
+      if (found && (!found.isFile() || found.size > fileLimit)) renameSync(file, `${file}.old`);
       appendFileSync(file, entry, { mode: 0o600 });
     } catch (error) {
       console.error('The log could not be written:', (error as Error).message);

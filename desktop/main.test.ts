@@ -1,9 +1,10 @@
 import { once } from 'node:events';
-import { cpSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { freePort } from './free-port';
+import { temporaryFolder } from './temporary';
 import { keyIn, testProgram } from './test-program';
 
 let program: Awaited<ReturnType<typeof testProgram>>;
@@ -53,6 +54,17 @@ test('a kill in the middle of saves loses no draft that was reported as saved', 
     await Promise.all([ended, ...saving]);
   }
   expect([...stored.keys()].sort()).toEqual(pans);
+});
+
+test('what a killed print has left is gone after the next start, but not what another program needs', async () => {
+  const [left, others] = [program.dataFolder, 'another'].map(temporaryFolder);
+  writeFileSync(join(left!, 'page'), 'AAATA1234A');
+  const { child, ended, nextLine } = await program.start();
+  await nextLine();
+  expect([left!, others!].map(existsSync)).toEqual([false, true]);
+  rmSync(others!, { recursive: true });
+  child.kill('SIGTERM');
+  await ended;
 });
 
 test('two starts at once end in one program, and its files are for the user alone', async () => {

@@ -1,11 +1,11 @@
-import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
+import { temporaryFolder } from './temporary';
 
 /** Prints a page to PDF with a browser that no one sees. */
-export async function pdfOf(browserPath: string, page: string): Promise<Buffer> {
-  const profile = await mkdtemp(join(tmpdir(), 'itr7-desk-pdf-'));
+export async function pdfOf(browserPath: string, page: string, dataFolder: string): Promise<Buffer> {
+  const profile = temporaryFolder(dataFolder);
   const browser = startBrowser(browserPath, profile, ['--headless=new', 'about:blank']);
   try {
     const { sessionId } = await firstPage(browser);

@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { refusal } from './refusal';
+import { temporaryFolder } from './temporary';
 
 /** Prints a PDF on the user's default printer, or fails with the reason. */
 export async function printPdf(pdf: Buffer, dataFolder: string): Promise<void> {
@@ -16,12 +17,13 @@ export async function printPdf(pdf: Buffer, dataFolder: string): Promise<void> {
 
 /** Windows prints a file with the program that opens it; the name reaches the fixed command as a variable. */
 async function printOnWindows(pdf: Buffer, dataFolder: string): Promise<void> {
-  const file = join(dataFolder, 'print.pdf');
+  const folder = temporaryFolder(dataFolder);
+  const file = join(folder, 'ITR-7.pdf');
   await writeFile(file, pdf);
   const command = 'Start-Process -FilePath $env:PDF_TO_PRINT -Verb Print -Wait';
   await run('powershell.exe', ['-NoProfile', '-NonInteractive', '-Command', command], undefined, {
     PDF_TO_PRINT: file,
-  }).finally(() => rm(file, { force: true }));
+  }).finally(() => rm(folder, { recursive: true, force: true, maxRetries: 5 }));
 }
 
 async function run(command: string, options: string[], input?: Buffer, variables?: object): Promise<void> {

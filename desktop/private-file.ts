@@ -1,11 +1,30 @@
-import { closeSync, fsyncSync, openSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  closeSync,
+  fsyncSync,
+  openSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname } from 'node:path';
 
-/** Writes a file that only the user can read; after a power cut it holds the old text or the new one, whole. */
+/** The content of a file. A named pipe, which a folder from elsewhere may hold, would keep the program waiting. */
+export function readPlainFile(file: string): Buffer {
+  if (!statSync(file).isFile()) throw new Error(`${file} is no plain file.`);
+  return readFileSync(file);
+}
+
+/**
+ * Writes a file that only the user can read; after a power cut it holds the old text or the new one, whole. A link in
+ * its place gives way to it, and what the link leads to stays as it is.
+ */
 export function writePrivateFile(file: string, text: string): void {
   const draft = `${file}.new`;
+  rmSync(draft, { recursive: true, force: true });
   try {
-    const handle = openSync(draft, 'w', 0o600);
+    const handle = openSync(draft, 'wx', 0o600);
     try {
       writeFileSync(handle, text);
       fsyncSync(handle);

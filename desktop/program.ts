@@ -13,6 +13,7 @@ import { beginRun, bringUpRunning, noteRunning, pageAddress, partFromOriginal, s
 import { readSettings, type Settings } from './settings';
 import { openShell } from './shell';
 import { openStore } from './store';
+import { removeLeftovers } from './temporary';
 import { createUpdater } from './updater';
 import { removeOldVersions } from './versions';
 import { programWindow } from './window';
@@ -117,6 +118,7 @@ async function start(settings: Settings): Promise<boolean> {
       noteRunning(dataFolder, running);
       keepSpareKey(dataFolder);
       removeOldVersions(dataFolder, version);
+      removeLeftovers(dataFolder);
     } catch (error) {
       // A full or read-only disk keeps nobody from his returns.
       log('The data folder takes no changes', error);

@@ -1,8 +1,8 @@
 import { createHmac, randomBytes } from 'node:crypto';
-import { readFileSync, realpathSync } from 'node:fs';
+import { realpathSync } from 'node:fs';
 import { unlink } from 'node:fs/promises';
 import { join } from 'node:path';
-import { writePrivateFile } from './private-file';
+import { readPlainFile, writePrivateFile } from './private-file';
 
 /**
  * How the starts of the program, and the pages that outlive a run, know it again. The secret itself is never sent: a
@@ -20,7 +20,7 @@ const placeOf = (dataFolder: string) => realpathSync.native(dataFolder);
 
 function readRunning(dataFolder: string): Partial<RunningProgram> {
   try {
-    const { folder, ...program } = JSON.parse(readFileSync(runningFile(dataFolder), 'utf8'));
+    const { folder, ...program } = JSON.parse(readPlainFile(runningFile(dataFolder)).toString());
     return folder === placeOf(dataFolder) ? program : {};
   } catch {
     return {};

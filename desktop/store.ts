@@ -60,9 +60,12 @@ export type Store = ReturnType<typeof openStore>;
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
 
+  /** What is no plain file was not made here: a link, for one, leads out of the folder. */
   function names(kind: string): string[] {
     try {
-      return readdirSync(folder).filter((name) => name.endsWith(`.${kind}`));
+      return readdirSync(folder, { withFileTypes: true })
+        .filter((entry) => entry.isFile() && entry.name.endsWith(`.${kind}`))
+        .map(({ name }) => name);
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
       throw error;
@@ -194,7 +197,7 @@ function headOf(file: string): string[] {
   }
 }
 
-/** Nothing of a file that can't be read, such as a link that leads nowhere. */
+/** Nothing of a file that can't be read. */
 function textOf(file: string): string {
   try {
     return readFileSync(file, 'utf8');

@@ -2,6 +2,7 @@ import { createHash, createPublicKey, sign, verify, type KeyObject } from 'node:
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { gunzipSync, gzipSync } from 'node:zlib';
+import { readPlainFile } from './private-file';
 
 /** What is told of the newest version; its signature covers the text in which it is written. */
 export interface Manifest {
@@ -66,15 +67,21 @@ export function unpackUpdate(content: Buffer, signed: string, updateKey: string,
   const stray = files.find(([path]) => !isInside(path));
   if (stray) throw new Error(`The update has a file outside of its folder: ${stray[0]}`);
   const unfinished = `${folder}.new`;
-  rmSync(unfinished, { recursive: true, force: true });
-  for (const [path, text] of files) {
-    mkdirSync(dirname(join(unfinished, path)), { recursive: true });
-    writeFileSync(join(unfinished, path), text, 'base64');
+  const remove = (path: string) => rmSync(path, { recursive: true, force: true });
+  remove(unfinished);
+  try {
+    for (const [path, text] of files) {
+      mkdirSync(dirname(join(unfinished, path)), { recursive: true });
+      writeFileSync(join(unfinished, path), text, 'base64');
+    }
+    writeFileSync(join(unfinished, packed), content);
+    writeFileSync(join(unfinished, signedWord), signed);
+    remove(folder);
+    renameSync(unfinished, folder);
+  } finally {
+    // What a full disk has taken of it would leave no room for the user's answers.
+    remove(unfinished);
   }
-  writeFileSync(join(unfinished, packed), content);
-  writeFileSync(join(unfinished, signedWord), signed);
-  rmSync(folder, { recursive: true, force: true });
-  renameSync(unfinished, folder);
 }
 
 function isInside(path: string): boolean {
@@ -84,8 +91,8 @@ function isInside(path: string): boolean {
 
 /** Fails unless every file of an unpacked version is as it was signed. */
 export function checkVersion(folder: string, updateKey: string): void {
-  const content = readFileSync(join(folder, packed));
-  const signed = readFileSync(join(folder, signedWord), 'utf8');
+  const content = readPlainFile(join(folder, packed));
+  const signed = readPlainFile(join(folder, signedWord)).toString();
   if (signedFiles(content, signed, updateKey, basename(folder)) !== filesIn(folder))
     throw new Error('Its files are not those that were signed.');
 }

@@ -1,6 +1,14 @@
 import { createHash, generateKeyPairSync, sign } from 'node:crypto';
 import { once } from 'node:events';
-import { appendFileSync, cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import {
+  appendFileSync,
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  writeFileSync,
+} from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -11,7 +19,7 @@ import type { Settings } from './settings';
 import { keyIn, testProgram } from './test-program';
 import { packUpdate } from './update-package';
 import { createUpdater } from './updater';
-import { newerVersions } from './versions';
+import { versionsFolder } from './versions';
 
 const { publicKey, privateKey } = generateKeyPairSync('ed25519');
 const updateKey = publicKey.export({ format: 'der', type: 'spki' }).toString('base64');
@@ -76,6 +84,14 @@ test('a forged, a cut or an older update changes nothing, and the screens hear w
     [packUpdate(folder, '../../99.0.0', privateKey), /no newer/],
     [handMade([['desktop/../../../settings.json', '']]), /outside/],
     [handMade([['settings.json', '']]), /outside/],
+    // As on a disk that is full before all of it is there.
+    [
+      handMade([
+        ['desktop/program.js', ''],
+        ['desktop/program.js/more', ''],
+      ]),
+      /EEXIST|ENOTDIR/,
+    ],
     [{}, /404/],
   ];
   const send = vi.fn();
@@ -95,7 +111,7 @@ test('a forged, a cut or an older update changes nothing, and the screens hear w
     send.mockReset();
   }
   expect(restart).not.toHaveBeenCalled();
-  expect(newerVersions(program.folder, version)).toEqual([]);
+  expect(readdirSync(versionsFolder(program.folder))).toEqual([]);
 });
 
 test('an update is downloaded, started in place of the old version, and stays', async () => {
@@ -133,9 +149,11 @@ test('an update is downloaded, started in place of the old version, and stays', 
   const versions = join(program.dataFolder, 'versions');
   mkdirSync(join(versions, '99.1.0.new'));
   cpSync(join(versions, newer), join(versions, '99.2.0'), { recursive: true });
+  const own = join(versions, 'notes');
+  mkdirSync(own);
   const again = await program.start(environment);
   expect(await runningVersion(keyIn(await again.nextLine()))).toBe(newer);
-  expect(existsSync(join(versions, '99.1.0.new'))).toBe(false);
+  expect([join(versions, '99.1.0.new'), own].map(existsSync)).toEqual([false, true]);
   again.child.kill('SIGTERM');
   await again.ended;
 

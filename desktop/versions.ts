@@ -1,4 +1,4 @@
-import { readdirSync, rmSync } from 'node:fs';
+import { lstatSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** Complete versions that updates brought stand here, each in a folder named as the version. */
@@ -19,11 +19,12 @@ export function newerVersions(dataFolder: string, installed: string): string[] {
     .map((name) => join(folder, name));
 }
 
-/** Removes what is older than the running version, and what a cut download left. */
+/** Removes what is older than the running version, and what a cut download left: no folder of the user's own. */
 export function removeOldVersions(dataFolder: string, running: string): void {
   const folder = versionsFolder(dataFolder);
+  if (!lstatSync(folder, { throwIfNoEntry: false })?.isDirectory()) return;
   for (const name of names(folder))
-    if (name !== running && !isNewer(name, running))
+    if (isVersion(name.replace(/\.new$/, '')) && name !== running && !isNewer(name, running))
       rmSync(join(folder, name), { recursive: true, force: true });
 }
 

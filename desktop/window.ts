@@ -1,5 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { openAppWindow, type AppWindow } from './app-window';
@@ -7,6 +6,7 @@ import { secondsToAnswer } from './browser';
 import { findBrowser } from './find-browser';
 import type { Log } from './log';
 import type { Settings } from './settings';
+import { temporaryFolder } from './temporary';
 
 interface WindowOptions {
   settings: Settings;
@@ -42,7 +42,7 @@ export function programWindow(options: WindowOptions) {
     const patientUntil = Date.now() + secondsToAnswer * 1000;
     for (let tries = 1; browser && tries <= 4 && Date.now() < patientUntil; tries++) {
       // A browser that a killed run left behind holds the profile until it has ended, and a full disk takes none.
-      const folder = tries < 4 ? profile : mkdtempSync(join(tmpdir(), 'itr7-desk-'));
+      const folder = tries < 4 ? profile : temporaryFolder(settings.dataFolder);
       try {
         const opened = await openAppWindow(browser, folder, address);
         void opened.closed.then((inOrder) => {
