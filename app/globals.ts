@@ -37,6 +37,7 @@ import { screens } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
 import * as check from './brenn-core/return/check';
 import { scheduleList } from './brenn-core/return/contents';
+import { templateInfo } from './brenn-core/return/rules';
 import { forScripts, state, type ReturnState } from './brenn-core/return/return-state';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/return/schedules';
 import type { ServiceInvoker } from './brenn-core/service-invoker';
@@ -117,6 +118,7 @@ const functions = {
   setISINName,
   setYesOrNo139,
   stepperSupport,
+  templateInfo,
   triggerRectForFormDivs,
   updateISINDDOptions,
   vesk_enablePopOver,

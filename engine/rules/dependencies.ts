@@ -50,6 +50,13 @@ function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
   return [...placeholders, ...[...quoted, ...ofHelpers].filter(isKnown)];
 }
 
+/** What a condition reads, in the same way. */
+export function readByCondition(tree: ConditionTree, isKnown: (key: string) => boolean): string[] {
+  if ('formula' in tree) return readBy(tree.formula, isKnown);
+  if ('rules' in tree) return tree.rules.flatMap((rule) => readByCondition(rule, isKnown));
+  return getEnvolvedField(tree).map(keyOf);
+}
+
 /** All that the formulas of a field depend on, but not the field itself: a proposal names the value that it may replace. */
 function dependenciesOf(
   key: string,
@@ -61,7 +68,7 @@ function dependenciesOf(
   const all = [
     ...tablesOf(record).filter((table) => computedTables.has(table)),
     ...formulasOf(record).flatMap((formula) => readBy(formula, isKnown)),
-    ...conditional.flatMap((rule) => getEnvolvedField(rule.conditions).map(keyOf)),
+    ...conditional.flatMap((rule) => readByCondition(rule.conditions, isKnown)),
   ];
   return [...new Set(all)].filter((name) => name !== key);
 }

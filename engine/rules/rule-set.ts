@@ -131,6 +131,8 @@ export function createRuleSet(
   const waiting = getLibs(Object.keys(involvedFields), involvedFields);
   const { sorted, inDeadlock } = sort(waiting);
   const _sortedFields = sorted.filter((key) => Object.hasOwn(involvedFields, key));
+  const byEntity = schedulesByEntity(schedules);
+  let uploadLevelFields: DependencyMap | undefined;
 
   return {
     _fci: metadata,
@@ -138,12 +140,15 @@ export function createRuleSet(
     _sortedFields,
     involvedFields,
     mandatoryComputationFields: getMandatorycomputationFields(metadata),
-    uploadLevelFields: uploadDependencies(metadata, messages, involvedFields),
+    /** Worked out when it is first asked for: no return needs it to be opened. */
+    get uploadLevelFields() {
+      return (uploadLevelFields ??= uploadDependencies(metadata, messages, involvedFields, byEntity));
+    },
     triggerValidations: {},
     deadlockHeirarchy: Object.fromEntries(inDeadlock.map((key) => [key, waiting[key]])),
     scope,
     helpers,
-    schedules: schedulesByEntity(schedules),
+    schedules: byEntity,
     computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, innerTables)),
     dependents: dependentsOf(_sortedFields, involvedFields, metadata),
     judges: new Map(),

@@ -1,6 +1,6 @@
 import type { RuleMetadata } from '../rule-data';
-import { keyOf } from './compile';
-import { getEnvolvedField, getInvolvedFields, type DependencyMap } from './dependencies';
+import { getInvolvedFields, readByCondition, type DependencyMap } from './dependencies';
+import { schedulesOf, type SchedulesByEntity } from './schedules';
 
 /** How the whole-return check words a rule that failed. */
 export interface UploadMessage {
@@ -19,20 +19,23 @@ function getcomputationDependencies(fields: string[], involvedFields: Dependency
   return Object.keys(result).filter((field) => field in involvedFields);
 }
 
-/** Enters for each upload-level field what must be computed before its worded rules are judged. */
+/** Enters for each upload-level field what must be computed before its worded rules are judged: itself, too. */
 export function setUploadDependencies(
   uploadLevelFields: DependencyMap,
   metadata: RuleMetadata,
   messages: UploadMessages,
   involvedFields: DependencyMap,
+  schedules: SchedulesByEntity = new Map(),
 ): void {
+  const isKnown = (key: string) => key in metadata;
   for (const key of Object.keys(uploadLevelFields)) {
     const rules = metadata[key]?.validationRules ?? [];
     const worded = rules.filter(({ validations }) =>
       validations.some(({ i18nkey }) => i18nkey in (messages[key] ?? {})),
     );
-    const compared = worded.flatMap(({ conditions }) => getEnvolvedField(conditions).map(keyOf));
-    uploadLevelFields[key] = getcomputationDependencies(compared, involvedFields);
+    const read = worded.flatMap(({ conditions }) => readByCondition(conditions, isKnown));
+    const all = worded.length > 0 ? [key, ...schedulesOf(key, schedules), ...read] : [];
+    uploadLevelFields[key] = getcomputationDependencies(all, involvedFields);
   }
 }
 
@@ -41,8 +44,9 @@ export function uploadDependencies(
   metadata: RuleMetadata,
   messages: UploadMessages,
   involvedFields: DependencyMap,
+  schedules?: SchedulesByEntity,
 ): DependencyMap {
   const uploadLevelFields = Object.fromEntries(Object.keys(messages).map((key) => [key, []]));
-  setUploadDependencies(uploadLevelFields, metadata, messages, involvedFields);
+  setUploadDependencies(uploadLevelFields, metadata, messages, involvedFields, schedules);
   return uploadLevelFields;
 }

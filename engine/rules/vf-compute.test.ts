@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { inRows, leaf, record } from './fixture';
+import { inRows, leaf, record, validation } from './fixture';
 import { createRuleState } from './state';
 import { VFCompute } from './vf-compute';
 
@@ -70,4 +70,31 @@ test('a condition is rendered with its values as constants, whatever they hold',
     rules: [leaf('E.Name', 'equal', 'E.A', 'string', 'Field'), leaf('E.A', 'less', 5, 'number')],
   };
   expect(engine.replaceExpWithDynamicValue('E_X', tree)).toBe('(("\\"+alert()+\\""=="1,000")||(1000<5))');
+});
+
+test('for the worded checks of a field all that they read is computed, and nothing else', () => {
+  const validationRules = [
+    {
+      name: 'rule',
+      conditions: { formula: '@{Row}.some((row) => row["Row_Twice"] > 5)' },
+      validations: [validation('mandatory', 'worded')],
+    },
+  ];
+  const checked = {
+    ...metadata,
+    ...record('E.Checked', 'integer', { formula: '@{E.Half}', validationRules }),
+    ...inRows(['Row'], 'Twice', 'integer', { formula: '2 * @{Row.A}' }),
+    ...record('Tick', 'boolean', { formula: '@{E.B} > 0' }),
+  };
+  const compute = (...uploadFields: string[]) => {
+    const messages = { E_Checked: { worded: { actualMsg: '', suggestion: '', category: '' } }, E_Other: {} };
+    const shared = createRuleState({
+      sources: { itr7_2024: { metadata: checked, messages, schedules: { Tick: ['E'] } } },
+    });
+    const engine = new VFCompute({ ...formData(), Row: [{ Row_A: 4 }] }, true, false, shared);
+    return engine.prefillComputations('itr7', true, false, uploadFields);
+  };
+  const asked = { ...formData(), E_Half: 2, E_Checked: 2, Tick: true, Row: [{ Row_A: 4, Row_Twice: 8 }] };
+  expect(compute('E_Checked')).toEqual(asked);
+  expect(compute('E_Other')).toEqual({ ...formData(), Row: [{ Row_A: 4 }] });
 });

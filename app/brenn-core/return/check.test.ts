@@ -4,13 +4,8 @@ import '../../test-globals';
 import { compileSchema } from '../../../engine/mapper/schema';
 import { startReturn, state } from './return-state';
 import { setLanguage } from '../texts/translate';
-import {
-  applyI18N,
-  doSchemaValidation,
-  missingErrorPdmKeys,
-  setDefaultValuesFromSchema,
-  templateInfo,
-} from './check';
+import { applyI18N, doSchemaValidation, missingErrorPdmKeys, setDefaultValuesFromSchema } from './check';
+import { templateInfo } from './rules';
 
 const schema = {
   type: 'object',

@@ -14,10 +14,10 @@ import { loadAsset } from '../platform/assets';
 import { pdmsInfo } from '../platform/environment';
 import { language } from '../texts/translate';
 import { state } from './return-state';
-import { edition, engineOver } from './rules';
+import { edition, engineOver, templateInfo } from './rules';
 
 /** The data files of a check. */
-interface TemplateInfo {
+export interface TemplateInfo {
   template: MappingTemplate;
   errorMsgs: UploadMessages;
   schemaValidator: ValidateFunction;
@@ -26,25 +26,27 @@ interface TemplateInfo {
   sem?: ScheduleEntities;
 }
 
-/** By form and year. */
-export const templateInfo: Record<string, TemplateInfo> = {};
-
 /** The messages of the rules, by solution id, language and key. */
 export const missingErrorPdmKeys: Record<string, Record<string, Record<string, string>>> = {};
 
-async function loadTemplateInfo(name: string): Promise<TemplateInfo> {
+const isWhole = (info?: Partial<TemplateInfo>): info is TemplateInfo => !!info?.template;
+
+async function currentTemplateInfo(): Promise<TemplateInfo> {
+  const name = edition();
+  const info = templateInfo[name];
   // A stored return could name anything, and the name becomes part of an address.
-  if (!/^itr\d_\d{4}$/.test(name)) throw new Error(`This program has no form ${name}.`);
-  const [{ mappingTemplate, joinedLists }, errorMsgs, schema] = await Promise.all([
+  if (!info) throw new Error(`This program has no form ${name}.`);
+  if (isWhole(info)) return info;
+  const [{ mappingTemplate: template, joinedLists }, schema] = await Promise.all([
     loadAsset<{ mappingTemplate: MappingTemplate; joinedLists: JoinedLists }>(`js/upload${name}.json`),
-    loadAsset<UploadMessages>(`js/UploadValidationMsgs_${name}.json`),
     loadAsset<Schema>(`js/schema_${name}.json`),
   ]);
-  const sem = ruleState.sources[name]?.schedules;
-  return { template: mappingTemplate, joinedLists, errorMsgs, schemaValidator: compileSchema(schema), sem };
+  return Object.assign(info, {
+    template,
+    joinedLists,
+    schemaValidator: compileSchema(schema),
+  }) as TemplateInfo;
 }
-
-const currentTemplateInfo = async () => (templateInfo[edition()] ??= await loadTemplateInfo(edition()));
 
 /** Checks the whole return as it would be filed; the findings are then in the error list. */
 export async function checkReturn() {
@@ -80,7 +82,7 @@ function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator
 /** Fills what the schema requires into a copy of the return; gives what the schema found before. */
 export const setDefaultValuesFromSchema = guarded(null, (copy: FormData) => {
   const info = templateInfo[edition()];
-  return info ? fillDefaults(copy, info.template, info.schemaValidator) : null;
+  return isWhole(info) ? fillDefaults(copy, info.template, info.schemaValidator) : null;
 });
 
 /** A copy of the data with what the given schema requires. */

@@ -8,25 +8,32 @@ import { judge, judging } from '../../../engine/rules/judge';
 import type { RuleSet } from '../../../engine/rules/rule-set';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
 import { ruleState, type RuleSource } from '../../../engine/rules/state';
+import type { UploadMessages } from '../../../engine/rules/upload-level';
 import { VFCompute } from '../../../engine/rules/vf-compute';
 import { loadAsset } from '../platform/assets';
 import { environment, pdmsInfo } from '../platform/environment';
+import type { TemplateInfo } from './check';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
 
 /** The form and year of the open return, by which its data files are named. */
 export const edition = () => `${state.formData.itrType}_${state.formData.ITR_Form_Ass_Year}`;
 
+/** What a check of the whole return needs, by form and year: some of it comes with the rules, the rest with the first check. */
+export const templateInfo: Record<string, Partial<TemplateInfo>> = {};
+
 /** Loads the rules of a form, from which its engine is made; once is enough. */
 export async function loadRules(form: string) {
   const edition = `${form}_${environment.assessmentYear}`;
   if (ruleState.sources[edition]) return;
-  const [metadata, schedules, askedWhen] = await Promise.all([
+  const [metadata, schedules, messages, askedWhen] = await Promise.all([
     loadAsset<RuleMetadata>(`json/sol_pdms_data/${form}_pdm_info_${pdmsInfo.itrs[form]}.json`),
     loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_${edition}.json`),
+    loadAsset<UploadMessages>(`js/UploadValidationMsgs_${edition}.json`),
     loadAsset<RuleSource['askedWhen']>('json/asked_when.json'),
   ]);
-  ruleState.sources[edition] = { metadata, schedules, askedWhen };
+  ruleState.sources[edition] = { metadata, schedules, messages, askedWhen };
+  templateInfo[edition] = { sem: schedules, errorMsgs: messages };
 }
 
 /** The engine over a return; it knows the rules of the form and year that the return names. */
