@@ -67,6 +67,16 @@ export default {
       errors: ['DeducClaimDtlsUs54G_AmtDeducted', 'DeducClaimDtlsUs54G_IFSC'],
     },
     {
+      title: 'One new press covers two deductions, each within its cost',
+      answers: {
+        DeducClaimDtlsUs54G: [1200000, 800000].map((AmtDeducted) =>
+          details({ AmtDeposited: null, DepositDate: null, AccountNo: null, IFSC: null, AmtDeducted }),
+        ),
+      },
+      errors: [],
+      warnings: ['DeducClaimDtlsUs54G_CostofNewAsset'],
+    },
+    {
       title: 'A gain that the deduction exceeds',
       answers: { SaleOnOtherAssets_AquisitCost: 1500001, ShortTermUnderAppRate_Upto15Of9: 0 },
       errors: ['SaleOnOtherAssets_Temp_Sum'],

@@ -85,13 +85,14 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
   return { formula: `sumOfRows(@{${table}}, (row) => ${counted})` };
 };
 
-/** A column added up over the rows that agree with the one at hand in another: sumOfAlike(Treaty.Amount, Treaty.Item). */
-export const sumOfAlike = (amount: Field, column: Field): Formula => ({
-  formula: `sumOfRows(@{${amount.tables.at(-1)}}, (row) => row["${column.key}"] == ${operand(column)} ? ${aboutRow(
-    operand(amount),
-    amount.tables.at(-1)!,
-  )} : 0)`,
-});
+/** A column added up over the rows that agree with the one at hand in others: sumOfAlike(Treaty.Amount, Treaty.Item). */
+export const sumOfAlike = (amount: Field, ...columns: Field[]): Formula => {
+  const isAlike = columns.map((column) => `row["${column.key}"] == ${operand(column)}`).join(' && ');
+  const table = amount.tables.at(-1)!;
+  return {
+    formula: `sumOfRows(@{${table}}, (row) => ${isAlike} ? ${aboutRow(operand(amount), table)} : 0)`,
+  };
+};
 
 /**
  * The rows of a table for a helper, with columns or formulas over them under the names that it knows:

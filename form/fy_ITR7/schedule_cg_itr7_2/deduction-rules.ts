@@ -1,8 +1,10 @@
 /** New assets, bonds and deposits that spare a gain (Chapter IV-E), in the details that item D asks for. */
 import { limits } from '../../../law/year';
 import {
+  all,
   any,
   anyRow,
+  atMost,
   check,
   checks,
   compute,
@@ -20,6 +22,8 @@ import {
   required,
   rules,
   sum,
+  sumOfAlike,
+  total,
   warn,
   warns,
   yearsAfter,
@@ -45,9 +49,27 @@ const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCo
 ]);
 
 type NewAsset = typeof Land | typeof OutOfTown;
+const newAssets: NewAsset[] = [Land, OutOfTown, IntoZone];
+
+/** A column of all rows, under whichever section, whose new asset was bought on the same day for the same price. */
+const ofSameAsset = (asset: NewAsset, column: 'AmtDeducted' | 'AmtDeposited') =>
+  total(
+    ...newAssets.map((other) =>
+      other === asset
+        ? sumOfAlike(asset[column], asset.DateofPurchase, asset.CostofNewAsset)
+        : sum(
+            other[column],
+            all(
+              equal(other.DateofPurchase, asset.DateofPurchase),
+              equal(other.CostofNewAsset, asset.CostofNewAsset),
+            ),
+          ),
+    ),
+  );
 
 const newAssetRules = (asset: NewAsset, sold: Field) => {
   const isDeposited = greater(asset.AmtDeposited, 0);
+  const spent = total(asset.CostofNewAsset, asset.AmtDeposited);
   return [
     required(sold),
     byYearsEnd(sold),
@@ -77,10 +99,24 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
     }),
     required(asset.AmtDeducted),
     check(asset.AmtDeducted, {
-      brokenWhen: greater(asset.AmtDeducted, formula`${asset.CostofNewAsset} + ${asset.AmtDeposited}`),
+      brokenWhen: greater(asset.AmtDeducted, spent),
       says: [
         'The deduction exceeds what the new asset cost and what was deposited. Correct the amount.',
         'कटौती नई आस्ति की लागत और जमा राशि के योग से अधिक है। राशि सुधारें।',
+      ],
+    }),
+    warn(asset.CostofNewAsset, {
+      when: greater(asset.CostofNewAsset, 0),
+      brokenWhen: all(
+        atMost(asset.AmtDeducted, spent),
+        greater(
+          ofSameAsset(asset, 'AmtDeducted'),
+          total(asset.CostofNewAsset, ofSameAsset(asset, 'AmtDeposited')),
+        ),
+      ),
+      says: [
+        'Another row has a new asset of the same day and cost. If it is this one, both deductions together exceed what it cost: reduce one of them.',
+        'दूसरी पंक्ति में उसी तारीख और लागत की नई आस्ति है। यदि वह यही है, तो दोनों कटौतियों का योग उसकी लागत से अधिक है: एक कटौती घटाएँ।',
       ],
     }),
   ];
