@@ -77,6 +77,16 @@ export default {
 
   mistakes: [
     {
+      title: 'Another rate than that of the Act, and the treaty of a country that is not its own',
+      answers: {
+        NRIDTAADtlsSchOS: [
+          { ...dividends, ...certified, NRIDTAADtlsSchOS_RateAsPerITAct: 2 },
+          { ...interest, ...certified, NRIDTAADtlsSchOS_CountryCode: '230' },
+        ],
+      },
+      errors: ['NRIDTAADtlsSchOS_RateAsPerITAct', 'NRIDTAADtlsSchOS_CountryCode'],
+    },
+    {
       title: 'Without a certificate of residence the dividends bear the rate of the Act',
       answers: { NRIDTAADtlsSchOS: [{ ...dividends, TaxRescertifiedFlag: 'N' }] },
       errors: ['DividendDTAA_Temp_TRC_based', 'DividendIncUs115A1ai_Temp_TRC_based'],

@@ -69,6 +69,20 @@ export default {
 
   mistakes: [
     {
+      title: 'It had its seat in Germany, whose treaty is another',
+      answers: {
+        JurisdictionResPrevYrDtls: [
+          row('JurisdictionResPrevYrDtls', { JurisdictionResidence: '49', TIN: '27/123/45678' }),
+        ],
+      },
+      // A row without a certificate claims nothing.
+      errors: [
+        'ShortTermCapGain_NRIDTAADtls_CountryCodeExcludingIndia',
+        'ShortTermCapGain_NRIDTAADtls_CountryCodeExcludingIndia',
+        'LongTermCapGain_NRIDTAADtls_CountryCodeExcludingIndia',
+      ],
+    },
+    {
       title: 'The Act knows another rate for shares',
       answers: {
         ShortTermCapGain_NRIDTAADtls: [

@@ -65,9 +65,6 @@ export const taxAtMaximumMarginalRate = (income: Part) => helper('taxAtMaximumMa
 export const taxAtSpecialRate = (section: '115BBC' | '115BBI', income: Part) =>
   helper('taxAtSpecialRate', section.replace('115', '5'), income);
 
-/** The rate in per cent for a section code of Schedule SI; null where it has none (Chapter XII). */
-export const specialRate = (code: Part) => helper('specialRate', code);
-
 /** 4 % on tax and surcharge (Finance Act, section 2(11) and (12)). */
 export const healthAndEducationCess = (taxAndSurcharge: Part) =>
   helper('healthAndEducationCess', taxAndSurcharge);

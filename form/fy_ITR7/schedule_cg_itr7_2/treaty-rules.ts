@@ -1,5 +1,5 @@
 /** Gains that a tax treaty frees or taxes at its own rate (section 90(2)), and what the Act says of each item. */
-import { rateOf, rates } from '../../../law/year';
+import { rateOf } from '../../../law/year';
 import {
   all,
   any,
@@ -14,6 +14,7 @@ import {
   greater,
   ifElse,
   isFilled,
+  isOneOf,
   isYes,
   less,
   lowerOf,
@@ -32,7 +33,7 @@ import {
 } from '../../define';
 import { isPercentage } from '../../common-rules';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
-import { OrgFirmInfo } from '../general1_itr7/fields';
+import { hasNormalRate, isCountryOfResidence, normalRate } from '../../treaty-rate';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
 import { GAIN } from '../schedule_cg_itr7/land';
 import {
@@ -113,9 +114,6 @@ const of = <Code extends string, T>(items: Record<Code, Item>, part: (item: Item
     T
   >;
 
-/** Who pays by slabs enters the rate that the gain would bear. */
-const normalRate = ifElse(equal(OrgFirmInfo.SubStatus, '7ii'), rates.foreignCompany, rates.withoutSlabs);
-
 const gainOf = <Code extends string>({ ItemNoincl }: Treaty<Code>, items: Record<Code, Item>) =>
   notBelowZero(
     byCode(
@@ -173,6 +171,7 @@ const rowRules = <Code extends string>(treaty: Treaty<Code>, items: Record<Code,
     ),
     { when: isFilled(treaty.ItemNoincl), proposes: true },
   ),
+  isCountryOfResidence(treaty.CountryCodeExcludingIndia, treaty.AmtAtTreatyRate),
   compute(
     treaty.ApplicableRate,
     ifElse(
@@ -197,6 +196,14 @@ const totals = <Code extends string>(treaty: Treaty<Code>, free: Field, taxed: F
 export const treatyRules = rules(
   rowRules(Short, shortItems),
   rowRules(Long, longItems),
+  // Items with a rate of their own have a check each.
+  hasNormalRate(
+    Short.RateAsPerITAct,
+    isOneOf(
+      Short.ItemNoincl,
+      ...SHORT_TERM_ITEMS.options.map(([code]) => code).filter((code) => !shortItems[code].rate),
+    ),
+  ),
   totals(
     Short,
     ShortTermCapGain.TotalAmtNotTaxUsDTAAStcg,

@@ -1,4 +1,4 @@
-import { rates } from '../../../law/year';
+import { rateOf } from '../../../law/year';
 import {
   any,
   beside,
@@ -28,7 +28,6 @@ import {
   rowsInList,
   rules,
   shownWhen,
-  specialRate,
   statement,
   sum,
   sumOfAlike,
@@ -37,8 +36,9 @@ import {
   type Field,
 } from '../../define';
 import { isPercentage } from '../../common-rules';
-import { TREATY_ITEMS } from '../../options/other-sources';
-import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES, TREATY_ITEMS } from '../../options/other-sources';
+import { hasNormalRate, hasRateOfAct, isCountryOfResidence, normalRate } from '../../treaty-rate';
+import { FilingStatus } from '../general1_itr7/fields';
 import { IncOthThanOwnRaceHorse as Income } from './os';
 import { DividendDTAA_Temp_486 } from './receipts';
 import {
@@ -132,6 +132,17 @@ const amountOfItem = formula`${byCode(Treaty.ItemNoincl, {
   sum(PassedThrough.SourceAmount, equal(PassedThrough.SourceDescription, Treaty.ItemNoincl)),
 )}`;
 
+/** What the Act takes of each line with a rate of its own; line 1 bears the normal rate. */
+const ratesOfAct: Record<string, number> = {
+  '2ai': rateOf('5BB'),
+  '2aii': rateOf('5BBJ'),
+  ...Object.fromEntries(
+    [...SPECIAL_SOURCES.options, ...PASSED_THROUGH_SOURCES.options].map(([code]) => [code, rateOf(code)]),
+  ),
+};
+const itemsAt = (rate: number) =>
+  TREATY_ITEMS.options.map(([code]) => code).filter((code) => ratesOfAct[code] === rate);
+
 const sourceRules = (table: typeof Source | typeof PassedThrough) => [
   required(table.SourceDescription),
   required(table.SourceAmount),
@@ -201,16 +212,15 @@ export const specialRateRules = rules(
     ),
     { proposes: true },
   ),
-  // Income of line 1 bears the normal rate: that of a foreign company, or the highest slab.
-  compute(
-    Treaty.RateAsPerITAct,
-    formula`${specialRate(formula`${byCode(Treaty.ItemNoincl, { '2ai': '5BB', '2aii': '5BBJ' })} || ${Treaty.ItemNoincl}`)} ?? ${ifElse(
-      equal(OrgFirmInfo.SubStatus, '7ii'),
-      rates.foreignCompany,
-      rates.withoutSlabs,
-    )}`,
-    { when: isFilled(Treaty.ItemNoincl), proposes: true },
+  compute(Treaty.RateAsPerITAct, formula`${byCode(Treaty.ItemNoincl, ratesOfAct)} ?? ${normalRate}`, {
+    when: isFilled(Treaty.ItemNoincl),
+    proposes: true,
+  }),
+  [...new Set(Object.values(ratesOfAct))].map((rate) =>
+    hasRateOfAct(Treaty.RateAsPerITAct, rate, isOneOf(Treaty.ItemNoincl, ...itemsAt(rate))),
   ),
+  hasNormalRate(Treaty.RateAsPerITAct, isOneOf(Treaty.ItemNoincl, '1ai', '1aii', '1b', '1c', '1d')),
+  isCountryOfResidence(Treaty.CountryCode, Treaty.AmtAtTreatyRate),
   compute(
     Treaty.ApplicableRate,
     ifElse(
