@@ -53,6 +53,11 @@ test('what its page would not ask of a row is not read from a file', async () =>
   // All that was deducted from the organisation is claimed, and nothing is carried forward.
   expect(await table(PAYERS).locator('tbody td').allInnerTexts()).toContain('0');
   expect(await save(PAYERS)).toMatch(/\nS,,,PNES12345B,,,1000,,,1000,,,,,10000,OS$/);
+  // What came of an earlier file is not told as the outcome of one that was refused.
+  await read(PAYERS, 'x');
+  await page.getByRole('button', { name: 'Replace them' }).click();
+  await mistakes();
+  expect(await page.getByText('Rows read').count()).toBe(0);
 
   await page.getByRole('link', { name: 'Schedules of the return' }).first().click();
   await page.getByLabel('Schedule FA: foreign assets').check();
@@ -124,6 +129,13 @@ test('a file that is no such table, or has lost digits, is told what is wrong wi
     [head.replaceAll(',', ';'), 'Semicolons or tabs'],
     [head.replaceAll(',', '\t'), 'Semicolons or tabs'],
     [Buffer.from(`\ufeff${head}`, 'utf16le'), 'UTF-16'],
+    ['?????? ?? ???,??? ??????', 'question marks'],
+    [
+      `${head},???\nNepal,???? Bank,77,x`,
+      '???\tThe spreadsheet has turned',
+      'Name of the bank\tThe spreadsheet has',
+    ],
+    [`${head}\nNepaul,Himalayan Bank,77`, 'What can stand here: 2'],
     [
       `${head},देश\nNepal,Himalayan Bank,1.23457E+14,Bhutan`,
       'देश\tThis heading appears twice',

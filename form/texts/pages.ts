@@ -103,6 +103,12 @@ export default [
     '“{text}” is not valid here. Write one of these: {answers}',
     '"{text}" यहाँ नहीं हो सकता। इनमें से एक लिखें: {answers}',
   ],
+  ['What can stand here: {count} answers', 'यहाँ क्या हो सकता है: {count} उत्तर'],
+  [
+    'The spreadsheet has turned these letters into question marks. Save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
+    'स्प्रेडशीट ने इन अक्षरों को प्रश्नचिह्नों में बदल दिया है। फ़ाइल को वहाँ "CSV UTF-8 (comma delimited)" के रूप में सहेजें और उसे फिर से पढ़ें।',
+  ],
+  ['The last change of the rows', 'पंक्तियों में पिछला परिवर्तन'],
   ['“{text}” has no heading above it.', '"{text}" किसी शीर्षक के नीचे नहीं है।'],
   [
     'This line is the total of the others. Delete it, or it counts once more.',

@@ -4,6 +4,7 @@ import type { ElementData, FieldData, RowsData } from '../../../form/define';
 import { type Group, List } from '../../brenn-core/return/form';
 import { currentRows, rowView, write, type Place } from '../../brenn-core/return/place';
 import { currentReturn, returnChanged } from '../../brenn-core/return/return-state';
+import { t } from '../../brenn-core/texts/translate';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { firstInput, focusOn } from './focus';
 import { Parts } from './parts';
@@ -104,6 +105,10 @@ export class Table extends List {
   }
   override get all() {
     return this.closed ? [] : super.all;
+  }
+  /** Without rows that were added and hold nothing yet. */
+  get answered() {
+    return this.value.filter((row) => this.page.isAnswered(this.name, row));
   }
   get valid() {
     return this.all.every(({ valid }) => valid) && this.faultOutOfView() === -1;
@@ -246,6 +251,11 @@ export class Table extends List {
     this.ticked.value = undefined;
     this.put(rows, text ? { text, undo: undo ?? (() => this.replace(before)) } : undefined);
   }
+  /** Something else was tried since and came to nothing: what can still be undone is no longer told as its outcome. */
+  ageUndoable() {
+    const last = this.undoable.peek();
+    if (last) this.undoable.value = { ...last, text: () => t('The last change of the rows') };
+  }
   clear() {
     this.replace([]);
   }
@@ -280,7 +290,7 @@ export class Table extends List {
     const editor = this.editor.peek();
     if (editor?.isNew && !this.page.isAnswered(this.name, this.value[editor.place.index])) editor.cancel();
     if (!this.isTyped || !this.dirty) return;
-    const answered = this.value.filter((row) => this.page.isAnswered(this.name, row));
+    const { answered } = this;
     if (answered.length < this.value.length) this.replace(answered);
   }
 }

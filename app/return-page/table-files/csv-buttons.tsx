@@ -12,17 +12,19 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
   const input = useRef<HTMLInputElement>(null);
   /** Read once it is said what becomes of the rows that are there. */
   const chosen = useSignal<File | undefined>(undefined);
-  const count = table.records.value.length;
 
   const read = async (file: File, keeps: boolean) => {
     chosen.value = undefined;
     mask();
     try {
       const mistakes = await importRows(table, file, keeps);
-      if (mistakes.length > 0) showMistakes(mistakes);
-      else void table.focusOnUndo();
+      if (mistakes.length > 0) {
+        table.ageUndoable();
+        showMistakes(mistakes);
+      } else void table.focusOnUndo();
     } catch (error) {
       console.error(error);
+      table.ageUndoable();
       showCSVError();
     }
     unmask();
@@ -32,7 +34,7 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
   return (
     <>
       <button type="button" class="btn btn-sm btn-link" disabled={disabled} onClick={() => exportRows(table)}>
-        {t(count > 0 ? 'Save as CSV' : 'CSV template')}
+        {t(table.records.value.length > 0 ? 'Save as CSV' : 'CSV template')}
       </button>
       <button
         type="button"
@@ -50,14 +52,14 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
         aria-label={t('Read a CSV file')}
         onChange={({ currentTarget }) => {
           const [file] = currentTarget.files!;
-          if (file && count > 0) chosen.value = file;
+          if (file && table.answered.length > 0) chosen.value = file;
           else if (file) void read(file, false);
           // The same file can be chosen again once it is mended.
           currentTarget.value = '';
         }}
       />
       <Dialog open={!!chosen.value} title={t('What becomes of the rows that are there?')} close={drop}>
-        <p>{t('Rows in the table already: {count}', { count })}</p>
+        <p>{t('Rows in the table already: {count}', { count: table.answered.length })}</p>
         <div class="screen-exits">
           <button type="button" class="btn btn-primary" onClick={() => read(chosen.value!, true)}>
             {t('Keep them and add those of the file')}

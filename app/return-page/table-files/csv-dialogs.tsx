@@ -70,11 +70,21 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
             </tr>
           </thead>
           <tbody>
-            {parts.of(mistakes).map(({ line, column, text }, i) => (
+            {parts.of(mistakes).map(({ line, column, text, answers = [] }, i) => (
               <tr key={i}>
                 <td>{line}</td>
                 <td>{column}</td>
-                <td>{text}</td>
+                <td>
+                  {text}
+                  {answers.length > 0 && (
+                    <details>
+                      <summary>
+                        {t('What can stand here: {count} answers', { count: answers.length })}
+                      </summary>
+                      {answers.join('; ')}
+                    </details>
+                  )}
+                </td>
               </tr>
             ))}
           </tbody>

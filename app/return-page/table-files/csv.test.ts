@@ -37,11 +37,19 @@ test('rows are written below the headings, with empty cells for what is missing'
 });
 
 test('a text is no formula to a spreadsheet, and comes back as it was', () => {
-  const texts = ['=HYPERLINK("x")', '@SUM(1)', '+cmd|x', '-5', "'tis"];
+  const texts = ['=HYPERLINK("x")', '@SUM(1)', '+cmd|x', "-2+3+cmd|' /C calc'!A0", '-5', '+5.50', "'tis"];
   const rows = texts.map((T_A) => ({ T_A }));
   const [text] = convertToCsv(table('csv_fields="T_A"'), 'T', '', [], rows);
   const cells = text.split('\n').slice(1);
-  expect(cells).toEqual(['\'=HYPERLINK("x")', "'@SUM(1)", "'+cmd|x", '-5', "'tis"]);
+  expect(cells).toEqual([
+    '\'=HYPERLINK("x")',
+    "'@SUM(1)",
+    "'+cmd|x",
+    "'-2+3+cmd|' /C calc'!A0",
+    '-5',
+    '+5.50',
+    "'tis",
+  ]);
   const field = { key: 'T_A', label: '', kind: 'text' } as FieldData;
   expect(
     readCells(
@@ -122,6 +130,8 @@ test.each([
   [{ kind: 'date' }, '03/15/24', undefined],
   [{ kind: 'yesNo' }, 'no', 'N'],
   [{ kind: 'text' }, '1.23457E+14', undefined],
+  [{ kind: 'text' }, 'M/s ??? ?????', undefined],
+  [{ kind: 'text' }, 'Who?', 'Who?'],
   [{ kind: 'text', length: 3 }, ' abcd', undefined],
   [{ kind: 'text', capitals: true }, ' ab ', 'AB'],
   [{ kind: 'text' }, '', null],

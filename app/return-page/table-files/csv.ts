@@ -36,8 +36,8 @@ function withoutIgnored(columns: string[], table: Element) {
 const columnsOf = (table: Element, entity: string) =>
   table.getAttribute('csv_fields')?.split(',') ?? withoutIgnored(getRepFields(table, entity), table);
 
-/** What a spreadsheet would compute or run as soon as it opens the file. */
-const FORMULA = /^(?=[=@\t]|[-+][^\d.])/;
+/** What a spreadsheet would compute or run as soon as it opens the file. After a sign only a whole number is none. */
+const FORMULA = /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$))/;
 /** A text that stays one, in one cell. The mark before a formula goes when the file is read back. */
 function asCell(value: unknown) {
   if (typeof value !== 'string') return value;
@@ -148,6 +148,8 @@ export interface Mistake {
   line: number;
   column: string;
   text: string;
+  /** What could stand there instead, where that is too long for the text. */
+  answers?: string[];
 }
 
 /** 123456789012345 as a spreadsheet shows it: its last digits are lost. */
@@ -156,12 +158,20 @@ const SHORTENED = /^\d(\.\d+)?E\+\d\d$/i;
 const LOST_DIGITS =
   'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number again.';
 
+/** A word of Hindi, after it was saved in a character set that has none. */
+const LOST_LETTERS = /(^|[^\p{L}\p{M}\p{N}?])[?\ufffd]{2,}(?=$|[^\p{L}\p{M}\p{N}?])/u;
+export const hasLostLetters = (text: string) => LOST_LETTERS.test(text);
+export const lostLetters = () =>
+  t(
+    'The spreadsheet has turned these letters into question marks. Save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
+  );
+
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
   const { kind, capitals, keeps, length = Infinity } = field;
   const cell = text.trim().replace(/^'(?=[=@+-])/, '');
   if (!cell) return field.initial ?? null;
-  if (SHORTENED.test(cell)) return undefined;
+  if (SHORTENED.test(cell) || hasLostLetters(cell)) return undefined;
   const plain = asWritten(cell);
   switch (kind) {
     case 'amount':
@@ -192,16 +202,20 @@ function readCell(field: FieldData, text: string): unknown {
 }
 
 /** As many answers as a message can name. */
-const FEW = 12;
+const FEW = 20;
 
-function faultOf(field: FieldData, text: string) {
-  if (SHORTENED.test(text.trim())) return t(LOST_DIGITS, { text });
+function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answers'> {
+  if (SHORTENED.test(text.trim())) return { text: t(LOST_DIGITS, { text }) };
+  if (hasLostLetters(text)) return { text: lostLetters() };
   const answers = answersTo(field).map(({ displayField }) => displayField);
-  if (answers.length === 0 || answers.length > FEW) return t('“{text}” is not valid here.', { text });
-  return t('“{text}” is not valid here. Write one of these: {answers}', {
-    text,
-    answers: answers.join('; '),
-  });
+  if (answers.length === 0 || answers.length > FEW)
+    return { text: t('“{text}” is not valid here.', { text }), answers };
+  return {
+    text: t('“{text}” is not valid here. Write one of these: {answers}', {
+      text,
+      answers: answers.join('; '),
+    }),
+  };
 }
 
 /** The texts of imported rows, each from its line, as values of their fields; and the cells that mean nothing there. */
@@ -216,7 +230,7 @@ export function readCells(rows: Row[], fields: FieldData[], lines: number[]) {
           mistakes.push({
             line: lines[i],
             column: t(field.label),
-            text: faultOf(field, text),
+            ...faultOf(field, text),
           });
         return [field.key, value];
       }),

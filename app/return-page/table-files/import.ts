@@ -11,7 +11,7 @@ import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
 import { validatorOf } from '../page/validator';
 import { storedText } from '../page/value-text';
-import { cellsIn, lineOf, readCells, type Mistake } from './csv';
+import { cellsIn, hasLostLetters, lineOf, lostLetters, readCells, type Mistake } from './csv';
 import {
   cellOf,
   columnAt,
@@ -29,7 +29,7 @@ const UNICODE = '\ufeff';
 /** Offers the rows as a file; without any it holds the headings, to be filled in. */
 export function exportRows(table: Table) {
   const columns = columnsOf(table, mostInside(table));
-  const rows = table.value.map((row) => columns.map((column) => cellOf(column, row) ?? ''));
+  const rows = table.answered.map((row) => columns.map((column) => cellOf(column, row) ?? ''));
   const lines = [columns.map((column) => heading(column)), ...rows].map(lineOf);
   saveAs(new Blob([UNICODE, lines.join('\n')], { type: 'text/csv' }), `${table.name}.csv`);
 }
@@ -54,6 +54,7 @@ function faultOf(text: string, table: Table) {
     return t(
       'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
     );
+  if (hasLostLetters(text.split(/[\r\n]/)[0])) return lostLetters();
   const headings = columnsOf(table, 1).map((column) => heading(column));
   return t('The first line must hold the headings: {headings}', { headings: headings.join(', ') });
 }
@@ -76,7 +77,12 @@ type Columns = (Column | undefined)[];
 function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   const headings = head.cells.flatMap((cell, i) => {
     if (!cell.trim()) return [];
-    if (!columns[i]) return told(t('The table has no such column.'), head.number, cell);
+    if (!columns[i])
+      return told(
+        hasLostLetters(cell) ? lostLetters() : t('The table has no such column.'),
+        head.number,
+        cell,
+      );
     const isSecond = columns.indexOf(columns[i]) < i;
     return isSecond
       ? told(t('This heading appears twice. Delete one of the columns.'), head.number, cell)
@@ -163,7 +169,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const columns = columnsUnder(head?.cells ?? [], table);
   if (text.includes('\0') || !columns.some(Boolean)) return [told(faultOf(text, table))];
   if (lines.length === 0) return [told(t('There are no rows below the headings.'))];
-  const before = keeps ? table.value : [];
+  const before = keeps ? table.answered : [];
   const { most = Infinity } = table.definition;
   if (before.length + lines.length > most)
     return [told(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
