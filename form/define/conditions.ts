@@ -1,4 +1,4 @@
-import type { Field } from './fields';
+import { given, type Field } from './fields';
 import type { Formula } from './formulas';
 
 /** A condition over the values of the return, in the form in which the rule data keep it. */
@@ -40,13 +40,13 @@ const SIGNS: Record<string, string> = {
   is_not_null: '!=null',
 };
 
-const isFormula = (value: unknown): value is Formula =>
-  typeof value === 'object' && value !== null && 'formula' in value;
+const isFormula = (value: Operand | Test): value is Formula =>
+  typeof given(value) === 'object' && 'formula' in (value as object);
 
 /** An operand as formulas write it. */
 export const operand = (value: Operand): string => {
-  if (typeof value !== 'object') return JSON.stringify(value);
-  return isFormula(value) ? `(${value.formula})` : `@{${value.ref}}`;
+  if (isFormula(value)) return `(${value.formula})`;
+  return typeof value === 'object' ? `@{${value.ref}}` : JSON.stringify(value);
 };
 
 /** A test as formulas write it. */
@@ -104,7 +104,11 @@ export const all = join('AND', '&&');
 export const any = join('OR', '||');
 export const not = (test: Test): Formula => ({ formula: `!${written(test)}` });
 
-const state = (operator: string, field: Field): Condition => ({ field: field.ref, operator, type: 'string' });
+const state = (operator: string, field: Field): Condition => ({
+  field: given(field).ref,
+  operator,
+  type: 'string',
+});
 
 /** Neither a value nor, in a drop-down, a choice. An amount of 0 counts as empty. */
 export const isEmpty = (field: Field): Condition =>
@@ -121,8 +125,8 @@ export const isFilled = (field: Field): Condition =>
     ...(field.kind === 'choice' ? [notEqual(field, 'select')] : []),
   );
 
-export const isYes = (field: Field) => equal(field, field.kind === 'tick' ? true : 'Y');
-export const isNo = (field: Field) => equal(field, field.kind === 'tick' ? false : 'N');
+export const isYes = (field: Field) => equal(field, given(field).kind === 'tick' ? true : 'Y');
+export const isNo = (field: Field) => equal(field, given(field).kind === 'tick' ? false : 'N');
 export const isOneOf = <Code extends string>(field: Field<Code>, ...codes: NoInfer<Code>[]) =>
   any(...codes.map((code) => equal(field, code)));
 export const isNoneOf = <Code extends string>(field: Field<Code>, ...codes: NoInfer<Code>[]) =>

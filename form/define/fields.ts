@@ -168,7 +168,20 @@ export type EntityOf<S extends Specs> = Entity & {
       : Field;
 };
 
-export const about = (entity: Entity): EntityInfo => entity[INFO];
+/** The file and line of form/ from which a word of form/define was called. */
+export const placeOf = ({ stack = '' }: Error) =>
+  /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
+
+/** What a word of form/define was handed. A mistyped name gives undefined: it stops the build where it stands. */
+export function given<T>(thing: T): T {
+  if (thing !== undefined) return thing;
+  const error = new Error();
+  error.message = `${placeOf(error)}: a name that is used here does not exist; correct it.`;
+  error.stack = error.message;
+  throw error;
+}
+
+export const about = (entity: Entity): EntityInfo => given(entity)[INFO];
 
 const known = new Map<string, Field>();
 

@@ -1,5 +1,5 @@
 import { equal, notEqual, type Test } from './conditions';
-import { about, isEntity, type Entity, type Field, type Text } from './fields';
+import { about, given, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
 import type { PageData } from './page-data';
 
@@ -158,7 +158,7 @@ export type Element =
 export type Elements = (Element | Entity)[];
 
 const elementsOf = (elements: Elements): Element[] =>
-  elements.flatMap((element) => (isEntity(element) ? about(element).fields : element));
+  elements.flatMap((element) => (isEntity(element) ? about(element).fields : given(element)));
 
 export interface Exit {
   text: Text;
@@ -310,7 +310,7 @@ const lineOf =
   <Of extends Field | Entity>(number: string, of: Of, ...parts: Parts<Of>): Line<Of> => ({
     is: 'line',
     number,
-    of,
+    of: given(of),
     text: parts.find((part): part is Text => Array.isArray(part)),
     counts,
     parts: parts.filter((part): part is Part<Of> => !Array.isArray(part)),

@@ -1,5 +1,5 @@
 import type { Condition, Test } from './conditions';
-import { about, type CheckOf, type Entity, type Field, type Text } from './fields';
+import { about, given, type CheckOf, type Entity, type Field, type Text } from './fields';
 import type { Formula } from './formulas';
 
 export interface ComputeRule {
@@ -57,7 +57,7 @@ export interface JudgeRule {
 export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
 
 /** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
-export const offer = (field: Field, when: Test): Rule => ({ is: 'offer', field, when });
+export const offer = (field: Field, when: Test): Rule => ({ is: 'offer', field: given(field), when });
 
 type Told = Pick<JudgeRule, 'says' | 'mend' | 'when' | 'at' | 'callsForSchedule'>;
 
@@ -68,7 +68,7 @@ export const compute = (
     ComputeRule,
     'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'keptWhile' | 'answerable'
   > = {},
-): Rule => ({ is: 'compute', field, formula, ...options });
+): Rule => ({ is: 'compute', field: given(field), formula, ...options });
 
 /** The formula gives the rows, with their values by key. */
 export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule => ({
@@ -94,7 +94,7 @@ const HOW_TO_FILL: Partial<Record<Field['kind'], Text>> = {
 
 export const required = (field: Field, options: Partial<Told> = {}): Rule => ({
   is: 'judge',
-  field,
+  field: given(field),
   wrong: 'missing',
   says: missing(field),
   mend: field.help ?? HOW_TO_FILL[field.kind],
@@ -108,7 +108,7 @@ export const requiredAll = (fields: Field[], when?: Condition): Rule[] =>
 /** A rule that may compare any fields; its message stands with the field that it is given to. */
 export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen: Test }): JudgeRule => ({
   is: 'judge',
-  field,
+  field: given(field),
   wrong: { brokenWhen },
   ...told,
 });
@@ -136,7 +136,7 @@ export const silent: CheckOf = () => undefined;
 /** A text that must fit a pattern under a condition; what always holds stands with the field as its format. */
 export const matches = (field: Field, pattern: string, told: Told): Rule => ({
   is: 'judge',
-  field,
+  field: given(field),
   wrong: { pattern },
   ...told,
 });

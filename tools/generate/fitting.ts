@@ -3,6 +3,7 @@ import {
   about,
   fullTitle,
   listed,
+  placeOf,
   written,
   type Chapter,
   type Entity,
@@ -20,7 +21,7 @@ import { checkPrinted } from './printed';
 /** Step by step: what is missing is told alone, and not with all that would follow from it. */
 const STEPS = [
   [checkExports],
-  [checkNames],
+  [checkNames, checkOptions],
   [checkWays],
   [checkChapters, checkRules, checkPages, checkPrinted],
 ];
@@ -31,9 +32,6 @@ export function checkFit(form: Form) {
     form.misfits.throwAny();
   }
 }
-
-/** The file and line from which a word of form/define was called. */
-const placeOf = ({ stack = '' }: Error) => /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
 
 /** The generator sees what the modules of form/ export; without a word the rest would be missing. */
 function checkExports({ fields, rules, pages, misfits }: Form) {
@@ -50,6 +48,16 @@ function checkExports({ fields, rules, pages, misfits }: Form) {
   };
   for (const rule of rules) if (rule.is !== 'computeRows') check(rule.field, rule);
   for (const page of pages) fieldsOn(page.body).forEach((field) => check(field, page));
+}
+
+function checkOptions({ fields, misfits }: Form) {
+  const lists = new Map(fields.flatMap((field) => (field.options ? [[field.options, field]] : [])));
+  for (const [{ name, options }, field] of lists) {
+    const codes = options.map(([code]) => code);
+    const twice = codes.find((code, i) => codes.indexOf(code) < i);
+    if (twice !== undefined)
+      misfits.add(`two options of the list ${name} have the code "${twice}"; give each its own.`, field);
+  }
 }
 
 function checkNames({ fields, contents, entrances, pages, misfits }: Form) {

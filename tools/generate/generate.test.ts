@@ -13,6 +13,7 @@ import {
   fails,
   formula,
   greater,
+  isFilled,
   line,
   links,
   minus,
@@ -27,6 +28,7 @@ import {
   text,
   tick,
   total,
+  type OptionList,
   type StatementData,
 } from '../../form/define';
 import { gather, type FormModules } from './form';
@@ -162,7 +164,27 @@ test('what does not fit is told at once, with its place and the mending', () => 
   expect(told).toThrow(/a\/fields.ts: Income.Rent is filed, but stands nowhere in the printed return/);
 });
 
+const mistyped = (Income as unknown as Record<string, typeof Income.Rent>).Rnet;
+test.each<[string, () => unknown]>([
+  ['formula', () => formula`${Income.Trade} - ${mistyped}`],
+  ['condition', () => greater(mistyped, 0)],
+  ['question for an answer', () => isFilled(mistyped)],
+  ['rule', () => required(mistyped)],
+  ['line', () => line('1', mistyped)],
+  ['page', () => section('Income', 'आय', mistyped)],
+])('a %s refuses a mistyped name where it stands', (_word, declare) =>
+  expect(declare).toThrow(/^form\/.*: a name that is used here does not exist/),
+);
+
 const Lost = entity('Lost', false, { Flag: tick('Tick', 'निशान'), Amt: amount('Amount', 'राशि') });
+const twins: OptionList = {
+  name: 'twins',
+  options: [
+    ['A', 'Land', 'भूमि'],
+    ['A', 'House', 'गृह'],
+  ],
+};
+const Twins = entity('Twins', false, { Kind: choice('Kind', 'प्रकार', twins) });
 const blank = (id: string, body: Parameters<typeof page>[1]['body'] = []) =>
   page(id, { title: ['Blank', 'रिक्त'], body });
 const contents = (...chapters: ReturnType<typeof chapter>[]) => ({
@@ -179,6 +201,14 @@ test.each<[string, FormModules, RegExp]>([
     'a page to which nothing leads',
     { 'a/lost.ts': { default: blank('a/lost') } },
     /^form\/a\/lost.ts: nothing leads to lost; .*$/,
+  ],
+  [
+    'a code that two options share',
+    {
+      ...contents(chapter('Lost', 'खोया', { pages: ['lost'] })),
+      'a/lost.ts': { default: blank('a/lost', [Twins]), Twins },
+    },
+    /^form\/a\/lost.ts: two options of the list twins have the code "A"; .*$/,
   ],
   [
     'an entity without export',
