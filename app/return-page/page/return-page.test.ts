@@ -25,7 +25,8 @@ import {
   type Rule,
 } from '../../../form/define';
 import { gather } from '../../../tools/generate/form';
-import { askedInReturn, pageData } from '../../../tools/generate/pages';
+import { pageData } from '../../../tools/generate/pages';
+import { askedInReturn } from '../../../tools/generate/what-rules-say';
 import { ruleData } from '../../../tools/generate/rule-data';
 import type { Control } from '../../brenn-core/return/form';
 import { startReturn, state } from '../../brenn-core/return/return-state';

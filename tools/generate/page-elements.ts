@@ -1,0 +1,245 @@
+import {
+  about,
+  textKey,
+  written,
+  type Chapter,
+  type Element,
+  type ElementData,
+  type Entity,
+  type Field,
+  type FieldData,
+  type LineData,
+  type QuestionData,
+  type RowsData,
+  type StatementData,
+  type TableData,
+  type Test,
+} from '../../form/define';
+import { within, type Form, type FormPage } from './form';
+import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
+import { askedWhen, fieldsIn, type LookUps } from './what-rules-say';
+
+/** The page for which elements are written: the same field looks different on another one. */
+export interface Around {
+  page: FormPage;
+  form: Form;
+  known: LookUps;
+  chapter?: Chapter;
+  /** The fields that stand on the page itself. */
+  own: Set<Field>;
+  /** Whether the text of a review names the line of this number. */
+  isNamed: (number: string) => boolean;
+  /** Every table that was met, with the fields of its rows. */
+  tables: Record<string, TableData>;
+}
+
+const hasInput = ({ kind }: Field) => kind !== 'check' && kind !== 'shown';
+const expression = (test?: Test) => test && written(test);
+
+/** The name of a drop-down's own option source: its key and its page, with capitals for underscores. */
+const sourceName = (key: string, page: string) =>
+  `${key}_${page}`.replace(/_+(\w)/g, (_, letter: string) => letter.toUpperCase());
+
+/** The key of another field of the same entity. */
+function sibling(field: Field, name: string, { known, form, page }: Around) {
+  const found = known.siblings.get(`${field.entity} ${name}`);
+  if (!found) form.misfits.add(`${field.ref} names ${name}, which its entity does not have.`, page);
+  return found?.key;
+}
+
+/** What a check concerns: as it says itself, else the answers of this page that it compares. */
+function concerned(check: Field, { known: { judges, computed }, own }: Around): string[] | undefined {
+  const [rule] = judges.get(check.id) ?? [];
+  if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong))
+    return undefined;
+  const named = rule.at ?? fieldsIn(rule.wrong.brokenWhen).filter((field) => own.has(field));
+  const typed = named.filter(({ id }) => !computed.has(id));
+  return [...new Set((typed.length > 0 ? typed : named).map(({ key }) => key))];
+}
+
+export function fieldData(field: Field, around: Around): FieldData {
+  const { computed, computedWhile, filedTables, offered, required, twins } = around.known;
+  return {
+    is: 'field',
+    key: field.key,
+    ruleKey: field.ruledBy ?? field.id,
+    entity: field.entity,
+    name: field.name,
+    kind: field.kind,
+    label: textKey(field.label),
+    help: field.help && textKey(field.help),
+    options: field.options?.name,
+    source: field.kind === 'choice' ? sourceName(field.key, around.page.name) : undefined,
+    offered: offered.get(field.id),
+    partOf: field.partOf && sibling(field, field.partOf, around),
+    initial: field.initial,
+    length: field.length ?? field.format?.length,
+    capitals: field.format?.capitals,
+    keeps: field.format && (field.format.keeps ?? ''),
+    drops: field.format?.drops,
+    signed: field.signed,
+    decimals: field.decimals,
+    from: field.from,
+    until: field.until,
+    computed: field.fixed || computed.has(field.id) || undefined,
+    computedWhile: computedWhile.get(field.id),
+    helps: (filedTables.has(field.tables[0]) && field.json === false && hasInput(field)) || undefined,
+    masked: !!field.maskedBy || undefined,
+    isPrivate: field.format?.isPrivate,
+    required: required(field.ruledBy ?? field.id),
+    shows: field.shows && sibling(field, field.shows, around),
+    sameAs: field.sameAs ?? twins.get(field.key),
+    at: concerned(field, around),
+  };
+}
+
+function lineData({ field, text, source, when, ...line }: LaidLine, around: Around): LineData {
+  return {
+    ...line,
+    source: source && textKey(source),
+    when: when && !around.isNamed(line.number) ? written(when) : undefined,
+    elements: [{ ...fieldData(field, around), ...(text && { label: textKey(text) }) }],
+  };
+}
+
+const statementData = ({ lines }: LaidStatement, around: Around): StatementData => ({
+  is: 'statement',
+  elements: lines.map((line) => {
+    if (line.is === 'field') return fieldData(line, around);
+    return line.is === 'heading' ? { ...line, text: textKey(line.text) } : lineData(line, around);
+  }),
+});
+
+/** Notes the fields of a table's rows, and of the rows inside them. */
+export function describe(table: Entity, around: Around) {
+  for (const entity of within(table).filter((entity) => about(entity).isTable)) {
+    const { name, title, parts, nested } = about(entity);
+    around.tables[name] = {
+      name,
+      title: title && textKey(title),
+      fields: [entity, ...parts].flatMap((entity) =>
+        about(entity).fields.map((field) => fieldData(field, around)),
+      ),
+      nested: nested.map((inner) => about(inner).name),
+    };
+  }
+}
+
+type Of<Is extends Element['is']> = Extract<Element, { is: Is }>;
+
+/** What asks for the answers of a row, but for rows that are typed in their list. */
+function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
+  if (entry.by === 'editor') return entry.elements;
+  if (entry.by !== 'pages') return [];
+  const { body = [] } = pages.find(({ name }) => name === entry.add) ?? {};
+  return body.filter(
+    (element) => element.is !== 'block' || !element.forTable || element.forTable === about(table).name,
+  );
+}
+
+function rowsData(rows: Of<'rows'>, around: Around): RowsData {
+  const { table, title, columns, totals = [], entry, ...more } = rows;
+  const { page, form, known } = around;
+  describe(table, around);
+  return {
+    ...more,
+    table: about(table).name,
+    title: textKey(title),
+    columns: columns.map(({ key }) => key),
+    computed: known.madeTables.has(table) || undefined,
+    most: known.mostRows.get(table),
+    totals: totals.map((field) => fieldData(field, around)),
+    askedWhen: more.csv && !page.readOnly ? askedWhen(asking(rows, form), known) : undefined,
+    entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements, around) } : entry,
+  };
+}
+
+/** How each kind of element is written. */
+const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => ElementData[] } = {
+  field: (field, around) => [fieldData(field, around)],
+  lookUp: ({ field, operation, fills }, around) => {
+    const keys = Object.entries(fills).map(([name, fields]) => [name, fields.map(({ key }) => key)]);
+    return [{ ...fieldData(field, around), onBlur: { operation, fills: Object.fromEntries(keys) } }];
+  },
+  section: (section, around) => [
+    { ...section, title: textKey(section.title), elements: elementsData(section.elements, around) },
+  ],
+  block: (block, around) => [
+    {
+      ...block,
+      shownWhen: expression(block.shownWhen),
+      openWhen: expression(block.openWhen),
+      elements: elementsData(block.elements, around),
+    },
+  ],
+  note: ({ text }) => [{ is: 'note', text: textKey(text) }],
+  values: ({ fields }, around) => [{ is: 'values', fields: fields.map((field) => fieldData(field, around)) }],
+  person: ({ label, pan, aadhaar }, around) => [
+    {
+      is: 'person',
+      label: textKey(label),
+      pan: fieldData(pan, around),
+      aadhaar: fieldData(aadhaar, around),
+    },
+  ],
+  statement: (statement, around) =>
+    layStatement(statement, (field) => around.known.sources(field, around.chapter)).map((laid) => ({
+      is: 'section',
+      title: textKey(laid.title),
+      elements: [statementData(laid, around)],
+    })),
+  grid: (grid, around) => [
+    {
+      is: 'grid',
+      columns: grid.columns.map(textKey),
+      rows: layGrid(grid).map(({ title, cells, when, ...row }) => ({
+        ...row,
+        when: expression(when),
+        title: textKey(title),
+        cells: cells.map((cell) => (cell ? fieldData(cell, around) : null)),
+      })),
+    },
+  ],
+  links: ({ links }, around) => [
+    {
+      is: 'links',
+      links: links.map(({ page, shows, when, adds }) => ({
+        page,
+        title: around.known.titleOf(page),
+        shows: shows && fieldData(shows, around),
+        when: expression(when),
+        adds: adds && about(adds).name,
+      })),
+    },
+  ],
+  rows: (rows, around) => [rowsData(rows, around)],
+  piece: (piece) => [piece],
+};
+
+const elementData = (element: Element, around: Around) =>
+  (kinds[element.is] as (element: Element, around: Around) => ElementData[])(element, around);
+
+/** Whether an element is what the answer to a question asks for. */
+const follows = (element: Element, question: Field) =>
+  element.is === 'block' &&
+  !!element.shownWhen &&
+  fieldsIn(element.shownWhen).every(({ id }) => id === question.id);
+
+/** Questions that follow each other become one list; what the answer of one opens stands with it. */
+export function elementsData(elements: Element[], around: Around): ElementData[] {
+  const found: ElementData[] = [];
+  let question: Field | undefined;
+  for (const element of elements) {
+    const last = found.at(-1);
+    const questions = last?.is === 'questions' ? last.elements : undefined;
+    if (element.is === 'field' && element.kind === 'yesNo') {
+      question = element;
+      const data: QuestionData = { is: 'question', elements: [fieldData(element, around)] };
+      if (questions) questions.push(data);
+      else found.push({ is: 'questions', elements: [data] });
+    } else if (questions && question && follows(element, question))
+      questions.at(-1)!.elements.push(...elementData(element, around));
+    else found.push(...elementData(element, around));
+  }
+  return found;
+}

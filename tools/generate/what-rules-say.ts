@@ -1,0 +1,138 @@
+import type { AskedWhen } from '../../engine/rules/rule-set';
+import {
+  about,
+  any,
+  fieldOf,
+  textKey,
+  written,
+  type Element,
+  type Field,
+  type JudgeRule,
+  type Line,
+  type Statement,
+  type Test,
+} from '../../form/define';
+import { allElements } from './exits';
+import type { Form } from './form';
+import { fieldsOn, layGrid, sourcesIn } from './layout';
+
+const REFERENCE = /@\{([^}]+)\}/g;
+
+/** The fields that a test names, in its order. */
+export const fieldsIn = (test: Test): Field[] =>
+  [...written(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
+
+/** What the whole form says of its fields and tables, looked up once for all pages. */
+export function lookUps(form: Form) {
+  return { ...aboutAnswers(form), ...aboutJudging(form), ...aboutTables(form), ...aboutPlaces(form) };
+}
+export type LookUps = ReturnType<typeof lookUps>;
+
+/** Which answers the program gives, always or for a time, and which options it offers. */
+function aboutAnswers({ fields, rules }: Form) {
+  const computes = rules.flatMap((rule) => (rule.is === 'compute' ? [rule] : []));
+  return {
+    computed: new Set(
+      computes
+        .filter(({ proposes, answerable, typedUnless }) => !proposes && !answerable && !typedUnless)
+        .map(({ field }) => field.id),
+    ),
+    computedWhile: new Map(
+      computes.flatMap(({ field, typedUnless }) => (typedUnless ? [[field.id, written(typedUnless)]] : [])),
+    ),
+    offered: new Map(
+      rules.flatMap((rule) => (rule.is === 'offer' ? [[rule.field.id, written(rule.when)]] : [])),
+    ),
+    siblings: new Map(fields.map((field) => [`${field.entity} ${field.name}`, field])),
+    twins: new Map(fields.flatMap((field) => (field.sameAs ? [[field.sameAs, field.key]] : []))),
+  };
+}
+
+function aboutJudging({ rules }: Form) {
+  const judges = new Map<string, JudgeRule[]>();
+  for (const rule of rules)
+    if (rule.is === 'judge') judges.set(rule.field.id, [...(judges.get(rule.field.id) ?? []), rule]);
+  /** Whether a field is to be filled in: always, or while this holds. */
+  const required = (id: string): true | string | undefined => {
+    const asking = (judges.get(id) ?? []).filter(({ wrong }) => wrong === 'missing');
+    const conditions = asking.flatMap(({ when }) => when ?? []);
+    if (conditions.length < asking.length) return true;
+    return conditions.length > 0 ? written(any(...conditions)) : undefined;
+  };
+  return { judges, required };
+}
+
+function aboutTables({ entities, pages, rules }: Form) {
+  return {
+    madeTables: new Set(rules.flatMap((rule) => (rule.is === 'computeRows' ? [rule.table] : []))),
+    filedTables: new Set(
+      entities.flatMap((entity) => (about(entity).json === false ? [] : about(entity).tables)),
+    ),
+    /** The most rows of a table hold wherever it is listed. */
+    mostRows: new Map(
+      pages
+        .flatMap(({ body }) => allElements(body))
+        .flatMap((element) => (element.is === 'rows' && element.most ? [[element.table, element.most]] : [])),
+    ),
+  };
+}
+
+function aboutPlaces(form: Form) {
+  const titles = new Map(form.pages.map(({ name, title }) => [name, textKey(title)]));
+  return { titleOf: (page: string) => titles.get(page) ?? '', sources: sourcesIn(form) };
+}
+
+/**
+ * When fields and tables are asked for: while the blocks around them are open, wherever these elements have them. What is
+ * always asked is left out, and so is what the program fills in.
+ */
+export function askedWhen(elements: Element[], { computed }: Pick<LookUps, 'computed'>): AskedWhen {
+  const conditions = new Map<string, string[]>();
+  const ask = ({ id, key }: Field, around: string) => {
+    if (!computed.has(id)) conditions.set(key, [...(conditions.get(key) ?? []), around]);
+  };
+  const visitLines = (parts: Statement['parts'], around: string) => {
+    for (const part of parts) {
+      if (part.is === 'group') visitLines(part.parts as Statement['parts'], around);
+      if (part.is !== 'line') continue;
+      const { of, when, parts } = part as Line;
+      ask(of, [around, when && written(when)].filter(Boolean).join('&&'));
+      visitLines(parts, around);
+    }
+  };
+  const visit = (elements: Element[], around: string) => {
+    for (const element of elements) {
+      if (element.is === 'block') {
+        const tests = [element.shownWhen, element.openWhen].flatMap((test) => (test ? [written(test)] : []));
+        visit(element.elements, [around, ...tests].filter(Boolean).join('&&'));
+      } else if (element.is === 'section') visit(element.elements, around);
+      else if (element.is === 'statement') visitLines(element.parts, around);
+      else if (element.is === 'grid') {
+        for (const { cells, when } of layGrid(element))
+          for (const cell of cells)
+            if (cell) ask(cell, [around, when && written(when)].filter(Boolean).join('&&'));
+      } else {
+        for (const field of fieldsOn([element])) ask(field, around);
+        if (element.is === 'rows') {
+          const { name } = about(element.table);
+          conditions.set(name, [...(conditions.get(name) ?? []), around]);
+        }
+      }
+    }
+  };
+  visit(elements, '');
+  const keysOf = new Map<string, string[]>();
+  for (const [key, around] of conditions) {
+    if (around.includes('')) continue;
+    const expression = [...new Set(around)].map((test) => `(${test})`).join('||');
+    keysOf.set(expression, [...(keysOf.get(expression) ?? []), key]);
+  }
+  return [...keysOf];
+}
+
+/** The same for the return itself; rows have their own pages and editors. */
+export const askedInReturn = (form: Form, known = lookUps(form)) =>
+  askedWhen(
+    form.pages.flatMap(({ rowOf, readOnly, body }) => (rowOf.length === 0 && !readOnly ? body : [])),
+    known,
+  );
