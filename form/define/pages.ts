@@ -397,6 +397,7 @@ const BUTTONS: Record<string, Text> = {
   next: ['Save and continue', 'सहेजें और आगे बढ़ें'],
   back: ['Back', 'वापस'],
   cancel: ['Cancel', 'रद्द करें'],
+  review: ['Review', 'समीक्षा'],
 };
 
 type Target = string | { page: string; when?: Test }[];
@@ -413,6 +414,13 @@ export const to = (
   text,
 });
 
+export type Ways = Record<string, ReturnType<typeof to>>;
+/** Ways out by their events, each with the text of its button. */
+export const withTexts = (ways: Ways): Page['leave'] =>
+  Object.fromEntries(
+    Object.entries(ways).map(([event, exit]) => [event, { ...exit, text: exit.text ?? BUTTONS[event] }]),
+  );
+
 interface PageOptions {
   title: Text;
   help?: Text;
@@ -423,7 +431,7 @@ interface PageOptions {
    * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before.
    * A page that another has opened, by a link or for a row, leads back there.
    */
-  leave?: Record<string, ReturnType<typeof to>>;
+  leave?: Ways;
 }
 
 export const page = (id: string, { row, moves = [], leave = {}, body, ...options }: PageOptions): Page => ({
@@ -432,9 +440,7 @@ export const page = (id: string, { row, moves = [], leave = {}, body, ...options
   moves,
   body: elementsOf(body),
   rowOf: row === undefined ? [] : Array.isArray(row) ? row : [row],
-  leave: Object.fromEntries(
-    Object.entries(leave).map(([event, exit]) => [event, { ...exit, text: exit.text ?? BUTTONS[event] }]),
-  ),
+  leave: withTexts(leave),
   readOnly: false,
 });
 
@@ -469,7 +475,7 @@ export const preview = (id: string, ...pages: Page[]): Page => ({
   rowOf: [],
   moves: [],
   body: forReading(pages.flatMap(({ body }) => body)),
-  leave: { back: { ...to(pages[0].id.split('/').at(-1)!), text: BUTTONS.back } },
+  leave: withTexts({ back: to(pages[0].id.split('/').at(-1)!) }),
   readOnly: true,
 });
 

@@ -1,4 +1,12 @@
-import { fullTitle, to, type Chapter, type Element, type Page } from '../../form/define';
+import {
+  fullTitle,
+  to,
+  withTexts,
+  type Chapter,
+  type Element,
+  type Page,
+  type Ways,
+} from '../../form/define';
 import type { Form, FormPage } from './form';
 
 /** The elements of a page with those inside them. */
@@ -51,23 +59,6 @@ export const mirroredBy = ({ readOnly, leave }: FormPage) => (readOnly ? leave.b
 export const chapterOf = (page: FormPage, contents: Chapter[]) =>
   contents.find(({ pages }) => pages.includes(mirroredBy(page) ?? page.name));
 
-const BUTTONS = {
-  save: ['Save', 'सहेजें'],
-  next: ['Save and continue', 'सहेजें और आगे बढ़ें'],
-  back: ['Back', 'वापस'],
-  cancel: ['Cancel', 'रद्द करें'],
-  review: ['Review', 'समीक्षा'],
-} as const;
-type Ways = Record<string, ReturnType<typeof to>>;
-
-const named = (ways: Ways): Page['leave'] =>
-  Object.fromEntries(
-    Object.entries(ways).map(([event, exit]) => [
-      event,
-      { ...exit, text: exit.text ?? BUTTONS[event as keyof typeof BUTTONS] },
-    ]),
-  );
-
 /**
  * Gives every page that tells no ways out those that follow from the contents, what has a review the way there, and the
  * review the title of its chapter. From a page that another has opened the program leads back to that one; what stands here
@@ -89,7 +80,7 @@ export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
     if (review) ways.review = to(review, 'saved');
     const chapter = page.readOnly && chapterOf(page, contents);
     const title = chapter ? fullTitle(chapter) : page.title;
-    return { ...page, title, leave: { ...page.leave, ...named(ways) } };
+    return { ...page, title, leave: { ...page.leave, ...withTexts(ways) } };
   });
 }
 
