@@ -64,6 +64,6 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
     'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid',
     '4329,14-Sep-23,127,"45,000"',
   );
-  await page.getByRole('cell', { name: '0004329' }).waitFor();
+  await page.getByRole('row', { name: /0004329.*00127/ }).waitFor();
   expect(await total()).toBe('94,000');
 });

@@ -13,6 +13,7 @@ import {
   hi,
   isEmpty,
   isFilled,
+  isRepeated,
   isYes,
   less,
   matches,
@@ -21,6 +22,7 @@ import {
   offer,
   required,
   today,
+  warn,
   type Entity,
   type Field,
   type Formula,
@@ -111,6 +113,16 @@ export const isPanOfAnother = (pan: Field) =>
     says: [
       "This is the organisation's own PAN. Enter that of the other person.",
       'यह संगठन का अपना पैन है। अन्य व्यक्ति का पैन भरें।',
+    ],
+  });
+
+/** Rows that agree in what tells one from another are probably the same, entered or imported twice. */
+export const warnsOfTwin = (table: Entity, named: Field, ...columns: Field[]) =>
+  warn(named, {
+    brokenWhen: isRepeated(table, named, ...columns),
+    says: [
+      'Another row says the same. Delete one of the two, unless both are right.',
+      'एक अन्य पंक्ति में भी यही लिखा है। यदि दोनों सही न हों, तो एक हटाएँ।',
     ],
   });
 

@@ -145,6 +145,7 @@ export const BSR_CODE: Format = {
 export const CHALLAN: Format = {
   pattern: '(?=.*[1-9])[0-9]{1,5}',
   length: 5,
+  zeros: true,
   says: [
     'A challan number has up to five digits and is not 0.',
     'चालान संख्या में अधिकतम पाँच अंक होते हैं और वह 0 नहीं होती।',

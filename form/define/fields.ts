@@ -33,6 +33,8 @@ export interface Format {
   length: number;
   /** Letters are stored in capitals. */
   capitals?: boolean;
+  /** Its zeros in front belong to it, up to its length: a spreadsheet drops them. */
+  zeros?: boolean;
   /** Blanks or dashes that belong to it; others come with copied codes and are dropped. */
   keeps?: string;
   /** What people write in front of it that does not belong to it, as a pattern. */

@@ -147,12 +147,24 @@ export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
     '.filter((cells) => cells.every(Boolean)).map((cells) => cells.join(" ")))',
 });
 
+/** The column of a table that is called like one of another. */
+const columnIn = (table: Entity, column: Field): Field | undefined =>
+  column.tables.at(-1) === named(table)
+    ? column
+    : about(table).fields.find(({ name }) => name === column.name);
+
 /**
- * Whether another row of the table agrees with the one at hand in all of these columns. The first must be filled in; in
- * the others nothing agrees with nothing.
+ * Whether another row agrees with the one at hand in all of these columns, whatever zeros, blanks and capitals either has
+ * lost. The first must be filled in; in the others nothing agrees with nothing. Of several tables the first holds the row
+ * at hand, and all are looked through: isRepeated([Deposit, TaxPayment], Deposit.SrlNoOfChaln, Deposit.BSRCode).
  */
-export const isRepeated = (table: Entity, first: Field, ...columns: Field[]): Formula => ({
-  formula: `${operand(first)} && countLike(@{${named(table)}}, ${JSON.stringify(
-    [first, ...columns].map(({ key }) => key),
-  )}, [${[first, ...columns].map(operand).join(', ')}]) > 1`,
-});
+export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Formula => {
+  const all = new Set([tables].flat());
+  const [own] = all;
+  const values = columns.map((column) => operand(columnIn(own, column) ?? 0));
+  const searched = [...all].map((table) => {
+    const keys = columns.map((column) => columnIn(table, column)?.key ?? '');
+    return `[@{${named(table)}}, ${JSON.stringify(keys)}]`;
+  });
+  return { formula: `${values[0]} && countLike([${searched.join(', ')}], [${values.join(', ')}]) > 1` };
+};

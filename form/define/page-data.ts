@@ -47,6 +47,8 @@ export interface FieldData {
   initial?: string | number;
   length?: number;
   capitals?: boolean;
+  /** Of a code: it has zeros in front, up to its length. */
+  zeros?: boolean;
   /** Of a code: the blanks and dashes that belong to it. */
   keeps?: string;
   /** Of a code: a pattern of what is written in front and does not belong to it. */

@@ -75,6 +75,7 @@ export function fieldData(field: Field, around: Around): FieldData {
     initial: field.initial,
     length: field.length ?? field.format?.length,
     capitals: field.format?.capitals,
+    zeros: field.format?.zeros,
     keeps: field.format && (field.format.keeps ?? ''),
     drops: field.format?.drops,
     signed: field.signed,

@@ -59,13 +59,13 @@ function faultOf(text: string, table: Table) {
   return t('The first line must hold the headings: {headings}', { headings: headings.join(', ') });
 }
 
-/** Numbers with a fixed count of digits lose their zeros in a spreadsheet. */
+/** Numbers lose their zeros in a spreadsheet. Where shorter ones are right, too, the field says whether it has zeros. */
 function withZeros(field: FieldData, value: unknown, row: Row) {
-  const { kind, length = 0 } = field;
+  const { kind, length = 0, zeros } = field;
   if (kind !== 'text' || typeof value !== 'string' || !/^\d+$/.test(value)) return value;
   const judge = validatorOf(field);
   const full = value.padStart(length, '0');
-  return judge(value, row).errors && !judge(full, row).errors ? full : value;
+  return (zeros || judge(value, row).errors) && !judge(full, row).errors ? full : value;
 }
 
 const told = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });

@@ -21,7 +21,7 @@ import {
   statement,
   through,
 } from '../../define';
-import { isGiven } from '../../common-rules';
+import { isGiven, warnsOfTwin } from '../../common-rules';
 import { Schedule112ADtls as Sale } from './112a';
 
 /** Their cost is at least what they were worth on 31 January 2018 (section 55(2)(ac)). */
@@ -66,6 +66,7 @@ export const saleRules = rules(
   ),
   required(Sale.TotSaleValue_1, { when: equal(Sale.ShareOnOrBefore, 'N') }),
   required(Sale.CostOfAcquisition),
+  warnsOfTwin(Sale, Sale.CostOfAcquisition, Sale.ISINCode, Sale.NumShares, Sale.FullValueConsid),
   check(Sale.NumShares, {
     when: isGiven(Sale.NumShares),
     brokenWhen: equal(Sale.NumShares, 0),

@@ -40,7 +40,10 @@ import {
   values,
   warns,
 } from '../../define';
+import { TaxPayment1, TaxPayment2 } from '../schedule_1398a_itr7/ati';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
+import { isPaidOnce } from '../taxes_paid_itr7/challan';
+import { TaxPayment } from '../taxes_paid_itr7/fields';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted, TempSchedule115TD } from './115td';
 
 const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
@@ -110,6 +113,7 @@ export const accretedIncomeRules = rules(
     Deposit.SrlNoOfChaln,
     Deposit.Amount,
   ]),
+  isPaidOnce(Deposit, TaxPayment, TaxPayment1, TaxPayment2),
   check(Deposit.Amount, {
     brokenWhen: less(Deposit.Amount, 1),
     says: [

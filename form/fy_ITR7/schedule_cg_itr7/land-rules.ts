@@ -32,7 +32,7 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry } from '../../common-rules';
+import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry, warnsOfTwin } from '../../common-rules';
 import { FilingStatus } from '../general1_itr7/fields';
 import { reinvestedRules } from '../schedule_cg_itr7_1/sales';
 import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
@@ -129,6 +129,14 @@ const saleRules = (sale: Sale) =>
     required(sale.PropertyValuation),
     compute(sale.FullConsideration50C, consideration(sale)),
     required(sale.AquisitCost),
+    warnsOfTwin(
+      sale,
+      sale.FullConsideration,
+      sale.DateOfPurchase,
+      sale.DateOfSale,
+      sale.PropertyValuation,
+      sale.AquisitCost,
+    ),
     deductionRules(sale),
     buyerRules(sale),
   );

@@ -12,6 +12,7 @@ import {
   statement,
   sum,
 } from '../../define';
+import { warnsOfTwin } from '../../common-rules';
 import {
   NRISecur115AD as Short,
   ProvisoSec115AD as Long,
@@ -32,6 +33,7 @@ export const investorRules = rules(
     Long.BalanceCG,
   ].map(onlyOfNonResidents),
   requiredAll([Sale.ShareUnitName, Sale.FullValueConsid, Sale.CostOfAcquisition]),
+  warnsOfTwin(Sale, Sale.ShareUnitName, Sale.FullValueConsid, Sale.CostOfAcquisition, Sale.TotMarketValue),
   // Section 55(2)(ac): what they were worth on 31 January 2018 counts as their cost, but makes no loss.
   compute(
     Sale.Balance,

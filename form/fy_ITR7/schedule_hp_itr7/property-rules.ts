@@ -26,7 +26,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { isGiven, isPanOfAnother, notAbove, stateOfCountry } from '../../common-rules';
+import { isGiven, isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
 import { PropertyDetails as Property } from './hp';
 
 const { CoOwners, TenantDetails: Tenants } = Property;
@@ -93,6 +93,13 @@ export const propertyRules = rules(
     Property.ifLetOut,
     Property.AnnualLetableValue,
   ]),
+  warnsOfTwin(
+    Property,
+    Property.AddrDetail,
+    Property.CityOrTownOrDistrict,
+    Property.AnnualLetableValue,
+    Property.IntOnBorwCap,
+  ),
   stateOfCountry(Property.StateCode, Property.CountryCode),
   required(Property.PinCode, { when: equal(Property.CountryCode, '91') }),
 

@@ -24,7 +24,7 @@ import {
   type Field,
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
-import { isPanOfAnother } from '../../common-rules';
+import { isPanOfAnother, warnsOfTwin } from '../../common-rules';
 import { Sec23FBB as Fund } from './pti';
 
 const { SchedulePTIDtls: Own, NewSchPTI: Heads, SecBIncExmptDtl: Exempt } = Fund;
@@ -53,6 +53,12 @@ const tdsAboveIncome = ({ TDSAmount, CurrYrAmountOfInc }: Record<'TDSAmount' | '
 export const fundRules = rules(
   requiredAll([Own.PTISection, Own.BusinessName, Own.BusinessPAN]),
   isPanOfAnother(Own.BusinessPAN),
+  warnsOfTwin(
+    Fund,
+    Own.BusinessPAN,
+    ...[Dividends, Other, House, ...gains].map((income) => income.CurrYrAmountOfInc),
+    ...[House, ...gains].map((income) => income.ShareOfCurrYrLoss),
+  ),
   chosen.rules,
   [House, ...gains].flatMap((income) => [
     compute(income.AmountOfInc, formula`${income.CurrYrAmountOfInc} - ${income.ShareOfCurrYrLoss}`, {

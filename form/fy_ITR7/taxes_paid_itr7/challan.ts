@@ -1,13 +1,8 @@
 /** What every table of tax payments asks of a challan. */
 import {
-  all,
   amount,
-  any,
-  anyRow,
   check,
   date,
-  equal,
-  isFilled,
   isRepeated,
   matches,
   requiredAll,
@@ -25,31 +20,24 @@ export const challan = (firstDay: string) => ({
   Amt: amount('Amount paid', 'भुगतान की गई राशि'),
 });
 
-type Challan = Entity & Record<keyof ReturnType<typeof challan>, Field>;
+/** Any row with the challan of a payment. */
+type Payment = Entity & Record<'BSRCode' | 'DateDep' | 'SrlNoOfChaln', Field>;
+type Challan = Payment & Record<'Amt', Field>;
 
 /** A payment counts once: neither this table nor one of the others has it twice. */
-export const challanRules = (row: Challan, ...others: Challan[]) => {
-  const number = [row.SrlNoOfChaln, row.BSRCode, row.DateDep] as const;
-  const isIn = (other: Challan) =>
-    anyRow(
-      other,
-      all(
-        equal(other.SrlNoOfChaln, row.SrlNoOfChaln),
-        equal(other.BSRCode, row.BSRCode),
-        equal(other.DateDep, row.DateDep),
-      ),
-    );
-  return [
+export const isPaidOnce = (row: Payment, ...others: Payment[]) =>
+  check(row.SrlNoOfChaln, {
+    brokenWhen: isRepeated([row, ...others], row.SrlNoOfChaln, row.BSRCode, row.DateDep),
+    says: [
+      'This challan is entered twice: another row has the same branch, date and serial number. Delete one of the two.',
+      'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। दोनों में से एक हटाएँ।',
+    ],
+  });
+
+export const challanRules = (row: Challan, ...others: Payment[]) =>
+  [
     requiredAll([row.BSRCode, row.DateDep, row.SrlNoOfChaln, row.Amt]),
     notInFuture(row.DateDep),
-    check(row.SrlNoOfChaln, {
-      when: isFilled(row.SrlNoOfChaln),
-      brokenWhen: any(isRepeated(row, ...number), ...others.map(isIn)),
-      says: [
-        'This challan is entered twice: another row has the same branch, date and serial number. Delete one of the two.',
-        'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। दोनों में से एक हटाएँ।',
-      ],
-    }),
+    isPaidOnce(row, ...others),
     matches(row.Amt, '.*[1-9].*', { says: ['Enter the amount of the challan.', 'चालान की राशि भरें।'] }),
   ].flat();
-};

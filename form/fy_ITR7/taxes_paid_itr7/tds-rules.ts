@@ -112,12 +112,26 @@ const carriesForward = (left: Field, credit: Field[], claimed: Field[]) => [
   warn(claimed[0], { brokenWhen: greater(left, 0), says: NOT_ALL_IS_CLAIMED }),
 ];
 
-const warnsOfTwins = (table: Entity, named: Field, ...columns: Field[]) =>
-  warn(named, {
-    brokenWhen: isRepeated(table, named, ...columns),
+/** One schedule, whether its certificates are entered in the list or by kind. */
+const CERTIFICATES = [Deductors, Earlier, GivenAway, OfOthers, EarlierOfOthers];
+
+const warnsOfTwins = (table: Entity, deductor: Field) =>
+  warn(deductor, {
+    brokenWhen: isRepeated(
+      table === Payers ? table : [table, ...CERTIFICATES],
+      deductor,
+      Deductors.DeductedYr,
+      Deductors.BroughtFwdTDSAmt,
+      Deductors.TaxDeductedOwnHands,
+      Deductors.TaxDeductedTDS,
+      Deductors.TaxClaimedOwnHands,
+      Deductors.TaxClaimedIncome,
+      Deductors.TaxClaimedTDS,
+      Deductors.GrossAmount,
+    ),
     says: [
-      'Another row has the same deductor, year and amounts. Check that no tax is entered twice.',
-      'एक अन्य पंक्ति में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। देखें कि कोई कर दो बार तो नहीं भरा गया।',
+      'Another certificate has the same deductor, year and amounts. Check the list of taxes paid and the certificates by kind: no tax may stand there twice.',
+      'एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। भुगतान किए गए करों की सूची और प्रकार के अनुसार प्रमाणपत्र देखें: कोई कर दो बार न भरा हो।',
     ],
   });
 
@@ -143,17 +157,7 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
       [table.BroughtFwdTDSAmt, table.TaxDeductedOwnHands, table.TaxDeductedTDS],
       [table.TaxClaimedOwnHands, table.TaxClaimedTDS],
     ),
-    warnsOfTwins(
-      table,
-      deductor,
-      table.DeductedYr,
-      table.BroughtFwdTDSAmt,
-      table.TaxDeductedOwnHands,
-      table.TaxDeductedTDS,
-      table.TaxClaimedOwnHands,
-      table.TaxClaimedTDS,
-      table.GrossAmount,
-    ),
+    warnsOfTwins(table, deductor),
   );
 
 /** Whose credit a row is decides how much of it can be claimed (sections 199 and 206C(4)). */
@@ -220,14 +224,7 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
   isCovered(table.TaxClaimedOwnHands, table.BroughtFwdTDSAmt),
   ...receiptOf(table),
   ...carriesForward(table.AmtCarriedFwd, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
-  warnsOfTwins(
-    table,
-    table.TANOfDeductor,
-    table.DeductedYr,
-    table.BroughtFwdTDSAmt,
-    table.TaxClaimedOwnHands,
-    table.GrossAmount,
-  ),
+  warnsOfTwins(table, table.TANOfDeductor),
 ];
 
 /** Rows that are entered by kind. */
@@ -245,13 +242,7 @@ export const rulesOfKinds = rules(
   isCovered(GivenAway.TaxClaimedTDS, GivenAway.TaxDeductedOwnHands),
   isClaimedBy(GivenAway),
   carriesForward(GivenAway.AmtCarriedFwd, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
-  warnsOfTwins(
-    GivenAway,
-    GivenAway.TANOfDeductor,
-    GivenAway.TaxDeductedOwnHands,
-    GivenAway.TaxClaimedIncome,
-    GivenAway.TaxClaimedTDS,
-  ),
+  warnsOfTwins(GivenAway, GivenAway.TANOfDeductor),
 
   isOf(OfOthers, 'O'),
   isOfOther(OfOthers),
@@ -261,13 +252,7 @@ export const rulesOfKinds = rules(
   isCovered(OfOthers.TaxClaimedOwnHands, OfOthers.TaxDeductedTDS),
   receiptOf(OfOthers),
   carriesForward(OfOthers.AmtCarriedFwd, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
-  warnsOfTwins(
-    OfOthers,
-    OfOthers.TANOfDeductor,
-    OfOthers.TaxDeductedTDS,
-    OfOthers.TaxClaimedOwnHands,
-    OfOthers.GrossAmount,
-  ),
+  warnsOfTwins(OfOthers, OfOthers.TANOfDeductor),
 
   isOf(EarlierOfOthers, 'O'),
   isOfOther(EarlierOfOthers),

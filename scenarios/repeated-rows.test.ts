@@ -1,0 +1,79 @@
+import { expect, test, vi } from 'vitest';
+import converted from './converted-trust';
+import investor from './foreign-investor';
+import { prepare, stateOn } from './prepare';
+import { paid, row, type Answers, type Scenario } from './scenario';
+import club from './surveyors-club';
+import union from './trade-union';
+import units from './units-by-head';
+import university from './university';
+
+const rowsOf = ({ answers }: Pick<Scenario, 'answers'>, table: string) => answers[table] as Answers[];
+
+/** What comes back of a text when a spreadsheet or another hand has been at it. */
+const worn = (value: unknown) =>
+  typeof value === 'string' && value.length > 3 ? ` ${value.toLowerCase().replace(/^0+/, '')}` : value;
+const twinOf = (row: Answers) =>
+  Object.fromEntries(Object.entries(row).map(([key, value]) => [key, worn(value)]));
+
+test.each<[table: string, scenario: Scenario, told: string]>([
+  ['SaleofLandBuildLtcgType', union, 'SaleofLandBuildLtcgType_FullConsideration'],
+  ['Schedule112ADtls', club, 'Schedule112ADtls_CostOfAcquisition'],
+  ['ProvisoSec115ADDtls', investor, 'ProvisoSec115ADDtls_ShareUnitName'],
+  ['PropertyDetails', club, 'PropertyDetails_AddrDetail'],
+  ['Sec23FBB', units, 'SchedulePTIDtls_BusinessPAN'],
+  ['TDSOthThanSalaryDtls', university, 'TDSOthThanSalaryDtls_TANOfDeductor'],
+])('a row of %s that says the same as another one warns', (table, { answers, today }, told) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const rows = rowsOf({ answers }, table);
+  const warningsOf = (rows: Answers[]) => prepare({ ...answers, [table]: rows }, stateOn(today)).warnings;
+  expect(warningsOf(rows)).not.toContain(told);
+  expect(warningsOf([...rows, twinOf(rows[0])])).toContain(told);
+});
+
+const { answers, today } = converted;
+const deposits = rowsOf(converted, 'DepositofTaxAccIncDtls');
+
+test.each<[what: string, answers: Answers, told: string]>([
+  [
+    'a tax payment whose number has lost its zeros',
+    { TaxPayment: [paid('2024-03-14', '00127', 45000), paid('2024-03-14', '127', 45000)] },
+    'TaxPayment_SrlNoOfChaln',
+  ],
+  [
+    'a deposit of tax on accreted income that stands there twice',
+    { DepositofTaxAccIncDtls: [...deposits, twinOf(deposits[0])] },
+    'DepositofTaxAccIncDtls_SrlNoOfChaln',
+  ],
+  [
+    'such a deposit among the tax payments',
+    { TaxPayment: [paid('2024-03-05', '127', 1000000)] },
+    'DepositofTaxAccIncDtls_SrlNoOfChaln',
+  ],
+])('%s is an error', (_, changed, told) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  expect(prepare(answers, stateOn(today)).errors).toEqual([]);
+  expect(prepare({ ...answers, ...changed }, stateOn(today)).errors).toContain(told);
+});
+
+test('a certificate in the list and again by kind warns in both', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const table = 'TDSOthThanSalaryDtls';
+  const certificate = {
+    TANOfDeductor: 'PNES12345B',
+    DeductedYr: '2022',
+    BroughtFwdTDSAmt: 5000,
+    TaxClaimedOwnHands: 5000,
+    GrossAmount: 50000,
+    HeadOfIncome: 'OS',
+  };
+  const { warnings } = prepare(
+    {
+      ...university.answers,
+      [table]: [{ TDSCreditName: 'S', ...row(table, certificate) }],
+      [`${table}2`]: [row(`${table}2`, certificate)],
+    },
+    stateOn(university.today),
+  );
+  expect(warnings).toEqual(expect.arrayContaining([`${table}_TANOfDeductor`, `${table}2_TANOfDeductor`]));
+});
