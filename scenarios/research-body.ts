@@ -98,6 +98,28 @@ export default {
 
   mistakes: [
     {
+      title: 'Relief for royalties and rent that the return does not have, and for more tax than income',
+      answers: {
+        ScheduleFSIDtls: [
+          { ...germany, IncOthSrc_IncFrmOutsideInd: 1200001, IncFromHP_IncFrmOutsideInd: 70001 },
+          {
+            ...country('65', 'T24AB1234C'),
+            ...row('IncOthSrc', {
+              IncFrmOutsideInd: 1000,
+              TaxPaidOutsideInd: 1001,
+              DTAAReliefUs90or90A: '11',
+            }),
+          },
+        ],
+      },
+      errors: [],
+      warnings: [
+        'IncOthSrc_IncFrmOutsideInd',
+        'PropertyDetails1_pageLevelFSI',
+        'IncOthSrc_TaxPaidOutsideInd',
+      ],
+    },
+    {
       title: 'A country twice, without the article of its treaty and with a head named twice',
       answers: {
         ScheduleFSIDtls: [

@@ -1,7 +1,6 @@
 import {
   all,
   any,
-  anyRow,
   checks,
   compute,
   equal,
@@ -15,6 +14,7 @@ import {
   line,
   lowerOf,
   not,
+  notBelowZero,
   notEqual,
   page,
   required,
@@ -26,6 +26,7 @@ import {
   taxPayableInIndia,
   textOf,
   total,
+  warn,
   warns,
   type Element,
   type Part,
@@ -52,16 +53,25 @@ const chosen = chosenHeads(
   { HP: entered(IncFromHP), BP: entered(IncFromBusiness), CG: entered(IncCapGain), OS: entered(IncOthSrc) },
 );
 
-const isExemptParty = greater(PartB_TI2.ExemptionUs13_A, 0);
-/** No relief where India taxes nothing: what section 13A exempts, and heads that came to nothing in Part B2. */
-const isUntaxed = new Map([
-  [IncFromHP, any(isExemptParty, equal(PartB_TI2.IncomeFromHP, 0))],
-  [IncFromBusiness, equal(PartB_TI2.ProfGainNoSpecBus, 0)],
-  [IncCapGain, any(isExemptParty, equal(CapGain2.SumofCapGains, 0))],
-  [IncOthSrc, any(isExemptParty, equal(PartB_TI2.TotIncFromOS, 0))],
+/** What Part B2 has of each head. */
+const inReturn = new Map([
+  [IncFromHP, PartB_TI2.IncomeFromHP],
+  [IncFromBusiness, PartB_TI2.ProfGainNoSpecBus],
+  [IncCapGain, CapGain2.SumofCapGains],
+  [IncOthSrc, PartB_TI2.TotIncFromOS],
 ]);
+/** No relief where India taxes nothing: heads that came to nothing there, and what section 13A exempts. */
+const isUntaxed = (head: Head) =>
+  any(
+    equal(inReturn.get(head)!, 0),
+    ...(head === IncFromBusiness ? [] : [greater(PartB_TI2.ExemptionUs13_A, 0)]),
+  );
 const taxedIn = (head: Head, income: Part) =>
-  ifElse(all(isYes(Applies.taxedIncome), isUntaxed.get(head)!), 0, income);
+  ifElse(all(isYes(Applies.taxedIncome), isUntaxed(head)), 0, income);
+/** Heads whose schedules tell no country, as Schedule HP does. */
+const comparedAsAWhole = [IncFromBusiness, IncCapGain, IncOthSrc];
+const exceedsReturn = (head: Head) =>
+  all(isYes(Applies.taxedIncome), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
 /** As Schedule TR has it, or as a new country starts there. */
 const section90To91 = formula`${firstOf(
@@ -90,7 +100,22 @@ export const reliefRules = rules(
     required(head.DTAAReliefUs90or90A, {
       when: all(greater(head.TaxReliefinInd, 0), notEqual(section90To91, '91')),
     }),
+    warn(head.TaxPaidOutsideInd, {
+      when: greater(head.IncFrmOutsideInd, 0),
+      brokenWhen: greater(head.TaxPaidOutsideInd, head.IncFrmOutsideInd),
+      says: ['The tax is more than the income. Check both amounts.', 'कर आय से अधिक है। दोनों राशियाँ जाँचें।'],
+    }),
   ]),
+  comparedAsAWhole.map((head) =>
+    warn(head.IncFrmOutsideInd, {
+      when: greater(head.IncFrmOutsideInd, 0),
+      brokenWhen: exceedsReturn(head),
+      says: [
+        'All countries together have more income under this head than the return. Check whether the schedule of the head includes it.',
+        'सभी देशों की मिलाकर इस शीर्ष की आय विवरणी की आय से अधिक है। जाँचें कि वह शीर्ष की अनुसूची में शामिल है या नहीं।',
+      ],
+    }),
+  ),
   compute(Total.IncFrmOutsideInd, total(...heads.map(({ IncFrmOutsideInd }) => IncFrmOutsideInd))),
   compute(Total.TaxPayableinInd, total(...heads.map(({ TaxPayableinInd }) => TaxPayableinInd))),
 );
@@ -121,20 +146,29 @@ export const countryChecks = checks(
       ],
     ),
     PropertyDetails1_pageLevelFSI: warns(
-      all(
-        greater(IncFromHP.IncFrmOutsideInd, 0),
-        not(anyRow(PropertyDetails, equal(PropertyDetails.CountryCode, Country.CountryCode))),
+      greater(
+        IncFromHP.IncFrmOutsideInd,
+        notBelowZero(
+          sum(PropertyDetails.IncomeOfHP, equal(PropertyDetails.CountryCode, Country.CountryCode)),
+        ),
       ),
       [
-        'Income from house property is entered for this country, but Schedule HP has no property there. Check Schedule HP.',
-        'इस देश के लिए गृह संपत्ति से आय भरी गई है, पर अनुसूची एचपी में वहाँ की कोई संपत्ति नहीं है। अनुसूची एचपी जाँचें।',
+        'More income from house property is entered for this country than Schedule HP has from there. Check both.',
+        'इस देश के लिए गृह संपत्ति से उतनी से अधिक आय भरी गई है जितनी अनुसूची एचपी में वहाँ से है। दोनों जाँचें।',
       ],
       { when: not(mustApplyIncome) },
     ),
-    ScheduleFSIDtls_pageLevel: warns(greater(sum(Total.IncFrmOutsideInd), totalIncome), [
-      'The income from outside India exceeds the total income. Check whether all of it is included in the total income.',
-      'भारत के बाहर से आय कुल आय से अधिक है। जाँचें कि वह पूरी कुल आय में शामिल है या नहीं।',
-    ]),
+    ScheduleFSIDtls_pageLevel: warns(
+      all(
+        greater(sum(Total.IncFrmOutsideInd), totalIncome),
+        // Then the head says so.
+        not(any(...comparedAsAWhole.map(exceedsReturn))),
+      ),
+      [
+        'The income from outside India exceeds the total income. Check whether all of it is included in the total income.',
+        'भारत के बाहर से आय कुल आय से अधिक है। जाँचें कि वह पूरी कुल आय में शामिल है या नहीं।',
+      ],
+    ),
   },
   Country,
 );
