@@ -87,7 +87,11 @@ const HOLDERS = {
   company: { letters: 'C', named: ['a company', 'कंपनी'] },
 } as const;
 
-export const isPanOf = (holder: keyof typeof HOLDERS, pan: Field) => {
+export const isPanOf = (
+  holder: keyof typeof HOLDERS,
+  pan: Field,
+  more: Partial<Parameters<typeof matches>[2]> = {},
+) => {
   const { letters, named } = HOLDERS[holder];
   // What has no fourth letter yet is no PAN at all, and its format says so.
   return matches(pan, `.{0,3}|.{3}[${letters}].*`, {
@@ -95,6 +99,7 @@ export const isPanOf = (holder: keyof typeof HOLDERS, pan: Field) => {
       `This is not the PAN of ${named[0]}: its fourth letter would be ${letters[0]}. Correct it.`,
       `यह ${named[1]} का पैन नहीं है: उसका चौथा अक्षर ${letters[0]} होता है। इसे सुधारें।`,
     ],
+    ...more,
   });
 };
 

@@ -133,6 +133,20 @@ export default {
       warnings: ['DeducClaimDtlsUs54EC_DateofInvestment'],
     },
     {
+      title: 'They would be in time for a sale that the return does not have',
+      answers: {
+        DeducClaimDtlsUs54EC: [
+          {
+            ...bonds,
+            DeducClaimDtlsUs54EC_DateofTransfer: '2023-08-11',
+            DeducClaimDtlsUs54EC_DateofInvestment: '2024-02-11',
+          },
+        ],
+      },
+      errors: [],
+      warnings: ['DeducClaimDtlsUs54EC_DateofTransfer'],
+    },
+    {
       title: 'A deduction is claimed, but nothing tells what was bought',
       answers: { DeducClaimDtlsUs54EC: [] },
       errors: ['VF_CG_TempFields_Temp_54EC'],

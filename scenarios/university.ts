@@ -231,7 +231,7 @@ export default {
       errors: ['ActivityRendering2_15', 'OtherDetailsFor7_Temp_OtherDetailsFor7'],
     },
     {
-      title: 'Members hold more than the whole, and one lives nowhere',
+      title: 'Members hold more than the whole, one lives nowhere, and a trust is called a company',
       answers: {
         PartnerOrMemberInfo: [60, 40.02].map((SharePercentage) =>
           row('PartnerOrMemberInfo', {
@@ -242,12 +242,16 @@ export default {
             StateCode: '15',
             PinCode: SharePercentage === 60 ? '560001' : null,
             PAN: 'AAATV9876L',
-            Status: '5',
+            Status: SharePercentage === 60 ? '7' : '5',
             SharePercentage,
           }),
         ),
       },
-      errors: ['PartA_GEN2_Temp_Section1023FB_second', 'PartnerOrMemberInfo_PinCode'],
+      errors: [
+        'PartA_GEN2_Temp_Section1023FB_second',
+        'PartnerOrMemberInfo_PinCode',
+        'PartnerOrMemberInfo_PAN',
+      ],
     },
     {
       title: 'More tax is claimed than was deducted, collected or earned',

@@ -13,12 +13,14 @@ import {
   equal,
   formula,
   greater,
+  hasRows,
   hi,
   ifElse,
   isFilled,
   isRepeated,
   less,
   monthsAfter,
+  not,
   required,
   rules,
   sum,
@@ -32,6 +34,7 @@ import {
 } from '../../define';
 import { byYearsEnd } from '../../common-rules';
 import { AddtnlBankDetails } from '../general1_itr7/tables';
+import { SaleofLandBuildLtcgType as Sold } from '../schedule_cg_itr7/land';
 import {
   DeducClaimDtlsUs54D as Land,
   DeducClaimDtlsUs54EC as Bonds,
@@ -136,6 +139,14 @@ const notBefore = ({ DateofPurchase }: NewAsset, first: Field | ReturnType<typeo
 const bondRules = [
   required(Bonds.DateofTransfer),
   byYearsEnd(Bonds.DateofTransfer),
+  warn(Bonds.DateofTransfer, {
+    when: isFilled(Bonds.DateofTransfer),
+    brokenWhen: all(hasRows(Sold), not(anyRow(Sold, equal(Sold.DateOfSale, Bonds.DateofTransfer)))),
+    says: [
+      'No long-term sale of land or buildings in this return has this date. Check both dates.',
+      'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। दोनों तारीखें जाँचें।',
+    ],
+  }),
   required(Bonds.DateofInvestment),
   warn(Bonds.DateofInvestment, {
     when: isFilled(Bonds.DateofInvestment),
