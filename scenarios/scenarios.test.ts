@@ -5,6 +5,7 @@ import { filedReturn } from '../engine/check/filed-return';
 import { isGiven } from '../engine/form-data';
 import { validateWithSchema } from '../engine/mapper/schema';
 import { VFCompute } from '../engine/rules/vf-compute';
+import { ASSESSMENT_YEAR } from '../law/year';
 import { info, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
@@ -35,7 +36,7 @@ describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) =>
   test('comes back whole from its return JSON', () => {
     const { formData, json } = prepare(answers, state);
     expect(validateWithSchema(info.schemaValidator, json)).toBeNull();
-    const draft = draftOf(json, info, '2024');
+    const draft = draftOf(json, info, String(ASSESSMENT_YEAR));
     expect(partsLeftOut(json, draft, info.template)).toEqual([]);
     const again = prepare(draft, state);
     expect(again).toMatchObject({ json, errors: [] });

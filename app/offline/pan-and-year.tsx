@@ -15,8 +15,6 @@ interface Start {
   title: string;
   help: string;
   form: string;
-  /** The year that is chosen already. */
-  year: () => string;
   importFlag: boolean;
   serverMessage: string;
   /** Once PAN and year are settled. */
@@ -28,7 +26,6 @@ const download: Start = {
   title: 'Download pre-filled data',
   help: 'For whom and for which year do you want the data? Then you log in to the portal.',
   form: 'Download_Your_Pre_Filled_Data_Form',
-  year: () => '',
   importFlag: false,
   serverMessage: 'Server not reachable, Please try later.',
   proceed: () => {
@@ -42,7 +39,6 @@ const importFile: Start = {
   title: 'Import pre-filled data',
   help: 'Whose data does the file hold, and for which year? Then you choose the file.',
   form: 'Download_Your_Pre_Filled_Checkexists_Form',
-  year: () => (service.getSolution() === '4902177' ? '2023' : environment.assessmentYear),
   importFlag: true,
   serverMessage: 'Server Not Reachable, Please try later',
   proceed: () => navigate('offline/import_pre_filled_data'),
@@ -53,7 +49,6 @@ const withoutData: Start = {
   title: 'Begin with a PAN',
   help: 'For whom and for which year is the return?',
   form: 'New_Return_Form',
-  year: () => environment.assessmentYear,
   importFlag: false,
   serverMessage: 'Server not reachable, Please try later.',
   proceed: beginEmptyReturn,
@@ -90,7 +85,7 @@ export function allowChars(event: KeyboardEvent) {
 /** Asks for whom and for which year a return begins, and whether it may take the place of a stored one. */
 function PanAndYear({ start }: { start: Start }) {
   const pan = useSignal('');
-  const year = useSignal(start.year());
+  const year = useSignal(environment.assessmentYear);
   const submitted = useSignal(false);
   const errorMsg = useSignal('');
   const { ask, question } = useBeginning(() => (errorMsg.value = start.serverMessage));

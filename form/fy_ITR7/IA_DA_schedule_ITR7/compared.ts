@@ -17,6 +17,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { columnsByYear } from './taxed-in';
 
 /** Amounts by the year to which they belong. */
 interface ByYear<Year extends string> {
@@ -28,20 +29,23 @@ interface ByYear<Year extends string> {
 /** The schedule that tells it: the amount is the total of a column for each assessment year. */
 interface Told<Year extends string> extends ByYear<Year> {
   table: Entity;
-  taxedIn: Field[];
 }
 
 export function compared<Year extends string>(told: Told<Year>, found: ByYear<Year>) {
-  const whenever = total(...told.taxedIn);
+  const whenever = total(...columnsByYear(told.table).map(({ amount }) => amount));
   const inYear = ({ amount, year }: ByYear<Year>, code: Year) => sum(amount, equal(year as Field, code));
-  const moreIn = (one: ByYear<Year>, other: ByYear<Year>) => (code: Year) => {
-    const year = one.year.options!.options.find(([own]) => own === code);
-    if (!year) throw new Error(`${one.schedule[0]} does not list the year ${code}. Take its check away.`);
-    return fails(greater(inYear(one, code), inYear(other, code)), [
-      `${year[1]}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Correct one of the two.`,
-      `${year[2]}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। दोनों में से एक सुधारें।`,
-    ]);
-  };
+  // The last year can only have been taxed in the last column: there the totals tell the same.
+  const years = told.year.options!.options.slice(0, -1);
+  const moreIn = (one: ByYear<Year>, other: ByYear<Year>) => (name: string) =>
+    Object.fromEntries(
+      years.map(([code, english, hindi]) => [
+        `${name}_${code === 'PRIOR' ? 'PriorAY' : code}`,
+        fails(greater(inYear(one, code), inYear(other, code)), [
+          `${english}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Correct one of the two.`,
+          `${hindi}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। दोनों में से एक सुधारें।`,
+        ]),
+      ]),
+    );
   return {
     rows: [
       computeRows(
@@ -66,6 +70,7 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
       ],
       { callsForSchedule: true },
     ),
+    /** A check for each year, by the name that they begin with. */
     moreHere: moreIn(told, found),
     moreThere: moreIn(found, told),
   };

@@ -1,6 +1,6 @@
-import { amount, choice, shown, table } from '../../define';
+import { choice, shown, table } from '../../define';
 import { YEARS_OF_DEEMED_APPLICATION_TAXED } from '../../options/years';
-import { taxedIn } from './taxed-in';
+import { beforeThat, taxedIn } from './taxed-in';
 
 export const YrOfAccumDtls = table('YrOfAccumDtls', 'ITRForm7.ScheduleDA.YrOfAccumDtls', {
   YrOfAccumulationDA: choice(
@@ -10,6 +10,6 @@ export const YrOfAccumDtls = table('YrOfAccumDtls', 'ITRForm7.ScheduleDA.YrOfAcc
     { fixed: true },
   ),
   Disp_YrOfAccumulationDA: shown('YrOfAccumulationDA'),
-  PriorAssYr: amount('Before AY 2020-21', 'निर्धारण वर्ष 2020-21 से पहले'),
+  ...beforeThat,
   ...taxedIn(),
 });

@@ -1,16 +1,29 @@
 import { ASSESSMENT_YEAR, yearSpan } from '../../../law/year';
-import { amount } from '../../define';
+import { about, amount, type Entity, type Field } from '../../define';
 
-/** In which assessment year something was taxed: the columns that Schedules IA and DA share. */
+/** What was taxed in an earlier assessment year stands in the column of that year. */
+const FIRST = 2020;
+const YEARS = Array.from({ length: ASSESSMENT_YEAR - FIRST }, (_, i) => FIRST + i);
+const nameOf = (year: number) => `AssYr${yearSpan(year).slice(2).replace('-', '_')}`;
+
+/** The columns that Schedules IA and DA share, and their total. */
 export const taxedIn = () => {
-  const columns = {
-    AssYr20_21: amount('AY 2020-21', 'निर्धारण वर्ष 2020-21'),
-    AssYr21_22: amount('AY 2021-22', 'निर्धारण वर्ष 2021-22'),
-    AssYr22_23: amount('AY 2022-23', 'निर्धारण वर्ष 2022-23'),
-    AssYr23_24: amount('AY 2023-24', 'निर्धारण वर्ष 2023-24'),
-  };
-  const last = yearSpan(ASSESSMENT_YEAR - 1);
-  if (!(`AssYr${last.slice(2).replace('-', '_')}` in columns))
-    throw new Error(`Schedules IA and DA have no column for AY ${last}. Add it here and to their totals.`);
+  const columns: object = Object.fromEntries(
+    YEARS.map((year) => [nameOf(year), amount(`AY ${yearSpan(year)}`, `निर्धारण वर्ष ${yearSpan(year)}`)]),
+  );
   return { ...columns, Total: amount('Total', 'योग') };
 };
+
+/** What Schedule DA alone has a column for. */
+export const beforeThat = {
+  PriorAssYr: amount(`Before AY ${yearSpan(FIRST)}`, `निर्धारण वर्ष ${yearSpan(FIRST)} से पहले`),
+};
+
+/** The columns of a table with their assessment years, oldest first. */
+export function columnsByYear(table: Entity): { year: number; amount: Field }[] {
+  const { fields } = about(table);
+  const names = ['PriorAssYr', ...YEARS.map(nameOf)];
+  return names.flatMap((name, i) =>
+    fields.flatMap((amount) => (amount.name === name ? { year: FIRST - 1 + i, amount } : [])),
+  );
+}
