@@ -1,6 +1,6 @@
 import trust from './accumulation';
 import late from './late-form-10';
-import { row, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
 const challan = { BSRCode: '0004329', DateDep: '2025-06-14', SrlNoOfChaln: '00412' };
 
@@ -55,6 +55,27 @@ export default {
       title: 'The earlier return had asked for more tax',
       answers: { PartB_ATI_LastAmtPayable: 900000, PartB_ATI_Refund: 0, PartB_ATI_TotRefund: 0 },
       errors: ['PartB_ATI_Temp_NetPayable'],
+    },
+    {
+      title: 'The balance of the earlier return stands in line 5 and, paid since, among the taxes paid',
+      answers: {
+        TaxPayment: [...trust.answers.TaxPayment, paid('2024-08-02', '00127', 116230)],
+        PartB_ATI_LastAmtPayable: 116230,
+        PartB_ATI_Refund: 0,
+        PartB_ATI_TotRefund: 0,
+      },
+      errors: ['PartB_ATI_LastAmtPayable'],
+    },
+    {
+      title: 'The same, paid with interest',
+      answers: {
+        TaxPayment: [...trust.answers.TaxPayment, paid('2024-08-02', '00127', 117400)],
+        PartB_ATI_LastAmtPayable: 116230,
+        PartB_ATI_Refund: 0,
+        PartB_ATI_TotRefund: 0,
+      },
+      errors: [],
+      warnings: ['PartB_ATI_LastAmtPayable'],
     },
     {
       title: 'The return brings a refund',

@@ -1,6 +1,8 @@
+import { days } from '../../../law/year';
 import {
   additionalTaxRate,
   all,
+  any,
   anyRow,
   atLeast,
   atLeastNil,
@@ -35,13 +37,14 @@ import {
   sum,
   total,
   values,
+  warn,
   warns,
   type Field,
 } from '../../define';
 import { incomeBeforeExemption, totalIncome } from '../../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../one_page_modules_itr7/cyla';
 import { challanRules } from '../taxes_paid_itr7/challan';
-import { TaxPayment } from '../taxes_paid_itr7/fields';
+import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
 import { IntrstPay, Refund, TaxPaid } from '../ti_tti_itr7/tti';
 import {
   HeadOfInc as Additional,
@@ -52,7 +55,7 @@ import {
   TaxPayment2 as NotClaimed,
 } from './ati';
 import { isFiledBefore, isUpdated } from './personal_info_139_8a_itr7';
-import { firstPeriod, lastPeriod, UpdatingInc } from './updated';
+import { Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './updated';
 
 const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
 /** Section 140B(2): a refund that was issued is paid back. */
@@ -60,6 +63,18 @@ const isIssued = greater(Part.TotRefund, 0);
 const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Part.LastAmtPayable} - ${Part.RegAssessementTAX}`;
 /** What stays due of a payment rounded to tens (section 288B). */
 const ROUNDED_AWAY = 5;
+
+/** Part B-TTI has credited these challans already; a return's balance is paid once its year is over. */
+const isCreditedAlready = (paid: Field) => {
+  const isPaidWith = (amount: Field) => formula`Math.abs(${amount} - ${paid}) <= ${ROUNDED_AWAY}`;
+  return all(
+    greater(paid, 0),
+    any(
+      isPaidWith(TaxesPaid.SelfAssessmentTax),
+      anyRow(TaxPayment, all(atLeast(TaxPayment.DateDep, days.assessmentBegins), isPaidWith(TaxPayment.Amt))),
+    ),
+  );
+};
 
 export const additionalTaxChecks = checks({
   PartB_ATI_Temp_NetPayable: fails(
@@ -136,6 +151,21 @@ export const additionalTaxRules = rules(
     says: [
       'A return ends in an amount payable or in a refund, not in both. Correct line 5 or 6 i.',
       'विवरणी में या तो देय राशि होती है या प्रतिदाय, दोनों नहीं। पंक्ति 5 या 6 i सुधारें।',
+    ],
+  }),
+  check(Part.LastAmtPayable, {
+    brokenWhen: isCreditedAlready(Part.LastAmtPayable),
+    says: [
+      'This amount counts twice: its challan stands under “Taxes paid”. Enter here only what no challan there covers, else 0.',
+      'यह राशि दो बार गिनी जाती है: इसका चालान "भुगतान किए गए कर" में है। यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है, अन्यथा 0।',
+    ],
+  }),
+  warn(Part.LastAmtPayable, {
+    when: greater(Part.LastAmtPayable, 0),
+    brokenWhen: anyRow(TaxPayment, greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate)),
+    says: [
+      'Tax paid after the earlier return was filed stands under “Taxes paid”. Check that line 5 does not hold it again.',
+      'पिछली विवरणी दाखिल करने के बाद चुकाया गया कर "भुगतान किए गए कर" में है। देखें कि वह पंक्ति 5 में फिर से न हो।',
     ],
   }),
   // The fee of a late earlier return was paid with it: only what the new total income adds to it is left.

@@ -24,8 +24,8 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
   AmtPayable: amount('Amount payable now', 'अब देय राशि'),
   AmtRefundable: amount('Amount refundable now', 'अब प्रतिदेय राशि'),
   LastAmtPayable: amount(
-    'Amount that the last valid return left unpaid (its line 10)',
-    'अंतिम मान्य विवरणी में चुकाने को शेष रही राशि (उसकी पंक्ति 10)',
+    'Amount that the last valid return left unpaid (its line 10), as far as no challan under “Taxes paid” covers it',
+    'अंतिम मान्य विवरणी में चुकाने को शेष रही राशि (उसकी पंक्ति 10), जिसका चालान "भुगतान किए गए कर" में नहीं है',
   ),
   Refund: amount(
     'Refund claimed as per the last valid return',
