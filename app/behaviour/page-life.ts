@@ -1,8 +1,9 @@
 /** What every page gets beside what it does by itself, at the moments of its life. */
 import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/ways/moments';
-import type { ReturnPage } from '../return-page/page/return-page';
+import { MISTAKES, type ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
 import { agCallbackUtils } from './ag-callback-utils';
+import { listErrorsOn } from './error-rows';
 import { updateISINDDOptions } from './not-drawn/isin';
 import { updateRepOnAdd } from './tables';
 
@@ -28,6 +29,7 @@ function defineMembers(page: ReturnPage) {
       [`add${name}Fields`]: () => table()?.append(),
     });
   }
+  if (page.definition.name === MISTAKES) listErrorsOn(page);
 }
 
 export function followPages() {

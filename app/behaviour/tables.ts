@@ -62,8 +62,8 @@ export const showCurrentPageRows = (first: number, _end: number, table: Element)
 export const setDataAngRepetative = (entity: string, rows: Row[]) => setRows(entity, rows);
 
 export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Row[]) => {
-  const [element] = all(table);
-  if (element && rows) setRows(entityOf(element), rows);
+  const entity = entityOf(all(table)[0]);
+  if (entity && rows) setRows(entity, rows);
 });
 
 /** Fills a table with rows, or draws it anew from the working copy. */

@@ -32,7 +32,7 @@ class Rows extends List {
   get value() {
     return this.rows.map(({ value }) => value);
   }
-  clear() {
+  replace() {
     this.rows = [];
   }
 }

@@ -213,7 +213,11 @@ export abstract class List {
   abstract closed: boolean;
   /** Rows were added, deleted or moved. */
   abstract readonly dirty: boolean;
-  abstract clear(): void;
+  /** Puts other rows in the place of all. */
+  abstract replace(rows: Row[]): void;
+  clear() {
+    this.replace([]);
+  }
 
   get all(): Control[] {
     return this.rows.flatMap((row) => row.all);

@@ -17,11 +17,13 @@ const kinds = {
     title: 'To be corrected before the return can be filed',
     frame: 'error_rep_parent_div upload_level_main_div',
     count: 'errorCount',
+    entity: 'ErrorValidations',
   },
   warnings: {
     title: 'Worth a second look; these do not stop the return',
     frame: 'warnings_div',
     count: 'warningCount',
+    entity: undefined,
   },
 };
 
@@ -39,7 +41,7 @@ function nextToMend(kind: keyof typeof kinds, fields: string[]) {
 export function Findings({ kind, records, places }: FindingsProps) {
   const page = usePage();
   if (records.length === 0) return null;
-  const { title, frame, count } = kinds[kind];
+  const { title, frame, count, entity } = kinds[kind];
   const pages = chapters.value.flatMap(({ linked = [] }) => linked);
   const placeOf = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
   const inOrder = inPageOrder(records, places.pages);
@@ -71,7 +73,7 @@ export function Findings({ kind, records, places }: FindingsProps) {
           )}
         </p>
       )}
-      <div class={`${kind}_repetative`}>
+      <div class={`${kind}_repetative`} {...{ entityname: entity }}>
         {groups.map(({ name, records }) => (
           <section key={name}>
             <h3>{t(pages.find((page) => page.name === name)?.title ?? 'Elsewhere in the return')}</h3>

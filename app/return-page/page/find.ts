@@ -1,5 +1,5 @@
 import type { Row } from '../../../engine/context';
-import type { Control } from '../../brenn-core/return/form';
+import { type Control, List } from '../../brenn-core/return/form';
 import { currentRows, write, type Place } from '../../brenn-core/return/place';
 import { returnChanged } from '../../brenn-core/return/return-state';
 import { pageOnView } from './page-on-view';
@@ -43,13 +43,19 @@ export const isKept = (element: Element) => kept.has(element) || !!(controlOf(el
 export const tableNamed = (entity: string): Table | undefined =>
   pageOnView()?.tables.find(({ name }) => name === entity);
 
+/** The same, or the list of something that no return holds. */
+function listNamed(entity: string): List | undefined {
+  const own = pageOnView()?.form.controls[entity];
+  return tableNamed(entity) ?? (own instanceof List ? own : undefined);
+}
+
 /** The rows of a table, also of one that stands on no page. */
-export const rowsOfTable = (entity: string): Row[] => tableNamed(entity)?.value ?? currentRows(entity);
+export const rowsOfTable = (entity: string): Row[] => listNamed(entity)?.value ?? currentRows(entity);
 
 /** Puts other rows in the place of all; what depends on them is computed, and the page shows them. */
 export function setRows(entity: string, rows: Row[]) {
-  const table = tableNamed(entity);
-  if (table) return table.replace(rows);
+  const list = listNamed(entity);
+  if (list) return list.replace(rows);
   write({ [entity]: rows });
   pageOnView()?.settle([entity]);
   returnChanged();

@@ -256,9 +256,6 @@ export class Table extends List {
     const last = this.undoable.peek();
     if (last) this.undoable.value = { ...last, text: () => t('The last change of the rows') };
   }
-  clear() {
-    this.replace([]);
-  }
 
   private put(rows: Row[], undoable?: Undoable) {
     if (!this.page.isOnView) return;
