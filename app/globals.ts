@@ -3,7 +3,6 @@ import { createGlobalNames } from '../engine/global-names';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
 import { breadCrumbSupport } from './behaviour/breadcrumb';
-import { doneByPages } from './behaviour/done-by-pages';
 import * as excludedAnswers from './behaviour/excluded-answers';
 import { resetFormElements, patchValueToForm } from './behaviour/form-controls';
 import { FormHandlerUtils } from './behaviour/form-handler-utils';
@@ -12,10 +11,15 @@ import * as greying from './behaviour/greying';
 import { bindHandlers } from './behaviour/handlers';
 import { helpers, live } from './behaviour/live';
 import * as excludedParts from './behaviour/not-drawn/excluded-parts';
+import * as fields from './behaviour/not-drawn/fields';
+import * as filledTables from './behaviour/not-drawn/filled-tables';
 import { setISINName, updateISINDDOptions } from './behaviour/not-drawn/isin';
+import * as labels from './behaviour/not-drawn/labels';
 import { triggerRectForFormDivs } from './behaviour/not-drawn/sections';
 import * as sharedRows from './behaviour/not-drawn/shared-rows';
+import * as sideBar from './behaviour/not-drawn/side-bar';
 import { stepperSupport } from './behaviour/not-drawn/stepper';
+import * as tableRows from './behaviour/not-drawn/table-rows';
 import {
   basedOnDueDateHideAndShow_139Of8A,
   popoverIconShowNhidebasedOn139Of8a,
@@ -36,7 +40,7 @@ import { ask } from './brenn-core/dialogs/ask';
 import { screens } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
 import * as check from './brenn-core/return/check';
-import { scheduleList } from './brenn-core/return/contents';
+import { regScheduleList, scheduleList } from './brenn-core/return/contents';
 import { templateInfo } from './brenn-core/return/rules';
 import { forScripts, state, type ReturnState } from './brenn-core/return/return-state';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/return/schedules';
@@ -85,16 +89,20 @@ const functions = {
   ...check,
   ...excludedAnswers,
   ...excludedParts,
+  ...fields,
+  ...filledTables,
   ...greying,
+  ...labels,
   ...pressedControl,
   ...prefill,
   ...routes,
   ...runTime,
   ...schedulePages,
   ...sharedRows,
+  ...sideBar,
+  ...tableRows,
   ...tables,
   ...usedOptions,
-  ...doneByPages,
   KeltoUtills: Object.assign(helpers.KeltoUtills, {
     basedOnDueDateHideAndShow_139Of8A,
     popoverIconShowNhidebasedOn139Of8a,
@@ -113,6 +121,7 @@ const functions = {
   patchValueToForm,
   prepareBreadcrum,
   resetFormElements,
+  regScheduleList,
   scheduleList,
   setDeletedEntsToFormData,
   setISINName,

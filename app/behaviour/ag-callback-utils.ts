@@ -3,14 +3,15 @@ import { displayRectErrAndWarns } from '../brenn-core/return/findings';
 import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/return/schedules';
 import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
 import * as cards from './cards';
-import { callbacksDoneByPages } from './done-by-pages';
 import { getFieldsOfSecToClear, getSectionsToClearForPref } from './excluded-answers';
 import { setSameInputValueBySelectors, setValuesToFormcontrolNames } from './form-controls';
 import { grayOffByRegime, grayOffByResidentialStatus } from './not-drawn/excluded-parts';
+import { setRadioDispValue } from './not-drawn/fields';
 import { triggerRadioBtnOnload } from './not-drawn/opened-parts';
 import { triggerRectForFormDivs } from './not-drawn/sections';
 import { mergeEntityData, seperateEntityData } from './not-drawn/shared-rows';
 import * as switches from './not-drawn/switches';
+import { addAnotherButtForRepetative, startHyperLoop } from './not-drawn/table-rows';
 import * as updatedReturn from './not-drawn/updated-return';
 import { disableDropdownValues } from './not-drawn/used-options';
 import { hidePopovers } from './popovers';
@@ -38,7 +39,7 @@ export const agCallbackUtils = {
   ...switches,
   ...updatedReturn,
   ...schedules,
-  ...callbacksDoneByPages,
+  addAnotherButtForRepetative,
   deleteScheduleEntities,
   deleteScheduleEnts: setAsideScheduleEnts,
   disableDropdownValues,
@@ -55,8 +56,10 @@ export const agCallbackUtils = {
   mergeEntityData,
   pageCallBack: () => onceShown.forEach((step) => step()),
   seperateEntityData,
+  setRadioDispValue,
   setSameInputValueBySelectors,
   setValuesToFormcontrolNames,
   /** Whether the review page on view may be printed. */
   showAnchorToggle: () => true,
+  startHyperLoop,
 };

@@ -13,6 +13,7 @@ import { pageOnView } from '../return-page/page/page-on-view';
 import { showErrors } from '../return-page/page/start';
 import { all, entityOf, inside, type Target } from './elements';
 import { getFormData, KeltoUtills } from './live';
+import { broughtTable } from './not-drawn/brought-table';
 
 export {
   addMissingDropdownValues,
@@ -28,16 +29,18 @@ const tableBy = (id: string) => tableOf(document.getElementById(id.trim()));
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
 export function getAgArrayIndex(element?: Element | null): number {
   const editor = element?.closest('.modal');
-  return editor ? Number(editor.getAttribute('editindex') ?? -1) : (rowOf(element)?.index ?? -1);
+  if (editor) return Number(editor.getAttribute('editindex') ?? -1);
+  const row = element?.closest<HTMLElement>('.veskselectedelm');
+  return rowOf(element)?.index ?? (row ? (broughtTable(row)?.rows.indexOf(row) ?? -1) : -1);
 }
 
-export const isMaxCountExceed = (table: Element) => !!tableOf(table)?.isFull;
+export const isMaxCountExceed = (table: Element) => !!(tableOf(table) ?? broughtTable(table))?.isFull;
 
 export const editHandler = (control: Element) => tableOf(control)?.edit(getAgArrayIndex(control));
 
 export function removeHandler(control: Element) {
   const index = getAgArrayIndex(control);
-  if (index >= 0) tableOf(control)?.remove(index);
+  if (index >= 0) (tableOf(control) ?? broughtTable(control))?.remove(index);
 }
 
 /** Deletes the ticked rows of a table. */
@@ -53,11 +56,16 @@ export const removeAllRT = (tableIds: string) => tableIds.split(',').forEach((id
 
 export function paginationHandler(control: Element, way: 'prev' | 'next') {
   const parts = tableOf(control)?.parts;
-  parts?.turnTo(parts.current.value + (way === 'next' ? 1 : -1));
+  const by = way === 'next' ? 1 : -1;
+  if (parts) parts.turnTo(parts.current.value + by);
+  else broughtTable(control)?.turn(by);
 }
 
-export const showCurrentPageRows = (first: number, _end: number, table: Element) =>
-  tableOf(table)?.parts.reveal(first);
+export function showCurrentPageRows(first: number, end: number, table: Element) {
+  const own = tableOf(table);
+  if (own) own.parts.reveal(first);
+  else broughtTable(table)?.show(first, end);
+}
 
 export const setDataAngRepetative = (entity: string, rows: Row[]) => setRows(entity, rows);
 

@@ -62,7 +62,10 @@ export function pageAfter(name: string): string | undefined {
   return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
 }
 
-/** The pages that come with each tick, by form, as plain scripts read them. */
+/** The pages that come with each tick, as plain scripts read and write them. */
+export type PagesByTick = Record<string, string | string[]>;
+
+/** By form. */
 export const scheduleList = {
   get itr7() {
     const pages: Record<string, string[]> = {};
@@ -71,3 +74,6 @@ export const scheduleList = {
     return pages;
   },
 };
+
+/** Those that only the new tax regime has: in this form none. */
+export const regScheduleList: Record<string, PagesByTick> = {};

@@ -1,5 +1,6 @@
 import type { Row } from '../../../../engine/context';
 import { guarded } from '../../../../engine/members';
+import { all, inside, keyOf, setShown } from '../../../behaviour/elements';
 
 /** The row of Schedule TR for the country of a row of Schedule FSI, the last one; without any, the given position. */
 const compareFieldsAndSendIndex = (index: number): number => indexInTR(index) ?? index;
@@ -11,6 +12,15 @@ const indexInTR = guarded(undefined, (index: number): number | undefined => {
   const country = row.ScheduleFSIDtls_CountryName ?? null;
   const found = ScheduleTR.findLastIndex((relief) => (relief.ScheduleTR_CountryName ?? null) === country);
   return found === -1 ? undefined : found;
+});
+
+/** The stroke between the PAN and the Aadhaar number of a person stands only when both are there. */
+const showHideSlash = guarded(undefined, () => {
+  for (const pair of all('.slash_div')) {
+    const numbers = ['.slash_pan', '.slash_adhar'].map((number) => inside(pair, number)[0]);
+    const areBoth = numbers.every((number) => number && window.getFormData(keyOf(number), true));
+    setShown(inside(pair, '.slash'), areBoth);
+  }
 });
 
 const WITH_PROVISO = ['11', '23CIV', '23CV', '23CVI', '23CVIA'];
@@ -30,4 +40,4 @@ const setNullToOtherDetailsFor7Ents = guarded(undefined, () => {
     Object.assign(window.formData, { [answer]: null, [`OtherDetailsFor7_${answer}`]: null });
 });
 
-export default () => ({ compareFieldsAndSendIndex, setNullToOtherDetailsFor7Ents });
+export default () => ({ compareFieldsAndSendIndex, showHideSlash, setNullToOtherDetailsFor7Ents });

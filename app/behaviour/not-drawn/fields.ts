@@ -1,0 +1,74 @@
+/** Fields that a script has brought. Those of pages word their amounts and begin with nothing chosen as they are drawn. */
+import { guarded } from '../../../engine/members';
+import { write } from '../../brenn-core/return/place';
+import { t } from '../../brenn-core/texts/translate';
+import { isKept } from '../../return-page/page/find';
+import { RUDUtils } from '../amounts';
+import { all, entityOf, inside, type Target } from '../elements';
+import { clearADropdownValue } from '../form-controls';
+
+const FORMATTED_AFTER = 10;
+
+const ofScripts = (elements: HTMLElement[]) => elements.filter((element) => !isKept(element));
+
+const format = guarded(undefined, (element: HTMLElement) => {
+  if (element.matches('input[readonly], input:disabled'))
+    element.parentElement?.classList.add('input-group-disable');
+  const said = (name: string, otherwise: string) => element.getAttribute(name) ?? otherwise;
+  RUDUtils.formatAndSet(
+    element,
+    'INR',
+    said('currencyfraction', '0'),
+    'en-IN',
+    said('currencysymbol', 'false'),
+  );
+});
+
+/** Words all amounts. */
+export const setFormatter = () =>
+  void setTimeout(() => ofScripts(all('[currencyformatter="yes"]')).forEach(format), FORMATTED_AFTER);
+
+const dropdownsIn = (part: Target) => ofScripts(inside(part, 'select[valpr]')) as HTMLSelectElement[];
+
+/** Takes the drop-downs of a part to their first option; those of the whole page only where nothing is chosen. */
+export const setFirstOption = guarded(undefined, (part?: Target) =>
+  clearADropdownValue(
+    part ? dropdownsIn(part) : dropdownsIn(document.body).filter(({ selectedIndex }) => selectedIndex < 0),
+  ),
+);
+
+/** Puts a field before each drop-down of a part that leaves only the options with the typed text. */
+export const renderDropdownSearch = guarded(undefined, (part: Target | Document) => {
+  for (const dropdown of dropdownsIn(part === document ? part.body : (part as Target))) {
+    if (dropdown.previousElementSibling?.matches('.dropdown-search')) continue;
+    const search = document.createElement('input');
+    Object.assign(search, {
+      type: 'search',
+      className: 'form-control dropdown-search',
+      placeholder: t('Search'),
+    });
+    search.addEventListener('input', () => {
+      const wanted = search.value.trim().toLowerCase();
+      for (const option of dropdown.options) option.hidden = !option.text.toLowerCase().includes(wanted);
+    });
+    dropdown.before(search);
+  }
+});
+
+/** The field beside the source of a date shows what that holds. */
+export const reloadDatepicker = (source: Target) =>
+  void setTimeout(() => {
+    for (const date of ofScripts(all(source)) as HTMLInputElement[])
+      for (const shown of inside(
+        date.closest('[veskcomponent]'),
+        'input:not(.datepciker_src)',
+      ) as HTMLInputElement[])
+        shown.value = date.value;
+  });
+
+/** Keeps the texts of the chosen radio buttons beside their values. */
+export const setRadioDispValue = guarded(undefined, () => {
+  const chosen = ofScripts(all('[type="radio"][entityname][disppr][dispval]:checked'));
+  for (const radio of chosen)
+    write({ [`${entityOf(radio)}_${radio.getAttribute('disppr')}`]: radio.getAttribute('dispval') });
+});

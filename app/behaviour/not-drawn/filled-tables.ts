@@ -1,0 +1,64 @@
+/** Tables for reading that a script has brought: their first row is the pattern of all. */
+import type { Row } from '../../../engine/context';
+import { guarded } from '../../../engine/members';
+import { rowsIn } from '../../../engine/form-data';
+import { t } from '../../brenn-core/texts/translate';
+import { isKept } from '../../return-page/page/find';
+import { updateCurrencyFormat } from '../amounts';
+import { all, entityOf, inside, keyOf, setShown } from '../elements';
+import { getFormData } from '../live';
+
+/** The markup of rows, each with what it holds in the places of the pattern. */
+export function appendTableData(rows: Row[], pattern: string, isTableBody = false): string {
+  const place = document.createElement(isTableBody ? 'tbody' : 'div');
+  return rows
+    .map((row) => {
+      place.innerHTML = pattern;
+      for (const element of inside(place, '[entityname][name], [entityname][valpr]')) {
+        const text = String(updateCurrencyFormat(element, row[keyOf(element)]) ?? '');
+        if (element instanceof HTMLInputElement) element.setAttribute('value', text);
+        else element.textContent = text;
+      }
+      return place.innerHTML;
+    })
+    .join('');
+}
+
+/** By the element that holds the rows; the first time it holds the pattern alone. */
+const patterns = new WeakMap<Element, string>();
+
+function fill(place: Element, rows: Row[]) {
+  const pattern = patterns.get(place) ?? place.firstElementChild?.outerHTML ?? '';
+  patterns.set(place, pattern);
+  place.innerHTML = appendTableData(rows, pattern, place instanceof HTMLTableSectionElement);
+}
+
+/** Shows the rows of an entity, or that there are none. */
+export const processSingleTable = guarded(undefined, (entity: string, id: string) => {
+  const [body] = all(`[myid="${CSS.escape(id)}"]`);
+  if (!body || isKept(body)) return;
+  const rows = rowsIn(getFormData(entity, true));
+  fill(body, rows);
+  const footer = body.nextElementSibling;
+  if (footer?.matches('tfoot')) setShown(footer, rows.length > 0);
+  if (rows.length > 0) return;
+  const cell = document.createElement('td');
+  cell.colSpan = inside(body.closest('table'), 'th').length || 1;
+  cell.className = 'text-center';
+  cell.textContent = t('No records added');
+  body.append(document.createElement('tr'));
+  body.lastElementChild!.append(cell);
+});
+
+/** Shows the tables inside one row; an empty one is not to be seen. */
+export const generateChildRep = guarded(
+  undefined,
+  (row: Element, index: number, _widget: unknown, rows: Row[]) => {
+    for (const inner of inside(row, '.inner_repetitive[entityname]')) {
+      const records = rowsIn(rows[index][entityOf(inner)]);
+      if (records.length > 0) fill(inside(inner, 'tbody')[0] ?? inner, records);
+      setShown(inner, records.length > 0);
+    }
+  },
+  'error in generateChildRep',
+);
