@@ -1,5 +1,5 @@
 /** What scripts need of any page. */
-import { bytesToHex } from '@noble/hashes/utils';
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { guarded } from '../../engine/members';
 import { evaluate } from '../brenn-core/return/evaluate';
 import { keyedDigest } from '../brenn-core/platform/digests';

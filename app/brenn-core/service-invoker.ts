@@ -1,4 +1,4 @@
-import { ecb } from '@noble/ciphers/aes';
+import { ecb } from '@noble/ciphers/aes.js';
 import * as operations from './gateway';
 import { gateway } from './gateway/state';
 

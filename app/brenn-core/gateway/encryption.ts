@@ -1,4 +1,4 @@
-import type { ecb } from '@noble/ciphers/aes';
+import type { ecb } from '@noble/ciphers/aes.js';
 import { fromBase64, toBase64 } from '../platform/base64';
 import { environment } from '../platform/environment';
 
