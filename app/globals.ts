@@ -4,7 +4,7 @@ import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
 import { breadCrumbSupport } from './behaviour/breadcrumb';
 import * as excludedAnswers from './behaviour/excluded-answers';
-import { resetFormElements, patchValueToForm } from './behaviour/form-controls';
+import { patchValueToForm, reloadDatepicker, resetFormElements } from './behaviour/form-controls';
 import { FormHandlerUtils } from './behaviour/form-handler-utils';
 import { clearDivDataFromForm, clearTablesAndLabels } from './behaviour/form-parts';
 import * as greying from './behaviour/greying';
@@ -120,6 +120,7 @@ const functions = {
   getPagePath,
   patchValueToForm,
   prepareBreadcrum,
+  reloadDatepicker,
   resetFormElements,
   regScheduleList,
   scheduleList,

@@ -4,7 +4,7 @@ import { looselyEqual } from '../../engine/numbers';
 import { answer, isFigure, type Control } from '../brenn-core/return/form';
 import { state } from '../brenn-core/return/return-state';
 import { readAmount } from '../return-page/page/amount';
-import { controlOf, rowsOfTable, setRows } from '../return-page/page/find';
+import { controlOf, isKept, rowsOfTable, setRows } from '../return-page/page/find';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { all, controlNamed, entityOf, inside, isAmount, keyOf, setDisabled, type Target } from './elements';
 import { getFormData } from './live';
@@ -61,9 +61,18 @@ export function clearSilently(elements: HTMLElement[]) {
   for (const key of unbound) if (state.localFormData[key]) delete state.localFormData[key];
 }
 
+/** The field beside the source of a date shows what that holds. A page draws its own anew. */
+export const reloadDatepicker = guarded(undefined, (source: Target) => {
+  for (const date of all(source).filter((element) => !isKept(element)) as HTMLInputElement[]) {
+    const typed = inside(date.closest('[veskcomponent]'), 'input:not(.datepciker_src)');
+    setTimeout(() => (typed as HTMLInputElement[]).forEach((field) => (field.value = date.value)));
+  }
+});
+
 export const clearAnInputValue = guarded(undefined, (input: Target) => {
   const elements = all(input);
   clearSilently(elements);
+  reloadDatepicker(elements.filter((element) => element.matches('.datepciker_src')));
   elements.filter(isAmount).forEach((element) => triggerJSEvent(element, 'change'));
 });
 

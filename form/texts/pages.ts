@@ -54,6 +54,7 @@ export default [
   ['Add Details', 'ब्यौरे जोड़ें'],
   ['Show More', 'और दिखाएँ'],
   ['Show Less', 'कम दिखाएँ'],
+  ['Search', 'खोजें'],
   ['Add Another', 'एक और जोड़ें'],
   ['New row {row}', 'नई पंक्ति {row}'],
   ['Row {row}', 'पंक्ति {row}'],

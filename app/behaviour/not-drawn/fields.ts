@@ -43,7 +43,6 @@ export const renderDropdownSearch = guarded(undefined, (part: Target | Document)
     if (dropdown.previousElementSibling?.matches('.dropdown-search')) continue;
     const search = document.createElement('input');
     Object.assign(search, {
-      type: 'search',
       className: 'form-control dropdown-search',
       placeholder: t('Search'),
     });
@@ -54,17 +53,6 @@ export const renderDropdownSearch = guarded(undefined, (part: Target | Document)
     dropdown.before(search);
   }
 });
-
-/** The field beside the source of a date shows what that holds. */
-export const reloadDatepicker = (source: Target) =>
-  void setTimeout(() => {
-    for (const date of ofScripts(all(source)) as HTMLInputElement[])
-      for (const shown of inside(
-        date.closest('[veskcomponent]'),
-        'input:not(.datepciker_src)',
-      ) as HTMLInputElement[])
-        shown.value = date.value;
-  });
 
 /** Keeps the texts of the chosen radio buttons beside their values. */
 export const setRadioDispValue = guarded(undefined, () => {

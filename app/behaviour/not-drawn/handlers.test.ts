@@ -76,6 +76,18 @@ test.each([
   expect(currentReturn()).toMatchObject({ S_Share: stays ? typed : null, S_Other: 'x' });
 });
 
+test.each([
+  ['four', '6'],
+  ['more than ten', '10'],
+])('a text of ten characters at most that reads "%s" may have %s more', (text, left) => {
+  showPage('');
+  element('form').innerHTML = `<div class="vesk_remaining_characters_div"><input maxlength="10">
+    <i class="vesk_remaining_char_count">10</i></div>`;
+  element('input').value = text;
+  fire('input', happens('input'));
+  expect(element('i').textContent).toBe(left);
+});
+
 test('the portal hears which account the refund goes to', () => {
   const send = vi
     .spyOn(service, 'refundBank')

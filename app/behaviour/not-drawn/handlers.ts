@@ -2,8 +2,8 @@
 import { guarded } from '../../../engine/members';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { service } from '../../brenn-core/service-invoker';
-import { rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
-import { all, inside, setShown } from '../elements';
+import { isKept, rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
+import { all, inside, setShown, setText } from '../elements';
 import { setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
 import { takeISINName } from './isin';
@@ -79,6 +79,14 @@ export function onPercentageTyped(field: Element) {
   if (!PERCENTAGE.test(String(valueOf(field) ?? ''))) setFieldValue(field, null);
 }
 
+/** Says how many characters a text may still have. */
+export function countLeft(field: HTMLInputElement) {
+  const left = field.maxLength - field.value.length;
+  const place = field.closest('.veskselectedelm') ?? field.closest('.vesk_remaining_characters_div');
+  if (left >= 0 && !isKept(field))
+    inside(place, '.vesk_remaining_char_count').forEach((count) => setText(count, String(left)));
+}
+
 export const handlers: Handlers = {
   click: {
     '.vesk_form_delete_btn, .cond_drop_delete_btn': askToDelete,
@@ -103,6 +111,9 @@ export const handlers: Handlers = {
     '.refund_choice': onRefundChoice,
     '.yearDropdown': onYearChange,
   },
-  input: { '.percentageqiv': onPercentageTyped },
+  input: {
+    '.percentageqiv': onPercentageTyped,
+    '.vesk_remaining_characters_div [maxlength], .veskselectedelm [maxlength]': countLeft,
+  },
   keyup: { '.modal [type="search"]': searchItems },
 };
