@@ -47,9 +47,14 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   await page.getByText('To be corrected before the return can be filed').waitFor();
   expect([await finding().count(), await payments()]).toEqual([0, undefined]);
 
-  await open('Schedules of the return');
+  await page.getByRole('button', { name: /^Schedule IT, TDS and TCS.* holds entries/ }).click();
+  await hand(page).arrive('Schedules of the return');
+  await expect.poll(() => taxes().evaluate((box) => box === document.activeElement)).toBe(true);
   expect(await taxes().isChecked()).toBe(false);
+  const told = page.getByText('It holds entries, which count only once you tick it.');
+  expect(await told.count()).toBe(1);
   await taxes().check();
+  await told.waitFor({ state: 'hidden' });
   await open('Check of the return');
   await finding().waitFor();
   expect(await payments()).toEqual(before);
@@ -84,6 +89,12 @@ test('the question of a group follows its ticks, and asks before it drops what w
   await expect.poll(ticked).toBe(0);
   await open('General information');
   await open('Schedules of the return');
+  expect(await no.isChecked()).toBe(true);
+  await yes.click();
+  await expect.poll(ticked).toBe(before);
+
+  const left = group.locator('[type="checkbox"]:checked:enabled');
+  while ((await left.count()) > 0) await left.first().uncheck();
   await yes.click();
   await press('Save and continue');
   await group.getByText('Tick at least one schedule').waitFor();

@@ -115,11 +115,17 @@ test('for every rule there are answers that break it', () => {
     const schedules = (kind === 'check' ? around : [key, ...around]).flatMap((name) =>
       schedulesOf(name, rules.schedules),
     );
+    // The tick of a schedule tells of what was entered there.
+    const inside = form.entities.filter((entity) =>
+      schedulesOf(about(entity).name, rules.schedules).includes(key),
+    );
     // Another field may change without changing what is drawn for this one.
     seed = 1;
     for (let i = 0; i < TRIES && silent.size > 0; i++) {
       gaps = random();
-      const drawn = [...lists].flatMap((table) => (table ? [rowsOf(table)] : []));
+      const drawn = [...lists, ...inside].flatMap((entity) =>
+        !entity ? [] : about(entity).isTable ? rowsOf(entity) : answersTo(about(entity).fields),
+      );
       const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));
       const data = Object.assign(answersTo(single), ...drawn, oneOf(settled), ticks);
       for (const { validation } of judgeFields(rules, data, [[id, [...around]]]))

@@ -6,6 +6,9 @@ import accumulated from './corpus-and-loans';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
 import { row } from './scenario';
+import surveyors from './surveyors-club';
+import tradeUnion from './trade-union';
+import university from './university';
 
 const state = stateOn('2024-07-01');
 const tick = (name: string) => `itr7_schedule_wizard_${name}Flg`;
@@ -197,6 +200,17 @@ test('a check speaks while a page that shows it is in the return, or the schedul
   expect(withoutHeads.warnings).toContain('IncOthThanOwnRaceHorse_Temp_IE1_greter_zero');
   const { errors } = prepare({ ...accumulated.answers, [tick('ia')]: false }, stateOn(accumulated.today));
   expect(errors).toEqual(['ITRScheduleI_Temp_Total_IA', 'Temp_VF_Entity_IA_mandatory']);
+});
+
+test.each([
+  [tradeUnion, 'Incomes_gains', ['Incomes_gains', 'PartB_TI_TempExemptionUs10_23A24']],
+  [surveyors, 'Incomes_other', ['Incomes_other', 'PartB_TI_Temp_all_OS_Fields']],
+  [university, tick('tds'), [tick('tds')]],
+  [university, tick('VDA'), []],
+])('the check of $title tells what does not count without %s', ({ answers, today }, schedule, told) => {
+  const { warnings } = prepare({ ...answers, [schedule]: false }, stateOn(today));
+  expect(warnings).toEqual(expect.arrayContaining(told));
+  expect(warnings.includes(schedule)).toBe(told.length > 0);
 });
 
 test('what a non-resident has entered outlives a residential status chosen by mistake', () => {

@@ -1,11 +1,11 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
-import { proposalsOf } from '../../engine/proposals';
 import { recordOf } from '../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
-import { currentReturn, state, unasked } from '../brenn-core/return/return-state';
-import { edition } from '../brenn-core/return/rules';
+import { write } from '../brenn-core/return/place';
+import { currentReturn, lookUp, state, unasked } from '../brenn-core/return/return-state';
+import { edition, holds } from '../brenn-core/return/rules';
 import { entitiesOfSchedules } from '../brenn-core/return/schedules';
 import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
 import { all, controlNamed } from './elements';
@@ -36,19 +36,17 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
   callACallbackFunction('setScheduleCallback');
 });
 
-/** Whether the user has entered anything in the schedule of a tick. What is computed or proposed there is not his. */
-export function hasEntriesIn(flag: string): boolean {
-  const data = currentReturn();
-  const proposals = proposalsOf(data);
-  const fields = ruleState.sources[edition()]?.metadata ?? {};
-  const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
-  const isData = dataOfItsOwn(data);
-  const isHis = (key: string) =>
-    key in proposals ? data[key] !== proposals[key] : !recordOf(fields, key)?.computationInfo;
-  return Object.keys(data)
-    .filter((key) => schedulesOf(key, byEntity).includes(flag))
-    .some((key) => isHis(key) && isData(key) && KeltoUtills.hasFieldValue(key, data));
-}
+/** Whether the user has entered anything in the schedule of a tick. */
+export const hasEntriesIn = (flag: string): boolean =>
+  holds(`KeltoUtills.hasEntriesIn(${JSON.stringify(flag)})`, currentReturn(), {}, []);
+
+const outOf = (question: string) => question.replace('_check', '_out');
+
+/** The schedules that the answer No to the question of a group took out: Yes brings them back, on whatever visit. */
+export const schedulesTakenOut = (question: string) => String(lookUp[outOf(question)] ?? '').split(' ');
+/** Without a list the answer is Yes. */
+export const noteTakenOut = (question: string, flags?: string[]) =>
+  write({ [outOf(question)]: flags ? flags.join(' ') || 'nothing' : null });
 
 function tick(flag: string) {
   const [box] = all(controlNamed(flag));

@@ -4,7 +4,7 @@ import { computeFields } from '../rules/computing';
 import { arrangeAnswers } from '../not-asked';
 import { NOT_CHOSEN } from '../rules/judge';
 import type { RuleSet } from '../rules/rule-set';
-import { isFiled, schedulesOf } from '../rules/schedules';
+import { isFiled, NOT_FILED, schedulesOf } from '../rules/schedules';
 
 /** Nothing typed and nothing chosen is no value. Rows are replaced, not written to. */
 function cleaned(value: unknown): unknown {
@@ -32,7 +32,8 @@ export function filedReturn(rules: RuleSet, formData: FormData): FormData {
   const isKept = (key: string) =>
     !recordOf(rules._fci, key)?.isArray && isFiled(schedulesOf(key, rules.schedules), formData);
   const pick = (data: FormData) => Object.entries(data).filter(([key]) => isKept(key));
-  const filed = Object.fromEntries(pick(formData).map(([key, value]) => [key, cleaned(value)]));
+  const filed: FormData = Object.fromEntries(pick(formData).map(([key, value]) => [key, cleaned(value)]));
+  filed[NOT_FILED] = Object.fromEntries(Object.entries(formData).filter(([key]) => !isKept(key)));
   arrangeAnswers(rules, filed);
   computeFields(rules, filed);
   return Object.fromEntries(pick(filed));

@@ -108,7 +108,9 @@ export function createRuleSet(
   metadata: RuleMetadata,
   { schedules = {}, messages = {}, askedWhen = [], now = () => new Date() }: Options = {},
 ): RuleSet {
+  const form = { _fci: metadata, schedules: schedulesByEntity(schedules) };
   const scope: Scope = {
+    form,
     formData: {},
     localFormData: {},
     returnDefaultValue: false,
@@ -131,24 +133,22 @@ export function createRuleSet(
   const waiting = getLibs(Object.keys(involvedFields), involvedFields);
   const { sorted, inDeadlock } = sort(waiting);
   const _sortedFields = sorted.filter((key) => Object.hasOwn(involvedFields, key));
-  const byEntity = schedulesByEntity(schedules);
   let uploadLevelFields: DependencyMap | undefined;
 
   return {
-    _fci: metadata,
+    ...form,
     pdmFunctions,
     _sortedFields,
     involvedFields,
     mandatoryComputationFields: getMandatorycomputationFields(metadata),
     /** Worked out when it is first asked for: no return needs it to be opened. */
     get uploadLevelFields() {
-      return (uploadLevelFields ??= uploadDependencies(metadata, messages, involvedFields, byEntity));
+      return (uploadLevelFields ??= uploadDependencies(metadata, messages, involvedFields, form.schedules));
     },
     triggerValidations: {},
     deadlockHeirarchy: Object.fromEntries(inDeadlock.map((key) => [key, waiting[key]])),
     scope,
     helpers,
-    schedules: byEntity,
     computations: _sortedFields.map((key) => computationOf(key, metadata, pdmFunctions, innerTables)),
     dependents: dependentsOf(_sortedFields, involvedFields, metadata),
     judges: new Map(),

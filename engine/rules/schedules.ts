@@ -21,5 +21,10 @@ export function schedulesOf(key: string, byEntity: SchedulesByEntity): string[] 
   return flags;
 }
 
+/** Where the return keeps what was set aside for each schedule that was unticked. */
+export const SET_ASIDE = 'deletedScheduleEntsObj';
+/** Where the return as it is filed has the data that do not count, for the checks that tell of them. */
+export const NOT_FILED = 'notFiled';
+
 /** What stands under no schedule is always filed. */
 export const isFiled = (flags: string[], fd: FormData): boolean => flags.every((flag) => fd[flag]);

@@ -2,7 +2,9 @@
 import type { FormData, ReturnContext, Row } from '../context';
 import { isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
-import { isProposed } from '../proposals';
+import { isProposed, proposalsOf } from '../proposals';
+import { recordOf } from '../rule-data';
+import { NOT_FILED, schedulesOf, SET_ASIDE } from '../rules/schedules';
 import { rowsOf } from '../tables';
 import { hasFieldValue, hasValue } from './values';
 
@@ -38,6 +40,29 @@ export const hasEntries = (context: ReturnContext, names: string[], proposed = '
   const isTypedOver = (name: string) => hasValue(context, formData[name]) && !isProposed(formData, name);
   return hasAny(context, names, formData) || proposed.split(' ').some(isTypedOver);
 };
+
+/**
+ * Whether the user has entered anything in the schedule of a tick, also while the return is without it. What is computed or
+ * proposed there, or stands in every new return, is not his.
+ */
+export function hasEntriesIn(context: ReturnContext, tick: string): boolean {
+  const { form, formData } = context;
+  if (!form) return false;
+  const isEntry = (record: Row, key: string, proposals = proposalsOf(record)): boolean => {
+    const value = record[key];
+    if (Array.isArray(value))
+      return value.some((row: Row) => Object.keys(row).some((key) => isEntry(row, key)));
+    const field = recordOf(form._fci, key);
+    if (!field || !hasValue(context, value) || value === field.defaultValue) return false;
+    return key in proposals ? value !== proposals[key] : !field.computationInfo;
+  };
+  const { [SET_ASIDE]: aside, [NOT_FILED]: notFiled } = formData as Record<string, Record<string, Row>>;
+  return [formData, notFiled ?? {}, aside?.[tick] ?? {}].some((data) =>
+    Object.keys(data).some(
+      (key) => schedulesOf(key, form.schedules).includes(tick) && isEntry(data, key, proposalsOf(formData)),
+    ),
+  );
+}
 
 export const hasDataInSection = guarded(false, (context: ReturnContext, section: Section) =>
   hasData(context, [...(section.repetative ?? []), ...(section.amount ?? [])], context.formData),

@@ -137,6 +137,8 @@ export const rowForEach = (choice: Field, ...amounts: [of: Field, amount: Field 
   };
 };
 
+/** Whether the user has entered anything in the schedule of a tick, be it in the return or not. */
+export const hasEntriesIn = (tick: Field): Formula => call('KeltoUtills.hasEntriesIn', tick.key);
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
 
 /** Whether two rows of a table agree in all of these columns, and are filled in there. */

@@ -36,8 +36,12 @@ const tellerOf = ({ field, errors }: Control, sheet: Sheet) =>
       (control) => control?.concern.value?.before.length === 0 && control.concern.value.msg === errors?.msg,
     );
 
-/** A check warns as soon as one of the answers that it compares is judged and none of them is still to come. */
+/**
+ * A tick warns at once, as it is never still to come; a check as soon as one of the answers that it compares is judged and
+ * none of them is still to come.
+ */
 function warnsAlready({ field }: Control, { page, controls }: Sheet) {
+  if (field.kind === 'tick') return true;
   const compared = controls.filter(({ field: { key }, disabled }) => !disabled && field.at?.includes(key));
   const isThere = (control: Control) => answer(control) !== null || isJudged(control, page);
   return compared.some((control) => isJudged(control, page)) && compared.every(isThere);

@@ -1,4 +1,4 @@
-import { count, entity, oneOf, tick, yesNo, type Text } from '../../define';
+import { count, entity, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
 import { EXEMPTION_GROUPS } from '../../options/sections';
 
@@ -60,6 +60,16 @@ export const GroupChecks = entity('', false, {
   schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?', {
     help,
   }),
+});
+
+const takenOut = () => text('Schedules that the answer No took out', '"नहीं" उत्तर से हटी अनुसूचियाँ');
+
+/** By the question of a group: what Yes brings back. Filled as long as the answer is No. */
+export const TakenOut = entity('', false, {
+  schIncome_out: takenOut(),
+  schExempt_out: takenOut(),
+  schTax_out: takenOut(),
+  schOthr_out: takenOut(),
 });
 
 /** The questions that help to choose. The first two are those of the general information. */

@@ -30,7 +30,7 @@ import { ScheduleD } from '../schedule_d_itr7/d';
 import { spentAbroad, unapplied } from '../ti_tti_itr7/application';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import { PassedThrough, passedTo } from '../schedule_pti_itr7/passed-through';
-import { GroupChecks, ScheduleWizard as S, Wizard } from './fields';
+import { GroupChecks, ScheduleWizard as S, TakenOut, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */
 export interface Choice {
@@ -57,6 +57,8 @@ interface Group {
   choices: Choice[];
   /** Closes the group, and follows its ticks. */
   question?: Field;
+  /** What the answer No took out. */
+  takenOut?: Field;
 }
 
 const everybody = formula`true`;
@@ -155,6 +157,7 @@ export const groups: Group[] = [
       { flag: S.cylaFlg, needed: hasHeads, carries: true, asked: Wizard.schCYLA_flg },
     ],
     question: GroupChecks.schIncome_check,
+    takenOut: TakenOut.schIncome_out,
   },
   {
     title: ['Exemption', 'छूट'],
@@ -182,6 +185,7 @@ export const groups: Group[] = [
       },
     ],
     question: GroupChecks.schExempt_check,
+    takenOut: TakenOut.schExempt_out,
   },
   {
     title: ['Tax', 'कर'],
@@ -189,6 +193,7 @@ export const groups: Group[] = [
     always: [S.ttiFlg],
     choices: [{ flag: S.tdsFlg, usual: everybody, asked: Wizard.schTDS_flg }],
     question: GroupChecks.schTax_check,
+    takenOut: TakenOut.schTax_out,
   },
   {
     title: ['Others', 'अन्य'],
@@ -212,6 +217,7 @@ export const groups: Group[] = [
       { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i') },
     ],
     question: GroupChecks.schOthr_check,
+    takenOut: TakenOut.schOthr_out,
   },
 ];
 

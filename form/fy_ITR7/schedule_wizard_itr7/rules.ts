@@ -7,8 +7,10 @@ import {
   equal,
   formula,
   greater,
+  hasEntriesIn,
   hasRows,
   ifElse,
+  isEmpty,
   isNo,
   isOneOf,
   isYes,
@@ -46,9 +48,13 @@ const isListed = any(
   ),
 );
 
+/** What was entered in a schedule counts while this holds, unless the user unticks it. */
+const mayCount = (choice: Choice) =>
+  choice.keptFor ? any(isPossible(choice), choice.keptFor) : isPossible(choice);
+
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
-  const { flag, usual, needed, carries, asked, keptFor } = choice;
+  const { flag, usual, needed, carries, asked } = choice;
   const reasons = [
     ...(asked ? [isYes(asked)] : []),
     ...(asked && usual ? [all(usual, not(isNo(asked)))] : []),
@@ -56,10 +62,9 @@ const proposed = (choice: Choice) => {
   ];
   if (reasons.length === 0) return [];
   if (carries) return compute(flag, any(...reasons));
-  const possible = isPossible(choice);
-  return compute(flag, ifElse(all(possible, any(...reasons)), formula`true`), {
+  return compute(flag, ifElse(all(isPossible(choice), any(...reasons)), formula`true`), {
     proposes: true,
-    keptWhile: keptFor ? any(possible, keptFor) : possible,
+    keptWhile: mayCount(choice),
   });
 };
 
@@ -67,12 +72,15 @@ const proposed = (choice: Choice) => {
 export default rules(
   [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
   compute(S.SchCountFlg, total(...always, ...choices.map(({ flag }) => flag))),
-  groups.flatMap(({ question, whole, choices }) => {
-    if (!question) return [];
+  groups.flatMap(({ question, takenOut, whole, choices }) => {
+    if (!question || !takenOut) return [];
     const ticked = any(...choices.map(({ flag }) => isYes(flag)));
+    // What it leaves in the return does not belie the answer No.
+    const chosen = choices.filter((choice) => !isNeededByExemption(choice) && !choice.carries);
+    const isTrue = any(...chosen.map(({ flag }) => isYes(flag)), all(ticked, isEmpty(takenOut)));
     const isWhole = all(...choices.map((choice) => any(isYes(choice.flag), not(isPossible(choice)))));
     return [
-      compute(question, ifElse(ticked, 'Y', 'N'), { answerable: true }),
+      compute(question, ifElse(isTrue, 'Y', 'N'), { answerable: true }),
       compute(whole, isWhole, { answerable: true }),
       check(question, {
         brokenWhen: all(isYes(question), not(ticked)),
@@ -84,9 +92,21 @@ export default rules(
     ];
   }),
   choices.flatMap(proposed),
+  choices
+    .filter(({ carries }) => !carries)
+    .map((choice) =>
+      warn(choice.flag, {
+        when: mayCount(choice),
+        brokenWhen: all(not(isYes(choice.flag)), hasEntriesIn(choice.flag)),
+        says: [
+          'It holds entries, which count only once you tick it.',
+          'इसमें प्रविष्टियाँ हैं, जो इस पर निशान लगाने पर ही गिनी जाएँगी।',
+        ],
+      }),
+    ),
   choices.filter(isNeededByExemption).map(({ flag, usual }) =>
     warn(flag, {
-      brokenWhen: all(usual!, not(isYes(flag))),
+      brokenWhen: all(usual!, not(isYes(flag)), not(hasEntriesIn(flag))),
       says: [
         'The exemption that is claimed needs this schedule.',
         'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',

@@ -1,8 +1,16 @@
 import { any, folded, formula, marked, ownRow, page, section, shownWhen, to } from '../../define';
+import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
+import { ScheduleWizard } from './fields';
 import { groups, isNeededByExemption, isPossible, type Choice } from './groups';
 
 /** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
 const isDecided = ({ flag }: Choice) => formula`${flag} !== null`;
+
+/** Income of which another schedule tells, while its own is not ticked. */
+const announcedIncome = [
+  openingChecks.PartB_TI_TempExemptionUs10_23A24,
+  taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields,
+];
 
 /** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
@@ -13,7 +21,15 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
       : choice.flag;
     return shownWhen(any(isDecided(choice), isPossible(choice)), box);
   });
-  const card = section(english, hindi, ownRow(whole), ...always, ...boxes, ...(question ? [question] : []));
+  const card = section(
+    english,
+    hindi,
+    ownRow(whole),
+    ...always,
+    ...boxes,
+    ...(whole === ScheduleWizard.all_income ? announcedIncome : []),
+    ...(question ? [question] : []),
+  );
   if (choices.length === 0) return folded(card);
   const group = marked({ className: 'schedule-group' }, card);
   return choices.every(({ only }) => only)
@@ -24,8 +40,8 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
 export default page('schedule_wizard_itr7/select_schedule_7', {
   title: ['Schedules of the return', 'विवरणी की अनुसूचियाँ'],
   help: [
-    'What your exemption needs is ticked already, and so is every schedule in which you have entered something. Tick what else your return contains. You can change this at any time, and nothing that you entered is lost.',
-    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा है, और जिस अनुसूची में आपने कुछ भरा है उस पर भी। विवरणी में और जो शामिल है उस पर निशान लगाएँ। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
+    'What your exemption needs is ticked already. Tick what else your return contains: only ticked schedules count. You can change this at any time, and nothing that you entered is lost.',
+    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा है। विवरणी में और जो शामिल है उस पर निशान लगाएँ: केवल निशान लगी अनुसूचियाँ गिनी जाती हैं। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
   ],
   body: [...cards],
   leave: {

@@ -26,10 +26,11 @@ import {
   total,
   warns,
   type CodeOf,
+  type Field,
   type Text,
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
-import { Applies } from '../../schedules';
+import { Applies, Incomes } from '../../schedules';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
@@ -43,7 +44,7 @@ import {
   TotalA,
 } from '../new_schedules_itr7/a';
 import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
-import { ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
+import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
@@ -79,8 +80,9 @@ const isAuditDone = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.Audit
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 const toldInPartA = silent;
-/** The check of the return names the schedules of taxable income that hold nothing. */
-const toldByCheck = silent;
+
+/** Schedule IE-2 says that there is income under a head whose schedule is not in the return. */
+const isLeftOut = (answer: Field, schedule: Field) => all(isYes(answer), not(isYes(schedule)));
 
 const unlessCondoned: Text = [
   'Remove the amount unless the delay has been condoned.',
@@ -163,7 +165,18 @@ export const openingChecks = checks({
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '11') },
   ),
-  PartB_TI_TempExemptionUs10_23A24: toldByCheck,
+  PartB_TI_TempExemptionUs10_23A24: warns(
+    any(
+      isLeftOut(Taxable.HPIncome, Incomes.house),
+      isLeftOut(Taxable.BPIncome, Incomes.business),
+      isLeftOut(Taxable.CGIncome, Incomes.gains),
+    ),
+    [
+      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Tick Schedule HP, BP or CG, or correct the answer in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
+    ],
+    { when: isYes(Applies.associations) },
+  ),
   IncOthThanOwnRaceHorse_Temp_8a_toi: silent,
   IncOthThanOwnRaceHorse_Temp_9e_to_J: silent,
   IncOthThanOwnRaceHorse_Temp_IE1_greter_zero: warns(
@@ -454,7 +467,14 @@ export const taxedIncomeChecks = checks({
     ],
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)) },
   ),
-  PartB_TI_Temp_all_OS_Fields: toldByCheck,
+  PartB_TI_Temp_all_OS_Fields: warns(
+    isLeftOut(Taxable.OSIncome, Incomes.other),
+    [
+      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Tick Schedule OS, or correct the answer in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। अनुसूची ओएस पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
+    ],
+    { when: isYes(Applies.associations) },
+  ),
   PartB_TI2_Temp_all_OS_Fields_only_6: warns(
     greater(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0),
     [
