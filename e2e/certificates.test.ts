@@ -67,3 +67,34 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
   await page.getByRole('row', { name: /0004329.*00127/ }).waitFor();
   expect(await total()).toBe('94,000');
 });
+
+test('a certificate brought forward stands under no other heading among those by kind', async () => {
+  const { arrive } = hand(page);
+  await deducted()
+    .getByLabel('Read a CSV file')
+    .and(page.locator('input'))
+    .setInputFiles({
+      name: 'x.csv',
+      mimeType: 'text/csv',
+      buffer: Buffer.from(
+        [
+          'TAN of the deductor,Year of the tax brought forward,Tax brought forward,Deducted in 2023-24 in own hands,Claimed in own hands,Gross receipt,Head of income',
+          'PNES12345B,2022-23,500,,500,5000,Other sources',
+          'MUMH54321C,,,700,700,7000,Other sources',
+          'DELA12345B,,,900,900,9000,Other sources',
+        ].join('\n'),
+      ),
+    });
+  await page.getByRole('button', { name: 'Replace them' }).click();
+  await page.getByText('Rows read: 3').waitFor();
+  await page.getByRole('button', { name: /^TDS certificates by kind/ }).click();
+  await arrive('TDS certificates by kind');
+  const own = table(/^Own, deducted in/).locator('tbody tr');
+  const tans = () => own.locator('td:nth-child(2)').allInnerTexts();
+  expect(await tans()).toEqual(['MUMH54321C', 'DELA12345B']);
+  await own
+    .first()
+    .getByRole('button', { name: /^Delete/ })
+    .click();
+  expect(await tans()).toEqual(['DELA12345B']);
+});

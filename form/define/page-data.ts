@@ -97,6 +97,8 @@ export interface RowsData {
   table: string;
   title: string;
   columns: string[];
+  /** The list leaves out rows for which this does not hold. */
+  only?: Expression;
   /** The rows follow from other schedules: none is added or deleted here. */
   computed?: boolean;
   entry: EntryData;

@@ -56,6 +56,8 @@ export interface Rows {
   /** The fields that the list shows, in order; all of them when none are named. */
   columns: Field[];
   entry: Entry;
+  /** Which rows the list shows, where the table has others, too. */
+  only?: Test;
   most?: number;
   /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals?: Field[];
@@ -270,7 +272,7 @@ export const lookUp = (field: Field, operation: Operation, fills: Record<string,
   fills,
 });
 
-type RowsOptions = Partial<Pick<Rows, 'columns' | 'most' | 'totals' | 'csv'>>;
+type RowsOptions = Partial<Pick<Rows, 'columns' | 'only' | 'most' | 'totals' | 'csv'>>;
 
 const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): Rows => ({
   is: 'rows',

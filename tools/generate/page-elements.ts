@@ -147,6 +147,7 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
     table: about(table).name,
     title: textKey(title),
     columns: columns.map(({ key }) => key),
+    only: expression(more.only),
     computed: known.madeTables.has(table) || undefined,
     most: known.mostRows.get(table),
     totals: totals.map((field) => fieldData(field, around)),

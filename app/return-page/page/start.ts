@@ -33,7 +33,7 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   const table = page.tables.find(({ name, closed }) => name === row?.table && !closed);
   if (table && row) {
     // A new row is the last.
-    table.parts.reveal(row.index < 0 ? table.value.length - 1 : row.index);
+    table.reveal(row.index < 0 ? table.value.length - 1 : row.index);
     void (row.index < 0 ? table.focusOnAdd() : table.focusOnRow(row.index));
   } else {
     // A field in between could take what is meant for the one that the error list leads to.

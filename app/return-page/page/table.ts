@@ -1,9 +1,10 @@
-import { signal } from '@preact/signals';
+import { computed, signal } from '@preact/signals';
 import type { Row } from '../../../engine/context';
 import type { ElementData, FieldData, RowsData } from '../../../form/define';
 import { type Group, List } from '../../brenn-core/return/form';
 import { currentRows, rowView, write, type Place } from '../../brenn-core/return/place';
 import { currentReturn, returnChanged } from '../../brenn-core/return/return-state';
+import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { firstInput, focusOn } from './focus';
@@ -25,7 +26,11 @@ export class Table extends List {
   readonly number: number;
   readonly fields: FieldData[];
   /** All rows but one that is just being added in an editor. */
-  readonly records = signal<Row[]>([]);
+  readonly #entered = signal<Row[]>([]);
+  /** Those that the list shows, with their positions among all. */
+  readonly records = computed(() =>
+    this.#entered.value.map((row, index) => ({ row, index })).filter(({ row }) => this.isListed(row)),
+  );
   readonly parts: Parts = new Parts(
     () => this.records.value.length,
     () => this.page.settle(),
@@ -134,13 +139,25 @@ export class Table extends List {
   /** Takes over the rows as they are now, and gives those on view their controls. */
   refresh() {
     const rows = this.value;
-    this.records.value = this.editor.peek()?.isNew ? rows.slice(0, -1) : rows;
+    this.#entered.value = this.editor.peek()?.isNew ? rows.slice(0, -1) : rows;
     if (!this.isTyped) return;
     const { first } = this.parts;
     const old = this.#groups.peek();
     const groups = this.parts.of(rows).map((row, i) => this.at(first + i) ?? this.controlsOf(first + i, row));
     if (groups.length !== old.length || groups.some((group, i) => group !== old[i]))
       this.#groups.value = groups;
+  }
+
+  private isListed(row: Row) {
+    const { only } = this.definition;
+    return !only || holds(only, currentReturn(), row, [this.name]);
+  }
+  /** The place of a row in the list. */
+  private inList(index: number) {
+    return this.records.peek().filter((record) => record.index < index).length;
+  }
+  reveal(index: number) {
+    this.parts.reveal(this.inList(index));
   }
 
   private controlsOf(index: number, row: Row) {
@@ -155,7 +172,7 @@ export class Table extends List {
     const index = this.value.length;
     if (entry.by === 'editor') {
       this.openEditor(entry.elements, index, true);
-      return this.parts.reveal(index);
+      return this.reveal(index);
     }
     const last = this.value.at(-1);
     if (!last || this.page.isAnswered(this.name, last)) this.append();
@@ -177,7 +194,7 @@ export class Table extends List {
     const { entry } = this;
     if (entry.by === 'pages') this.page.openPage(entry.edit, { table: this.name, index });
     else if (entry.by === 'editor') this.openEditor(entry.elements, index, false);
-    this.parts.reveal(index);
+    this.reveal(index);
   }
 
   /** Calls the function of a page script that the table's element names for this moment. */
@@ -207,7 +224,7 @@ export class Table extends List {
   private insert(index: number, row: Row) {
     for (const place of this.places) if (place.index >= index) place.index++;
     this.put(this.value.toSpliced(index, 0, row));
-    this.parts.reveal(index);
+    this.reveal(index);
   }
 
   /** The rows behind a deleted one move up, and with them what stands for them on view. */
@@ -231,7 +248,7 @@ export class Table extends List {
   }
   /** Also those on the other pages of a long table. */
   tickAll(isTicked: boolean) {
-    this.ticked.value = isTicked ? this.records.peek().map((_, index) => this.placeOf(index)) : [];
+    this.ticked.value = isTicked ? this.records.peek().map(({ index }) => this.placeOf(index)) : [];
   }
   removeTicked(text?: () => string) {
     const rows = this.value;
@@ -274,7 +291,8 @@ export class Table extends List {
   }
   /** A row of a list is reached through its edit button, one that is typed in place through its first field. */
   focusOnRow(index: number) {
-    const row = () => this.element?.querySelectorAll('.veskselectedelm')[index - this.parts.first];
+    const row = () =>
+      this.element?.querySelectorAll('.veskselectedelm')[this.inList(index) - this.parts.first];
     return focusOn(() => row()?.querySelector<HTMLElement>('.vesk_repetative_edit') ?? firstInput(row()));
   }
   focusOn(selector: string) {

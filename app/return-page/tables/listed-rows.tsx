@@ -24,8 +24,10 @@ export function ListedRows({ table }: { table: Table }) {
     : table.columns;
   const isFlat = !readOnly || tables[table.name].nested.length === 0;
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
-  const rows = table.parts.of(table.records.value);
-  return <Layout table={table} fields={shown} rows={readOnly ? rows.map(withoutZeros) : rows} />;
+  const rows = table.parts
+    .of(table.records.value)
+    .map(({ row, index }) => ({ row: readOnly ? withoutZeros(row) : row, index }));
+  return <Layout table={table} fields={shown} rows={rows} />;
 }
 
 /** In a review an amount of 0 is told by an empty cell. */
@@ -35,7 +37,7 @@ const withoutZeros = (row: Row): Row =>
 interface Props {
   table: Table;
   fields: FieldData[];
-  rows: Row[];
+  rows: { row: Row; index: number }[];
 }
 
 function AsTable({ table, fields, rows }: Props) {
@@ -54,31 +56,28 @@ function AsTable({ table, fields, rows }: Props) {
           </tr>
         </thead>
         <tbody>
-          {rows.map((row, i) => {
-            const index = table.parts.first + i;
-            return (
-              <tr
-                key={index}
-                ref={(element) => showsRow(element, table.placeOf(index))}
-                class={`veskselectedelm ${table.editor.value?.place.index === index ? 'edited' : ''}`}
-              >
-                <td class="vesk_serialnumber">
-                  <Tick table={table} index={index} />
-                  {index + 1}
+          {rows.map(({ row, index }) => (
+            <tr
+              key={index}
+              ref={(element) => showsRow(element, table.placeOf(index))}
+              class={`veskselectedelm ${table.editor.value?.place.index === index ? 'edited' : ''}`}
+            >
+              <td class="vesk_serialnumber">
+                <Tick table={table} index={index} />
+                {index + 1}
+              </td>
+              {fields.map((field) => (
+                <td key={field.key} class={columnClass(field)}>
+                  <Value field={field} value={row[field.key]} />
                 </td>
-                {fields.map((field) => (
-                  <td key={field.key} class={columnClass(field)}>
-                    <Value field={field} value={row[field.key]} />
-                  </td>
-                ))}
-                {table.canChange && (
-                  <td class="row-buttons">
-                    <RowButtons table={table} index={index} />
-                  </td>
-                )}
-              </tr>
-            );
-          })}
+              ))}
+              {table.canChange && (
+                <td class="row-buttons">
+                  <RowButtons table={table} index={index} />
+                </td>
+              )}
+            </tr>
+          ))}
         </tbody>
       </table>
     </Frame>
@@ -110,29 +109,26 @@ function AsBlocks({ table, fields, rows }: Props) {
     readOnly && !isHead(line) ? line.filter(({ key }) => isGiven(row[key])) : line;
   return (
     <ol class="row-blocks">
-      {rows.map((row, i) => {
-        const index = table.parts.first + i;
-        return (
-          <RowBlock key={index} table={table} place={table.placeOf(index)}>
-            {lines
-              .map((line) => told(line, row))
-              .filter((line) => line.length > 0)
-              .map((fields) => (
-                <dl key={fields[0].key}>
-                  {fields.map((field) => (
-                    <div key={field.key} class={`field-${field.kind}`}>
-                      <dt>{t(field.label)}</dt>
-                      <dd>
-                        <Value field={field} value={row[field.key]} />
-                      </dd>
-                    </div>
-                  ))}
-                </dl>
-              ))}
-            {readOnly && <InnerTables table={table} index={index} />}
-          </RowBlock>
-        );
-      })}
+      {rows.map(({ row, index }) => (
+        <RowBlock key={index} table={table} place={table.placeOf(index)}>
+          {lines
+            .map((line) => told(line, row))
+            .filter((line) => line.length > 0)
+            .map((fields) => (
+              <dl key={fields[0].key}>
+                {fields.map((field) => (
+                  <div key={field.key} class={`field-${field.kind}`}>
+                    <dt>{t(field.label)}</dt>
+                    <dd>
+                      <Value field={field} value={row[field.key]} />
+                    </dd>
+                  </div>
+                ))}
+              </dl>
+            ))}
+          {readOnly && <InnerTables table={table} index={index} />}
+        </RowBlock>
+      ))}
     </ol>
   );
 }

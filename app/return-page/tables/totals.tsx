@@ -12,7 +12,9 @@ export function Totals({ table }: { table: Table }) {
   const isColumn = ({ key }: (typeof totals)[0]) => table.fields.some((field) => field.key === key);
   const hasOthers = table.columns.filter(isFigure).length > 1;
   const sumIn = (field: (typeof totals)[0]) =>
-    isColumn(field) ? sumOf(table.records.value.map((row) => getNumber(row[field.key]))) : view[field.key];
+    isColumn(field)
+      ? sumOf(table.records.value.map(({ row }) => getNumber(row[field.key])))
+      : view[field.key];
   const shown = table.page.definition.readOnly ? totals.filter((field) => sumIn(field) !== 0) : totals;
   return (
     <dl class="totals">

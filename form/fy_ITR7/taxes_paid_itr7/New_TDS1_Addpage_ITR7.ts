@@ -1,6 +1,8 @@
 import { previousYear } from '../../../law/year';
 import {
+  all,
   any,
+  anyRow,
   equal,
   greater,
   hasRows,
@@ -27,9 +29,20 @@ import { deductorChecks } from './tds-rules';
 const isOfOthers = equal(Kinds.TDSCreditName, 'O');
 const isOwn = notEqual(Kinds.TDSCreditName, 'O');
 
+/** The list of taxes paid has certificates of every kind: they are changed there. */
+const isOfFirstKind = all(
+  notEqual(Own.TDSCreditName, 'O'),
+  ...[Own.BroughtFwdTDSAmt, Own.TaxDeductedTDS, Own.TaxClaimedTDS].map((tax) => equal(tax, 0)),
+);
+
 /** Rows that were entered stay on view, whatever is answered now: they count. */
-const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[], ...elements: Elements) =>
-  shownWhen(any(asked, hasRows(table)), rowsInEditor(title, table, { popUp: true, columns, elements }));
+const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[], ...elements: Elements) => {
+  const only = table === Own ? isOfFirstKind : undefined;
+  return shownWhen(
+    any(asked, only ? anyRow(table, only) : hasRows(table)),
+    rowsInEditor(title, table, { popUp: true, columns, elements, only }),
+  );
+};
 
 type Claimed = Record<
   'TANOfDeductor' | 'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd',
@@ -52,8 +65,8 @@ const receiptOf = (row: Claimed) => ({
 export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
   title: ['TDS certificates by kind', 'प्रकार के अनुसार टीडीएस प्रमाणपत्र'],
   help: [
-    'Each table asks only what its kind of certificate needs. In the return all of them are one schedule.',
-    'हर तालिका में केवल वही पूछा जाता है जो उस प्रकार के प्रमाणपत्र के लिए आवश्यक है। विवरणी में वे सब एक ही अनुसूची हैं।',
+    'Each table asks only what its kind of certificate needs. In the return all of them are one schedule, with those in the list of taxes paid.',
+    'हर तालिका में केवल वही पूछा जाता है जो उस प्रकार के प्रमाणपत्र के लिए आवश्यक है। विवरणी में वे सब, भुगतान किए गए करों की सूची के प्रमाणपत्रों सहित, एक ही अनुसूची हैं।',
   ],
   body: [
     Kinds.TDSCreditName,
