@@ -220,3 +220,7 @@ export function rateOf(section: string): number {
   if (!rate) throw new Error(`Section code ${section} has no rate in law/year.ts.`);
   return rate;
 }
+
+/** How much surcharge the tax on its income bears. */
+export const surchargeOf = (section: string): SurchargeKind =>
+  specialRates.find(([code]) => code === section)?.[2] ?? 'normal';

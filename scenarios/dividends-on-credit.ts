@@ -24,9 +24,8 @@ export default {
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 354079,
     ComputationOfTaxLiability_SurchargeOnTaxPayable: 2212993,
     ComputationOfTaxLiability_NetTaxLiability: 14330755,
-    // The dividends of March add 30 % of 1,00,00,000, or 38,34,316 with surcharge and cess. Of the other 1,04,96,439:
-    // 3 % of 15,74,400, 47,23,300 and 78,72,300, and 1 % of 1,04,96,400
-    IntrstPay_IntrstPayUs234C: 530064,
+    // On the interest alone 1,14,56,250 would be due: 3 % of 17,18,400, 51,55,300 and 85,92,100, and 1 % of 1,14,56,200
+    IntrstPay_IntrstPayUs234C: 578536,
   },
 
   mistakes: [],

@@ -37,8 +37,8 @@ export default {
     TaxPayableOnTI_TaxPayableOnTotInc: 1020000,
     ComputationOfTaxLiability_TotalSurcharge: 80000,
     ComputationOfTaxLiability_GrossTaxLiability: 1144000,
-    // Of the 1,12,157 on the first 5,00,000: 3 % of 16,800, 50,400 and 84,100
-    IntrstPay_IntrstPayUs234C: 4539,
+    // Without the second field 5,00,000 bear 1,04,000 and no surcharge: 3 % of 15,600, 46,800 and 78,000
+    IntrstPay_IntrstPayUs234C: 4212,
   },
 
   mistakes: [],

@@ -33,8 +33,8 @@ export default {
       }),
     ],
     LongTermUnderDTAARate_Up16Of3To31Of3: 10000000,
-    // The tax on the gain of March, 10,00,000 with its share of surcharge and cess, followed it.
-    TaxPayment: [paid('2023-06-10', '00127', 18411833), paid('2024-03-28', '00128', 1286417)],
+    // The tax on the gain of March, 10,00,000 with 15 % surcharge and the cess, followed it.
+    TaxPayment: [paid('2023-06-10', '00127', 18502250), paid('2024-03-28', '00128', 1196000)],
   },
 
   comes: {

@@ -61,6 +61,20 @@ export function agriculturalRebate(
   return raisesRate ? taxOn(agricultural + free) : taxOn(all) - taxOn(all - agricultural);
 }
 
+/** Tax at normal rates on an income beside the agricultural one, which only sets the rate. */
+export function taxOnOwnIncome(
+  context: ReturnContext,
+  { status, subStatus }: { status: unknown; subStatus: unknown },
+  income: number,
+  agriculturalIncome: unknown,
+): number {
+  const all = income + getNumber(agriculturalIncome);
+  return (
+    generateItr7TaxPayableOnTotalIncome(context, status, subStatus, all) -
+    agriculturalRebate(context, status, subStatus, agriculturalIncome, all)
+  );
+}
+
 /**
  * The tax in India on an income from abroad, at the average rate of all income (section 91, rule 128(5)). Losses and
  * exemptions at home must not raise that rate.

@@ -1,3 +1,4 @@
+import type { SurchargeKind } from '../../law/year';
 import type { ReturnContext, Row } from '../context';
 import { readStoredDate } from '../date-reader';
 import { getDateInstance, monthDifference } from '../dates';
@@ -5,13 +6,14 @@ import { getFormData } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, percent, round, sumOf } from '../numbers';
 import { dateFormaterForTaxPaid } from './dates';
-import { generateItr7TaxPayableOnTotalIncome } from './income-tax';
+import { taxOnOwnIncome } from './income-tax';
 import { isSeniorWithoutBusiness } from './interest';
 import { asGiven, interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { setTaxPaymentsForAllItrs } from './payments';
 import { ratesOf } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrType } from './status';
+import { surcharge, type TaxedIncome } from './surcharge';
 
 const quarterEnd = (context: ReturnContext, quarter: number) =>
   getFormData(context, `LiabilityIntrest_Quarter${quarter + 1}EndDate234C`, true) ||
@@ -55,56 +57,92 @@ function instalments(
 export interface DeferredTax {
   assessedTax: unknown;
   payments: GivenPayment[];
-  /** Gains, winnings and dividends by the five periods of the year. */
+  /** All income of the year with the tax on it. */
+  taxed: TaxedIncome;
+  /** The gains, winnings and dividends among it. */
   incomes?: IncomeByPeriods[];
-  /** All income at normal rates, of which some of these are a part, and who is taxed on it. */
-  normalIncome?: unknown;
-  status?: unknown;
-  subStatus?: unknown;
-  /** Line 1 g of Part B-TTI and the surcharge on it. */
-  taxPayable: unknown;
-  surcharge: unknown;
+  /** Whether these are exempt: then they put off no advance tax. */
+  areExempt?: unknown;
   /** Tax deducted at source from all income. */
   deducted?: unknown;
 }
 
 export interface IncomeByPeriods {
+  /** As it arose in the five periods of the year. */
   amounts: unknown[];
   /** In per cent; without one the income is taxed at normal rates. */
   rate?: unknown;
+  /** How much surcharge the tax on it bears. */
+  surcharge?: SurchargeKind;
   /** How much of it is gain under section 112A, of which a part is free of tax. */
   under112A?: unknown;
+  /** The interest that is deducted from it, in per cent. */
+  interest?: unknown;
   /** The rate at which tax is deducted from it at source. */
   deducted?: unknown;
 }
 
+/** An income that came after an instalment; without a tax of its own it is taxed at normal rates. */
+interface LaterIncome {
+  income: number;
+  tax?: number;
+  surcharge: SurchargeKind;
+  deducted: number;
+}
+
+/** The incomes of the year without those that came later. */
+function without(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[]): TaxedIncome {
+  const special = later.filter(({ tax }) => tax !== undefined);
+  const atNormalRates = later.filter(({ tax }) => tax === undefined);
+  const incomeOf = (incomes: LaterIncome[]) => sumOf(incomes.map(({ income }) => income));
+  const [own, tax] = [getNumber(taxed.normalIncome), getNumber(taxed.taxAtNormalRates)];
+  const normal = Math.min(own, incomeOf(atNormalRates));
+  const dividends = incomeOf(atNormalRates.filter(({ surcharge }) => surcharge === 'at most 15%'));
+  const onRest = normal > 0 ? taxOnOwnIncome(context, taxed, own - normal, taxed.agriculturalIncome) : tax;
+  return {
+    ...taxed,
+    totalIncome: getNumber(taxed.totalIncome) - normal - incomeOf(special),
+    normalIncome: own - normal,
+    taxAtNormalRates: onRest,
+    dividends: Math.max(0, getNumber(taxed.dividends) - dividends),
+    special: [
+      ...(taxed.special ?? []),
+      ...special.map(({ surcharge, income, tax }) => ({ surcharge, income: -income, tax: -tax! })),
+    ],
+    taxPayable: getNumber(taxed.taxPayable) - tax + onRest - sumOf(special.map(({ tax }) => tax!)),
+  };
+}
+
 /**
- * For each instalment the tax on gains, winnings and dividends that came after it, with surcharge and cess and less what
- * was deducted from them.
+ * For each instalment what the gains, winnings and dividends that came after it add to the liability, less what was
+ * deducted from them. Surcharge, relief and cess are reckoned anew: those that came with them on other income count, too.
  */
 function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
   const { exemptGains112A, healthAndEducationCess, instalments } = ratesOf(context);
-  const taxPayable = getNumber(deferred.taxPayable);
-  const surcharge = taxPayable > 0 ? getNumber(deferred.surcharge) / taxPayable : 0;
-  const incomes = (deferred.incomes ?? []).map(({ amounts, under112A, ...rates }) => {
-    const free = Math.min(exemptGains112A, getNumber(under112A));
-    return { ...rates, amounts: calculate112AExcempctionFor234C(context, free, amounts) };
+  const liability = (taxed: TaxedIncome) => {
+    const withSurcharge = sumOf([getNumber(taxed.taxPayable), ...Object.values(surcharge(context, taxed))]);
+    return withSurcharge + percent(withSurcharge, healthAndEducationCess);
+  };
+  const incomes = (deferred.areExempt ? [] : (deferred.incomes ?? [])).map((income) => {
+    const free = Math.min(exemptGains112A, getNumber(income.under112A));
+    return { ...income, taxable: calculate112AExcempctionFor234C(context, free, income.amounts) };
   });
-  const normal = getNumber(deferred.normalIncome);
-  const taxOn = (income: number) =>
-    generateItr7TaxPayableOnTotalIncome(context, deferred.status, deferred.subStatus, income);
 
   return instalments.map((_, quarter) => {
-    const sumOfLater = (value: (amount: number, income: Omit<IncomeByPeriods, 'amounts'>) => number) =>
-      sumOf(incomes.map((income) => value(sumOf(income.amounts.slice(quarter + 1)), income)));
-    const atOwnRates = sumOfLater((amount, { rate }) => percent(amount, rate));
-    const atNormalRates = sumOfLater((amount, { rate }) => (rate === undefined ? amount : 0));
-    const tax = atOwnRates + taxOn(normal) - taxOn(Math.max(0, normal - atNormalRates));
-    const deducted = sumOfLater((amount, income) => percent(amount, income.deducted));
+    const after = (amounts: unknown[]) => sumOf(amounts.slice(quarter + 1).map(getNumber));
+    const later = incomes
+      .map(({ amounts, taxable, rate, surcharge = 'normal', interest, deducted }): LaterIncome => ({
+        income: after(amounts) - percent(after(amounts), interest),
+        tax: rate === undefined ? undefined : percent(after(taxable), rate),
+        surcharge,
+        deducted: percent(after(amounts), deducted),
+      }))
+      .filter(({ income }) => income > 0);
+    if (later.length === 0) return 0;
+    const deducted = Math.min(sumOf(later.map((income) => income.deducted)), getNumber(deferred.deducted));
     return Math.max(
       0,
-      tax * (1 + surcharge) * (1 + healthAndEducationCess / 100) -
-        Math.min(deducted, getNumber(deferred.deducted)),
+      liability(deferred.taxed) - liability(without(context, deferred.taxed, later)) - deducted,
     );
   });
 }

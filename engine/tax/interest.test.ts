@@ -2,6 +2,8 @@ import { describe, expect, test, vi } from 'vitest';
 import type { FormData } from '../context';
 import { createTaxHelpers } from '../helpers';
 import { returnOf } from '../test-return';
+import type { DeferredTax } from './interest-234c';
+import type { TaxedIncome } from './surcharge';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
@@ -11,6 +13,11 @@ const paid = (...payments: [string, number][]) => ({
     TaxPayment_Amt: String(amount),
   })),
 });
+/** A society with ten lakh, a part of which may be gains. */
+const taxed: TaxedIncome = {
+  ...{ status: '5', subStatus: '5i', totalIncome: 1000000, normalIncome: 800000 },
+  ...{ taxAtNormalRates: 72500, taxPayable: 82500 },
+};
 const filedOn = (today: string, formData: FormData = {}) => {
   const context = returnOf({ itrType: 'itr7', ...formData }, { today });
   return { context, tax: createTaxHelpers(context) };
@@ -28,7 +35,7 @@ describe('a society that owes 1,00,000 after TDS, paid 40,000 in advance on 14 M
   test('without a further payment', () => {
     const { context, tax } = filedOn('2024-09-10', paid(advance));
     const payments = [{ date: advance[0], amount: advance[1] }];
-    expect(tax.interest234C({ assessedTax: 100000, payments, taxPayable: 0, surcharge: 0 })).toBe(4650);
+    expect(tax.interest234C({ assessedTax: 100000, payments, taxed })).toBe(4650);
     // 234A: August and September, 2 % of 60,000
     expect(tax.get234a_interset(...AMOUNTS)).toBe(1200);
     // 234B: 40,000 is less than 90 %; April to September, 6 % of 60,000
@@ -139,12 +146,15 @@ describe('the due date of the return', () => {
 
 describe('interest under section 234C', () => {
   const { tax } = filedOn('2024-07-10');
-  const interestOn = (assessedTax: number, payments: [date: string, amount: number][], more = {}) =>
+  const interestOn = (
+    assessedTax: number,
+    payments: [date: string, amount: number][],
+    more: Partial<DeferredTax> = {},
+  ) =>
     tax.interest234C({
       assessedTax,
       payments: payments.map(([date, amount]) => ({ date, amount })),
-      taxPayable: 100000,
-      surcharge: 10000,
+      taxed,
       ...more,
     });
 
@@ -159,9 +169,9 @@ describe('interest under section 234C', () => {
   });
 
   test('tax on a gain of February is due in March alone, if it is paid then', () => {
-    // A gain of 1,87,413 under section 112A in February: 1,00,000 is free; 10 % of the rest with surcharge of 10 % and cess
-    // is 10,000. Until December the other 90,000 count
-    const incomes = [{ rate: 10, amounts: [0, 0, 0, 187413, 0], under112A: 187413 }];
+    // A gain of 1,96,154 under section 112A in February: 1,00,000 is free; 10 % of the rest with cess is 10,000. Until
+    // December the other 90,000 count
+    const incomes = [{ rate: 10, amounts: [0, 0, 0, 196154, 0], under112A: 196154 }];
     const inTime: [string, number][] = [
       ['2023-06-15', 13500],
       ['2023-09-15', 27000],

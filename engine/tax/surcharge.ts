@@ -1,7 +1,7 @@
 import type { SurchargeKind, SurchargeStep } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, sumOf } from '../numbers';
-import { agriculturalRebate, generateItr7TaxPayableOnTotalIncome } from './income-tax';
+import { taxOnOwnIncome } from './income-tax';
 import { ratesOf, type Rates } from './rates';
 
 interface IncomeAndTax {
@@ -54,10 +54,9 @@ interface Tax {
 
 /** The amounts that surcharge depends on; unexplained income is left out of the tax, as its surcharge is always the same. */
 function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome) {
-  const [total, normal, agricultural, onNormal, dividends] = [
+  const [total, normal, onNormal, dividends] = [
     taxed.totalIncome,
     taxed.normalIncome,
-    taxed.agriculturalIncome,
     taxed.taxAtNormalRates,
     taxed.dividends,
   ].map(getNumber);
@@ -72,7 +71,7 @@ function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome
     capped: sum(cappedRows, 'tax') + onDividends,
   };
   const capped = sum(cappedRows, 'income') + dividends;
-  return { total, normal, agricultural, onNormal, capped, unexplained, tax };
+  return { total, normal, onNormal, capped, unexplained, tax };
 }
 
 /**
@@ -82,7 +81,7 @@ function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome
 export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge {
   const rates = ratesOf(context);
   const { status, subStatus, hasOnlyCompanies } = taxed;
-  const { total, normal, agricultural, onNormal, capped, unexplained, tax } = amountsOf(taxed);
+  const { total, normal, onNormal, capped, unexplained, tax } = amountsOf(taxed);
   const steps: SurchargeStep[] = rates.surcharge[tableOf(status, subStatus)];
 
   const surchargeOn = (tax: Tax, step: number) => {
@@ -96,10 +95,7 @@ export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge
   const taxWithout = (amount: number): Tax => {
     const fromNormal = Math.min(amount, normal);
     const share = total > normal ? 1 - (amount - fromNormal) / (total - normal) : 1;
-    const rest = normal - fromNormal + agricultural;
-    const onRest =
-      generateItr7TaxPayableOnTotalIncome(context, status, subStatus, rest) -
-      agriculturalRebate(context, status, subStatus, agricultural, rest);
+    const onRest = taxOnOwnIncome(context, taxed, normal - fromNormal, taxed.agriculturalIncome);
     const all = onRest + (tax.all - onNormal) * share;
     return { all, capped: Math.min(tax.capped * share, all) };
   };

@@ -42,14 +42,15 @@ const Tax = entity('Tax', false, {
 });
 
 const who = { status: Org.StatusOrCompanyType, subStatus: Org.SubStatus };
-const surcharge = define.surcharge({
+const taxed = {
   ...who,
   totalIncome: Tax.TotalIncome,
   normalIncome: Incomes.Normal,
   taxAtNormalRates: Tax.Normal,
   taxPayable: Tax.Payable,
   special: define.rowsWith({ surcharge: SI.Surcharge, income: SI.SplRateInc, tax: SI.SplRateIncTax }),
-});
+};
+const surcharge = define.surcharge(taxed);
 const payments = define.rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt });
 const owed = {
   ...{ assessedTax: Tax.Assessed, advanceTax: Tax.Advance, payments },
@@ -75,14 +76,7 @@ const lines = rules(
   compute(Tax.Advance, define.sumBetween(TaxPayment.Amt, TaxPayment.DateDep, '2023-04-01', '2024-03-31')),
   compute(Tax.SelfAssessment, sum(TaxPayment.Amt, define.atLeast(TaxPayment.DateDep, '2024-04-01'))),
   compute(Tax.Fee, define.fee234F(Tax.TotalIncome, Tax.TotalIncome)),
-  compute(
-    Tax.I234C,
-    define.interest234C({
-      ...who,
-      ...{ assessedTax: Tax.Assessed, payments, incomes: [], normalIncome: Incomes.Normal },
-      ...{ taxPayable: Tax.Payable, surcharge: Tax.Surcharge },
-    }),
-  ),
+  compute(Tax.I234C, define.interest234C({ assessedTax: Tax.Assessed, payments, taxed })),
   compute(Tax.I234B, define.interest234B(owed)),
   compute(Tax.I234A, define.interest234A(owed)),
   compute(

@@ -1,4 +1,5 @@
 /** Tax law in formulas. Fields and amounts go in; the engine knows the rates, limits and days of the year. */
+import type { SurchargeKind } from '../../law/year';
 import { all, atLeast, atMost, equal, operand, written, type Test } from './conditions';
 import { about, type Entity, type Field } from './fields';
 import { call, formula, ifElse, sum, type Formula, type Part } from './formulas';
@@ -72,11 +73,8 @@ export const healthAndEducationCess = (taxAndSurcharge: Part) =>
 /** To the nearest ten rupees, paise ignored (sections 288A, 288B). */
 export const nearestTen = (amount: Part) => helper('roundToTen', amount);
 
-/** Surcharge after marginal relief, by the tax that it falls on (Finance Act, section 2; First Schedule). */
-export function surcharge({
-  hasOnlyCompanies,
-  ...taxed
-}: Taxpayer & {
+/** The incomes of the year with the tax on them. */
+export interface TaxedIncome extends Taxpayer {
   /** An association whose members are all companies never pays more than 15 %. */
   hasOnlyCompanies?: Test;
   totalIncome: Part;
@@ -93,11 +91,14 @@ export function surcharge({
   treatyDividends?: Formula;
   /** On the total income, at whatever rates. */
   taxPayable: Part;
-}) {
-  const whole = helper(
-    'surcharge',
-    named({ ...taxed, hasOnlyCompanies: hasOnlyCompanies && asked(hasOnlyCompanies) }),
-  );
+}
+
+const taxedIncome = ({ hasOnlyCompanies, ...taxed }: TaxedIncome) =>
+  named({ ...taxed, hasOnlyCompanies: hasOnlyCompanies && asked(hasOnlyCompanies) });
+
+/** Surcharge after marginal relief, by the tax that it falls on (Finance Act, section 2; First Schedule). */
+export function surcharge(taxed: TaxedIncome) {
+  const whole = helper('surcharge', taxedIncome(taxed));
   return {
     onUnexplainedIncome: formula`${whole}.onUnexplainedIncome`,
     onCappedIncome: formula`${whole}.onCappedIncome`,
@@ -117,12 +118,13 @@ export const periodsOf = (line: Entity): Field[] =>
 
 /**
  * Gains, winnings or dividends by the periods of the year, as a table of Schedule CG or OS has them in one line, with the
- * rate of the tax on them and that at which it is deducted at source. Without a rate they are taxed at normal rates.
+ * rate and the surcharge of the tax on them, the interest that is deducted from them in per cent, and the rate at which tax
+ * is deducted at source. Without a rate they are taxed at normal rates.
  * They count once they add up to the income of the line: periods of another income put off no advance tax.
  */
 export const byPeriods = (
   line: Entity & { Left: Field },
-  more: { rate?: Part; deducted?: Part; under112A?: Part } = {},
+  more: { rate?: Part; surcharge?: SurchargeKind; under112A?: Part; interest?: Part; deducted?: Part } = {},
 ) => named({ amounts: periodsOf(line).map((period) => ifElse(equal(line.Left, 0), period, 0)), ...more });
 
 /**
@@ -135,20 +137,26 @@ export const gainsByPeriod = (sales: Formula, left: Part) => {
 };
 
 /** Interest for deferment of advance tax (section 234C, rule 119A). */
-export const interest234C = (
-  deferred: Taxpayer & {
-    assessedTax: Part;
-    /** rowsWith({ date, amount }) */
-    payments: Formula;
-    /** byPeriods(ShortTermUnder15Per, { rate: 15 }), … */
-    incomes: Formula[];
-    normalIncome: Part;
-    taxPayable: Part;
-    surcharge: Part;
-    /** At source, from all income. */
-    deducted?: Part;
-  },
-) => helper('interest234C', named({ ...deferred }));
+export const interest234C = ({
+  taxed,
+  areExempt,
+  ...deferred
+}: {
+  assessedTax: Part;
+  /** rowsWith({ date, amount }) */
+  payments: Formula;
+  taxed: TaxedIncome;
+  /** The gains, winnings and dividends among it: byPeriods(ShortTermUnder15Per, { rate: 15 }), … */
+  incomes?: Formula[];
+  /** What is exempt puts off no advance tax. */
+  areExempt?: Test;
+  /** At source, from all income. */
+  deducted?: Part;
+}) =>
+  helper(
+    'interest234C',
+    named({ ...deferred, taxed: taxedIncome(taxed), areExempt: areExempt && asked(areExempt) }),
+  );
 
 /** What interest for late payment is charged on. */
 export interface Owed {

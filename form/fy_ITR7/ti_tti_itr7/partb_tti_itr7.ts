@@ -1,4 +1,4 @@
-import { days, rateOf, rates, yearsEarlier } from '../../../law/year';
+import { days, rateOf, rates, surchargeOf, yearsEarlier } from '../../../law/year';
 import {
   agriculturalRebate,
   all,
@@ -301,14 +301,14 @@ const normalIncome = ofPartBTI(
 );
 const agriculturalIncome = ofPartBTI(0, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, 0);
 
-/** Dividends of Schedule OS that are taxed at normal rates: losses fall on other income first. */
+/** Dividends of Schedule OS without those that a treaty taxes. */
+const dividendsAtNormalRates = formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
+/** What of them is taxed: losses fall on other income first. */
 const ownDividends = ifElse(
   greater(PartB_TI2.ExemptionUs13_A, 0),
   0,
   lowerOf(
-    notBelowZero(
-      formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross} - ${Deductions.IntExp57}`,
-    ),
+    notBelowZero(formula`${dividendsAtNormalRates} - ${Deductions.IntExp57}`),
     OthSrcExclRaceHorseLottery.IncOfCurYrAfterSetOff,
   ),
 );
@@ -318,7 +318,7 @@ const trustDividends = formula`${ScheduleAI.DividendIncome} * ${notBelowZero(
 )}`;
 
 const isTreatyDividend = any(equal(Treaty.ItemNoincl, '1aii'), greater(Treaty.DividendAtTreatyRate, 0));
-const surcharges = surcharge({
+const taxed = {
   ...who,
   hasOnlyCompanies: all(
     equal(OrgFirmInfo.StatusOrCompanyType, '5'),
@@ -340,7 +340,8 @@ const surcharges = surcharge({
     tax: ifElse(isTreatyDividend, Treaty.TaxAtTreatyRate, 0),
   }),
   taxPayable: Tax.TaxPayableOnTotInc,
-});
+};
+const surcharges = surcharge(taxed);
 
 const assessedTax = formula`${Liability.NetTaxLiability} - ${TaxesPaid.TDS} - ${TaxesPaid.TCS}`;
 const payments = rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt });
@@ -352,18 +353,24 @@ const owed = {
   interest234C: IntrstPay.IntrstPayUs234C,
   refund: PartB_ATI.TotRefund,
 };
+/** How the tax falls on an income of Schedule SI. */
+const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
+/** Tax is deducted from these at the rate at which they are taxed. */
+const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(code) });
 /** What treaties come to on all gains, or all other income, that they tax. */
-const treatyRate = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
+const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   const of = (column: Field) => sum(column, equal(SplCodeRateTax.SectionCode, code));
-  return formula`100 * ${of(SplCodeRateTax.SplRateIncTax)} / Math.max(1, ${of(SplCodeRateTax.SplRateInc)})`;
+  const rate = formula`100 * ${of(SplCodeRateTax.SplRateIncTax)} / Math.max(1, ${of(SplCodeRateTax.SplRateInc)})`;
+  return { rate, surcharge: surchargeOf(code) };
 };
+const ofDividends = { surcharge: 'at most 15%' } as const;
+/** The interest that is deducted from dividends, in per cent of them. */
+const interest = formula`100 * ${Deductions.IntExp57} / Math.max(1, ${dividendsAtNormalRates})`;
 const deductedFromDividends = ifElse(
   equal(FilingStatus.ResidentialStatus, 'NRI'),
   rates.deductedFromDividends.others,
   rates.deductedFromDividends.residents,
 );
-/** Tax is deducted from these at the rate at which they are taxed. */
-const taxedAtSource = (code: string) => ({ rate: rateOf(code), deducted: rateOf(code) });
 const under112A = sum(
   SplCodeRateTax.SplRateInc,
   any(
@@ -425,30 +432,32 @@ export const taxRules = rules(
   compute(
     IntrstPay.IntrstPayUs234C,
     interest234C({
-      ...who,
       assessedTax,
       payments,
+      taxed,
       incomes: [
-        byPeriods(ShortTermUnder15Per, { rate: rateOf('1A') }),
-        byPeriods(ShortTermUnder30Per, { rate: rateOf('5ADii') }),
+        byPeriods(ShortTermUnder15Per, taxedAs('1A')),
+        byPeriods(ShortTermUnder30Per, taxedAs('5ADii')),
         byPeriods(ShortTermUnderAppRate),
-        byPeriods(ShortTermUnderDTAARate, { rate: treatyRate('DTAA_STCG') }),
-        byPeriods(LongTermUnder10Per, { rate: rateOf('2A'), under112A }),
-        byPeriods(LongTermUnder20Per, { rate: rateOf('21') }),
-        byPeriods(LongTermUnderDTAARate, { rate: treatyRate('DTAA_LTCG') }),
-        byPeriods(VDATrnsfGainsUnder30Per, { rate: rateOf('5BBH_CG') }),
+        byPeriods(ShortTermUnderDTAARate, taxedByTreaties('DTAA_STCG')),
+        byPeriods(LongTermUnder10Per, { ...taxedAs('2A'), under112A }),
+        byPeriods(LongTermUnder20Per, taxedAs('21')),
+        byPeriods(LongTermUnderDTAARate, taxedByTreaties('DTAA_LTCG')),
+        byPeriods(VDATrnsfGainsUnder30Per, taxedAs('5BBH_CG')),
         byPeriods(IncFrmLottery, taxedAtSource('5BB')),
         byPeriods(IncFrmOnGames, taxedAtSource('5BBJ')),
-        byPeriods(DividendIncUs115BBDA, { deducted: deductedFromDividends }),
+        byPeriods(DividendIncUs115BBDA, { ...ofDividends, interest, deducted: deductedFromDividends }),
         byPeriods(DividendIncUs115A1ai, taxedAtSource('5A1ai')),
         byPeriods(DividendIncUs115AD1iDiv, taxedAtSource('5AD1iDiv')),
         byPeriods(DividendIncUs115A1aA, taxedAtSource('5A1aA')),
         byPeriods(DividendIncUs115AC, taxedAtSource('5AC1abD')),
-        byPeriods(DividendDTAA, { rate: treatyRate('DTAA_OS'), deducted: treatyRate('DTAA_OS') }),
+        byPeriods(DividendDTAA, {
+          ...taxedByTreaties('DTAA_OS'),
+          ...ofDividends,
+          deducted: taxedByTreaties('DTAA_OS').rate,
+        }),
       ],
-      normalIncome,
-      taxPayable: Tax.TaxPayableOnTotInc,
-      surcharge: Liability.TotalSurcharge,
+      areExempt: greater(PartB_TI2.ExemptionUs13_A, 0),
       deducted: TaxesPaid.TDS,
     }),
   ),
