@@ -100,7 +100,7 @@ export const profitRules = rules(
     when: not(mustApplyIncome),
     brokenWhen: greater(Receipts.CapitalGains, received),
     says: [
-      'This is more than everything that was sold brought in by Schedule CG. Check whether a sale is missing there.',
+      'This is more than all sales in Schedule CG brought in. Check whether a sale is missing there.',
       'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है।',
     ],
   }),

@@ -69,7 +69,11 @@ const isUntaxed = (head: Head) =>
 const taxedIn = (head: Head, income: Part) =>
   ifElse(all(isYes(Applies.taxedIncome), isUntaxed(head)), 0, income);
 /** Heads whose schedules tell no country, as Schedule HP does. */
-const comparedAsAWhole = [IncFromBusiness, IncCapGain, IncOthSrc];
+const comparedAsAWhole: [Head, ...schedule: Text][] = [
+  [IncFromBusiness, 'Schedule BP', 'अनुसूची बीपी'],
+  [IncCapGain, 'Schedule CG', 'अनुसूची सीजी'],
+  [IncOthSrc, 'Schedule OS', 'अनुसूची ओएस'],
+];
 const exceedsReturn = (head: Head) =>
   all(isYes(Applies.taxedIncome), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
@@ -106,13 +110,13 @@ export const reliefRules = rules(
       says: ['The tax is more than the income. Check both amounts.', 'कर आय से अधिक है। दोनों राशियाँ जाँचें।'],
     }),
   ]),
-  comparedAsAWhole.map((head) =>
+  comparedAsAWhole.map(([head, schedule, hindi]) =>
     warn(head.IncFrmOutsideInd, {
       when: greater(head.IncFrmOutsideInd, 0),
       brokenWhen: exceedsReturn(head),
       says: [
-        'All countries together have more income under this head than the return. Check whether the schedule of the head includes it.',
-        'सभी देशों की मिलाकर इस शीर्ष की आय विवरणी की आय से अधिक है। जाँचें कि वह शीर्ष की अनुसूची में शामिल है या नहीं।',
+        `All countries together have more such income than ${schedule} shows. Check whether it is entered there.`,
+        `सभी देशों की ऐसी आय मिलाकर ${hindi} की आय से अधिक है। जाँचें कि वह वहाँ भरी गई है या नहीं।`,
       ],
     }),
   ),
@@ -162,7 +166,7 @@ export const countryChecks = checks(
       all(
         greater(sum(Total.IncFrmOutsideInd), totalIncome),
         // Then the head says so.
-        not(any(...comparedAsAWhole.map(exceedsReturn))),
+        not(any(...comparedAsAWhole.map(([head]) => exceedsReturn(head)))),
       ),
       [
         'The income from outside India exceeds the total income. Check whether all of it is included in the total income.',
