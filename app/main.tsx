@@ -5,6 +5,7 @@ import { AppComponent, program } from './app';
 import { startErrorHandlers } from './brenn-core/error-handlers';
 import { environment } from './brenn-core/platform/environment';
 import { loggerOffline, setOfflineFlag } from './brenn-core/gateway/requests';
+import { forgetTyped } from './brenn-core/platform/forget-typed';
 import { url } from './brenn-core/platform/router';
 import { holdSectionNumbers } from './brenn-core/texts/section-numbers';
 import { loadSettings } from './brenn-core/platform/settings';
@@ -38,6 +39,7 @@ try {
   startErrorHandlers();
   setOfflineFlag();
   holdSectionNumbers();
+  forgetTyped();
   startTheme();
   setLanguage(language.value);
   const texts = Promise.all([loadTexts('shell'), loadTexts('offline')]);

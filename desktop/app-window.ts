@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
 import { readPlainFile, writePrivateFile } from './private-file';
@@ -25,6 +25,8 @@ function preferencesIn(file: string) {
 /** Has the browser keep nothing of what is typed, and not offer it: returns are stored encrypted, passwords nowhere. */
 function forgetWhatIsTyped(profile: string) {
   const folder = join(profile, 'Default');
+  // Our window restores no session, and those of earlier versions may hold a password.
+  rmSync(join(folder, 'Sessions'), { recursive: true, force: true });
   const file = join(folder, 'Preferences');
   const preferences = preferencesIn(file);
   if (preferences.credentials_enable_service === false) return;

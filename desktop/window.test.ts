@@ -1,13 +1,9 @@
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { setTimeout as pause } from 'node:timers/promises';
-import { chromium, type Browser, type Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findBrowser } from './find-browser';
-import { freePort } from './free-port';
 import { openStore } from './store';
+import { testBrowser } from './test-browser';
 import { testProgram } from './test-program';
-import { within } from './within';
 
 /** A page that does what the screens do: takes the secret, hides it, and saves its changes while it closes. */
 const page = `<!doctype html><title>waiting</title><input><script>
@@ -33,23 +29,20 @@ const page = `<!doctype html><title>waiting</title><input><script>
 </script>`;
 
 let program: Awaited<ReturnType<typeof testProgram>>;
-let debuggingPort: number;
+let browser: Awaited<ReturnType<typeof testBrowser>>;
 
 beforeAll(async () => {
   program = await testProgram();
-  debuggingPort = await freePort();
   writeFileSync(join(program.folder, 'index.html'), page);
-  // The user's browser, with no screen to show it on and a second way in for this test.
-  const browser = `#!/bin/sh\nexec "${findBrowser(process.env['ITR7_DESK_BROWSER'] ?? '')}" --headless=new --remote-debugging-port=${debuggingPort} "$@"\n`;
-  writeFileSync(join(program.folder, 'browser'), browser, { mode: 0o700 });
+  browser = await testBrowser(program.folder);
 });
 afterAll(() => program.remove());
 
-const start = () => program.start({ DISPLAY: ':0', ITR7_DESK_BROWSER: join(program.folder, 'browser') });
+const start = () => program.start(browser.settings);
 
 test('the window gets the secret, keeps it over a reload, and saves before it closes', async () => {
   const running = await start();
-  const { visitor, screen } = await connect();
+  const { visitor, screen } = await browser.connect();
   const isReady = () => expect.poll(() => screen.title()).toBe('status 200');
   await isReady();
   expect(screen.url()).toBe(`${program.address}/`);
@@ -83,23 +76,9 @@ test('a browser that never answers is given up, and the address told instead', a
 test('a program that cannot start says why in its window', async () => {
   rmSync(join(program.dataFolder, 'draft.key'));
   const running = await start();
-  const { visitor, screen } = await connect();
+  const { visitor, screen } = await browser.connect();
   await screen.getByText('The key of your returns is missing.').waitFor();
   await screen.close();
   await visitor.close();
   expect(await running.ended).toEqual([1, null]);
 });
-
-const connect = () => within('the browser answers', tryToConnect());
-
-async function tryToConnect(): Promise<{ visitor: Browser; screen: Page }> {
-  for (;;) {
-    try {
-      const visitor = await chromium.connectOverCDP(`http://127.0.0.1:${debuggingPort}`);
-      const context = visitor.contexts()[0]!;
-      return { visitor, screen: context.pages()[0] ?? (await context.waitForEvent('page')) };
-    } catch {
-      await pause(100);
-    }
-  }
-}

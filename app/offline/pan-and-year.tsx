@@ -117,7 +117,6 @@ function PanAndYear({ start }: { start: Start }) {
             id="PAN"
             class="form-control pan"
             maxLength={10}
-            autocomplete="off"
             spellcheck={false}
             autofocus
             aria-describedby="PAN-message"

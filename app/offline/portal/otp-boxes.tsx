@@ -35,7 +35,6 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
           name={name}
           class="form-control"
           inputMode="numeric"
-          autocomplete={place === 0 ? 'one-time-code' : 'off'}
           autofocus={place === 0}
           aria-label={t('Digit {place} of 6', { place: place + 1 })}
           value={digits.value[place]}

@@ -90,7 +90,8 @@ export function SubmitLoginPasswordComponent() {
                   id="Login_Password"
                   {...(isShown.value ? { type: 'text' } : { type: 'password' })}
                   class="form-control"
-                  autocomplete="current-password"
+                  // Of a text the browser would keep what it holds.
+                  autocomplete={isShown.value ? 'off' : 'current-password'}
                   autofocus
                   aria-describedby="Login_Password-message"
                   aria-invalid={!!message}

@@ -65,7 +65,6 @@ export function SubmitLoginComponent() {
             id="Login_UserId"
             class="form-control pan"
             maxLength={14}
-            autocomplete="off"
             spellcheck={false}
             autofocus
             aria-describedby="Login_UserId-message"

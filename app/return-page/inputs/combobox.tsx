@@ -108,7 +108,6 @@ export function Combobox({ control, common }: InputProps) {
         aria-controls={listId}
         aria-autocomplete="list"
         aria-activedescendant={open.value && found.length > 0 ? `${listId}-${active.value}` : undefined}
-        autocomplete="off"
         placeholder={t('Select')}
         value={typed.value ?? chosen?.displayField ?? ''}
         onClick={show}

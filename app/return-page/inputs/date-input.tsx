@@ -78,7 +78,6 @@ export function DateInput({ control, common }: InputProps) {
         placeholder={fixed ? '' : t('dd/mm/yyyy')}
         readOnly={control.computed}
         tabIndex={control.computed ? -1 : undefined}
-        autocomplete="off"
         maxLength={20}
         value={isTyped ? typed.value! : dateText(value)}
         onInput={(event) => {

@@ -19,7 +19,6 @@ export function NumberInput({ control, common }: InputProps) {
       class={`form-control amount ${common.class}`}
       readOnly={computed}
       tabIndex={computed ? -1 : undefined}
-      autocomplete="off"
       value={isShown ? typed.value! : formatAmount(control.value, { signed: true, decimals })}
       onBeforeInput={(event) => {
         // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.

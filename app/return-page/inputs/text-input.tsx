@@ -27,7 +27,6 @@ export function TextInput({ control, common }: InputProps) {
         readOnly={computed}
         tabIndex={computed ? -1 : undefined}
         maxLength={length}
-        autocomplete="off"
         value={value}
         onInput={(event) => {
           // What an input method is still composing is no answer yet.

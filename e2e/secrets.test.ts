@@ -1,0 +1,72 @@
+import { lstatSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { testBrowser } from '../desktop/test-browser';
+import { testProgram } from '../desktop/test-program';
+import { OTP, PASSWORD } from '../scenarios/portal/portal';
+import { startPortal } from '../scenarios/portal/server';
+import { hand } from './answers';
+
+const AADHAAR = '987654321098';
+
+let portal: Awaited<ReturnType<typeof startPortal>>;
+let program: Awaited<ReturnType<typeof testProgram>>;
+beforeAll(async () => {
+  portal = await startPortal('scenarios/imports/prefill-trust.json');
+  program = await testProgram();
+});
+afterAll(() => {
+  portal.stop();
+  program.remove();
+});
+
+/** The files of the data folder that hold a text, as bytes or as the browser writes what was typed. */
+const filesWith = (text: string) =>
+  readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' }).filter((name) => {
+    const file = join(program.dataFolder, name);
+    if (!lstatSync(file).isFile()) return false;
+    const content = readFileSync(file);
+    return content.includes(text) || content.includes(text, 0, 'utf16le');
+  });
+
+test.each(['closed', 'killed'])('no file holds a secret of a login when the browser is %s', async (end) => {
+  const browser = await testBrowser(program.folder);
+  const running = await program.start({
+    ...browser.settings,
+    ITR7_DESK_SCREENS: join(import.meta.dirname, '..', 'dist', 'screens'),
+    ITR7_DESK_PORTAL: portal.address,
+  });
+  const { visitor, screen } = await browser.connect();
+  const { press, type, choose, arrive } = hand(screen);
+  await press('Continue');
+  await press('New return');
+  await screen.getByLabel('Download pre-filled data').check();
+  await press('Continue');
+  await type({ PAN: 'AAATS1234F' });
+  await choose({ 'Assessment year': '2024-25' });
+  await press('Continue');
+  await type({ 'PAN or Aadhaar number': AADHAAR });
+  await press('Continue');
+  await screen.getByRole('radio', { name: 'Password' }).check();
+  await press('Show the password');
+  await screen.getByLabel('Enter password for your Pravex account').pressSequentially(PASSWORD);
+  await press('Try another method');
+  await screen.getByLabel(/Aadhaar/).check();
+  await press('Continue');
+  await arrive('Log in with an OTP');
+  await screen.getByLabel('Digit 1 of 6').pressSequentially(OTP);
+  await press('Continue');
+  await arrive('Your pre-filled data have arrived');
+  // The browser has written down where its window was, and what it would restore there.
+  await expect.poll(() => filesWith('/offline/download_pre_filled_json')).not.toEqual([]);
+
+  if (end === 'killed') {
+    running.child.kill('SIGKILL');
+    void (await visitor.newBrowserCDPSession()).send('Browser.crash').catch(() => undefined);
+    await new Promise((gone) => visitor.on('disconnected', gone));
+  } else running.child.kill('SIGTERM');
+  await running.ended;
+  // Of a code the browser would keep each digit, by the name of its box.
+  const secrets = [PASSWORD, OTP, AADHAAR, AADHAAR.replace(/(\d{4})(?=\d)/g, '$1 '), 'otp_'];
+  expect(secrets.filter((secret) => filesWith(secret).length > 0)).toEqual([]);
+});
