@@ -49,6 +49,8 @@ const { SecExemptionClaimed } = FilingStatus;
 /** Section 11 and section 10(23C)(iv) to (via): their income is exempt as far as it is applied to the objects. */
 const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'] as const;
 export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
+/** Of trusts section 11 asks that they spend it in India; institutions of section 10(23C) need only spend it on their objects. */
+export const mustSpendInIndia = equal(SecExemptionClaimed, '11');
 /** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
 const lostForTheYear = isYes(Changes.SecPrivisoSec10of23COr130f10Flag);
 

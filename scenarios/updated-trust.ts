@@ -46,7 +46,8 @@ export default {
     PartB_ATI_AggrLiabilityNoRefund: 0,
     // 25 % of it
     PartB_ATI_AddtnlIncTax: 224205,
-    PartB_ATI_NetPayable: 1121025,
+    // 11,21,025, to tens
+    PartB_ATI_NetPayable: 1121030,
     PartB_ATI_TaxDue10_11: 0,
   },
 

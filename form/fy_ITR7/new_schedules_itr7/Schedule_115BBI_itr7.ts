@@ -25,7 +25,7 @@ import {
 } from '../one_page_modules_itr7/j';
 import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { ScheduleD } from '../schedule_d_itr7/d';
-import { maySpendAbroad, spentAbroad, unapplied } from '../ti_tti_itr7/application';
+import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../ti_tti_itr7/application';
 import { TIAdditions } from '../ti_tti_itr7/ti-1';
 import { Schedule115BBI as Specified } from './115bbi';
 import { AnyOthrDisallowableExpenditure } from './a';
@@ -70,7 +70,7 @@ export const specifiedIncomeRules = rules(
   // holds that income simply not applied is taxed at the normal rates answers otherwise.
   compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
-  compute(Specified.IncSec111C, spentAbroad, { when: maySpendAbroad, proposes: true }),
+  compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
   warn(Specified.DeemedIncSec1023COr131C, {
     when: all(isYes(Applies.exemptIncome), greater(Specified.DeemedIncSec1023COr131C, 0)),
     brokenWhen: greater(AnyOthrDisallowableExpenditure.Total, 0),
@@ -98,7 +98,7 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         line('2', Specified.DeemedIncSec111B),
         line('3', Specified.DeemedIncSec1023COr131C),
         line('4', Specified.DeemedIncSec1023COr131D),
-        onlyWhen(maySpendAbroad, line('5', Specified.IncSec111C)),
+        onlyWhen(isSpendingAbroadTaxed, line('5', Specified.IncSec111C)),
         line('6', Specified.IncAccumulated15Per),
       ),
     ),

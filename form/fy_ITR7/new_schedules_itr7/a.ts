@@ -54,13 +54,17 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
 );
 
-const newAsset = () =>
+const newAsset = (help?: FieldOptions['help']) =>
   amount(
     'Cost of new asset for exemption under section 11(1A)',
     'धारा 11(1क) के अधीन छूट के लिए नई आस्ति की लागत',
+    { help },
   );
 export const CostOfAssetExpUS111A = entity('CostOfAssetExpUS111A', `${PLACE}.CostOfAssetExpUS111A`, {
-  Capital: newAsset(),
+  Capital: newAsset([
+    'Enter what was reinvested beyond the cost of the old asset: the whole gain if the whole price was reinvested. What the new asset cost beyond the price of the old one belongs in A 2 to A 10.',
+    'पुरानी आस्ति की लागत से अधिक जो राशि नई आस्ति में लगाई गई वह भरें: यदि पूरा विक्रय मूल्य लगाया गया तो पूरा अभिलाभ। नई आस्ति पर पुरानी के विक्रय मूल्य से अधिक जो व्यय हुआ वह A 2 से A 10 में आता है।',
+  ]),
   Total: newAsset(),
 });
 export const TotalA = spent('TotalA', 'Applied to the stated objects', 'घोषित उद्देश्यों के लिए उपयोजित राशि');

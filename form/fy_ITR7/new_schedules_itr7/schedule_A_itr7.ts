@@ -14,6 +14,7 @@ import {
   lowerOf,
   minus,
   notBelowZero,
+  onlyWhen,
   page,
   percentOf,
   required,
@@ -27,7 +28,7 @@ import {
   type Formula,
   type Line,
 } from '../../define';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome, mustSpendInIndia } from '../../schedules';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../one_page_modules_itr7/j';
@@ -102,8 +103,8 @@ const notAllowed = above(
     line('2', DonationTowardsOtherThanCorpus),
     line('3', DonationNotSameObject),
     line('4', DonationToAnyPerson),
-    line('5', ApplicationOutSideIndia),
-    line('6', ApplicationOutSideIndiaNotObtained),
+    onlyWhen(mustSpendInIndia, line('5', ApplicationOutSideIndia)),
+    onlyWhen(mustSpendInIndia, line('6', ApplicationOutSideIndiaNotObtained)),
     line('7', AppliedBeyondObject),
     line('8', AnyOthrDisallowableExpenditure),
   ),
@@ -152,8 +153,8 @@ export const applicationRules = rules(
   check(CostOfAssetExpUS111A.Capital, {
     brokenWhen: greater(CostOfAssetExpUS111A.Capital, ScheduleAI.NetConsdrnTrnsfrCapAsst),
     says: [
-      'This is more than the net consideration for the old asset in Schedule AI. Enter at most that here and the rest in lines 2 to 10.',
-      'यह अनुसूची एआई में पुरानी आस्ति के शुद्ध प्रतिफल से अधिक है। यहाँ अधिकतम उतनी राशि भरें और शेष पंक्तियों 2 से 10 में।',
+      'This is more than the gain in Schedule AI, line 8. Enter at most that amount here.',
+      'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
     ],
   }),
 

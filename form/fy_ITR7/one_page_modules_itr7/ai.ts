@@ -31,8 +31,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल',
     {
       help: [
-        'The price less the expenses of the sale. If not all of it was put into a new asset, enter the gain, and in A 11 of Schedule A what was reinvested beyond the cost of the old asset. If the exemption is lost for the year (Part B3), enter the gain.',
-        'विक्रय मूल्य में से विक्रय का व्यय घटाकर। यदि पूरी राशि नई आस्ति में नहीं लगाई गई, तो अभिलाभ भरें, और अनुसूची ए की पंक्ति A 11 में पुरानी आस्ति की लागत से अधिक लगाई गई राशि। यदि इस वर्ष छूट नहीं है (भाग ख3), तो अभिलाभ भरें।',
+        'Enter the gain: the price less the expenses of the sale and what the asset had cost. The price itself is no income (section 11(1A)).',
+        'अभिलाभ भरें: विक्रय मूल्य में से विक्रय का व्यय और आस्ति की लागत घटाकर। विक्रय मूल्य स्वयं आय नहीं है (धारा 11(1क))।',
       ],
     },
   ),

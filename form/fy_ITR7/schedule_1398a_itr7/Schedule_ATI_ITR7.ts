@@ -23,6 +23,7 @@ import {
   less,
   line,
   minus,
+  nearestTen,
   notBelowZero,
   onlyWhen,
   page,
@@ -35,6 +36,7 @@ import {
   silent,
   statement,
   sum,
+  through,
   total,
   values,
   warn,
@@ -61,7 +63,7 @@ const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
 /** Section 140B(2): a refund that was issued is paid back. */
 const isIssued = greater(Part.TotRefund, 0);
 const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Part.LastAmtPayable} - ${Part.RegAssessementTAX}`;
-/** What stays due of a payment rounded to tens (section 288B). */
+/** Who pays the sum to the rupee, and not to tens as section 288B rounds it, leaves less than this. */
 const ROUNDED_AWAY = 5;
 
 /** Part B-TTI has credited these challans already; a return's balance is paid once its year is over. */
@@ -237,12 +239,15 @@ const tax = statement(
     line(
       '13',
       Part.TaxDue10_11,
-      line(
-        '11',
-        Part.NetPayable,
-        line('9 i', Part.AggrLiabilityRefund),
-        line('9 ii', Part.AggrLiabilityNoRefund),
-        line('10', Part.AddtnlIncTax),
+      through(
+        nearestTen,
+        line(
+          '11',
+          Part.NetPayable,
+          line('9 i', Part.AggrLiabilityRefund),
+          line('9 ii', Part.AggrLiabilityNoRefund),
+          line('10', Part.AddtnlIncTax),
+        ),
       ),
       minus('12', Part.TaxUS140B),
     ),

@@ -3,7 +3,6 @@ import {
   all,
   atMost,
   dueDate,
-  equal,
   formula,
   greater,
   higherOf,
@@ -16,9 +15,8 @@ import {
   today,
   total,
 } from '../../define';
-import { FilingStatus } from '../general1_itr7/fields';
 import { ApplicationOutSideIndiaNotObtained } from '../new_schedules_itr7/a';
-import { Applies } from '../../schedules';
+import { Applies, mustSpendInIndia } from '../../schedules';
 import { PartB_TI, TIAdditions, TIDeductions } from './ti-1';
 
 /** What may be set apart for no purpose in particular (section 11(1)(a)). */
@@ -30,12 +28,12 @@ export const disallowedPayments = total(
   TIAdditions.AmtDsllwblUs111RWS40A3,
 );
 
-/** Section 11(1)(c) is there for trusts alone; whose exemption is lost for the year is taxed on it at normal rates. */
-export const maySpendAbroad = all(isYes(Applies.exemptIncome), equal(FilingStatus.SecExemptionClaimed, '11'));
+/** At 30 %, by section 115BBI; whose exemption is lost for the year pays normal rates on it. */
+export const isSpendingAbroadTaxed = all(isYes(Applies.exemptIncome), mustSpendInIndia);
 
 /** Spent outside India without approval, as far as it came out of the income of the year. */
 export const spentAbroad = ifElse(
-  maySpendAbroad,
+  isSpendingAbroadTaxed,
   lowerOf(ApplicationOutSideIndiaNotObtained.Total, PartB_TI.IncToBeApplied),
   0,
 );

@@ -30,7 +30,7 @@ import {
   type Text,
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
-import { Applies, Incomes } from '../../schedules';
+import { Applies, Incomes, mustSpendInIndia } from '../../schedules';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
@@ -548,6 +548,12 @@ export const taxedIncomeChecks = checks({
   ),
 });
 
+/** As entered, without the depreciation of what was application; and as Schedule A has it. */
+const expenditureInIndia = [
+  formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.ApplicationOfInc}`,
+  formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`,
+] as const;
+
 export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncomeForPY: warns(equal(PartB_TI3.TotIncomeForPY, 0), [
     'Schedules AI and VC show no income for the previous year. Check whether there was any.',
@@ -579,10 +585,8 @@ export const lostExemptionChecks = checks({
   ),
   // Depreciation of what never was application may be more.
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(
-    notEqual(
-      formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.ApplicationOfInc}`,
-      formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`,
-    ),
+    // What institutions spent abroad stands in no line of Schedule A.
+    any(greater(...expenditureInIndia), all(mustSpendInIndia, less(...expenditureInIndia))),
     [
       'The total expenditure incurred in India, without the depreciation in line 3 iii, differs from the amount applied in India as per Schedule A. Check both amounts.',
       'भारत में किया गया कुल व्यय (पंक्ति 3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार भारत में उपयोजित राशि से भिन्न है। दोनों राशियाँ देखें।',

@@ -1,0 +1,30 @@
+import trust from './sold-house';
+import { paid, type Scenario } from './scenario';
+
+/** The house that had cost 30 lakh brought 40 lakh, and all of it went into the next one: that frees no other income. */
+export default {
+  title: 'A trust that exchanged its house, and spent too little of its fees',
+  today: trust.today,
+
+  answers: {
+    ...trust.answers,
+    ScheduleAI_RecptMainObj: 1000000,
+    CostOfAssetExpUS111A_Capital: 1000000,
+    Educational_Revenue: 600000,
+    TaxPayment: [paid('2023-06-10', '00044', 31200)],
+  },
+
+  comes: {
+    // 20 lakh less 10 lakh, 6 lakh and 15 %, at 30 % with cess.
+    PartB_TI_TotalIncome: 100000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 31200,
+  },
+
+  mistakes: [
+    {
+      title: 'The price of the new house stands where the gain belongs',
+      answers: { CostOfAssetExpUS111A_Capital: 4000000 },
+      errors: ['CostOfAssetExpUS111A_Capital'],
+    },
+  ],
+} satisfies Scenario;
