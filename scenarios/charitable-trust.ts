@@ -162,6 +162,12 @@ export default {
 
   mistakes: [
     {
+      title: 'The interest on a refund, which the portal knows, is missing',
+      answers: { Prefilled_RefundInterest: 65770 },
+      errors: [],
+      warnings: ['ScheduleAI_InterestIncome'],
+    },
+    {
       title: 'A director signs, with the PAN of a company, on a day to come',
       answers: {
         verification_fatherName: null,

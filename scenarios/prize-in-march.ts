@@ -1,5 +1,17 @@
 import { body } from './professional-association';
-import { paid, row, type Scenario } from './scenario';
+import { paid, row, type Answers, type Scenario } from './scenario';
+
+const certificate = (columns: Answers = {}) => ({
+  TDSCreditName: 'S',
+  ...row('TDSOthThanSalaryDtls', {
+    TANOfDeductor: 'BLRC01234D',
+    TaxDeductedOwnHands: 600000,
+    TaxClaimedOwnHands: 600000,
+    GrossAmount: 2000000,
+    HeadOfIncome: 'OS',
+    ...columns,
+  }),
+});
 
 /**
  * Nobody foresees a prize: its tax is due by the end of March (first proviso to section 234C(1)). The payer of the prize has
@@ -15,18 +27,7 @@ export default {
     IncOthThanOwnRaceHorse_InterestDeposits: 2000000,
     IncOthThanOwnRaceHorse_WinningsLottery: 2000000,
     IncFrmLottery_Up16Of3To31Of3: 2000000,
-    TDSOthThanSalaryDtls: [
-      {
-        TDSCreditName: 'S',
-        ...row('TDSOthThanSalaryDtls', {
-          TANOfDeductor: 'BLRC01234D',
-          TaxDeductedOwnHands: 600000,
-          TaxClaimedOwnHands: 600000,
-          GrossAmount: 2000000,
-          HeadOfIncome: 'OS',
-        }),
-      },
-    ],
+    TDSOthThanSalaryDtls: [certificate()],
     TaxPayment: [paid('2024-03-28', '00127', 453000)],
   },
 
@@ -39,5 +40,17 @@ export default {
     TaxPaid_BalTaxPayable: 21660,
   },
 
-  mistakes: [],
+  mistakes: [
+    {
+      title: 'The certificate names a head that has no income',
+      answers: { TDSOthThanSalaryDtls: [certificate({ HeadOfIncome: 'HP' })] },
+      errors: [],
+      warnings: ['TDSOthThanSalaryDtls_HeadOfIncome'],
+    },
+    {
+      title: 'All that was received went in tax',
+      answers: { TDSOthThanSalaryDtls: [certificate({ GrossAmount: 600000 })] },
+      errors: ['TDSOthThanSalaryDtls_GrossAmount'],
+    },
+  ],
 } satisfies Scenario;

@@ -1,4 +1,4 @@
-import { amount, entity, type Entity, type Field } from '../define';
+import { amount, entity, less, warn, type Entity, type Field, type Test } from '../define';
 import { Address } from '../fy_ITR7/general1_itr7/contact';
 import { AssesseeName, OrgFirmInfo } from '../fy_ITR7/general1_itr7/fields';
 import { AddtnlBankDetails } from '../fy_ITR7/general1_itr7/tables';
@@ -16,8 +16,22 @@ export interface Prefill {
 
 /** What the exemption sends to one schedule or another; that schedule begins with it. */
 export const Prefilled = entity('Prefilled', false, {
-  RefundInterest: amount('Interest on income-tax refunds', 'आयकर प्रतिदाय पर ब्याज'),
+  RefundInterest: amount('Interest on income-tax refunds', 'आयकर प्रतिदाय पर ब्याज', {
+    fixed: true,
+    forFilling: true,
+  }),
 });
+
+/** The income that begins with this interest still has it once more is added. */
+export const holdsRefundInterest = (income: Field, when?: Test) =>
+  warn(income, {
+    when,
+    brokenWhen: less(income, Prefilled.RefundInterest),
+    says: [
+      'The portal knows of more interest on income-tax refunds than is entered here. Add that interest.',
+      'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज यहाँ भरी राशि से अधिक है। वह ब्याज भी जोड़ें।',
+    ],
+  });
 
 /**
  * Where a file of pre-filled data holds what a return begins with; scenarios/imports/README.md shows such a file.

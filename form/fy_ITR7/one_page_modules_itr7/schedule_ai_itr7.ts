@@ -1,9 +1,12 @@
 import {
+  beside,
   checks,
   compute,
   formula,
+  greater,
   less,
   line,
+  onlyWhen,
   page,
   required,
   rowsInList,
@@ -13,7 +16,7 @@ import {
   warns,
 } from '../../define';
 import { mustApplyIncome } from '../../schedules';
-import { Prefilled } from '../../tables/prefill';
+import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
 
@@ -29,6 +32,13 @@ const income = statement(
     line('4', Income.Commission),
     line('5', Income.DividendIncome),
     line('6', Income.InterestIncome),
+    onlyWhen(
+      greater(Prefilled.RefundInterest, 0),
+      beside('', Prefilled.RefundInterest, [
+        'Part of line 6: interest on income-tax refunds, from the pre-filled data',
+        'पंक्ति 6 का भाग: आयकर प्रतिदाय पर ब्याज, पहले से भरे डेटा से',
+      ]),
+    ),
     line('7', Income.AgricultureIncome),
     line('8', Income.NetConsdrnTrnsfrCapAsst),
     line('9 a', Income.PassThroughIncome),
@@ -38,6 +48,7 @@ const income = statement(
 
 export const incomeRules = rules(
   compute(Income.InterestIncome, formula`${Prefilled.RefundInterest} || null`, { proposes: true }),
+  holdsRefundInterest(Income.InterestIncome),
   compute(Income.PassThroughIncome, formula`${PassedThrough.toScheduleAI} || null`, { proposes: true }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),

@@ -32,7 +32,7 @@ import {
   type Text,
 } from '../../define';
 import { Applies } from '../../schedules';
-import { Prefilled } from '../../tables/prefill';
+import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { OthersIncDtlOS as Other } from './normal-rates';
@@ -135,6 +135,7 @@ export const normalRateRules = rules(
     when: isYes(Applies.taxedIncome),
     proposes: true,
   }),
+  holdsRefundInterest(Income.IntrstFrmIncmTaxRefund, isYes(Applies.taxedIncome)),
   compute(Income.AnyOtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),

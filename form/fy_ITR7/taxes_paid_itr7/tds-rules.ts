@@ -1,6 +1,8 @@
 import {
   all,
   any,
+  atLeast,
+  atMost,
   check,
   checks,
   compute,
@@ -9,7 +11,7 @@ import {
   formula,
   greater,
   isRepeated,
-  less,
+  isYes,
   not,
   notBelowZero,
   notEqual,
@@ -23,6 +25,8 @@ import {
   type Text,
 } from '../../define';
 import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
+import { Applies } from '../../schedules';
+import { isEmptyHead } from '../ti_tti_itr7/heads';
 import {
   TDS3onOthThanSalDtls as Payers,
   TDSOthThanSalaryDtls as Deductors,
@@ -62,10 +66,11 @@ const isClaimedBy = (
 
 const isWithin = (income: Field, tax: Field) =>
   check(tax, {
-    brokenWhen: greater(tax, income),
+    when: greater(tax, 0),
+    brokenWhen: atLeast(tax, income),
     says: [
-      'The tax is more than the income. Correct one of the two.',
-      'कर आय से अधिक है। दोनों में से एक राशि सुधारें।',
+      'The tax is not less than the income. Correct one of the two.',
+      'कर आय से कम नहीं है। दोनों में से एक राशि सुधारें।',
     ],
   });
 
@@ -81,13 +86,21 @@ const receiptOf = (
   required(gross, { when: isOnIncome }),
   check(gross, {
     when: greater(gross, 0),
-    brokenWhen: less(gross, claimed),
+    brokenWhen: atMost(gross, claimed),
     says: [
-      'The receipt is less than the tax claimed. Enter it before the deduction of tax.',
-      'प्राप्ति दावा किए गए कर से कम है। कर काटे जाने से पहले की राशि भरें।',
+      'The receipt is not more than the tax claimed. Enter it before the deduction of tax.',
+      'प्राप्ति दावा किए गए कर से अधिक नहीं है। कर काटे जाने से पहले की राशि भरें।',
     ],
   }),
   required(head, { when: greater(claimed, 0) }),
+  warn(head, {
+    when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
+    brokenWhen: isEmptyHead(head),
+    says: [
+      'The return has no income under this head, and tax is credited only with its income (rule 37BA(3)). Enter the receipt there, or correct the head.',
+      'विवरणी में इस शीर्ष की कोई आय नहीं है, और कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))। प्राप्ति वहाँ भरें या शीर्ष सुधारें।',
+    ],
+  }),
 ];
 
 /** A certificate without tax gives no credit: its amount was forgotten. */
