@@ -1,4 +1,4 @@
-import { chapter, type Entity } from './define';
+import { chapter, under, type Entity } from './define';
 import { YrOfAccumDtls } from './fy_ITR7/IA_DA_schedule_ITR7/da';
 import { YrOfAccDtls } from './fy_ITR7/IA_DA_schedule_ITR7/ia';
 import * as Applied from './fy_ITR7/new_schedules_itr7/a';
@@ -69,26 +69,7 @@ import { Applies, Incomes } from './schedules';
 const ofTotalIncome = (part: Record<string, Entity>) =>
   Object.values(part).filter((entity) => entity !== PartB1.ProfBusGain && entity !== PartB3.ShortTerm3);
 
-/**
- * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
- * a flag belongs to every return; the entities of the others leave it when their schedule is unticked.
- */
-export const contents = [
-  chapter('Start', 'आरंभ', { pages: ['select_schedule_7'] }),
-  chapter('Part A: general', 'भाग क: सामान्य', {
-    pages: ['part_a_general1_itr7', 'edit_contact_ITR7', 'parta_general2_itr7', 'PartA_Membrs_info_part2_7'],
-  }),
-  chapter('Updated return', 'अद्यतन विवरणी', {
-    code: ['Part A 139(8A)', 'भाग क 139(8क)'],
-    pages: ['personal_info_139_8a_itr7'],
-    flag: Applies.updated.key,
-    entities: [
-      Updated.Applicable_139_8A,
-      Updated.PartA_139_8A,
-      Updated.UpdatingInc,
-      Updated.UnabsorbedDepreciationYearDtls,
-    ],
-  }),
+const schedules = [
   chapter('Accumulated income', 'संचित आय', {
     code: ['Schedule I', 'अनुसूची "आई"'],
     pages: ['schedule_i_itr7'],
@@ -333,6 +314,9 @@ export const contents = [
     flag: ScheduleWizard.shFlg.key,
     entities: Object.values(Shareholders),
   }),
+];
+
+const incomeAndTax = [
   chapter('Total income', 'कुल आय', {
     code: ['Part B1', 'भाग ख1'],
     pages: ['partb_ti_itr7'],
@@ -365,6 +349,30 @@ export const contents = [
     flag: Applies.updated.key,
     entities: Object.values(AdditionalTax),
   }),
+];
+
+/**
+ * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
+ * a flag belongs to every return; the entities of the others leave it when their schedule is unticked.
+ */
+export const contents = [
+  chapter('Start', 'आरंभ', { pages: ['select_schedule_7'] }),
+  chapter('Part A: general', 'भाग क: सामान्य', {
+    pages: ['part_a_general1_itr7', 'edit_contact_ITR7', 'parta_general2_itr7', 'PartA_Membrs_info_part2_7'],
+  }),
+  chapter('Updated return', 'अद्यतन विवरणी', {
+    code: ['Part A 139(8A)', 'भाग क 139(8क)'],
+    pages: ['personal_info_139_8a_itr7'],
+    flag: Applies.updated.key,
+    entities: [
+      Updated.Applicable_139_8A,
+      Updated.PartA_139_8A,
+      Updated.UpdatingInc,
+      Updated.UnabsorbedDepreciationYearDtls,
+    ],
+  }),
+  ...under('Schedules', 'अनुसूचियाँ', schedules),
+  ...under('Part B: income and tax', 'भाग ख: आय और कर', incomeAndTax),
   chapter('Finish', 'समापन', {
     inPrint: ['Verification', 'सत्यापन'],
     pages: ['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7'],

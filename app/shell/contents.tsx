@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'preact/hooks';
 import { Icon } from '../brenn-core/dialogs/icons';
 import { url } from '../brenn-core/platform/router';
 import { isConfirmed } from '../brenn-core/return/confirmed-pages';
-import { reviews, shownChapters } from '../brenn-core/return/contents';
+import { reviews, shownChapters, type Chapter } from '../brenn-core/return/contents';
 import { t } from '../brenn-core/texts/translate';
 import { getPagePath } from '../brenn-core/ways/page-path';
 import { leaveFor } from './leave';
@@ -14,6 +14,7 @@ export const contentsOpen = signal(false);
 /** The chapters and pages of the open return: where the user is, and which pages are done. */
 export function Contents() {
   const shown = shownChapters.value;
+  const headings = shown.map(headingOf);
   const paths = shown.flatMap(({ pages }) => pages.map(({ name }) => getPagePath(name)));
   const here = url.value.slice(1);
   const review = reviews().find(({ name }) => getPagePath(name) === here);
@@ -43,9 +44,9 @@ export function Contents() {
       class={`cussidebar ${contentsOpen.value ? 'open' : ''}`}
       aria-label={t('Contents of the return')}
     >
-      {shown.map(({ title, code, flag, pages }) => (
+      {shown.map(({ code, flag, pages }, i) => (
         <section key={pages[0].name}>
-          {!code && pages.length > 1 && <h2>{t(title)}</h2>}
+          {headings[i] && headings[i] !== headings[i - 1] && <h2>{t(headings[i])}</h2>}
           <ul>
             {pages.map(({ name, title }) => {
               const path = getPagePath(name);
@@ -74,6 +75,9 @@ export function Contents() {
     </nav>
   );
 }
+
+/** A chapter of one page needs no heading, unless it has one with its like. */
+const headingOf = ({ under, title, pages }: Chapter) => under ?? (pages.length > 1 ? title : undefined);
 
 /** Everybody knows the schedules by their letters: of "Schedule VC" only these are seen, without quotation marks. */
 function Code({ code }: { code: string }) {

@@ -486,6 +486,8 @@ export interface Chapter {
   title: Text;
   /** What lines of other schedules call it: Schedule VC. */
   code?: Text;
+  /** The side list shows it under this heading, with the others of its kind. */
+  under?: Text;
   /** What stands above it in print, where the screens name a step. */
   inPrint?: Text;
   pages: string[];
@@ -506,3 +508,7 @@ export const chapter = (
   hindi: string,
   { entities = [], ...more }: Omit<Chapter, 'title' | 'entities'> & { entities?: Entity[] },
 ): Chapter => ({ title: [english, hindi], entities, ...more });
+
+/** Chapters that stand under a heading of their own in the side list. */
+export const under = (english: string, hindi: string, chapters: Chapter[]): Chapter[] =>
+  chapters.map((chapter) => ({ ...chapter, under: [english, hindi] }));

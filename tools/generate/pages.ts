@@ -141,8 +141,9 @@ export function pageFiles(form: Form): Record<string, unknown> {
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
     'json/asked_when.json': askedInReturn(form, known),
-    'json/contents.json': form.contents.map(({ title, code, pages, flag, follows }) => ({
+    'json/contents.json': form.contents.map(({ title, under, code, pages, flag, follows }) => ({
       title: textKey(title),
+      under: under && textKey(under),
       code: code && textKey(code),
       flag,
       follows,

@@ -64,7 +64,8 @@ const textsOfParts = (parts: Statement['parts']): (Text | undefined)[] =>
 function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
   const folders: Record<string, Text[]> = {
     ...Object.fromEntries(Object.entries(form.texts).map(([folder, texts]) => [folder, [...texts]])),
-    contents: form.contents.flatMap(({ title, code, pages }) => [
+    contents: form.contents.flatMap(({ title, under, code, pages }) => [
+      ...(under ? [under] : []),
       title,
       ...(code ? [code] : []),
       ...withLinked(pages, form).map((page) => page.title),

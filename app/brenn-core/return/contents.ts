@@ -6,6 +6,8 @@ import { lookUp, ofReturn } from './return-state';
 
 export interface Chapter {
   title: string;
+  /** The heading above it and the others of its kind. */
+  under?: string;
   /** What everybody calls it: Schedule VC. */
   code?: string;
   /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */

@@ -38,6 +38,8 @@ const Figure = ({ field, control, labelledBy }: AnswerProps & { control?: Contro
     tabIndex={control ? -1 : undefined}
     aria-labelledby={labelledBy}
     aria-describedby={control && `${field.key}-messages`}
+    // Every key changes several of them: who listens would hear nothing else.
+    aria-live="off"
   >
     <Value field={field} value={useAnswer(field.key)} />
   </output>
