@@ -100,7 +100,7 @@ function Elsewhere({
     : 'No return is open here. Open yours from the list.',
 }: ElsewhereProps) {
   useEffect(() => {
-    openAlert({ message: t(why), icon: 'warning' });
+    openAlert({ message: () => t(why), icon: 'warning' });
     navigate(route, true);
   }, []);
   return null;

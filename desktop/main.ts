@@ -28,14 +28,24 @@ async function run(address: string): Promise<boolean> {
   return program.run();
 }
 
+/** The settings may be what is wrong. */
+function settingsOfWindow() {
+  try {
+    return readSettings(process.env);
+  } catch {
+    const { ITR7_DESK_BROWSER: browser = '', ITR7_DESK_WINDOW: window = '' } = process.env;
+    return { dataFolder: '', browser, window };
+  }
+}
+
 try {
   while (await runNewest());
   process.exit();
 } catch (error) {
-  const { message } = error as Error;
+  const message = `The program has not started. ${(error as Error).message}`;
   console.error(message);
   try {
-    await showProblem(message, readSettings(process.env));
+    await showProblem(message, settingsOfWindow());
   } finally {
     process.exit(1);
   }

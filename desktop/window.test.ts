@@ -1,4 +1,4 @@
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { chmodSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openStore } from './store';
@@ -73,11 +73,17 @@ test('a browser that never answers is given up, and the address told instead', a
   expect(await running.ended).toEqual([0, null]);
 });
 
-test('a program that cannot start says why in its window', async () => {
-  rmSync(join(program.dataFolder, 'draft.key'));
+test.each([
+  ['whose data others can open', () => chmodSync(program.dataFolder, 0o755), 'Other users can open'],
+  [
+    'without its key',
+    () => (chmodSync(program.dataFolder, 0o700), rmSync(join(program.dataFolder, 'draft.key'))),
+    'The key of your returns is missing.',
+  ],
+])('a program %s says in its window that it has not started, and why', async (_what, harm, why) => {
+  harm();
   const running = await start();
-  const { visitor, screen } = await browser.connect();
-  await screen.getByText('The key of your returns is missing.').waitFor();
+import { screen, visitor } from 'node:fs';
   await screen.close();
   await visitor.close();
   expect(await running.ended).toEqual([1, null]);

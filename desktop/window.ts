@@ -8,6 +8,8 @@ import type { Log } from './log';
 import type { Settings } from './settings';
 import { temporaryFolder } from './temporary';
 
+type WindowSettings = Pick<Settings, 'dataFolder' | 'browser' | 'window'>;
+
 interface WindowOptions {
   settings: Settings;
   /** The address of the screens and, as its fragment, the secret of this run. */
@@ -75,18 +77,20 @@ export function programWindow(options: WindowOptions) {
 }
 
 /** Shows why the program can't start, where there is a window: not everybody sees the terminal. */
-export async function showProblem(reason: string, settings: Settings): Promise<void> {
+export async function showProblem(reason: string, settings: WindowSettings): Promise<void> {
   const browser = canShow(settings) && findBrowser(settings.browser);
   if (!browser) return;
   const text = reason.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`);
   const page = `<title>ITR-7</title><p role="alert" style="font: 1.1rem/1.5 system-ui; max-width: 32em; margin: 20vh auto; padding: 0 2em; overflow-wrap: anywhere">${text}`;
   const address = `data:text/html;charset=utf-8,${encodeURIComponent(page)}`;
-  const { closed } = await openAppWindow(browser, join(settings.dataFolder, 'browser'), address);
+  const folder = temporaryFolder(settings.dataFolder);
+  const { closed } = await openAppWindow(browser, folder, address);
   await closed;
+  rmSync(folder, { recursive: true, force: true, maxRetries: 5 });
 }
 
 /** With "none" as the window setting the screens are left to the user's own browser. */
-function canShow({ window }: Settings): boolean {
+function canShow({ window }: WindowSettings): boolean {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;
   return window !== 'none' && (process.platform !== 'linux' || !!(DISPLAY || WAYLAND_DISPLAY));
 }

@@ -4,7 +4,8 @@ import { t } from '../texts/translate';
 import { ThemeIcon } from './icons';
 
 interface Alert {
-  message: string;
+  /** A function follows a change of the language. */
+  message: string | (() => string);
   icon: 'success' | 'warning';
 }
 
@@ -34,7 +35,9 @@ export function ErrorComponent() {
       {alert && (
         <div class={`snackBarComponent alert alert-${alert.icon}`}>
           <ThemeIcon name={`${alert.icon}Icon`} />
-          <span class="msgPadding">{alert.message}</span>
+          <span class="msgPadding">
+            {typeof alert.message === 'string' ? alert.message : alert.message()}
+          </span>
           <button type="button" class="closeIconSnackBar" aria-label={t('Close')} onClick={cancel}>
             <ThemeIcon name="crossIcon" />
           </button>
