@@ -83,7 +83,8 @@ test.each([
 ])('a program %s says in its window that it has not started, and why', async (_what, harm, why) => {
   harm();
   const running = await start();
-import { screen, visitor } from 'node:fs';
+  const { visitor, screen } = await browser.connect();
+  await screen.getByText(`The program has not started. ${why}`).waitFor();
   await screen.close();
   await visitor.close();
   expect(await running.ended).toEqual([1, null]);
