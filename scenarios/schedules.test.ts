@@ -199,7 +199,7 @@ test('a check speaks while a page that shows it is in the return, or the schedul
   const withoutHeads = prepare({ FilingStatus_SecExemptionClaimed: '23AAA' }, state);
   expect(withoutHeads.warnings).toContain('IncOthThanOwnRaceHorse_Temp_IE1_greter_zero');
   const { errors } = prepare({ ...accumulated.answers, [tick('ia')]: false }, stateOn(accumulated.today));
-  expect(errors).toEqual(['ITRScheduleI_Temp_Total_IA', 'Temp_VF_Entity_IA_mandatory']);
+  expect(errors).toEqual(['Temp_VF_Entity_IA_mandatory']);
 });
 
 test.each([

@@ -50,6 +50,7 @@ export function hasEntriesIn(context: ReturnContext, tick: string): boolean {
   if (!form) return false;
   const isEntry = (record: Row, key: string, proposals = proposalsOf(record)): boolean => {
     const value = record[key];
+    if (form._fci[key]?.computationInfo?.rowsBy !== undefined) return false;
     if (Array.isArray(value))
       return value.some((row: Row) => Object.keys(row).some((key) => isEntry(row, key)));
     const field = recordOf(form._fci, key);

@@ -55,7 +55,7 @@ export function Findings({ kind, records, places }: FindingsProps) {
   const follow = (record: ErrorRecord, name: string) => {
     const from = list.indexOf(record);
     state.toMend = { kind, fields: [...fields.slice(from), ...fields.slice(0, from)] };
-    showOnArrival(ways.get(record)!);
+    showOnArrival(ways.get(record)!, record.ErrorValidations_ErrDescription);
     page.openPage(name);
   };
   return (

@@ -76,12 +76,13 @@ export function inPageOrder(records: ErrorRecord[], pagesOf: Places['pages']): E
 }
 
 /** The next page opens the rows that lead to a field, and shows it. */
-export function showOnArrival({ key, rows: [row, ...inner] }: Way) {
+export function showOnArrival({ key, rows: [row, ...inner], schedule }: Way, text: string) {
   Object.assign(state, {
     validateAllFields: true,
     invalidEntityName: row?.table,
     invalidEntityIndex: row?.index,
     invalidInnerRows: inner,
     errPath: key,
+    errText: schedule ? text : '',
   });
 }

@@ -65,6 +65,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const blank = isQuestion(field) ? ' ' : '';
   const teller = tellerOf(control, sheet);
   const error = teller ? undefined : errorOf(control, page);
+  const { tick, text } = page.calledFor.value ?? {};
   return (shown.current = (
     <div
       id={id}
@@ -82,6 +83,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
           {t(warnings.warnMsg)}
         </div>
       )}
+      {text && tick === field.key && !control.value && <div class="warning">{t(text)}</div>}
       {error && (
         <div class="invalid-feedback">
           <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>

@@ -25,11 +25,11 @@ export const firstInput = (part: Element | null | undefined) =>
 
 /**
  * Enter in a field of a row ends the row. In a drop-down it opens the options; who mends a mistake goes on once it is mended, and from a
- * computed figure at once.
+ * computed figure or a message at once.
  */
 export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: boolean) {
   const field = event.target as HTMLElement;
-  const isMended = isMending && field.matches('output, select:not([aria-invalid="true"])');
+  const isMended = isMending && field.matches('output, .field-messages, select:not([aria-invalid="true"])');
   if (event.key !== 'Enter' || !(isMended || field.matches('input, textarea'))) return;
   event.preventDefault();
   // The row of a table around this one is not done yet.

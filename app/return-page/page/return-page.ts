@@ -69,6 +69,8 @@ export class ReturnPage {
 
   /** The user has come for a mistake of the whole return, and goes back to their list. */
   readonly isMending = signal(false);
+  /** What is wrong while a schedule is not ticked, for which he has come. */
+  readonly calledFor = signal<{ tick: string; text: string } | undefined>(undefined);
 
   /** The page's own body. */
   readonly sheet: Sheet;

@@ -53,7 +53,7 @@ function openAskedRow(table: Table, index: number) {
 
 /** The error list has opened the page: all its messages show, and the failing field has the focus. */
 export function showErrors(page: ReturnPage) {
-  const { invalidEntityName: table, invalidEntityIndex, invalidInnerRows, errPath } = state;
+  const { invalidEntityName: table, invalidEntityIndex, invalidInnerRows, errPath, errText } = state;
   const index = invalidEntityIndex ?? 0;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
   const entry = page.tables.find(({ name }) => name === table)?.entry;
@@ -64,6 +64,7 @@ export function showErrors(page: ReturnPage) {
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
   page.isMending.value = true;
+  if (errText) page.calledFor.value = { tick: errPath, text: errText };
   if (!table) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();

@@ -62,14 +62,10 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
         `वर्ष यहाँ तब आते हैं जब ${found.schedule[1]} में किसी पिछले निर्धारण वर्ष में कर लगी राशि भरी जाती है।`,
       ),
     ),
-    inAll: fails(
-      notEqual(sum(told.amount), sum(found.amount)),
-      [
-        `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.`,
-        `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।`,
-      ],
-      { callsForSchedule: true },
-    ),
+    inAll: fails(notEqual(sum(told.amount), sum(found.amount)), [
+      `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.`,
+      `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।`,
+    ]),
     /** A check for each year, by the name that they begin with. */
     moreHere: moreIn(told, found),
     moreThere: moreIn(found, told),

@@ -197,6 +197,8 @@ export default rules(
       'The registration or approval for the exemption takes effect only after this year. Correct its date, or claim another exemption.',
       'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, या दूसरी छूट का दावा करें।',
     ],
+    // The date stands in the list above the message.
+    at: [],
   }),
   check(FilingStatus.Temp2_RegSecExmpClaimed, {
     when: all(

@@ -1,16 +1,23 @@
 import { any, folded, formula, marked, ownRow, page, section, shownWhen, to } from '../../define';
 import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
+import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
 import { groups, isNeededByExemption, isPossible, type Choice } from './groups';
 
 /** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
 const isDecided = ({ flag }: Choice) => formula`${flag} !== null`;
 
-/** Income of which another schedule tells, while its own is not ticked. */
-const announcedIncome = [
-  openingChecks.PartB_TI_TempExemptionUs10_23A24,
-  taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields,
-];
+/** What other schedules tell of one that is not ticked, by the first box of its group. */
+const calledFor = new Map([
+  [
+    ScheduleWizard.all_income,
+    [openingChecks.PartB_TI_TempExemptionUs10_23A24, taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields],
+  ],
+  [
+    ScheduleWizard.all_exemption,
+    [taxChecks.Temp_VF_Entity_IA_mandatory, taxChecks.Temp_VF_Entity_DA_mandatory],
+  ],
+]);
 
 /** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
@@ -27,7 +34,7 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
     ownRow(whole),
     ...always,
     ...boxes,
-    ...(whole === ScheduleWizard.all_income ? announcedIncome : []),
+    ...(calledFor.get(whole) ?? []),
     ...(question ? [question] : []),
   );
   if (choices.length === 0) return folded(card);

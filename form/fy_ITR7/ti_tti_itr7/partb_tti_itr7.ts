@@ -58,8 +58,6 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { incomeBeforeExemption, isTaxedBySlabs, ofPartBTI, totalIncome } from '../../whole-return';
-import { YrOfAccumDtls } from '../IA_DA_schedule_ITR7/da';
-import { YrOfAccDtls } from '../IA_DA_schedule_ITR7/ia';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { PartnerOrMemberInfo } from '../general2_itr7/members';
 import { allowedExpenditure } from '../new_schedules_itr7/partb_ti_B3_itr7';
@@ -95,6 +93,7 @@ import {
 } from '../schedule_os_itr7/by-period';
 import { Deductions, IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
 import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedule_os_itr7/special-rates';
+import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
 import { form10Hint } from './result';
 import { PartB_TI } from './ti-1';
@@ -238,18 +237,18 @@ export const taxChecks = checks({
   // The general part asks for them.
   Temp_FSI_AuthorFounderDtls5percent_mandatory_check: silent,
   Temp_VF_Entity_IA_mandatory: fails(
-    all(greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0), not(hasRows(YrOfAccDtls))),
+    all(greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0), not(isYes(ScheduleWizard.iaFlg))),
     [
-      'Schedule I shows accumulated income taxed in an earlier assessment year. Add the year of accumulation in Schedule IA.',
-      'अनुसूची "आई" में ऐसी संचित आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची आईए में संचय का वर्ष जोड़ें।',
+      'Schedule I shows accumulated income taxed in an earlier assessment year. Tick Schedule IA, which tells the year.',
+      'अनुसूची "आई" में ऐसी संचित आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची आईए पर निशान लगाएँ, जो वह वर्ष बताती है।',
     ],
     { when: isYes(Applies.funds) },
   ),
   Temp_VF_Entity_DA_mandatory: fails(
-    all(greater(sum(ScheduleD.AmountTaxedEarlierAY), 0), not(hasRows(YrOfAccumDtls))),
+    all(greater(sum(ScheduleD.AmountTaxedEarlierAY), 0), not(isYes(ScheduleWizard.daFlg))),
     [
-      'Schedule D shows deemed application taxed in an earlier assessment year. Add the year of deemed application in Schedule DA.',
-      'अनुसूची डी में ऐसी उपयोजित मानी गई आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची डीए में उसका वर्ष जोड़ें।',
+      'Schedule D shows deemed application taxed in an earlier assessment year. Tick Schedule DA, which tells the year.',
+      'अनुसूची डी में ऐसी उपयोजित मानी गई आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची डीए पर निशान लगाएँ, जो वह वर्ष बताती है।',
     ],
     { when: isYes(Applies.trust) },
   ),
