@@ -8,12 +8,14 @@ import {
   greater,
   hasRows,
   ifElse,
+  isFilled,
   not,
   notEqual,
   rate,
   type Field,
   type Test,
 } from './define';
+import { isGiven } from './common-rules';
 import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
 import { JurisdictionResPrevYrDtls as Residence } from './fy_ITR7/general1_itr7/tables';
 
@@ -33,7 +35,7 @@ export const normalRate = ifElse(isForeignCompany, rates.foreignCompany, rates.w
 export const hasRateOfAct = (rate: Field, percent: number, when: Test) =>
   check(rate, {
     when,
-    brokenWhen: notEqual(rate, percent),
+    brokenWhen: all(isGiven(rate), notEqual(rate, percent)),
     says: [
       `The Income-tax Act taxes this income at ${percent}%. Correct the rate.`,
       `आयकर अधिनियम के अनुसार इस आय पर ${percent} % की दर है। दर सुधारें।`,
@@ -48,7 +50,7 @@ export const hasNormalRate = (rate: Field, when: Test) => [
 /** A treaty serves the residents of its country alone (section 90(4)). */
 export const isCountryOfResidence = (country: Field, amountAtTreatyRate: Field) =>
   check(country, {
-    when: greater(amountAtTreatyRate, 0),
+    when: all(isFilled(country), greater(amountAtTreatyRate, 0)),
     brokenWhen: all(
       hasRows(Residence),
       not(anyRow(Residence, equal(Residence.JurisdictionResidence, country))),
