@@ -9,7 +9,8 @@ import { state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { leaveSummary, prefillMapping } from './begin-return';
-import { broughtBy, withoutPlace } from './import/brought';
+import { broughtBy } from './import/brought';
+import { readPrefill } from './import/prefill';
 import { StartScreen } from './start-screen';
 
 /** After a download: going on stores the pre-filled data first. */
@@ -77,7 +78,7 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
   const left = useSignal<string[]>([]);
   useEffect(() => {
     prefillMapping()
-      .then((mapping) => (left.value = withoutPlace(state.prefillData, mapping)))
+      .then((mapping) => (left.value = readPrefill(state.prefillData, mapping).left))
       .catch(console.error);
   }, []);
   return (

@@ -3,9 +3,6 @@ import { isGiven } from '../../../engine/form-data';
 import { getNumber, sumOf } from '../../../engine/numbers';
 import { rowsOf } from '../../brenn-core/return/return-state';
 import { formatAmount } from '../../return-page/page/amount';
-import type { PrefillMapping } from './prefill';
-import { REFUND_INTEREST } from './prefill-derived';
-import { isRecord } from './read-json';
 
 const rupees = (amount: unknown) => `₹ ${formatAmount(amount)}`;
 
@@ -28,22 +25,4 @@ export function broughtBy(data: FormData): [title: string, text: string][] {
     ['Interest on refunds', data.Prefilled_RefundInterest ? rupees(data.Prefilled_RefundInterest) : ''],
   ];
   return came.filter(([, text]) => text);
-}
-
-/** The places of a file whose data go into no field. */
-export function withoutPlace(prefillData: unknown, { identity, banks, mappingTemplate }: PrefillMapping) {
-  const known = [
-    ...Object.values(identity),
-    ...banks,
-    ...Object.values(mappingTemplate).map((place) => place.split('[')[0]),
-    REFUND_INTEREST,
-  ];
-  const isEmpty = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
-  const left = (value: unknown, place: string): string[] => {
-    if (known.includes(place) || isEmpty(value)) return [];
-    if (isRecord(value) && (!place || known.some((other) => other.startsWith(`${place}.`))))
-      return Object.entries(value).flatMap(([name, inner]) => left(inner, place ? `${place}.${name}` : name));
-    return [place];
-  };
-  return left(prefillData, '');
 }

@@ -6,14 +6,14 @@ import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
 import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
-import { checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
+import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
 /** A value as its field takes it: codes as text, amounts as numbers, and most of them in whole rupees. */
 function valueFor(type: string, value: unknown): unknown {
   if (type === 'string' && typeof value === 'number') return String(value);
   if (!isGiven(value) || !['integer', 'number'].includes(type)) return value;
-  const number = Number(String(value).replace(/[\s,₹]/g, ''));
-  if (Number.isNaN(number))
+  const number = amountOf(value);
+  if (number === undefined)
     throw new Unusable('The file holds “{text}” where an amount belongs.', { text: String(value) });
   return type === 'integer' ? round(number) : number;
 }

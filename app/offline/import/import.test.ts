@@ -1,9 +1,10 @@
+// @vitest-environment happy-dom
 import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
 import type { Row } from '../../../engine/context';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { draftOf, partsLeftOut } from './draft';
-import { formDataOf, type PrefillMapping, removeDuplicateBanks } from './prefill';
+import { formDataOf, type PrefillMapping, readPrefill, removeDuplicateBanks } from './prefill';
 import { type Json, readJson } from './read-json';
 
 const sample = (name: string) => readFileSync(`scenarios/imports/${name}.json`, 'utf8');
@@ -49,6 +50,54 @@ describe('a file of pre-filled data', () => {
     ['no form', { formName: undefined }, 'This is not the data of a return in form ITR-7.'],
   ])('is refused with %s', (_case, change, text) => {
     expect(() => read((file) => Object.assign(file, change))).toThrow(text);
+  });
+
+  it('is read strictly, and tells what is left to the user', () => {
+    const challans = {
+      'TaxPayment[Date$$(date||)$$,Amount$$(integer||)$$]': 'form26as.taxPayments[dateOfDeposit,amount]',
+    };
+    const strict = { ...mapping, mappingTemplate: { ...mapping.mappingTemplate, ...challans } };
+    const taken = (content: Json) => {
+      const file = { ...JSON.parse(sample('prefill-trust')), bankDetails: {}, ...content };
+      const { left } = readPrefill(file, strict);
+      return [
+        formDataOf(file, strict, asked).TaxPayment,
+        left.filter((place) => !/^personalInfo/.test(place)).sort(),
+      ];
+    };
+    const row = { dateOfDeposit: '14/09/2023', amount: '1,45,000.60' };
+    const read = { Date: '2023-09-14', Amount: 145001 };
+    expect(taken({ form26as: { taxPayments: [row] } })).toEqual([[read], []]);
+    expect(taken({ form26as: { taxPayments: row } })).toEqual([undefined, ['form26as.taxPayments']]);
+    expect(
+      taken({
+        form26as: {
+          tds: [{ tan: 'PNES12345B' }],
+          tcs: [],
+          taxPayments: [
+            { ...row, amount: '(500)', fee: 5 },
+            { dateOfDeposit: '31/02/2024', amount: '1.45.000' },
+          ],
+        },
+        incDeductionsOthIncCPC: { othSrcOthAmount: 1450 },
+        bankDetails: {
+          accounts: { bankAccountNo: '1' },
+          refundAccounts: [{ bankAccountNo: '2', branch: 'x' }],
+        },
+      }),
+    ).toEqual([
+      [{ Date: '2023-09-14' }, {}],
+      [
+        'form26as.taxPayments.amount “(500)”',
+        'form26as.taxPayments.fee',
+        'form26as.tds',
+        'form26as.taxPayments.dateOfDeposit “31/02/2024”',
+        'form26as.taxPayments.amount “1.45.000”',
+        'incDeductionsOthIncCPC',
+        'bankDetails.accounts',
+        'bankDetails.refundAccounts.branch',
+      ].sort(),
+    ]);
   });
 
   it('is refused with a text that no field takes', () => {

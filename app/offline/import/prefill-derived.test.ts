@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { state } from '../../brenn-core/return/return-state';
-import { withoutPlace } from './brought';
 import * as prefill from './prefill-derived';
 
 test('pre-filled data bring what stands in no field of their own', () => {
@@ -36,19 +35,4 @@ test('pre-filled data bring what stands in no field of their own', () => {
     income('TAX', 3),
     { ...income('DIV', '5'), OthersIncDtlsOthSrc_Upto15Of6: 5 },
   ]);
-});
-
-test('a file tells what of it goes into no field', () => {
-  const mapping = {
-    identity: { form: 'formName', year: 'year', pan: 'person.pan' },
-    banks: ['accounts'],
-    mappingTemplate: { Name: 'person.name', 'TaxPayment[Amt]': 'form26as.payments[amount]' },
-  };
-  const file = {
-    formName: 'ITR-7',
-    person: { pan: 'AAATS1234F', name: 'Shanti', phone: '', legalName: 'Shanti Trust' },
-    form26as: { payments: [{ amount: 5 }], tds: [{ tan: 'PNES12345B' }], tcs: [] },
-    incDeductionsOthIncCPC: [{ othSrcOthAmount: 5 }],
-  };
-  expect(withoutPlace(file, mapping)).toEqual(['person.legalName', 'form26as.tds']);
 });

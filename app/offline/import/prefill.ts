@@ -1,7 +1,12 @@
-import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { FormData, Row } from '../../../engine/context';
+import { isGiven } from '../../../engine/form-data';
+import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
+import { beforeBrackets, insideBrackets, nameOf, split } from '../../../engine/mapper/paths';
+import { round } from '../../../engine/numbers';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
-import { checkIdentity, drawable, isRecord, type Json, valueAt } from './read-json';
+import { readWrittenDate } from '../../brenn-core/texts/dates';
+import { REFUND_INTEREST } from './prefill-derived';
+import { amountOf, checkIdentity, drawable, isRecord, type Json, valueAt } from './read-json';
 
 /** Where a file of pre-filled data holds what; form/tables/prefill.ts says it. */
 export interface PrefillMapping {
@@ -39,13 +44,70 @@ export function formDataOf(
 ): FormData {
   const { banks, mappingTemplate } = mapping;
   const holder = holderOf(prefillData, mapping, { year: assessmentYear, pan });
-  mergeBanks(prefillData, banks);
+  const { known } = readPrefill(prefillData, mapping);
+  mergeBanks(known, banks);
   return {
-    ...drawable(new JsonObjectCreator().pull(prefillData, mappingTemplate)),
+    ...drawable(new JsonObjectCreator().pull(known, mappingTemplate)),
     OrgFirmInfo_PAN: holder,
     PersonalInfo_PAN: holder,
     ITR_Form_Ass_Year: assessmentYear,
   };
+}
+
+/** The places of a file that are read, each with the type of what belongs there; "[]" stands for any row of a list. */
+function placesOf({ identity, banks, mappingTemplate }: PrefillMapping): Map<string, string> {
+  const typeOf = (key: string) => nameOf(key).directive?.type ?? 'string';
+  const fields = Object.entries(mappingTemplate).flatMap(([key, target]): [string, string][] => {
+    const members = insideBrackets(target);
+    if (members === undefined) return [[target, typeOf(key)]];
+    const keys = split(insideBrackets(key), ',');
+    return split(members, ',').map((member, i) => [`${beforeBrackets(target)}[].${member}`, typeOf(keys[i])]);
+  });
+  const accounts = fields.filter(([place]) => place.startsWith(`${banks[0]}[]`));
+  return new Map([
+    ...fields,
+    ...banks.flatMap((list) =>
+      accounts.map(([place, type]) => [place.replace(banks[0], list), type] as const),
+    ),
+    ...Object.values(identity).map((place) => [place, 'string'] as const),
+    [`${REFUND_INTEREST}[].othSrcOthAmount`, 'number'],
+  ]);
+}
+
+/** A value as its field takes it; nothing when it means none there. */
+function readValue(value: unknown, type: string): unknown {
+  if (typeof value === 'object') return undefined;
+  if (type === 'date') return readWrittenDate(String(value));
+  if (type !== 'integer' && type !== 'number') return value;
+  const amount = amountOf(value) ?? -1;
+  if (amount < 0) return undefined;
+  return type === 'integer' ? round(amount) : amount;
+}
+
+const isEmpty = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
+
+/** What the return takes of pre-filled data, and what it leaves to the user: unknown places, and what means nothing. */
+export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { known: Json; left: string[] } {
+  const places = placesOf(mapping);
+  const holds = (beginning: string) => [...places.keys()].some((place) => place.startsWith(beginning));
+  const left = new Set<string>();
+  const read = (value: unknown, place: string): unknown => {
+    if (isEmpty(value)) return undefined;
+    if (Array.isArray(value) && holds(`${place}[]`))
+      return value.flatMap((row) => read(row, `${place}[]`) ?? []);
+    if (isRecord(value) && (!place || holds(`${place}.`)))
+      return Object.fromEntries(
+        Object.entries(value).map(([name, inner]) => [name, read(inner, place ? `${place}.${name}` : name)]),
+      );
+    const type = places.get(place);
+    const known = type && readValue(value, type);
+    if (known === undefined) {
+      const name = place.replaceAll('[]', '');
+      left.add(type && !isRecord(value) ? `${name} “${String(value).slice(0, 40)}”` : name);
+    }
+    return known;
+  };
+  return { known: (read(prefillData, '') ?? {}) as Json, left: [...left] };
 }
 
 /** All accounts of the file at the first of the places. */

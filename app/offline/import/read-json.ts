@@ -54,6 +54,12 @@ export const valueAt = (content: unknown, place: string): unknown =>
     .split('.')
     .reduce((at, name) => (isRecord(at) && Object.hasOwn(at, name) ? at[name] : undefined), content);
 
+/** The amount that a file from elsewhere holds; nothing when it is none. */
+export function amountOf(value: unknown): number | undefined {
+  const amount = Number(String(value).replace(/[\s,₹]/g, ''));
+  return Number.isFinite(amount) ? amount : undefined;
+}
+
 interface Identity {
   form: unknown;
   year: unknown;
