@@ -6,6 +6,7 @@ import { createBackEnd } from './back-end';
 import { keepSpareKey, openRecords } from './draft-key';
 import { documentEndpoints } from './documents';
 import { openLog } from './log';
+import { openReturnEndpoints } from './open-returns';
 import { openOutside } from './outside-address';
 import { unreadableTables } from './own-tables';
 import { recordEndpoints } from './records';
@@ -50,6 +51,7 @@ async function start(settings: Settings): Promise<boolean> {
 
   const app = createBackEnd({ port, screensFolder, tablesFolder, run, log }, (api) => {
     recordEndpoints(api, store, window.changesSaved);
+    openReturnEndpoints(api, shell.isThere);
     documentEndpoints(api, settings);
     shell.endpoints(api, {
       show: window.show,

@@ -16,6 +16,7 @@ import { gzipSync } from 'node:zlib';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { version } from '../package.json';
 import type { Settings } from './settings';
+import { openShell } from './shell';
 import { keyIn, testProgram } from './test-program';
 import { packUpdate } from './update-package';
 import { createUpdater } from './updater';
@@ -100,7 +101,7 @@ test('a forged, a cut or an older update changes nothing, and the screens hear w
   const updater = createUpdater({
     settings,
     version,
-    shell: { send, endpoints: vi.fn() },
+    shell: { ...openShell(), send },
     log: vi.fn(),
     restart,
   });

@@ -1,11 +1,12 @@
 import { createServer } from 'node:http';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
 beforeAll(async () => void (program = await Program.install()));
+afterEach(() => program.closePages());
 afterAll(() => program.remove());
 
 const contents = (page: Page, title: string) => page.getByRole('link', { name: title, exact: true }).click();
@@ -55,7 +56,7 @@ test('answers outlive the program, and what it could not store is stored once it
   await told(page, /^Saved at/);
 
   await program.kill();
-  // Left open, it would store its return anew: it can't see that another browser has deleted the draft.
+  // Left open, it would have its return for itself again.
   await page.close();
   const next = await program.start();
   const { press, arrive } = hand(next);
@@ -189,4 +190,43 @@ test('while a return opens nothing can be typed, and whatever comes of it the sc
   await page.unroute('**/itr7_all_constants.json*');
   await edit.click();
   await arrive('Schedules of the return');
+});
+
+test('two browsers have a return one after the other, and a killed one or a new run locks nobody out', async () => {
+  const edit = async (page: Page) => {
+    await page.goto(new URL('/', page.url()).href);
+    await hand(page).press('Continue');
+    await page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+  };
+  const opened = (page: Page) => hand(page).arrive('Schedules of the return');
+  const refused = (page: Page) => page.getByText('This return is open in another window.').waitFor();
+  const [first, second] = [await program.start(), await program.start()];
+  await edit(first);
+  await opened(first);
+  await edit(second);
+  await refused(second);
+  await first.context().close();
+  await edit(second);
+  await opened(second);
+
+  // While it can't hear of the new run, another browser goes on with the return.
+  await contents(second, 'General information');
+  await second.context().setOffline(true);
+  await program.kill();
+  const third = await program.start();
+  await edit(third);
+  await opened(third);
+  await contents(third, 'General information');
+  await name(third).fill('Third Trust');
+  await told(third, /^Saved at/);
+  await third.context().close();
+  await second.context().setOffline(false);
+  await second.getByRole('alertdialog').waitFor({ state: 'hidden' });
+  await name(second).fill('Second Trust');
+  await told(second, /^Not saved: another window has opened this return/);
+  await second.getByRole('link', { name: 'Home' }).click();
+  await second.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+  await opened(second);
+  await contents(second, 'General information');
+  expect(await name(second).inputValue()).toBe('Third Trust');
 });

@@ -94,6 +94,7 @@ test('a return is filed after a login, once, and the home screen knows it after 
   sent.push(await page.evaluate(() => JSON.stringify([window.formData, localStorage, sessionStorage])));
   expect(sent.filter((text) => text.includes(OTP) || text.includes(PASSWORD))).toEqual([]);
   await program.kill();
+  await program.closePages();
   page = await program.start();
   await hand(page).press('Continue');
   await page.getByText(/^To be verified by/).waitFor();

@@ -69,6 +69,11 @@ export class Program {
     return within('the killed program ends', gone);
   }
 
+  /** Closes what the browser shows: a page that stays keeps its return for itself. */
+  async closePages() {
+    for (const context of this.browser?.contexts() ?? []) await context.close();
+  }
+
   async remove() {
     await this.browser?.close();
     if (this.isRunning) await this.kill();

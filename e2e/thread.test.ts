@@ -109,6 +109,7 @@ test('a return from the first page to the saved JSON, through a crash in the mid
   await page.getByText(/^Saved at/).waitFor();
 
   await program.kill();
+  await program.closePages();
   page = await program.start();
   const { press, arrive } = hand(page);
   await press('Continue');

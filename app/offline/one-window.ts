@@ -1,44 +1,81 @@
+import { effect } from '@preact/signals';
 import { errorAlert } from '../brenn-core/gateway/alerts';
-import { notStoredYet } from '../brenn-core/gateway/drafts';
-import { startReturn } from '../brenn-core/return/return-state';
+import { notStoredYet, storeWaiting } from '../brenn-core/gateway/drafts';
+import { panOf } from '../brenn-core/gateway/taxpayer';
+import { request } from '../brenn-core/platform/call';
+import { isGone } from '../brenn-core/platform/connection';
+import { environment } from '../brenn-core/platform/environment';
+import { startReturn, state } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 
-const none = { name: '', release: () => {} };
+interface ReturnName {
+  pan: string;
+  assessmentYear: string;
+}
+
 /** The return that this window has for itself. */
-let ours = none;
+let ours: ReturnName | undefined;
+const isOurs = ({ pan, assessmentYear }: ReturnName) =>
+  ours?.pan === pan && ours.assessmentYear === assessmentYear;
 
-const nameOf = (pan: string, year: string) => `return ${pan} ${year}`;
+const ask = <T>(path: string, body: object) =>
+  request<T>('POST', `${environment.master.offlineMaster}${path}`, { body });
 
-const tellItIsTaken = () =>
-  errorAlert(false, t('This return is open in another window. Go on there, or close that window first.'));
+/** Has the program keep a return for this window; whether it does. */
+const keep = async (name: ReturnName, again = false) =>
+  (await ask<{ isFree: boolean }>('/openReturn', { ...name, again })).isFree;
+
+async function take(asked: ReturnName): Promise<boolean> {
+  const isFree = await keep(asked);
+  if (!isFree)
+    errorAlert(false, t('This return is open in another window. Go on there, or close that window first.'));
+  return isFree;
+}
+
+/** Another window may have the return once its last answers are on the disk. */
+async function give(name: ReturnName) {
+  await storeWaiting();
+  const isStored = notStoredYet().every(
+    ({ pan, assessmentyr }) => pan !== name.pan || assessmentyr !== name.assessmentYear,
+  );
+  if (isStored && !isOurs(name)) await ask('/closeReturn', name).catch(console.error);
+}
+function giveOurs() {
+  const name = ours;
+  ours = undefined;
+  if (name) void give(name);
+}
+
+// A new run of the program knows nothing of the windows that outlived the last one. When another has opened the return
+// meanwhile, the user hears of it with his next change, which is not stored.
+effect(() => {
+  if (isGone.value || !ours) return;
+  const name = ours;
+  keep(name, true)
+    .then((isFree) => {
+      if (!isFree && ours === name) ours = undefined;
+    })
+    .catch(console.error);
+});
 
 /**
  * Two windows with the same return would store their answers over each other's. So the first one has it until it turns
  * to another return or is closed; any other is told so. The return that was open before is closed.
  */
 export async function isOursAlone(pan: string, year: string): Promise<boolean> {
-  const name = nameOf(pan, year);
-  if (ours.name === name) return true;
-  const isFree = await new Promise<boolean>((told, failed) => {
-    const take = (lock: Lock | null) => {
-      told(!!lock);
-      if (!lock) return;
-      ours.release();
-      startReturn();
-      return new Promise<void>((release) => (ours = { name, release }));
-    };
-    navigator.locks.request(name, { ifAvailable: true }, take).catch(failed);
-  });
-  if (!isFree) tellItIsTaken();
-  return isFree;
+  const asked = { pan, assessmentYear: year };
+  if (isOurs(asked)) return true;
+  if (!(await take(asked))) return false;
+  giveOurs();
+  startReturn();
+  ours = asked;
+  return true;
 }
 
-/** Closes the open return. Another window may have it then, unless the last answers are not on the disk yet. */
+/** Closes the open return. */
 export function closeReturn() {
   startReturn();
-  if (notStoredYet().length > 0) return;
-  ours.release();
-  ours = none;
+  giveOurs();
 }
 
 /** Works on a stored return without opening it, unless another window has it open and would store it anew. */
@@ -47,11 +84,14 @@ export async function whileNotElsewhere(
   year: string,
   work: () => Promise<void>,
 ): Promise<boolean> {
-  const name = nameOf(pan, year);
-  const workAlone = async (lock?: Lock | null) => {
-    if (lock === null) tellItIsTaken();
-    else await work();
-    return lock !== null;
-  };
-  return ours.name === name ? workAlone() : navigator.locks.request(name, { ifAvailable: true }, workAlone);
+  const name = { pan, assessmentYear: year };
+  if (!isOurs(name) && !(await take(name))) return false;
+  try {
+    await work();
+  } finally {
+    // A return whose draft was deleted is closed.
+    if (isOurs(name) && panOf(state.formData) !== pan) ours = undefined;
+    await give(name);
+  }
+  return true;
 }

@@ -7,15 +7,13 @@ import { environment } from '../brenn-core/platform/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
+import { answerRequests } from '../brenn-core/test-requests';
 import { openRecord } from './open-record';
 
 environment.draftKey = 'sixteen letters.';
 ruleState.sources.itr7_2024 = { metadata: {}, schedules: {} };
 ruleState.loadJson = async () => ({ Loaded: 1 });
-const locks = { request: (_name: string, _options: object, take: (lock: object) => unknown) => take({}) };
-Object.defineProperty(navigator, 'locks', {
-  value: { request: async (...request: Parameters<typeof locks.request>) => locks.request(...request) },
-});
+answerRequests(() => ({ errorMsg: 'OK', isFree: true }));
 
 const recordOf = (kind: OfflineRecord['kind'], content: object): OfflineRecord => ({
   id: 1,

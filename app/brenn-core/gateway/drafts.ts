@@ -25,6 +25,8 @@ interface Draft {
 const waiting = new Map<string, Draft>();
 let queue: Promise<unknown> = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
+/** How the program refuses what a window stores of a return that another has opened since. */
+const OPEN_ELSEWHERE = 409;
 let nextTry: ReturnType<typeof setTimeout>;
 
 const saving = signal(false);
@@ -191,14 +193,21 @@ async function storeAll() {
   if (refusal) {
     fail(refusal);
     clearTimeout(nextTry);
-    nextTry = setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
+    if (waiting.size > 0) nextTry = setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
   } else failure.value = undefined;
   saving.value = false;
 }
 
 async function write(draft: Draft, closing = '') {
-  await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, { body: draft.record });
-  if (waiting.get(nameOf(draft)) === draft) waiting.delete(nameOf(draft));
+  const done = () => waiting.get(nameOf(draft)) === draft && waiting.delete(nameOf(draft));
+  await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
+    body: draft.record,
+  }).catch((cause) => {
+    // What another window has stored since is newer: this state must not come back over it.
+    if (cause.status === OPEN_ELSEWHERE) done();
+    throw cause;
+  });
+  done();
   if (draft.of === opened.value) lastSaved.value = { ...draft, at: new Date() };
 }
 
@@ -211,6 +220,10 @@ function reason(cause: unknown) {
   if (!(cause instanceof RequestFailure)) return t((cause as Error).message);
   const { status } = cause;
   if (status === 0) return t('the program has stopped. Start it again and leave this page open.');
+  if (status === OPEN_ELSEWHERE)
+    return t(
+      'another window has opened this return. Go on there, and enter there what you have changed here.',
+    );
   if (status === 507) return t('the disk is full. Make room on it; saving is tried again.');
   return t('the disk does not take it. Saving is tried again.');
 }

@@ -4,6 +4,8 @@ import { keyedDigest } from './digests';
 import { environment } from './environment';
 
 const RUN_KEY = 'runKey';
+/** By this the program tells its pages apart: one return is open in one of them. */
+const PAGE = crypto.randomUUID();
 
 /** Whether the program has ended. Until it is back nothing is sent to its address, where anybody may listen by now. */
 export const isGone = signal(false);
@@ -31,7 +33,7 @@ export const isProgram = (address: string) => new URL(address, location.href).or
 
 /** What every request to the local back end must show, and no other may. */
 export const authenticationInterceptor = (address: string): Record<string, string> =>
-  isProgram(address) ? { 'x-run-key': sessionStorage.getItem(RUN_KEY) ?? '' } : {};
+  isProgram(address) ? { 'x-run-key': sessionStorage.getItem(RUN_KEY) ?? '', 'x-page': PAGE } : {};
 
 const SECONDS_TO_NEXT_TRY = 1;
 

@@ -8,6 +8,10 @@ export default [
     'प्रोग्राम रुक गया है। उसे फिर से शुरू करें और यह पृष्ठ खुला रखें।',
   ],
   [
+    'another window has opened this return. Go on there, and enter there what you have changed here.',
+    'यह विवरणी किसी दूसरी विंडो में खोली गई है। वहाँ जारी रखें, और यहाँ जो बदला है उसे वहाँ भरें।',
+  ],
+  [
     'the disk is full. Make room on it; saving is tried again.',
     'डिस्क भर गई है। उस पर जगह बनाएँ; सहेजने का प्रयास जारी है।',
   ],
