@@ -55,17 +55,25 @@ const ALL_GAINS: Gain[] = [
 
 /**
  * Part E of Schedule CG, from what each rate came to in the year, a loss below zero. Long-term losses go first, since they
- * meet long-term gains alone.
+ * meet long-term gains alone. The gains at normal rates that bear no tax come last: a loss would be wasted on them.
  */
-export function setOffOfGains(_: ReturnContext, ofYear: Record<Gain, unknown>): Shares<Gain, Gain> {
+export function setOffOfGains(
+  _: ReturnContext,
+  ofYear: Record<Gain, unknown>,
+  belowFirstSlab: unknown = 0,
+): Shares<Gain, Gain> {
   const lossOf = (name: Gain) => ({ name, amount: Math.max(0, -getNumber(ofYear[name])) });
-  return setOff(
+  const gains = each(ALL_GAINS, (gain) => Math.max(0, getNumber(ofYear[gain])));
+  const untaxed = Math.min(gains.StcgAppRate, getNumber(belowFirstSlab));
+  const shares = setOff<Gain, Gain | 'untaxed'>(
     [
       ...LONG_TERM.map((rate) => ({ ...lossOf(rate), against: LONG_TERM_GAINS })),
-      ...SHORT_TERM.map((rate) => ({ ...lossOf(rate), against: ALL_GAINS })),
+      ...SHORT_TERM.map((rate) => ({ ...lossOf(rate), against: [...ALL_GAINS, 'untaxed' as const] })),
     ],
-    each(ALL_GAINS, (gain) => Math.max(0, getNumber(ofYear[gain]))),
+    { ...gains, StcgAppRate: gains.StcgAppRate - untaxed, untaxed },
   );
+  for (const ofLoss of Object.values(shares)) ofLoss.StcgAppRate += ofLoss.untaxed;
+  return shares;
 }
 
 /** The rows of Schedule CYLA, in the order in which they take up losses: income at normal rates, then gains as above. */

@@ -4,6 +4,7 @@ import {
   compute,
   equal,
   formula,
+  ifElse,
   isOneOf,
   notBelowZero,
   rules,
@@ -14,8 +15,16 @@ import {
   type Field,
   type Part,
 } from '../../define';
+import { rates } from '../../../law/year';
+import { isTaxedBySlabs, ofPartBTI } from '../../whole-return';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { PartB_TI } from '../ti_tti_itr7/ti-1';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
+import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
+import { allowedExpenditure } from '../new_schedules_itr7/partb_ti_B3_itr7';
+import { AnonymousDonations } from '../one_page_modules1_itr7/vc';
+import * as Cyla from '../one_page_modules_itr7/cyla';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
 import * as NonResident from '../schedule_cg_itr7_1/non-residents';
 import { SaleofAssetNA, SaleOnOtherAssets } from '../schedule_cg_itr7_1/other-assets';
@@ -191,7 +200,28 @@ const RATES = [
   { name: 'LtcgDTAARate', of: InLtcgDTAARate, loss: 'LtclSetOffDTAARate' },
 ] as const;
 
-const taken = setOffOfGains({
+/** Income at normal rates that has no head: contributions, or what a trust is taxed on. */
+const besideTheHeads = ofPartBTI(
+  formula`${PartB_TI.TotalTI} - ${PartB_TI.DonationsUs115BBC} - ${PartB_TI.IncChargblUs115BBI}`,
+  formula`${PartB_TI2.VoluntaryContributions} - ${PartB_TI2.ExemptionUs13_B} - ${AnonymousDonations.AnonymousDonations115BBC}`,
+  formula`${PartB_TI3.TotIncomeForPY} - ${allowedExpenditure}`,
+);
+/** What the other income at normal rates leaves of the first slab. */
+const belowFirstSlab = notBelowZero(
+  formula`${rates.slabs[0].above} - ${total(
+    besideTheHeads,
+    ...[
+      Cyla.HP,
+      Cyla.BusProfExclSpecProf,
+      Cyla.SpeculationIncome,
+      Cyla.SpecifiedBusIncome,
+      Cyla.OthSrcExclRaceHorseLottery,
+      Cyla.ProfitFrmRaceHorse,
+    ].map(({ IncOfCurYrUnderThatHead }) => IncOfCurYrUnderThatHead),
+  )}`,
+);
+
+const ofYear = {
   Stcg15Per: InStcg15Per.NetOfYear,
   Stcg30Per: InStcg30Per.NetOfYear,
   StcgAppRate: InStcgAppRate.NetOfYear,
@@ -199,7 +229,8 @@ const taken = setOffOfGains({
   Ltcg10Per: InLtcg10Per.NetOfYear,
   Ltcg20Per: InLtcg20Per.NetOfYear,
   LtcgDTAARate: InLtcgDTAARate.NetOfYear,
-});
+};
+const taken = setOffOfGains(ofYear, ifElse(isTaxedBySlabs, belowFirstSlab, 0));
 
 export const setOffRules = rules(
   ...RATES.map(({ name: gain, of, loss }) => {

@@ -1,0 +1,31 @@
+import { body } from './professional-association';
+import { row, type Scenario } from './scenario';
+
+/** The machine alone would bear no tax: the loss on listed shares meets the older ones first (section 70(2)). */
+export default {
+  title: 'A club that sold a machine and old shares, and lost as much on listed ones',
+  today: '2024-07-10',
+
+  answers: {
+    ...body,
+    FilingStatus_SecExemptionClaimed: '42',
+    Incomes_gains: true,
+    EquityMFonSTT: [
+      row('EquityMFonSTT', { SectionCode: '1A', FullConsideration: 100000, AquisitCost: 400000 }),
+    ],
+    SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 350000,
+    SaleOnOtherAssets_AquisitCost: 100000,
+    SaleofAssetNA_FullValueConsdRecvUnqshr: 1000000,
+    SaleofAssetNA_FairMrktValueUnqshr: 1000000,
+    SaleofAssetNA_AquisitCost: 700000,
+    ShortTermUnderAppRate_Upto15Of6: 250000,
+  },
+
+  comes: {
+    InLtcg20Per_StclSetoff15Per: 300000,
+    PartB_TI2_GrossTotalIncome: 250000,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
+  },
+
+  mistakes: [],
+} satisfies Scenario;
