@@ -47,6 +47,8 @@ export default {
   comes: {
     Section13A_Return: 'KEPT',
     PartB_TI2_GrossTotalIncome: 25000000,
+    // With contributions of 50 lakh and what else is exempt
+    Explained_WithExempt: 40300000,
     // 12,500 + 1,00,000 + 30 % of 2,40,00,000; 25 % on all of it, since no dividend is taxed; cess 4 %
     TaxPayableOnTI_TaxPayableOnTotInc: 7312500,
     ComputationOfTaxLiability_TotalSurcharge: 1828125,

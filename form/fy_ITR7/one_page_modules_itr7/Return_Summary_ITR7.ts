@@ -1,6 +1,7 @@
 import { rates } from '../../../law/year';
 import {
   all,
+  any,
   compute,
   formula,
   greater,
@@ -17,6 +18,7 @@ import {
   section,
   shownWhen,
   statement,
+  total,
   values,
   type Field,
 } from '../../define';
@@ -42,7 +44,21 @@ import { Explained, SummaryChecks, Verifier } from './fields';
 const { PartB_TI: Income, TIDeductions: Application } = PartB1;
 const ofTrust = isYes(Applies.exemptIncome);
 
+const { PartB_TI2: Other } = PartB2;
+const exemptions = [
+  Other.TotExemptionUs10_21to29,
+  Other.TotExemptionUs10_23Cto10_47,
+  Other.ExemptionUs13_A,
+  Other.ExemptionUs13_B,
+];
+const hasExemption = any(...exemptions.map((amount) => greater(amount, 0)));
+
 export const explanationRules = rules(
+  compute(
+    Explained.WithExempt,
+    formula`${Other.GrossIncome} - ${Other.CurrentYearLoss} + ${total(...exemptions)}`,
+    { when: isYes(Applies.taxedIncome) },
+  ),
   compute(Explained.Kept, lowerOf(Income.IncToBeApplied, Application.TotalDeductions), { when: ofTrust }),
   compute(
     Explained.OtherTaxed,
@@ -55,14 +71,6 @@ export const explanationRules = rules(
 const taxed = (applies: Field, income: Field) =>
   onlyWhen(isYes(applies), line('', income, ['Taxed income', 'जिस आय पर कर लगता है']));
 
-const { PartB_TI2: Other } = PartB2;
-const exempt = [
-  Other.TotExemptionUs10_21to29,
-  Other.TotExemptionUs10_23Cto10_47,
-  Other.ExemptionUs13_A,
-  Other.ExemptionUs13_B,
-].map((amount) => onlyWhen(greater(amount, 0), line('', amount)));
-
 /** The way from the income to what is to be paid or comes back, without the lines that are nil. */
 const explanation = statement(
   'How it comes about',
@@ -70,7 +78,8 @@ const explanation = statement(
   onlyWhen(ofTrust, line('', Income.IncToBeApplied, ['Income of the year', 'वर्ष की आय'])),
   onlyWhen(ofTrust, minus('', Explained.Kept)),
   onlyWhen(all(ofTrust, notEqual(Explained.OtherTaxed, 0)), line('', Explained.OtherTaxed)),
-  ...exempt,
+  onlyWhen(hasExemption, line('', Explained.WithExempt)),
+  ...exemptions.map((amount) => onlyWhen(greater(amount, 0), minus('', amount))),
   taxed(Applies.exemptIncome, Income.TotalIncome),
   taxed(Applies.taxedIncome, Other.GrossTotalIncome),
   taxed(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),

@@ -1,13 +1,16 @@
+import { days } from '../../../law/year';
 import {
   any,
   checks,
   compute,
+  en,
   equal,
   fails,
   formula,
   gainsByPeriod,
   greater,
   grid,
+  hi,
   ifElse,
   less,
   line,
@@ -179,8 +182,8 @@ export const splitByPeriod = section(
 export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
   title: ['Gains by period', 'अवधि के अनुसार अभिलाभ'],
   help: [
-    'In which part of the year did each gain arise? Interest for deferred advance tax counts only from then on.',
-    'हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? आस्थगित अग्रिम कर पर ब्याज तभी से लगता है।',
+    `In which part of the year did each gain arise? If the tax on it was paid with the rest of the advance tax by ${en(days.yearEnds)}, interest for deferred advance tax counts only from then on.`,
+    `हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? यदि उस पर कर शेष अग्रिम कर के साथ ${hi(days.yearEnds)} तक चुका दिया गया, तो आस्थगित अग्रिम कर पर ब्याज तभी से लगता है।`,
   ],
   body: [
     splitByPeriod,

@@ -13,6 +13,7 @@ import {
   lowerOf,
   minus,
   notBelowZero,
+  note,
   onlyWhen,
   page,
   percentOf,
@@ -29,6 +30,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { mustApplyIncome } from '../../schedules';
 import {
   DividendDTAA,
   DividendIncUs115A1aA,
@@ -150,6 +152,13 @@ const rowsOf = (table: Entity, title: Text, ...columns: Field[]) =>
 export default page('schedule_os_itr7/Schedule_OS_ITR7', {
   title: ['Income from other sources', 'अन्य स्रोतों से आय'],
   body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'The dividends and interest of the trust or institution are entered in lines 5 and 6 of Schedule AI, and not here. Only income from outside its property belongs here.',
+        'न्यास या संस्था के लाभांश और ब्याज अनुसूची एआई की पंक्तियों 5 और 6 में भरे जाते हैं, यहाँ नहीं। यहाँ केवल उसकी संपत्ति से बाहर की आय आती है।',
+      ),
+    ),
     lotteryChecks,
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,
