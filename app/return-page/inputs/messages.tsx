@@ -1,5 +1,5 @@
 import type { JSX } from 'preact';
-import { useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { answer, hasInput, isQuestion, type Control } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
 import { useSheet } from '../page/context';
@@ -60,6 +60,11 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const sheet = useSheet();
   const { page } = sheet;
   const shown = useRef<JSX.Element>(null);
+  // The answer that tells what a check says may be drawn after the check.
+  useLayoutEffect(() => {
+    const told = !hasInput(control.field) && tellerOf(control, sheet)?.nativeElement;
+    if (told) control.nativeElement = told;
+  });
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const { field, warnings, disabled } = control;
   const blank = isQuestion(field) ? ' ' : '';
@@ -74,7 +79,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
       // Without an input the focus goes to the message.
       {...(!hasInput(field) && {
         tabIndex: -1,
-        ref: (element: HTMLElement | null) => void (control.nativeElement = teller?.nativeElement ?? element),
+        ref: (element: HTMLElement | null) => void (control.nativeElement = element),
       })}
     >
       {warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet)) && (
