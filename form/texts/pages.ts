@@ -69,7 +69,7 @@ export default [
   ['All {count} rows', 'सभी {count} पंक्तियाँ'],
   ['Delete the ticked rows: {count}', 'चुनी हुई पंक्तियाँ हटाएँ: {count}'],
   ['Rows deleted: {count}', 'हटाई गई पंक्तियाँ: {count}'],
-  ['Undo', 'वापस लाएँ'],
+  ['Undo', 'पूर्ववत करें'],
   ['Total', 'योग'],
   ['Total: {column}', 'योग: {column}'],
   ['Pages of the table', 'तालिका के पृष्ठ'],

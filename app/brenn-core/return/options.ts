@@ -25,6 +25,8 @@ export async function loadOptions() {
 export interface ShownOption {
   valueField: string;
   displayField: string;
+  /** What it is called in English: section numbers are looked for with Latin letters in Hindi too. */
+  english?: string;
 }
 
 const listOf = (name = '') => lists[name] ?? [];
@@ -35,6 +37,7 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
   listOf(list).map(([valueField, english, hindi]) => ({
     valueField,
     displayField: language.value === 'hi' ? hindi : english,
+    english,
   }));
 
 /** What can be answered to a question or chosen in a drop-down. */

@@ -15,7 +15,7 @@ function search(options: ShownOption[], text: string) {
     whole.startsWith(` ${typed}`) ? 0 : words.some((word) => whole.includes(` ${word}`)) ? 1 : 2;
   return options
     .flatMap((option) => {
-      const whole = asWritten(` ${option.displayField} ${option.valueField}`);
+      const whole = asWritten(` ${option.displayField} ${option.english ?? ''} ${option.valueField}`);
       return words.every((word) => whole.includes(word)) ? { option, rank: rank(whole) } : [];
     })
     .sort((one, other) => one.rank - other.rank)

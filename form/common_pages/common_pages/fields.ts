@@ -9,7 +9,7 @@ const WAYS: OptionList = {
   name: 'waysToSchedules',
   options: [
     ['list', 'I choose them from a list', 'मैं सूची से चुनूँगा'],
-    ['guided', 'Questions help me to choose', 'प्रश्न चुनने में मेरी सहायता करें'],
+    ['guided', 'Questions help me to choose', 'प्रश्नों की सहायता से चुनूँगा'],
   ],
 };
 

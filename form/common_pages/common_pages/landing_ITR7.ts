@@ -26,7 +26,7 @@ export default page('common_pages/landing_ITR7', {
             ),
             note(
               'Form 26AS or the annual information statement, for taxes deducted and paid.',
-              'काटे और चुकाए गए करों के लिए प्रपत्र 26कध या वार्षिक सूचना विवरण।',
+              'काटे और चुकाए गए करों के लिए प्रपत्र 26AS या वार्षिक सूचना विवरण।',
             ),
             note(
               'Names, PAN and addresses of founders, trustees and managers.',

@@ -22,6 +22,10 @@ import { COUNTRIES_ABROAD } from '../../options/countries';
 import { REGISTRATIONS } from '../../options/sections';
 import { GENERAL } from './fields';
 
+const effectiveFrom = date('Effective from', 'प्रभावी होने की तारीख', {
+  help: ['The first day that the order covers.', 'वह पहला दिन जिससे आदेश लागू है।'],
+});
+
 export const ProjectOrInstDtls = table('ProjectOrInstDtls', `${GENERAL}.ProjectOrInstDtls`, {
   NameOfProjectOrInst: text('Name of the project or institution', 'परियोजना या संस्था का नाम', { length: 125 }),
   ActivityNature: choice('Nature of its activity', 'उसके क्रियाकलाप की प्रकृति', ACTIVITIES),
@@ -33,7 +37,7 @@ export const ProjectOrInstDtls = table('ProjectOrInstDtls', `${GENERAL}.ProjectO
 export const RegApprUnderITADtls = table('RegApprUnderITADtls', `${GENERAL}.RegApprUnderITADtls`, {
   SectionRegistered: choice('Section of registration or approval', 'पंजीकरण या अनुमोदन की धारा', REGISTRATIONS),
   RegApprovalDate: date('Date of registration or approval', 'पंजीकरण या अनुमोदन की तारीख'),
-  EffectiveDate: date('Effective from', 'प्रभावी होने की तारीख'),
+  EffectiveDate: effectiveFrom,
 });
 
 export const RegApprUnderOthITADtls = table('RegApprUnderOthITADtls', `${GENERAL}.RegApprUnderOthLawDtls`, {
@@ -42,7 +46,7 @@ export const RegApprUnderOthITADtls = table('RegApprUnderOthITADtls', `${GENERAL
   RegApprDate: date('Date of registration or approval', 'पंजीकरण या अनुमोदन की तारीख'),
   OtherLawDesc: text('Name of the other law', 'अन्य विधि का नाम', { length: 125 }),
   Disp_EffectiveDate: shown('EffectiveDate'),
-  EffectiveDate: date('Effective from', 'प्रभावी होने की तारीख'),
+  EffectiveDate: effectiveFrom,
   ApprovingAuthority: text('Authority that registered or approved', 'पंजीकरण या अनुमोदन करने वाला प्राधिकारी', {
     length: 125,
   }),

@@ -1,5 +1,5 @@
 import { previousYear } from '../../../law/year';
-import { choice, date, entity, shown, table, text, yesNo } from '../../define';
+import { choice, date, entity, shown, table, text, yesNo, type Text } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../../options/audits';
 
@@ -68,6 +68,12 @@ export const OtherDetailsFor7 = entity('OtherDetailsFor7', `${PLACE}.OtherDetail
   SubSec1Sec12AViolateFlag: yesNo('Condition on the return', 'विवरणी की शर्त'),
 });
 
+/** The report has a date of its own. */
+export const auditEnds: Text = [
+  'When the audit was completed. The report can be signed later.',
+  'जब लेखापरीक्षा पूरी हुई। रिपोर्ट पर हस्ताक्षर बाद में भी हो सकते हैं।',
+];
+
 export const AuditDetails = table('AuditDetails', `${PLACE}.AuditDetails`, {
   AuditedSection: choice(
     'Section under which audit is due',
@@ -76,7 +82,7 @@ export const AuditDetails = table('AuditDetails', `${PLACE}.AuditDetails`, {
   ),
   OtherSectionDesc: text('Section of this audit', 'इस लेखापरीक्षा की धारा', { length: 75 }),
   DispDateOfAudit: shown('DateOfAudit'),
-  DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', { until: 'today' }),
+  DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', { until: 'today', help: auditEnds }),
   AuditFlag: yesNo('Has an accountant audited the accounts?', 'क्या लेखापाल ने लेखाओं की लेखापरीक्षा की है?', {
     key: 'AuditFlag',
   }),

@@ -7,6 +7,7 @@ import {
   isOneOf,
   isYes,
   notEqual,
+  note,
   openWhen,
   page,
   rowsInEditor,
@@ -145,19 +146,16 @@ export default page('general2_itr7/parta_general2_itr7', {
     // A company has shareholders instead.
     shownWhen(
       notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
-      rowsOnPages(
-        [
-          `Members on ${en(days.yearEnds)} (venture capital funds, associations of companies)`,
-          `${hi(days.yearEnds)} को सदस्य (जोखिम पूंजी निधियाँ, कंपनियों के संगम)`,
-        ],
-        Member,
-        {
-          add: 'add_memberinfo_itr7',
-          edit: 'edit_memberinfo_itr7',
-          columns: [Member.PartnerOrMemberName, Member.Status, Member.PAN, Member.SharePercentage],
-          csv: true,
-        },
+      note(
+        'Members are for venture capital funds, and for associations that only companies belong to: their surcharge is lower. Others name none.',
+        'सदस्य जोखिम पूंजी निधियाँ भरती हैं, और वे संगम जिनके सभी सदस्य कंपनियाँ हैं: उनका अधिभार कम है। अन्य कोई नाम न भरें।',
       ),
+      rowsOnPages([`Members on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को सदस्य`], Member, {
+        add: 'add_memberinfo_itr7',
+        edit: 'edit_memberinfo_itr7',
+        columns: [Member.PartnerOrMemberName, Member.Status, Member.PAN, Member.SharePercentage],
+        csv: true,
+      }),
     ),
     closingChecks,
   ],

@@ -1,6 +1,7 @@
 import { days } from '../../../law/year';
 import { amount, date, entity, oneOf, shown, text, yesNo } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN } from '../../formats';
+import { auditEnds } from '../general2_itr7/changes-audits';
 import { KEPT } from './conditions';
 
 const PLACE = 'ITRForm7.ScheduleLA';
@@ -74,6 +75,7 @@ export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDeta
   DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', {
     from: days.assessmentBegins,
     until: 'today',
+    help: auditEnds,
   }),
   AuditorName: text('Auditor who signed the report', 'रिपोर्ट पर हस्ताक्षर करने वाला लेखापरीक्षक', { length: 125 }),
   AuditorMemNo: text('Membership number of the auditor', 'लेखापरीक्षक की सदस्यता संख्या', { format: MEMBERSHIP }),

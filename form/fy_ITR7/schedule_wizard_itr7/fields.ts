@@ -53,7 +53,7 @@ export const GroupChecks = entity('', false, {
     'क्या संगठन को इनमें से कोई आय या हानि हुई?',
     { help },
   ),
-  schExempt_check: yesNo('Does any of these apply to its exemption?', 'क्या इनमें से कोई उसकी छूट पर लागू है?', {
+  schExempt_check: yesNo('Does any of these apply to its exemption?', 'क्या इनमें से कोई संगठन की छूट पर लागू है?', {
     help,
   }),
   schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?'),

@@ -6,7 +6,7 @@ import { maybeTrust } from './groups';
 const isAnsweredHere = isFilled(Wizard.exemptionGroup);
 
 export default page('schedule_wizard_itr7/wizard_page1_itr7', {
-  title: ['The organisation and its exemption', 'संगठन और उसकी छूट'],
+  title: ['The organisation and its exemption', 'संगठन और संगठन की छूट'],
   body: [
     section('Organisation', 'संगठन', Wizard.ResidentialStatus, Wizard.StatusOrCompanyType),
     shownWhen(

@@ -1,5 +1,5 @@
 import { previousYear } from '../../../law/year';
-import { amount, choice, oneOf, table, text } from '../../define';
+import { amount, choice, oneOf, table, text, type Text } from '../../define';
 import { AADHAAR, PAN, TAN } from '../../formats';
 import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
@@ -53,11 +53,15 @@ const claimant = {
     { format: AADHAAR },
   ),
 };
+const whichHead: Text = [
+  'Bank interest: other sources, also where a trust enters it in Schedule AI.',
+  'बैंक ब्याज: अन्य स्रोत, न्यास उसे अनुसूची एआई में भरे तब भी।',
+];
 const receipt = {
   GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {
     help: ['The receipt before the tax was deducted.', 'कर काटे जाने से पहले की प्राप्ति।'],
   }),
-  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OF_INCOME),
+  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OF_INCOME, { help: whichHead }),
 };
 const carriedForward = { AmtCarriedFwd: amount('Carried forward', 'अग्रनीत') };
 
@@ -73,7 +77,7 @@ export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSO
   ...claimedElsewhere,
   ...claimant,
   ...receipt,
-  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OR_NONE),
+  HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OR_NONE, { help: whichHead }),
   ...carriedForward,
 });
 

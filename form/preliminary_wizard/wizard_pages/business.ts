@@ -32,7 +32,7 @@ export const CompDirectorPrvYrDtls = table('CompDirectorPrvYrDtls', false, {
   NameOfCompany: text('Name of the company', 'कंपनी का नाम', { length: 125 }),
   CompanyType: choice('Type of company', 'कंपनी का प्रकार', COMPANY_TYPES),
   PAN: text('PAN of the company', 'कंपनी का पैन', { format: PAN }),
-  DIN: text('Director identification number (DIN)', 'निदेशक पहचान संख्या (डिन)', { length: 8 }),
+  DIN: text('Director identification number (DIN)', 'निदेशक पहचान संख्या (डीआईएन)', { length: 8 }),
 });
 
 const director = question(
@@ -60,7 +60,7 @@ const director = question(
         ],
         [
           'Your DIN is in the register of the Ministry of Corporate Affairs.',
-          'आपका डिन कारपोरेट कार्य मंत्रालय के रजिस्टर में है।',
+          'आपका डीआईएन कारपोरेट कार्य मंत्रालय के रजिस्टर में है।',
         ],
       ),
       rowsInList(

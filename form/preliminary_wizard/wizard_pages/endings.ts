@@ -7,7 +7,7 @@ const WHAT_NEXT: Text[] = [
   ['Have at hand:', 'पास में रखें:'],
   ['your PAN and Aadhaar number,', 'अपना पैन और आधार संख्या,'],
   ['Form 16 or the accounts of your business,', 'प्रपत्र 16 या अपने कारबार के लेखे,'],
-  ['Form 26AS and the annual information statement,', 'प्रपत्र 26कध और वार्षिक सूचना विवरण,'],
+  ['Form 26AS and the annual information statement,', 'प्रपत्र 26AS और वार्षिक सूचना विवरण,'],
   ['the bank account for a refund.', 'प्रतिदाय के लिए बैंक खाता।'],
   ['This program fills in form ITR-7 only.', 'यह प्रोग्राम केवल प्रपत्र आईटीआर-7 भरता है।'],
   [

@@ -123,17 +123,17 @@ const leftIndia = question(
 
 const visitor = question(
   'Pre9',
-  ['Do you live abroad and only came on a visit?', 'क्या आप विदेश में रहते हैं और केवल भेंट के लिए आए थे?'],
+  ['Do you live abroad and only came on a visit?', 'क्या आप विदेश में रहते हैं और केवल भारत की यात्रा पर आए थे?'],
   [answer('Y', ['Yes', 'हाँ'], 'page10pre', 'Pre10'), answer('N', ['No', 'नहीं'], 'page4pre', 'Pre4')],
   {
     before: notes(
       [
         'A visit is a stay in India of somebody whose home is abroad.',
-        'भेंट विदेश में रहने वाले का भारत में प्रवास है।',
+        'यात्रा का अर्थ है विदेश में रहने वाले का भारत में कुछ समय का प्रवास।',
       ],
       [
         'By visits, citizens of India and persons of Indian origin become resident only from 182 days on.',
-        'भेंट से भारत के नागरिक और भारतीय मूल के व्यक्ति 182 दिन पर ही निवासी होते हैं।',
+        'भारत की यात्रा पर आने वाले भारत के नागरिक और भारतीय मूल के व्यक्ति 182 दिन पर ही निवासी होते हैं।',
       ],
       [
         'If their income other than from foreign sources is above ₹ 15 lakh, 120 days can be enough.',
