@@ -151,6 +151,37 @@ test('a new return takes the place of a stored one with its first answer, not be
   await row.filter({ hasText: 'Usha Trust' }).waitFor();
 });
 
+test('a row that was open when its window closed does not count, and is offered again', async () => {
+  const page = await program.start();
+  const { press, arrive, answer } = hand(page);
+  const project = page.getByLabel('Name of the project or institution', { exact: true });
+  const reopen = async () => {
+    await press('Continue');
+    await page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+    await arrive('Schedules of the return');
+  };
+  await reopen();
+  await contents(page, 'General information');
+  await answer({ 'Does the organisation run projects or institutions?': 'Yes' });
+  const projects = page.getByRole('region', { name: 'Projects or institutions run' });
+  await projects.getByRole('button', { name: /^Add/ }).click();
+  await project.fill('Scho');
+  await page.keyboard.press('Control+s');
+  await told(page, /^Saved at/);
+  await page.goto(program.address);
+
+  await reopen();
+  expect(await page.evaluate('formData.ProjectOrInstDtls')).toEqual([]);
+  await page.getByText('Not finished: Projects or institutions run, row 1.').waitFor();
+  await press('Go on with this row');
+  expect(await project.inputValue()).toBe('Scho');
+  await press('Cancel');
+  await press('Leave without saving');
+  await contents(page, 'Schedules of the return');
+  await arrive('Schedules of the return');
+  expect(await page.getByText('Not finished').count()).toBe(0);
+});
+
 test('while a return opens nothing can be typed, and whatever comes of it the screen is free again', async () => {
   const page = await program.start();
   const { press, arrive } = hand(page);

@@ -284,9 +284,8 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
 });
 
 test('the check leads into the row, and the field says what is wrong', async () => {
-  await open('Sample: tables');
-  await editProject();
-  await page.getByLabel('Stage', { exact: true }).fill('');
+  // A file may bring it.
+  await page.evaluate("formData.Project[0].Project_Stages[0].Project_Stages_Stage = ''");
   await open('Check of the return');
   await page.getByRole('button', { name: /^Stage: Please fill this in/ }).click();
   await hand(page).arrive('Sample: tables');

@@ -31,10 +31,7 @@ const payments = async () => {
 test('an unticked schedule is out of the return, and comes back unharmed', async () => {
   await expect.poll(() => taxes().isChecked()).toBe(true);
   await open('General information');
-  await open('Taxes paid');
-  await page.getByRole('button', { name: 'Edit row 1' }).click();
-  await hand(page).arrive('Tax payment');
-  await hand(page).type({ 'Serial number of the challan': '' });
+  await page.evaluate('formData.TaxPayment[0].TaxPayment_SrlNoOfChaln = null');
   await open('Check of the return');
   await finding().waitFor();
   const before = await payments();

@@ -90,20 +90,6 @@ test('what a page was left with unsaved reaches no other page', () => {
   expect(state).toMatchObject({ localFormData: {}, formData: { Old: 'kept' } });
 });
 
-test('a row reaches its table when its page is saved, and an empty new row does not', () => {
-  const ofRow = new UtilService(routes as unknown as FormDataService, { isAnswered: (_, row) => 'A' in row });
-  const _RT = { RT_EntityName: 'Table', RTIndex: -1 };
-  state.localFormData = { Table: [{ A: 'old' }, { A: 'new' }], _RT };
-  const saved = { Old: 'kept', Table: [{ A: 'old' }, { A: 'new' }] };
-  expect(ofRow.withPage()).toEqual(saved);
-  expect(state.formData).toEqual({ Old: 'kept' });
-  ofRow.utillNavigate(form('x'), 'elsewhere', true, true);
-  expect(state.formData).toEqual(saved);
-
-  state.localFormData = { Table: [{ A: 'old' }, {}], _RT };
-  expect(ofRow.withPage().Table).toEqual([{ A: 'old' }]);
-});
-
 test('a page that the browser’s “back” takes away is saved as it stands', () => {
   const currentForm = form(null);
   onView.markFormGroupUnTouched = { component: { utilService: util }, currentForm } as never;

@@ -7,7 +7,7 @@ import type { FormDataService } from './form-data-service';
 import { saveDraft } from './gateway/drafts';
 import { navigate, url } from './platform/router';
 import type { Group } from './return/form';
-import { openRow, rowsOf, state, workingCopy } from './return/return-state';
+import { state, workingCopy } from './return/return-state';
 import { arrangeAnswers } from './return/rules';
 import { arrangeSchedules } from './return/schedules';
 import {
@@ -23,8 +23,8 @@ import { getPagePath, paths } from './ways/page-path';
 
 /** The page or screen whose way out this is. */
 interface Owner {
-  /** Whether the user has answered anything in a row of a table. */
-  isAnswered?(table: string, row: Row): boolean;
+  /** The working copy as it is saved; rows that are open count once the page is confirmed. */
+  savedCopy?(isConfirmed: boolean): FormData;
   /** The page that it shows inside itself. */
   content?: Signal<string>;
 }
@@ -78,15 +78,15 @@ export class UtilService {
       this.markFormGroupTouchedForm(form);
       if (!form.valid) return false;
     }
-    if (validate || save) this.savePage(answers);
+    if (validate || save) this.savePage(answers, validate);
     // A draft stored meanwhile may hold what the user has just dropped.
     else void saveDraft();
     return true;
   }
 
   /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
-  savePage(answers: FormData = {}) {
-    const saved = this.savedCopy();
+  savePage(answers: FormData = {}, isConfirmed = false) {
+    const saved = this.savedCopy(isConfirmed);
     this.formDataService.saveFormData({ ...answers, ...saved });
     this.setSelectBoxData();
     arrangeSchedules(saved);
@@ -95,17 +95,10 @@ export class UtilService {
   }
 
   /** The return as it would be if the page were saved now; the live one stays as it is. */
-  withPage = (): FormData => ({ ...state.formData, ...this.savedCopy() });
+  withPage = (): FormData => ({ ...state.formData, ...this.savedCopy(false) });
 
-  /** The working copy as it is saved: a new row without an answer is left out. */
-  private savedCopy(): FormData {
-    const copy = workingCopy();
-    const row = openRow();
-    if (!row || row.RTIndex >= 0) return copy;
-    const { RT_EntityName: table } = row;
-    const rows = rowsOf(copy, table);
-    const isAnswered = this.owner.isAnswered?.(table, rows.at(-1) ?? {});
-    return isAnswered ? copy : { ...copy, [table]: rows.slice(0, -1) };
+  private savedCopy(isConfirmed: boolean): FormData {
+    return this.owner.savedCopy?.(isConfirmed) ?? workingCopy();
   }
 
   /** Keeps the texts shown for coded answers in step with the codes. */

@@ -25,7 +25,7 @@ export function Exit({ page, exit: { event, text, validate, save } }: Props) {
   const stay = () => (asks.value = false);
   return (
     <>
-      <button type="button" class={look} onClick={() => (page.form.dirty ? (asks.value = true) : leave())}>
+      <button type="button" class={look} onClick={() => (page.dirty ? (asks.value = true) : leave())}>
         {t(text)}
       </button>
       <Dialog open={asks.value} title={t('Leave this page without saving?')} close={stay}>

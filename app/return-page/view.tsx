@@ -15,6 +15,7 @@ import { saveByEnter } from './page/focus';
 import { formAttributes } from './page/markup';
 import { MISTAKES, ReturnPage, wayOut } from './page/return-page';
 import { startPage } from './page/start';
+import { UnkeptRows } from './unkept-rows';
 import { ReviewExits, ReviewTabs } from './review';
 
 export async function loadPage(id: string): Promise<PageData> {
@@ -121,6 +122,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           </div>
           {readOnly && <ReviewExits name={name} />}
         </header>
+        {!readOnly && <UnkeptRows />}
         <div class="page-body">
           <Elements elements={body} />
         </div>

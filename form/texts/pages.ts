@@ -29,6 +29,11 @@ export default [
   ['Leave this row without saving?', 'क्या इस पंक्ति को सहेजे बिना छोड़ें?'],
   ['What you have changed in it will be lost.', 'इसमें आपके किए बदलाव खो जाएँगे।'],
   ['Stay in this row', 'इसी पंक्ति में रहें'],
+  [
+    'Not finished: {table}, row {row}. What you typed there does not count yet.',
+    'अधूरी: {table}, पंक्ति {row}। वहाँ भरी जानकारी अभी गिनी नहीं जाती।',
+  ],
+  ['Go on with this row', 'यह पंक्ति पूरी करें'],
   ['Take these schedules out of the return?', 'ये अनुसूचियाँ विवरणी से हटाएँ?'],
   [
     '{schedules}. What you entered there is kept, and comes back when you tick them again.',
@@ -157,6 +162,14 @@ export default [
   [
     'You can file it. Some answers, listed below, are unusual.',
     'आप इसे दाखिल कर सकते हैं। नीचे दिए कुछ उत्तर असामान्य हैं।',
+  ],
+  [
+    'No mistakes, but a return for this year was filed already',
+    'कोई गलती नहीं, पर इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है',
+  ],
+  [
+    'You can save it as a JSON file, but it cannot be filed under this section.',
+    'आप इसे JSON फ़ाइल के रूप में सहेज सकते हैं, पर इस धारा के अधीन दाखिल नहीं कर सकते।',
   ],
   ['No mistakes so far, but the return is not complete', 'अब तक कोई गलती नहीं, पर विवरणी पूरी नहीं है'],
   [

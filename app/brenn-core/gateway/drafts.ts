@@ -81,7 +81,7 @@ export async function draftSave(returnPayment = false) {
 /** The user's own "save", for a button. */
 export const saveNow = () => draftSave();
 
-/** The return as the user sees it, with the row that is being edited. The live data stay as they are. */
+/** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
 export function processAutoSaveData(): FormData {
   return structuredClone(shownPage()!.utilService.withPage());
 }

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import '../../test-globals';
 import { ruleState } from '../../../engine/rules/state';
 import {
@@ -23,7 +23,13 @@ import { ruleData } from '../../../tools/generate/rule-data';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
+import { unkeptIn } from '../../brenn-core/return/unkept';
 import { ReturnPage } from './return-page';
+
+vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({
+  ...(await original()),
+  saveDraft: vi.fn(),
+}));
 
 const loan = <S extends Specs>(name: string, specs: S) =>
   table(name, name, {
@@ -88,4 +94,16 @@ test('a row goes to the table that its answers want, and back with all that was 
   days.type(300);
   expect(rows('LongLoan')).toHaveLength(1);
   expect(rows('ShortLoan')).toMatchObject([{ Loan_Days: 9 }, { ...saved.ShortLoan[1], Loan_Days: 300 }]);
+
+  // Left without a word, it goes on later where it was; cancelled, nothing is left of it.
+  days.type(400);
+  shown.navigateToComponent('elsewhere', false, true);
+  expect(state.formData).toMatchObject(saved);
+  expect(unkeptIn(state.formData)).toEqual([{ page: 'loan', table: 'ShortLoan', index: 1 }]);
+  handOver('ShortLoan', 1);
+  const again = new ReturnPage(shown.definition);
+  expect([again.dirty, rows('LongLoan')]).toMatchObject([true, [{}, { Loan_Days: 400, LongLoan_Sum: 500 }]]);
+  again.navigateToComponent('elsewhere', false, false);
+  expect(unkeptIn(state.formData)).toEqual([]);
+  expect(state.formData).toMatchObject(saved);
 });

@@ -10,7 +10,7 @@ type Tables = Record<string, TableData>;
  * A row as another table holds it: what both ask goes along, under the other's keys. The rest is set aside, and is there
  * again should the row come back.
  */
-function asRowOf(tables: Tables, row: Row, from: string, to: string): Row {
+export function asRowOf(tables: Tables, row: Row, from: string, to: string): Row {
   const keyThere = (key: string) => (key.startsWith(`${from}_`) ? to + key.slice(from.length) : key);
   const { fields, nested } = tables[from];
   const typedThere = new Set(tables[to].fields.flatMap(({ key, computed }) => (computed ? [] : [key])));

@@ -30,6 +30,7 @@ import { askedInReturn } from '../../../tools/generate/what-rules-say';
 import { ruleData } from '../../../tools/generate/rule-data';
 import type { Control } from '../../brenn-core/return/form';
 import { startReturn, state } from '../../brenn-core/return/return-state';
+import { unkeptIn } from '../../brenn-core/return/unkept';
 import { ReturnPage } from './return-page';
 import type { Table } from './table';
 
@@ -210,6 +211,39 @@ test('a cancelled row editor leaves no trace, and a new row none without an answ
   table(page, 'Donation').add();
   page.navigateToComponent('sample_tables', false, true);
   expect(state.formData).toMatchObject({ Project: projects, Donation: [] });
+});
+
+test('an open row counts as it was until its user keeps it, and goes on where it was left', () => {
+  const first = show(tablesPage, { Project: [{ Project_Title: 'School', Project_Budget: 5 }] });
+  const { definition } = first;
+  const totals = () => [first.utilService.withPage().Sample_Total, now().Sample_Total];
+  table(first, 'Project').edit(0);
+  expect(first.utilService.withPage().Project).toEqual([{ Project_Title: 'School', Project_Budget: 5 }]);
+  control(first, Project.Budget).type(9);
+  expect(totals()).toEqual([5, 9]);
+  table(first, 'Loan').add();
+  table(first, 'Loan').editor.value!.sheet.controls[0].type('Bank');
+  first.navigateToComponent('sample_grid', false, true);
+  expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 5 }], Loan: [], Sample_Total: 5 });
+  expect(unkeptIn(state.formData)).toEqual([
+    { page: 'sample_tables', table: 'Project', index: 0 },
+    { page: 'sample_tables', table: 'Loan', index: -1 },
+  ]);
+
+  // It can be dropped, left once more, or kept.
+  const again = new ReturnPage(definition);
+  table(again, 'Loan').add();
+  expect(now().Loan).toMatchObject([{ Loan_Lender: 'Bank' }]);
+  table(again, 'Loan').editor.value!.cancel();
+  table(again, 'Project').edit(0);
+  expect([table(again, 'Project').editor.value!.dirty, now().Sample_Total]).toEqual([true, 9]);
+  again.navigateToComponent('sample_grid', false, true);
+  expect(unkeptIn(state.formData)).toEqual([{ page: 'sample_tables', table: 'Project', index: 0 }]);
+  const last = new ReturnPage(definition);
+  table(last, 'Project').edit(0);
+  expect(last.navigateToComponent('sample_grid', true, false)).toBe(true);
+  expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 9 }], Loan: [], Sample_Total: 9 });
+  expect(unkeptIn(state.formData)).toEqual([]);
 });
 
 test('a table takes no more rows than it may, and a wrong row out of view holds the page', () => {

@@ -18,12 +18,13 @@ import {
   workingCopy,
 } from '../../brenn-core/return/return-state';
 import { arrange, holds, judgingOver, recompute } from '../../brenn-core/return/rules';
+import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import { formDataService, service } from '../../brenn-core/services';
 import { UtilService } from '../../brenn-core/util-service';
 import { pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { firstFault, focusOn } from './focus';
-import { moveRowTo } from './moves';
+import { asRowOf, moveRowTo } from './moves';
 import { pageOnView, registerPage } from './page-on-view';
 import { allOf, Sheet } from './sheet';
 import type { Table } from './table';
@@ -61,6 +62,8 @@ export class ReturnPage {
   readonly _RTEntityName?: string;
   readonly _RTIndex: number = -1;
   readonly _RTEditData: Row = {};
+  /** The user goes on with what he had typed into that row before. */
+  private readonly isResumed: boolean = false;
   /** The row for which another page has opened this one, to enter it in a list here; -1 for a new one. */
   readonly asksFor?: { table: string; index: number };
 
@@ -105,7 +108,10 @@ export class ReturnPage {
       place = { table, index: index < 0 ? rows.length - 1 : index };
       this._RTEntityName = table;
       this._RTIndex = index;
+      const typed = takeUp(place, index < 0);
       this._RTEditData = { ...rows[place.index] };
+      this.isResumed = !!typed;
+      if (typed) rows[place.index] = typed;
     } else {
       if (row) this.asksFor = { table: row.RT_EntityName, index: row.RTIndex };
       state.localFormData = {};
@@ -175,6 +181,11 @@ export class ReturnPage {
     return new Group(Object.fromEntries(controls), place);
   }
 
+  /** Whether the user has changed anything. */
+  get dirty() {
+    return this.isResumed || this.form.dirty;
+  }
+
   /** Whether a row holds more than what every new one begins with. */
   isAnswered(table: string, row: Row) {
     const { fields, nested } = this.definition.tables[table];
@@ -239,9 +250,7 @@ export class ReturnPage {
 
   /** What is not asked now, on whatever page, leaves the return, and comes back when it is asked again. */
   private arrangeAnswers(view: FormData): Arranged {
-    const arranged = arrange(view);
-    const keys = [...arranged.gone, ...arranged.back];
-    if (keys.length > 0) for (const key of [ASIDE, PROPOSALS, ...keys]) write({ [key]: view[key] });
+    const arranged = arrangeReturn(view);
     for (const { place: row, members } of this.sheets)
       for (const [key, member] of Object.entries(row ? members : {})) {
         if (member instanceof Control && member.field.computed) continue;
@@ -358,7 +367,53 @@ export class ReturnPage {
 
   /** To the list of mistakes, which checks the return anew. */
   toMistakes() {
-    return this.navigateToComponent(MISTAKES, false, !this.definition.readOnly);
+    // What the user has come to mend counts once it is right, also in a row.
+    const isMended = this.isMending.peek() && this.hasOpenRow && this.form.valid;
+    return this.navigateToComponent(MISTAKES, isMended, !this.definition.readOnly);
+  }
+
+  private get hasOpenRow() {
+    return !!this.sheet.place || this.tables.some(({ editor }) => editor.peek());
+  }
+
+  /** The working copy as it is saved. An open row counts once the page is confirmed; until then it is as it was. */
+  savedCopy(isConfirmed: boolean): FormData {
+    if (!this.hasOpenRow) return workingCopy();
+    if (isConfirmed) return this.withoutEmptyRow(workingCopy());
+    const typed = state.localFormData;
+    state.localFormData = { ...typed };
+    try {
+      const editors = this.tables.flatMap(({ editor }) => editor.peek() ?? []);
+      const changed = editors.toReversed().flatMap((editor) => editor.layAside());
+      if (this.sheet.place) this.layRowAside(this.sheet.place);
+      else {
+        const view = currentReturn();
+        compute(view, changed, []);
+        const { gone, back } = arrangeReturn(view);
+        compute(view, [...gone, ...back], back);
+      }
+      return workingCopy();
+    } finally {
+      state.localFormData = typed;
+    }
+  }
+
+  private layRowAside(place: Place) {
+    const { name, tables } = this.definition;
+    const [table, index] = [this._RTEntityName!, this._RTIndex];
+    const row = recordAt(lookUp, place);
+    const isTyped = this.dirty && (index >= 0 || this.isAnswered(place.table, row));
+    // Its answers may have taken it to another table. They do so again.
+    const typed = place.table === table ? row : asRowOf(tables, row, place.table, table);
+    state.localFormData = {};
+    if (isTyped) layAside({ table, index }, index < 0, { page: name, typed });
+  }
+
+  /** A new row without an answer is left out. */
+  private withoutEmptyRow(copy: FormData): FormData {
+    const { place } = this.sheet;
+    if (!place || this._RTIndex >= 0 || this.isAnswered(place.table, recordAt(copy, place))) return copy;
+    return { ...copy, [place.table]: rowsOf(copy, place.table).slice(0, -1) };
   }
 
   /** What can't be read is no answer: saved, it would erase the one before. The user is taken there instead. */
@@ -420,6 +475,14 @@ export class ReturnPage {
   markFormGroupTouched(event: Event) {
     this.utilService.markFormGroupTouched(event, this.form);
   }
+}
+
+/** Leaves in the return and the working copy only what the return asks for. */
+function arrangeReturn(view: FormData): Arranged {
+  const arranged = arrange(view);
+  const keys = [...arranged.gone, ...arranged.back];
+  if (keys.length > 0) for (const key of [ASIDE, PROPOSALS, ...keys]) write({ [key]: view[key] });
+  return arranged;
 }
 
 /** Takes over the working copy, and computes into both what depends on the changed keys. */

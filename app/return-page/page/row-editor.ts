@@ -2,7 +2,8 @@ import type { Row } from '../../../engine/context';
 import type { ElementData } from '../../../form/define';
 import { Group } from '../../brenn-core/return/form';
 import { currentRows, recordAt, write, type Place } from '../../brenn-core/return/place';
-import { currentReturn } from '../../brenn-core/return/return-state';
+import { currentReturn, lookUp } from '../../brenn-core/return/return-state';
+import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import type { Sheet } from './sheet';
 import type { Table } from './table';
 
@@ -11,6 +12,8 @@ export class RowEditor {
   readonly sheet: Sheet;
   /** The list of mistakes has opened it, and is where its end leads. */
   isMending = false;
+  /** The user goes on with what he had typed into it before. */
+  readonly isResumed: boolean;
   private readonly before: Row | undefined;
   /** What the editor asks beside its row, as it was. */
   private readonly beside: { values: Row; place?: Place }[];
@@ -21,9 +24,11 @@ export class RowEditor {
     readonly place: Place,
     readonly isNew: boolean,
   ) {
+    const typed = takeUp(place, isNew);
+    this.isResumed = !!typed;
     const rows = currentRows(table.name, place.around);
     this.before = isNew ? undefined : structuredClone(rows[place.index]);
-    if (isNew) write({ [table.name]: [...rows, {}] }, place.around);
+    if (isNew || typed) write({ [table.name]: rows.toSpliced(place.index, 1, typed ?? {}) }, place.around);
     this.sheet = table.page.newSheet(elements, place);
     const view = currentReturn();
     this.beside = this.sheet.controls
@@ -34,7 +39,7 @@ export class RowEditor {
   /** Whether the user has changed anything in the row, or in one inside it. */
   get dirty(): boolean {
     const { members, tables } = this.sheet;
-    return new Group(members).dirty || tables.some(({ editor }) => editor.peek()?.dirty);
+    return this.isResumed || new Group(members).dirty || tables.some(({ editor }) => editor.peek()?.dirty);
   }
 
   /** Keeps the row when nothing is wrong in it; else says where. */
@@ -47,17 +52,31 @@ export class RowEditor {
 
   /** Brings back exactly what was there. */
   cancel() {
+    this.close(this.putBack());
+  }
+
+  /** The same in the working copy alone, with what was typed laid aside. Returns the keys that have changed. */
+  layAside() {
+    const { page, name } = this.table;
+    const typed = recordAt(lookUp, this.place);
+    const isTyped = this.dirty && (!this.isNew || page.isAnswered(name, typed));
+    const changed = this.putBack();
+    if (isTyped) layAside(this.place, this.isNew, { page: page.definition.name, typed });
+    return changed;
+  }
+
+  private putBack(): string[] {
     const { name, around } = this.table;
     const rows = currentRows(name, around);
     const { index } = this.place;
     write({ [name]: this.before ? rows.with(index, this.before) : rows.toSpliced(index, 1) }, around);
     for (const { values, place } of this.beside) write(values, place);
-    this.close(this.beside.flatMap(({ values }) => Object.keys(values)));
+    return [name, ...this.beside.flatMap(({ values }) => Object.keys(values))];
   }
 
-  private close(restored: string[] = []) {
+  private close(changed = [this.table.name]) {
     this.table.editor.value = undefined;
     this.table.dirty = true;
-    this.table.page.closeSheet(this.sheet, [this.table.name, ...restored]);
+    this.table.page.closeSheet(this.sheet, changed);
   }
 }

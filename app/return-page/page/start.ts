@@ -1,7 +1,8 @@
 import { navigate } from '../../brenn-core/platform/router';
 import { Control } from '../../brenn-core/return/form';
-import { handOver } from '../../brenn-core/return/place';
-import { state } from '../../brenn-core/return/return-state';
+import { handOver, recordAt } from '../../brenn-core/return/place';
+import { currentReturn, state } from '../../brenn-core/return/return-state';
+import { unkeptIn } from '../../brenn-core/return/unkept';
 import { touch } from '../../brenn-core/return/touching';
 import { definePageHooks } from '../../brenn-core/ways/page-hooks';
 import { getPagePath } from '../../brenn-core/ways/page-path';
@@ -14,6 +15,7 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
   const { id, hasScript } = page.definition;
   definePageHooks();
   arrive(page, element);
+  if (!state.validateAllFields) reopenRows(page);
   try {
     page.service.darkTheme(element);
     const done = () => state.validateAllFields && showErrors(page);
@@ -40,6 +42,14 @@ function arrive(page: ReturnPage, element: HTMLElement) {
     const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
     (first ?? element.querySelector('h1'))?.focus();
     scrollTo(0, 0);
+  }
+}
+
+/** What was open when the page was left is open again, with what was typed. */
+function reopenRows(page: ReturnPage) {
+  for (const { page: name, table, index } of unkeptIn(recordAt(currentReturn(), page.sheet.place))) {
+    const there = page.tables.find((other) => other.name === table && !other.closed);
+    if (there && name === page.definition.name) openAskedRow(there, index);
   }
 }
 

@@ -1,0 +1,41 @@
+import type { Row } from '../../../engine/context';
+import { rowsIn } from '../../../engine/form-data';
+import { recordAt, write, type Place } from './place';
+import { lookUp, state } from './return-state';
+
+/** What was typed into a row that its user had not kept yet when its page went. It does not count. */
+interface Unkept {
+  /** The page on which the row was open. */
+  page: string;
+  typed: Row;
+}
+
+/** It stands in its row, beside the answers that count; that of a new row beside its table. */
+const UNKEPT = 'unkept';
+const OF_NEW = `_${UNKEPT}`;
+const standsAt = (place: Place, isNew: boolean): [Place | undefined, string] =>
+  isNew ? [place.around, place.table + OF_NEW] : [place, UNKEPT];
+
+export function layAside(place: Place, isNew: boolean, unkept: Unkept) {
+  const [holder, key] = standsAt(place, isNew);
+  write({ [key]: unkept }, holder);
+}
+
+/** Hands out what was typed into a row: whoever opens it goes on from there. */
+export function takeUp(place: Place, isNew: boolean): Row | undefined {
+  const [holder, key] = standsAt(place, isNew);
+  const unkept = recordAt(lookUp, holder)[key] as Unkept | undefined;
+  for (const data of [state.formData, state.localFormData]) delete recordAt(data, holder)[key];
+  return unkept?.typed;
+}
+
+/** The rows of a record's tables that wait for their user, a new one with the index -1. */
+export const unkeptIn = (record: Row): { page: string; table: string; index: number }[] =>
+  Object.entries(record).flatMap(([key, value]) => {
+    if (key.endsWith(OF_NEW))
+      return { page: (value as Unkept).page, table: key.slice(0, -OF_NEW.length), index: -1 };
+    return rowsIn(value).flatMap((row, index) => {
+      const unkept = row?.[UNKEPT] as Unkept | undefined;
+      return unkept ? { page: unkept.page, table: key, index } : [];
+    });
+  });

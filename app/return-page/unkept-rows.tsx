@@ -1,0 +1,42 @@
+import { useSignal } from '@preact/signals';
+import { useEffect } from 'preact/hooks';
+import { rowsOf } from '../brenn-core/return/return-state';
+import { unkeptIn } from '../brenn-core/return/unkept';
+import { t } from '../brenn-core/texts/translate';
+import { loadPlaces, type Places } from './check/follow-error';
+import { usePage } from './page/context';
+
+/** Rows of other pages that were open when these went, each with the way back to what was typed. */
+export function UnkeptRows() {
+  const page = usePage();
+  const places = useSignal<Places | undefined>(undefined);
+  const view = page.view.value;
+  const rows = unkeptIn(view).filter((row) => row.page !== page.definition.name);
+  const hasRows = rows.length > 0;
+  useEffect(() => {
+    if (hasRows) void loadPlaces().then((found) => (places.value = found));
+  }, [hasRows]);
+  if (!places.value) return null;
+  const { tables } = places.value;
+  return rows.map(({ page: name, table, index }) => (
+    <div
+      key={`${table} ${index}`}
+      class="alert alert-warning d-flex flex-wrap align-items-center justify-content-between gap-3"
+      role="status"
+    >
+      <p class="mb-0">
+        {t('Not finished: {table}, row {row}. What you typed there does not count yet.', {
+          table: t(tables[table]),
+          row: (index < 0 ? rowsOf(view, table).length : index) + 1,
+        })}
+      </p>
+      <button
+        type="button"
+        class="btn btn-outline-secondary"
+        onClick={() => page.openPage(name, { table, index })}
+      >
+        {t('Go on with this row')}
+      </button>
+    </div>
+  ));
+}
