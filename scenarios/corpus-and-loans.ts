@@ -142,7 +142,11 @@ export default {
       { ScheduleD_AmountNotAppliedCurrAY: 20000, ScheduleD_BalanceAmount: 100000 },
       { ScheduleD_AmountReqdToBeApplied: 100000, ScheduleD_AmountToBeApplied: 0, ScheduleD_BalanceAmount: 0 },
       // Had it not been applied in 2021-22, it was income of that year.
-      { ScheduleD_AmountNotAppliedCurrAY: 0, ScheduleD_BalanceAmount: 70000 },
+      {
+        ScheduleD_AmountReqdToBeApplied: 0,
+        ScheduleD_AmountNotAppliedCurrAY: 0,
+        ScheduleD_BalanceAmount: 70000,
+      },
     ],
     itr7_schedule_wizard_iaFlg: true,
     itr7_schedule_wizard_daFlg: true,

@@ -28,8 +28,8 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
     `इसमें से, ${hi(days.yearEnds)} तक उपयोजित की जाने वाली राशि`,
     {
       help: [
-        `Income that was received in ${yearsEarlier(1)} or taxed earlier, and all that was deemed applied for another reason (section 11(1B)).`,
-        `${yearsEarlier(1)} में प्राप्त आय, वह आय जिस पर पहले कर लगा, और वह सारी आय जो किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।`,
+        `Income that was received in ${yearsEarlier(1)} or taxed earlier, and all that was deemed applied in that year for another reason (section 11(1B)).`,
+        `${yearsEarlier(1)} में प्राप्त आय, वह आय जिस पर पहले कर लगा, और वह सारी आय जो उसी वर्ष किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।`,
       ],
     },
   ),

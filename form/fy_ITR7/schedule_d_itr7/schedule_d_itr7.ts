@@ -14,6 +14,7 @@ import {
   isFilled,
   line,
   minus,
+  not,
   notBelowZero,
   notEqual,
   page,
@@ -83,10 +84,11 @@ export const deemedApplicationRules = rules(
   required(Deemed.ReasonDesc, { when: forOtherReason }),
   required(AmountReqdToBeApplied),
   // Only income that was not received may wait longer than the next year (Explanation 1(2) to section 11(1)).
-  compute(AmountReqdToBeApplied, formula`${AmountAppliedPY} || null`, {
-    when: forOtherReason,
-    proposes: true,
-  }),
+  compute(
+    AmountReqdToBeApplied,
+    ifElse(fellDueEarlier, formula`${AmountTaxedEarlierAY} || 0`, formula`${AmountAppliedPY} || null`),
+    { when: forOtherReason, proposes: true },
+  ),
   check(AmountReqdToBeApplied, {
     brokenWhen: greater(AmountReqdToBeApplied, AmountAppliedPY),
     says: [
@@ -95,7 +97,7 @@ export const deemedApplicationRules = rules(
     ],
   }),
   check(AmountReqdToBeApplied, {
-    when: forOtherReason,
+    when: all(forOtherReason, not(fellDueEarlier)),
     brokenWhen: notEqual(AmountReqdToBeApplied, AmountAppliedPY),
     says: [
       `All of the amount deemed applied had to be used by ${en(days.yearEnds)}, as it was not for want of receipt. Enter the whole amount.`,
