@@ -192,11 +192,19 @@ export default rules(
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
-    when: isOnlyUpdated,
+    when: all(isOnlyUpdated, notEqual(IncomeTaxSec, '21')),
     brokenWhen: less(Verification.Fillingsectionsecond, today),
     says: [
       'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned.',
       'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो।',
+    ],
+  }),
+  warn(Verification.Fillingsectionsecond, {
+    when: equal(IncomeTaxSec, '21'),
+    brokenWhen: less(Verification.Fillingsectionsecond, today),
+    says: [
+      'This day has passed. A return for this year can now only answer a notice, or follow once its delay was condoned.',
+      'यह दिन बीत चुका है। इस वर्ष की विवरणी अब केवल किसी नोटिस के उत्तर में या विलंब की माफी के बाद दाखिल हो सकती है।',
     ],
   }),
 
