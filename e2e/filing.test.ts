@@ -121,6 +121,8 @@ test('a return that has changed since is not called filed', async () => {
   const told = /^An earlier version was filed .* This one was not\.$/;
   await page.getByText(told).waitFor();
   await page.getByText('File changes as a revised return').waitFor();
+  await page.getByText('a return for this year was filed already').waitFor();
+  expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
   await page.getByRole('link', { name: 'Home' }).first().click();
   await page.getByText(told).waitFor();
 });

@@ -231,7 +231,7 @@ export type ElementData =
   | QuestionsData
   | QuestionData
   | { is: 'note'; text: string }
-  | { is: 'piece'; name: string };
+  | { is: 'piece'; name: string; elements: ElementData[] };
 
 export interface ExitData {
   event: string;

@@ -147,10 +147,11 @@ export interface Person {
   aadhaar: Field;
 }
 
-/** A piece that the screens draw by themselves, by its name. */
+/** A piece that the screens draw by themselves, by its name. It says itself when what stands inside it is shown. */
 export interface Piece {
   is: 'piece';
   name: string;
+  elements: Element[];
 }
 
 export type Element =
@@ -263,7 +264,7 @@ export const person = (english: string, hindi: string, pan: Field, aadhaar: Fiel
   aadhaar,
 });
 
-export const piece = (name: string): Piece => ({ is: 'piece', name });
+export const piece = (name: string, ...elements: Element[]): Piece => ({ is: 'piece', name, elements });
 
 export const lookUp = (field: Field, operation: Operation, fills: Record<string, Field[]>): LookUp => ({
   is: 'lookUp',

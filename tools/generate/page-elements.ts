@@ -215,7 +215,7 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => Eleme
     },
   ],
   rows: (rows, around) => [rowsData(rows, around)],
-  piece: (piece) => [piece],
+  piece: (piece, around) => [{ ...piece, elements: elementsData(piece.elements, around) }],
 };
 
 const elementData = (element: Element, around: Around) =>

@@ -1,5 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
+import type { ElementData } from '../../../form/define';
 import { assessmentYear } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
 import { checkReturn } from '../../brenn-core/return/check';
@@ -9,17 +10,21 @@ import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings'
 import { returnChanged, state } from '../../brenn-core/return/return-state';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
-import { usePage } from '../page/context';
+import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
-import { FilingNote, logInToFile } from './filing';
+import { FilingNote, isSecond, logInToFile } from './filing';
 import { Findings } from './findings';
-import { loadPlaces, wayTo, type Places } from './follow-error';
+import { labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
+
+/** Whoever files again signs anew and by another day; what is filed keeps both days. */
+const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'];
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
-export function CheckResult() {
+export function CheckResult({ elements }: { elements: ElementData[] }) {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
   const places = useSignal<Places>({ pages: {}, tables: {} });
+  const labels = useSignal<Record<string, string>>({});
   const check = async () => {
     stage.value = 'checking';
     try {
@@ -27,6 +32,7 @@ export function CheckResult() {
       await checkReturn();
       await service.recallFiling();
       isAsFiled.value = await service.isFiledAsItIs();
+      labels.value = await labelsFor(state.formErrors, places.value.pages);
       displayRectErrAndWarns();
       stage.value = 'done';
     } catch (error) {
@@ -53,9 +59,8 @@ export function CheckResult() {
     );
 
   const { errors } = found.value;
-  // Whoever files again signs anew; what is filed keeps its day.
   const warnings = found.value.warnings.filter(
-    ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && field === 'verification.Date'),
+    ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && DONE_BY_FILING.includes(field)),
   );
   const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {
@@ -65,16 +70,16 @@ export function CheckResult() {
     void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
   };
   const unfiled = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
-  const verdict = isAsFiled.value ? 'filed' : unfiled;
+  const verdict = isAsFiled.value ? 'filed' : isSecond(false) ? 'second' : unfiled;
   return (
     <div class="check-result">
       <FilingNote isAsFiled={isAsFiled.value} />
-      {errors.length === 0 && <Success verdict={verdict} />}
+      {errors.length === 0 && <Success verdict={verdict} next={elements} />}
       {empty.length > 0 && <EmptyPages pages={empty} accept={leaveEmpty} />}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
-          <Findings kind="errors" records={errors} places={places.value} />
-          <Findings kind="warnings" records={warnings} places={places.value} />
+          <Findings kind="errors" records={errors} places={places.value} labels={labels.value} />
+          <Findings kind="warnings" records={warnings} places={places.value} labels={labels.value} />
         </div>
       )}
     </div>
@@ -119,6 +124,11 @@ const verdicts = {
     text: 'You can save or print it for your records.',
     look: 'success',
   },
+  second: {
+    title: 'No mistakes, but a return for this year was filed already',
+    text: 'You can save it as a JSON file, but it cannot be filed under this section.',
+    look: 'warning',
+  },
   complete: {
     title: 'The return is complete',
     text: 'All that you filled in fits together. You can save the return as a JSON file.',
@@ -136,7 +146,14 @@ const verdicts = {
   },
 };
 
-function Success({ verdict }: { verdict: keyof typeof verdicts }) {
+interface SuccessProps {
+  verdict: keyof typeof verdicts;
+  /** What comes between the check and the filing. */
+  next: ElementData[];
+}
+
+function Success({ verdict, next }: SuccessProps) {
+  const Elements = useElements();
   const saved = useSignal<string | undefined>(undefined);
   const { title, text, look } = verdicts[verdict];
   const isToFile = verdict === 'complete' || verdict === 'doubtful';
@@ -144,6 +161,7 @@ function Success({ verdict }: { verdict: keyof typeof verdicts }) {
     <section id="successDiv" class={`alert alert-${look}`} role="status">
       <h2>{t(title)}</h2>
       <p>{t(text)}</p>
+      {isToFile && <Elements elements={next} />}
       <div
         class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}
       >

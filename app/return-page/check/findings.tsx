@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'preact/hooks';
+import { inFront } from '../../../engine/check/error-records';
 import { chapters } from '../../brenn-core/return/contents';
 import { found } from '../../brenn-core/return/findings';
 import { state, type ErrorRecord } from '../../brenn-core/return/return-state';
@@ -10,6 +11,8 @@ interface FindingsProps {
   kind: keyof typeof kinds;
   records: ErrorRecord[];
   places: Places;
+  /** What messages that do not name their fields are about, by the places of the findings. */
+  labels: Record<string, string>;
 }
 
 const kinds = {
@@ -38,7 +41,7 @@ function nextToMend(kind: keyof typeof kinds, fields: string[]) {
 }
 
 /** Findings by page, in the order of the return. The focus is at the one after that which was mended last. */
-export function Findings({ kind, records, places }: FindingsProps) {
+export function Findings({ kind, records, places, labels }: FindingsProps) {
   const page = usePage();
   if (records.length === 0) return null;
   const { title, frame, count, entity } = kinds[kind];
@@ -84,6 +87,7 @@ export function Findings({ kind, records, places }: FindingsProps) {
                     record={record}
                     way={ways.get(record)!}
                     tables={places.tables}
+                    label={labels[record.ErrorValidations_ErrField]}
                     isNext={record === next}
                     follow={name ? () => follow(record, name) : undefined}
                   />
@@ -101,12 +105,13 @@ interface FindingProps {
   record: ErrorRecord;
   way: Way;
   tables: Places['tables'];
+  label?: string;
   isNext: boolean;
   /** Goes to its place; what no page asks for has none. */
   follow?: () => void;
 }
 
-function Finding({ record, way, tables, isNext, follow }: FindingProps) {
+function Finding({ record, way, tables, label, isNext, follow }: FindingProps) {
   const { ErrorValidations_ErrDescription: text, ErrorValidations_ErrSuggestion: mending } = record;
   const button = useRef<HTMLButtonElement>(null);
   useEffect(() => {
@@ -121,6 +126,7 @@ function Finding({ record, way, tables, isNext, follow }: FindingProps) {
   const content = (
     <>
       <span>
+        {label && inFront(t(label))}
         {t(text)}
         {place && <span class="finding-row"> ({place})</span>}
       </span>

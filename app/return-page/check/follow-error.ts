@@ -1,10 +1,13 @@
 import { fieldAt } from '../../../engine/check/error-records';
 import { recordOf } from '../../../engine/rule-data';
+import type { FieldData, PageData } from '../../../form/define';
 import { loadOnce } from '../../brenn-core/platform/assets';
 import { chapters, isTicked } from '../../brenn-core/return/contents';
 import { lookUp, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { engineOver } from '../../brenn-core/return/rules';
 import { loadTexts } from '../../brenn-core/texts/translate';
+import { getPagePath } from '../../brenn-core/ways/page-path';
+import { allOf } from '../page/sheet';
 
 /** What the places of findings are called. */
 export interface Places {
@@ -39,6 +42,21 @@ export interface Way {
   rows: { table: string; index: number }[];
   /** The schedule of the field is not in the return: it is to be ticked first. */
   schedule?: string;
+}
+
+/** The labels of fields of which a finding tells only what is wrong, by the places of the findings. */
+export async function labelsFor(records: ErrorRecord[], pagesOf: Places['pages']) {
+  const nameless = records.filter(({ ErrorValidations_i18nkey: message }) => message?.startsWith('schema.'));
+  const labels = nameless.map(async (record) => {
+    const { page: name, key } = wayTo(record, pagesOf);
+    if (!name) return [];
+    const { module, body, tables } = await loadOnce<PageData>(`json/pages/${getPagePath(name)}.json`);
+    await loadTexts(module);
+    const fields = [...allOf(body), ...Object.values(tables).flatMap(({ fields }) => fields)];
+    const field = fields.find((element) => element.is === 'field' && element.key === key) as FieldData;
+    return field ? [[record.ErrorValidations_ErrField, field.label]] : [];
+  });
+  return Object.fromEntries((await Promise.all(labels)).flat()) as Record<string, string>;
 }
 
 const chapterOf = (page: string) =>

@@ -60,7 +60,7 @@ function Element({ element }: { element: ElementData }) {
       );
     case 'piece': {
       const Piece = pieces[element.name];
-      return <Piece />;
+      return <Piece {...element} />;
     }
   }
 }

@@ -1,4 +1,5 @@
 import type { FunctionComponent } from 'preact';
+import type { ElementData } from '../../../form/define';
 import { CheckResult } from '../check/check-result';
 import { SaveItrV, VerificationChoice, WaysToVerify } from '../check/verification';
 import { NewChallan } from './new-challan';
@@ -6,7 +7,7 @@ import { PaymentNotices } from './payment-notices';
 import { PersonsOfPartA } from './persons-of-part-a';
 
 /** Parts of pages that are no fields: the program draws them by name. */
-export const pieces: Record<string, FunctionComponent> = {
+export const pieces: Record<string, FunctionComponent<{ elements: ElementData[] }>> = {
   checkResult: CheckResult,
   newChallan: NewChallan,
   verificationChoice: VerificationChoice,

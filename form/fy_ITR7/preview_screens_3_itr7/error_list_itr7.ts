@@ -1,4 +1,4 @@
-import { links, not, page, piece, section, shownWhen, to } from '../../define';
+import { links, page, piece, section, shownWhen, to } from '../../define';
 import { isDue } from '../ti_tti_itr7/partb_tti_itr7';
 import { result } from '../ti_tti_itr7/result';
 import { TaxPaid } from '../ti_tti_itr7/tti';
@@ -6,13 +6,12 @@ import { TaxPaid } from '../ti_tti_itr7/tti';
 export default page('preview_screens_3_itr7/error_list_itr7', {
   title: ['Check of the return', 'विवरणी की जाँच'],
   body: [
-    section(
-      'Result',
-      'परिणाम',
+    section('Result', 'परिणाम', ...result),
+    // Only what is checked is worth paying.
+    piece(
+      'checkResult',
       shownWhen(isDue, links({ page: 'you_have_opted_paylater_itr7', shows: TaxPaid.BalTaxPayable })),
-      shownWhen(not(isDue), ...result),
     ),
-    piece('checkResult'),
   ],
   leave: { back: to('preview_itr7') },
 });

@@ -33,7 +33,6 @@ import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
 import { AuthorFounderDtls5percent as Person } from '../general2_itr7/founders';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
-import { isDue } from '../ti_tti_itr7/partb_tti_itr7';
 import { form10Hint, result } from '../ti_tti_itr7/result';
 import { ComputationOfTaxLiability } from '../ti_tti_itr7/tti';
 import { Declaration } from './verification';
@@ -70,10 +69,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
     ),
   ],
   leave: {
-    next: to(
-      [{ page: 'you_have_opted_paylater_itr7', when: isDue }, { page: 'error_list_itr7' }],
-      'validated',
-    ),
+    next: to('error_list_itr7', 'validated'),
     back: to('Return_Summary_ITR7', 'saved'),
   },
 });

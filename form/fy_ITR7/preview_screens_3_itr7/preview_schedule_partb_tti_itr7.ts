@@ -1,7 +1,7 @@
 import { preview, rowsToRead, section } from '../../define';
 import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general1_itr7/tables';
 import taxesPaid from '../taxes_paid_itr7/taxes_paid_itr7';
-import tax, { assetsAbroad, newChallan } from '../ti_tti_itr7/partb_tti_itr7';
+import tax, { assetsAbroad, payment } from '../ti_tti_itr7/partb_tti_itr7';
 
 const accounts = section(
   'Bank accounts',
@@ -13,7 +13,7 @@ const accounts = section(
 
 /** As on the printed form: without the new challan, and with the accounts for a refund before the assets abroad. */
 const body = tax.body
-  .filter((element) => element !== newChallan)
+  .filter((element) => element !== payment)
   .flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
 
 /** Their totals stand in the schedule already. */

@@ -23,6 +23,6 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
   ],
   leave: {
     next: to('error_list_itr7', 'validated', ['Continue', 'आगे बढ़ें']),
-    back: to('preview_itr7', 'saved'),
+    back: to('error_list_itr7', 'saved'),
   },
 });

@@ -229,6 +229,16 @@ export const newChallan = shownWhen(
   challanCheck,
 );
 
+/** It stands before the check, on which the balance hangs. */
+export const payment = shownWhen(
+  isDue,
+  note(
+    'Pay once the check of the return finds no mistakes: until then the balance may change.',
+    'भुगतान तब करें जब विवरणी की जाँच में कोई गलती न मिले: तब तक शेष राशि बदल सकती है।',
+  ),
+  newChallan,
+);
+
 export const taxChecks = checks({
   Temp_FSI_FSI_Data_Check: fails(all(greater(TaxRelief.TotTaxRelief, 0), not(hasRows(ScheduleFSIDtls))), [
     'Tax relief is claimed, but Schedule FSI shows no income from outside India. Fill Schedule FSI first.',
@@ -531,5 +541,5 @@ export const assetsAbroad = section(
 
 export default page('ti_tti_itr7/partb_tti_itr7', {
   title: ['Tax on total income', 'कुल आय पर कर'],
-  body: [tax, form10Hint, ...ratesTaken, liability, balance, assetsAbroad, taxChecks, newChallan],
+  body: [tax, form10Hint, ...ratesTaken, liability, balance, assetsAbroad, taxChecks, payment],
 });
