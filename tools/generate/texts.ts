@@ -18,6 +18,7 @@ const textsOf = (elements: readonly Element[]): Text[] =>
         case 'section':
           return [element.title, ...textsOf(element.elements)];
         case 'block':
+        case 'piece':
           return textsOf(element.elements);
         case 'note':
           return [element.text];
@@ -45,8 +46,6 @@ const textsOf = (elements: readonly Element[]): Text[] =>
             ...textsOf(element.totals ?? []),
             ...(element.entry.by === 'editor' ? textsOf(element.entry.elements) : []),
           ];
-        case 'piece':
-          return [];
       }
     })
     .filter((text) => text !== undefined);
