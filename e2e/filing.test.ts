@@ -114,6 +114,14 @@ test('a return that has changed since is not called filed', async () => {
   await page.getByRole('link', { name: 'Home' }).first().click();
   await page.getByText('Filed', { exact: true }).waitFor();
 
+  // What is typed and taken back is no change, and what is verified stays so.
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await open('Address and contact');
+  await type({ 'Area or locality': 'Camps' });
+  await type({ 'Area or locality': 'Camp' });
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await page.getByText('Filed', { exact: true }).waitFor();
+
   await page.getByRole('button', { name: /^Edit/ }).click();
   await open('Address and contact');
   await type({ 'Area or locality': 'Deccan' });
@@ -125,4 +133,53 @@ test('a return that has changed since is not called filed', async () => {
   expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
   await page.getByRole('link', { name: 'Home' }).first().click();
   await page.getByText(told).waitFor();
+});
+
+test('a revised return names the first one, and is filed once although its answer is lost and a day goes by', async () => {
+  const { answer, type } = hand(page);
+  const [first] = portal.filed.keys();
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await open('General information');
+  await answer({ 'Under which section is this return filed?': 'Section 139(5): revised return' });
+  const number = page.getByLabel('Acknowledgement number of the earlier return');
+  await expect.poll(() => number.inputValue()).toBe(first);
+  expect(await page.getByLabel('Date on which it was filed').inputValue()).toBe(
+    new Date().toLocaleDateString('en-GB'),
+  );
+  await type({ 'Acknowledgement number of the earlier return': '123456789010724' });
+  await page.getByText(/has filed the first return under another number/).waitFor();
+  // Returns of this year could be revised until 2024 ended.
+  await type({
+    'Acknowledgement number of the earlier return': first,
+    'Date on which it was filed': '30/10/2024',
+  });
+  await open('Check of the return');
+
+  const file = async () => {
+    const { press, arrive } = hand(page);
+    await press('File it on the portal');
+    await press('Continue');
+    await page.getByRole('radio', { name: 'Password' }).check();
+    await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
+    await press('Continue');
+    await arrive('Upload the return');
+    await press('Upload the return');
+  };
+  // The connection breaks after the upload.
+  await page.route('**/returns', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await file();
+  await page.getByText(/^The portal has not answered/).waitFor();
+  expect(portal.filed.size).toBe(2);
+  await program.kill();
+  page = await program.start();
+  await page.clock.install({ time: Date.now() + 24 * 60 * 60 * 1000 });
+  await hand(page).press('Continue');
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await open('Check of the return');
+  await file();
+  await hand(page).arrive('Verify the return');
+  expect(portal.filed.size).toBe(2);
 });

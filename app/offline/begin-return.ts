@@ -31,6 +31,7 @@ async function setUp(path: string) {
   const computed = await computeNewReturn('itr7', formData);
   if (!computed) return;
   startReturn(computed, { prefillData, prefillFormData: formData });
+  await service.recallFiling();
   navigate(path);
 }
 

@@ -48,7 +48,9 @@ async function reopen(record: OfflineRecord) {
   if (formData.isPrefilSelectSchedule) arrangeSchedules(formData);
   service.storeOfflineLogin({ assessmentYear: year });
   void service.loadMappingDynamic();
-  void service.recallFiling();
+  await service.recallFiling();
+  // From now on its draft tells whether it is what was filed.
+  void service.isFiledAsItIs();
   navigateToITR(form);
 }
 

@@ -20,7 +20,7 @@ export default [
     'Your login to the portal has expired. Please log in again.',
     'पोर्टल पर आपका लॉगिन समाप्त हो गया है। कृपया फिर से लॉग इन करें।',
   ],
-  ['Answer of the portal', 'पोर्टल का उत्तर'],
+  ['Answer of the portal: {name}', 'पोर्टल का उत्तर: {name}'],
   ['The portal has noted how you verify the return.', 'पोर्टल ने सत्यापन का आपका ढंग दर्ज कर लिया है।'],
   ['The return is filed under the number {number}.', 'विवरणी संख्या {number} से दाखिल हो गई है।'],
   ['Validated', 'सत्यापित'],

@@ -350,6 +350,7 @@ export default [
     `परिवर्तन संशोधित विवरणी (धारा 139(5)) के रूप में दाखिल करें, ${ASSESSMENT_YEAR + 1} से अद्यतन विवरणी (धारा 139(8क)) के रूप में: धारा "सामान्य जानकारी" में चुनें।`,
   ],
   ['The portal does not have this return yet.', 'यह विवरणी अभी पोर्टल के पास नहीं है।'],
+  ['This return is verified.', 'यह विवरणी सत्यापित है।'],
   ['This return is still to be verified.', 'इस विवरणी का सत्यापन बाकी है।'],
   ['Log in again', 'फिर से लॉग इन करें'],
   ['Signed on', 'हस्ताक्षर की तारीख'],

@@ -133,7 +133,7 @@ function draftOf(formData: FormData): Draft {
     assessmentYear: String(formData.ITR_Form_Ass_Year),
     itrType: String(formData.itrType),
     data: encryptUsingAES256(formData),
-    transactionNo: currentVersion(),
+    transactionNo: currentVersion(formData),
     ...namesOf(formData),
   };
   if (!record.pan) throw new Error('please enter the PAN, under which the draft is stored.');

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
-import { filingText } from './known-filings';
+import { acknowledgementNumber, filingText } from './known-filings';
 import { newFiling } from './records';
 
 afterEach(() => void vi.useRealTimers());
@@ -13,4 +13,11 @@ test.each([
   const filing = newFiling('1', 'AAATS1234F', 'x', {});
   vi.setSystemTime(new Date(`${day}T18:00`));
   expect(filingText(filing, true)).toContain(text);
+});
+
+test('an acknowledgement number has fifteen digits, with or without blanks around them', () => {
+  const number = '100000000000001';
+  expect([number, Number(number), ` ${number}\n`].map(acknowledgementNumber)).toEqual(Array(3).fill(number));
+  for (const other of [false, {}, [number], ' ', `<b>${number}</b>`, '1'.repeat(5000), `${number} 2`])
+    expect(acknowledgementNumber(other)).toBe('');
 });

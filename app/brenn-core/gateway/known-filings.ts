@@ -1,3 +1,4 @@
+import { signal } from '@preact/signals';
 import { tell } from '../dialogs/ask';
 import { dayText, isoDay } from '../texts/dates';
 import { t } from '../texts/translate';
@@ -11,6 +12,13 @@ import {
 /** What is verified later counts as filed on that day only (notification 2 of 2024). */
 const DAYS_TO_VERIFY = 30;
 const SECONDS_TO_NEXT_TRY = 2;
+
+/** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
+export const isOriginal = (section: unknown) => ['11', '12'].includes(String(section));
+
+/** The number that the portal gives to a return, as the return that revises it names it; empty for anything else. */
+export const acknowledgementNumber = (given: unknown) =>
+  ['string', 'number'].includes(typeof given) ? (/^\s*(\d{15})\s*$/.exec(String(given))?.[1] ?? '') : '';
 
 /** What this machine knows of the filings of the open return, or of all returns; the last one comes last. */
 export const filings = async (wanted?: object) => (await getAcknowledgement(wanted)?.start())?.data ?? [];
@@ -52,6 +60,9 @@ export function filingText(filing: Filing, isAsItIs: boolean) {
       );
 }
 
+/** Counts what was noted of filings, for lists that show it. */
+export const filingsNoted = signal(0);
+
 /** The newest state of each filing that is not on the disk yet. */
 const waiting = new Map<string, Filing>();
 
@@ -68,8 +79,10 @@ export async function noteFiling(filing: Filing) {
 }
 
 async function storeWaiting() {
-  for (const [number, filing] of waiting)
-    if ((await isDone(storeAcknowledgement(filing))) && waiting.get(number) === filing)
-      waiting.delete(number);
+  for (const [number, filing] of waiting) {
+    if (!(await isDone(storeAcknowledgement(filing)))) continue;
+    if (waiting.get(number) === filing) waiting.delete(number);
+    filingsNoted.value++;
+  }
   if (waiting.size > 0) setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
 }

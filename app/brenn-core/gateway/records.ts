@@ -1,4 +1,3 @@
-import type { FormData } from '../../../engine/context';
 import { call, type Call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
 import { state } from '../return/return-state';
@@ -33,6 +32,8 @@ export interface AcknowledgementRecord {
   filedAt: string;
   /** How the user verifies the return; empty until he has chosen. */
   verification: '' | 'later' | 'itrv' | 'verified';
+  /** The section under which it was filed; missing in those of earlier versions of this program. */
+  section?: string;
 }
 
 /** Lists and deletions spell the year `Assesment_Year`, filters `Assessment_Year`. */
@@ -169,14 +170,16 @@ export const newFiling = (
   Ack_number: string,
   loginpan: string,
   transactionNo: string,
-  formData?: FormData,
+  formData = state.formData,
+  filedAt = new Date().toISOString(),
 ): AcknowledgementRecord => ({
   Ack_number,
   loginpan,
   ...acknowledged(formData),
   transactionNo,
-  filedAt: new Date().toISOString(),
+  filedAt,
   verification: '',
+  section: String(formData.IncomeTaxSec ?? ''),
 });
 
 export const storeAcknowledgement = (filing: AcknowledgementRecord) =>

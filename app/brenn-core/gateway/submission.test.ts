@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createPortal } from '../../../scenarios/portal/portal';
-import { alertOnView } from '../dialogs/alert';
+import { tell } from '../dialogs/ask';
 import { loading } from '../dialogs/busy';
 import { environment } from '../platform/environment';
 import { paths } from '../ways/page-path';
@@ -11,7 +11,9 @@ import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 
 const returnJson = vi.hoisted(() => vi.fn());
-vi.mock('../return/check', () => ({ returnJson }));
+vi.mock('../return/check', () => ({ returnJson, returnJsonNow: ({ json }: { json: unknown }) => json }));
+vi.mock('../return/rules', () => ({ recompute: () => {} }));
+vi.mock('../dialogs/ask', () => ({ tell: vi.fn() }));
 
 const PORTAL = 'https://portal.test';
 let portal: ReturnType<typeof createPortal>;
@@ -73,6 +75,16 @@ test.each([
     () => vi.spyOn(portal, 'answer').mockReturnValue({ status: 401 }),
     'Please log in again.',
   ],
+  [
+    'a status says that it is refused',
+    () =>
+      (sent = answerRequests(({ address }) =>
+        address.startsWith(PORTAL)
+          ? Response.json({ messages: [{ code: 'PX00000', desc: 'Fill in the capacity.' }] }, { status: 409 })
+          : { errorMsg: 'OK' },
+      )),
+    'Fill in the capacity.',
+  ],
   ['no portal is configured', () => (environment.master.masterURL = ''), 'works offline'],
   ['the return JSON cannot be made', () => returnJson.mockRejectedValue(new Error()), 'could not be made'],
 ])('when %s, the screen is free again and the user is told', async (_case, arrange, told) => {
@@ -90,11 +102,12 @@ test.each([
 });
 
 test.each([
-  ['that of another transaction', { ackNum: '8', transactionNo: 'of another return' }],
-  ['one that another return has', { ackNum: '7' }],
-  ['none', {}],
+  ['that of another transaction', { ackNum: '100000000000008', transactionNo: 'of another return' }],
+  ['one that another return has', { ackNum: '100000000000007' }],
+  ['missing', {}],
+  ['not of fifteen digits', { ackNum: '8' }],
 ])('a number that is %s makes no return a filed one', async (_case, answer) => {
-  const other = { ...service.newFiling('7', '', 'of another return'), pan: 'AAATS1234F' };
+  const other = { ...service.newFiling('100000000000007', '', 'of another return'), pan: 'AAATS1234F' };
   sent = answerRequests(({ address }) =>
     address.startsWith(PORTAL) ? { messages: [{ code: 'PX00000' }], ...answer } : { data: [other] },
   );
@@ -106,17 +119,19 @@ test.each([
 test('a number that comes without a transaction counts, and is noted as soon as the program runs again', async () => {
   let isRunning = false;
   sent = answerRequests(({ address }) => {
-    if (address.startsWith(PORTAL)) return { messages: [{ code: 'PX00000' }], ackNum: 9 };
+    if (address.startsWith(PORTAL)) return { messages: [{ code: 'PX00000' }], ackNum: ' 100000000000009\n' };
     return isRunning ? { errorMsg: 'OK' } : 500;
   });
   await service.submitReturn('verification');
-  expect([service.arnNumber, url.value]).toEqual(['9', '/verification']);
+  expect([service.arnNumber, url.value]).toEqual(['100000000000009', '/verification']);
   await service.noteVerification('verified');
+  // What is verified stays so.
+  await service.noteVerification('later');
   isRunning = true;
   const before = sent.length;
   await vi.advanceTimersByTimeAsync(10_000);
   const noted = sent.slice(before).filter(({ address }) => address.endsWith('/saveAcknowledgement'));
-  expect(noted).toMatchObject([{ body: { Ack_number: '9', verification: 'verified' } }]);
+  expect(noted).toMatchObject([{ body: { Ack_number: '100000000000009', verification: 'verified' } }]);
 });
 
 test('a return that has changed since is not called filed, and its draft tells which version was', async () => {
@@ -124,7 +139,9 @@ test('a return that has changed since is not called filed, and its draft tells w
   expect(await service.isFiledAsItIs()).toBe(true);
   expect(currentVersion()).toBe(state.filed!.transactionNo);
   returnChanged();
-  expect(currentVersion()).toBe('');
+  // A letter was typed and deleted.
+  expect(currentVersion({ json: { ITR: 'as filed' } })).toBe(state.filed!.transactionNo);
+  expect(currentVersion({ json: { ITR: 'changed' } })).not.toBe(state.filed!.transactionNo);
   returnJson.mockResolvedValue({ ITR: 'changed' });
   expect(await service.isFiledAsItIs()).toBe(false);
 });
@@ -155,10 +172,14 @@ test('who goes elsewhere while the portal answers stays there and is told', asyn
     navigate('offline/index_page');
     return answer(request);
   });
+  state.formData.AssesseeName_SurNameOrOrgName = 'Seva Trust';
   await service.submitReturn('verification');
   const [ackNum] = portal.filed.keys();
   expect([url.value, service.arnNumber]).toEqual(['/offline/index_page', ackNum]);
-  expect(alertOnView.value).toEqual({ icon: 'success', message: expect.stringContaining(ackNum) });
+  expect(tell).toHaveBeenLastCalledWith(expect.any(String), expect.stringContaining('is filed'), {
+    name: 'Seva Trust',
+    number: ackNum,
+  });
 });
 
 test('a return whose answer was lost, or that was begun anew, is not filed twice', async () => {
@@ -167,17 +188,32 @@ test('a return whose answer was lost, or that was begun anew, is not filed twice
     answer(request);
     return { status: 504 };
   });
+  state.formData.IncomeTaxSec = '11';
   expect(await service.submitReturn('verification')).toContain('has not answered');
   lost.mockRestore();
-  // The program ends and is started again.
-  startReturn({ ...state.formData });
-  await service.submitReturn('verification');
   const [ackNum] = portal.filed.keys();
+  // The program ends and is started again.
+  const reopened = { ...state.formData };
+  startReturn({ ...reopened });
+  // On another day it is sent again as it was, also after a refusal.
+  isLoggedIn = false;
+  expect(await service.submitReturn('verification')).toBe('Log in first.');
+  isLoggedIn = true;
+  expect(await service.isUnanswered()).toBe(true);
+  await service.submitReturn('verification');
   expect([portal.filed.size, service.arnNumber]).toEqual([1, ackNum]);
+  const { transactionNo } = state.filed!;
 
+  // It has changed, and the portal says that it has an original return already: the one whose answer was lost.
+  startReturn({ ...reopened });
   returnJson.mockResolvedValue({ IncomeTaxSec: '11', changed: true });
+  expect(await service.isUnanswered()).toBe(false);
   expect(await service.submitReturn('verification')).toContain(`under the number ${ackNum}`);
-  expect(portal.filed.size).toBe(1);
+  expect([portal.filed.size, state.filed]).toMatchObject([1, { Ack_number: ackNum, transactionNo }]);
+  expect(sent.filter(({ address }) => address.endsWith('/saveAcknowledgement')).at(-1)!.body).toEqual(
+    state.filed,
+  );
+  expect(state.formData.unanswered).toEqual([]);
 });
 
 test('a return that is opened while the portal answers is neither filed nor called filed', async () => {

@@ -1,33 +1,50 @@
 import type { FormData } from '../../../engine/context';
+import { guarded } from '../../../engine/members';
 import { tell } from '../dialogs/ask';
 import { mask, unmask } from '../dialogs/busy';
 import { request, RequestFailure } from '../platform/call';
 import { fingerprint } from '../platform/digests';
 import { environment } from '../platform/environment';
 import { navigate, url } from '../platform/router';
-import { edits, state } from '../return/return-state';
-import { t } from '../texts/translate';
-import { errorAlert } from './alerts';
+import { returnJsonNow } from '../return/check';
+import { canTellVersions, edits, state } from '../return/return-state';
+import { recompute } from '../return/rules';
+import { isoDay } from '../texts/dates';
 import { validateReqObj } from './documents';
 import { saveDraft } from './drafts';
 import { getFilePath } from './file-path';
-import { filings, noteFiling } from './known-filings';
+import { acknowledgementNumber, filings, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { newFiling, type AcknowledgementRecord as Filing } from './records';
 import { gateway } from './state';
 import { returnSubmitByOffline } from './submitter';
+import { fullNameOf, panOf } from './taxpayer';
 
+const NOT_ACCEPTED = 'The portal did not accept this. Please try again.';
 const NO_NUMBER =
   'The portal has not said under which number it has this return. It may have taken it all the same: log in on its website and look among the filed returns before you try again.';
 
 /** The portal's reason, or our own English sentence, for the user. */
 class Refusal extends Error {}
+/** The portal may have taken the return all the same. */
+class Doubt extends Refusal {}
+
+const wordsIn = guarded('', (body: string): string => JSON.parse(body).messages[0].desc);
+
+/** A portal may refuse by the status of its answer, too; what stands in it is the reason. */
+function refusalIn(error: unknown): never {
+  const { status = 0, body = '' } = error instanceof RequestFailure ? error : {};
+  if ([401, 403].includes(status))
+    throw new Refusal('Your login to the portal has expired. Please log in again.');
+  if (status < 400 || status >= 500) throw error;
+  throw new Refusal(wordsIn(body) || NOT_ACCEPTED);
+}
 
 async function toPortal<T extends PortalReply>(
   path: string,
   accepted: string,
   body: object,
-  withoutReason = 'The portal did not accept this. Please try again.',
+  withoutReason = new Refusal(NOT_ACCEPTED),
 ): Promise<T> {
   if (!hasPortal())
     throw new Refusal(
@@ -36,14 +53,11 @@ async function toPortal<T extends PortalReply>(
   const reply = await request<T>('POST', environment.master.masterURL + path, {
     body,
     withCredentials: true,
-  }).catch((error) => {
-    const isExpired = error instanceof RequestFailure && [401, 403].includes(error.status);
-    throw isExpired ? new Refusal('Your login to the portal has expired. Please log in again.') : error;
-  });
+  }).catch(refusalIn);
   const message = reply?.messages?.[0];
   if (message?.code === accepted) return reply;
   console.log('insertion unsuccessful');
-  throw new Refusal(message?.desc || withoutReason);
+  throw message?.desc ? new Refusal(message.desc) : withoutReason;
 }
 
 /** For what the portal is asked, and where its answer is waited for. */
@@ -57,6 +71,10 @@ const here = (): Asked => ({ formData: state.formData, screen: url.value });
 /** The portal may answer when the user has turned to another return: that one is not to be filed, nor called filed. */
 const isOpen = ({ formData }: Asked) => formData === state.formData;
 const isAwaited = (asked: Asked) => isOpen(asked) && asked.screen === url.value;
+
+/** Who has turned to something else is told whose return the answer is about. */
+const tellLate = ({ formData }: Asked, text: string, values = {}) =>
+  tell('Answer of the portal: {name}', text, { name: fullNameOf(formData) || panOf(formData), ...values });
 
 /**
  * Whatever comes of the work, the screen is free again and the user knows: the screen gets the reason of a failure to
@@ -73,7 +91,7 @@ async function once(work: (asked: Asked) => Promise<void>): Promise<string | und
     console.error(error);
     const reason = reasonFor(error);
     if (isAwaited(asked)) return reason;
-    tell('Answer of the portal', reason);
+    tellLate(asked, reason);
   } finally {
     gateway.isSubmitEnableDisable = true;
     unmask();
@@ -111,13 +129,14 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
     });
     if (filed) await noteVerification(verification, filed);
     if (isAwaited(asked)) await submitReturn(path, true);
-    else errorAlert(true, t('The portal has noted how you verify the return.'));
+    else tellLate(asked, 'The portal has noted how you verify the return.');
   });
 
-/** Notes how the user verifies the open return, or that he has. */
+/** Notes how the user verifies the open return, or that he has: what is verified stays so. */
 export async function noteVerification(verification: Filing['verification'], filed = state.filed!) {
+  if (filed.verification === 'verified') return;
   const filing = { ...filed, verification };
-  if (state.filed === filed) state.filed = filing;
+  if (state.filed === filed) know(filing);
   await noteFiling(filing);
 }
 
@@ -140,11 +159,40 @@ async function transaction() {
   return { json, version: { transactionNo: fingerprint(json), edits: changes } };
 }
 
+canTellVersions(
+  guarded('', (formData: FormData) => {
+    const json = state.filed && returnJsonNow(formData);
+    return json ? fingerprint(JSON.stringify(json)) : '';
+  }),
+);
+
+/** The portal has the open return. */
+function know(filing: Filing) {
+  state.filed = filing;
+  if (isOriginal(filing.section)) nameFirst(filing);
+}
+
+/** Lets the rules know of the first return of the year, which a revised one names. */
+function nameFirst(first: Filing) {
+  const { formData } = state;
+  const known: FormData = {
+    FirstReturn_Number: first.Ack_number,
+    FirstReturn_FiledOn: isoDay(new Date(first.filedAt)),
+    FirstReturn_IsVerified: first.verification === 'verified' ? 'Y' : 'N',
+  };
+  const changed = Object.keys(known).filter((key) => formData[key] !== known[key]);
+  Object.assign(formData, known);
+  if (changed.length > 0) recompute(formData, changed);
+}
+
 /** Knows a return again that was filed before it was opened. */
 export async function recallFiling() {
   const { formData } = state;
-  const last = (await filings().catch(() => [])).at(-1);
-  if (formData === state.formData) state.filed ??= last;
+  const known = await filings().catch(() => []);
+  if (formData !== state.formData) return;
+  state.filed ??= known.at(-1);
+  const first = known.find(({ section }) => section === undefined || isOriginal(section));
+  if (first) nameFirst(first);
 }
 
 /** Whether the portal has the open return just as it is. */
@@ -154,6 +202,19 @@ export async function isFiledAsItIs() {
   const now = await transaction().catch(console.error);
   if (now && formData === state.formData) state.version = now.version;
   return now?.version.transactionNo === filed.transactionNo;
+}
+
+/** An upload that the portal has not answered: it may have the return. */
+interface Upload {
+  transactionNo: string;
+  at: string;
+}
+const unanswered = ({ unanswered }: FormData) => (unanswered ?? []) as Upload[];
+
+/** Whether the open return went to the portal just as it is, without an answer: it is sent again so, on any day. */
+export async function isUnanswered() {
+  const { version } = await transaction();
+  return unanswered(state.formData).some(({ transactionNo }) => transactionNo === version.transactionNo);
 }
 
 /**
@@ -166,30 +227,36 @@ export async function submitOffline(path: string, asked = here()) {
   const { transactionNo } = version;
   if (!isOpen(asked)) return;
   if (transactionNo !== state.filed?.transactionNo) {
+    const { formData } = asked;
+    const before = unanswered(formData);
+    const isSame = (upload: Upload) => upload.transactionNo === transactionNo;
+    const upload = before.find(isSame) ?? { transactionNo, at: new Date().toISOString() };
+    formData.unanswered = [...before.filter((other) => !isSame(other)), upload];
     state.version = version;
     // What is filed must be here too, and its draft tells that it was this version.
     await saveDraft(true);
     const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
     if (!isOpen(asked)) return;
-    const filed = known ?? (await send(asked.formData, json, transactionNo));
-    if (isOpen(asked)) state.filed = filed;
+    const filed =
+      known ?? (await send(formData, json, upload).catch((error) => refused(error, asked, upload, before)));
+    formData.unanswered = before.filter((other) => !isSame(other));
+    if (isOpen(asked)) know(filed);
     if (!isAwaited(asked))
-      return errorAlert(
-        true,
-        t('The return is filed under the number {number}.', { number: filed.Ack_number }),
-      );
+      return tellLate(asked, 'The return is filed under the number {number}.', { number: filed.Ack_number });
   }
   if (isAwaited(asked)) navigate(path);
 }
 export const submitOnline = submitOffline;
 
 interface Answer extends PortalReply {
-  ackNum?: string;
+  ackNum?: unknown;
   transactionNo?: string;
 }
 
-async function send(formData: FormData, json: string, transactionNo: string): Promise<Filing> {
-  const login = gateway.brennUtilService.userDetails.userId || getPan();
+const login = () => gateway.brennUtilService.userDetails.userId || getPan();
+
+async function send(formData: FormData, json: string, { transactionNo, at }: Upload): Promise<Filing> {
+  const loginPan = login();
   const answer = await toPortal<Answer>(
     environment.end.submitReturn,
     'PX00000',
@@ -200,22 +267,45 @@ async function send(formData: FormData, json: string, transactionNo: string): Pr
       transactionNo,
       json,
     },
-    NO_NUMBER,
+    new Doubt(NO_NUMBER),
   ).catch((error) => {
     if (!(error instanceof RequestFailure)) throw error;
     console.error(error);
-    throw new Refusal('The portal has not answered. Please try again: it takes the same return only once.');
+    throw new Doubt('The portal has not answered. Please try again: it takes the same return only once.');
   });
-  const ackNum = String(answer.ackNum ?? '');
+  const ackNum = acknowledgementNumber(answer.ackNum);
   if (
     !ackNum ||
     (answer.transactionNo ?? transactionNo) !== transactionNo ||
     (await isOfAnother(ackNum, transactionNo))
   )
-    throw new Refusal(NO_NUMBER);
-  const filing = newFiling(ackNum, login, transactionNo, formData);
+    throw new Doubt(NO_NUMBER);
+  const filing = newFiling(ackNum, loginPan, transactionNo, formData, at);
   await noteFiling(filing);
   return filing;
+}
+
+/**
+ * A refused upload waits for no answer; those before it still do. The portal takes one original return of a year: where it names the one
+ * that it has, it answers the upload before.
+ */
+async function refused(error: unknown, asked: Asked, upload: Upload, before: Upload[]): Promise<Filing> {
+  if (!(error instanceof Refusal) || error instanceof Doubt) throw error;
+  const { formData } = asked;
+  const [first, ...others] = before;
+  const number = /was filed under the number (\d{15})\b/.exec(error.message)?.[1];
+  const isAnswer = first && number && isOriginal(formData.IncomeTaxSec);
+  formData.unanswered = isAnswer ? [] : before;
+  if (isAnswer) {
+    // Of several it is not known which one the portal has.
+    const transactionNo = others.length > 0 ? '' : first.transactionNo;
+    const filing = newFiling(number, login(), transactionNo, formData, first.at);
+    await noteFiling(filing);
+    if (transactionNo === upload.transactionNo) return filing;
+    if (isOpen(asked)) know(filing);
+  }
+  if (isOpen(asked)) await saveDraft(true);
+  throw error;
 }
 
 /** Whether a number is known here as that of another filing. */

@@ -73,6 +73,12 @@ export function doSchemaAndPdmValidations(info: TemplateInfo) {
 export const returnJson = async () =>
   jsonOf(engineOver(state.formData), state.formData, await currentTemplateInfo());
 
+/** The same at once, of any state of it; nothing until its data files were needed for the first time. */
+export function returnJsonNow(formData: FormData) {
+  const info = templateInfo[edition()];
+  return isWhole(info) ? jsonOf(engineOver(state.formData), formData, info) : undefined;
+}
+
 function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator: ValidateFunction) {
   const errors = validateWithSchema(schemaValidator, ruleState.jsonMapper.push(copy, template));
   if (errors) setRequiredFieldsInFormData(copy, errors, template, schemaValidator.schema as Schema);

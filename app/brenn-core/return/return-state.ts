@@ -69,8 +69,13 @@ export const opened = signal(0);
 export const edits = signal(0);
 export const returnChanged = () => void edits.value++;
 
-/** The transaction under which the return would be filed as it stands; empty when that is not known. */
-export const currentVersion = () => (state.version.edits === edits.value ? state.version.transactionNo : '');
+let versionOf = (_formData: FormData) => '';
+/** The home screen is on view before the program can tell a version from its content. */
+export const canTellVersions = (tell: typeof versionOf) => void (versionOf = tell);
+
+/** The transaction under which a state of the open return would be filed; empty when that is not known. */
+export const currentVersion = (formData = state.formData) =>
+  state.version.edits === edits.value ? state.version.transactionNo : versionOf(formData);
 
 /** What the program fills in unasked is no change of the user's. */
 export function unasked(fillIn: () => void) {

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'preact/hooks';
 import { saveState } from '../../brenn-core/gateway/drafts';
+import { filingsNoted } from '../../brenn-core/gateway/known-filings';
 import { getItrInfo } from '../../brenn-core/gateway/utility';
 import { environment } from '../../brenn-core/platform/environment';
 import { navigate } from '../../brenn-core/platform/router';
@@ -53,8 +54,8 @@ export function IndexComponent() {
   useEffect(() => {
     forScripts.temp_isUploadJSON = false;
   }, []);
-  // The last answers may reach the disk after the user is here.
-  useEffect(() => lists.forEach((list) => void list.load()), [save.is]);
+  // The last answers, and those of the portal, may come after the user is here.
+  useEffect(() => lists.forEach((list) => void list.load()), [save.is, filingsNoted.value]);
   // There is nothing to search or to filter in a list without records.
   const used = lists.filter(({ records, filtered }) => records.value?.length !== 0 || filtered.value);
 

@@ -82,8 +82,10 @@ export function upload_returnComponent() {
     await checkReturn();
     hasMistakes.value = state.formErrors.length > 0;
     if (hasMistakes.value) return;
-    asksForDay.value = state.formData.verification_Date !== today();
-    if (!asksForDay.value) refusal.value = await service.submitReturn(verification);
+    asksForDay.value = state.formData.verification_Date !== today() && !(await service.isUnanswered());
+    if (asksForDay.value) return;
+    refusal.value = await service.submitReturn(verification);
+    filed.value = state.filed;
   }
   const close = () => (asksForDay.value = false);
   /** Fee and interest run up to the day of the declaration. */

@@ -5,12 +5,9 @@ import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 
-/** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
-const ORIGINAL = ['11', '12'];
-
 /** A second original would be refused or, worse, taken. */
 export const isSecond = (isAsFiled: boolean) =>
-  !!state.filed && !isAsFiled && ORIGINAL.includes(String(state.formData.IncomeTaxSec));
+  !!state.filed && !isAsFiled && service.isOriginal(state.formData.IncomeTaxSec);
 
 /** What the portal has of the open return, and under which section changes follow. */
 export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (

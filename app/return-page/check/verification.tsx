@@ -22,8 +22,22 @@ const ways = {
   },
 };
 
-/** How the return that the portal has is to be verified. */
-export function VerificationChoice() {
+/** How the return that the portal has is to be verified; what is verified stays so. */
+export const VerificationChoice = () => (
+  <section class="card">
+    <div class="card-body">
+      <p class="text-links">
+        {t('Acknowledgement number: {number}', { number: service.arnNumber })}{' '}
+        <button type="button" class="btn btn-link" onClick={() => void service.downloadacknowledment()}>
+          {t('Save the acknowledgement')}
+        </button>
+      </p>
+      {state.filed?.verification === 'verified' ? <p>{t('This return is verified.')}</p> : <Ways />}
+    </div>
+  </section>
+);
+
+function Ways() {
   const way = useSignal<keyof typeof ways | ''>('');
   const failure = useSignal<string | void>(undefined);
   const { FilingStatus_SecExemptionClaimed: exemption, IncomeTaxSec: section } = state.formData;
@@ -32,42 +46,34 @@ export function VerificationChoice() {
     ([name]) => name !== 'itrv' || (exemption !== '13A' && section !== '21'),
   );
   return (
-    <section class="card">
-      <div class="card-body">
-        <p class="text-links">
-          {t('Acknowledgement number: {number}', { number: service.arnNumber })}{' '}
-          <button type="button" class="btn btn-link" onClick={() => void service.downloadacknowledment()}>
-            {t('Save the acknowledgement')}
-          </button>
-        </p>
-        <fieldset class="login-ways">
-          <legend>{t('How do you want to verify the return?')}</legend>
-          {offered.map(([name, { text }]) => (
-            <label key={name}>
-              <input
-                type="radio"
-                class="form-check-input"
-                name="verificationChoice"
-                checked={way.value === name}
-                onChange={() => (way.value = name as keyof typeof ways)}
-              />{' '}
-              {t(text)}
-            </label>
-          ))}
-        </fieldset>
-        <PortalFailure why={failure.value} />
-        <div class="screen-exits">
-          <button
-            type="button"
-            class="btn btn-primary"
-            disabled={!way.value}
-            onClick={async () => (failure.value = await ways[way.value || 'now'].take())}
-          >
-            {t('Continue')}
-          </button>
-        </div>
+    <>
+      <fieldset class="login-ways">
+        <legend>{t('How do you want to verify the return?')}</legend>
+        {offered.map(([name, { text }]) => (
+          <label key={name}>
+            <input
+              type="radio"
+              class="form-check-input"
+              name="verificationChoice"
+              checked={way.value === name}
+              onChange={() => (way.value = name as keyof typeof ways)}
+            />{' '}
+            {t(text)}
+          </label>
+        ))}
+      </fieldset>
+      <PortalFailure why={failure.value} />
+      <div class="screen-exits">
+        <button
+          type="button"
+          class="btn btn-primary"
+          disabled={!way.value}
+          onClick={async () => (failure.value = await ways[way.value || 'now'].take())}
+        >
+          {t('Continue')}
+        </button>
       </div>
-    </section>
+    </>
   );
 }
 

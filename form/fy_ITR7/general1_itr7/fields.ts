@@ -90,6 +90,13 @@ export const FilingStatus = entity('FilingStatus', `${GENERAL}.FilingStatus`, {
   Temp2_RegSecExmpClaimed: checkLine(),
 });
 
+/** What the program knows of the first return of the year, once the portal has it. */
+export const FirstReturn = entity('FirstReturn', false, {
+  Number: text('Acknowledgement number of the first return', 'पहली विवरणी की पावती संख्या'),
+  FiledOn: date('Date on which the first return was filed', 'पहली विवरणी दाखिल करने की तारीख'),
+  IsVerified: yesNo('Is the first return verified?', 'क्या पहली विवरणी सत्यापित है?'),
+});
+
 /** The filing section as the rest of the program reads it, and what it has to do with the registrations. */
 export const ReturnFileSec = entity('ReturnFileSec', false, {
   IncomeTaxSec: text('Filing section', 'दाखिल करने की धारा'),

@@ -13,6 +13,7 @@ import {
   greater,
   hasRows,
   hi,
+  ifElse,
   isFiledLate,
   isFilled,
   isNo,
@@ -38,6 +39,7 @@ import {
   AssesseeName,
   AssesseeRep,
   FilingStatus,
+  FirstReturn,
   LEIDtls,
   OrgFirmInfo,
   Questions,
@@ -56,6 +58,7 @@ const panLetters = [
   ['7', 'C'],
 ] as const;
 
+const isRevised = equal(IncomeTaxSec, '17');
 const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
 const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
 /** An updated return tells of an earlier one in a part of its own: until then nobody knows when that was. */
@@ -208,6 +211,32 @@ export default rules(
     ],
   }),
 
+  warn(IncomeTaxSec, {
+    when: isRevised,
+    brokenWhen: isNo(FirstReturn.IsVerified),
+    says: [
+      'As far as this program knows, the first return is still to be verified. Verify it first: until then there is nothing to revise.',
+      'इस प्रोग्राम की जानकारी में पहली विवरणी का सत्यापन बाकी है। पहले उसे सत्यापित करें: तब तक संशोधित करने को कुछ नहीं है।',
+    ],
+  }),
+  compute(FilingStatus.ReceiptNo, ifElse(isRevised, FirstReturn.Number), { proposes: true }),
+  compute(FilingStatus.OrigRetFiledDate, ifElse(isRevised, FirstReturn.FiledOn), { proposes: true }),
+  warn(FilingStatus.ReceiptNo, {
+    when: all(isRevised, isFilled(FirstReturn.Number), isFilled(FilingStatus.ReceiptNo)),
+    brokenWhen: notEqual(FilingStatus.ReceiptNo, FirstReturn.Number),
+    says: [
+      'This program has filed the first return under another number. Compare it with the acknowledgement.',
+      'इस प्रोग्राम से पहली विवरणी दूसरी संख्या से दाखिल हुई थी। पावती से मिलान करें।',
+    ],
+  }),
+  warn(FilingStatus.OrigRetFiledDate, {
+    when: all(isRevised, isFilled(FirstReturn.FiledOn), isFilled(FilingStatus.OrigRetFiledDate)),
+    brokenWhen: notEqual(FilingStatus.OrigRetFiledDate, FirstReturn.FiledOn),
+    says: [
+      'This program has filed the first return on another day. Compare it with the acknowledgement.',
+      'इस प्रोग्राम से पहली विवरणी किसी दूसरे दिन दाखिल हुई थी। पावती से मिलान करें।',
+    ],
+  }),
   required(FilingStatus.ReceiptNo, { when: replacesAnother }),
   required(FilingStatus.OrigRetFiledDate, { when: any(replacesAnother, isFilled(FilingStatus.ReceiptNo)) }),
   notInFuture(FilingStatus.OrigRetFiledDate),
