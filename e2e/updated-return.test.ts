@@ -34,3 +34,18 @@ test('an updated return has pages of its own, and takes its challans where they 
   expect(await paid.locator('tbody tr').count()).toBe(1);
   expect(await page.getByRole('status', { name: 'Tax paid under section 140B' }).innerText()).toBe('12,000');
 });
+
+test('a wrong answer is told at once, and what a right one asks for once the user goes on', async () => {
+  const { answer, press, open } = hand(page);
+  await open('Updated return');
+  await answer({ 'Does section 139(8A) allow the organisation an updated return?': 'No' });
+  await page.getByText('Then no updated return can be filed.').waitFor();
+
+  await open('General information');
+  await answer({ 'Does the organisation run projects or institutions?': 'Yes' });
+  await page.getByRole('region', { name: 'Projects or institutions run' }).waitFor();
+  const rows = page.getByText('Add the projects or institutions, or answer No.');
+  expect(await rows.count()).toBe(0);
+  await press('Save and continue');
+  await rows.waitFor();
+});

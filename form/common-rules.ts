@@ -138,5 +138,5 @@ export const belongsTo = (whole: Field, part: Field, says: Text) =>
 /** A question whose answer decides whether rows are listed below it. */
 export const asksForRows = (question: Field, table: Entity, says: Text) => [
   required(question),
-  check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says }),
+  check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says, asksForMore: true }),
 ];

@@ -11,7 +11,7 @@ import { callableOf, callOver, isOfReturn } from './values';
 import { checkOf } from './validate';
 
 /** What a rule says of a value that breaks it. */
-export type Finding = Pick<RuleValidation, 'i18nkey' | 'message'>;
+export type Finding = Pick<RuleValidation, 'i18nkey' | 'message' | 'asksForMore'>;
 
 /** What is wrong with a value; empty when nothing is. */
 export interface Judgement {
@@ -120,7 +120,11 @@ export function failures(
 }
 
 const told = (validation?: RuleValidation): Finding | undefined =>
-  validation && { i18nkey: validation.i18nkey, message: validation.message };
+  validation && {
+    i18nkey: validation.i18nkey,
+    message: validation.message,
+    ...(validation.asksForMore && { asksForMore: true }),
+  };
 
 /**
  * The first error and the first warning of a value by the rules of its key. For a row field the row is given

@@ -48,6 +48,8 @@ export interface JudgeRule {
   /** How to mend it, for the error list. */
   mend?: Text;
   warns?: boolean;
+  /** What it asks for may still follow on the page: it speaks once the user goes on. */
+  asksForMore?: boolean;
   /** The fields that a check concerns: they are marked, and the error list leads to the first. */
   at?: Field[];
   /** For a check line: it calls for the schedule that shows it, and so speaks while the return lacks that, too. */
@@ -59,7 +61,7 @@ export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
 /** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
 export const offer = (field: Field, when: Test): Rule => ({ is: 'offer', field: given(field), when });
 
-type Told = Pick<JudgeRule, 'says' | 'mend' | 'when' | 'at' | 'callsForSchedule'>;
+type Told = Pick<JudgeRule, 'says' | 'mend' | 'when' | 'at' | 'asksForMore' | 'callsForSchedule'>;
 
 export const compute = (
   field: Field,
@@ -92,12 +94,16 @@ const HOW_TO_FILL: Partial<Record<Field['kind'], Text>> = {
   date: ['As day/month/year, such as 31/03/2024.', 'दिन/माह/वर्ष के रूप में, जैसे 31/03/2024।'],
 };
 
+/** An amount may have paise where it is declared with decimals. */
+const howToFill = ({ help, kind, decimals }: Field): Text | undefined =>
+  help ?? (kind === 'amount' && decimals ? ['In rupees and paise.', 'रुपयों और पैसों में।'] : HOW_TO_FILL[kind]);
+
 export const required = (field: Field, options: Partial<Told> = {}): Rule => ({
   is: 'judge',
   field: given(field),
   wrong: 'missing',
   says: missing(field),
-  mend: field.help ?? HOW_TO_FILL[field.kind],
+  mend: howToFill(field),
   ...options,
 });
 

@@ -211,6 +211,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         i18nkey,
         message: textKey(rule.says),
         ...(rule.warns && { warning: true }),
+        ...(rule.asksForMore && { asksForMore: true }),
       })),
     });
     messages.push({

@@ -7,6 +7,8 @@ import { returnChanged } from './return-state';
 export interface ControlError {
   msg: string;
   isValid: boolean;
+  /** What it asks for may still follow on the page. */
+  asksForMore?: boolean;
 }
 export interface ControlWarning {
   warnMsg: string;
@@ -30,7 +32,7 @@ export class Control {
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
   /** What a check says that concerns this answer among others, and which of them come before it. */
-  readonly concern = signal<{ msg: string; before: Control[] } | undefined>(undefined);
+  readonly concern = signal<(ControlError & { before: Control[] }) | undefined>(undefined);
   #unreadable = '';
   #row: Row | undefined;
   /** It has just come onto the page, and begins with its starting value. */

@@ -83,7 +83,7 @@ export const cValidators =
   (value, row, view = currentReturn()) => {
     const { error, warning } = judge(rules(), ruleKey, value, view, row);
     return {
-      errors: error ? { msg: error.message, isValid: true } : null,
+      errors: error ? { msg: error.message, isValid: true, asksForMore: error.asksForMore } : null,
       warnings: warning ? { warnMsg: warning.message, isWarning: true } : null,
     };
   };

@@ -1,6 +1,6 @@
 import type { JSX } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { answer, hasInput, isQuestion, type Control } from '../../brenn-core/return/form';
+import { answer, hasInput, isQuestion, type Control, type ControlError } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
 import { useSheet } from '../page/context';
 import type { ReturnPage } from '../page/return-page';
@@ -14,19 +14,17 @@ const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control
 const isJudged = (control: Control, page: ReturnPage) =>
   control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
 
-/** Yes or no is never mistyped: what the answer asks for, such as rows, may come until the page is left. */
-const mayFollow = (control: Control, page: ReturnPage) =>
-  control.field.kind === 'yesNo' && control.value !== null && !page.submitted.value && isOwn(control, page);
+/** What an answer asks for, such as rows, may come until the page is left. */
+const mayFollow = ({ asksForMore }: ControlError, control: Control, page: ReturnPage) =>
+  asksForMore && !page.submitted.value && isOwn(control, page);
 
-const isReady = (control: Control, page: ReturnPage) =>
-  !control.disabled && isJudged(control, page) && !mayFollow(control, page);
-
-const showsOwnError = (control: Control, page: ReturnPage) =>
-  !!control.errors?.isValid && isReady(control, page);
+/** Whether it is time to say at a control that this is wrong. */
+const isTold = (error: ControlError | null | undefined, control: Control, page: ReturnPage) =>
+  !!error?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(error, control, page);
 
 /** Marked as wrong: by itself, or among the answers that a check compares. */
 export const showsError = (control: Control, page: ReturnPage) =>
-  showsOwnError(control, page) || (!!control.concern.value && isReady(control, page));
+  isTold(control.errors, control, page) || isTold(control.concern.value, control, page);
 
 /** The answer at which a check says what is wrong. */
 const tellerOf = ({ field, errors }: Control, sheet: Sheet) =>
@@ -49,10 +47,10 @@ function warnsAlready({ field }: Control, { page, controls }: Sheet) {
 
 /** What is wrong: the answer itself, else what a check says of it and others, unless one before it says so. */
 function errorOf(control: Control, page: ReturnPage): string | undefined {
-  if (showsOwnError(control, page)) return control.errors!.msg;
+  if (isTold(control.errors, control, page)) return control.errors!.msg;
   const concern = control.concern.value;
-  const isTold = concern?.before.some((other) => isReady(other, page));
-  return concern && !isTold && isReady(control, page) ? concern.msg : undefined;
+  const isSaidBefore = concern?.before.some((other) => isTold(concern, other, page));
+  return !isSaidBefore && isTold(concern, control, page) ? concern!.msg : undefined;
 }
 
 /** The warning and the error of one control, the warning first. */

@@ -6,7 +6,7 @@ import type { ElementData, FieldData, PageData, TableData } from '../../../form/
 import { remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
 import { inReturn } from '../../brenn-core/return/contents';
-import { answer, Control, Group } from '../../brenn-core/return/form';
+import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
 import {
   currentReturn,
@@ -324,7 +324,7 @@ export class ReturnPage {
 
   /** Marks the answers that a failing check compares; one of them shows its message too. */
   private markConcerned() {
-    const concerns = new Map<Control, { msg: string; before: Control[] }>();
+    const concerns = new Map<Control, ControlError & { before: Control[] }>();
     for (const sheet of this.sheets)
       for (const { field, errors } of sheet.controls) {
         if (!field.at || !errors) continue;
@@ -333,7 +333,7 @@ export class ReturnPage {
           .filter((member) => member instanceof Control)
           .filter(({ closed }) => !closed);
         marked.forEach((control, i) => {
-          if (!concerns.has(control)) concerns.set(control, { msg: errors.msg, before: marked.slice(0, i) });
+          if (!concerns.has(control)) concerns.set(control, { ...errors, before: marked.slice(0, i) });
         });
       }
     for (const control of this.controls) {

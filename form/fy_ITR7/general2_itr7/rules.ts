@@ -100,6 +100,7 @@ export default rules(
   check(ActivityRendering2_15, {
     when: isCommercial,
     brokenWhen: not(hasRows(AggAnnualRecptsofInst)),
+    asksForMore: true,
     says: [
       'Add the receipts of each project or institution from these activities.',
       'इन क्रियाकलापों से हर परियोजना या संस्था की प्राप्तियाँ जोड़ें।',
@@ -122,6 +123,7 @@ export default rules(
   check(SecPrivisoSec10of23COr130f10Flag, {
     when: isYes(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(...conditions.map(([asked]) => isNo(asked))),
+    asksForMore: true,
     says: ['Say which condition was broken, or answer No.', 'बताएँ कि कौन सी शर्त टूटी, या "नहीं" चुनें।'],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {

@@ -16,6 +16,7 @@ export const taxableIncomeRules = rules(
   check(AnyIncomeTaxable, {
     when: isYes(AnyIncomeTaxable),
     brokenWhen: all(...heads.map((head) => isNo(head))),
+    asksForMore: true,
     says: [
       'Choose Yes for at least one kind of income, or answer No here.',
       'कम से कम एक प्रकार की आय के लिए "हाँ" चुनें, या यहाँ "नहीं" चुनें।',

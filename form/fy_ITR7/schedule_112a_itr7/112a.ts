@@ -1,4 +1,4 @@
-import { amount, choice, count, entity, optionList, rate, table, text } from '../../define';
+import { amount, choice, count, entity, optionList, table, text } from '../../define';
 import { ISIN } from '../../formats';
 import { SECURITIES } from '../../options/securities';
 
@@ -23,16 +23,17 @@ export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112A
   ISINCode: text('ISIN', 'आईएसआईएन', { format: ISIN }),
   ShareUnitName: text('Share or unit', 'शेयर या यूनिट', { length: 75 }),
   NumShares: count('Number of shares or units', 'शेयरों या यूनिटों की संख्या', { decimals: 4 }),
-  SalePricePerShare: rate('Sale price per share or unit', 'प्रति शेयर या यूनिट विक्रय मूल्य'),
+  SalePricePerShare: amount('Sale price per share or unit', 'प्रति शेयर या यूनिट विक्रय मूल्य', { decimals: 4 }),
   TotSaleValue: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
   TotSaleValue_1: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
   /** Whichever of the two belongs to the day of acquisition. */
   FullValueConsid: amount('Consideration', 'प्रतिफल', { json: false }),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत'),
-  MarketValuePerShare: rate(
+  MarketValuePerShare: amount(
     'Fair market value per share or unit on 31 January 2018',
     '31 जनवरी 2018 को प्रति शेयर या यूनिट उचित बाज़ार मूल्य',
     {
+      decimals: 4,
       help: [
         'The highest price of that day; for a unit that was not listed, its net asset value.',
         'उस दिन का उच्चतम मूल्य; असूचीबद्ध यूनिट के लिए उसका शुद्ध आस्ति मूल्य।',

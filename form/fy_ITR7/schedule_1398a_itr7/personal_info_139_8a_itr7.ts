@@ -70,6 +70,7 @@ export const laterYearCheck = checks({
   RetrntoRedCarriedFL_tempatleastone: fails(
     all(isYes(Questions.UnabsorbedDepreciation), not(hasRows(YearAffected))),
     ['Choose at least one later year that is affected.', 'कम से कम एक प्रभावित बाद का वर्ष चुनें।'],
+    { asksForMore: true },
   ),
 });
 

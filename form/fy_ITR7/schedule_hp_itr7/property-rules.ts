@@ -34,10 +34,14 @@ const isCoOwned = isYes(Property.PropCoOwnedFlg);
 
 export const coOwnerChecks = checks(
   {
-    CoOwners_TempCoownerarray: fails(all(isCoOwned, not(hasRows(CoOwners))), [
-      'The property is co-owned, but no co-owner is entered. Add the co-owners.',
-      'संपत्ति सह-स्वामित्व में है, किंतु कोई सह-स्वामी नहीं भरा गया है। सह-स्वामी जोड़ें।',
-    ]),
+    CoOwners_TempCoownerarray: fails(
+      all(isCoOwned, not(hasRows(CoOwners))),
+      [
+        'The property is co-owned, but no co-owner is entered. Add the co-owners.',
+        'संपत्ति सह-स्वामित्व में है, किंतु कोई सह-स्वामी नहीं भरा गया है। सह-स्वामी जोड़ें।',
+      ],
+      { asksForMore: true },
+    ),
   },
   Property,
 );

@@ -84,6 +84,7 @@ export default rules(
       compute(whole, isWhole, { answerable: true }),
       check(question, {
         brokenWhen: all(isYes(question), not(ticked)),
+        asksForMore: true,
         says: [
           'Tick at least one schedule of this group, or answer No.',
           'इस समूह की कम से कम एक अनुसूची पर निशान लगाएँ, या "नहीं" चुनें।',
