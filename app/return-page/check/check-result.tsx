@@ -71,10 +71,13 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   };
   const unfiled = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   const verdict = isAsFiled.value ? 'filed' : isSecond(false) ? 'second' : unfiled;
+  // Whoever has paid nothing yet has no payments to enter.
+  const isToPay =
+    verdict === unfiled && empty.every(({ name }) => places.value.pages.TaxPayment.includes(name));
   return (
     <div class="check-result">
       <FilingNote isAsFiled={isAsFiled.value} />
-      {errors.length === 0 && <Success verdict={verdict} next={elements} />}
+      {errors.length === 0 && <Success verdict={verdict} next={isToPay ? elements : []} />}
       {empty.length > 0 && <EmptyPages pages={empty} accept={leaveEmpty} />}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
@@ -161,7 +164,7 @@ function Success({ verdict, next }: SuccessProps) {
     <section id="successDiv" class={`alert alert-${look}`} role="status">
       <h2>{t(title)}</h2>
       <p>{t(text)}</p>
-      {isToFile && <Elements elements={next} />}
+      <Elements elements={next} />
       <div
         class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}
       >
