@@ -174,12 +174,24 @@ test('a revised return names the first one, and is filed once although its answe
   await page.getByText(/^The portal has not answered/).waitFor();
   expect(portal.filed.size).toBe(2);
   await program.kill();
+  await page.close();
   page = await program.start();
   await page.clock.install({ time: Date.now() + 24 * 60 * 60 * 1000 });
   await hand(page).press('Continue');
   await page.getByRole('button', { name: /^Edit/ }).click();
   await open('Check of the return');
+  await page.getByText(/^The portal has not answered/).waitFor();
+  // The user goes home meanwhile, by the browser's own way.
+  await page.route('**/returns', async (route) => {
+    await page.evaluate(() => {
+      history.pushState(null, '', '/offline/index_page');
+      dispatchEvent(new PopStateEvent('popstate'));
+    });
+    await page.getByText(/^An earlier version was filed/).waitFor();
+    await route.continue();
+  });
   await file();
-  await hand(page).arrive('Verify the return');
+  await page.getByRole('heading', { name: 'Answer of the portal: Shanti Education Trust' }).waitFor();
+  await page.getByText(/^To be verified by/).waitFor();
   expect(portal.filed.size).toBe(2);
 });

@@ -7,6 +7,7 @@ export * from './documents';
 export * from './drafts';
 export * from './encryption';
 export * from './file-path';
+export * from './filed-version';
 export * from './filing';
 export * from './journeys';
 export * from './known-filings';

@@ -3,16 +3,12 @@ import { guarded } from '../../../engine/members';
 import { tell } from '../dialogs/ask';
 import { mask, unmask } from '../dialogs/busy';
 import { request, RequestFailure } from '../platform/call';
-import { fingerprint } from '../platform/digests';
 import { environment } from '../platform/environment';
 import { navigate, url } from '../platform/router';
-import { returnJsonNow } from '../return/check';
-import { canTellVersions, edits, state } from '../return/return-state';
-import { recompute } from '../return/rules';
-import { isoDay } from '../texts/dates';
-import { validateReqObj } from './documents';
+import { state } from '../return/return-state';
 import { saveDraft } from './drafts';
 import { getFilePath } from './file-path';
+import { know, noteVerification, transaction } from './filed-version';
 import { acknowledgementNumber, filings, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { newFiling, type AcknowledgementRecord as Filing } from './records';
@@ -21,6 +17,7 @@ import { returnSubmitByOffline } from './submitter';
 import { fullNameOf, panOf } from './taxpayer';
 
 const NOT_ACCEPTED = 'The portal did not accept this. Please try again.';
+export const NO_ANSWER = 'The portal has not answered. Please try again: it takes the same return only once.';
 const NO_NUMBER =
   'The portal has not said under which number it has this return. It may have taken it all the same: log in on its website and look among the filed returns before you try again.';
 
@@ -132,14 +129,6 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
     else tellLate(asked, 'The portal has noted how you verify the return.');
   });
 
-/** Notes how the user verifies the open return, or that he has: what is verified stays so. */
-export async function noteVerification(verification: Filing['verification'], filed = state.filed!) {
-  if (filed.verification === 'verified') return;
-  const filing = { ...filed, verification };
-  if (state.filed === filed) know(filing);
-  await noteFiling(filing);
-}
-
 /**
  * Submits the return and goes on to a page. After a choice of verification the way is free already, and what was filed
  * stays as it is, whatever the user has changed since.
@@ -152,58 +141,6 @@ export async function submitReturn(path: string, isVerifyNow = false): Promise<s
   else await submit();
 }
 
-/** The return JSON as it would be filed now, and of which version it is. */
-async function transaction() {
-  const changes = edits.value;
-  const json = JSON.stringify(await validateReqObj());
-  return { json, version: { transactionNo: fingerprint(json), edits: changes } };
-}
-
-canTellVersions(
-  guarded('', (formData: FormData) => {
-    const json = state.filed && returnJsonNow(formData);
-    return json ? fingerprint(JSON.stringify(json)) : '';
-  }),
-);
-
-/** The portal has the open return. */
-function know(filing: Filing) {
-  state.filed = filing;
-  if (isOriginal(filing.section)) nameFirst(filing);
-}
-
-/** Lets the rules know of the first return of the year, which a revised one names. */
-function nameFirst(first: Filing) {
-  const { formData } = state;
-  const known: FormData = {
-    FirstReturn_Number: first.Ack_number,
-    FirstReturn_FiledOn: isoDay(new Date(first.filedAt)),
-    FirstReturn_IsVerified: first.verification === 'verified' ? 'Y' : 'N',
-  };
-  const changed = Object.keys(known).filter((key) => formData[key] !== known[key]);
-  Object.assign(formData, known);
-  if (changed.length > 0) recompute(formData, changed);
-}
-
-/** Knows a return again that was filed before it was opened. */
-export async function recallFiling() {
-  const { formData } = state;
-  const known = await filings().catch(() => []);
-  if (formData !== state.formData) return;
-  state.filed ??= known.at(-1);
-  const first = known.find(({ section }) => section === undefined || isOriginal(section));
-  if (first) nameFirst(first);
-}
-
-/** Whether the portal has the open return just as it is. */
-export async function isFiledAsItIs() {
-  const { formData, filed } = state;
-  if (!filed) return false;
-  const now = await transaction().catch(console.error);
-  if (now && formData === state.formData) state.version = now.version;
-  return now?.version.transactionNo === filed.transactionNo;
-}
-
 /** An upload that the portal has not answered: it may have the return. */
 interface Upload {
   transactionNo: string;
@@ -213,8 +150,10 @@ const unanswered = ({ unanswered }: FormData) => (unanswered ?? []) as Upload[];
 
 /** Whether the open return went to the portal just as it is, without an answer: it is sent again so, on any day. */
 export async function isUnanswered() {
+  const uploads = unanswered(state.formData);
+  if (uploads.length === 0) return false;
   const { version } = await transaction();
-  return unanswered(state.formData).some(({ transactionNo }) => transactionNo === version.transactionNo);
+  return uploads.some(({ transactionNo }) => transactionNo === version.transactionNo);
 }
 
 /**
@@ -271,7 +210,7 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
   ).catch((error) => {
     if (!(error instanceof RequestFailure)) throw error;
     console.error(error);
-    throw new Doubt('The portal has not answered. Please try again: it takes the same return only once.');
+    throw new Doubt(NO_ANSWER);
   });
   const ackNum = acknowledgementNumber(answer.ackNum);
   if (
@@ -286,8 +225,8 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
 }
 
 /**
- * A refused upload waits for no answer; those before it still do. The portal takes one original return of a year: where it names the one
- * that it has, it answers the upload before.
+ * A refused upload waits for no answer; those before it still do. The portal takes one original return of a year: where
+ * it names the one that it has, it answers the upload before.
  */
 async function refused(error: unknown, asked: Asked, upload: Upload, before: Upload[]): Promise<Filing> {
   if (!(error instanceof Refusal) || error instanceof Doubt) throw error;

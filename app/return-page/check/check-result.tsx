@@ -16,13 +16,14 @@ import { FilingNote, isSecond, logInToFile } from './filing';
 import { Findings } from './findings';
 import { labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
 
-/** Whoever files again signs anew and by another day; what is filed keeps both days. */
+/** Whoever files again signs anew and by another day; what is filed, or may be, keeps both days. */
 const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'];
 
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult({ elements }: { elements: ElementData[] }) {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
+  const isUnanswered = useSignal(false);
   const places = useSignal<Places>({ pages: {}, tables: {} });
   const labels = useSignal<Record<string, string>>({});
   const check = async () => {
@@ -32,6 +33,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
       await checkReturn();
       await service.recallFiling();
       isAsFiled.value = await service.isFiledAsItIs();
+      isUnanswered.value = !isAsFiled.value && (await service.isUnanswered());
       labels.value = await labelsFor(state.formErrors, places.value.pages);
       displayRectErrAndWarns();
       stage.value = 'done';
@@ -59,8 +61,9 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
     );
 
   const { errors } = found.value;
+  const keepsDays = isAsFiled.value || isUnanswered.value;
   const warnings = found.value.warnings.filter(
-    ({ ErrorValidations_ErrField: field }) => !(isAsFiled.value && DONE_BY_FILING.includes(field)),
+    ({ ErrorValidations_ErrField: field }) => !(keepsDays && DONE_BY_FILING.includes(field)),
   );
   const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {
@@ -77,6 +80,11 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   return (
     <div class="check-result">
       <FilingNote isAsFiled={isAsFiled.value} />
+      {isUnanswered.value && (
+        <p class="alert alert-warning" role="status">
+          {t(service.NO_ANSWER)}
+        </p>
+      )}
       {errors.length === 0 && <Success verdict={verdict} next={isToPay ? elements : []} />}
       {empty.length > 0 && <EmptyPages pages={empty} accept={leaveEmpty} />}
       {errors.length + warnings.length > 0 && (
