@@ -246,6 +246,18 @@ test('an open row counts as it was until its user keeps it, and goes on where it
   expect(unkeptIn(state.formData)).toEqual([]);
 });
 
+test('once another row is saved, the last deletion stands', () => {
+  const projects = ['School', 'Well'].map((Project_Title) => ({ Project_Title, Project_Budget: 5 }));
+  const list = table(show(tablesPage, { Project: projects }), 'Project');
+  list.remove(0, () => 'gone');
+  list.edit(0);
+  list.editor.value!.cancel();
+  expect(list.undoable.value).toBeDefined();
+  list.edit(0);
+  expect(list.editor.value!.save()).toBe(true);
+  expect(list.undoable.value).toBeUndefined();
+});
+
 test('a table takes no more rows than it may, and a wrong row out of view holds the page', () => {
   const loans = [1, 2].map((n) => ({ Loan_Lender: `Bank ${n}` }));
   const donations = Array.from({ length: 60 }, (_, i) => ({

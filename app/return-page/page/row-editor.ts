@@ -42,10 +42,11 @@ export class RowEditor {
     return this.isResumed || new Group(members).dirty || tables.some(({ editor }) => editor.peek()?.dirty);
   }
 
-  /** Keeps the row when nothing is wrong in it; else says where. */
+  /** Keeps the row when nothing is wrong in it; else says where. What was done to the table before is settled then. */
   save() {
-    const { page } = this.table;
+    const { page, undoable } = this.table;
     if (!page.check(this.sheet)) return false;
+    undoable.value = undefined;
     this.close();
     return true;
   }

@@ -58,6 +58,7 @@ function Actions({ table }: { table: Table }) {
           <button
             type="button"
             class="btn btn-sm btn-outline-primary undo"
+            disabled={isFixed}
             onClick={() => {
               undoable.value!.undo();
               void table.focusOnAdd();
