@@ -25,6 +25,7 @@ const app = fastify();
 
 const outline = {
   title: ['Return', 'विवरणी'],
+  flags: {},
   parts: [
     {
       label: ['General', 'सामान्य'],

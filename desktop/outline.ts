@@ -70,6 +70,8 @@ interface Part extends Group {
 export interface Outline {
   title: Text;
   parts: Part[];
+  /** The flags of the schedules, by what lines call these in English. */
+  flags: Record<string, string>;
   reviews?: Record<string, Part>;
 }
 

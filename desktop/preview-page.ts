@@ -42,6 +42,20 @@ function group({ label, items, ifAnswered, isWhole }: Group, level: number, pape
   return isDeclared ? `<div class="declared">${content.join('')}</div>` : content.join('');
 }
 
+/** Two parts may show the same thing: it stands in the first that the return has. */
+function withoutRepeats(items: Item[], printed: Set<string>): Item[] {
+  return items.flatMap((item) => {
+    if (item.kind === 'group') {
+      const own = withoutRepeats(item.items, printed);
+      return own.length > 0 ? { ...item, items: own } : [];
+    }
+    const told = JSON.stringify(item);
+    if (printed.has(told)) return [];
+    printed.add(told);
+    return item;
+  });
+}
+
 /** The pages are known once it is printed. */
 const contents = (titles: string[], { say }: Paper) => [
   markup`<nav><h2>${say(texts.contents)}</h2>`,
@@ -58,14 +72,18 @@ export function previewPage(
   today: Date,
 ): string {
   const say = (text: Text) => text[language === 'hi' ? 1 : 0];
-  const paper: Paper = { data, say };
+  const isDue = (flag?: string | null) => !flag || isYes(data[flag]);
+  const paper: Paper = { data, say, has: ([name]) => isDue(outline.flags[name]) };
   const pan = String(data['OrgFirmInfo_PAN'] || data['PersonalInfo_PAN'] || '');
   const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName']
     .flatMap((key) => data[`AssesseeName_${key}`] || [])
     .join(' ');
   const year = `${say(texts.assessmentYear)} ${yearSpan(data['ITR_Form_Ass_Year'])}`;
   const identity = `${say(texts.pan)} ${pan} · ${year}`;
-  const due = outline.parts.filter(({ flag }) => !flag || isYes(data[flag]));
+  const printed = new Set<string>();
+  const due = outline.parts
+    .filter(({ flag }) => isDue(flag))
+    .map((part) => ({ ...part, items: withoutRepeats(part.items, printed) }));
   const filled = due.filter(({ items }) => items.some((item) => answersOf(item, data).length > 0));
   // An empty review tells what is empty.
   const parts = (filled.length > 0 ? filled : due).map((part) => ({

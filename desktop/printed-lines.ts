@@ -9,9 +9,14 @@ const isThere = ({ ifAnswered }: Line, data: FormData, ...keys: (string | null |
   !ifAnswered || keys.some((key) => key && isAnswered(data[key]) && !isZero(data[key]));
 
 /** A line begins with its number and what it says. */
-function said({ number = '', label, sign, source }: Line, { say }: Paper, depth = 0, columns = 1): string {
+function said(
+  { number = '', label, sign, source }: Line,
+  { say, has }: Paper,
+  depth = 0,
+  columns = 1,
+): string {
   const text = [sign && markup`<i>${say(texts[sign])}</i>`, markup`${say(label)}`];
-  if (source) text.push(markup`<i>${say(source)}</i>`);
+  if (source && has(source)) text.push(markup`<i>${say(source)}</i>`);
   const room = `colspan="${columns}" style="padding-left: ${depth * 4}mm"`;
   return markup`<td class="number">${number}</td>` + `<td ${room}>${text.filter(Boolean).join(' ')}</td>`;
 }

@@ -21,6 +21,8 @@ export function markup(parts: TemplateStringsArray, ...values: string[]): string
 export interface Paper {
   data: FormData;
   say: (text: Text) => string;
+  /** Whether it has the schedule of that name. */
+  has: (schedule: Text) => boolean;
 }
 
 export const texts = {

@@ -44,6 +44,14 @@ test('the first line of a printed computation is not added to anything', () => {
   expect(printed(exemptParty)).toMatch(/ 4 less .* 6 add Voluntary contributions/);
 });
 
+test('a printed return shows nothing twice, and names no part that it does not have', () => {
+  expect(printed(orchard).match(/Paying the balance/g)).toHaveLength(1);
+  expect(printed(withShop).match(/Balance sheet Schedule R Difference/g)).toHaveLength(1);
+  const ofParty = printed(exemptParty);
+  expect(ofParty).toContain('Income from house property 0');
+  expect(ofParty).not.toMatch(/Schedule (CYLA|OS|SI)|Part B[13]/);
+});
+
 test('below a table stands what its own rows come to, and nothing for one that is not there', () => {
   const claimed = (name: string, amount: number) => ({ [`${name}_TaxClaimedOwnHands`]: amount });
   const certificates = [65_000, 20_000].map((amount) => claimed('TDSOthThanSalaryDtls', amount));

@@ -169,6 +169,7 @@ export function previewOutline(form: Form) {
   return {
     title,
     parts: contents.map(part).filter(({ items }) => items.length > 0),
+    flags: Object.fromEntries(contents.flatMap(({ code, flag }) => (code && flag ? [[code[0], flag]] : []))),
     /** What a review page shows, for printing it alone. */
     reviews: Object.fromEntries(
       pages

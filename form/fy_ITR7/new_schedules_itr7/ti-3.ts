@@ -16,8 +16,8 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
   ),
   TotIncome: amount('Total income (1 - (2 - 3) + 4 + 5, + 7 - 8)', 'कुल आय (1 - (2 - 3) + 4 + 5, + 7 - 8)'),
   IncChargeableTaxSplRates: amount(
-    'Income in it chargeable to tax at special rates (line i of Schedule SI)',
-    'इसमें विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई की पंक्ति i)',
+    'Income in it chargeable to tax at special rates',
+    'इसमें विशेष दरों पर कर से प्रभार्य आय',
   ),
   DonationUs115BC: amount(
     'Anonymous donations in it, taxed at 30% under section 115BBC',

@@ -44,8 +44,8 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   CurrentYear: amount('Losses of the current year set off', 'मुजरा की गई चालू वर्ष की हानियाँ'),
   TotalIncome: amount('Total income (11 - 12)', 'कुल आय (11 - 12)'),
   IncChargeableTaxSplRates: amount(
-    'Income in it chargeable to tax at special rates (line i of Schedule SI)',
-    'इसमें विशेष दरों पर कर से प्रभार्य आय (अनुसूची एसआई की पंक्ति i)',
+    'Income in it chargeable to tax at special rates',
+    'इसमें विशेष दरों पर कर से प्रभार्य आय',
   ),
   DonationsUs115BBC: amount(
     'Anonymous donations in it, taxed at 30% under section 115BBC',

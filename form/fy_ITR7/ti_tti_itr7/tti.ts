@@ -12,22 +12,16 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
       `न्यास, सोसाइटी, दल और विधिक व्यक्ति: ${hi(first.above)} तक शून्य, ${hi(second.above)} तक ${first.percent} %, ${hi(third.above)} तक ${second.percent} %, उससे ऊपर ${third.percent} %। विदेशी कंपनी ${rates.foreignCompany} %, अन्य सभी ${rates.withoutSlabs} %।`,
     ],
   }),
-  TaxAtSpecialRates: amount(
-    'Tax at special rates (line ii of Schedule SI)',
-    'विशेष दरों पर कर (अनुसूची एसआई की पंक्ति ii)',
-  ),
+  TaxAtSpecialRates: amount('Tax at special rates', 'विशेष दरों पर कर'),
   TaxUs115BBC: amount(
-    'Tax on anonymous donations under section 115BBC at 30% on line 15 of Part B1 or 11 of Part B3',
-    'धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदानों पर कर: भाग ख1 की पंक्ति 15 या भाग ख3 की पंक्ति 11',
+    'Tax on anonymous donations under section 115BBC at 30%',
+    'धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदानों पर कर',
   ),
   TaxUs115BBI: amount(
-    'Tax on income chargeable under section 115BBI at 30% on line 16 of Part B1 or 12 of Part B3',
-    'धारा 115खखझ के अधीन 30 % पर प्रभार्य आय पर कर: भाग ख1 की पंक्ति 16 या भाग ख3 की पंक्ति 12',
+    'Tax on income chargeable under section 115BBI at 30%',
+    'धारा 115खखझ के अधीन 30 % पर प्रभार्य आय पर कर',
   ),
-  TaxAtMarginalRate: amount(
-    'Tax at maximum marginal rate on line 14 of Part B2',
-    'अधिकतम सीमांत दर पर कर: भाग ख2 की पंक्ति 14',
-  ),
+  TaxAtMarginalRate: amount('Tax at maximum marginal rate', 'अधिकतम सीमांत दर पर कर'),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),
   TaxPayableOnTotInc: amount(
     'Tax payable on total income (1a + 1b + 1c + 1d + 1e - 1f)',
@@ -40,8 +34,8 @@ export const ComputationOfTaxLiability = entity(
   `${PLACE}.ComputationOfTaxLiability`,
   {
     Surcharge25ofSI: amount(
-      `Surcharge at ${rates.unexplainedIncomeSurcharge}% of the tax under section 115BBE (Schedule SI)`,
-      `धारा 115खखङ के अधीन कर पर ${rates.unexplainedIncomeSurcharge} % अधिभार (अनुसूची एसआई)`,
+      `Surcharge at ${rates.unexplainedIncomeSurcharge}% of the tax under section 115BBE`,
+      `धारा 115खखङ के अधीन कर पर ${rates.unexplainedIncomeSurcharge} % अधिभार`,
     ),
     SurchargeOnTaxPayable: amount(
       'Surcharge on the rest of the tax payable, after marginal relief',
@@ -63,11 +57,8 @@ export const ComputationOfTaxLiability = entity(
 );
 
 export const TaxRelief = entity('TaxRelief', `${PLACE}.TaxRelief`, {
-  Section90: amount(
-    'Tax relief: section 90 / 90A (2 of Schedule TR)',
-    'कर राहत: धारा 90 या 90क (अनुसूची टीआर की पंक्ति 2)',
-  ),
-  Section91: amount('Tax relief: section 91 (3 of Schedule TR)', 'कर राहत: धारा 91 (अनुसूची टीआर की पंक्ति 3)'),
+  Section90: amount('Tax relief: section 90 / 90A', 'कर राहत: धारा 90 या 90क'),
+  Section91: amount('Tax relief: section 91', 'कर राहत: धारा 91'),
   TotTaxRelief: amount('Total relief (5a + 5b)', 'कुल राहत (5a + 5b)'),
 });
 
@@ -101,8 +92,8 @@ export const TaxPaid = entity('TaxPaid', `${PLACE}.TaxPaid`, {
 export const Refund = entity('Refund', `${PLACE}.Refund`, {
   RefundDue: amount('Refund (if 9e is greater than 8)', 'प्रतिदाय (यदि 9e, 8 से अधिक हो)'),
   NetTaxPyblOn115TDInc: amount(
-    'Net tax payable on accreted income, with interest under 115TE (Schedule 115TD)',
-    'अनुवृद्ध आय पर देय शुद्ध कर, धारा 115नङ के अधीन ब्याज सहित (अनुसूची 115नघ)',
+    'Net tax payable on accreted income, with interest under 115TE',
+    'अनुवृद्ध आय पर देय शुद्ध कर, धारा 115नङ के अधीन ब्याज सहित',
   ),
 });
 
