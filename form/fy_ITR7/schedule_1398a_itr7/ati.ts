@@ -55,7 +55,7 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
     'Additional income-tax on updated income (25% or 50% of (9 - 7))',
     'अद्यतन आय पर अतिरिक्त आयकर ((9 - 7) का 25 % या 50 %)',
   ),
-  NetPayable: amount('Net amount payable', 'शुद्ध देय राशि'),
+  NetPayable: amount('Net amount payable, rounded to ₹ 10', 'शुद्ध देय राशि, ₹ 10 तक पूर्णांकित'),
   TaxUS140B: amount('Tax paid under section 140B', 'धारा 140ख के अधीन भुगतान किया गया कर'),
   TaxDue10_11: amount('Tax due', 'शेष देय कर'),
   ReleifUS89: amount(
