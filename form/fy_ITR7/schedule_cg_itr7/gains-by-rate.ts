@@ -1,4 +1,5 @@
 /** What the sales come to at each rate, and how the losses among them are set off. */
+import { rates } from '../../../law/year';
 import {
   about,
   compute,
@@ -15,14 +16,11 @@ import {
   type Field,
   type Part,
 } from '../../define';
-import { rates } from '../../../law/year';
-import { isTaxedBySlabs, ofPartBTI } from '../../whole-return';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
+import { isTaxedBySlabs, ofPartBTI } from '../../whole-return';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
-import { PartB_TI } from '../ti_tti_itr7/ti-1';
-import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
-import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { allowedExpenditure } from '../new_schedules_itr7/partb_ti_B3_itr7';
+import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { AnonymousDonations } from '../one_page_modules1_itr7/vc';
 import * as Cyla from '../one_page_modules_itr7/cyla';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
@@ -37,6 +35,8 @@ import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
 } from '../schedule_cg_itr7_2/treaty';
+import { PartB_TI } from '../ti_tti_itr7/ti-1';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { GAIN, SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
 import {
   InLossSetOff,
@@ -221,16 +221,18 @@ const belowFirstSlab = notBelowZero(
   )}`,
 );
 
-const ofYear = {
-  Stcg15Per: InStcg15Per.NetOfYear,
-  Stcg30Per: InStcg30Per.NetOfYear,
-  StcgAppRate: InStcgAppRate.NetOfYear,
-  StcgDTAARate: InStcgDTAARate.NetOfYear,
-  Ltcg10Per: InLtcg10Per.NetOfYear,
-  Ltcg20Per: InLtcg20Per.NetOfYear,
-  LtcgDTAARate: InLtcgDTAARate.NetOfYear,
-};
-const taken = setOffOfGains(ofYear, ifElse(isTaxedBySlabs, belowFirstSlab, 0));
+const taken = setOffOfGains(
+  {
+    Stcg15Per: InStcg15Per.NetOfYear,
+    Stcg30Per: InStcg30Per.NetOfYear,
+    StcgAppRate: InStcgAppRate.NetOfYear,
+    StcgDTAARate: InStcgDTAARate.NetOfYear,
+    Ltcg10Per: InLtcg10Per.NetOfYear,
+    Ltcg20Per: InLtcg20Per.NetOfYear,
+    LtcgDTAARate: InLtcgDTAARate.NetOfYear,
+  },
+  ifElse(isTaxedBySlabs, belowFirstSlab, 0),
+);
 
 export const setOffRules = rules(
   ...RATES.map(({ name: gain, of, loss }) => {
