@@ -203,15 +203,18 @@ test('a check speaks while a page that shows it is in the return, or the schedul
 });
 
 test.each([
-  [tradeUnion, 'Incomes_gains', ['Incomes_gains', 'PartB_TI_TempExemptionUs10_23A24']],
-  [surveyors, 'Incomes_other', ['Incomes_other', 'PartB_TI_Temp_all_OS_Fields']],
-  [university, tick('tds'), [tick('tds')]],
-  [university, tick('VDA'), []],
-])('the check of $title tells what does not count without %s', ({ answers, today }, schedule, told) => {
-  const { warnings } = prepare({ ...answers, [schedule]: false }, stateOn(today));
-  expect(warnings).toEqual(expect.arrayContaining(told));
-  expect(warnings.includes(schedule)).toBe(told.length > 0);
-});
+  { of: tradeUnion, without: 'Incomes_gains', told: ['Incomes_gains', 'PartB_TI_TempExemptionUs10_23A24'] },
+  { of: surveyors, without: 'Incomes_other', told: ['Incomes_other', 'PartB_TI_Temp_all_OS_Fields'] },
+  { of: university, without: tick('tds'), told: [tick('tds')] },
+  { of: university, without: tick('VDA'), told: [] },
+])(
+  'the check of $of.title tells what does not count without $without',
+  ({ of: { answers, today }, without, told }) => {
+    const { warnings } = prepare({ ...answers, [without]: false }, stateOn(today));
+    expect(warnings).toEqual(expect.arrayContaining(told));
+    expect(warnings.includes(without)).toBe(told.length > 0);
+  },
+);
 
 test('what a non-resident has entered outlives a residential status chosen by mistake', () => {
   const { formData } = prepare(
