@@ -33,7 +33,7 @@ test.each<[string, Answers, interest: number]>([
     },
     0,
   ],
-  // In each of these 4,29,000 are due on 20,00,000: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of 4,29,000.
+  // 4,29,000 are due on 20,00,000, here and for the party: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of 4,29,000.
   [
     'come in March, and cost two lakh of interest',
     {
@@ -44,6 +44,18 @@ test.each<[string, Answers, interest: number]>([
       TaxPayment: [paid('2024-03-28', '00001', 678600)],
     },
     21660,
+  ],
+  // A harvest of 5,00,000 raises the rate: 5,20,000 are due on 20,00,000. 3 % of 78,000, 2,34,000 and 3,90,000, and 1 %.
+  [
+    'come in March, in a year with a harvest',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 2000000,
+      DividendIncUs115BBDA_Up16Of3To31Of3: 1000000,
+      PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 500000,
+      TaxPayment: [paid('2024-03-28', '00001', 832000)],
+    },
+    26260,
   ],
   [
     'come in March to a party that owes tax on its shop alone',

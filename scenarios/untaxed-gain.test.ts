@@ -11,6 +11,7 @@ const inCash = { TIAdditions_AmtDsllwblUs111RWS40A3: 3000000 };
 
 test.each<[string, Answers, atNormalRates: number]>([
   ['interest of 1,00,000', interest, 100000],
+  ['only 1,00,000 from the old shares', { SaleofAssetNA_AquisitCost: 900000 }, 200000],
   ['30 % to pay from the first rupee', { OrgFirmInfo_SubStatus: '5vii' }, 250000],
   ['contributions that are taxed', party.answers, 250000],
   ['payments in cash that are taxed', { ...trust.answers, ...inCash }, 250000],
