@@ -12,7 +12,6 @@ export default {
     OrgFirmInfo_PAN: 'AABAJ4321D',
     OrgFirmInfo_DateOFFormOrIncorp: '1998-11-20',
 
-    ReturnFurnishedSec: '4B',
     FilingStatus_SecExemptionClaimed: '13A',
     ProjectOrInstDtlsFlg: 'N',
     RegApprUnderOthITADtls: [
@@ -93,6 +92,7 @@ export default {
   },
 
   comes: {
+    ReturnFurnishedSec: '4B',
     schExempt_check: 'N',
     schTax_check: 'Y',
     ReturnFileSec_IncomeTaxSec: '17',

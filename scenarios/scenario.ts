@@ -11,6 +11,8 @@ export interface Scenario {
   today: string;
   answers: Answers;
   comes: Answers;
+  /** Pages to which a link must lead. */
+  links?: string[];
   /** The same return with something else answered, and the keys that must complain then; or some that must warn. */
   mistakes: { title: string; answers: Answers; errors: string[]; warnings?: string[] }[];
 }

@@ -4,9 +4,11 @@ import { draftOf, partsLeftOut } from '../app/offline/import/draft';
 import { filedReturn } from '../engine/check/filed-return';
 import { isGiven } from '../engine/form-data';
 import { validateWithSchema } from '../engine/mapper/schema';
+import { compileExpression } from '../engine/rules/condition';
 import { VFCompute } from '../engine/rules/vf-compute';
+import type { ElementData, Expression, PageData } from '../form/define';
 import { ASSESSMENT_YEAR } from '../law/year';
-import { info, prepare, stateOn } from './prepare';
+import { files, info, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
 const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
@@ -23,8 +25,23 @@ const returns = Object.entries(scenarios)
   .filter(([, scenario]) => scenario?.title)
   .map(([file, scenario]) => ({ file: file.replace('./', 'scenarios/'), ...scenario }));
 
-describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) => {
+describe.each(returns)('$file: $title', ({ today, answers, comes, links, mistakes }) => {
   const state = stateOn(today);
+
+  test.runIf(links)('leads to the pages that it needs', () => {
+    const { formData } = prepare(answers, state);
+    const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
+    const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
+    const linked = (elements: ElementData[]): string[] =>
+      elements.flatMap((element) => {
+        if (element.is === 'links')
+          return element.links.flatMap(({ page, when }) => (holds(when) ? page : []));
+        if (element.is === 'block' && !holds(element.shownWhen)) return [];
+        return 'elements' in element ? linked(element.elements) : [];
+      });
+    const pages = Object.entries<PageData>(files).filter(([file]) => file.startsWith('json/pages/fy_ITR7/'));
+    expect(pages.flatMap(([, { body }]) => linked(body))).toEqual(expect.arrayContaining(links!));
+  });
 
   test('is complete, and its figures are right', () => {
     const { formData, errors } = prepare(answers, state);

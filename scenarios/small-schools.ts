@@ -42,6 +42,8 @@ export default {
       { ScheduleIEIVDtls_BalanceAccumulated: 1500000 },
       { ScheduleIEIVDtls_BalanceAccumulated: 0 },
     ],
+    PartB_TI2_ExemptionUs10_23Ciiiad: 1500000,
+    PartB_TI2_ExemptionUs10_23Ciiiae: 0,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
     Refund_RefundDue: 45000,
   },

@@ -41,5 +41,8 @@ export default {
     IntrstPay_IntrstPayUs234C: 4212,
   },
 
+  // Who has gains at one rate only is asked, too, when they arose.
+  links: ['edit_accrual_receipt_of_CG_7'],
+
   mistakes: [],
 } satisfies Scenario;
