@@ -48,6 +48,8 @@ test('a return is read schedule by schedule, and the way back leads to the one o
 test('a review shows only the end of the Aadhaar number of a tenant', async () => {
   await page.evaluate((houses) => void Object.assign(window.formData, houses), {
     Incomes_house: true,
+    Incomes_gains: true,
+    UnutilizedStcgFlag: null,
     PropertyDetails: prepare(party.answers, stateOn(party.today)).formData.PropertyDetails,
   });
   const { press, open } = hand(page);
@@ -55,6 +57,15 @@ test('a review shows only the end of the Aadhaar number of a tenant', async () =
   await press('Review');
   await page.getByText('XXXXXXXX0124').waitFor();
   expect(await page.getByText('234567890124').count()).toBe(0);
+});
+
+test('a review has no card with nothing in it', async () => {
+  const reviews = page.getByRole('navigation', { name: 'Reviews' });
+  await reviews.getByRole('button', { name: 'Schedule CG' }).click();
+  await hand(page).arrive('Schedule CG: Capital gains');
+  const card = (title: string) => page.locator('summary', { hasText: title });
+  await card('Long-term gains').waitFor();
+  expect(await card('Short-term gains').count()).toBe(0);
 });
 
 test('no figure of the printed return is cut, however high', async () => {

@@ -6,6 +6,7 @@ import { WithSchedules } from '../inputs/schedule-links';
 import { ElementsProvider, LevelProvider, TitleProvider, useLevel, usePage, useSheet } from '../page/context';
 import { Heading } from '../page/heading';
 import { blockAttributes, valueAttributes } from '../page/markup';
+import type { Sheet } from '../page/sheet';
 import { valueText } from '../page/value-text';
 import { Rows } from '../tables/rows';
 import { Grid } from './grid';
@@ -83,6 +84,13 @@ function inRuns(elements: ElementData[]): ElementData[][] {
   return runs;
 }
 
+/** Whether anything of these is on view now. */
+const isAnyShown = (elements: ElementData[], sheet: Sheet): boolean =>
+  elements.some((element) => {
+    if (element.is === 'block' && !element.openWhen && !sheet.isOpen(element)) return false;
+    return 'elements' in element ? isAnyShown(element.elements, sheet) : true;
+  });
+
 /**
  * A part of the page that can be folded. Inside another it has only its title above it, and where it begins closed it is an
  * explanation that opens from its title.
@@ -91,6 +99,7 @@ function Section({ section: { title, elements, folded } }: { section: SectionDat
   const level = useLevel();
   const isCard = level === 2;
   const id = useId();
+  if (!isAnyShown(elements, useSheet())) return null;
   const content = (
     <TitleProvider value={id}>
       <LevelProvider value={level + 1}>
