@@ -48,6 +48,80 @@ const trustee = {
 
 const payment = paid('2023-09-14', '00127', 45000);
 
+/** All that a body with another exemption may answer, too. */
+export const organisation = {
+  OrgFirmInfo_StatusOrCompanyType: '5',
+  OrgFirmInfo_SubStatus: '5i',
+  AssesseeName_SurNameOrOrgName: 'Shanti Education Trust',
+  OrgFirmInfo_PAN: 'AAATS1234F',
+  OrgFirmInfo_DateOFFormOrIncorp: '2001-05-04',
+
+  ReturnFurnishedSec: '4A',
+  FilingStatus_SecExemptionClaimed: '11',
+  ProjectOrInstDtlsFlg: 'Y',
+  ProjectOrInstDtls: [
+    row('ProjectOrInstDtls', {
+      NameOfProjectOrInst: 'Shanti Primary School',
+      ActivityNature: '1',
+      ClassificationCode: '102',
+    }),
+  ],
+  RegApprUnderITADtls: [registration],
+  RegApprUnderOthITADtls: [
+    row('RegApprUnderOthITADtls', {
+      LawRegistered: 'PUB',
+      RegApprDate: '2001-07-16',
+      ApprovingAuthority: 'Charity Commissioner, Pune',
+    }),
+  ],
+
+  IncomeTaxSec: '11',
+  FilingStatus_ResidentialStatus: 'RES',
+  ClaimUS9090A91Flg: 'N',
+  AsseseeRepFlg: 'Y',
+  AssesseeRep_RepName: 'Meera Joshi',
+  AssesseeRep_RepCapacity: 'TD',
+  AssesseeRep_RepAddress: '12 Station Road, Pune 411005',
+  AssesseeRep_RepPAN: 'AAAPJ1234F',
+  AssesseeRep_RepAadhaar: '234567890124',
+  PartnerInFirmFlg: 'N',
+  HeldUnlistedEqShrPrYrFlg: 'N',
+  AddtnlBankDetails: [savings, current],
+
+  Address_EmailAddress: 'office@shanti.example',
+  Address_MobileNo: '9800000001',
+  Address_CountryCodeMobile: '91',
+  Address_CountryCode: '91',
+  Address_PinCode: '411005',
+  Address_CityOrTownOrDistrict: 'Pune',
+  Address_StateCode: '19',
+  Address_ResidenceNo: '12',
+  Address_ResidenceName: 'Vidya Bhavan',
+  Address_RoadOrStreet: 'Station Road',
+  Address_LocalityOrArea: 'Shivajinagar',
+
+  CharitablePurposeOfGeneralPublic: 'N',
+  ChangeInActivitiesDuringYr: 'N',
+  FirstReturnFlag: 'N',
+  SecPrivisoSec10of23COr130f10Flag: 'N',
+  LiableSec44ABflg: 'Y',
+  AuditDetails: [audit],
+  LiableAnyOthThnINTActflg: 'N',
+  AuthorFounderDtls5percent: [trustee],
+
+  Local_OtherDonation: 386000,
+
+  TaxPayment: [payment],
+
+  AssetOutsideIndiaFlg: 'N',
+  itr7_schedule_wizard_tdsFlg: true,
+
+  // The representative signs: who that is, is known.
+  verification_assesseeVerName: null,
+  verification_assesseeVerPAN: null,
+  verification_Place: null,
+};
+
 /**
  * A small trust with a school, registered under section 12AB and exempt under section 11. What the portal knows of it
  * stands in imports/prefill-trust.json.
@@ -57,83 +131,14 @@ export default {
   today: '2024-07-10',
 
   answers: {
-    OrgFirmInfo_StatusOrCompanyType: '5',
-    OrgFirmInfo_SubStatus: '5i',
-    AssesseeName_SurNameOrOrgName: 'Shanti Education Trust',
-    OrgFirmInfo_PAN: 'AAATS1234F',
-    OrgFirmInfo_DateOFFormOrIncorp: '2001-05-04',
-
-    ReturnFurnishedSec: '4A',
-    FilingStatus_SecExemptionClaimed: '11',
-    ProjectOrInstDtlsFlg: 'Y',
-    ProjectOrInstDtls: [
-      row('ProjectOrInstDtls', {
-        NameOfProjectOrInst: 'Shanti Primary School',
-        ActivityNature: '1',
-        ClassificationCode: '102',
-      }),
-    ],
-    RegApprUnderITADtls: [registration],
-    RegApprUnderOthITADtls: [
-      row('RegApprUnderOthITADtls', {
-        LawRegistered: 'PUB',
-        RegApprDate: '2001-07-16',
-        ApprovingAuthority: 'Charity Commissioner, Pune',
-      }),
-    ],
-
-    IncomeTaxSec: '11',
-    FilingStatus_ResidentialStatus: 'RES',
-    ClaimUS9090A91Flg: 'N',
-    AsseseeRepFlg: 'Y',
-    AssesseeRep_RepName: 'Meera Joshi',
-    AssesseeRep_RepCapacity: 'TD',
-    AssesseeRep_RepAddress: '12 Station Road, Pune 411005',
-    AssesseeRep_RepPAN: 'AAAPJ1234F',
-    AssesseeRep_RepAadhaar: '234567890124',
-    PartnerInFirmFlg: 'N',
-    HeldUnlistedEqShrPrYrFlg: 'N',
-    AddtnlBankDetails: [savings, current],
-
-    Address_EmailAddress: 'office@shanti.example',
-    Address_MobileNo: '9800000001',
-    Address_CountryCodeMobile: '91',
-    Address_CountryCode: '91',
-    Address_PinCode: '411005',
-    Address_CityOrTownOrDistrict: 'Pune',
-    Address_StateCode: '19',
-    Address_ResidenceNo: '12',
-    Address_ResidenceName: 'Vidya Bhavan',
-    Address_RoadOrStreet: 'Station Road',
-    Address_LocalityOrArea: 'Shivajinagar',
-
-    CharitablePurposeOfGeneralPublic: 'N',
-    ChangeInActivitiesDuringYr: 'N',
-    FirstReturnFlag: 'N',
-    SecPrivisoSec10of23COr130f10Flag: 'N',
-    LiableSec44ABflg: 'Y',
-    AuditDetails: [audit],
-    LiableAnyOthThnINTActflg: 'N',
-    AuthorFounderDtls5percent: [trustee],
-
+    ...organisation,
     ScheduleAI_RecptMainObj: 1150000,
     ScheduleAI_InterestIncome: 64000,
-    Local_OtherDonation: 386000,
     Educational_Revenue: 1240000,
     Educational_Capital: 95000,
     AmountNotPaidPY_Revenue: 15000,
-
-    TaxPayment: [payment],
-
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_AFlg: true,
-    AssetOutsideIndiaFlg: 'N',
-    itr7_schedule_wizard_tdsFlg: true,
-
-    // The representative signs: who that is, is known.
-    verification_assesseeVerName: null,
-    verification_assesseeVerPAN: null,
-    verification_Place: null,
   },
 
   comes: {

@@ -1,4 +1,4 @@
-import trust from './charitable-trust';
+import { organisation } from './charitable-trust';
 import { row, type Scenario } from './scenario';
 
 const country = (CountryCode: string, TaxIdentificationNo: string) =>
@@ -37,7 +37,7 @@ export default {
   today: '2024-07-10',
 
   answers: {
-    ...trust.answers,
+    ...organisation,
     OrgFirmInfo_StatusOrCompanyType: '6',
     OrgFirmInfo_SubStatus: null,
     OrgFirmInfo_PAN: 'AAAJS1234F',
@@ -45,8 +45,6 @@ export default {
     FilingStatus_SecExemptionClaimed: '46',
     ClaimUS9090A91Flg: 'Y',
     RegApprUnderITADtls: null,
-    itr7_schedule_wizard_aiFlg: false,
-    itr7_schedule_wizard_AFlg: false,
 
     ScheduleIE_I_TotRcptVoluntaryContr: 90000000,
     ScheduleIE_I_AppIncTwrdsObjInstn: 88000000,

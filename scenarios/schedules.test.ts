@@ -52,6 +52,21 @@ test('who gives up the exemption is told that income still stands in Schedule AI
   expect(told({ schAI_flg: 'Y' })).toEqual([false, false]);
 });
 
+test.each([
+  [{ ScheduleAI_Rent: 900000 }, '13A', true],
+  [{ ScheduleAI_Rent: 900000 }, '23AAA', true],
+  [{ ScheduleAI_Rent: 900000 }, '23CVI', false],
+  [{ Educational_Revenue: 700000 }, '13A', true],
+  [{ ScheduleI: [row('ScheduleI', { AmountAccumlated: 5000 })] }, '23A', true],
+])(
+  'a trust with %o that claims section %s instead is told that this no longer counts: %s',
+  (entries, section, isTold) => {
+    const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '11', ...entries }, state);
+    const { warnings } = prepare({ ...formData, FilingStatus_SecExemptionClaimed: section }, state);
+    expect(warnings.includes('FilingStatus_SecExemptionClaimed')).toBe(isTold);
+  },
+);
+
 test('a party with rent and interest gets the schedules of both heads', () => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '13A', schAI_flg: 'Y' }, state);
   expect([formData.Incomes_house, formData.Incomes_other]).toEqual([true, true]);

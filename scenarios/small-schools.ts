@@ -1,4 +1,4 @@
-import trust from './charitable-trust';
+import { organisation } from './charitable-trust';
 import { row, type Scenario } from './scenario';
 
 const place = {
@@ -26,12 +26,10 @@ export default {
   today: '2024-07-10',
 
   answers: {
-    ...trust.answers,
+    ...organisation,
     ReturnFurnishedSec: '4C',
     FilingStatus_SecExemptionClaimed: '23CIIIAD',
     RegApprUnderITADtls: null,
-    itr7_schedule_wizard_aiFlg: false,
-    itr7_schedule_wizard_AFlg: false,
     ScheduleIEIVDtls: [school, college],
   },
 

@@ -1,4 +1,4 @@
-import trust from './charitable-trust';
+import { organisation } from './charitable-trust';
 import { paid, row, type Scenario } from './scenario';
 
 const SHORT = 'SaleofLandBuildStcgType';
@@ -57,13 +57,11 @@ const bonds = row('DeducClaimDtlsUs54EC', {
 
 /** A union whose only taxable income is its capital gains. */
 export const union = {
-  ...trust.answers,
+  ...organisation,
   AssesseeName_SurNameOrOrgName: 'Pune Printers Union',
   ReturnFurnishedSec: '4C',
   FilingStatus_SecExemptionClaimed: '24',
   RegApprUnderITADtls: null,
-  itr7_schedule_wizard_aiFlg: false,
-  itr7_schedule_wizard_AFlg: false,
   ScheduleIE_II_TotRcptVoluntaryContr: 700000,
   ScheduleIE_II_AppIncTwrdsObjInstn: 650000,
   AnyIncomeTaxable: 'Y',

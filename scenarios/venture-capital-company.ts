@@ -1,4 +1,4 @@
-import trust from './charitable-trust';
+import { organisation } from './charitable-trust';
 import { row, type Scenario } from './scenario';
 
 const founder = row('DtlsSHEndPreviousYearUC', {
@@ -56,15 +56,13 @@ export default {
   today: '2024-07-10',
 
   answers: {
-    ...trust.answers,
+    ...organisation,
     OrgFirmInfo_StatusOrCompanyType: '7',
     OrgFirmInfo_SubStatus: '7i',
     OrgFirmInfo_PAN: 'AAACS1234F',
     ReturnFurnishedSec: '4C',
     FilingStatus_SecExemptionClaimed: '23FB',
     RegApprUnderITADtls: null,
-    itr7_schedule_wizard_aiFlg: false,
-    itr7_schedule_wizard_AFlg: false,
 
     ScheduleIE_I_TotRcptVoluntaryContr: 7000000,
     ScheduleIE_I_AppIncTwrdsObjInstn: 0,

@@ -108,8 +108,8 @@ export const groups: Group[] = [
         needed: greater(PassedThrough.toScheduleAI, 0),
         asked: Wizard.schAI_flg,
         only: trust,
-        // Without the exemption this income is taxed under its heads: a check says so.
-        keptFor: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+        // Under another exemption this income stands under its heads: a check says so.
+        keptFor: isYes(Applies.taxedIncome),
       },
       { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house) },
       {
@@ -222,6 +222,18 @@ export const groups: Group[] = [
 ];
 
 export const choices = groups.flatMap(({ choices }) => choices);
+/** What only some exemptions have, beside the income of trusts. */
+export const ofSomeExemptions = [
+  ...choices
+    .filter(({ only, keptFor }) => !keptFor && (only === trust || only === funds))
+    .map(({ flag }) => flag),
+  Applies.funds,
+  Applies.outright,
+  Applies.associations,
+  Applies.stateFinanced,
+  Applies.smallInstitutions,
+  Applies.electoralTrust,
+];
 /** The parts that every return has. */
 export const always = groups.flatMap(({ always = [] }) => always);
 

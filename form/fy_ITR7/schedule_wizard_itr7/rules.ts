@@ -11,10 +11,12 @@ import {
   hasRows,
   ifElse,
   isEmpty,
+  isFilled,
   isNo,
   isOneOf,
   isYes,
   not,
+  notEqual,
   rules,
   total,
   warn,
@@ -31,6 +33,7 @@ import {
   hasSpecifiedIncome,
   isNeededByExemption,
   isPossible,
+  ofSomeExemptions,
   type Choice,
 } from './groups';
 
@@ -68,6 +71,13 @@ const proposed = (choice: Choice) => {
   });
 };
 
+/** Who claims no exemption at all is told in Part B as long as the schedule is ticked. */
+const hasStrayIncome = all(
+  isYes(Applies.taxedIncome),
+  hasEntriesIn(S.aiFlg),
+  any(notEqual(SecExemptionClaimed, 'NONE'), not(isYes(S.aiFlg))),
+);
+
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
 export default rules(
   [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
@@ -97,7 +107,7 @@ export default rules(
     .filter(({ carries }) => !carries)
     .map((choice) =>
       warn(choice.flag, {
-        when: mayCount(choice),
+        when: isPossible(choice),
         brokenWhen: all(not(isYes(choice.flag)), hasEntriesIn(choice.flag)),
         says: [
           'It holds entries, which count only once you tick it.',
@@ -105,6 +115,22 @@ export default rules(
         ],
       }),
     ),
+  // No tick makes these count: they lead to the exemption.
+  warn(SecExemptionClaimed, {
+    brokenWhen: hasStrayIncome,
+    says: [
+      'Schedule AI holds income that does not count under this exemption. Enter it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
+      'अनुसूची एआई में ऐसी आय है जो इस छूट के अधीन नहीं गिनी जाती। उसे उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
+    ],
+  }),
+  warn(SecExemptionClaimed, {
+    when: all(isFilled(SecExemptionClaimed), not(hasStrayIncome)),
+    brokenWhen: any(...ofSomeExemptions.map((flag) => all(not(isYes(flag)), hasEntriesIn(flag)))),
+    says: [
+      'Schedules that only another exemption has hold entries, which do not count now. Check the exemption, and whether all income stands in the schedules that are left.',
+      'कुछ प्रविष्टियाँ उन अनुसूचियों में हैं जो केवल दूसरी छूट में होती हैं, इसलिए वे अब नहीं गिनी जातीं। छूट देखें, और यह भी कि सारी आय बची हुई अनुसूचियों में है या नहीं।',
+    ],
+  }),
   choices.filter(isNeededByExemption).map(({ flag, usual }) =>
     warn(flag, {
       brokenWhen: all(usual!, not(isYes(flag)), not(hasEntriesIn(flag))),
