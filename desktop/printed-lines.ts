@@ -89,12 +89,13 @@ export function statement({ lines }: Statement, title: string, paper: Paper): st
     const amount = markup`<td class="amount">${text || '–'}</td>`;
     return inner ? `${amount}<td></td>` : `<td></td>${amount}`;
   };
-  // Words that are not there leave no gap, nor a heading with nothing below it.
+  // Words that are not there leave no gap, nor a heading with nothing below it but the sum of what stands above.
   const told = lines.filter(
     (line) =>
       !line.key || (line.type === 'amount' ? isThere(line, data, line.key) : isAnswered(data[line.key])),
   );
-  const there = told.filter(({ key }, i) => key || told[i + 1]?.key);
+  const isSum = ({ sum }: (typeof lines)[number]) => sum === 'subtotal' || sum === 'total';
+  const there = told.filter(({ key }, i) => key || (told[i + 1]?.key && !isSum(told[i + 1])));
   const body = there.map((line, i) => {
     // Above the first there is nothing to add it to.
     const { sign, ...first } = line;

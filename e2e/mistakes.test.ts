@@ -75,6 +75,29 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
   await page.locator('#successDiv').waitFor();
 });
 
+test('what the general part says against itself stands below its accounts, each with the way to its answer', async () => {
+  const { open, press } = hand(page);
+  const choose = (provision: string) => page.getByLabel(provision).check();
+  const findings = page.locator('.invalid-feedback');
+  await open('General information');
+  await choose('Section 139(4B)');
+  expect(await findings.count()).toBe(0);
+  await press('Save and continue');
+  await findings.nth(1).waitFor();
+  expect((await findings.allInnerTexts()).map((text) => text.slice(0, 20))).toEqual([
+    'Error :Section 12A, ',
+    'Error :Section 139(4',
+  ]);
+  expect(await page.locator('.section .invalid-feedback').count()).toBe(0);
+  await findings.first().getByRole('button', { name: 'Go there' }).click();
+  await focusIsOn('[formcontrolname="ReturnFurnishedSec"]');
+  await open('Check of the return');
+  await page.getByRole('button', { name: /^Section 139\(4B\)/ }).click();
+  await focusIsOn('[formcontrolname="ReturnFurnishedSec"]');
+  await choose('Section 139(4A)');
+  expect(await findings.count()).toBe(0);
+});
+
 test('a figure that is folded away, for there is none, is shown to who comes to mend it', async () => {
   const { open } = hand(page);
   const figure = 'ComputationOfTaxLiability_SurchargeOnTaxPayable';

@@ -57,6 +57,13 @@ test('a review shows only the end of the Aadhaar number of a tenant', async () =
   await press('Review');
   await page.getByText('XXXXXXXX0124').waitFor();
   expect(await page.getByText('234567890124').count()).toBe(0);
+  const controls = await page.evaluate(() => {
+    const { component } = window.markFormGroupUnTouched as unknown as {
+      component: { PropertyDetailsFields(): { controls: object } };
+    };
+    return Object.keys(component.PropertyDetailsFields().controls);
+  });
+  expect(controls).toEqual(['PropCoOwnedFlg', 'PropertyDetails_AssessePercentShareProp', 'ifLetOut']);
 });
 
 test('a review has no card with nothing in it', async () => {

@@ -19,7 +19,7 @@ const printed = ({ answers, today }: Scenario, more = {}) => {
 };
 
 test('a printed return has nothing to say of a payment that is not due, nor of a challan that is not there', () => {
-  const dues = 'Paying the balance Basic tax';
+  const dues = 'Paying the balance Others';
   const challan = 'Once it is paid BSR code (7 digits) 0510308';
   expect(printed(trust)).not.toContain('Paying the balance');
   expect(printed(orchard)).toContain(dues);

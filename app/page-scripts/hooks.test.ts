@@ -7,6 +7,7 @@ import contact from './fy_ITR7/general1_itr7/edit_contact_ITR7';
 import summary from './fy_ITR7/one_page_modules_itr7/Return_Summary_ITR7';
 import specialIncome from './fy_ITR7/one_page_modules1_itr7/schedule_si_itr7';
 import assets from './not-drawn/fy_ITR7/schedule_cg_itr7/Edit_Long_Term_itr7';
+import accrual from './not-drawn/fy_ITR7/schedule_cg_itr7_2/accrual_receipt_of_CG_7';
 import deemedGains from './not-drawn/fy_ITR7/schedule_cg_itr7_2/cg_amnt_deemed_add_page_7';
 import houses from './fy_ITR7/schedule_hp_itr7/Add_house_property_ITR7';
 import addOther from './fy_ITR7/schedule_os_itr7/Add_Income_Special_OS_ITR7';
@@ -190,4 +191,14 @@ test('a pop-up of deemed gains is emptied and filled', () => {
   clearCGmodal(element('.modal i'));
   expect(element('.modal input').value).toBe('');
   expect(asked).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['99', '977'],
+  [99, '977'],
+  ['27', ''],
+])('with the state %j the dialling code shown is %j', (Address_StateCode, shown) => {
+  showPage('<input id="corvaneqivcmp_textbox_53">', { Address_StateCode, Address_CountryCodeMobile: 977 });
+  accrual().setStdCodeIfForeign();
+  expect(element('#corvaneqivcmp_textbox_53').value).toBe(shown);
 });

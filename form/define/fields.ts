@@ -96,6 +96,8 @@ export interface FieldOptions {
   help?: Text;
   /** For a check line: it has nothing to test. */
   silent?: boolean;
+  /** For a check line: its message stands where the check does, with the way to the answers that it concerns. */
+  apart?: boolean;
 }
 
 interface FieldSpec<Code extends string = string> extends FieldOptions {

@@ -22,6 +22,8 @@ export interface PageData {
   body: ElementData[];
   leave: ExitData[];
   readOnly: boolean;
+  /** The error of a field stands above its warning. */
+  errorsFirst?: boolean;
   /** Of a question page: what each answer raises, and where the next page is shown. */
   answers?: Record<string, { event: string; place: string }>;
   /** Every table of the page, with the fields of its rows. */
@@ -76,6 +78,8 @@ export interface FieldData {
   sameAs?: string;
   /** For a check: the answers that it concerns. They are marked with it, and the first shows its message. */
   at?: string[];
+  /** It tells its message itself, with the way to the first of them; without any, to the first table that it reads. */
+  apart?: boolean;
   onBlur?: { operation: string; fills: Record<string, string[]> };
 }
 
@@ -84,6 +88,8 @@ export interface TableData {
   /** What a table inside the rows of another is called. */
   title?: string;
   fields: FieldData[];
+  /** Those of which a row has controls, where these are not all. */
+  controls?: FieldData[];
   nested: string[];
 }
 
@@ -105,6 +111,8 @@ export interface RowsData {
   most?: number;
   /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals: FieldData[];
+  /** Figures of the return that each row tells again. */
+  repeated?: FieldData[];
   csv?: boolean;
   /** Of a table that is read from files: when the answers of its rows are asked for. */
   askedWhen?: [when: Expression, keys: string[]][];

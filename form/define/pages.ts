@@ -63,6 +63,10 @@ export interface Rows {
   totals?: Field[];
   /** Rows can be read from and written to a CSV file. */
   csv?: boolean;
+  /** In a review: figures of the return that each row tells again. */
+  repeated?: Field[];
+  /** In a review: the answers of which a row has controls for scripts, where these are not all. */
+  controls?: Field[];
 }
 
 /** Lines by columns: each line is an entity whose fields are its cells. */
@@ -127,6 +131,8 @@ export interface Links {
 
 interface Way {
   page: string;
+  /** What the link says, where that is not the title of its page. */
+  text?: Text;
   shows?: Field;
   when?: Test;
   /** The table to which the page of a row adds one. */
@@ -184,6 +190,8 @@ export interface Page {
   body: Element[];
   leave: Record<string, Exit>;
   readOnly: boolean;
+  /** The error of a field stands above its warning. */
+  errorsFirst?: boolean;
   /** Of a question page: what each answer raises, and where the next page is shown. */
   answers?: PageData['answers'];
 }
@@ -231,6 +239,15 @@ export const inWords = (field: Field, english: string, hindi: string, help?: Tex
 
 /** The answer of another page, with its messages; it is changed there. */
 export const fromItsPage = (field: Field): Field => ({ ...field, fixed: true });
+
+/** Checks that tell their messages here, one below the other, and not beside the answers that they concern. */
+export const toldHere = (...checks: (Field | Entity)[]): Field[] =>
+  (elementsOf(checks) as Field[])
+    .filter(({ kind }) => kind === 'check')
+    .map((check) => ({ ...check, apart: true }));
+
+/** The messages of a figure that other pages show. */
+export const messagesOf = (figure: Field): Field => ({ ...figure, kind: 'check' });
 
 /** Elements that each take a row of the page for themselves. */
 export const ownRow = (...elements: Element[]): Block => marked({ className: 'own-row' }, ...elements);
@@ -430,6 +447,7 @@ interface PageOptions {
   row?: Entity | Entity[];
   moves?: Page['moves'];
   body: Elements;
+  errorsFirst?: boolean;
   /**
    * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before.
    * A page that another has opened, by a link or for a row, leads back there.

@@ -48,13 +48,15 @@ function sibling(field: Field, name: string, { known, form, page }: Around) {
 }
 
 /** What a check concerns: as it says itself, else the answers of this page that it compares. */
-function concerned(check: Field, { known: { judges, computed }, own }: Around): string[] | undefined {
+function concerned(check: Field, { known: { judges, computed }, own, tables }: Around): string[] | undefined {
   const [rule] = judges.get(check.id) ?? [];
   if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong))
     return undefined;
   const named = rule.at ?? fieldsIn(rule.wrong.brokenWhen).filter((field) => own.has(field));
   const typed = named.filter(({ id }) => !computed.has(id));
-  return [...new Set((typed.length > 0 ? typed : named).map(({ key }) => key))];
+  const read = check.apart ? written(rule.wrong.brokenWhen) : '';
+  const tablesRead = Object.keys(tables).filter((name) => read.includes(name));
+  return [...new Set([...(typed.length > 0 ? typed : named).map(({ key }) => key), ...tablesRead])];
 }
 
 export function fieldData(field: Field, around: Around): FieldData {
@@ -91,6 +93,7 @@ export function fieldData(field: Field, around: Around): FieldData {
     shows: field.shows && sibling(field, field.shows, around),
     sameAs: field.sameAs ?? twins.get(field.key),
     at: concerned(field, around),
+    apart: field.apart,
   };
 }
 
@@ -139,9 +142,10 @@ function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
 }
 
 function rowsData(rows: Of<'rows'>, around: Around): RowsData {
-  const { table, title, columns, totals = [], entry, ...more } = rows;
+  const { table, title, columns, totals = [], repeated, controls, entry, ...more } = rows;
   const { page, form, known } = around;
   describe(table, around);
+  if (controls) around.tables[about(table).name].controls = controls.map((field) => fieldData(field, around));
   return {
     ...more,
     table: about(table).name,
@@ -151,6 +155,7 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
     computed: known.madeTables.has(table) || undefined,
     most: known.mostRows.get(table),
     totals: totals.map((field) => fieldData(field, around)),
+    repeated: repeated?.map((field) => fieldData(field, around)),
     askedWhen: more.csv && !page.readOnly ? askedWhen(asking(rows, form), known) : undefined,
     entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements, around) } : entry,
   };
@@ -205,9 +210,9 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => Eleme
   links: ({ links }, around) => [
     {
       is: 'links',
-      links: links.map(({ page, shows, when, adds }) => ({
+      links: links.map(({ page, text, shows, when, adds }) => ({
         page,
-        title: around.known.titleOf(page),
+        title: text ? textKey(text) : around.known.titleOf(page),
         shows: shows && fieldData(shows, around),
         when: expression(when),
         adds: adds && about(adds).name,

@@ -46,6 +46,7 @@ export function pageData(page: FormPage, form: Form, known = lookUps(form)): Pag
     body: elementsData(page.body, around),
     leave: Object.entries(page.leave).map(([event, exit]) => exitData(event, exit)),
     readOnly: page.readOnly,
+    errorsFirst: page.errorsFirst,
     answers: page.answers,
     tables: around.tables,
   };

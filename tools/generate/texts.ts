@@ -35,7 +35,7 @@ const textsOf = (elements: readonly Element[]): Text[] =>
         case 'statement':
           return [element.title, ...textsOfParts(element.parts)];
         case 'links':
-          return [];
+          return element.links.map(({ text }) => text);
         case 'rows':
           return [
             element.title,

@@ -97,7 +97,7 @@ function Select({ control, common }: InputProps) {
       {...common}
       class={`form-select ${common.class}`}
       disabled={common.disabled || control.computed}
-      value={String(control.value ?? 'select')}
+      value={String(answer(control) ?? 'select')}
       onChange={(event) => control.type(event.currentTarget.value)}
     >
       <option value="select">{t('Select')}</option>

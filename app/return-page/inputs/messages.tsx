@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import { answer, hasInput, isQuestion, type Control, type ControlError } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
 import { useSheet } from '../page/context';
+import { focusOn } from '../page/focus';
 import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
 import { pressing } from './pressing';
@@ -27,9 +28,9 @@ export const showsError = (control: Control, page: ReturnPage) =>
   isTold(control.errors, control, page) || isTold(control.concern.value, control, page);
 
 /** The answer at which a check says what is wrong. */
-const tellerOf = ({ field, errors }: Control, sheet: Sheet) =>
-  field.at
-    ?.map((key) => sheet.control(key))
+const tellerOf = ({ field: { apart, at = [] }, errors }: Control, sheet: Sheet) =>
+  (apart ? [] : at)
+    .map((key) => sheet.control(key))
     .find(
       (control) => control?.concern.value?.before.length === 0 && control.concern.value.msg === errors?.msg,
     );
@@ -53,7 +54,7 @@ function errorOf(control: Control, page: ReturnPage): string | undefined {
   return !isSaidBefore && isTold(concern, control, page) ? concern!.msg : undefined;
 }
 
-/** The warning and the error of one control, the warning first. */
+/** The warning and the error of one control, the warning first unless its page wants it otherwise. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const sheet = useSheet();
   const { page } = sheet;
@@ -69,6 +70,36 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const teller = tellerOf(control, sheet);
   const error = teller ? undefined : errorOf(control, page);
   const { tick, text } = page.calledFor.value ?? {};
+  const way = field.apart && (
+    <button
+      type="button"
+      class="to-schedule"
+      onClick={() => void focusOn(() => sheet.mendedAt(control) ?? control.nativeElement)}
+    >
+      {t('Go there')}
+    </button>
+  );
+  const isWarned =
+    warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet));
+  const lines = [
+    isWarned && (
+      <div key="warning" class="warning">
+        <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
+        {t(warnings.warnMsg)} {way}
+      </div>
+    ),
+    text && tick === field.key && !control.value && (
+      <div key="schedule" class="warning">
+        {t(text)}
+      </div>
+    ),
+    error && (
+      <div key="error" class="invalid-feedback">
+        <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>
+        {t(error)} {way}
+      </div>
+    ),
+  ];
   return (shown.current = (
     <div
       id={id}
@@ -80,19 +111,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
         ref: (element: HTMLElement | null) => void (control.nativeElement = element),
       })}
     >
-      {warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet)) && (
-        <div class="warning">
-          <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
-          {t(warnings.warnMsg)}
-        </div>
-      )}
-      {text && tick === field.key && !control.value && <div class="warning">{t(text)}</div>}
-      {error && (
-        <div class="invalid-feedback">
-          <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>
-          {t(error)}{' '}
-        </div>
-      )}
+      {page.definition.errorsFirst ? lines.reverse() : lines}
     </div>
   ));
 }

@@ -171,11 +171,12 @@ export class ReturnPage {
     return control;
   }
 
-  /** The controls of one table row. */
-  newRow(table: string, values: Row = {}, place: Place = { table, index: -1 }) {
-    const controls = this.definition.tables[table].fields.map((field) => {
+  /** The controls of one table row; without values they begin with what every new one holds. */
+  newRow(table: string, values?: Row, place: Place = { table, index: -1 }) {
+    const { fields, controls: held = fields } = this.definition.tables[table];
+    const controls = held.map((field) => {
       const control = this.newControl(field, place);
-      control.show(values[field.key] ?? null);
+      if (values) control.show(values[field.key] ?? null);
       return [field.key, control];
     });
     return new Group(Object.fromEntries(controls), place);
@@ -333,7 +334,8 @@ export class ReturnPage {
           .filter((member) => member instanceof Control)
           .filter(({ closed }) => !closed);
         marked.forEach((control, i) => {
-          if (!concerns.has(control)) concerns.set(control, { ...errors, before: marked.slice(0, i) });
+          const told = field.apart ? { ...errors, msg: '' } : errors;
+          if (!concerns.has(control)) concerns.set(control, { ...told, before: marked.slice(0, i) });
         });
       }
     for (const control of this.controls) {

@@ -70,6 +70,17 @@ export class Sheet {
     return place;
   }
 
+  /** Where to mend what a check tells in a place of its own. */
+  mendedAt({ field: { apart, at = [] } }: Control): HTMLElement | null | undefined {
+    if (!apart) return undefined;
+    const isOpen = (member?: Control | List) =>
+      (member instanceof Control || member instanceof Table) && !member.closed;
+    const member = at.map((key) => this.members[key]).find(isOpen);
+    return member instanceof Table
+      ? member.element?.querySelector<HTMLElement>('.addDetailsButton')
+      : (member as Control | undefined)?.nativeElement;
+  }
+
   /** What the return holds for a field, also for one without a control. */
   read(key: string): unknown {
     return recordAt(this.page.view.value, this.holderOf(key))[key];

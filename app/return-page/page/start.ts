@@ -97,5 +97,9 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   state.errPath = '';
   const control = row?.controls[key] ?? page.form.controls[key];
   if (control instanceof Control) control.markAsTouched();
-  await focusOn(() => (control instanceof Control ? control.nativeElement : firstFault(page.form.all)));
+  await focusOn(() =>
+    control instanceof Control
+      ? (page.sheet.mendedAt(control) ?? control.nativeElement)
+      : firstFault(page.form.all),
+  );
 }

@@ -18,21 +18,26 @@ import { roomFor } from './widths';
 /** The rows of a table for reading, each with the way to change it. */
 export function ListedRows({ table }: { table: Table }) {
   const { readOnly, tables } = table.page.definition;
+  const { repeated = [] } = table.definition;
+  const view = table.page.view.value;
   // A review shows all that a row holds, also what only its own page asks.
   const shown = readOnly
-    ? table.fields.filter((field) => hasInput(field) && !field.helps && !field.masked)
+    ? [...table.fields.filter((field) => hasInput(field) && !field.helps && !field.masked), ...repeated]
     : table.columns;
   const isFlat = !readOnly || tables[table.name].nested.length === 0;
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
-  const rows = table.parts
-    .of(table.records.value)
-    .map(({ row, index }) => ({ row: readOnly ? withoutZeros(row) : row, index }));
+  const again = Object.fromEntries(repeated.map(({ key }) => [key, view[key]]));
+  /** An amount of 0 is told by an empty cell; in a review any other figure is, too. */
+  const isToldEmpty = (key: string, value: unknown) =>
+    value === 0 && (readOnly || shown.some((field) => field.key === key && field.kind === 'amount'));
+  const rows = table.parts.of(table.records.value).map(({ row, index }) => ({
+    row: Object.fromEntries(
+      Object.entries({ ...row, ...again }).filter(([key, value]) => !isToldEmpty(key, value)),
+    ),
+    index,
+  }));
   return <Layout table={table} fields={shown} rows={rows} />;
 }
-
-/** In a review an amount of 0 is told by an empty cell. */
-const withoutZeros = (row: Row): Row =>
-  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== 0));
 
 interface Props {
   table: Table;

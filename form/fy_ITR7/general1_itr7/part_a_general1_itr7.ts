@@ -17,6 +17,7 @@ import {
   rowsOnPages,
   section,
   shownWhen,
+  toldHere,
   wide,
 } from '../../define';
 import { lastPeriod } from '../schedule_1398a_itr7/updated';
@@ -45,6 +46,24 @@ import {
   RegApprUnderOthITADtls,
 } from './tables';
 
+/** In the order of the form. */
+const closingChecks = toldHere(
+  ReturnFileSec,
+  UnlistedEquityChecks.Temp_UES,
+  FilingStatus.Temp_SecReg,
+  FilingStatus.TempArraysSectionRegisteredVI,
+  FilingStatus.TempArraysSectionRegisteredII,
+  FilingStatus.TempArraysSectionRegisteredIV,
+  FilingStatus.TempArraysSectionRegisteredV,
+  FilingStatus.Temp_SecExeClaimed,
+  FilingStatus.Temp1_RegSecExmpClaimed,
+  FilingStatus.Temp2_RegSecExmpClaimed,
+  OtherLawChecks.RegApprUnderOthITADtls_TempEffectiveDate,
+  OrgFirmInfo.Temp_DateOFFormOrIncorp,
+  OrgFirmInfo.Temp_DateOFFormOrIncorp_AY,
+  BankChecks.BankDetailsCheck,
+);
+
 const bankPages = { add: 'add_bank_account_itr7', edit: 'edit_bank_account_itr7' };
 
 export default page('general1_itr7/part_a_general1_itr7', {
@@ -65,13 +84,6 @@ export default page('general1_itr7/part_a_general1_itr7', {
         isYes(Questions.ProjectOrInstDtlsFlg),
         rowsInEditor(['Projects or institutions run', 'चलाई जाने वाली परियोजनाएँ या संस्थाएँ'], ProjectOrInstDtls),
       ),
-      FilingStatus.Temp_SecExeClaimed,
-      FilingStatus.TempArraysSectionRegisteredVI,
-      FilingStatus.TempArraysSectionRegisteredII,
-      FilingStatus.TempArraysSectionRegisteredIV,
-      FilingStatus.TempArraysSectionRegisteredV,
-      OrgFirmInfo.Temp_DateOFFormOrIncorp,
-      OrgFirmInfo.Temp_DateOFFormOrIncorp_AY,
     ),
     section(
       'Registrations',
@@ -92,26 +104,6 @@ export default page('general1_itr7/part_a_general1_itr7', {
           RegApprUnderOthITADtls.ApprovingAuthority,
         ],
       }),
-      ReturnFileSec.Temp_RegSecMismatchVI,
-      ReturnFileSec.Temp_RegSecMismatchI,
-      ReturnFileSec.Temp_RegSecMismatchII,
-      ReturnFileSec.Temp_RegSecMismatchIII,
-      ReturnFileSec.Temp_RegSecMismatchIV,
-      ReturnFileSec.Temp_RegSecMismatchV,
-      ReturnFileSec.Temp_RegSecMismatchVIII,
-      ReturnFileSec.Temp_RegSecMismatchIX,
-      ReturnFileSec.Temp_SectionRegistered_I,
-      ReturnFileSec.Temp_SectionRegistered_II,
-      ReturnFileSec.Temp_SectionRegistered_III,
-      ReturnFileSec.Temp_SectionRegistered_IV,
-      ReturnFileSec.Temp_SectionRegistered_V,
-      ReturnFileSec.Temp_SectionRegistered_VI,
-      ReturnFileSec.Temp_SectionRegistered_VIII,
-      ReturnFileSec.Temp_SectionRegistered_IX,
-      FilingStatus.Temp_SecReg,
-      FilingStatus.Temp1_RegSecExmpClaimed,
-      FilingStatus.Temp2_RegSecExmpClaimed,
-      OtherLawChecks.RegApprUnderOthITADtls_TempEffectiveDate,
     ),
     section(
       'Filing section',
@@ -190,7 +182,6 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
       ),
       UnlistedEquityChecks.Temp_Check_UES,
-      UnlistedEquityChecks.Temp_UES,
       // The form prints it in Part B-TTI, which a return without income needs for nothing else.
       { ...Held.AssetOutsideIndiaFlg, forFilling: true },
     ),
@@ -202,7 +193,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       BankChecks.Bankvalidationfield,
       BankChecks.Banktemp1,
       BankChecks.Banktemp2,
-      BankChecks.BankDetailsCheck,
     ),
+    ...closingChecks,
   ],
 });

@@ -85,6 +85,7 @@ export default page('la_et_sh_itr7/schedule_et_itr7', {
     'One broken condition costs an electoral trust the exemption of all contributions of the year.',
     'एक भी शर्त टूटने पर निर्वाचन न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलती।',
   ],
+  errorsFirst: true,
   body: [
     shownWhen(isElectoralTrust, section('Questions', 'प्रश्न', ...Object.values(questions))),
     conditions,

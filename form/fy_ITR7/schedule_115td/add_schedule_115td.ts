@@ -39,6 +39,7 @@ import {
   today,
   values,
   warns,
+  type Statement,
 } from '../../define';
 import { TaxPayment1, TaxPayment2 } from '../schedule_1398a_itr7/ati';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
@@ -187,10 +188,6 @@ const income = statement(
 const tax = statement(
   'Tax and interest',
   'कर और ब्याज',
-  Accreted.DispSpecifiedDateUs115TD,
-  beside('9', Accreted.SpecifiedDateUs115TD),
-  beside('', firstDayOfInterest),
-  beside('', Accreted.Assessed_tax_115TD),
   through(
     nearestTen,
     line(
@@ -201,22 +198,33 @@ const tax = statement(
         Accreted.AddIncIntstPayb,
         line('7', Accreted.AddIncPay115TDMarginalRate),
         line('8', Accreted.InterestPayable115TE),
+        Accreted.DispSpecifiedDateUs115TD,
+        beside('9', Accreted.SpecifiedDateUs115TD),
       ),
       minus('11', Accreted.TaxIntstPaid),
     ),
   ),
 );
 
+/** What is filled in, here and on the page to change it. */
+export const schedule = [
+  income,
+  tax,
+  rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, { popUp: true, csv: true }),
+];
+
+export const basisOfInterest = (...parts: Statement['parts']) =>
+  statement('Basis of the interest', 'ब्याज का आधार', ...parts);
+
 export default page('schedule_115td/add_schedule_115td', {
   title: ['Tax on accreted income', 'अनुवृद्ध आय पर कर'],
   body: [
-    income,
-    tax,
-    rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, {
-      popUp: true,
-      csv: true,
-      totals: [Accreted.Total_tax_paid_115TD],
-    }),
+    ...schedule,
+    basisOfInterest(
+      beside('', Accreted.Assessed_tax_115TD),
+      beside('', Accreted.Total_tax_paid_115TD),
+      beside('', firstDayOfInterest),
+    ),
     accretedIncomeChecks,
   ],
 });

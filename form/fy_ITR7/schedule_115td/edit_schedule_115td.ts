@@ -1,4 +1,21 @@
-import { like } from '../../define';
-import add from './add_schedule_115td';
+import { beside, like } from '../../define';
+import { Schedule115TD as Accreted, TempSchedule115TD } from './115td';
+import add, { accretedIncomeChecks as Checks, basisOfInterest, schedule } from './add_schedule_115td';
 
-export default like(add, 'schedule_115td/edit_schedule_115td');
+export default like(add, 'schedule_115td/edit_schedule_115td', {
+  body: [
+    ...schedule,
+    Checks.TempSchedule115TD_Temp_AccretedIncomeSection115TD,
+    basisOfInterest(
+      Checks.TempSchedule115TD_Temp_NetPaybleRefble,
+      beside('', TempSchedule115TD.Temp_115TD_include14days),
+      Checks.TempSchedule115TD_Temp_InterestPayable115TE,
+      Checks.TempSchedule115TD_Temp_FMVTotal,
+      Checks.TempSchedule115TD_Temp_115TD_include15days,
+      beside('', Accreted.Total_tax_paid_115TD),
+      beside('', Accreted.Assessed_tax_115TD),
+      Checks.TempSchedule115TD_Temp_NetPaybleRefble_round,
+      Checks.DepositofTaxAccIncDtls_TempDateDep,
+    ),
+  ],
+});

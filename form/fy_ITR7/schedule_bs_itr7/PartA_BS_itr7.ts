@@ -16,7 +16,8 @@ import {
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../new_schedules_itr7/r';
 import { comparedCorpus } from '../new_schedules_itr7/corpus';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
-import { ApplicationOfFunds, ComparedCorpus, ComparedPlaces, OwnFund, SourcesOfFund } from './bs';
+import { agreement } from './Application_of_Funds_BS_ITR7';
+import { ComparedCorpus, ComparedPlaces, OwnFund } from './bs';
 
 const compared = (of: typeof ComparedCorpus, here: Field, ...there: Field[]) => [
   compute(of.BalanceSheet, formula`${here}`),
@@ -38,14 +39,12 @@ export const comparisonRules = rules(
 export default page('schedule_bs_itr7/PartA_BS_itr7', {
   title: [`Balance sheet on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} का तुलनपत्र`],
   body: [
+    agreement,
     shownWhen(isYes(ScheduleWizard.rFlg), section('Corpus', 'कॉर्पस', comparedCorpus)),
     section(
       'Change the balance sheet',
       'तुलनपत्र बदलें',
-      links(
-        { page: 'Edit_Sources_of_Funds_BS_ITR7', shows: SourcesOfFund.TotSourceFund },
-        { page: 'Edit_App_of_Funds_BS_ITR7', shows: ApplicationOfFunds.TotalApplicationOfFunds },
-      ),
+      links({ page: 'Edit_Sources_of_Funds_BS_ITR7' }, { page: 'Edit_App_of_Funds_BS_ITR7' }),
     ),
   ],
 });

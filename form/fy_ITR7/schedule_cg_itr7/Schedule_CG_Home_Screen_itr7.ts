@@ -37,8 +37,7 @@ import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
 } from '../schedule_cg_itr7_2/treaty';
-import { SaleofLandBuildLtcgType } from './land';
-import { landSales } from './lists';
+import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
 import {
   EquityMFonSTT,
   Proviso112Applicabledtls,
@@ -49,6 +48,7 @@ import {
 
 /** What a page comes to that has more than one gain. */
 export const Entered = entity('EnteredGains', false, {
+  land: amount('Land and buildings', 'भूमि और भवन'),
   slumpSales: amount('Slump sales', 'स्लंप विक्रय'),
   otherAssets: amount('Other assets', 'अन्य आस्तियाँ'),
   inForeignCurrency: amount('Bought in foreign currency', 'विदेशी मुद्रा में खरीदे गए'),
@@ -61,6 +61,10 @@ export const Entered = entity('EnteredGains', false, {
 });
 
 export const enteredRules = rules(
+  compute(
+    Entered.land,
+    total(sum(SaleofLandBuildStcgType.CapgainonAssets), sum(SaleofLandBuildLtcgType.CapgainonAssets)),
+  ),
   compute(Entered.slumpSales, total(SlumpSaleInStcg.SlumpBalance, SlumpSaleInLtcg.SlumpBalance)),
   compute(Entered.otherAssets, total(SaleOnOtherAssets.CapgainonAssets, SaleofAssetNA.CapgainonAssets)),
   compute(
@@ -140,12 +144,17 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'संपत्ति और उपक्रम',
       links(
         { page: 'Schedule_CG_Long_Term_itr7', adds: SaleofLandBuildLtcgType },
+        // The way above adds one more: without this one a sale seems lost, and is entered again.
+        {
+          page: 'capital_assets_sold_itr7',
+          text: ['Land and buildings entered so far', 'अब तक भरी गई भूमि और भवन'],
+          shows: Entered.land,
+          when: any(hasRows(SaleofLandBuildStcgType), hasRows(SaleofLandBuildLtcgType)),
+        },
         ...single.slumpSale,
         ...single.otherAssets,
       ),
     ),
-    // The way above adds one more: without them a sale seems lost, and is entered again.
-    ...landSales,
     section(
       'Securities',
       'प्रतिभूतियाँ',

@@ -64,7 +64,7 @@ const expenses = {
 };
 
 const deductions = (sections: OptionList) =>
-  nested(['Deduction for a new asset', 'नई आस्ति के लिए कटौती'], reinvested(sections));
+  nested(['Deduction for a new asset', 'नई आस्ति के लिए कटौती'], reinvested(sections, 'Select'));
 
 const buyers = nested(['Buyers', 'क्रेता'], {
   NameOfBuyer: text('Name of the buyer', 'क्रेता का नाम', { length: 125 }),

@@ -36,7 +36,7 @@ const reinvested = (table: Entity, sold: Field, english: string, hindi: string) 
     [sold, ...inputsOf(table).filter(({ kind }) => kind === 'amount')],
   );
 
-export const landSales = [
+export const lists = [
   listed(ShortLand, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
     ShortLand.DateOfSale,
     ShortLand.FullConsideration50C,
@@ -47,10 +47,6 @@ export const landSales = [
     LongLand.FullConsideration50C,
     LongLand.CapgainonAssets,
   ]),
-];
-
-export const lists = [
-  ...landSales,
   listed(
     Shares,
     ['A3 Shares and units held up to 12 months', 'A3 12 महीने तक धारित शेयर और यूनिटें'],

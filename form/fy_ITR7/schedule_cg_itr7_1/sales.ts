@@ -60,8 +60,8 @@ export const disallowedLoss = amount(
 );
 
 /** A row for each section under which a gain is spared because it went into a new asset. */
-export const reinvested = (sections: OptionList) => ({
-  ExemptionSecCode: choice('Section', 'धारा', sections),
+export const reinvested = (sections: OptionList, initial?: string) => ({
+  ExemptionSecCode: choice('Section', 'धारा', sections, { initial }),
   ExemptionAmount: amount('Amount', 'राशि'),
 });
 

@@ -191,7 +191,6 @@ export const accounts = [
       Bank.ClosingBalance,
       Bank.IntrstAccured,
     ),
-    bankCheck,
   ),
   forRowsOf(
     Custodian,
@@ -215,7 +214,6 @@ export const accounts = [
       Custodian.NatureOfAmount,
       Custodian.GrossAmtPaidCredited,
     ),
-    custodianCheck,
   ),
   forRowsOf(
     Investment,
@@ -238,7 +236,6 @@ export const accounts = [
       Investment.TotGrossAmtPaidCredited,
       Investment.TotGrossProceeds,
     ),
-    investmentCheck,
   ),
-  forRowsOf(Insurance, section('Insurance contract', 'बीमा संविदा', Insurance), insuranceCheck),
+  forRowsOf(Insurance, section('Insurance contract', 'बीमा संविदा', Insurance)),
 ];

@@ -154,7 +154,6 @@ export const assets = [
       Interest.TotalInvestment,
     ),
     incomeOf(Interest, Interest.IncFromInt),
-    interestCheck,
   ),
   forRowsOf(
     Property,
@@ -169,7 +168,6 @@ export const assets = [
       Property.TotalInvestment,
     ),
     incomeOf(Property, Property.IncDrvProperty),
-    propertyCheck,
   ),
   forRowsOf(
     Asset,
@@ -184,6 +182,5 @@ export const assets = [
       Asset.TotalInvestment,
     ),
     incomeOf(Asset, Asset.IncDrvAsset),
-    assetCheck,
   ),
 ];

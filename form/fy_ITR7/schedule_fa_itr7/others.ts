@@ -180,7 +180,6 @@ export const others = [
       Signed.IncAccuredTaxFlag,
       shownWhen(isYes(Signed.IncAccuredTaxFlag), Signed.IncAccuredInAcc, ...whereOffered(ofAccount)),
     ),
-    accountCheck,
   ),
   forRowsOf(
     Trust,
@@ -206,7 +205,6 @@ export const others = [
       Trust.IncDrvTaxFlag,
       shownWhen(isYes(Trust.IncDrvTaxFlag), Trust.IncDrvFromTrust, ...whereOffered(ofTrust)),
     ),
-    trustCheck,
   ),
 ];
 
@@ -224,5 +222,4 @@ export const sourceOfIncome = (...payer: Field[]) =>
       Source.New_IncDrvTaxFlag,
       shownWhen(isYes(Source.New_IncDrvTaxFlag), ...whereOffered(ofSource)),
     ),
-    sourceCheck,
   );

@@ -21,6 +21,7 @@ import {
   less,
   line,
   lowerOf,
+  messagesOf,
   minus,
   nearestTen,
   notBelowZero,
@@ -74,7 +75,7 @@ import {
   TIDeductions as Application,
   VoluntaryContributions as Contributions,
 } from './ti-1';
-import { exemptIncomeChecks, openingChecks, sharedChecks, ti1Checks } from './ti-checks';
+import { exemptIncomeChecks, openingChecks, openingHeadChecks, sharedChecks, ti1Checks } from './ti-checks';
 
 const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
 const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
@@ -338,6 +339,9 @@ export default page('ti_tti_itr7/partb_ti_itr7', {
   ],
   body: [
     openingChecks,
+    messagesOf(Part.TempMaxExemptionUs13_A),
+    messagesOf(Part.TempTotIncNotPart7And11AbvWithoutBP),
+    openingHeadChecks,
     toBeApplied,
     application,
     additions,

@@ -177,6 +177,10 @@ export const openingChecks = checks({
     ],
     { when: isYes(Applies.associations) },
   ),
+});
+
+/** The same under the head of income from other sources. */
+export const openingHeadChecks = checks({
   IncOthThanOwnRaceHorse_Temp_8a_toi: silent,
   IncOthThanOwnRaceHorse_Temp_9e_to_J: silent,
   IncOthThanOwnRaceHorse_Temp_IE1_greter_zero: warns(
@@ -192,7 +196,7 @@ export const openingChecks = checks({
 /** What Parts B2 and B3 check too: those who see them do not see Part B1. */
 export const exemptSchedulesChecks = [
   openingChecks.TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr,
-  openingChecks.IncOthThanOwnRaceHorse_Temp_IE1_greter_zero,
+  openingHeadChecks.IncOthThanOwnRaceHorse_Temp_IE1_greter_zero,
   openingChecks.PartB_TI_Temp_IE1_greter_zero,
   openingChecks.PartB_TI_TempExemptionUs10_23A24,
 ];

@@ -115,5 +115,5 @@ export const PaymentForPartBTTI = entity('PaymentForPartBTTI', `${PLACE}.Payment
   NewBSRCode: text('BSR code (7 digits)', 'बीएसआर कोड (7 अंक)', { format: BSR_CODE }),
   NewDateOfDeposit: date('Date of deposit', 'जमा करने की तारीख'),
   NewSrlNoOfChallan: text('Serial number (5 digits)', 'क्रम संख्या (5 अंक)', { format: CHALLAN }),
-  NewTaxPaid: amount('To be paid', 'देय राशि'),
+  NewTaxPaid: amount('Amount of the challan', 'चालान की राशि'),
 });

@@ -8,7 +8,7 @@ const PLACES = {
 };
 
 function setStdCodeIfForeign() {
-  if (window.getFormData('Address_StateCode', true) !== ABROAD) return;
+  if (String(window.getFormData('Address_StateCode', true)) !== ABROAD) return;
   for (const [key, id] of Object.entries(PLACES)) {
     const value = window.getFormData(key, true);
     const field = document.getElementById(id) as HTMLInputElement | null;
