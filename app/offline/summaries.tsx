@@ -9,8 +9,8 @@ import { state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { leaveSummary, prefillMapping } from './begin-return';
-import { broughtBy } from './import/brought';
-import { readPrefill } from './import/prefill';
+import { broughtBy, leftBy } from './import/brought';
+import { type Left, readPrefill } from './import/prefill';
 import { StartScreen } from './start-screen';
 
 /** After a download: going on stores the pre-filled data first. */
@@ -75,7 +75,7 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],
     ...broughtBy(data),
   ] as const;
-  const left = useSignal<string[]>([]);
+  const left = useSignal<Left[]>([]);
   useEffect(() => {
     prefillMapping()
       .then((mapping) => (left.value = readPrefill(state.prefillData, mapping).left))
@@ -103,7 +103,7 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
         <p class="alert alert-warning">
           {t(
             'The file also holds data that go into no field by themselves: {places}. Enter them where your return asks for them.',
-            { places: left.value.join(', ') },
+            { places: leftBy(left.value).join(', ') },
           )}
         </p>
       )}

@@ -2,7 +2,10 @@ import type { FormData } from '../../../engine/context';
 import { isGiven } from '../../../engine/form-data';
 import { getNumber, sumOf } from '../../../engine/numbers';
 import { rowsOf } from '../../brenn-core/return/return-state';
+import { t } from '../../brenn-core/texts/translate';
 import { formatAmount } from '../../return-page/page/amount';
+import type { Left } from './prefill';
+import { REFUND_INTEREST } from './prefill-derived';
 
 const rupees = (amount: unknown) => `₹ ${formatAmount(amount)}`;
 
@@ -25,4 +28,25 @@ export function broughtBy(data: FormData): [title: string, text: string][] {
     ['Interest on refunds', data.Prefilled_RefundInterest ? rupees(data.Prefilled_RefundInterest) : ''],
   ];
   return came.filter(([, text]) => text);
+}
+
+/** What stands at the places of a file that begin like this; the first one tells. */
+const NAMES = [
+  ['form26as.taxPayments', 'details of taxes paid'],
+  ['form26as.tds', 'tax deducted at source'],
+  ['form26as.tcs', 'tax collected at source'],
+  ['form26as', 'other parts of Form 26AS'],
+  ['bankDetails', 'details of bank accounts'],
+  ['personalInfo', 'details of the organisation'],
+  [REFUND_INTEREST, 'interest on income-tax refunds'],
+  ['', 'other data'],
+] as const;
+
+/** What pre-filled data leave to the user, each once. */
+export function leftBy(left: Left[]): string[] {
+  const told = left.map(({ place, text }) => {
+    const name = t(NAMES.find(([beginning]) => place.startsWith(beginning))![1]);
+    return text === undefined ? name : `${name} “${text}”`;
+  });
+  return [...new Set(told)];
 }

@@ -60,7 +60,7 @@ export function import_draft_ITR_filled_onlineComponent() {
       ? {
           id: 'upload-success',
           text: 'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
-          values: { parts: leftOut.value.join(', ') },
+          values: { parts: leftOut.value.map((part) => t(part)).join(', ') },
         }
       : { id: 'server-error', text: 'The draft could not be stored. Choose the file once more.' };
     replaced.value = undefined;

@@ -80,5 +80,5 @@ export function partsLeftOut({ ITRForm7: parts }: Json, formData: FormData, temp
   const taken = new JsonObjectCreator().push(formData, template).ITRForm7;
   return Object.entries(isRecord(parts) ? parts : {})
     .filter(([name, part]) => /^(Part|Schedule)/.test(name) && lacks(own(taken, name), part))
-    .map(([name]) => name);
+    .map(([name]) => name.replace(/^(Part|Schedule)_?/, '$1 '));
 }

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
 import type { Row } from '../../../engine/context';
 import type { RuleMetadata } from '../../../engine/rule-data';
+import { leftBy } from './brought';
 import { draftOf, partsLeftOut } from './draft';
 import { formDataOf, type PrefillMapping, readPrefill, removeDuplicateBanks } from './prefill';
 import { type Json, readJson } from './read-json';
@@ -62,13 +63,13 @@ describe('a file of pre-filled data', () => {
       const { left } = readPrefill(file, strict);
       return [
         formDataOf(file, strict, asked).TaxPayment,
-        left.filter((place) => !/^personalInfo/.test(place)).sort(),
+        leftBy(left.filter(({ place }) => !/^personalInfo/.test(place))).sort(),
       ];
     };
     const row = { dateOfDeposit: '14/09/2023', amount: '1,45,000.60' };
     const read = { Date: '2023-09-14', Amount: 145001 };
     expect(taken({ form26as: { taxPayments: [row] } })).toEqual([[read], []]);
-    expect(taken({ form26as: { taxPayments: row } })).toEqual([undefined, ['form26as.taxPayments']]);
+    expect(taken({ form26as: { taxPayments: row } })).toEqual([undefined, ['details of taxes paid']]);
     expect(
       taken({
         form26as: {
@@ -79,6 +80,7 @@ describe('a file of pre-filled data', () => {
             { dateOfDeposit: '31/02/2024', amount: '1.45.000' },
           ],
         },
+        insights: { rent: 5 },
         incDeductionsOthIncCPC: { othSrcOthAmount: 1450 },
         bankDetails: {
           accounts: { bankAccountNo: '1' },
@@ -88,14 +90,14 @@ describe('a file of pre-filled data', () => {
     ).toEqual([
       [{ Date: '2023-09-14' }, {}],
       [
-        'form26as.taxPayments.amount “(500)”',
-        'form26as.taxPayments.fee',
-        'form26as.tds',
-        'form26as.taxPayments.dateOfDeposit “31/02/2024”',
-        'form26as.taxPayments.amount “1.45.000”',
-        'incDeductionsOthIncCPC',
-        'bankDetails.accounts',
-        'bankDetails.refundAccounts.branch',
+        'details of taxes paid “(500)”',
+        'details of taxes paid',
+        'tax deducted at source',
+        'details of taxes paid “31/02/2024”',
+        'details of taxes paid “1.45.000”',
+        'interest on income-tax refunds',
+        'details of bank accounts',
+        'other data',
       ].sort(),
     ]);
   });
@@ -164,8 +166,8 @@ describe('a draft begun elsewhere', () => {
     });
     Object.assign(parts, { PartAGen1: { OrgFirmInfo: { PAN: 'AAAAN4321K' } } });
     expect(partsLeftOut(content, draftOf(content, form, '2024'), template)).toEqual([
-      'ScheduleIT',
-      'ScheduleOS',
+      'Schedule IT',
+      'Schedule OS',
     ]);
   });
 

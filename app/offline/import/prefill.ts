@@ -86,11 +86,17 @@ function readValue(value: unknown, type: string): unknown {
 
 const isEmpty = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
 
-/** What the return takes of pre-filled data, and what it leaves to the user: unknown places, and what means nothing. */
-export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { known: Json; left: string[] } {
+/** What the return does not take of pre-filled data: an unknown place, or a text that means nothing in its field. */
+export interface Left {
+  place: string;
+  text?: string;
+}
+
+/** What the return takes of pre-filled data, and what it leaves to the user. */
+export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { known: Json; left: Left[] } {
   const places = placesOf(mapping);
   const holds = (beginning: string) => [...places.keys()].some((place) => place.startsWith(beginning));
-  const left = new Set<string>();
+  const left: Left[] = [];
   const read = (value: unknown, place: string): unknown => {
     if (isEmpty(value)) return undefined;
     if (Array.isArray(value) && holds(`${place}[]`))
@@ -101,13 +107,14 @@ export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { kn
       );
     const type = places.get(place);
     const known = type && readValue(value, type);
-    if (known === undefined) {
-      const name = place.replaceAll('[]', '');
-      left.add(type && !isRecord(value) ? `${name} “${String(value).slice(0, 40)}”` : name);
-    }
+    if (known === undefined)
+      left.push({
+        place: place.replaceAll('[]', ''),
+        ...(type && !isRecord(value) && { text: String(value).slice(0, 40) }),
+      });
     return known;
   };
-  return { known: (read(prefillData, '') ?? {}) as Json, left: [...left] };
+  return { known: (read(prefillData, '') ?? {}) as Json, left };
 }
 
 /** All accounts of the file at the first of the places. */
