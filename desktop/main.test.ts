@@ -1,5 +1,14 @@
 import { once } from 'node:events';
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  chmodSync,
+  cpSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -102,6 +111,8 @@ test('a copy of the data folder is a program of its own while the original runs'
   const key = keyIn(await original.nextLine());
   const copy = `${program.dataFolder} copy`;
   cpSync(program.dataFolder, copy, { recursive: true });
+  // Not every Node.js copies who may open a folder.
+  chmodSync(copy, 0o700);
 
   const onItsPort = await program.start({ ITR7_DESK_WINDOW: 'none', ITR7_DESK_DATA: copy });
   expect(await onItsPort.ended).toEqual([1, null]);
