@@ -4,6 +4,8 @@ import { markup, shown, texts, titleRow, type Paper } from './printed-text';
 /** Figures stand closer than words; beside more of them there is no room for what a line says. */
 const figuresAcross = 118;
 const figuresBesideLines = 60;
+/** No column is narrower, however short its figures. */
+const narrowest = 9;
 
 const isThere = ({ ifAnswered }: Line, data: FormData, ...keys: (string | null | undefined)[]) =>
   !ifAnswered || keys.some((key) => key && isAnswered(data[key]) && !isZero(data[key]));
@@ -38,7 +40,7 @@ export function grid(grid: Grid, title: string, paper: Paper): string {
         .map(({ length }) => length),
       ...rows.map(({ keys }) => figure(keys[i], paper).length),
     );
-  const widthOf = (places: number[]) => places.length * (1.5 + Math.max(...places.map(longestIn)));
+  const widthOf = (places: number[]) => places.length * (1.5 + Math.max(narrowest, ...places.map(longestIn)));
   const all = columns.map((_, i) => i);
   const filled = all.filter((i) => rows.some(({ keys }) => !isZero(data[keys[i] ?? ''] || 0)));
   const places = widthOf(all) > figuresBesideLines ? filled : all;

@@ -53,8 +53,8 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
       csv: true,
     }),
     statement(
-      'Taxes paid',
-      'भुगतान किए गए कर',
+      'In total',
+      'कुल',
       line('', TaxesPaid.AdvanceTax),
       line('', TaxesPaid.SelfAssessmentTax),
       line('', TaxesPaid.TDS),
