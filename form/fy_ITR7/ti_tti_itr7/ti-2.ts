@@ -4,7 +4,7 @@ import { amount, en, entity, hi } from '../../define';
 const PLACE = 'ITRForm7.PartBTI2';
 
 export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
-  TotExemptionUs10_21to29: amount('Exempt income, total', 'छूट प्राप्त आय: योग'),
+  TotExemptionUs10_21to29: amount('Exempt income of Schedule IE-1, total', 'अनुसूची आईई-1 की छूट प्राप्त आय: योग'),
   ExemptionUs1021: amount(
     'Research association (10(21) read with 35(1))',
     'अनुसंधान संगम (धारा 35(1) के साथ सहपठित धारा 10(21))',
