@@ -50,6 +50,8 @@ export function arrangeAnswers(rules: RuleSet, formData: FormData): Arranged {
   const arranged: Arranged = { gone: [], back: [] };
   for (const { isAsked, keys } of known) {
     const asked = Boolean(isAsked(formData));
+    // Nearly always nothing waits to come back.
+    if (asked && !formData[ASIDE]) continue;
     for (const key of keys) {
       const change = asAsked(formData, key, asked);
       if (!change) continue;

@@ -28,9 +28,11 @@ export class Table extends List {
   /** All rows but one that is just being added in an editor. */
   readonly #entered = signal<Row[]>([]);
   /** Those that the list shows, with their positions among all. */
-  readonly records = computed(() =>
-    this.#entered.value.map((row, index) => ({ row, index })).filter(({ row }) => this.isListed(row)),
-  );
+  readonly records = computed(() => {
+    const all = this.#entered.value.map((row, index) => ({ row, index }));
+    const { only } = this.definition;
+    return only ? all.filter(({ row }) => holds(only, currentReturn(), row, [this.name])) : all;
+  });
   readonly parts: Parts = new Parts(
     () => this.records.value.length,
     () => this.page.settle(),
@@ -148,13 +150,9 @@ export class Table extends List {
       this.#groups.value = groups;
   }
 
-  private isListed(row: Row) {
-    const { only } = this.definition;
-    return !only || holds(only, currentReturn(), row, [this.name]);
-  }
   /** The place of a row in the list. */
   private inList(index: number) {
-    return this.records.peek().filter((record) => record.index < index).length;
+    return this.definition.only ? this.records.peek().filter((record) => record.index < index).length : index;
   }
   reveal(index: number) {
     this.parts.reveal(this.inList(index));

@@ -59,7 +59,7 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
         }}
       />
       <Dialog open={!!chosen.value} title={t('What becomes of the rows that are there?')} close={drop}>
-        <p>{t('Rows in the table already: {count}', { count: table.answered.length })}</p>
+        {chosen.value && <p>{t('Rows in the table already: {count}', { count: table.answered.length })}</p>}
         <div class="screen-exits">
           <button type="button" class="btn btn-primary" onClick={() => read(chosen.value!, true)}>
             {t('Keep them and add those of the file')}
