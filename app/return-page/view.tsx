@@ -123,6 +123,11 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           {readOnly && <ReviewExits name={name} />}
         </header>
         {!readOnly && <UnkeptRows />}
+        {page.unshownFault.value && (
+          <p id="unshown-fault" class="alert alert-warning" tabIndex={-1}>
+            {t(page.unshownFault.value)}
+          </p>
+        )}
         <div class="page-body">
           <Elements elements={body} />
         </div>

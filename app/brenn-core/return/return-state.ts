@@ -47,8 +47,10 @@ const fresh = () => ({
   /** Rows of nested tables to open inside that row, from the outermost. */
   invalidInnerRows: [] as { table: string; index: number }[],
   errPath: '',
-  /** What the error list says of a schedule that the return lacks: its tick tells it. */
+  /** What the error list says there. */
   errText: '',
+  /** It speaks of a schedule that the return lacks: its tick tells it. */
+  errCallsForTick: false,
   /** The fields with mistakes, or those with warnings, that the user is working off, from the one being mended on. */
   toMend: undefined as { kind: 'errors' | 'warnings'; fields: string[] } | undefined,
   /** The table on view whose row the error list has asked for. */

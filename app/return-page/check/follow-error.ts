@@ -101,6 +101,7 @@ export function showOnArrival({ key, rows: [row, ...inner], schedule }: Way, tex
     invalidEntityIndex: row?.index,
     invalidInnerRows: inner,
     errPath: key,
-    errText: schedule ? text : '',
+    errText: text,
+    errCallsForTick: !!schedule,
   });
 }

@@ -29,7 +29,8 @@ export const firstInput = (part: Element | null | undefined) =>
  */
 export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: boolean) {
   const field = event.target as HTMLElement;
-  const isMended = isMending && field.matches('output, .field-messages, select:not([aria-invalid="true"])');
+  const isMended =
+    isMending && field.matches('output, .field-messages, #unshown-fault, select:not([aria-invalid="true"])');
   if (event.key !== 'Enter' || !(isMended || field.matches('input, textarea'))) return;
   event.preventDefault();
   // The row of a table around this one is not done yet.

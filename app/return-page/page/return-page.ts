@@ -74,6 +74,8 @@ export class ReturnPage {
   readonly isMending = signal(false);
   /** What is wrong while a schedule is not ticked, for which he has come. */
   readonly calledFor = signal<{ tick: string; text: string } | undefined>(undefined);
+  /** What is wrong with an answer that the page does not show as things stand, for which he has come. */
+  readonly unshownFault = signal('');
 
   /** The page's own body. */
   readonly sheet: Sheet;

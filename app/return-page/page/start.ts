@@ -74,13 +74,17 @@ export function showErrors(page: ReturnPage) {
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
   page.isMending.value = true;
-  if (errText) page.calledFor.value = { tick: errPath, text: errText };
+  if (state.errCallsForTick) page.calledFor.value = { tick: errPath, text: errText };
   if (!table) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();
   }
   void showField(page, [...(table ? [{ table, index }] : []), ...invalidInnerRows], errPath);
 }
+
+/** On the page, and no place for messages that has none. */
+const isShown = (element?: HTMLElement | null) =>
+  !!element?.isConnected && !(element.matches('.field-messages') && !element.textContent);
 
 /** Opens the rows that lead to a field, and gives it the focus; without the field, the first that is wrong. */
 async function showField(page: ReturnPage, rows: { table: string; index: number }[], key: string) {
@@ -97,9 +101,12 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   state.errPath = '';
   const control = row?.controls[key] ?? page.form.controls[key];
   if (control instanceof Control) control.markAsTouched();
-  await focusOn(() =>
+  await drawn();
+  const place = () =>
     control instanceof Control
       ? (page.sheet.mendedAt(control) ?? control.nativeElement)
-      : firstFault(page.form.all),
-  );
+      : firstFault(page.form.all);
+  if (!isShown(place())) page.unshownFault.value = state.errText;
+  Object.assign(state, { errText: '', errCallsForTick: false });
+  await focusOn(() => (page.unshownFault.value ? document.getElementById('unshown-fault') : place()));
 }
