@@ -51,7 +51,13 @@ test('what its page would not ask of a row is not read from a file', async () =>
   );
   await page.getByText('Rows read: 1').waitFor();
   // All that was deducted from the organisation is claimed, and nothing is carried forward.
-  expect(await table(PAYERS).locator('tbody td').allInnerTexts()).toContain('0');
+  expect((await table(PAYERS).locator('tbody td').allInnerTexts()).slice(1, -1)).toEqual([
+    'PNES12345B',
+    '1,000',
+    '10,000',
+    'Other sources',
+    '',
+  ]);
   expect(await save(PAYERS)).toMatch(/\nS,,,PNES12345B,,,1000,,,1000,,,,,10000,OS$/);
   // What came of an earlier file is not told as the outcome of one that was refused.
   await read(PAYERS, 'x');

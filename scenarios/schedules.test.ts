@@ -53,15 +53,13 @@ test('who gives up the exemption is told that income still stands in Schedule AI
 });
 
 test.each([
-  [{ ScheduleAI_Rent: 900000 }, '13A', true],
-  [{ ScheduleAI_Rent: 900000 }, '23AAA', true],
-  [{ ScheduleAI_Rent: 900000 }, '23CVI', false],
-  [{ Educational_Revenue: 700000 }, '13A', true],
-  [{ ScheduleI: [row('ScheduleI', { AmountAccumlated: 5000 })] }, '23A', true],
+  ['13A', true],
+  ['23AAA', true],
+  ['23CVI', false],
 ])(
-  'a trust with %o that claims section %s instead is told that this no longer counts: %s',
-  (entries, section, isTold) => {
-    const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '11', ...entries }, state);
+  'a trust with rent that claims section %s instead is told that this no longer counts: %s',
+  (section, isTold) => {
+    const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '11', ScheduleAI_Rent: 900000 }, state);
     const { warnings } = prepare({ ...formData, FilingStatus_SecExemptionClaimed: section }, state);
     expect(warnings.includes('FilingStatus_SecExemptionClaimed')).toBe(isTold);
   },

@@ -222,18 +222,6 @@ export const groups: Group[] = [
 ];
 
 export const choices = groups.flatMap(({ choices }) => choices);
-/** What only some exemptions have, beside the income of trusts. */
-export const ofSomeExemptions = [
-  ...choices
-    .filter(({ only, keptFor }) => !keptFor && (only === trust || only === funds))
-    .map(({ flag }) => flag),
-  Applies.funds,
-  Applies.outright,
-  Applies.associations,
-  Applies.stateFinanced,
-  Applies.smallInstitutions,
-  Applies.electoralTrust,
-];
 /** The parts that every return has. */
 export const always = groups.flatMap(({ always = [] }) => always);
 

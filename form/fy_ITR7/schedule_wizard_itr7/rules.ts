@@ -11,7 +11,6 @@ import {
   hasRows,
   ifElse,
   isEmpty,
-  isFilled,
   isNo,
   isOneOf,
   isYes,
@@ -33,7 +32,6 @@ import {
   hasSpecifiedIncome,
   isNeededByExemption,
   isPossible,
-  ofSomeExemptions,
   type Choice,
 } from './groups';
 
@@ -115,20 +113,12 @@ export default rules(
         ],
       }),
     ),
-  // No tick makes these count: they lead to the exemption.
+  // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {
     brokenWhen: hasStrayIncome,
     says: [
       'Schedule AI holds income that does not count under this exemption. Enter it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
       'अनुसूची एआई में ऐसी आय है जो इस छूट के अधीन नहीं गिनी जाती। उसे उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
-    ],
-  }),
-  warn(SecExemptionClaimed, {
-    when: all(isFilled(SecExemptionClaimed), not(hasStrayIncome)),
-    brokenWhen: any(...ofSomeExemptions.map((flag) => all(not(isYes(flag)), hasEntriesIn(flag)))),
-    says: [
-      'Schedules that only another exemption has hold entries, which do not count now. Check the exemption, and whether all income stands in the schedules that are left.',
-      'कुछ प्रविष्टियाँ उन अनुसूचियों में हैं जो केवल दूसरी छूट में होती हैं, इसलिए वे अब नहीं गिनी जातीं। छूट देखें, और यह भी कि सारी आय बची हुई अनुसूचियों में है या नहीं।',
     ],
   }),
   choices.filter(isNeededByExemption).map(({ flag, usual }) =>
