@@ -115,9 +115,10 @@ test('for every rule there are answers that break it', () => {
     const schedules = (kind === 'check' ? around : [key, ...around]).flatMap((name) =>
       schedulesOf(name, rules.schedules),
     );
-    // The tick of a schedule tells of what was entered there.
+    // The tick of a schedule tells of what was entered there, and so does who names it.
+    const said = key + JSON.stringify(own.map(({ conditions }) => conditions));
     const inside = form.entities.filter((entity) =>
-      schedulesOf(about(entity).name, rules.schedules).includes(key),
+      schedulesOf(about(entity).name, rules.schedules).some((tick) => said.includes(tick)),
     );
     // Another field may change without changing what is drawn for this one.
     seed = 1;

@@ -25,23 +25,8 @@ const returns = Object.entries(scenarios)
   .filter(([, scenario]) => scenario?.title)
   .map(([file, scenario]) => ({ file: file.replace('./', 'scenarios/'), ...scenario }));
 
-describe.each(returns)('$file: $title', ({ today, answers, comes, links, mistakes }) => {
+describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) => {
   const state = stateOn(today);
-
-  test.runIf(links)('leads to the pages that it needs', () => {
-    const { formData } = prepare(answers, state);
-    const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
-    const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
-    const linked = (elements: ElementData[]): string[] =>
-      elements.flatMap((element) => {
-        if (element.is === 'links')
-          return element.links.flatMap(({ page, when }) => (holds(when) ? page : []));
-        if (element.is === 'block' && !holds(element.shownWhen)) return [];
-        return 'elements' in element ? linked(element.elements) : [];
-      });
-    const pages = Object.entries<PageData>(files).filter(([file]) => file.startsWith('json/pages/fy_ITR7/'));
-    expect(pages.flatMap(([, { body }]) => linked(body))).toEqual(expect.arrayContaining(links!));
-  });
 
   test('is complete, and its figures are right', () => {
     const { formData, errors } = prepare(answers, state);
@@ -71,3 +56,22 @@ describe.each(returns)('$file: $title', ({ today, answers, comes, links, mistake
     expect(warnings).toEqual(expect.arrayContaining(mistake.warnings ?? []));
   });
 });
+
+test.each(returns.filter(({ links }) => links))(
+  '$file leads to the pages that it needs',
+  ({ today, answers, links }) => {
+    const state = stateOn(today);
+    const { formData } = prepare(answers, state);
+    const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
+    const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
+    const linked = (elements: ElementData[]): string[] =>
+      elements.flatMap((element) => {
+        if (element.is === 'links')
+          return element.links.flatMap(({ page, when }) => (holds(when) ? page : []));
+        if (element.is === 'block' && !holds(element.shownWhen)) return [];
+        return 'elements' in element ? linked(element.elements) : [];
+      });
+    const pages = Object.entries<PageData>(files).filter(([file]) => file.startsWith('json/pages/fy_ITR7/'));
+    expect(pages.flatMap(([, { body }]) => linked(body))).toEqual(expect.arrayContaining(links!));
+  },
+);

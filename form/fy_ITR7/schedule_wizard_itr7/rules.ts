@@ -102,7 +102,8 @@ export default rules(
   }),
   choices.flatMap(proposed),
   choices
-    .filter(({ carries }) => !carries)
+    // The rows of Schedules IA and DA follow from others, where an error calls for them.
+    .filter(({ carries, flag }) => !carries && flag !== S.iaFlg && flag !== S.daFlg)
     .map((choice) =>
       warn(choice.flag, {
         when: isPossible(choice),
