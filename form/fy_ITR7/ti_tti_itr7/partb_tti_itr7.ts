@@ -141,15 +141,15 @@ const ratesTaken = [
   shownWhen(
     all(greater(Tax.TaxAtNormalRates, 0), equal(OrgFirmInfo.SubStatus, '7i')),
     note(
-      `Line a: for a company the program takes ${rates.withoutSlabs}%. 25% may apply where its turnover of ${yearsEarlier(2)} was not above ₹ 400 crore.`,
-      `पंक्ति a: कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।`,
+      `Line 1a: for a company the program takes ${rates.withoutSlabs}%. 25% may apply where its turnover of ${yearsEarlier(2)} was not above ₹ 400 crore.`,
+      `पंक्ति 1a: कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।`,
     ),
   ),
   shownWhen(
     all(greater(Tax.TaxAtNormalRates, 0), isTaxedBySlabs),
     note(
-      'Line a: the program takes the old slabs. Those of section 115BAC(1A) apply unless the organisation has opted out of them.',
-      'पंक्ति a: प्रोग्राम पुराने स्लैब लेता है। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो उस धारा के स्लैब लागू होते हैं।',
+      'Line 1a: the program takes the old slabs. Those of section 115BAC(1A) apply unless the organisation has opted out of them.',
+      'पंक्ति 1a: प्रोग्राम पुराने स्लैब लेता है। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो उस धारा के स्लैब लागू होते हैं।',
     ),
   ),
 ];
