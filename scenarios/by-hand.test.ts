@@ -1,0 +1,123 @@
+import { expect, test, vi } from 'vitest';
+import trust from './charitable-trust';
+import party from './political-party';
+import { prepare, stateOn } from './prepare';
+import { body } from './professional-association';
+import { paid, row, type Answers } from './scenario';
+
+const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
+const shop = {
+  Incomes_business: true,
+  NatureOfBusiness: [row('NatureOfBusiness', { Code: '04034', TradeName1: 'Jan Ekta Prakashan' })],
+  MethodOfAcct: '1',
+  ChangeInAcctMethFlg: 'N',
+};
+const withoutIncome = {
+  ...trust.answers,
+  Local_OtherDonation: null,
+  ScheduleAI_RecptMainObj: null,
+  ScheduleAI_InterestIncome: null,
+  Educational_Revenue: null,
+  Educational_Capital: null,
+  AmountNotPaidPY_Revenue: null,
+  TaxPayment: [],
+};
+const deducted = (...certificates: [tax: number, receipt: number][]): Answers => ({
+  itr7_schedule_wizard_tdsFlg: true,
+  TDSOthThanSalaryDtls: certificates.map(([tax, GrossAmount], i) => ({
+    TDSCreditName: 'S',
+    ...row('TDSOthThanSalaryDtls', {
+      TANOfDeductor: `PNES1234${i}B`,
+      TaxDeductedOwnHands: tax,
+      TaxClaimedOwnHands: tax,
+      GrossAmount,
+      HeadOfIncome: 'OS',
+    }),
+  })),
+});
+const advance = (...amounts: number[]) =>
+  amounts.map((amount, i) =>
+    paid(['2023-06-15', '2023-09-15', '2023-12-15', '2024-03-15'][i], `0000${i}`, amount),
+  );
+
+/** Worked out from the Act by somebody who had seen no rule of this program: tax, interest under 234B and 234C, balance. */
+test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: number, balance: number]]>([
+  [
+    'a club whose dividends came in January, on shares bought with a loan',
+    '2024-07-20',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 3840000,
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 1260000,
+      DividendIncUs115BBDA_Up16Of12To15Of3: 1260000,
+      Deductions_UsrIntExp57: 300000,
+      ...deducted([384000, 3840000], [126000, 1260000]),
+      TaxPayment: advance(90000, 200000, 250000, 300000),
+    },
+    [1317576, 0, 0, -32420],
+  ],
+  [
+    'a university that spent a part of its income abroad',
+    '2024-10-30',
+    {
+      ...withoutIncome,
+      FilingStatus_SecExemptionClaimed: '23CVI',
+      ScheduleAI_RecptMainObj: 90000000,
+      ScheduleAI_InterestIncome: 4000000,
+      Educational_Revenue: 77000000,
+      ...deducted([400000, 4000000]),
+    },
+    [904800, 35336, 25490, 565630],
+  ],
+  [
+    'a trust that put half of a gain into another building',
+    '2024-10-10',
+    {
+      ...withoutIncome,
+      Local_OtherDonation: 5000000,
+      ScheduleAI_InterestIncome: 1000000,
+      ScheduleAI_NetConsdrnTrnsfrCapAsst: 1800000,
+      Educational_Revenue: 4200000,
+      CostOfAssetExpUS111A_Capital: 900000,
+      ...deducted([100000, 1000000]),
+    },
+    [477360, 26411, 19055, 422830],
+  ],
+  [
+    'a party with a press, that paid all tax in the last days of March',
+    '2024-10-01',
+    {
+      ...party.answers,
+      ...shop,
+      BusinessIncOthThanSpec_ProfBfrTaxPL: 2400000,
+      TaxPayment: [paid('2024-03-28', '00001', 553800)],
+    },
+    [553800, 0, 27963, 27960],
+  ],
+  [
+    'a society above a crore, with dividends and a gain in December',
+    '2024-07-31',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 12000000,
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 3000000,
+      DividendIncUs115BBDA_Up16Of9To15Of12: 3000000,
+      Schedule112ADtls: [
+        row('Schedule112ADtls', { ShareOnOrBefore: 'N', TotSaleValue_1: 2000000, CostOfAcquisition: 400000 }),
+      ],
+      LongTermUnder10Per_Up16Of12To15Of3: 1600000,
+      ...deducted([1200000, 12000000], [300000, 3000000]),
+      TaxPayment: advance(360000, 720000, 1200000, 1000000),
+    },
+    [5337150, 22284, 19470, 598900],
+  ],
+])('%s', (_who, day, answers, worked) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { formData } = prepare(answers, stateOn(day)) as { formData: Record<string, number> };
+  expect([
+    formData.ComputationOfTaxLiability_NetTaxLiability,
+    formData.IntrstPay_IntrstPayUs234B,
+    formData.IntrstPay_IntrstPayUs234C,
+    formData.TaxPaid_BalTaxPayable - formData.Refund_RefundDue,
+  ]).toEqual(worked);
+});
