@@ -1,17 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import trust from './charitable-trust';
-import party from './political-party';
+import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
 import { body } from './professional-association';
 import { paid, row, type Answers } from './scenario';
 
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
-const shop = {
-  Incomes_business: true,
-  NatureOfBusiness: [row('NatureOfBusiness', { Code: '04034', TradeName1: 'Jan Ekta Prakashan' })],
-  MethodOfAcct: '1',
-  ChangeInAcctMethFlg: 'N',
-};
 const withoutIncome = {
   ...trust.answers,
   Local_OtherDonation: null,
@@ -88,7 +82,7 @@ test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: n
     '2024-10-01',
     {
       ...party.answers,
-      ...shop,
+      ...press,
       BusinessIncOthThanSpec_ProfBfrTaxPL: 2400000,
       TaxPayment: [paid('2024-03-28', '00001', 553800)],
     },

@@ -1,18 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import party from './political-party';
+import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
 import { body } from './professional-association';
-import { paid, row, type Answers } from './scenario';
+import { paid, type Answers } from './scenario';
 
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
-const partyWithShop = {
-  ...party.answers,
-  Incomes_business: true,
-  NatureOfBusiness: [row('NatureOfBusiness', { Code: '04034', TradeName1: 'Jan Ekta Prakashan' })],
-  MethodOfAcct: '1',
-  ChangeInAcctMethFlg: 'N',
-  BusinessIncOthThanSpec_ProfBfrTaxPL: 2000000,
-};
+const partyWithPress = { ...party.answers, ...press, BusinessIncOthThanSpec_ProfBfrTaxPL: 2000000 };
 
 /** Dividends of ten lakh, beside an income on which advance tax was due from June on. */
 test.each<[string, Answers, interest: number]>([
@@ -58,9 +51,9 @@ test.each<[string, Answers, interest: number]>([
     26260,
   ],
   [
-    'come in March to a party that owes tax on its shop alone',
+    'come in March to a party that owes tax on its press alone',
     {
-      ...partyWithShop,
+      ...partyWithPress,
       DividendIncUs115BBDA_Up16Of3To31Of3: 1000000,
       TaxPayment: [paid('2024-03-28', '00001', 429000)],
     },

@@ -1,5 +1,13 @@
 import { row, type Scenario } from './scenario';
 
+/** A press that a party runs for its own profit: section 13A exempts none of it. */
+export const press = {
+  Incomes_business: true,
+  NatureOfBusiness: [row('NatureOfBusiness', { Code: '04034', TradeName1: 'Jan Ekta Prakashan' })],
+  MethodOfAcct: '1',
+  ChangeInAcctMethFlg: 'N',
+};
+
 /** A party revises its return after it has found a mistake in it. */
 export default {
   title: 'A political party under section 13A',

@@ -59,7 +59,7 @@ function concerned(check: Field, { known: { judges, computed }, own, tables }: A
   return [...new Set([...(typed.length > 0 ? typed : named).map(({ key }) => key), ...tablesRead])];
 }
 
-export function fieldData(field: Field, around: Around): FieldData {
+function fieldData(field: Field, around: Around): FieldData {
   const { computed, computedWhile, filedTables, offered, required, twins } = around.known;
   return {
     is: 'field',

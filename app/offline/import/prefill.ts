@@ -1,7 +1,7 @@
 import type { FormData, Row } from '../../../engine/context';
-import { isGiven } from '../../../engine/form-data';
 import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import { beforeBrackets, insideBrackets, nameOf, split } from '../../../engine/mapper/paths';
+import { isNothing } from '../../../engine/not-asked';
 import { round } from '../../../engine/numbers';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
@@ -84,8 +84,6 @@ function readValue(value: unknown, type: string): unknown {
   return type === 'integer' ? round(amount) : amount;
 }
 
-const isEmpty = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
-
 /** What the return does not take of pre-filled data: an unknown place, or a text that means nothing in its field. */
 export interface Left {
   place: string;
@@ -98,7 +96,7 @@ export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { kn
   const holds = (beginning: string) => [...places.keys()].some((place) => place.startsWith(beginning));
   const left: Left[] = [];
   const read = (value: unknown, place: string): unknown => {
-    if (isEmpty(value)) return undefined;
+    if (isNothing(value)) return undefined;
     if (Array.isArray(value) && holds(`${place}[]`))
       return value.flatMap((row) => read(row, `${place}[]`) ?? []);
     if (isRecord(value) && (!place || holds(`${place}.`)))
