@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import {
   mkdirSync,
   mkdtempSync,
+  readdirSync,
   readFileSync,
   rmSync,
   symlinkSync,
@@ -171,6 +172,65 @@ test('a damaged record hides no other, and is not taken for an empty one', async
     'AAATA2222A ',
     'AAATA3333A Asha Trust',
   ]);
+});
+
+test('files that the store would not write so are told, hide no record, and stay as they are', async () => {
+  const filed = { ...name, itrType: 'itr7', Ack_number: '123', transactionNo: 'T1' };
+  await ask('/saveDraft', draft);
+  await ask('/saveAcknowledgement', filed);
+  const own = 'AAATA1234A_2024_itr7';
+  const copies = [
+    `${own} (1).draft`,
+    `${own} - Copy.draft`,
+    `${own}.draft~`,
+    `${own}.sync-conflict-20240701-101112-ABCDEFG.draft`,
+    `${own.toLowerCase()}.draft`,
+    'AAATA1234A.draft',
+    'AAATA1234A_2024_.draft',
+    'AAATA1234A_2024_itr7.prefill',
+  ];
+  const unnamed = [`._${own}.draft`, `${own}.draft.new`, '123 (1).acknowledgement', '124.acknowledgement'];
+  const content = readFileSync(join(records, `${own}.draft`), 'utf8');
+  const filing = readFileSync(join(records, '123.acknowledgement'), 'utf8');
+  for (const file of [...copies, ...unnamed])
+    writeFileSync(join(records, file), file.endsWith('acknowledgement') ? filing : content);
+  const folders = [`${own}.draft.new`, 'AAATA9999A_2024_itr7.draft'];
+  rmSync(join(records, folders[0]));
+  for (const file of folders) mkdirSync(join(records, file, 'own'), { recursive: true });
+  const before = readdirSync(records, { recursive: true }).sort();
+
+  const { data, strangers } = await ask('/getDraft', {});
+  expect(data).toHaveLength(1);
+  expect(strangers).toEqual({ folder: records, names: expect.arrayContaining([...copies, folders[1]]) });
+  expect(strangers.names).toHaveLength(copies.length + 1);
+  expect((await ask('/getPrefill', {})).data).toEqual([]);
+  expect((await ask('/getAcknowledgement', name)).data).toHaveLength(1);
+
+  // A folder in the place of a new file is not emptied for it.
+  expect((await ask('/saveDraft', { ...draft, data: 'x2' })).status).toBe(500);
+  expect((await ask('/saveDraft', { ...draft, pan: 'AAATA9999A' })).status).toBe(500);
+  await ask('/deleteAckRecord', filed);
+  await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024', kind: 'draft' });
+  const after = before.filter((file) => ![`${own}.draft`, '123.acknowledgement'].includes(String(file)));
+  expect(readdirSync(records, { recursive: true }).sort()).toEqual(after);
+  for (const copy of copies) expect(readFileSync(join(records, copy), 'utf8')).toBe(content);
+});
+
+test('a record that does not say when it was saved has the time of its file', async () => {
+  await ask('/saveDraft', draft);
+  const filed = { ...name, itrType: 'itr7', Ack_number: '123', transactionNo: 'T1' };
+  const file = join(records, 'AAATA1234A_2024_itr7.draft');
+  for (const head of ['{}', 'null', '{"modified_date":"soon","fullName":null,"pan":"AAATB1234B"}', '']) {
+    writeFileSync(file, `${head}\nx1`);
+    utimesSync(file, 1, 1);
+    const [record] = (await ask('/getDraft', {})).data;
+    expect(record, head).toMatchObject({ pan: name.pan, modified_date: '1970-01-01T00:00:01.000Z' });
+    expect(typeof record.fullName).toBe('string');
+  }
+  for (const damaged of ['', 'null', '{}', '{"Ack_number":123,"pan":5}'])
+    writeFileSync(join(records, '123.acknowledgement'), damaged);
+  await ask('/saveAcknowledgement', { ...filed, Ack_number: '124' });
+  expect((await ask('/getAcknowledgement', name)).data).toHaveLength(1);
 });
 
 test.runIf(process.platform !== 'win32')(

@@ -1,5 +1,5 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { readPlainFile, writePrivateFile } from './private-file';
 import type { Settings } from './settings';
@@ -14,12 +14,17 @@ const readKey = (file: string) =>
     .replace(/[\r\n]+$/, '');
 const isKey = (text: string) => /^[\x20-\x7e]{16}$/.test(text);
 
+/** One that can't be read keeps nobody from the others. */
 const keysIn = (dataFolder: string) =>
   readdirSync(dataFolder)
     .filter((name) => name.endsWith('.key'))
-    .map((name) => join(dataFolder, name))
-    .filter((file) => statSync(file, { throwIfNoEntry: false })?.isFile())
-    .map(readKey)
+    .flatMap((name) => {
+      try {
+        return readKey(join(dataFolder, name));
+      } catch {
+        return [];
+      }
+    })
     .filter(isKey);
 
 /** Keeps the key under a name of its own, too: there it outlives another folder that is copied over this one. */

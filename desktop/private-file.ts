@@ -22,7 +22,7 @@ export function readPlainFile(file: string): Buffer {
  */
 export function writePrivateFile(file: string, text: string): void {
   const draft = `${file}.new`;
-  rmSync(draft, { recursive: true, force: true });
+  rmSync(draft, { force: true });
   try {
     const handle = openSync(draft, 'wx', 0o600);
     try {

@@ -98,6 +98,7 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
     app.post<{ Body: RecordFilter }>(path, { schema: { body: filter } }, ({ body }) => ({
       ...done,
       data: store.list(kind, recordName(body), body.formdata),
+      strangers: store.strangers(),
     }));
   }
 

@@ -7,9 +7,11 @@ import {
   readdirSync,
   readFileSync,
   readSync,
+  realpathSync,
   rmSync,
+  type Dirent,
 } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { syncFolder, writePrivateFile } from './private-file';
 import { refusal } from './refusal';
 
@@ -51,26 +53,42 @@ export interface Acknowledgement extends RecordName {
   verification?: string;
 }
 
+/** Hidden files are made by systems, not by users; "….new" is a record that a power cut kept from its place. */
+const LIKE_A_RETURN = /^[^.].*\.(draft|prefill)(?!\.new$)/i;
+
 export type Store = ReturnType<typeof openStore>;
 
 /**
  * The records of this machine, each in a file of its own, so that damage to one leaves the others alone. The name of
  * the file names the record. Its first line holds what lists show beside that; the encrypted data follow.
+ *
+ * Whatever is called otherwise is the user's own, such as a copy "… (1).draft" that his file manager made: nothing here
+ * reads, changes or deletes it.
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
 
-  /** What is no plain file was not made here: a link, for one, leads out of the folder. */
-  function names(kind: string): string[] {
+  function entries() {
     try {
-      return readdirSync(folder, { withFileTypes: true })
-        .filter((entry) => entry.isFile() && entry.name.endsWith(`.${kind}`))
-        .map(({ name }) => name);
+      return readdirSync(folder, { withFileTypes: true });
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
       throw error;
     }
   }
+
+  /** Where upper and lower case are one, a record may be found under either. */
+  const isUnder = (own: string, name: string) =>
+    own === name || (own.toLowerCase() === name.toLowerCase() && nameOnDisk(fileOf(own)) === name);
+
+  /** What is no plain file was not made here: a link, for one, leads out of the folder. */
+  const isOurs = (entry: Dirent) => entry.isFile() && isUnder(ownName(entry.name), entry.name);
+
+  const names = (kind: string): string[] =>
+    entries()
+      .filter(isOurs)
+      .map(({ name }) => ownName(name))
+      .filter((name) => name.endsWith(`.${kind}`));
 
   const find = (kind: RecordKind | '', wanted: Partial<RecordName>) =>
     (kind ? [kind] : ['draft', 'prefill'])
@@ -88,8 +106,7 @@ export function openStore(folder: string) {
   }
 
   function listed(name: string): ListedRecord {
-    const [pan, assessmentyr, itrType] = partsOfFile(name) as [string, string, string];
-    const kind = name.split('.')[1] as RecordKind;
+    const [pan, assessmentyr, itrType, kind] = partsOfFile(name) as [string, string, string, RecordKind];
     return { id: idOf(name), kind, pan, assessmentyr, itrType, ...shownOf(fileOf(name)) };
   }
 
@@ -106,7 +123,7 @@ export function openStore(folder: string) {
         modified_date: new Date().toISOString(),
         transactionNo: record.transactionNo,
       };
-      write(`${partsOf(record).join('_')}.${kind}`, `${JSON.stringify(shown)}\n${record.data}`);
+      write(recordFile(kind, record), `${JSON.stringify(shown)}\n${record.data}`);
     },
     /** The newest first; their data come along when they are asked for. */
     list: (kind: RecordKind | '', name: Partial<RecordName>, withData = false) =>
@@ -118,6 +135,13 @@ export function openStore(folder: string) {
         .filter((name) => idOf(name) === id)
         .map(whole),
     remove: (kind: RecordKind, name: RecordName) => remove(find(kind, name)),
+    /** What looks like a return, but is not called as one: the user may miss it in the lists. */
+    strangers: () => ({
+      folder,
+      names: entries()
+        .filter((entry) => LIKE_A_RETURN.test(entry.name) && !isOurs(entry))
+        .map(({ name }) => name),
+    }),
     /** How the data of each record begin. */
     beginnings: () =>
       find('', {}).map((name) => ({
@@ -135,7 +159,7 @@ export function openStore(folder: string) {
     /** A number that another filing has is refused. */
     saveAcknowledgement(acknowledgement: Acknowledgement): void {
       const loginpan = acknowledgement.loginpan.toUpperCase();
-      const name = `${plain(acknowledgement.Ack_number)}.acknowledgement`;
+      const name = acknowledgementFile(acknowledgement.Ack_number);
       const known = names('acknowledgement').includes(name) && acknowledgementIn(fileOf(name));
       if (known && filingOf(known) !== filingOf(acknowledgement))
         throw refusal(409, 'Another filing has this acknowledgement number.');
@@ -147,7 +171,7 @@ export function openStore(folder: string) {
         .flatMap((name) => acknowledgementIn(fileOf(name)) ?? [])
         .filter((found) => fits(partsOf(found), partsOf(wanted)))
         .sort((a, b) => (a.filedAt < b.filedAt ? -1 : 1)),
-    removeAcknowledgement: (number: string) => remove([`${plain(number)}.acknowledgement`]),
+    removeAcknowledgement: (number: string) => remove([acknowledgementFile(number)]),
   };
 }
 
@@ -157,8 +181,29 @@ const partsOf = ({ pan = '', assessmentYear = '', itrType = '' }: Partial<Record
   plain(assessmentYear),
   plain(itrType).toLowerCase(),
 ];
-const plain = (text: string) => text.replace(/[^a-z\d]/gi, '');
-const partsOfFile = (name: string) => name.split('.')[0]!.split('_');
+const plain = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
+
+const recordFile = (kind: string, name: Partial<RecordName>) => `${partsOf(name).join('_')}.${kind}`;
+const acknowledgementFile = (number: string) => `${plain(number)}.acknowledgement`;
+const partsOfFile = (name: string) => name.split(/[_.]/);
+
+/** What the store itself would call the record that the name of a file tells of; nothing when it tells of none. */
+function ownName(name: string): string {
+  const [first, ...parts] = partsOfFile(name);
+  const kind = parts.pop()?.toLowerCase();
+  if (kind === 'acknowledgement') return first ? acknowledgementFile(first) : '';
+  const [assessmentYear, itrType] = parts;
+  const isWhole = first && assessmentYear && (kind === 'draft' ? itrType : kind === 'prefill' && !itrType);
+  return isWhole ? recordFile(kind!, { pan: first, assessmentYear, itrType }) : '';
+}
+
+function nameOnDisk(file: string): string {
+  try {
+    return basename(realpathSync.native(file));
+  } catch {
+    return '';
+  }
+}
 
 /** An empty part of what is wanted fits all. */
 const fits = (parts: string[], wanted: string[]) => wanted.every((part, i) => !part || part === parts[i]);
@@ -167,10 +212,12 @@ const fits = (parts: string[], wanted: string[]) => wanted.every((part, i) => !p
 const filingOf = (acknowledgement: Acknowledgement) =>
   [...partsOf(acknowledgement), acknowledgement.transactionNo].join(' ');
 
-/** Where it does not say when the return was filed, it was noted at once. */
-function acknowledgementIn(file: string) {
+/** Nothing of a file that was damaged, or that got the name of another. */
+function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }) | undefined {
   const found = jsonIn<Acknowledgement>(textOf(file));
-  return found && { filedAt: lstatSync(file).mtime.toISOString(), ...found };
+  if (!found?.Ack_number || acknowledgementFile(String(found.Ack_number)) !== basename(file))
+    return undefined;
+  return { ...found, filedAt: momentOf(file, found.filedAt) };
 }
 
 /** The number by which the screens ask for a record. */
@@ -179,8 +226,14 @@ const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest
 type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo'>;
 
 /** Of a damaged record its name and time are known still. */
-const shownOf = (file: string): Shown =>
-  jsonIn<Shown>(headOf(file)[0]!) ?? { fullName: '', modified_date: lstatSync(file).mtime.toISOString() };
+function shownOf(file: string): Shown {
+  const { fullName = '', modified_date, transactionNo } = jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
+  return { fullName: String(fullName), modified_date: momentOf(file, modified_date), transactionNo };
+}
+
+/** When a file says that it was made; one that says nothing was written then. */
+const momentOf = (file: string, told: unknown) =>
+  typeof told === 'string' && Date.parse(told) ? told : lstatSync(file).mtime.toISOString();
 
 /** The first line of a record, and the beginning of the next. */
 function headOf(file: string): string[] {

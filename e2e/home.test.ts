@@ -1,4 +1,6 @@
 import { readFileSync } from 'node:fs';
+import { rm, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { storeDrafts } from './drafts';
@@ -152,6 +154,22 @@ describe('many drafts', () => {
     await drafts().getByText('0 results found').waitFor();
     await press('Close');
   });
+});
+
+test('a copy beside a return is named, and what opens it', async () => {
+  const copy = join(program.data, 'records', 'AAATS0001F_2024_itr7 (1).draft');
+  const goHome = async () => {
+    await press('New return');
+    await heading('New return');
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await cards().first().waitFor();
+  };
+  await writeFile(copy, '');
+  await goHome();
+  await page.getByText(/AAATS0001F_2024_itr7 \(1\)\.draft\. To open one, name it like/).waitFor();
+  await rm(copy);
+  await goHome();
+  await page.getByText('To open one').waitFor({ state: 'detached' });
 });
 
 describe('every screen', () => {

@@ -14,7 +14,7 @@ export class Program {
   /** Where its screens are, for one more window. */
   address = '';
   private constructor(
-    private readonly data: string,
+    readonly data: string,
     private readonly port: number,
     private readonly settings: Record<string, string>,
   ) {}

@@ -53,7 +53,11 @@ test('a draft stored right after a tick was changed opens with the data of the t
 test('what cannot be opened leaves the open return as it is, and the screen free', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   startReturn({ itrType: 'itr7' });
-  for (const content of [{ itrType: 'itr5' }, 'no data']) {
+  for (const content of [
+    { itrType: 'itr5' },
+    { itrType: 'itr7', OrgFirmInfo_PAN: 'AAATX1234C' },
+    'no data',
+  ]) {
     await openRecord(recordOf('draft', content as object));
     await vi.waitFor(() => expect(loading.value).toBe(false));
     expect(state.formData).toEqual({ itrType: 'itr7' });

@@ -23,7 +23,12 @@ async function recordById(id: number) {
 async function contentOf(listed: OfflineRecord) {
   const newer = service.notStoredYet().find((draft) => service.isSameDraft(draft, listed));
   const { formdata } = newer ?? (listed.formdata ? listed : await recordById(listed.id));
-  return JSON.parse(service.decryptUsingAES256(formdata));
+  const content = JSON.parse(service.decryptUsingAES256(formdata));
+  // Its file may have been given the name of another: its answers would go into the return of that PAN.
+  const holder = panOf(content.formData ?? content);
+  if (holder && holder.toUpperCase() !== listed.pan)
+    throw new Error(`The record of ${listed.pan} holds data of ${holder}.`);
+  return content;
 }
 
 /** The PAN stands beside the data of a record; in the data it may lack where the pages look for it. */

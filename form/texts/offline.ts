@@ -47,6 +47,10 @@ export default [
     "Your own list {file} can't be read. The program uses its own instead.",
     'आपकी अपनी सूची {file} पढ़ी नहीं जा सकी। उसकी जगह प्रोग्राम अपनी सूची लेता है।',
   ],
+  [
+    'The folder {folder} also holds files that are not named as returns are: {files}. To open one, name it like {name}. Move out of the folder what has that name already, and what you do not need there.',
+    'फ़ोल्डर {folder} में ऐसी फ़ाइलें भी हैं जिनके नाम विवरणियों जैसे नहीं हैं: {files}। किसी को खोलने के लिए उसे {name} जैसा नाम दें। जिस फ़ाइल का यह नाम पहले से है, और जो वहाँ नहीं चाहिए, उसे फ़ोल्डर से बाहर रखें।',
+  ],
   ['Drafts', 'ड्राफ़्ट'],
   ['Pre-filled data', 'पहले से भरा डेटा'],
   ['No Drafts Available', 'कोई ड्राफ़्ट उपलब्ध नहीं'],

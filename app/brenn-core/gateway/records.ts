@@ -55,7 +55,13 @@ export async function isDone(request: Call<Done> | undefined) {
   return reply?.errorMsg === 'OK';
 }
 
-type Records<T = OfflineRecord> = Done & { data: T[] };
+type Records<T = OfflineRecord> = Done & { data: T[]; strangers?: Strangers };
+
+/** Files beside the records that look like returns, but have names that the program does not give. */
+export interface Strangers {
+  folder: string;
+  names: string[];
+}
 
 /** A request to the local back end; none while the program does not run offline. */
 function local<T>(method: 'GET' | 'POST', path: string, body?: unknown): Call<T> | undefined {

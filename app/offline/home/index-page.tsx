@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'preact/hooks';
 import { saveState } from '../../brenn-core/gateway/drafts';
 import { filingsNoted } from '../../brenn-core/gateway/known-filings';
+import type { Strangers } from '../../brenn-core/gateway/records';
 import { getItrInfo } from '../../brenn-core/gateway/utility';
 import { environment } from '../../brenn-core/platform/environment';
 import { navigate } from '../../brenn-core/platform/router';
@@ -14,8 +15,8 @@ const getHeader = () =>
   environment.IndexPageContent || (getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
 /** What the data folder holds and the program can't use. */
-function FolderNotices() {
-  const { lockedReturns, unreadableTables } = environment;
+function FolderNotices({ strangers }: { strangers?: Strangers }) {
+  const { lockedReturns, unreadableTables, assessmentYear } = environment;
   return (
     <>
       {lockedReturns.length > 0 && (
@@ -31,6 +32,18 @@ function FolderNotices() {
           {t("Your own list {file} can't be read. The program uses its own instead.", { file })}
         </p>
       ))}
+      {!!strangers?.names.length && (
+        <p class="alert alert-warning">
+          {t(
+            'The folder {folder} also holds files that are not named as returns are: {files}. To open one, name it like {name}. Move out of the folder what has that name already, and what you do not need there.',
+            {
+              files: strangers.names.join(', '),
+              name: `AAATA1234C_${assessmentYear}_itr7.draft`,
+              folder: strangers.folder,
+            },
+          )}
+        </p>
+      )}
     </>
   );
 }
@@ -73,7 +86,7 @@ export function IndexComponent() {
           {t('Not saved: {reason}', { reason: save.reason })}
         </p>
       )}
-      <FolderNotices />
+      <FolderNotices strangers={lists[0].strangers.value} />
       {used.length === 0 && (
         <div class="card home-empty">
           <h2>{t('No return is stored on this machine yet.')}</h2>

@@ -14,6 +14,7 @@ import {
   type AcknowledgementRecord,
   type OfflineRecord,
   type RecordFilter,
+  type Strangers,
 } from '../../brenn-core/gateway/records';
 import { environment } from '../../brenn-core/platform/environment';
 import { t } from '../../brenn-core/texts/translate';
@@ -84,6 +85,7 @@ function recordList(name: keyof typeof kinds) {
   });
   /** The last filing of each return, by PAN and year. */
   const filed = signal(new Map<string, AcknowledgementRecord>());
+  const strangers = signal<Strangers>();
   const failed = signal(false);
   const panelOpen = signal(false);
   /** The record that the user wants to delete, until that is confirmed. */
@@ -92,14 +94,18 @@ function recordList(name: keyof typeof kinds) {
   const replaced = signal<{ by: OfflineRecord; drafts: OfflineRecord[] }>();
 
   /** A reply without data changes nothing. */
-  async function show(reply: Promise<{ data?: OfflineRecord[] }> | undefined, byFilter: boolean) {
+  async function show(
+    reply: Promise<{ data?: OfflineRecord[]; strangers?: Strangers }> | undefined,
+    byFilter: boolean,
+  ) {
     try {
-      const data = (await reply)?.data;
+      const read = await reply;
       batch(() => {
         failed.value = false;
         panelOpen.value = false;
-        if (!data) return;
-        records.value = data;
+        if (!read?.data) return;
+        records.value = read.data;
+        strangers.value = read.strangers;
         filtered.value = byFilter;
       });
     } catch {
@@ -122,6 +128,7 @@ function recordList(name: keyof typeof kinds) {
     name,
     ...kind,
     records,
+    strangers,
     filtered,
     differIn,
     filingOf: ({ pan, assessmentyr }: OfflineRecord) => filed.value.get(`${pan} ${assessmentyr}`),
@@ -147,10 +154,10 @@ function recordList(name: keyof typeof kinds) {
     load,
     apply: (filter: RecordFilter) => show(kind.matching(filter), true),
     async remove() {
-      const { pan, assessmentyr: year } = unwanted.value!;
+      const { pan, assessmentyr: year, itrType } = unwanted.value!;
       unwanted.value = undefined;
       const remove = async () => {
-        const record = { PAN: pan, Assesment_Year: year, kind: name };
+        const record = { PAN: pan, Assesment_Year: year, Form_type: itrType, kind: name };
         if (!(await isDone(deleteDraft(record)))) errorAlert(false, t('The record could not be deleted.'));
       };
       await whileBusy(async () => {
