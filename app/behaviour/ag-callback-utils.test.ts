@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { showPage } from '../test-page';
+import { element, showPage } from '../test-page';
 import { state } from '../brenn-core/return/return-state';
 import { agCallbackUtils as utils } from './ag-callback-utils';
 
@@ -46,21 +46,64 @@ test('a date picker asks for the stored value of its own row', () => {
   expect(utils.getRepDatePickrData('.in', 'Row_Date')).toBe('2023-05-01');
   expect(utils.getRepDatePickrData('.out', 'S_Date')).toBe('2024-01-01');
   expect(utils.getData('Row', 1, 'Row_Date')).toBe('2023-06-01');
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    table('entityname="Row"', '') + table('entityname="Row" id="own"', '<i id="brought"></i>'),
+  );
+  element('#own').prepend(element('#own .veskselectedelm').cloneNode());
+  expect(utils.getRepDatePickrData('#brought', 'Row_Date')).toBe('2023-06-01');
   state.localFormData.Row = [{}];
   expect([0, 1].map((index) => utils.getData('Row', index, 'Row_Date'))).toEqual([null, null]);
 });
 
-test('sections open and fold, and the script of the page hears of each', () => {
+test('sections and the cards of scripts open and fold, and the script of the page hears of each', () => {
   const hooks = { pageInitShow: vi.fn(), onCardShown: vi.fn(), onCardHidden: vi.fn() };
   Object.assign(window, hooks);
-  showPage('<details class="card" id="one"></details><details class="card" id="two"></details>');
-  const cards = Array.from(document.querySelectorAll('details'));
+  showPage('<details class="card" id="one"></details><details class="card" id="two" open></details>');
+  element('form').insertAdjacentHTML(
+    'beforeend',
+    `<div class="card" id="brought"><a data-toggle="collapse"><i class="acc-total"></i><i class="acc-buttons"></i>
+      <i class="acrdIcon"></i></a><p class="ac_normal"></p></div>`,
+  );
+  const [one, two, brought] = Array.from(document.querySelectorAll('.card'));
+  const looks = () =>
+    Array.from(document.querySelectorAll('#brought, #brought *'), (part) =>
+      [part.className, part.getAttribute('aria-expanded')].filter(Boolean).join(' '),
+    );
   utils.afterExpandAll();
-  expect(cards.map(({ open }) => open)).toEqual([true, true]);
   expect(hooks.pageInitShow).toHaveBeenCalledOnce();
-  expect(hooks.onCardShown.mock.calls).toEqual(cards.map((card) => [card]));
+  expect(hooks.onCardShown.mock.calls.flat()).toEqual([brought, brought, two, two, one, one]);
+  expect(document.querySelectorAll('details[open]')).toHaveLength(2);
+  expect(looks()).toEqual([
+    'card card-open-border',
+    'true',
+    'acc-total disp-none',
+    'acc-buttons',
+    'acrdIcon-down',
+    'ac_open',
+  ]);
   utils.onHideBSCollapse('#one');
-  expect(hooks.onCardHidden.mock.calls).toEqual([[cards[0]]]);
+  utils.onHideBSCollapse('#brought');
+  expect(hooks.onCardHidden.mock.calls.flat()).toEqual([one, brought]);
+  expect(looks()).toEqual(['card', 'false', 'acc-total', 'acc-buttons disp-none', 'acrdIcon', 'ac_normal']);
+});
+
+test('rows without an answer go from the tables of scripts that ask for it', () => {
+  showPage(table('entityname="Own"', ''), {
+    Own: [{}],
+    Row: [{ Row_A: 0, Row_Code: '91' }, { Row_A: 5 }],
+    All: [{}],
+  });
+  const row = '<p class="veskselectedelm"><input formcontrolname="Row_Code" default-value="91"></p>';
+  const brought = (attributes: string) =>
+    `<div class="corvaneqivcmp_repeativetemplate" ${attributes}>${row.repeat(2)}</div>`;
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    brought('entityname="Row" filter-empty-rows="true" id="row"') + brought('entityname="All"'),
+  );
+  utils.filterEmptyRows();
+  expect(state.localFormData).toEqual({ Row: [{ Row_A: 5 }] });
+  expect(element('#row').children).toHaveLength(1);
 });
 
 test('rows of several entities are shown in one table, once, and go back to where they came from', () => {

@@ -7,7 +7,7 @@ import { all, isAmount, setText, textOf, type Target } from './elements';
 
 const RUPEES = '₹ ';
 
-/** An amount as pages word it, in Indian grouping whatever the locale. */
+/** An amount as pages word it, in Indian grouping whatever the locale, behind a sign or that of the named currency. */
 export function addCurrencyIcon(
   _locale: string,
   decimals: number | string,
@@ -18,7 +18,7 @@ export function addCurrencyIcon(
   if (!isGiven(value)) return '';
   const rounded = getNumber(value).toFixed(Number(decimals) || 0);
   const text = formatAmount(rounded, { signed: true, decimals: Infinity });
-  return String(withSign) === 'true' ? sign + text : text;
+  return String(withSign) === 'true' ? sign.replace('INR', RUPEES) + text : text;
 }
 
 /** An amount as an element wants it, by its attributes. */

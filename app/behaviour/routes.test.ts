@@ -64,3 +64,19 @@ test('what stands on the page counts, also a zero and an empty field', () => {
   const isEmpty = { expression: "@{Own.Name} == '' && @{Own.Kind} == 'select'", selected_page: 'empty' };
   expect(_executeRoutingExp([isEmpty])).toBe('empty');
 });
+
+test('what a script has brought to the page counts as well', () => {
+  showPage('<input formcontrolname="Own_Name">', { Own_Code: 'saved' });
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    `<input type="hidden" name="Code" value="x"><input name="Code" value="O'Neil">
+    <input type="radio" entityname="Mine" name="Flag" value="Y"><input type="radio" entityname="Mine" name="Flag" value="N" checked>
+    <select entityname="Mine" valpr="Kind"><option>a<option selected>b</select>
+    <b entityname="Mine" name="Sum"> 1</b><b entityname="Mine" name="Sum">2 </b>`,
+  );
+  const conditions = { "Own.Code == 'O\\'Neil' && Mine.Flag == 'N'": { value: { page: 'typed' } } };
+  expect(readMetaData('start', 'next', { default: { start: { next: { conditions } } } })).toBe('typed');
+  const route = (expression: string) => [{ expression, selected_page: 'there' }];
+  const isAll = "@{Mine.Flag} == 'N' && @{Mine.Kind} == 'b' && @{Mine.Sum} == '12' && @{Own.Code} == 'saved'";
+  expect(_executeRoutingExp(route(isAll))).toBe('there');
+});

@@ -7,13 +7,18 @@ import { formDataService } from '../brenn-core/services';
 import { pageAfter, type PageRoutes } from '../brenn-core/ways/page-routes';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { getFormData } from './live';
+import { textOfBrought } from './not-drawn/fields';
 
 const literal = (value: unknown) => quoted(String(value ?? ''));
 
 /** What the page on view answers to a question, by its bare name; else what the return holds. */
 function answerTo(field: string): unknown {
   const value = pageOnView()?.form.all.find((control) => control.field.name === field)?.value;
-  return isGiven(value) ? value : formDataService._getformData(field);
+  if (isGiven(value)) return value;
+  const typed = textOfBrought(
+    `[name="${CSS.escape(field)}"]:is(input:not([type="hidden"]), select, textarea)`,
+  );
+  return typed || formDataService._getformData(field);
 }
 
 const QUALIFIED_FIELD = /\b(?!datamodel\.)[a-z_]\w+\.([a-z_]\w+)/gi;
@@ -31,6 +36,17 @@ export const readMetaData = guarded(
   },
 );
 
+/** What the page shows of a field when it is asked; else what the return holds. */
+export function answerOnPage(entity: string, field: string): unknown {
+  const key = `${entity}_${field}`;
+  const control = pageOnView()?.form.controls[key];
+  if (control instanceof Control)
+    return getFormData(key, true) ?? (control.field.kind === 'choice' ? 'select' : '');
+  const named = (attribute: string) =>
+    textOfBrought(`[entityname="${CSS.escape(entity)}"][${attribute}="${CSS.escape(field)}"]`);
+  return named('valpr') ?? named('name') ?? getFormData(getFormData(key) ? key : field);
+}
+
 /** An expression whose `@{Entity.Field}` read the page and the return when it is evaluated. */
 export const changeRouteExp = (expression: string): string => rewritten(expression) ?? expression;
 
@@ -40,11 +56,7 @@ const rewritten = guarded(
     expression.replace(/@\{([^}]+)\}/g, (_, reference: string) => {
       const [entity, field] = reference.split('.');
       if (field === undefined) return 'null';
-      const key = `${entity}_${field}`;
-      const control = pageOnView()?.form.controls[key];
-      if (!(control instanceof Control)) return `getFormData(${literal(getFormData(key) ? key : field)})`;
-      const nothing = control.field.kind === 'choice' ? 'select' : '';
-      return `(getFormData(${literal(key)}, true) ?? ${literal(nothing)})`;
+      return `answerOnPage(${literal(entity)}, ${literal(field)})`;
     }),
   'error in changeRouteExp',
 );

@@ -7,13 +7,13 @@ import { handOver, recordAt } from '../brenn-core/return/place';
 import { currentReturn, state, type ErrorRecord } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 import { showMistakes } from '../return-page/table-files/csv-dialogs';
-import { rowOf, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/page/find';
-import { firstInput, focusOn } from '../return-page/page/focus';
+import { isKept, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/page/find';
+import { focusOn } from '../return-page/page/focus';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { showErrors } from '../return-page/page/start';
-import { all, entityOf, inside, type Target } from './elements';
+import { all, entityOf, inside, keyOf, TABLE, type Target } from './elements';
 import { getFormData, KeltoUtills } from './live';
-import { broughtTable } from './not-drawn/brought-table';
+import { broughtTable, placeOf } from './not-drawn/brought-table';
 
 export {
   addMissingDropdownValues,
@@ -24,14 +24,13 @@ export {
 export { showCSVError } from '../return-page/table-files/csv-dialogs';
 export { mask as csvMask, unmask as csvUnMask };
 
-const tableBy = (id: string) => tableOf(document.getElementById(id.trim()));
+const elementOf = (id: string) => document.getElementById(id.trim());
+const tableBy = (id: string) => tableOf(elementOf(id));
 
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
 export function getAgArrayIndex(element?: Element | null): number {
   const editor = element?.closest('.modal');
-  if (editor) return Number(editor.getAttribute('editindex') ?? -1);
-  const row = element?.closest<HTMLElement>('.veskselectedelm');
-  return rowOf(element)?.index ?? (row ? (broughtTable(row)?.rows.indexOf(row) ?? -1) : -1);
+  return editor ? Number(editor.getAttribute('editindex') ?? -1) : (placeOf(element)?.index ?? -1);
 }
 
 export const isMaxCountExceed = (table: Element) => !!(tableOf(table) ?? broughtTable(table))?.isFull;
@@ -45,14 +44,21 @@ export function removeHandler(control: Element) {
 
 /** Deletes the ticked rows of a table. */
 export function removeAllSelected(tableId: string) {
-  const table = tableBy(tableId);
-  const ticks = inside(table?.element, '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname])');
-  ticks.forEach((tick) => table?.tick(getAgArrayIndex(tick)));
-  table?.removeTicked();
+  const element = elementOf(tableId);
+  const ticks = inside(element, '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname])');
+  const ticked = ticks.map(getAgArrayIndex);
+  const table = tableOf(element);
+  if (!table) return broughtTable(element)?.remove(...ticked);
+  ticked.forEach((index) => table.tick(index));
+  table.removeTicked();
 }
 
 /** Deletes all rows of several tables. */
-export const removeAllRT = (tableIds: string) => tableIds.split(',').forEach((id) => tableBy(id)?.clear());
+export const removeAllRT = (tableIds: string) =>
+  tableIds
+    .split(',')
+    .map(elementOf)
+    .forEach((element) => (tableOf(element) ?? broughtTable(element))?.clear());
 
 export function paginationHandler(control: Element, way: 'prev' | 'next') {
   const parts = tableOf(control)?.parts;
@@ -150,7 +156,12 @@ export const updateRepOnAdd = (event: Event) =>
     ?.editor.peek()
     ?.save();
 
-export const focusFirstElementForModal = (popUp: Element) => void focusOn(() => firstInput(popUp));
+/** Of a date it is the field in which it is typed; its source stands before that. */
+const FOCUSABLE =
+  ':is(input:not(.datepciker_src), select, textarea, button):not(:disabled), a[href], [tabindex="0"]';
+
+export const focusFirstElementForModal = (popUp: Element) =>
+  void focusOn(() => inside(popUp, FOCUSABLE).find((element) => element.checkVisibility()));
 
 /** The rows that hold data in a field that counts; all of them, when one cannot be read. */
 export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped: string[] = []): Row[] {
@@ -164,8 +175,20 @@ export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped:
   }
 }
 
-/** Drops rows that were added but never answered. */
-export const filterEmptyRows = () => pageOnView()?.tables.forEach((table) => table.dropUnanswered());
+/** Drops rows that were added but never answered; from the tables of scripts where these ask for it. */
+export const filterEmptyRows = guarded(
+  undefined,
+  () => {
+    pageOnView()?.tables.forEach((table) => table.dropUnanswered());
+    for (const table of all(`${TABLE}[filter-empty-rows="true"]`).filter((table) => !isKept(table))) {
+      const rows = rowsOfTable(entityOf(table));
+      const given = inside(table, '[formcontrolname][default-value]').map(keyOf);
+      const filled = filterEachArray(rows, table.getAttribute('iszerovalue') ?? 'false', given);
+      if (filled.length < rows.length) broughtTable(table)!.keep((index) => filled.includes(rows[index]));
+    }
+  },
+  'error occured in filterEmptyRows: ',
+);
 
 /** The value of a column in one row, as the user sees it. */
 export const getData = (table: string, index: number, key: string) =>
@@ -175,7 +198,7 @@ export const getData = (table: string, index: number, key: string) =>
 export const getRepDatePickrData = guarded(null, (target: Target, key: string, otherwise?: unknown) => {
   const [element] = all(target);
   if (!element) return otherwise;
-  const place = rowOf(element);
+  const place = placeOf(element);
   return place ? (recordAt(currentReturn(), place)[key] ?? null) : getFormData(key);
 });
 

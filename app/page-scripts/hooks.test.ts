@@ -119,12 +119,17 @@ test('the error list leads to the kind of income that holds the field', () => {
 });
 
 test('answers of a house are taken back', () => {
-  showPage('<input formcontrolname="House_Rent" value="5"><span name="Total">7</span>');
+  showPage(`<input formcontrolname="House_Rent" value="5"><span name="Total">7</span>
+    <input formcontrolname="Other_Total" name="Total" id="other">`);
   state.localFormData = { House_Rent: 5, Sum_Total: 7, TenantDetails: [{}] };
   state.formData.PropertyDetails = [{ TenantDetails_NameofTenant: 'Asha', PropertyDetails_Share: 50 }];
   const { removeFromlocal, clearUnReletedData } = houses();
   removeFromlocal(['House_Rent', 'Sum_Total', 'TenantDetails']);
-  expect([element('input').value, element('span').textContent]).toEqual(['', '0']);
+  expect([element('input').value, element('span').textContent, element('#other').value]).toEqual([
+    '',
+    '0',
+    '',
+  ]);
   expect(state.localFormData).toEqual({ House_Rent: null, TenantDetails: [] });
   clearUnReletedData();
   expect(state.formData.PropertyDetails).toEqual([{ PropertyDetails_Share: 50 }]);

@@ -1,5 +1,6 @@
+import type { Place } from '../../brenn-core/return/place';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
-import { rowsOfTable, setRows } from '../../return-page/page/find';
+import { rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
 import { entityOf, inside, setShown, setText, TABLE } from '../elements';
 
 /** A table that a script has brought. Its rows stand in its markup, and what they hold in the return. */
@@ -16,11 +17,26 @@ class BroughtTable {
     return this.rows.length >= this.said('maxcount', Infinity);
   }
 
-  remove(index: number) {
+  placeOf(element: Element): Place | undefined {
+    const index = this.rows.findIndex((row) => row.contains(element));
+    return index === -1 ? undefined : { table: entityOf(this.element), index };
+  }
+
+  /** Leaves only some of its rows, by their positions. */
+  keep(stays: (index: number) => boolean) {
     const entity = entityOf(this.element);
-    setRows(entity, rowsOfTable(entity).toSpliced(index, 1));
-    this.rows[index].remove();
+    setRows(
+      entity,
+      rowsOfTable(entity).filter((_, i) => stays(i)),
+    );
+    this.rows.filter((_, i) => !stays(i)).forEach((row) => row.remove());
+  }
+  remove(...gone: number[]) {
+    this.keep((index) => !gone.includes(index));
     callACallbackFunction(this.element.getAttribute('on_delete'), this.element);
+  }
+  clear() {
+    this.remove(...rowsOfTable(entityOf(this.element)).keys());
   }
 
   /** Shows the rows from one position to before another. */
@@ -48,3 +64,7 @@ export function broughtTable(element?: Element | null) {
   const table = element?.closest(TABLE);
   return table ? new BroughtTable(table) : undefined;
 }
+
+/** The row in which an element stands, whoever has brought its table. */
+export const placeOf = (element?: Element | null) =>
+  rowOf(element) ?? (element ? broughtTable(element)?.placeOf(element) : undefined);

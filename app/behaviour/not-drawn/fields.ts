@@ -4,12 +4,22 @@ import { write } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
 import { isKept } from '../../return-page/page/find';
 import { RUDUtils } from '../amounts';
-import { all, entityOf, inside, type Target } from '../elements';
+import { all, entityOf, inside, textOf, type Target } from '../elements';
 import { clearADropdownValue } from '../form-controls';
 
 const FORMATTED_AFTER = 10;
 
 const ofScripts = (elements: HTMLElement[]) => elements.filter((element) => !isKept(element));
+
+/** What the fields of a script say that match, or its labels together; nothing when there are none. */
+export function textOfBrought(selector: string): string | undefined {
+  const found = ofScripts(all(selector)) as HTMLInputElement[];
+  if (found.length === 0) return undefined;
+  const [first] = found;
+  if (first.matches('[type="radio"], [type="checkbox"]'))
+    return found.find(({ checked }) => checked)?.value ?? '';
+  return first.matches('input, select, textarea') ? first.value.trim() : found.map(textOf).join('').trim();
+}
 
 const format = guarded(undefined, (element: HTMLElement) => {
   if (element.matches('input[readonly], input:disabled'))

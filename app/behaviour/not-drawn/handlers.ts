@@ -2,10 +2,11 @@
 import { guarded } from '../../../engine/members';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { service } from '../../brenn-core/service-invoker';
-import { isKept, rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
+import { isKept, rowsOfTable, setRows } from '../../return-page/page/find';
 import { all, inside, setShown, setText } from '../elements';
 import { setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
+import { placeOf } from './brought-table';
 import { takeISINName } from './isin';
 import { condtnlDropdownChange, radioButtonBasedHideAndShow, setAnchorToggle } from './opened-parts';
 import * as sections from './sections';
@@ -61,7 +62,7 @@ export function takeDuplicateRadio(radio: HTMLInputElement, event: Event) {
 export const onRefundChoice = guarded(
   undefined,
   (control: Element) => {
-    const place = rowOf(control);
+    const place = placeOf(control);
     if (!place) return;
     const rows = rowsOfTable(place.table);
     const account = { ...rows[place.index] };
@@ -89,7 +90,7 @@ export function countLeft(field: HTMLInputElement) {
 
 export const handlers: Handlers = {
   click: {
-    '.vesk_form_delete_btn, .cond_drop_delete_btn': askToDelete,
+    '.vesk_form_delete_btn, .cond_drop_delete_btn, .vesk_repetative_delete[data-target]': askToDelete,
     '.vesk_confirm_delete_btn': deletePending,
     '.showLink[toggle_div_myid], .hideLink[toggle_div_myid]': (link: Element) => setAnchorToggle(link),
     '.duplicate_radio_handler_div [type="radio"]': takeDuplicateRadio,

@@ -75,7 +75,8 @@ export const copyData_FromActualFieldToRadioField = guarded(undefined, (table: E
       rows.map((row) => ({ ...row, ...Object.fromEntries(copied(row)) })),
     );
   }
-  all('.veskselectedelm').forEach((row, i) => {
+  const brought = all('.veskselectedelm').filter((row) => !isKept(row));
+  brought.forEach((row, i) => {
     for (const icon of inside(row, '[popover="true"][aria_alt]')) {
       const texts = [...icon.getAttribute('aria_alt')!.matchAll(/(["'])(.*?)\1/g)];
       if (texts[i]) icon.setAttribute('alt', texts[i][2]);

@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
+import { h, render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { element, showPage } from '../../test-page';
 import { chapters } from '../../brenn-core/return/contents';
 import { state } from '../../brenn-core/return/return-state';
 import summary from '../../page-scripts/fy_ITR7/one_page_modules_itr7/Return_Summary_ITR7';
+import { Contents } from '../../shell/contents';
 
 const ROWS = [{ T_A: 125000 }, { T_A: 5 }];
 
@@ -17,6 +19,9 @@ beforeEach(() => {
     pages: [{ name: flag, title: '' }],
   }));
   window.regScheduleList.itr7 = { other: ['', 'ticked'] };
+  const beside = document.createElement('div');
+  document.body.prepend(beside);
+  render(h(Contents, null), beside);
 });
 
 /** What is to be seen of the elements of class "o": text or value, label, and whether it is closed or hidden. */
@@ -38,7 +43,7 @@ const table = (row = '', attributes = '') =>
 const number = '<i class="o vesk_serialnumber" entityname="T" formcontrolname="T_No"></i>';
 const button = (attributes: string) => `<button class="o" ${attributes}></button>`;
 const list = `<table><tr><th></th><th></th></tr><tbody myid="list"><tr><td class="o" entityname="T" name="A"
-  currencyformatter="yes"></td></tr></tbody><tfoot class="o"></tfoot></table>`;
+  currencyformatter="yes" currencysymbol="true"></td></tr></tbody><tfoot class="o"></tfoot></table>`;
 const inner = (entity: string) =>
   `<div class="o inner_repetitive" entityname="${entity}"><i entityname="${entity}" name="A"></i></div>`;
 const person = (pan: string, aadhaar: string) =>
@@ -95,7 +100,7 @@ test.each<[name: string, args: unknown[], markup: string, seen: string[]]>([
     ['Add Another', 'hidden'],
   ],
 
-  ['processSingleTable', ['T', 'list'], list, ['1,25,000', '5', '']],
+  ['processSingleTable', ['T', 'list'], list, ['₹ 1,25,000', '₹ 5', '']],
   ['processSingleTable', ['None', 'list'], list, ['hidden']],
   [
     'generateChildRep',
@@ -145,8 +150,9 @@ test.each<[name: string, args: unknown[], markup: string, seen: string[]]>([
   ['onLoadShowHideScheduleList', [], sideBar, ['1', '2 hidden']],
   ['regOnLoadShowHideScheduleList', [], sideBar, ['1 hidden', '2']],
   ['showHideSlash', [], person('Pan', 'Aadhaar') + person('Other', 'None'), ['/', '/ hidden']],
-])('%s, given %j, works on what a script has brought', (name, args, markup, expected) => {
+])('%s, given %j, works on what a script has brought alone', (name, args, markup, expected) => {
   element('form').innerHTML = markup;
+  const contents = element('#contents').outerHTML;
   const operations = { ...window.agCallbackUtils, ...summary(), ...window } as unknown as Record<
     string,
     (...args: unknown[]) => void
@@ -154,11 +160,17 @@ test.each<[name: string, args: unknown[], markup: string, seen: string[]]>([
   operations[name](...args.map((arg) => (/^#/.test(String(arg)) ? element(String(arg)) : arg)));
   vi.runAllTimers();
   expect(seen()).toEqual(expected);
+  expect(element('#contents').outerHTML).toBe(contents);
 });
 
 test('what rows say in more than one place is stored with them, and their buttons delete them', () => {
   const row = `${number}<a class="vesk_repetative_delete"></a><img popover="true" aria_alt="['One','Two']">`;
-  element('form').innerHTML = table(row, `default-data-radiovalues="{'T_A':'T_Radio'}"`);
+  showPage('<div class="corvaneqivcmp_repeativetemplate" entityname="Own"><p class="veskselectedelm">', {
+    T: ROWS,
+    Own: [{}],
+  });
+  state.localFormData.T = structuredClone(ROWS);
+  element('form').insertAdjacentHTML('beforeend', table(row, `default-data-radiovalues="{'T_A':'T_Radio'}"`));
   const t = element('#t');
   window.copyData_FromActualFieldToRadioField(t);
   window.startHyperLoop();
@@ -170,8 +182,9 @@ test('what rows say in more than one place is stored with them, and their button
   expect(state.formData.T).toEqual(ROWS);
 });
 
-test('a drop-down is searched, a chosen radio button keeps its text, and a pop-up gives the focus back', () => {
-  element('form').innerHTML = `${select}<div id="up"><button>Ok</button></div>
+test('a drop-down is searched, a chosen radio button keeps its text, and a pop-up takes the focus and gives it back', async () => {
+  element('form').innerHTML =
+    `${select}<div id="up"><button disabled>No</button><button id="ok">Ok</button></div>
     <input type="radio" checked entityname="S" disppr="DispFlag" dispval="Yes">`;
   window.setRadioDispValue();
   expect(state.localFormData.S_DispFlag).toBe('Yes');
@@ -187,13 +200,13 @@ test('a drop-down is searched, a chosen radio button keeps its text, and a pop-u
   const up = element('#up');
   for (const moment of ['ariaOn_ModalShow', 'ariaBefore_ModalHide', 'ariaOn_ModalHide'] as const)
     up.addEventListener(moment, window[moment]);
-  const happens = (moment: string) => (up.dispatchEvent(new Event(moment)), vi.runAllTimers());
+  const happens = (moment: string) => (up.dispatchEvent(new Event(moment)), vi.runAllTimersAsync());
   search.focus();
-  happens('ariaOn_ModalShow');
-  element('#up button').focus();
-  happens('ariaBefore_ModalHide');
+  await happens('ariaOn_ModalShow');
+  expect(document.activeElement).toBe(element('#ok'));
+  await happens('ariaBefore_ModalHide');
   expect(document.activeElement).toBe(document.body);
-  happens('ariaOn_ModalHide');
+  await happens('ariaOn_ModalHide');
   expect(document.activeElement).toBe(search);
 });
 

@@ -9,7 +9,7 @@ const USABLE_AFTER = 1500;
 
 /** The entry of a page in the list: it names the page, or something in it does. */
 function entryOf(page: string) {
-  const named = inside('.cussidebar', `[selected_page="${CSS.escape(page)}"]`);
+  const named = inside('.cussidebar:not(#contents)', `[selected_page="${CSS.escape(page)}"]`);
   return named.find((element) => element.matches('li')) ?? named[0]?.closest<HTMLElement>('li');
 }
 

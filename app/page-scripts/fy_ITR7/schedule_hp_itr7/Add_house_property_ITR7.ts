@@ -10,7 +10,9 @@ function removeFromlocal(keys: string[]) {
     const [, name, ...more] = key.split('_');
     if (fields.length > 0) window.FormHandlerUtils.clearAnInputValue(fields);
     else if (name && more.length === 0)
-      all(`[name="${CSS.escape(name)}"]`).forEach((element) => setText(element, '0'));
+      // A field of that name answers another question.
+      for (const element of all(`[name="${CSS.escape(name)}"]`))
+        if (!element.closest('[formcontrolname]')) setText(element, '0');
     if (key === TENANTS) window.setDataAngRepetative(TENANTS, []);
     else if (fields.length === 0) delete window.localFormData[key];
   }
