@@ -4,17 +4,19 @@ import { draftOf, partsLeftOut } from '../app/offline/import/draft';
 import { filedReturn } from '../engine/check/filed-return';
 import { isGiven } from '../engine/form-data';
 import { validateWithSchema } from '../engine/mapper/schema';
+import { recompute } from '../engine/rules/computing';
 import { compileExpression } from '../engine/rules/condition';
 import { VFCompute } from '../engine/rules/vf-compute';
-import type { ElementData, Expression, PageData } from '../form/define';
+import { about, type ElementData, type Expression, type PageData } from '../form/define';
+import { Wizard } from '../form/fy_ITR7/schedule_wizard_itr7/fields';
 import { ASSESSMENT_YEAR } from '../law/year';
 import { files, info, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
 const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
 
-/** Questions that only helped to choose the schedules. */
-const CHOOSES_SCHEDULES = /^sch[A-Z]+_flg$/;
+/** Questions that only help to choose the schedules. */
+const choosing = about(Wizard).fields.flatMap(({ key, kind }) => (kind === 'yesNo' ? key : []));
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 // The runner gives up on a file that never listens to it for a minute.
@@ -44,10 +46,22 @@ describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) =>
     expect(again).toMatchObject({ json, errors: [] });
     const filed = filedReturn(new VFCompute(formData, true, true, state).loadedRules('itr7'), formData);
     const given = Object.entries(answers).filter(
-      ([key, value]) =>
-        isGiven(value) && value !== false && isGiven(filed[key]) && !CHOOSES_SCHEDULES.test(key),
+      ([key, value]) => isGiven(value) && value !== false && isGiven(filed[key]) && !choosing.includes(key),
     );
     expect(again.formData).toMatchObject(Object.fromEntries(given));
+  });
+
+  test('bears the same tax whatever is answered to those who look for their schedules', () => {
+    const { formData } = prepare(answers, state);
+    const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+    const due = () => [formData.TaxPaid_BalTaxPayable, formData.Refund_RefundDue];
+    const before = due();
+    for (const question of choosing)
+      for (const answer of ['N', 'Y', 'N']) {
+        formData[question] = answer;
+        recompute(rules, formData, [question]);
+        expect.soft(due(), `${question}: ${answer}`).toEqual(before);
+      }
   });
 
   test.each(mistakes)('$title', (mistake) => {

@@ -17,6 +17,11 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
   ['what every return needs is ticked', {}, { vc: true, tds: true, fa: undefined }],
   ['a question ticks a schedule', { schFA_flg: 'Y' }, { fa: true }],
   ['or leaves it out', { schVC_flg: 'N', schTDS_flg: 'N' }, { vc: undefined, tds: undefined }],
+  [
+    'but not what the exemption needs',
+    { FilingStatus_SecExemptionClaimed: '11', schAI_flg: 'N', schA_flg: 'N', schR_flg: 'N' },
+    { ai: true, A: true, r: true },
+  ],
   ['unless the user has decided himself', { schFA_flg: 'Y', [tick('fa')]: false }, { fa: false }],
   [
     'nobody leaves out what works out the income of the heads',
@@ -27,16 +32,6 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
     'a party gets no schedule of a trust',
     { FilingStatus_SecExemptionClaimed: '13A', schBBI_flg: 'Y', schA_flg: 'Y' },
     { bbi: undefined, A: undefined },
-  ],
-  [
-    'corpus and what was spent out of it bring the schedules that tell of them, whatever was answered',
-    {
-      FilingStatus_SecExemptionClaimed: '11',
-      schA_flg: 'N',
-      schR_flg: 'N',
-      ScheduleJ_A1Dtls: [row('ScheduleJ_A1Dtls', { OpeningBlc: 500000, AppliedPY: 200000 })],
-    },
-    { A: true, r: true },
   ],
 ])('%s', (_what, answers, ticks) => {
   const { formData } = prepare(answers, state);

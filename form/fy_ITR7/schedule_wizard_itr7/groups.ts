@@ -11,7 +11,6 @@ import {
   isYes,
   notEqual,
   sum,
-  total,
   type Field,
   type Test,
   type Text,
@@ -25,11 +24,10 @@ import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { deemedIncome } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
-import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { spentAbroad, unapplied } from '../ti_tti_itr7/application';
 import { Questions as Held } from '../ti_tti_itr7/tti';
-import { PassedThrough, passedTo } from '../schedule_pti_itr7/passed-through';
+import { passedTo } from '../schedule_pti_itr7/passed-through';
 import { GroupChecks, ScheduleWizard as S, TakenOut, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */
@@ -37,8 +35,8 @@ export interface Choice {
   flag: Field;
   /** While this holds it is ticked for the user, until he decides otherwise. What was entered keeps it ticked, too. */
   needed?: Test;
-  /** The same, unless he answers No to its question. */
-  usual?: Test;
+  /** Ticked for everybody who does not answer No to its question. */
+  usual?: boolean;
   /** Other parts take their figures from it: it is there exactly while it is needed. */
   carries?: boolean;
   /** The question that helps to choose it: Yes ticks it too. */
@@ -81,14 +79,6 @@ export const hasSpecifiedIncome = any(
   greater(spentAbroad, 0),
 );
 
-/** Spent out of what was accumulated, deemed applied, given for the corpus or borrowed: Schedule A tells it apart. */
-const appliedFromFunds = total(
-  sum(ScheduleI.AmountAppliedDuringYear),
-  sum(ScheduleD.AmountAppliedCurrAY),
-  sum(Corpus.AppliedPY),
-  sum(Loans.AppliedPY),
-);
-
 /** The schedules to choose from. One line says all that the selection has to know of a schedule. */
 export const groups: Group[] = [
   {
@@ -101,11 +91,10 @@ export const groups: Group[] = [
     title: ['Income', 'आय'],
     whole: S.all_income,
     choices: [
-      { flag: S.vcFlg, usual: everybody, asked: Wizard.schVC_flg },
+      { flag: S.vcFlg, usual: true, asked: Wizard.schVC_flg },
       {
         flag: S.aiFlg,
-        usual: trust,
-        needed: greater(PassedThrough.toScheduleAI, 0),
+        needed: trust,
         asked: Wizard.schAI_flg,
         only: trust,
         // Under another exemption this income stands under its heads: a check says so.
@@ -149,8 +138,7 @@ export const groups: Group[] = [
       { flag: S.td115Flg, asked: Wizard.schTD_flg },
       {
         flag: S.bbiFlg,
-        usual: all(isYes(Applies.exemptIncome), greater(unapplied, 0)),
-        needed: hasSpecifiedIncome,
+        needed: any(hasSpecifiedIncome, all(isYes(Applies.exemptIncome), greater(unapplied, 0))),
         asked: Wizard.schBBI_flg,
         only: trust,
       },
@@ -176,13 +164,7 @@ export const groups: Group[] = [
         asked: Wizard.schIA_flg,
         only: trust,
       },
-      {
-        flag: S.AFlg,
-        usual: trust,
-        needed: greater(appliedFromFunds, 0),
-        asked: Wizard.schA_flg,
-        only: trust,
-      },
+      { flag: S.AFlg, needed: trust, asked: Wizard.schA_flg, only: trust },
     ],
     question: GroupChecks.schExempt_check,
     takenOut: TakenOut.schExempt_out,
@@ -191,7 +173,7 @@ export const groups: Group[] = [
     title: ['Tax', 'कर'],
     whole: S.all_tax,
     always: [S.ttiFlg],
-    choices: [{ flag: S.tdsFlg, usual: everybody, asked: Wizard.schTDS_flg }],
+    choices: [{ flag: S.tdsFlg, usual: true, asked: Wizard.schTDS_flg }],
     question: GroupChecks.schTax_check,
     takenOut: TakenOut.schTax_out,
   },
@@ -199,13 +181,7 @@ export const groups: Group[] = [
     title: ['Others', 'अन्य'],
     whole: S.all_others,
     choices: [
-      {
-        flag: S.rFlg,
-        usual: funds,
-        needed: anyRow(Corpus, notEqual(Corpus.ClosingBlc, 0)),
-        asked: Wizard.schR_flg,
-        only: funds,
-      },
+      { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds },
       { flag: S.oaFlg, needed: isYes(Incomes.business) },
       {
         flag: S.faFlg,
@@ -231,7 +207,7 @@ export const maybeTrust = maybe(trust);
 export const maybeFunds = maybe(funds);
 
 /** Whoever may have such a schedule can't do without it. */
-export const isNeededByExemption = ({ usual, only }: Choice) => !!usual && usual === only;
+export const isNeededByExemption = ({ needed, only }: Choice) => !!needed && needed === only;
 
 /** Whether a schedule comes into question. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);

@@ -58,7 +58,7 @@ const proposed = (choice: Choice) => {
   const { flag, usual, needed, carries, asked } = choice;
   const reasons = [
     ...(asked ? [isYes(asked)] : []),
-    ...(asked && usual ? [all(usual, not(isNo(asked)))] : []),
+    ...(asked && usual ? [not(isNo(asked))] : []),
     ...(needed ? [needed] : []),
   ];
   if (reasons.length === 0) return [];
@@ -122,9 +122,9 @@ export default rules(
       'अनुसूची एआई में ऐसी आय है जो इस छूट के अधीन नहीं गिनी जाती। उसे उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
     ],
   }),
-  choices.filter(isNeededByExemption).map(({ flag, usual }) =>
+  choices.filter(isNeededByExemption).map(({ flag, needed }) =>
     warn(flag, {
-      brokenWhen: all(usual!, not(isYes(flag)), not(hasEntriesIn(flag))),
+      brokenWhen: all(needed!, not(isYes(flag)), not(hasEntriesIn(flag))),
       says: [
         'The exemption that is claimed needs this schedule.',
         'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',

@@ -47,8 +47,8 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
 export default page('schedule_wizard_itr7/select_schedule_7', {
   title: ['Schedules of the return', 'विवरणी की अनुसूचियाँ'],
   help: [
-    'What your exemption needs is ticked already. Tick what else your return contains: only ticked schedules count. You can change this at any time, and nothing that you entered is lost.',
-    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा है। विवरणी में और जो शामिल है उस पर निशान लगाएँ: केवल निशान लगी अनुसूचियाँ गिनी जाती हैं। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
+    'What your exemption needs is ticked unless you untick it. Tick what else your return contains: only ticked schedules count. You can change this at any time, and nothing that you entered is lost.',
+    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा रहता है, जब तक आप उसे न हटाएँ। विवरणी में और जो शामिल है उस पर निशान लगाएँ: केवल निशान लगी अनुसूचियाँ गिनी जाती हैं। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
   ],
   body: [...cards],
   leave: {

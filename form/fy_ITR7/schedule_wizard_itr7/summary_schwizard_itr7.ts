@@ -12,8 +12,8 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
         shownWhen(isYes(flag), note(flag.label[0], flag.label[1])),
       ),
       note(
-        'A schedule in which you have entered something stays ticked, whatever you have answered here.',
-        'जिस अनुसूची में आपने कुछ भरा है वह चुनी रहती है, आपने यहाँ जो भी उत्तर दिया हो।',
+        'What your exemption needs stays ticked, and so does a schedule in which you have entered something, whatever you have answered here.',
+        'आपकी छूट के लिए आवश्यक अनुसूचियाँ और वे अनुसूचियाँ जिनमें आपने कुछ भरा है चुनी रहती हैं, आपने यहाँ जो भी उत्तर दिया हो।',
       ),
     ),
     shownWhen(
