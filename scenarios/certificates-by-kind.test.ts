@@ -3,6 +3,12 @@ import { draftOf } from '../app/offline/import/draft';
 import { info, prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
 import trust from './charitable-trust';
+import lapsed from './lapsed-registration';
+import lateParty from './late-party';
+import party from './political-party';
+import research from './research-body';
+import schools from './small-schools';
+import tradeUnion from './trade-union';
 
 const TABLE = 'TDSOthThanSalaryDtls';
 const certificate = (columns: Answers) => ({ TANOfDeductor: 'PNES12345B', ...columns });
@@ -60,4 +66,38 @@ test.each<[table: string, tax: string, warned: string, Answers]>([
   const { errors, warnings } = check({ [tax]: 50050 });
   expect(errors).toEqual([]);
   expect(warnings).toContain(warned);
+});
+
+const soldAtCost = {
+  ...lapsed,
+  title: 'A sale without a gain',
+  answers: {
+    ...lapsed.answers,
+    Incomes_gains: true,
+    SaleofAssetNA_FullValueConsdOthThanUnqshr: 1000000,
+    SaleofAssetNA_AquisitCost: 1000000,
+  },
+};
+
+test.each([
+  { of: lapsed, head: 'HP', isMissing: true },
+  { of: lateParty, head: 'OS', isMissing: true },
+  { of: party, head: 'OS', isMissing: false },
+  { of: tradeUnion, head: 'OS', isMissing: false },
+  { of: schools, head: 'OS', isMissing: false },
+  { of: soldAtCost, head: 'CG', isMissing: false },
+])(
+  '$of.title: a certificate of $head calls for income that the return lacks: $isMissing',
+  ({ of, head, isMissing }) => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const columns = { TaxDeductedOwnHands: 4000, ...interest, HeadOfIncome: head };
+    const answers = { ...of.answers, [TABLE]: [{ TDSCreditName: 'S', ...row(TABLE, certificate(columns)) }] };
+    const { warnings } = prepare(answers, stateOn(of.today));
+    expect(warnings.includes(`${TABLE}_HeadOfIncome`)).toBe(isMissing);
+  },
+);
+
+test('income abroad that is exempt in India is not looked for in its schedules', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  expect(prepare(research.answers, stateOn(research.today)).warnings).toEqual([]);
 });

@@ -42,12 +42,6 @@ export default {
 
   mistakes: [
     {
-      title: 'The certificate names a head that has no income',
-      answers: { TDSOthThanSalaryDtls: [certificate({ HeadOfIncome: 'HP' })] },
-      errors: [],
-      warnings: ['TDSOthThanSalaryDtls_HeadOfIncome'],
-    },
-    {
       title: 'All that was received went in tax',
       answers: { TDSOthThanSalaryDtls: [certificate({ GrossAmount: 600000 })] },
       errors: ['TDSOthThanSalaryDtls_GrossAmount'],

@@ -33,11 +33,12 @@ import {
   type Text,
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
-import { Applies, mustApplyIncome } from '../../schedules';
+import { Applies } from '../../schedules';
 import { totalIncome } from '../../whole-return';
 import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleTR } from '../one_page_modules_itr7/tr';
 import { PropertyDetails } from '../schedule_hp_itr7/hp';
+import { isAllTaxed } from '../ti_tti_itr7/heads';
 import { CapGain2, PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { ComputationOfTaxLiability } from '../ti_tti_itr7/tti';
 import { ScheduleFSIDtls as Country } from './fsi';
@@ -74,8 +75,11 @@ const comparedAsAWhole: [Head, ...schedule: Text][] = [
   [IncCapGain, 'Schedule CG', 'अनुसूची सीजी'],
   [IncOthSrc, 'Schedule OS', 'अनुसूची ओएस'],
 ];
+/** What an exemption covers stands in no schedule of a head. */
+const belongsInReturn = (head: Head) =>
+  all(isYes(Applies.taxedIncome), any(isAllTaxed, not(isUntaxed(head))));
 const exceedsReturn = (head: Head) =>
-  all(isYes(Applies.taxedIncome), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!));
+  all(belongsInReturn(head), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
 /** As Schedule TR has it, or as a new country starts there. */
 const section90To91 = formula`${firstOf(
@@ -160,11 +164,11 @@ export const countryChecks = checks(
         'More income from house property is entered for this country than Schedule HP has from there. Check both.',
         'इस देश के लिए गृह संपत्ति से उतनी से अधिक आय भरी गई है जितनी अनुसूची एचपी में वहाँ से है। दोनों जाँचें।',
       ],
-      { when: not(mustApplyIncome) },
+      { when: belongsInReturn(IncFromHP) },
     ),
     ScheduleFSIDtls_pageLevel: warns(
       all(
-        greater(sum(Total.IncFrmOutsideInd), totalIncome),
+        greater(foreignIncome, totalIncome),
         // Then the head says so.
         not(any(...comparedAsAWhole.map(([head]) => exceedsReturn(head)))),
       ),

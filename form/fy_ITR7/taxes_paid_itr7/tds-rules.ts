@@ -26,7 +26,7 @@ import {
 } from '../../define';
 import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
-import { isEmptyHead } from '../ti_tti_itr7/heads';
+import { isMissingHead } from '../ti_tti_itr7/heads';
 import {
   TDS3onOthThanSalDtls as Payers,
   TDSOthThanSalaryDtls as Deductors,
@@ -95,7 +95,7 @@ const receiptOf = (
   required(head, { when: greater(claimed, 0) }),
   warn(head, {
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
-    brokenWhen: isEmptyHead(head),
+    brokenWhen: isMissingHead(head),
     says: [
       'The return has no income under this head, and tax is credited only with its income (rule 37BA(3)). Enter the receipt there, or correct the head.',
       'विवरणी में इस शीर्ष की कोई आय नहीं है, और कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))। प्राप्ति वहाँ भरें या शीर्ष सुधारें।',
