@@ -61,9 +61,11 @@ test.each(['closed', 'killed'])('no file holds a secret of a login when the brow
   await expect.poll(() => filesWith('/offline/download_pre_filled_json')).not.toEqual([]);
 
   if (end === 'killed') {
+    const gone = new Promise((gone) => visitor.on('disconnected', gone));
+    const session = await visitor.newBrowserCDPSession();
     running.child.kill('SIGKILL');
-    void (await visitor.newBrowserCDPSession()).send('Browser.crash').catch(() => undefined);
-    await new Promise((gone) => visitor.on('disconnected', gone));
+    void session.send('Browser.crash').catch(() => undefined);
+    await gone;
   } else running.child.kill('SIGTERM');
   await running.ended;
   // Of a code the browser would keep each digit, by the name of its box.

@@ -131,14 +131,17 @@ test('a reopened draft keeps its answers, but neither its old constants nor its 
 });
 
 test.each([
-  ['a file is silent on is proposed', true, undefined, 500000],
-  ['a file says stays', true, 7, 7],
-  ['the user has left empty stays so', false, undefined, undefined],
-])('what %s', (_what, isFromFile, Tax_Offer, comes) => {
+  ['a file is silent on is proposed', undefined, undefined, 500000],
+  ['a file says stays', undefined, 7, 7],
+  ['the user has typed stays', null, 7, 7],
+  ['the user has emptied stays so', 500000, null, null],
+  ['was proposed before another answer changed follows that', 7, 7, 500000],
+])('what %s', (_what, proposal, Tax_Offer, comes) => {
   const offer = 'KeltoUtills.setDefaultValue(@{Tax.Offer}, @{Tax.Slab} * 2)';
   const proposing = { ...metadata, ...record('Tax.Offer', 'number', { formula: offer }) };
-  const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, Tax_Slab: 250000, Tax_Offer };
-  refreshReturn(createRuleState({ sources: { itr7_2024: { metadata: proposing } } }), formData, isFromFile);
+  const proposals = proposal === undefined ? undefined : { Tax_Offer: proposal };
+  const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, Tax_Slab: 250000, Tax_Offer, proposals };
+  refreshReturn(createRuleState({ sources: { itr7_2024: { metadata: proposing } } }), formData, !proposals);
   expect(formData.Tax_Offer).toBe(comes);
 });
 

@@ -157,8 +157,8 @@ function dropWhatIsNoRow(data: FormData, tables: Set<string>) {
 }
 
 /**
- * Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew. What
- * a file is silent on is proposed, as it is to who types: the schedules that its exemption needs, too.
+ * Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew, what
+ * nobody has answered included. A file is silent on much: to that all is proposed, the schedules that its exemption needs, too.
  */
 export function refreshReturn(rules: RuleState, formData: FormData, isFromFile = false): void {
   const engine = new VFCompute(formData, true, true, rules);
@@ -166,7 +166,7 @@ export function refreshReturn(rules: RuleState, formData: FormData, isFromFile =
   const { _fci } = known;
   dropWhatIsNoRow(formData, new Set(Object.values(_fci).flatMap(tablesOf)));
   copyConstants(formData, rules.sources[engine.itr!].constants ?? {});
-  engine.prefillComputations(undefined, true, isFromFile);
+  engine.prefillComputations(undefined, true, true);
   if (isFromFile) recogniseProposals(known, formData);
 }
 

@@ -26,11 +26,14 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const isUnanswered = useSignal(false);
   const places = useSignal<Places>({ pages: {}, tables: {} });
   const labels = useSignal<Record<string, string>>({});
+  const page = usePage();
   const check = async () => {
     stage.value = 'checking';
     try {
       places.value = await loadPlaces();
       await checkReturn();
+      // It has computed all anew, the figures of this page included.
+      page.loadPageData();
       await service.recallFiling();
       isAsFiled.value = await service.isFiledAsItIs();
       isUnanswered.value = !isAsFiled.value && (await service.isUnanswered());

@@ -4,6 +4,7 @@ import '../../test-globals';
 import * as fields from '../../../e2e/samples/fy_ITR7/samples/fields';
 import tablesPage from '../../../e2e/samples/fy_ITR7/samples/sample_tables';
 import rules from '../../../e2e/samples/fy_ITR7/samples/rules';
+import rowPage from '../../../e2e/samples/fy_ITR7/samples/sample_row';
 import singlePage from '../../../e2e/samples/fy_ITR7/samples/sample_single';
 import { ruleState } from '../../../engine/rules/state';
 import {
@@ -28,9 +29,12 @@ import { gather } from '../../../tools/generate/form';
 import { pageData } from '../../../tools/generate/pages';
 import { askedInReturn } from '../../../tools/generate/what-rules-say';
 import { ruleData } from '../../../tools/generate/rule-data';
+import { onNavigationStart } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
+import { handOver } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
+import { releasePage } from '../../brenn-core/util-service';
 import { ReturnPage } from './return-page';
 import type { Table } from './table';
 
@@ -39,7 +43,7 @@ vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({
   saveDraft: vi.fn(),
 }));
 
-const { Sample, Donation, Project, Revenue, Capital } = fields;
+const { Sample, Donation, Project, Loan, Revenue, Capital } = fields;
 
 /** A page as the generator writes it, over the given answers. */
 function show(definition: Page, formData: object = {}, more: Rule[] = []) {
@@ -244,6 +248,36 @@ test('an open row counts as it was until its user keeps it, and goes on where it
   expect(last.navigateToComponent('sample_grid', true, false)).toBe(true);
   expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 9 }], Loan: [], Sample_Total: 9 });
   expect(unkeptIn(state.formData)).toEqual([]);
+});
+
+/** Opens the page of a loan as the list of loans does. */
+function openLoan({ definition }: ReturnPage, index: number) {
+  handOver('Loan', index);
+  return new ReturnPage(definition);
+}
+
+test('what follows from a row that is gone on with is computed as it opens', () => {
+  const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
+  const first = openLoan(show(rowPage, { Loan: loans, Sample_Total: 5 }), 0);
+  control(first, Loan.Amt).type(9);
+  first.navigateToComponent('sample_tables', false, true);
+  expect(state.formData.Sample_Total).toBe(5);
+  openLoan(first, 0).navigateToComponent('sample_tables', true, false);
+  expect(state.formData).toMatchObject({ Loan: [{ Loan_Amt: 9 }], Sample_Total: 9 });
+});
+
+test('a page that was left does nothing more, however quick the hand', () => {
+  const stop = onNavigationStart(releasePage);
+  const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
+  const loan = openLoan(show(rowPage, { Loan: loans }), -1);
+  loan.setValues({ Loan_Lender: 'Fund', Loan_Amt: 1 });
+  for (const _click of [1, 2]) loan.leaveBy('save', true, false);
+  expect(state.formData.Loan).toMatchObject([{ Loan_Lender: 'Bank' }, { Loan_Lender: 'Fund' }]);
+
+  const visits = table(show(tablesPage), 'Visit');
+  for (const _click of [1, 2]) visits.add();
+  expect([state.formData.Visit ?? [], now().Visit]).toEqual([[], [{}]]);
+  stop();
 });
 
 test('once another row is saved, the last deletion stands', () => {

@@ -103,6 +103,7 @@ export class ReturnPage {
     // What an earlier page left in the working copy is not this page's; only the row handed over travels.
     const row = openRow();
     let place: Place | undefined;
+    let changed: string[] = [];
     if (row && definition.rowOf.includes(row.RT_EntityName)) {
       const { RT_EntityName: table, RTIndex: index } = row;
       const rows = rowsOf(state.localFormData, table);
@@ -114,6 +115,7 @@ export class ReturnPage {
       this._RTEditData = { ...rows[place.index] };
       this.isResumed = !!typed;
       if (typed) rows[place.index] = typed;
+      if (typed || index < 0) changed = [table];
     } else {
       if (row) this.asksFor = { table: row.RT_EntityName, index: row.RTIndex };
       state.localFormData = {};
@@ -123,7 +125,7 @@ export class ReturnPage {
     pageMade.announce(this);
     // Rules that ask which row is edited are computed from now on.
     registerPage(this);
-    this.openSheet(this.sheet);
+    this.openSheet(this.sheet, changed);
   }
 
   /** The working copy of the row that the page adds or edits. */
@@ -205,10 +207,10 @@ export class ReturnPage {
   }
 
   /** From now on these elements count: in the values, the checks and the messages of the page. */
-  openSheet(sheet: Sheet) {
+  openSheet(sheet: Sheet, changed: string[]) {
     this.sheets = [...this.sheets, sheet];
     Object.assign(this.form.controls, sheet.members);
-    this.loadPageData();
+    this.loadPageData(changed);
   }
   closeSheet(sheet: Sheet, restored: string[]) {
     for (const { editor } of sheet.tables) if (editor.peek()) this.closeSheet(editor.peek()!.sheet, []);
@@ -349,16 +351,21 @@ export class ReturnPage {
 
   /** Opens a page that leads back here, on its own or for a row of a table. This one is saved as it stands. */
   openPage(page: string, row?: Visit['row']) {
+    if (!this.isOnView) return;
+    const { name } = this.definition;
     const left = { ...this.visit, row };
+    // The page of a row has lost it by the time somebody comes back: the way leads to where it was opened.
+    const from = this.sheet.place ? wayOut(this.visit, name, 'cancel') : { ...left, page: name };
     // For the browser's "back".
     remember(left);
     if (!this.navigateToComponent(page, false, true)) return;
-    remember({ from: { ...left, page: this.definition.name } });
+    remember({ from });
     if (row) handOver(row.table, row.index);
   }
 
   /** One of the page's buttons: back to where the page was opened, else to the page that the routing data name. */
   leaveBy(event: string, isValidate: boolean, saveData: boolean) {
+    if (!this.isOnView) return;
     const { name, leave } = this.definition;
     for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
     const exit = leave.find((exit) => exit.event === event);
@@ -428,6 +435,7 @@ export class ReturnPage {
   }
 
   navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
+    if (!this.isOnView) return false;
     if (saveData && !isValidate && this.isHeld()) return false;
     if (isValidate || saveData) {
       this.dropUnanswered();

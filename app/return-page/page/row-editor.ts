@@ -53,7 +53,7 @@ export class RowEditor {
 
   /** Brings back exactly what was there. */
   cancel() {
-    this.close(this.putBack());
+    if (this.table.page.isOnView) this.close(this.putBack());
   }
 
   /** The same in the working copy alone, with what was typed laid aside. Returns the keys that have changed. */

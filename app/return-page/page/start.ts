@@ -12,13 +12,15 @@ import type { Table } from './table';
 
 /** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
 export function startPage(page: ReturnPage, element: HTMLElement) {
+  // A quick hand has left it by then.
+  if (!page.isOnView) return;
   const { id, hasScript } = page.definition;
   definePageHooks();
   arrive(page, element);
   if (!state.validateAllFields) reopenRows(page);
   try {
     page.service.darkTheme(element);
-    const done = () => state.validateAllFields && showErrors(page);
+    const done = () => page.isOnView && state.validateAllFields && showErrors(page);
     if (hasScript) void page.formDataService.loadScript(id, document, done);
     else page.formDataService.loadScriptCallBack(id, done);
   } catch (error) {

@@ -205,9 +205,8 @@ export class Table extends List {
     if (isNew) this.hook('before_add');
     const editor = new RowEditor(this, elements, this.placeOf(index), isNew);
     this.editor.value = editor;
-    this.page.openSheet(editor.sheet);
     // A new row has what follows from other answers at once, and one that is resumed what follows from its own.
-    if (isNew || editor.isResumed) this.page.settle([this.name]);
+    this.page.openSheet(editor.sheet, isNew || editor.isResumed ? [this.name] : []);
     if (isNew) this.hook('before_add_callback');
   }
 
