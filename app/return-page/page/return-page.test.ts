@@ -271,11 +271,14 @@ test('a page that was left does nothing more, however quick the hand', () => {
   const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
   const loan = openLoan(show(rowPage, { Loan: loans }), -1);
   loan.setValues({ Loan_Lender: 'Fund', Loan_Amt: 1 });
-  for (const _click of [1, 2]) loan.leaveBy('save', true, false);
+  const save = () => loan.leaveBy('save', true, false);
+  save();
+  save();
   expect(state.formData.Loan).toMatchObject([{ Loan_Lender: 'Bank' }, { Loan_Lender: 'Fund' }]);
 
   const visits = table(show(tablesPage), 'Visit');
-  for (const _click of [1, 2]) visits.add();
+  visits.add();
+  visits.add();
   expect([state.formData.Visit ?? [], now().Visit]).toEqual([[], [{}]]);
   stop();
 });
