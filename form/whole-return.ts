@@ -28,6 +28,9 @@ export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>
 
 export const totalIncome = ofPartBTI(PartB_TI.TotalIncome, PartB_TI2.GrossTotalIncome, PartB_TI3.TotIncome);
 
+/** It is not taxed, but raises the rate on other income. */
+export const agriculturalIncome = ofPartBTI(0, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, 0);
+
 /** Associations and artificial persons; all others pay the same rate from the first rupee. */
 export const isTaxedBySlabs = any(
   isOneOf(OrgFirmInfo.SubStatus, '5i', '5v'),

@@ -1,6 +1,6 @@
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, roundDown } from '../numbers';
-import { ratesOf, taxInSlab } from './rates';
+import { ratesOf, taxInSlab, type Slab } from './rates';
 
 const BY_SLABS = ['5v', '5i'];
 const WITHOUT_SLABS = ['7i', '5vii'];
@@ -59,6 +59,14 @@ export function agriculturalRebate(
   const raisesRate =
     isTaxedBySlabs(String(status), String(subStatus)) && agricultural > smallest && all - agricultural > free;
   return raisesRate ? taxOn(agricultural + free) : taxOn(all) - taxOn(all - agricultural);
+}
+
+/** What an income beside the agricultural one bears: its free amount stays, and it reaches the higher rates earlier. */
+export function slabsBeside(context: ReturnContext, agriculturalIncome: unknown): Slab[] {
+  const { slabs, agriculturalIncome: smallest } = ratesOf(context);
+  const agricultural = getNumber(agriculturalIncome);
+  const counts = agricultural > smallest ? agricultural : 0;
+  return slabs.map((slab) => ({ ...slab, above: Math.max(slabs[0].above, slab.above - counts) }));
 }
 
 /** Tax at normal rates on an income beside the agricultural one, which only sets the rate. */

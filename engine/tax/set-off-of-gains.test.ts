@@ -26,7 +26,7 @@ test('no loss is set off twice, no gain takes up more than itself, and none is s
   const wrong = Array.from({ length: 500 }, () =>
     amounts(() => (random() < 0.3 ? 0 : Math.round((random() - 0.5) * 1_000_000))),
   ).filter((ofYear) => {
-    const shares = tax.setOffOfGains(ofYear);
+    const shares = tax.setOffOfGains(ofYear, Math.round(random() * 1_000_000));
     const setOff = amounts((loss) => Object.values(shares[loss]).reduce(add, 0));
     const takenUp = amounts((gain) => RATES.map((loss) => shares[loss][gain]).reduce(add, 0));
     const lost = amounts((rate) => Math.max(0, -ofYear[rate]) - setOff[rate]);

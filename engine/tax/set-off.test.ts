@@ -29,7 +29,7 @@ test.each([
     ['Ltcg10Per Ltcg20Per 100000', 'StcgAppRate Stcg15Per 30000', 'StcgAppRate Ltcg20Per 50000'],
   ],
 ])('capital gains and losses %j', (amounts, expected) =>
-  expect(cells(tax.setOffOfGains({ ...ofYear, ...amounts })).sort()).toEqual([...expected].sort()),
+  expect(cells(tax.setOffOfGains({ ...ofYear, ...amounts }, 0)).sort()).toEqual([...expected].sort()),
 );
 
 const noLoss = { HPlossCurYrSetoff: 0, BusLossSetoff: 0, OthSrcLossNoRaceHorseSetoff: 0 };

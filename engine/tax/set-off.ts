@@ -1,6 +1,7 @@
 /** Losses of the year against its other income: within capital gains (section 70), then between the heads (section 71). */
 import type { ReturnContext } from '../context';
 import { getNumber } from '../numbers';
+import { slabsBeside } from './income-tax';
 import { ratesOf } from './rates';
 
 /** How much of each loss each income takes up. */
@@ -9,8 +10,8 @@ type Shares<L extends string, I extends string> = Record<L, Record<I, number>>;
 interface Loss<L extends string, I extends string> {
   name: L;
   amount: number;
-  /** The incomes that it may meet, in their order. */
-  against: I[];
+  /** The incomes that it may meet, in their order; each of them down to what is named. */
+  against: { income: I; downTo?: number }[];
 }
 
 const each = <N extends string>(names: N[], amountOf: (name: N) => number) =>
@@ -26,10 +27,11 @@ function setOff<L extends string, I extends string>(
   const shares = losses.map(({ name, amount, against }) => {
     const taken = each(names, () => 0);
     let open = amount;
-    for (const income of against) {
-      taken[income] = Math.min(open, left[income]);
-      left[income] -= taken[income];
-      open -= taken[income];
+    for (const { income, downTo = 0 } of against) {
+      const share = Math.min(open, Math.max(0, left[income] - downTo));
+      taken[income] += share;
+      left[income] -= share;
+      open -= share;
     }
     return [name, taken];
   });
@@ -41,39 +43,44 @@ const SHORT_TERM = ['Stcg15Per', 'Stcg30Per', 'StcgAppRate', 'StcgDTAARate'] as 
 const LONG_TERM = ['Ltcg10Per', 'Ltcg20Per', 'LtcgDTAARate'] as const;
 type Gain = (typeof SHORT_TERM | typeof LONG_TERM)[number];
 
-/** They take up losses from the highest rate down, those at treaty rates last. */
-const LONG_TERM_GAINS: Gain[] = ['Ltcg20Per', 'Ltcg10Per', 'LtcgDTAARate'];
-const ALL_GAINS: Gain[] = [
-  'StcgAppRate',
-  'Stcg30Per',
-  'Ltcg20Per',
-  'Stcg15Per',
-  'Ltcg10Per',
-  'StcgDTAARate',
-  'LtcgDTAARate',
+/** What a rupee of gain bears, in per cent. Treaty rates come last, since they apply only where they are lower. */
+const OWN_RATES: { income: Gain; percent: number }[] = [
+  { income: 'Stcg30Per', percent: 30 },
+  { income: 'Ltcg20Per', percent: 20 },
+  { income: 'Stcg15Per', percent: 15 },
+  { income: 'Ltcg10Per', percent: 10 },
+  { income: 'StcgDTAARate', percent: 0 },
+  { income: 'LtcgDTAARate', percent: 0 },
 ];
 
 /**
  * Part E of Schedule CG, from what each rate came to in the year, a loss below zero. Long-term losses go first, since they
- * meet long-term gains alone. The gains at normal rates that bear no tax come last: a loss would be wasted on them.
+ * meet long-term gains alone. Each rupee of loss goes where a rupee of gain is taxed highest: section 70 leaves that open.
+ * Gains at normal rates lie on top of the other income at these rates, so they count slab by slab.
  */
 export function setOffOfGains(
-  _: ReturnContext,
+  context: ReturnContext,
   ofYear: Record<Gain, unknown>,
-  belowFirstSlab: unknown = 0,
+  otherIncome: unknown,
+  agriculturalIncome?: unknown,
 ): Shares<Gain, Gain> {
+  const normal = 'StcgAppRate' as const;
+  const bySlabs = slabsBeside(context, agriculturalIncome).map(({ above, percent }) => ({
+    income: normal,
+    percent,
+    downTo: Math.max(0, above - getNumber(otherIncome)),
+  }));
+  const taxed = [...bySlabs, ...OWN_RATES].sort((one, other) => other.percent - one.percent);
+  const gains = [...taxed, { income: normal }];
+  const longTermGains = gains.filter(({ income }) => income.startsWith('Ltcg'));
   const lossOf = (name: Gain) => ({ name, amount: Math.max(0, -getNumber(ofYear[name])) });
-  const gains = each(ALL_GAINS, (gain) => Math.max(0, getNumber(ofYear[gain])));
-  const untaxed = Math.min(gains.StcgAppRate, getNumber(belowFirstSlab));
-  const shares = setOff<Gain, Gain | 'untaxed'>(
+  return setOff(
     [
-      ...LONG_TERM.map((rate) => ({ ...lossOf(rate), against: LONG_TERM_GAINS })),
-      ...SHORT_TERM.map((rate) => ({ ...lossOf(rate), against: [...ALL_GAINS, 'untaxed' as const] })),
+      ...LONG_TERM.map((rate) => ({ ...lossOf(rate), against: longTermGains })),
+      ...SHORT_TERM.map((rate) => ({ ...lossOf(rate), against: gains })),
     ],
-    { ...gains, StcgAppRate: gains.StcgAppRate - untaxed, untaxed },
+    each([...SHORT_TERM, ...LONG_TERM], (gain) => Math.max(0, getNumber(ofYear[gain]))),
   );
-  for (const ofLoss of Object.values(shares)) ofLoss.StcgAppRate += ofLoss.untaxed;
-  return shares;
 }
 
 /** The rows of Schedule CYLA, in the order in which they take up losses: income at normal rates, then gains as above. */
@@ -128,7 +135,7 @@ export const setOffBetweenHeads = (
         name === 'HPlossCurYrSetoff'
           ? houseLossForOtherHeads(context, losses[name])
           : getNumber(losses[name]),
-      against: LOSSES[name],
+      against: LOSSES[name].map((income) => ({ income })),
     })),
     incomes,
   );

@@ -154,10 +154,14 @@ test('a society with anonymous donations and a gain, audited, filed on 10 Decemb
 
 test('each cell of a set-off has a formula', () => {
   const [none, gain] = [0, 80000];
-  const ofGains = define.setOffOfGains({
-    ...{ Stcg15Per: none, Stcg30Per: none, StcgAppRate: -100000, StcgDTAARate: none },
-    ...{ Ltcg10Per: none, Ltcg20Per: gain, LtcgDTAARate: none },
-  });
+  const ofGains = define.setOffOfGains(
+    {
+      ...{ Stcg15Per: none, Stcg30Per: none, StcgAppRate: -100000, StcgDTAARate: none },
+      ...{ Ltcg10Per: none, Ltcg20Per: gain, LtcgDTAARate: none },
+    },
+    none,
+    none,
+  );
   const ofHeads = define.setOffBetweenHeads(
     { OthSrcLossNoRaceHorseSetoff: none, HPlossCurYrSetoff: 300000, BusLossSetoff: none },
     {

@@ -185,11 +185,11 @@ type Gain =
   'Stcg15Per' | 'Stcg30Per' | 'StcgAppRate' | 'StcgDTAARate' | 'Ltcg10Per' | 'Ltcg20Per' | 'LtcgDTAARate';
 
 /**
- * Part E of Schedule CG, from the gain or loss of the year at each rate, and what of the first slab other income leaves to the
- * gains at normal rates: a function that gives what one gain takes up of one loss (section 70(2), (3)).
+ * Part E of Schedule CG, from the gain or loss of the year at each rate, and the income on top of which the gains at normal
+ * rates are taxed: a function that gives what one gain takes up of one loss (section 70(2), (3)).
  */
-export const setOffOfGains = (ofYear: Record<Gain, Part>, belowFirstSlab: Part = 0) => {
-  const whole = helper('setOffOfGains', named(ofYear), belowFirstSlab);
+export const setOffOfGains = (ofYear: Record<Gain, Part>, otherIncome: Part, agriculturalIncome: Part) => {
+  const whole = helper('setOffOfGains', named(ofYear), otherIncome, agriculturalIncome);
   return (loss: Gain, gain: Gain): Formula => ({ formula: `${whole.formula}.${loss}.${gain}` });
 };
 

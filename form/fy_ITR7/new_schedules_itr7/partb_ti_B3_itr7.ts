@@ -115,6 +115,12 @@ export const allowedExpenditure = notBelowZero(
   formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`,
 );
 
+/** Lines 1 to 5. Anonymous donations that section 115BBC taxes stay in them, whatever was spent. */
+export const trustIncome = formula`${higherOf(
+  AnonymousDonations.AnonymousDonations115BBC,
+  formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
+)} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4}`;
+
 export const lostExemptionRules = rules(
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
@@ -129,15 +135,9 @@ export const lostExemptionRules = rules(
   compute(CapGain3.TotalCapGains, total(CapGain3.SumofCapGains, ScheduleVDA.TotalVDAOfCG)),
   compute(Heads.IncFromOS, notBelowZero(ScheduleOS.IncChargeableFrmOthSrc)),
   compute(Part.LossesOfCurrYr, lossesSetOff),
-  // Anonymous donations that section 115BBC taxes stay in the total, whatever was spent.
   compute(
     Part.TotIncome,
-    nearestTen(
-      formula`${higherOf(
-        AnonymousDonations.AnonymousDonations115BBC,
-        formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
-      )} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4} + ${Heads.TotIncNotPart7And11Abv} - ${Part.LossesOfCurrYr}`,
-    ),
+    nearestTen(formula`${trustIncome} + ${Heads.TotIncNotPart7And11Abv} - ${Part.LossesOfCurrYr}`),
   ),
 
   compute(Part.IncChargeableTaxSplRates, formula`${SplCodeRateTaxTotal.SplRateInc}`),

@@ -5,6 +5,7 @@ import {
   compute,
   equal,
   formula,
+  houseLossForOtherHeads,
   ifElse,
   isOneOf,
   notBelowZero,
@@ -17,9 +18,9 @@ import {
   type Part,
 } from '../../define';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
-import { isTaxedBySlabs, ofPartBTI } from '../../whole-return';
+import { agriculturalIncome, isTaxedBySlabs, ofPartBTI } from '../../whole-return';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
-import { allowedExpenditure } from '../new_schedules_itr7/partb_ti_B3_itr7';
+import { trustIncome } from '../new_schedules_itr7/partb_ti_B3_itr7';
 import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { AnonymousDonations } from '../one_page_modules1_itr7/vc';
 import * as Cyla from '../one_page_modules_itr7/cyla';
@@ -203,23 +204,31 @@ const RATES = [
 /** Income at normal rates that has no head: contributions, or what a trust is taxed on. */
 const besideTheHeads = ofPartBTI(
   formula`${PartB_TI.TotalTI} - ${PartB_TI.DonationsUs115BBC} - ${PartB_TI.IncChargblUs115BBI}`,
-  formula`${PartB_TI2.VoluntaryContributions} - ${PartB_TI2.ExemptionUs13_B} - ${AnonymousDonations.AnonymousDonations115BBC}`,
-  formula`${PartB_TI3.TotIncomeForPY} - ${allowedExpenditure}`,
-);
-/** What the other income at normal rates leaves of the first slab. */
-const belowFirstSlab = notBelowZero(
-  formula`${rates.slabs[0].above} - ${total(
-    besideTheHeads,
-    ...[
-      Cyla.HP,
-      Cyla.BusProfExclSpecProf,
-      Cyla.SpeculationIncome,
-      Cyla.SpecifiedBusIncome,
-      Cyla.OthSrcExclRaceHorseLottery,
-      Cyla.ProfitFrmRaceHorse,
-    ].map(({ IncOfCurYrUnderThatHead }) => IncOfCurYrUnderThatHead),
+  formula`${total(PartB_TI2.IncomeChargeable11_3, PartB_TI2.VoluntaryContributions)} - ${total(
+    PartB_TI2.ExemptionUs13_B,
+    AnonymousDonations.AnonymousDonations115BBC,
+    PartB_TI2.IncChrgbleMaxMarginalRates,
   )}`,
+  formula`${trustIncome} - ${PartB_TI3.DonationUs115BC} - ${PartB_TI3.IncChargblUs115BBI}`,
 );
+const underTheHeads = total(
+  ...[
+    Cyla.HP,
+    Cyla.BusProfExclSpecProf,
+    Cyla.SpeculationIncome,
+    Cyla.SpecifiedBusIncome,
+    Cyla.OthSrcExclRaceHorseLottery,
+    Cyla.ProfitFrmRaceHorse,
+  ].map(({ IncOfCurYrUnderThatHead }) => IncOfCurYrUnderThatHead),
+);
+/** The losses of these heads meet income at normal rates first. */
+const lossesOfHeads = total(
+  houseLossForOtherHeads(Cyla.TotalCurYr.HPlossCurYrSetoff),
+  Cyla.TotalCurYr.BusLossSetoff,
+  Cyla.TotalCurYr.OthSrcLossNoRaceHorseSetoff,
+);
+/** What the gains at normal rates are taxed on top of. */
+const otherIncome = formula`${besideTheHeads} + ${underTheHeads} - ${lossesOfHeads}`;
 
 const taken = setOffOfGains(
   {
@@ -231,7 +240,9 @@ const taken = setOffOfGains(
     Ltcg20Per: InLtcg20Per.NetOfYear,
     LtcgDTAARate: InLtcgDTAARate.NetOfYear,
   },
-  ifElse(isTaxedBySlabs, belowFirstSlab, 0),
+  // Who pays one rate on all pays it from the first rupee of a gain.
+  ifElse(isTaxedBySlabs, otherIncome, rates.slabs.at(-1)!.above),
+  agriculturalIncome,
 );
 
 export const setOffRules = rules(

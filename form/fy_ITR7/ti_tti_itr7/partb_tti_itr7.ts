@@ -57,7 +57,13 @@ import {
   type Field,
 } from '../../define';
 import { Applies } from '../../schedules';
-import { incomeBeforeExemption, isTaxedBySlabs, ofPartBTI, totalIncome } from '../../whole-return';
+import {
+  agriculturalIncome,
+  incomeBeforeExemption,
+  isTaxedBySlabs,
+  ofPartBTI,
+  totalIncome,
+} from '../../whole-return';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { PartnerOrMemberInfo } from '../general2_itr7/members';
 import { allowedExpenditure } from '../new_schedules_itr7/partb_ti_B3_itr7';
@@ -310,7 +316,6 @@ const normalIncome = ofPartBTI(
   formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
   PartB_TI3.IncChargblToClause23C,
 );
-const agriculturalIncome = ofPartBTI(0, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, 0);
 
 /** Dividends of Schedule OS without those that a treaty taxes. */
 const dividendsAtNormalRates = formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
