@@ -175,6 +175,9 @@ test('a row that was open when its window closed does not count, and is offered 
   await page.getByText('Not finished: Projects or institutions run, row 1.').waitFor();
   await press('Go on with this row');
   expect(await project.inputValue()).toBe('Scho');
+  // Who chooses the page where he is has left nothing.
+  await contents(page, 'General information');
+  expect(await page.evaluate('localFormData.ProjectOrInstDtls.length')).toBe(1);
   await press('Cancel');
   await press('Leave without saving');
   await contents(page, 'Schedules of the return');

@@ -93,5 +93,6 @@ function Code({ code }: { code: string }) {
 function open(event: MouseEvent, path: string) {
   event.preventDefault();
   contentsOpen.value = false;
-  leaveFor(path);
+  // A page that is on view stays as it is, with the row that is open there.
+  if (url.value !== `/${path}`) leaveFor(path);
 }
