@@ -16,6 +16,7 @@ export default page('la_et_sh_itr7/add_details_money_pending_sh', {
     section(
       'Shares',
       'शेयर',
+      Applicant.Disp_ApplicationDate,
       Applicant.ApplicationDate,
       Applicant.NumberOfShares,
       Applicant.AmountReceived,

@@ -17,6 +17,7 @@ export default page('la_et_sh_itr7/add_details_previous_year_sh', {
     section(
       'Shares',
       'शेयर',
+      Holder.Disp_AllotmentDate,
       Holder.AllotmentDate,
       Holder.NumberOfShares,
       Holder.FaceValue,
