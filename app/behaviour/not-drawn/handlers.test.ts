@@ -32,6 +32,35 @@ test.each([
   expect(own).toHaveBeenCalledTimes(told);
 });
 
+test('rows that a script has brought are deleted after a question, by their ticks and all at once', () => {
+  showPage('<div class="corvaneqivcmp_repeativetemplate" entityname="Own"><p class="veskselectedelm">', {
+    Own: [{}],
+    R: [{ R_A: 'a' }, { R_A: 'b' }, { R_A: 'c' }, { R_A: 'd' }],
+  });
+  const row = `<p class="veskselectedelm"><input type="checkbox">
+    <button type="button" class="vesk_repetative_delete" data-target="#question"></button></p>`;
+  element('form').insertAdjacentHTML(
+    'beforeend',
+    `<div class="corvaneqivcmp_repeativetemplate" id="r" entityname="R">${row.repeat(4)}</div>
+    <dialog id="question"><button type="button" class="vesk_confirm_delete_btn"></button></dialog>`,
+  );
+  const left = () => [
+    rowsOfTable('R')
+      .map(({ R_A }) => R_A)
+      .join(''),
+    element('#r').childElementCount,
+  ];
+  element('#r p:nth-child(2) button').click();
+  expect(left()).toEqual(['abcd', 4]);
+  element('#question button').click();
+  expect(left()).toEqual(['acd', 3]);
+  element('#r p:nth-child(3) input').checked = true;
+  window.removeAllSelected('r');
+  expect(left()).toEqual(['ac', 2]);
+  window.removeAllRT('r');
+  expect([...left(), rowsOfTable('Own')]).toEqual(['', 0, [{}]]);
+});
+
 test.each([
   ['  ', ['one', 'two']],
   ['BANK', ['one']],
