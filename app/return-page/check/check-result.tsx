@@ -132,6 +132,7 @@ function EmptyPages({ pages, accept }: { pages: ReturnType<typeof emptyPages>; a
   );
 }
 
+/** None denies what may be found below it. */
 const verdicts = {
   filed: {
     title: 'This is the return as it was filed',
@@ -139,7 +140,7 @@ const verdicts = {
     look: 'success',
   },
   second: {
-    title: 'No mistakes, but a return for this year was filed already',
+    title: 'A return for this year was filed already',
     text: 'You can save it as a JSON file, but it cannot be filed under this section.',
     look: 'warning',
   },
@@ -149,12 +150,12 @@ const verdicts = {
     look: 'success',
   },
   doubtful: {
-    title: 'The return can be filed, but look at it once more',
-    text: 'You can file it. Some answers, listed below, are unusual.',
-    look: 'success',
+    title: 'Look at it once more before you file',
+    text: 'The points below are unusual or may need a change. You can save the return as a JSON file.',
+    look: 'warning',
   },
   incomplete: {
-    title: 'No mistakes so far, but the return is not complete',
+    title: 'The return is not complete yet',
     text: 'You can save what you have as a JSON file. It is too early to file it.',
     look: 'warning',
   },

@@ -23,7 +23,7 @@ const kinds = {
     entity: 'ErrorValidations',
   },
   warnings: {
-    title: 'Worth a second look; these do not stop the return',
+    title: 'Worth a second look',
     frame: 'warnings_div',
     count: 'warningCount',
     entity: undefined,
