@@ -24,6 +24,12 @@ export function recordOf(metadata: RuleMetadata, key: string): RuleRecord | unde
   return known.get(key);
 }
 
+/** What can be answered to a question: yes or no, or the codes of a list. */
+export interface Answers {
+  kind: 'choice' | 'oneOf' | 'yesNo';
+  options?: string;
+}
+
 export interface RuleRecord {
   /**
    * The key of its value, where the record is kept under another name. Two fields may share one, as a column and its
@@ -34,6 +40,8 @@ export interface RuleRecord {
   type: string;
   /** The field stands in the rows of a table. */
   isArray: boolean;
+  /** The answers of which it holds one. */
+  answers?: Answers;
   entityName: string;
   fieldName: string;
   /** For a row field: its tables, from the outermost to its own. */

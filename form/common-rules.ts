@@ -73,6 +73,13 @@ export const stateOfCountry = (state: Field, country: Field) => {
     required(state),
     compute(state, formula`${'99'}`, { typedUnless: abroad }),
     offer(state, any(abroad, notEqual(state, '99'))),
+    check(state, {
+      brokenWhen: all(equal(state, '99'), equal(country, '91')),
+      says: [
+        'This place is outside India, but its country is India. Choose the state, or another country.',
+        'यह स्थान भारत के बाहर है, पर देश भारत है। राज्य चुनें, या दूसरा देश।',
+      ],
+    }),
   ];
 };
 

@@ -1,6 +1,8 @@
-import { expect, test, vi } from 'vitest';
+// @vitest-environment happy-dom
+import { beforeAll, expect, test, vi } from 'vitest';
 import { draftOf } from '../app/offline/import/draft';
-import { info, prepare, stateOn } from './prepare';
+import { optionsFrom } from '../app/test-options';
+import { files, info, prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
 import trust from './charitable-trust';
 import lapsed from './lapsed-registration';
@@ -15,6 +17,8 @@ const certificate = (columns: Answers) => ({ TANOfDeductor: 'PNES12345B', ...col
 const interest = { TaxClaimedOwnHands: 4000, GrossAmount: 40000, HeadOfIncome: 'OS' };
 const other = { PANofOtherPerson: 'AAATV9876L' };
 const givenAway = { TaxClaimedIncome: 3000, TaxClaimedTDS: 300, TaxClaimedSpouseOthPrsnPAN: 'AAATV9876L' };
+
+beforeAll(() => optionsFrom(files));
 
 test('certificates that are entered by kind are filed as one schedule', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

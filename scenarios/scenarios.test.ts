@@ -1,8 +1,12 @@
+// @vitest-environment happy-dom
 /// <reference types="vite/client" />
 import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { draftOf, partsLeftOut } from '../app/offline/import/draft';
+import { readPrefill, type PrefillMapping } from '../app/offline/import/prefill';
+import { optionsFrom } from '../app/test-options';
 import { filedReturn } from '../engine/check/filed-return';
 import { isGiven } from '../engine/form-data';
+import { JsonObjectCreator } from '../engine/mapper/json-object-creator';
 import { validateWithSchema } from '../engine/mapper/schema';
 import { recompute } from '../engine/rules/computing';
 import { compileExpression } from '../engine/rules/condition';
@@ -10,6 +14,7 @@ import { VFCompute } from '../engine/rules/vf-compute';
 import { about, type ElementData, type Expression, type PageData } from '../form/define';
 import { Wizard } from '../form/fy_ITR7/schedule_wizard_itr7/fields';
 import { ASSESSMENT_YEAR } from '../law/year';
+import { EDITION } from '../tools/generate/editions';
 import { files, info, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 
@@ -18,7 +23,10 @@ const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager
 /** Questions that only help to choose the schedules. */
 const choosing = about(Wizard).fields.flatMap(({ key, kind }) => (kind === 'yesNo' ? key : []));
 
-beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+beforeAll(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  return optionsFrom(files);
+});
 // The runner gives up on a file that never listens to it for a minute.
 afterEach(() => new Promise<void>((next) => setTimeout(next)));
 
@@ -62,6 +70,15 @@ describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) =>
         recompute(rules, formData, [question]);
         expect.soft(due(), `${question}: ${answer}`).toEqual(before);
       }
+  });
+
+  test('is taken without a word as form data, and as far as these go as pre-filled data', () => {
+    const { formData } = prepare(answers, state);
+    const content = JSON.parse(JSON.stringify(formData));
+    expect(draftOf(content, info, String(ASSESSMENT_YEAR))).toMatchObject({ itrType: 'itr7' });
+    const mapping: PrefillMapping = files[`js/prefill_${EDITION}.json`];
+    const prefill = new JsonObjectCreator().push(content, mapping.mappingTemplate);
+    expect(readPrefill(prefill, mapping).left).toEqual([]);
   });
 
   test.each(mistakes)('$title', (mistake) => {

@@ -2,6 +2,7 @@ import { computeNewReturn } from '../brenn-core/open-return';
 import { loadAsset } from '../brenn-core/platform/assets';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
+import { loadOptions } from '../brenn-core/return/options';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/services';
 import { getPagePath } from '../brenn-core/ways/page-path';
@@ -15,8 +16,10 @@ export function beginEmptyReturn(pan: string, year: string) {
   return chooseForm();
 }
 
-export const prefillMapping = () =>
-  loadAsset<PrefillMapping>(`js/prefill_itr7_${environment.assessmentYear}.json`);
+export async function prefillMapping() {
+  await loadOptions();
+  return loadAsset<PrefillMapping>(`js/prefill_itr7_${environment.assessmentYear}.json`);
+}
 
 /** Puts pre-filled data into a new return, once they are what was asked for. */
 export async function beginFromPrefill(prefillData: Json) {

@@ -180,6 +180,10 @@ export default [
     'इस डेटा से पता नहीं चलता कि वह किस निर्धारण वर्ष का है।',
   ],
   ['The file holds “{text}” where an amount belongs.', 'फ़ाइल में राशि के स्थान पर "{text}" है।'],
+  [
+    'The file holds “{text}” in {field}, where the form has no such answer.',
+    'फ़ाइल में {field} में "{text}" है, पर प्रपत्र में वहाँ ऐसा कोई उत्तर नहीं है।',
+  ],
   ['These data hold no valid PAN.', 'इस डेटा में मान्य पैन नहीं है।'],
   ['These are the data of {pan}, not of {wanted}.', 'यह डेटा {pan} का है, {wanted} का नहीं।'],
   [

@@ -15,8 +15,15 @@ import {
   type Test,
   type Text,
 } from '../../form/define';
+import { SECURITIES } from '../../form/options/securities';
 import { inFront } from '../../engine/check/error-records';
-import type { ConditionTree, RuleMetadata, RuleRecord, RuleValidation } from '../../engine/rule-data';
+import type {
+  Answers,
+  ConditionTree,
+  RuleMetadata,
+  RuleRecord,
+  RuleValidation,
+} from '../../engine/rule-data';
 import { withLinked } from './exits';
 import { namesOf, within, type Form } from './form';
 import { fieldsOn } from './layout';
@@ -48,10 +55,17 @@ export const typeOf = ({ kind, decimals }: Field): string => {
   return kind === 'date' ? 'date' : 'string';
 };
 
+/** The user may have other securities in the list than who made a file. */
+export const answersTo = ({ kind, options }: Field): Answers | undefined =>
+  (kind === 'choice' && options?.name !== SECURITIES.name) || kind === 'oneOf' || kind === 'yesNo'
+    ? { kind, options: options?.name }
+    : undefined;
+
 const record = (field: Field): RuleRecord => ({
   ...(field.id !== field.key && { key: field.key }),
   type: typeOf(field),
   isArray: field.tables.length > 0,
+  answers: answersTo(field),
   entityName: field.entity,
   fieldName: field.name,
   ...(field.tables.length > 0 && { parent: [...field.tables] }),

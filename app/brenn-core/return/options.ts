@@ -41,13 +41,16 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
   }));
 
 /** What can be answered to a question or chosen in a drop-down. */
-export const answersTo = ({ kind, options }: FieldData): ShownOption[] =>
+export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>): ShownOption[] =>
   kind === 'yesNo'
     ? [
         { valueField: 'Y', displayField: t('Yes') },
         { valueField: 'N', displayField: t('No') },
       ]
     : optionsOf(options);
+
+export const isAnswerTo = (field: Parameters<typeof answersTo>[0], value: unknown) =>
+  answersTo(field).some(({ valueField }) => valueField === String(value));
 
 export const englishText = (list: string | undefined, code: unknown) => find(list, code)?.[1];
 export const optionText = (list: string | undefined, code: unknown) =>

@@ -9,6 +9,7 @@ import { Dialog } from '../../brenn-core/dialogs/dialog';
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 import { loadAsset } from '../../brenn-core/platform/assets';
 import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
+import { loadOptions } from '../../brenn-core/return/options';
 import { service } from '../../brenn-core/services';
 import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
@@ -46,6 +47,7 @@ export function import_draft_ITR_filled_onlineComponent() {
       loadAsset<Template>(`js/uploaditr7_${year}.json`),
       loadAsset<RuleMetadata>(`json/sol_pdms_data/itr7_pdm_info_${pdmsInfo.itrs.itr7}.json`),
       loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_itr7_${year}.json`),
+      loadOptions(),
     ]);
     read.value = draftOf(content, { template, metadata, schedules }, year);
     leftOut.value = partsLeftOut(content, read.value, template);

@@ -4,17 +4,25 @@ import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { Template } from '../../../engine/mapper/json-writer';
 import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
-import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
+import { recordOf, type RuleMetadata, type RuleRecord } from '../../../engine/rule-data';
+import { NOT_CHOSEN } from '../../../engine/rules/judge';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
+import { isAnswerTo } from '../../brenn-core/return/options';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
 /** A value as its field takes it: codes as text, amounts as numbers, and most of them in whole rupees. */
-function valueFor(type: string, value: unknown): unknown {
+function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unknown {
+  if (!isGiven(value)) return value;
+  const text = String(value).slice(0, 40);
+  if (answers && !isAnswerTo(answers, value) && !NOT_CHOSEN.includes(value))
+    throw new Unusable('The file holds “{text}” in {field}, where the form has no such answer.', {
+      text,
+      field: fieldName,
+    });
   if (type === 'string' && typeof value === 'number') return String(value);
-  if (!isGiven(value) || !['integer', 'number'].includes(type)) return value;
+  if (!['integer', 'number'].includes(type)) return value;
   const number = amountOf(value);
-  if (number === undefined)
-    throw new Unusable('The file holds “{text}” where an amount belongs.', { text: String(value) });
+  if (number === undefined) throw new Unusable('The file holds “{text}” where an amount belongs.', { text });
   return type === 'integer' ? round(number) : number;
 }
 
@@ -26,7 +34,7 @@ export function knownData(content: Json, metadata: RuleMetadata): FormData {
       Object.entries(data).flatMap(([key, value]) => {
         if (Array.isArray(value)) return tables.has(key) ? [[key, value.filter(isRecord).map(known)]] : [];
         const record = recordOf(metadata, key);
-        return record && !isRecord(value) ? [[key, valueFor(record.type, value)]] : [];
+        return record && !isRecord(value) ? [[key, valueFor(record, value)]] : [];
       }),
     );
   return known(content);

@@ -13,6 +13,7 @@ const sample = (name: string) => readFileSync(`scenarios/imports/${name}.json`, 
 const mapping: PrefillMapping = {
   identity: { form: 'formName', year: 'assessmentYear', pan: 'personalInfo.pan' },
   banks: ['bankDetails.accounts', 'bankDetails.refundAccounts'],
+  answers: {},
   mappingTemplate: {
     'AssesseeName_SurNameOrOrgName$$(string||)$$': 'personalInfo.name',
     'Bank[Bank_No$$(string||)$$]': 'bankDetails.accounts[bankAccountNo]',
@@ -102,6 +103,38 @@ describe('a file of pre-filled data', () => {
     ]);
   });
 
+  it('is not guessed at: amounts, codes and letters that mean nothing are told', () => {
+    const accounts = 'bankDetails.accounts[].accountType';
+    const strict = {
+      ...mapping,
+      answers: { [accounts]: { kind: 'yesNo' as const } },
+      mappingTemplate: {
+        'Name$$(string||)$$': 'personalInfo.name',
+        'TaxPayment[Amount$$(integer||)$$]': 'form26as.taxPayments[amount]',
+        'Bank[Type$$(string||)$$]': 'bankDetails.accounts[accountType]',
+      },
+    };
+    const amounts = [1.5e4, 1e-15, '1,25,000.50', '₹ 500', '45.000,00', '0x10', '1e5', -5, 1e300, true, '-'];
+    const { known, left } = readPrefill(
+      {
+        personalInfo: { name: '??? ?????' },
+        form26as: { taxPayments: amounts.map((amount) => ({ amount })) },
+        bankDetails: { refundAccounts: ['Y', 'N', 'ZZ', 'y'].map((accountType) => ({ accountType })) },
+      },
+      strict,
+    );
+    const { taxPayments } = known.form26as as { taxPayments: Row[] };
+    expect(taxPayments.flatMap(({ amount }) => amount ?? [])).toEqual([15000, 0, 125001, 500]);
+    expect((known.bankDetails as { refundAccounts: Row[] }).refundAccounts).toEqual([
+      { accountType: 'Y' },
+      { accountType: 'N' },
+      {},
+      {},
+    ]);
+    const told = ['??? ?????', '45.000,00', '0x10', '1e5', '-5', '1e+300', 'true', '-', 'ZZ', 'y'];
+    expect(left.map(({ text }) => text)).toEqual(told);
+  });
+
   it('is refused with a text that no field takes', () => {
     expect(() => read((file) => (file.personalInfo.name = 'अ '.repeat(10_000)))).toThrow('too long');
   });
@@ -133,6 +166,7 @@ describe('a draft begun elsewhere', () => {
     OrgFirmInfo_PAN: {},
     ITR_Form_Ass_Year: {},
     TaxPayment_Amt: { parent: ['TaxPayment'], type: 'integer' },
+    TaxPayment_Own: { parent: ['TaxPayment'], type: 'string', answers: { kind: 'yesNo' }, fieldName: 'Own' },
     'Challan_Bank@TaxPayment': { key: 'Challan_Bank', parent: ['TaxPayment'], type: 'string' },
   } as unknown as RuleMetadata;
   const template = {
@@ -200,8 +234,21 @@ describe('a draft begun elsewhere', () => {
       const read = draftOf(file, form, '2024').TaxPayment as Row[];
       expect(read.map((row) => row.TaxPayment_Amt ?? null)).toEqual([125001, -500, null]);
     }
-    content.TaxPayment[1].TaxPayment_Amt = 'ten';
-    expect(() => draftOf(content, form, '2024')).toThrow('where an amount belongs');
+    for (const amount of ['ten', '45.000,00', '0x10', 1e300]) {
+      content.TaxPayment[1].TaxPayment_Amt = amount;
+      expect(() => draftOf(content, form, '2024')).toThrow('where an amount belongs');
+    }
+  });
+
+  it('is refused with an answer that its question does not have', () => {
+    const content = (TaxPayment_Own: unknown) => ({
+      ...whole('AAATN4321K', 0),
+      TaxPayment: [{ TaxPayment_Own }],
+    });
+    for (const answer of ['Y', 'Select', '', null])
+      expect(draftOf(content(answer), form, '2024')).toMatchObject(content(answer));
+    for (const answer of ['ZZ', 1, false])
+      expect(() => draftOf(content(answer), form, '2024')).toThrow('no such answer');
   });
 
   it('is refused without a PAN or for another form', () => {

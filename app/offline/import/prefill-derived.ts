@@ -3,6 +3,7 @@ import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { getNumber, round, sumOf } from '../../../engine/numbers';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
+import { amountOf } from './read-json';
 
 interface PrefillData {
   incDeductionsOthIncCPC?: { othSrcOthAmount?: unknown }[];
@@ -21,7 +22,7 @@ export const REFUND_INTEREST = 'incDeductionsOthIncCPC';
 export const refundInterest = guarded(undefined, () => {
   const incomes = prefillData()[REFUND_INTEREST] ?? [];
   return incomes.length > 0
-    ? round(sumOf(incomes.map(({ othSrcOthAmount }) => getNumber(othSrcOthAmount))))
+    ? round(sumOf(incomes.map(({ othSrcOthAmount }) => Math.max(amountOf(othSrcOthAmount) ?? 0, 0))))
     : undefined;
 });
 

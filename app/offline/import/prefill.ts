@@ -3,8 +3,11 @@ import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import { beforeBrackets, insideBrackets, nameOf, split } from '../../../engine/mapper/paths';
 import { isNothing } from '../../../engine/not-asked';
 import { round } from '../../../engine/numbers';
+import type { Answers, RuleRecord } from '../../../engine/rule-data';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
+import { isAnswerTo } from '../../brenn-core/return/options';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
+import { hasLostLetters } from '../../return-page/table-files/csv';
 import { REFUND_INTEREST } from './prefill-derived';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, valueAt } from './read-json';
 
@@ -12,6 +15,8 @@ import { amountOf, checkIdentity, drawable, isRecord, type Json, valueAt } from 
 export interface PrefillMapping {
   identity: { form: string; year: string; pan: string };
   banks: string[];
+  /** What can be answered at a place, where that is asked for. */
+  answers: Record<string, Answers | undefined>;
   mappingTemplate: Record<string, string>;
 }
 
@@ -54,29 +59,35 @@ export function formDataOf(
   };
 }
 
-/** The places of a file that are read, each with the type of what belongs there; "[]" stands for any row of a list. */
-function placesOf({ identity, banks, mappingTemplate }: PrefillMapping): Map<string, string> {
-  const typeOf = (key: string) => nameOf(key).directive?.type ?? 'string';
-  const fields = Object.entries(mappingTemplate).flatMap(([key, target]): [string, string][] => {
+type Expected = Pick<RuleRecord, 'type' | 'answers'>;
+
+/** The places of a file that are read, each with what belongs there; "[]" stands for any row of a list. */
+function placesOf({ identity, banks, answers, mappingTemplate }: PrefillMapping): Map<string, Expected> {
+  const at = (place: string, key: string): [string, Expected] => [
+    place,
+    { type: nameOf(key).directive?.type ?? 'string', answers: answers[place] },
+  ];
+  const fields = Object.entries(mappingTemplate).flatMap(([key, target]) => {
     const members = insideBrackets(target);
-    if (members === undefined) return [[target, typeOf(key)]];
+    if (members === undefined) return [at(target, key)];
     const keys = split(insideBrackets(key), ',');
-    return split(members, ',').map((member, i) => [`${beforeBrackets(target)}[].${member}`, typeOf(keys[i])]);
+    return split(members, ',').map((member, i) => at(`${beforeBrackets(target)}[].${member}`, keys[i]));
   });
   const accounts = fields.filter(([place]) => place.startsWith(`${banks[0]}[]`));
   return new Map([
     ...fields,
     ...banks.flatMap((list) =>
-      accounts.map(([place, type]) => [place.replace(banks[0], list), type] as const),
+      accounts.map(([place, expected]) => [place.replace(banks[0], list), expected] as const),
     ),
-    ...Object.values(identity).map((place) => [place, 'string'] as const),
-    [`${REFUND_INTEREST}[].othSrcOthAmount`, 'number'],
+    ...Object.values(identity).map((place) => [place, { type: 'string' }] as const),
+    [`${REFUND_INTEREST}[].othSrcOthAmount`, { type: 'number' }],
   ]);
 }
 
 /** A value as its field takes it; nothing when it means none there. */
-function readValue(value: unknown, type: string): unknown {
-  if (typeof value === 'object') return undefined;
+function readValue(value: unknown, { type, answers }: Expected): unknown {
+  if (typeof value === 'object' || hasLostLetters(String(value))) return undefined;
+  if (answers) return isAnswerTo(answers, value) ? String(value) : undefined;
   if (type === 'date') return readWrittenDate(String(value));
   if (type !== 'integer' && type !== 'number') return value;
   const amount = amountOf(value) ?? -1;
@@ -103,12 +114,12 @@ export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { kn
       return Object.fromEntries(
         Object.entries(value).map(([name, inner]) => [name, read(inner, place ? `${place}.${name}` : name)]),
       );
-    const type = places.get(place);
-    const known = type && readValue(value, type);
+    const expected = places.get(place);
+    const known = expected && readValue(value, expected);
     if (known === undefined)
       left.push({
         place: place.replaceAll('[]', ''),
-        ...(type && !isRecord(value) && { text: String(value).slice(0, 40) }),
+        ...(expected && !isRecord(value) && { text: String(value).slice(0, 40) }),
       });
     return known;
   };

@@ -1,3 +1,5 @@
+import { amountFault, amountIn, readAmount } from '../../return-page/page/amount';
+
 /** Why a file is of no use, in a sentence for its user. */
 export class Unusable extends Error {
   constructor(
@@ -54,10 +56,12 @@ export const valueAt = (content: unknown, place: string): unknown =>
     .split('.')
     .reduce((at, name) => (isRecord(at) && Object.hasOwn(at, name) ? at[name] : undefined), content);
 
-/** The amount that a file from elsewhere holds; nothing when it is none. */
+/** The amount that a file from elsewhere holds, read as a typed one; nothing when it is none. */
 export function amountOf(value: unknown): number | undefined {
-  const amount = Number(String(value).replace(/[\s,₹]/g, ''));
-  return Number.isFinite(amount) ? amount : undefined;
+  // A number may have come out of a computation: 1e-15.
+  const text = typeof value === 'number' ? value.toFixed(4) : String(value);
+  if (amountFault(text, { signed: true })) return undefined;
+  return typeof value === 'number' ? value : (readAmount(amountIn(text)!) ?? undefined);
 }
 
 interface Identity {
