@@ -8,6 +8,7 @@ import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-page
 import { chaptersOf } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
+import { unkeptIn } from '../../brenn-core/return/unkept';
 import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import { useElements, usePage } from '../page/context';
@@ -75,7 +76,8 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
     void service.saveDraft();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
   };
-  const unfiled = empty.length > 0 ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
+  const isIncomplete = empty.length > 0 || unkeptIn(state.formData).length > 0;
+  const unfiled = isIncomplete ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   const verdict = isAsFiled.value ? 'filed' : isSecond(false) ? 'second' : unfiled;
   // Whoever has paid nothing yet has no payments to enter.
   const isToPay =
