@@ -78,6 +78,12 @@ describe('a society that owes 1,00,000 after TDS, paid 40,000 in advance on 14 M
   });
 });
 
+test('a damaged day of filing is reckoned with at once', () => {
+  // 13 September 275760, the last day that there is: 1 % of 1,00,000 for each month from April 2024
+  const { tax } = filedOn('2024-09-10', { verification_Date: '8640000000000000' });
+  expect(tax.get234b_interset(100000)).toBe(1000 * ((275760 - 2024) * 12 + 6));
+});
+
 test('interest under section 234B ends at 90 % in advance, and does not begin below a tax of 10,000', () => {
   const { context, tax } = filedOn('2024-09-10', { Liability234B: [{}] });
   expect(tax.get234b_interset(100000, 0, 0, 0, 0, 0, 0, 90000)).toBe(0);

@@ -1,9 +1,9 @@
 import type { ReturnContext, Row } from '../context';
-import { dayAfter, lastDayOfMonth, readStoredDate } from '../date-reader';
+import { dayAfter, monthsThrough, readStoredDate } from '../date-reader';
 import { getNumber, percent, round, sumOf } from '../numbers';
 import { dates_2022_23 } from './dates_2022_23';
 import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './filing';
-import { interestFor, ownPayments, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
+import { interestFor, ownPayments, paidUntil, paymentsOf, type GivenPayment } from './paid';
 import { ratesOf, wholeHundreds } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrStatus, getItrType, getResidentialStatus } from './status';
@@ -29,16 +29,12 @@ interface Interest {
 }
 
 /**
- * Interest under sections 234A and 234B, month by month from April to the month of filing. Section 234A charges what was
- * unpaid on the due date, whatever was paid later. For section 234B a payment settles fee and interest run up by then, and
+ * Interest under sections 234A and 234B, from April to the month of filing. Section 234A charges what was unpaid on the due
+ * date, whatever was paid later. For section 234B a payment settles fee and interest run up by the end of its month, and
  * only the rest of it lowers the tax on which later months are charged (section 140A(1)); a refund has raised that tax
  * (section 140B(4)).
  */
-function interestByMonth(
-  context: ReturnContext,
-  owed: Owed,
-  dates: FilingDates = ratesOf(context),
-): Interest {
+function interestOn(context: ReturnContext, owed: Owed, dates: FilingDates = ratesOf(context)): Interest {
   const { advanceTaxFrom, advanceTaxShare } = ratesOf(context);
   const [assessed, advance, fee, interest234C, refund] = [
     owed.assessedTax,
@@ -51,43 +47,48 @@ function interestByMonth(
   const isLate = first >= dayAfter(due);
   const isShort = assessed >= advanceTaxFrom && advance < percent(assessed + refund, advanceTaxShare);
   const yearEnd = readStoredDate(dates.lastDayOfAdvanceTax)!;
-  const payments = paymentsOf(owed.payments).filter(({ date }) => date > yearEnd);
+  const payments = paymentsOf(owed.payments).filter(
+    ({ date }) => date > yearEnd && monthsThrough(date, end) > 0,
+  );
   const unpaidWhenDue = Math.max(0, assessed - advance - paidUntil(payments, due));
   const steps: Interest['steps'] = [];
   let unpaid = Math.max(0, assessed + refund - advance);
-  let interest234A = 0;
   let interest234B = 0;
+  let charged = 0;
   let settled = 0;
 
-  const pay = ({ date, amount }: Payment) => {
-    const charges = (date > due ? fee : 0) + interest234C + interest234A + interest234B - settled;
+  /** Section 234A. */
+  const forDelayUntil = (day: Date) => {
+    const months = monthsThrough(dayAfter(due), day < first ? day : first);
+    return isLate ? interestFor(context, Math.max(0, months), unpaidWhenDue) : 0;
+  };
+  /** Section 234B. */
+  const chargeUntil = (day: Date) => {
+    const months = monthsThrough(dayAfter(yearEnd), day) - charged;
+    if (!isShort || months <= 0) return;
+    charged += months;
+    interest234B += interestFor(context, months, unpaid);
+    if (steps.at(-1)?.unpaid === unpaid) steps.at(-1)!.months += months;
+    else steps.push({ months, unpaid });
+  };
+  for (const { date, amount } of payments) {
+    chargeUntil(date);
+    const charges = interest234C + interest234B + (date > due ? fee + forDelayUntil(date) : 0) - settled;
     const toCharges = Math.min(amount, charges);
     settled += toCharges;
     unpaid = Math.max(0, unpaid - amount + toCharges);
-  };
-  let month = dayAfter(yearEnd);
-  for (; month <= end; month = dayAfter(lastDayOfMonth(month))) {
-    const last = lastDayOfMonth(month);
-    const paid = payments.filter(({ date }) => date >= month && date <= last);
-    if (isShort) {
-      interest234B += interestFor(context, 1, unpaid);
-      if (steps.at(-1)?.unpaid === unpaid) steps.at(-1)!.months += 1;
-      else steps.push({ months: 1, unpaid });
-    }
-    paid.filter(({ date }) => date <= due).forEach(pay);
-    if (isLate && last > due && month <= first) interest234A += interestFor(context, 1, unpaidWhenDue);
-    paid.filter(({ date }) => date > due).forEach(pay);
   }
-  return { interest234A: round(interest234A), interest234B: round(interest234B), steps };
+  chargeUntil(end);
+  return { interest234A: round(forDelayUntil(end)), interest234B: round(interest234B), steps };
 }
 
 /** For default in furnishing the return. */
 export const interest234A = (context: ReturnContext, owed: Owed): number =>
-  interestByMonth(context, owed).interest234A;
+  interestOn(context, owed).interest234A;
 
 /** For default in payment of advance tax. */
 export const interest234B = (context: ReturnContext, owed: Owed): number =>
-  interestByMonth(context, owed).interest234B;
+  interestOn(context, owed).interest234B;
 
 /** Computes the interest under sections 234A and 234B on the payments of the return and leaves both in `aggrigate`. */
 const interestIn =
@@ -98,7 +99,7 @@ const interestIn =
     const tax = sumOf([getNumber(assessedTax), -getNumber(reliefUs89)]);
     const payments = ownPayments(context);
     const owed = { assessedTax: tax, advanceTax, payments, fee234F, interest234C };
-    const { interest234A, interest234B, steps } = interestByMonth(context, owed, datesOf(context));
+    const { interest234A, interest234B, steps } = interestOn(context, owed, datesOf(context));
     const rate = ratesOf(context).interestPerMonth;
 
     scratch.assessedTax = tax;

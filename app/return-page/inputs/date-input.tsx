@@ -45,7 +45,7 @@ export function DateInput({ control, common }: InputProps) {
     return (
       <Calendar
         field={control.nativeElement!}
-        value={value}
+        value={readWrittenDate(value) ?? ''}
         today={ruleState.now()}
         {...boundsOf(field, view, rowView(view, control.place))}
         onPick={(day) => {
