@@ -3,7 +3,8 @@ import trust from './charitable-trust';
 import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
 import { body } from './professional-association';
-import { paid, row, type Answers } from './scenario';
+import { paid, row, sold, type Answers } from './scenario';
+import { house } from './surveyors-club';
 
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
 const withoutIncome = {
@@ -104,6 +105,33 @@ test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: n
       TaxPayment: advance(360000, 720000, 1200000, 1000000),
     },
     [5337150, 22284, 19470, 598900],
+  ],
+  [
+    'a club with a house in debt, old gold sold at a loss and three gains',
+    '2024-07-10',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 700000,
+      Incomes_house: true,
+      PropertyDetails: [
+        { ...house, PropertyDetails_AnnualLetableValue: 200000, PropertyDetails_IntOnBorwCap: 400000 },
+      ],
+      ...sold({ normal: 500000, at20: -150000, at15: 100000, at10: 400000 }),
+      ShortTermUnderAppRate_Up16Of12To15Of3: 500000,
+      ShortTermUnder15Per_Up16Of12To15Of3: 100000,
+      LongTermUnder10Per_Up16Of9To15Of12: 250000,
+    },
+    [148200, 5928, 7479, 161610],
+  ],
+  [
+    'a club whose listed shares lost more than its gold brought',
+    '2024-07-10',
+    {
+      ...club,
+      ...sold({ normal: 600000, at20: 500000, at15: -900000 }),
+      ShortTermUnderAppRate_Up16Of12To15Of3: 200000,
+    },
+    [0, 0, 0, 0],
   ],
 ])('%s', (_who, day, answers, worked) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

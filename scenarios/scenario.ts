@@ -24,3 +24,26 @@ export const row = (table: string, columns: Answers): Answers =>
 /** A challan of the taxes paid: its day, its number and its amount. */
 export const paid = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
   row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
+
+/** What sales brought at each rate; a loss is below zero. */
+export type Gains = Partial<Record<'normal' | 'at20' | 'at15' | 'at10', number>>;
+const COST = 1000000;
+
+export const sold = ({ normal = 0, at20 = 0, at15 = 0, at10 = 0 }: Gains): Answers => ({
+  Incomes_gains: true,
+  SaleOnOtherAssets_FullValueConsdOthThanUnqshr: COST + normal,
+  SaleOnOtherAssets_AquisitCost: COST,
+  SaleofAssetNA_FullValueConsdRecvUnqshr: COST + at20,
+  SaleofAssetNA_FairMrktValueUnqshr: null,
+  SaleofAssetNA_AquisitCost: COST,
+  EquityMFonSTT: [
+    row('EquityMFonSTT', { SectionCode: '1A', FullConsideration: COST + at15, AquisitCost: COST }),
+  ],
+  Schedule112ADtls: [
+    row('Schedule112ADtls', {
+      ShareOnOrBefore: 'N',
+      TotSaleValue_1: COST + at10,
+      CostOfAcquisition: COST,
+    }),
+  ],
+});

@@ -3,7 +3,7 @@ import trust from './cash-payments';
 import party from './late-party';
 import lostExemption from './lost-exemption-dividends';
 import { prepare, stateOn } from './prepare';
-import { row, type Answers } from './scenario';
+import { row, sold, type Answers, type Gains } from './scenario';
 import { house } from './surveyors-club';
 import club from './untaxed-gain';
 
@@ -11,28 +11,6 @@ beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
 const figuresOf = (answers: Answers) =>
   prepare({ ...club.answers, ...answers }, stateOn('2024-12-05')).formData;
-
-/** What sales brought at each rate; a loss is below zero. */
-type Gains = Partial<Record<'normal' | 'at20' | 'at15' | 'at10', number>>;
-const COST = 1000000;
-
-const sold = ({ normal = 0, at20 = 0, at15 = 0, at10 = 0 }: Gains): Answers => ({
-  SaleOnOtherAssets_FullValueConsdOthThanUnqshr: COST + normal,
-  SaleOnOtherAssets_AquisitCost: COST,
-  SaleofAssetNA_FullValueConsdRecvUnqshr: COST + at20,
-  SaleofAssetNA_FairMrktValueUnqshr: null,
-  SaleofAssetNA_AquisitCost: COST,
-  EquityMFonSTT: [
-    row('EquityMFonSTT', { SectionCode: '1A', FullConsideration: COST + at15, AquisitCost: COST }),
-  ],
-  Schedule112ADtls: [
-    row('Schedule112ADtls', {
-      ShareOnOrBefore: 'N',
-      TotSaleValue_1: COST + at10,
-      CostOfAcquisition: COST,
-    }),
-  ],
-});
 
 test.each<[Gains, left: Gains, tax: number]>([
   [{ normal: -100000, at15: 60000, at20: 80000 }, { at15: 40000 }, 6240],
