@@ -16,13 +16,36 @@ const name = {
 
 const keyOf = ({ pan, assessmentYear }: ReturnName) => `${pan.toUpperCase()} ${assessmentYear}`;
 
+interface Opened {
+  /** The page that opened it last. */
+  page: string;
+  isOpen: boolean;
+  /** The pages that know what is stored of it: all of them while nothing was stored since the program started. */
+  upToDate?: Set<string>;
+}
+
+/** A draft that is saved, imported or deleted; the last calls its return otherwise. */
+interface Change extends Partial<ReturnName> {
+  PAN?: string;
+  Assesment_Year?: string;
+  kind?: string;
+}
+
+const changesDraft = (url = '', change: Change) =>
+  ['/saveDraft', '/saveOnlineDraft'].includes(url) ||
+  (url === '/deleteDraftRecord' && change.kind === 'draft');
+
 /**
  * Two pages with the same return would store their answers over each other's, whether they are in one browser or in
- * two. So the first has it until it closes the return or is gone itself, also by a kill.
+ * two. So the first has it until it closes the return or is gone itself, also by a kill. A page that outlived that goes
+ * on with the return once no other has it, unless another has changed it since.
  */
 export function openReturnEndpoints(app: FastifyInstance, isThere: (page: string) => boolean): void {
-  /** The page that opened each return last. */
-  const opened = new Map<string, { page: string; isOpen: boolean }>();
+  const opened = new Map<string, Opened>();
+  const isElsewhere = (last: Opened | undefined, page: string) =>
+    !!last && last.page !== page && last.isOpen && isThere(last.page);
+  const isOutOfDate = (last: Opened | undefined, page: string) =>
+    !!last?.upToDate && !last.upToDate.has(page);
 
   app.post<{ Body: ReturnName & { again: boolean } }>(
     '/openReturn',
@@ -30,11 +53,11 @@ export function openReturnEndpoints(app: FastifyInstance, isThere: (page: string
     async (request) => {
       const page = pageOf(request);
       const last = opened.get(keyOf(request.body));
-      // A page that outlived a run of the program asks again. What another has opened since is no longer what it knows.
-      const isTaken =
-        !!last && last.page !== page && (request.body.again || (last.isOpen && isThere(last.page)));
-      if (!isTaken) opened.set(keyOf(request.body), { page, isOpen: true });
-      return { errorMsg: 'OK', isFree: !isTaken };
+      // Who asks again does not read anew what is stored.
+      if (isElsewhere(last, page) || (request.body.again && isOutOfDate(last, page)))
+        return { errorMsg: 'Another window has this return.' };
+      opened.set(keyOf(request.body), { page, isOpen: true, upToDate: last?.upToDate?.add(page) });
+      return { errorMsg: 'OK' };
     },
   );
 
@@ -44,10 +67,17 @@ export function openReturnEndpoints(app: FastifyInstance, isThere: (page: string
     return { errorMsg: 'OK' };
   });
 
-  app.addHook<{ Body: ReturnName }>('preHandler', async (request) => {
-    if (request.routeOptions.url !== '/saveDraft') return;
-    const last = opened.get(keyOf(request.body));
-    if (last && last.page !== pageOf(request))
-      throw refusal(409, 'Another window has opened this return since.');
+  app.addHook<{ Body: Change }>('preHandler', async (request) => {
+    const { body, routeOptions } = request;
+    if (!changesDraft(routeOptions.url, body)) return;
+    const { PAN = '', Assesment_Year = '', pan = PAN, assessmentYear = Assesment_Year } = body;
+    const key = keyOf({ pan, assessmentYear });
+    const page = pageOf(request);
+    const last = opened.get(key);
+    if (routeOptions.url === '/saveDraft') {
+      if (isOutOfDate(last, page)) throw refusal(412, 'Another window has changed this return since.');
+      if (isElsewhere(last, page)) throw refusal(409, 'Another window has this return open.');
+    }
+    opened.set(key, { page, isOpen: false, ...last, upToDate: new Set([page]) });
   });
 }

@@ -243,24 +243,45 @@ test('two browsers have a return one after the other, and a killed one or a new 
   await edit(second);
   await opened(second);
 
-  // While it can't hear of the new run, another browser goes on with the return.
+  // While it can't hear of the new run, another browser opens the return.
   await contents(second, 'General information');
-  await second.context().setOffline(true);
-  await program.kill();
-  const third = await program.start();
-  await edit(third);
-  await opened(third);
-  await contents(third, 'General information');
-  await name(third).fill('Third Trust');
-  await told(third, /^Saved at/);
-  await third.context().close();
-  await second.context().setOffline(false);
-  await second.getByRole('alertdialog').waitFor({ state: 'hidden' });
+  const openElsewhere = async () => {
+    await second.context().setOffline(true);
+    await program.kill();
+    const other = await program.start();
+    await edit(other);
+    await opened(other);
+    return other;
+  };
+  const hearAgain = async () => {
+    await second.context().setOffline(false);
+    await second.getByRole('alertdialog').waitFor({ state: 'hidden' });
+  };
+  const third = await openElsewhere();
+  await hearAgain();
   await name(second).fill('Second Trust');
   await told(second, /^Not saved: another window has opened this return/);
+  // Who leaves the page hears of it on the home screen, until the other has closed the return as it was.
+  await second.getByRole('link', { name: 'Home' }).click();
+  const notSaved = second.getByText(/^Not saved:/);
+  await notSaved.waitFor();
+  await third.context().close();
+  await notSaved.waitFor({ state: 'hidden' });
+  await second.getByRole('row', { name: /Second Trust/ }).waitFor();
+  await second.goBack();
+
+  const fourth = await openElsewhere();
+  await contents(fourth, 'General information');
+  await name(fourth).fill('Third Trust');
+  await told(fourth, /^Saved at/);
+  await fourth.context().close();
+  await hearAgain();
+  await name(second).fill('Lost Trust');
+  await told(second, /^Not saved: another window has changed this return/);
   await second.getByRole('link', { name: 'Home' }).click();
   await second.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
   await opened(second);
+  await notSaved.waitFor({ state: 'hidden' });
   await contents(second, 'General information');
   expect(await name(second).inputValue()).toBe('Third Trust');
 });

@@ -1,6 +1,6 @@
 import { effect } from '@preact/signals';
 import { errorAlert } from '../brenn-core/gateway/alerts';
-import { notStoredYet, storeWaiting } from '../brenn-core/gateway/drafts';
+import { notStoredYet, saveState, storeWaiting, supersedeDraft } from '../brenn-core/gateway/drafts';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { request } from '../brenn-core/platform/call';
 import { isGone } from '../brenn-core/platform/connection';
@@ -15,21 +15,27 @@ interface ReturnName {
 
 /** The return that this window has for itself. */
 let ours: ReturnName | undefined;
+/** Another window has opened it since, while this one could not hear of that. */
+let isLost = false;
 const isOurs = ({ pan, assessmentYear }: ReturnName) =>
   ours?.pan === pan && ours.assessmentYear === assessmentYear;
 
 const ask = <T>(path: string, body: object) =>
   request<T>('POST', `${environment.master.offlineMaster}${path}`, { body });
 
-/** Has the program keep a return for this window; whether it does. */
-const keep = async (name: ReturnName, again = false) =>
-  (await ask<{ isFree: boolean }>('/openReturn', { ...name, again })).isFree;
+/** Has the program keep a return for this window; "OK" if it does. */
+const keep = (name: ReturnName, again = false) =>
+  ask<{ errorMsg: string }>('/openReturn', { ...name, again });
 
 async function take(asked: ReturnName): Promise<boolean> {
-  const isFree = await keep(asked);
-  if (!isFree)
-    errorAlert(false, t('This return is open in another window. Go on there, or close that window first.'));
-  return isFree;
+  const open = () => keep(asked);
+  // What this window still holds of a return that it had lost must not come over what is stored.
+  const { errorMsg } = isOurs(asked)
+    ? await supersedeDraft(asked.pan, asked.assessmentYear, open)
+    : await open();
+  if (errorMsg === 'OK') return true;
+  errorAlert(false, t('This return is open in another window. Go on there, or close that window first.'));
+  return false;
 }
 
 /** Another window may have the return once its last answers are on the disk. */
@@ -46,16 +52,22 @@ function giveOurs() {
   if (name) void give(name);
 }
 
-// A new run of the program knows nothing of the windows that outlived the last one. When another has opened the return
-// meanwhile, the user hears of it with his next change, which is not stored.
-effect(() => {
-  if (isGone.value || !ours) return;
+function keepOurs() {
   const name = ours;
-  keep(name, true)
-    .then((isFree) => {
-      if (!isFree && ours === name) ours = undefined;
-    })
-    .catch(console.error);
+  if (name)
+    keep(name, true)
+      .then(({ errorMsg }) => {
+        if (ours === name) isLost = errorMsg !== 'OK';
+      })
+      .catch(console.error);
+}
+// A new run of the program knows nothing of the windows that outlived the last one. When another has opened the return
+// meanwhile, the user hears of it with his next change, which is not stored until that window has closed it.
+effect(() => {
+  if (!isGone.value) keepOurs();
+});
+effect(() => {
+  if (saveState.value.is === 'saved' && isLost) keepOurs();
 });
 
 /**
@@ -64,11 +76,12 @@ effect(() => {
  */
 export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   const asked = { pan, assessmentYear: year };
-  if (isOurs(asked)) return true;
+  if (isOurs(asked) && !isLost) return true;
   if (!(await take(asked))) return false;
   giveOurs();
   startReturn();
   ours = asked;
+  isLost = false;
   return true;
 }
 
@@ -85,7 +98,7 @@ export async function whileNotElsewhere(
   work: () => Promise<void>,
 ): Promise<boolean> {
   const name = { pan, assessmentYear: year };
-  if (!isOurs(name) && !(await take(name))) return false;
+  if ((!isOurs(name) || isLost) && !(await take(name))) return false;
   try {
     await work();
   } finally {

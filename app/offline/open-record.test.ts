@@ -13,7 +13,7 @@ import { openRecord } from './open-record';
 environment.draftKey = 'sixteen letters.';
 ruleState.sources.itr7_2024 = { metadata: {}, schedules: {} };
 ruleState.loadJson = async () => ({ Loaded: 1 });
-answerRequests(() => ({ errorMsg: 'OK', isFree: true }));
+answerRequests(() => ({ errorMsg: 'OK' }));
 
 const recordOf = (kind: OfflineRecord['kind'], content: object): OfflineRecord => ({
   id: 1,

@@ -200,6 +200,7 @@ export default [
     'Choose the JSON file of the return. You go on with it here.',
     'विवरणी की JSON फ़ाइल चुनें। आप उसे यहाँ आगे भरेंगे।',
   ],
+  ['The draft is stored.', 'ड्राफ़्ट सहेजा गया।'],
   [
     'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
     'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: इस प्रोग्राम में {parts} अभी पूरा नहीं है। विवरणी पोर्टल पर पूरी करें।',

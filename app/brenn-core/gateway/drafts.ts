@@ -25,8 +25,11 @@ interface Draft {
 const waiting = new Map<string, Draft>();
 let queue: Promise<unknown> = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
-/** How the program refuses what a window stores of a return that another has opened since. */
+/** How the program refuses what a window stores of a return that another has open, or has changed since. */
 const OPEN_ELSEWHERE = 409;
+const CHANGED_ELSEWHERE = 412;
+const isElsewhere = (cause: unknown) =>
+  cause instanceof RequestFailure && [OPEN_ELSEWHERE, CHANGED_ELSEWHERE].includes(cause.status);
 let nextTry: ReturnType<typeof setTimeout>;
 
 const saving = signal(false);
@@ -52,6 +55,12 @@ effect(() => {
   else if (waiting.size > 0) void storeWaiting();
 });
 
+// Opened anew, a return has what the other window has stored.
+effect(() => {
+  void opened.value;
+  if (isElsewhere(failure.peek())) failure.value = undefined;
+});
+
 /** Saves the draft from time to time until the program ends. */
 export function autoSavedraft() {
   const { draftInterval, externalEnv } = environment;
@@ -61,8 +70,12 @@ export function autoSavedraft() {
   }, draftInterval * 1000);
 }
 
+/** The return that another window has changed since it was opened here; no later run of the program knows of that. */
+let outdated = -1;
+const isOutdated = () => outdated === opened.value;
+
 /** Until the user has changed something there is nothing to store: what is stored of the same taxpayer stays. */
-const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && edits.value > 0;
+const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && edits.value > 0 && !isOutdated();
 
 /** Stores the open return with what its page holds; on the way to a payment, only what is saved in it. */
 export async function draftSave(returnPayment = false) {
@@ -73,6 +86,8 @@ export async function draftSave(returnPayment = false) {
     if (!canBeSaved()) return;
     if (returnPayment) await saveDraft();
     else if (shownPage()) await autoSaveDraft(processAutoSaveData());
+    // The other window may be closed by now.
+    else if (isElsewhere(failure.value)) await saveDraft();
   } catch (cause) {
     fail(cause);
   }
@@ -121,7 +136,7 @@ export function saveBeforeClosing(): boolean {
   // One that is stored must not let the window go before another is: with several, the user answers himself.
   const closing = waiting.size === 1 ? '?closing' : '';
   for (const draft of waiting.values()) void write(draft, closing).catch(fail);
-  return waiting.size > 0;
+  return waiting.size > 0 || isOutdated();
 }
 
 const isSame = ({ record: one }: Draft, { record: other }: Draft) =>
@@ -204,7 +219,8 @@ async function write(draft: Draft, closing = '') {
     body: draft.record,
   }).catch((cause) => {
     // What another window has stored since is newer: this state must not come back over it.
-    if (cause.status === OPEN_ELSEWHERE) done();
+    if (isElsewhere(cause)) done();
+    if (cause.status === CHANGED_ELSEWHERE) outdated = draft.of;
     throw cause;
   });
   done();
@@ -223,6 +239,10 @@ function reason(cause: unknown) {
   if (status === OPEN_ELSEWHERE)
     return t(
       'another window has opened this return. Go on there, and enter there what you have changed here.',
+    );
+  if (status === CHANGED_ELSEWHERE)
+    return t(
+      'another window has changed this return since. Open it again from the home screen, and enter again what you have changed here.',
     );
   if (status === 507) return t('the disk is full. Make room on it; saving is tried again.');
   return t('the disk does not take it. Saving is tried again.');

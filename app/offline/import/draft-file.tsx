@@ -58,13 +58,19 @@ export function import_draft_ITR_filled_onlineComponent() {
   async function store() {
     const saved = await service.isDone(service.saveOnlineDraft(read.value));
     choice.btnproceed.value = saved;
-    choice.message.value = saved
-      ? {
-          id: 'upload-success',
-          text: 'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
-          values: { parts: leftOut.value.map((part) => t(part)).join(', ') },
-        }
-      : { id: 'server-error', text: 'The draft could not be stored. Choose the file once more.' };
+    if (!saved)
+      choice.message.value = {
+        id: 'server-error',
+        text: 'The draft could not be stored. Choose the file once more.',
+      };
+    else if (leftOut.value.length === 0)
+      choice.message.value = { id: 'upload-success', text: 'The draft is stored.' };
+    else
+      choice.message.value = {
+        id: 'upload-success',
+        text: 'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
+        values: { parts: leftOut.value.map((part) => t(part)).join(', ') },
+      };
     replaced.value = undefined;
   }
   async function replaceRecord() {
