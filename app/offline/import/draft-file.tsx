@@ -12,7 +12,7 @@ import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
 import { loadOptions } from '../../brenn-core/return/options';
 import { service } from '../../brenn-core/services';
 import { dayText } from '../../brenn-core/texts/dates';
-import { t } from '../../brenn-core/texts/translate';
+import { loadTexts, t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../open-record';
 import { StartScreen } from '../start-screen';
@@ -48,6 +48,7 @@ export function import_draft_ITR_filled_onlineComponent() {
       loadAsset<RuleMetadata>(`json/sol_pdms_data/itr7_pdm_info_${pdmsInfo.itrs.itr7}.json`),
       loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_itr7_${year}.json`),
       loadOptions(),
+      loadTexts('contents'),
     ]);
     read.value = draftOf(content, { template, metadata, schedules }, year);
     leftOut.value = partsLeftOut(content, read.value, template);

@@ -83,10 +83,14 @@ function lacks(copy: unknown, value: unknown): boolean {
   return Object.entries(value).some(([name, member]) => lacks(own(copy, name), member));
 }
 
+/** As the form calls it: "Schedule OS", "Part B-TTI". */
+const titleOf = (part: string) =>
+  part.replace(/^Schedule_?/, 'Schedule ').replace(/^Part_?([AB])_?/, 'Part $1-');
+
 /** The parts of a return JSON of which the form data have not taken everything: this program does not hold them yet. */
 export function partsLeftOut({ ITRForm7: parts }: Json, formData: FormData, template: Template): string[] {
   const taken = new JsonObjectCreator().push(formData, template).ITRForm7;
   return Object.entries(isRecord(parts) ? parts : {})
     .filter(([name, part]) => /^(Part|Schedule)/.test(name) && lacks(own(taken, name), part))
-    .map(([name]) => name.replace(/^(Part|Schedule)_?/, '$1 '));
+    .map(([name]) => titleOf(name));
 }
