@@ -1,12 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Page } from 'playwright-core';
+import allHeads from '../scenarios/trust-with-all-heads';
 import party from '../scenarios/party-with-property';
 import body from '../scenarios/research-body';
 import type { Outline } from '../desktop/outline';
 import { previewPage } from '../desktop/preview-page';
 import investor from '../scenarios/foreign-investor';
 import { files, prepare, stateOn } from '../scenarios/prepare';
-import { beginReturn, hand } from './answers';
+import { beginReturn, hand, importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -73,6 +74,45 @@ test('a review has no card with nothing in it', async () => {
   const card = (title: string) => page.locator('summary', { hasText: title });
   await card('Long-term gains').waitFor();
   expect(await card('Short-term gains').count()).toBe(0);
+});
+
+test('tables are read to their end in a window of any width', async () => {
+  const wide = await program.start();
+  await importDraft(wide, 'scenarios/imports/draft-trust.json');
+  const { open, press, arrive } = hand(wide);
+  const { formData } = prepare(allHeads.answers, stateOn(allHeads.today));
+  await wide.evaluate((answers) => void Object.assign(window.formData, answers), formData);
+  /** What ends beyond its frame once that is scrolled as far as it goes. */
+  const cut = () =>
+    wide.evaluate(() => {
+      const frames = [document.documentElement, ...document.querySelectorAll('.return-page :has(> table)')];
+      return frames.flatMap((frame) => {
+        frame.scrollLeft = frame.scrollWidth;
+        const ends = [...frame.querySelectorAll('th, td')].map((cell) => cell.getBoundingClientRect().right);
+        const isWhole = frame.matches(':root')
+          ? frame.scrollLeft === 0
+          : Math.max(...ends) < frame.getBoundingClientRect().right + 1;
+        return isWhole ? [] : frame.className || 'the page';
+      });
+    });
+  const isWhole = async () => {
+    for (const width of [320, 640, 700, 1000, 1280, 1920]) {
+      await wide.setViewportSize({ width, height: 800 });
+      await expect.poll(async () => [width, ...(await cut())]).toEqual([width]);
+    }
+  };
+  await open('General information', 'Set off of losses');
+  await isWhole();
+  await open('Gains of the year');
+  await isWhole();
+  await press('Review');
+  await arrive('Schedule CG: Capital gains');
+  await isWhole();
+
+  await wide.setViewportSize({ width: 700, height: 800 });
+  const losses = wide.getByRole('group', { name: 'Losses set off against gains' });
+  await losses.press('ArrowRight');
+  await expect.poll(() => losses.evaluate((frame) => frame.scrollLeft)).toBeGreaterThan(0);
 });
 
 test('no figure of the printed return is cut, however high', async () => {

@@ -6,7 +6,7 @@ import { Answer, Said } from '../inputs/answer';
 import { Messages, showsError } from '../inputs/messages';
 import { usePage, useSheet, useTitle } from '../page/context';
 import { showsControl } from '../page/find';
-import { Frame } from '../tables/frame';
+import { Frame } from '../page/frame';
 import { moveByArrows } from './arrows';
 
 /** A computation with several amounts a line: every cell is a field of its own, named by its two headings. */

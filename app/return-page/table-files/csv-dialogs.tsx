@@ -3,6 +3,7 @@ import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { unmask } from '../../brenn-core/dialogs/busy';
 import { t } from '../../brenn-core/texts/translate';
 import { Paging } from '../inputs/paging';
+import { Frame } from '../page/frame';
 import { Parts } from '../page/parts';
 import type { Mistake } from './csv';
 
@@ -60,7 +61,7 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
   return (
     <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
       <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
-      <div class="table-frame">
+      <Frame class="table-frame">
         <table class="table" id="corvaneqivcmp_repeativetemplate_38">
           <thead>
             <tr>
@@ -89,7 +90,7 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
             ))}
           </tbody>
         </table>
-      </div>
+      </Frame>
       <Paging parts={parts} id="csv-mistakes-page-size" />
     </Told>
   );

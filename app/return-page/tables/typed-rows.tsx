@@ -4,6 +4,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { ControlView } from '../inputs/field';
 import { showsRow } from '../page/find';
 import { saveByEnter } from '../page/focus';
+import { Frame } from '../page/frame';
 import type { Table } from '../page/table';
 import { columnClass } from '../page/value-text';
 import { RowBlock, RowButtons } from './row-buttons';
@@ -37,7 +38,7 @@ interface Props {
 function InTable({ table, inputs, checks }: Props) {
   const id = `${table.name}-list`;
   return (
-    <div class="table-frame">
+    <Frame class="table-frame" labelledBy={table.labelledBy}>
       <table class="table typed vesk_table_repeatative">
         <thead>
           <tr>
@@ -81,7 +82,7 @@ function InTable({ table, inputs, checks }: Props) {
           })}
         </tbody>
       </table>
-    </div>
+    </Frame>
   );
 }
 

@@ -1,6 +1,5 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
-import { usePage } from '../page/context';
 
 interface Props {
   class: string;
@@ -9,21 +8,19 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** Lets a table scroll that is wider than its page. A review has nothing inside that takes the focus: there the frame does. */
+/** Lets a table scroll once it is wider than its place. By keyboard, too: what is only read in it takes no focus. */
 export function Frame({ class: className, labelledBy, children }: Props) {
-  const { readOnly } = usePage().definition;
   const element = useRef<HTMLDivElement>(null);
   const [scrolls, setScrolls] = useState(false);
   useLayoutEffect(() => {
-    if (!readOnly) return;
     const frame = element.current!;
     const watching = new ResizeObserver(() => setScrolls(frame.scrollWidth > frame.clientWidth));
-    watching.observe(frame);
+    for (const box of [frame, frame.firstElementChild!]) watching.observe(box);
     return () => watching.disconnect();
   }, []);
   const reached = scrolls && ({ tabIndex: 0, role: 'group', 'aria-labelledby': labelledBy } as const);
   return (
-    <div ref={element} class={className} {...reached}>
+    <div ref={element} class={`${className} ${scrolls ? 'too-wide' : ''}`} {...reached}>
       {children}
     </div>
   );
