@@ -80,7 +80,11 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
     <>
       {file.value ? (
         <div id="uploadcomplete" class="card chosen-file">
-          <span id="filename">{`${file.value.name} (${Math.round(file.value.size / 1024)}Kb )`}</span>
+          <span id="filename">
+            {`${file.value.name} (${Math.round(file.value.size / 1024)}Kb`}
+            {/* The text is fixed, this blank included, but nobody needs to see it. */}
+            <span hidden> </span>)
+          </span>
           <button
             ref={take}
             type="button"

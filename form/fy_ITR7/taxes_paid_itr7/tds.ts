@@ -54,12 +54,15 @@ const claimant = {
   ),
 };
 const whichHead: Text = [
-  'Bank interest: other sources, also where a trust enters it in Schedule AI.',
-  'बैंक ब्याज: अन्य स्रोत, न्यास उसे अनुसूची एआई में भरे तब भी।',
+  'Asked once tax is claimed in own hands. Bank interest: other sources, also where a trust enters it in Schedule AI.',
+  'स्वयं के हाथों में कर का दावा भरने पर पूछा जाता है। बैंक ब्याज: अन्य स्रोत, न्यास उसे अनुसूची एआई में भरे तब भी।',
 ];
 const receipt = {
   GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {
-    help: ['The receipt before the tax was deducted.', 'कर काटे जाने से पहले की प्राप्ति।'],
+    help: [
+      'Asked once tax is claimed in own hands: the receipt before it was deducted.',
+      'स्वयं के हाथों में कर का दावा भरने पर पूछा जाता है: कर काटे जाने से पहले की प्राप्ति।',
+    ],
   }),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OF_INCOME, { help: whichHead }),
 };
