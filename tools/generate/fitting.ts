@@ -17,9 +17,11 @@ import { allElements, calledBy, mirroredBy } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { fieldsOn } from './layout';
 import { checkPrinted } from './printed';
+import { checkYear } from './year';
 
 /** Step by step: what is missing is told alone, and not with all that would follow from it. */
 const STEPS = [
+  [checkYear],
   [checkExports],
   [checkNames, checkOptions],
   [checkWays],
