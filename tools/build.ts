@@ -1,4 +1,5 @@
 import { build, type BuildOptions, type Metafile } from 'esbuild';
+import { spawnSync } from 'node:child_process';
 import { cp, mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { watch as watchFolder } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -46,10 +47,18 @@ async function generated(more?: string): Promise<Record<string, unknown>> {
   process.setSourceMapsEnabled(true);
   try {
     return (await import(`${pathToFileURL(outfile)}?${Date.now()}`)).default;
+  } catch (error) {
+    // The engine tells what came of a mistake in a declaration, the types tell where it stands.
+    if (error instanceof TypeError) error.stack = mistakesInTypes() || error.stack;
+    throw error;
   } finally {
     await rm(outfile);
   }
 }
+
+const mistakesInTypes = () =>
+  spawnSync(process.execPath, ['node_modules/typescript/bin/tsc', '--pretty', 'false'], { encoding: 'utf8' })
+    .stdout;
 
 async function write(file: string, content: string) {
   const old = await readFile(file, 'utf8').catch(() => undefined);

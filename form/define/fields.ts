@@ -176,16 +176,31 @@ export type EntityOf<S extends Specs> = Entity & {
 export const placeOf = ({ stack = '' }: Error) =>
   /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
 
-/** What a word of form/define was handed. A mistyped name gives undefined: it stops the build where it stands. */
-export function given<T>(thing: T): T {
-  if (thing !== undefined) return thing;
+/** Stops the build where the mistake stands. */
+function refuse(mistake: string): never {
   const error = new Error();
-  error.message = `${placeOf(error)}: a name that is used here does not exist; correct it.`;
+  error.message = `${placeOf(error)}: ${mistake}; correct it.`;
   error.stack = error.message;
   throw error;
 }
 
+/** What a word of form/define was handed. A mistyped name gives undefined. */
+export const given = <T>(thing: T): T =>
+  thing === undefined ? refuse('a name that is used here does not exist') : thing;
+
 export const about = (entity: Entity): EntityInfo => given(entity)[INFO];
+
+/** An entity gives its members by name, and refuses a name that it does not have. */
+const named = (members: [name: string, member: Field | Entity][], info: EntityInfo): Entity =>
+  new Proxy(
+    { ...Object.fromEntries(members), [INFO]: info },
+    {
+      get: (entity, name) =>
+        typeof name === 'symbol' || name in entity
+          ? Reflect.get(entity, name)
+          : refuse(`${info.name || 'what is declared'} has no ${name}`),
+    },
+  );
 
 const known = new Map<string, Field>();
 
@@ -218,7 +233,7 @@ const chosen =
     more: FieldOptions = {},
   ): FieldSpec<Code> => ({
     ...field(kind)(english, hindi, more),
-    options,
+    options: given(options),
   });
 
 export const text = field('text');
@@ -276,9 +291,10 @@ export function checks<L extends Record<string, CheckOf>>(
       return rule ?? [];
     }),
   };
-  return Object.assign(Object.fromEntries(fields.map((field) => [field.key, field])), {
-    [INFO]: info,
-  }) as Entity & Record<keyof L, Field>;
+  return named(
+    fields.map((field) => [field.key, field]),
+    info,
+  ) as Entity & Record<keyof L, Field>;
 }
 
 /** The shown text of a date or choice beside it, for entities that keep both. */
@@ -362,5 +378,5 @@ function build<S extends Specs>(
     parts: entities.filter((entity) => !about(entity).isTable),
     rules: [],
   };
-  return Object.assign(Object.fromEntries(members), { [INFO]: info }) as EntityOf<S>;
+  return named(members, info) as EntityOf<S>;
 }

@@ -1,3 +1,5 @@
+import { given } from './fields';
+
 /** Days and amounts of the year of the return as texts name them. */
 
 const MONTHS = {
@@ -14,7 +16,9 @@ function amountIn([lakh, crore]: [string, string], amount: number) {
   return amount < 10_000_000 ? `₹ ${amount / 100_000} ${lakh}` : `₹ ${amount / 10_000_000} ${crore}`;
 }
 
-export const en = (value: string | number) =>
-  typeof value === 'string' ? dayIn(MONTHS.en, value) : amountIn(['lakh', 'crore'], value);
-export const hi = (value: string | number) =>
-  typeof value === 'string' ? dayIn(MONTHS.hi, value) : amountIn(['लाख', 'करोड़'], value);
+const inWords = (months: string[], units: [string, string]) => (value: string | number) => {
+  given(value);
+  return typeof value === 'string' ? dayIn(months, value) : amountIn(units, value);
+};
+export const en = inWords(MONTHS.en, ['lakh', 'crore']);
+export const hi = inWords(MONTHS.hi, ['लाख', 'करोड़']);

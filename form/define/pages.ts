@@ -206,13 +206,13 @@ export const folded = (section: Section): Section => ({ ...section, folded: true
 
 export const shownWhen = (shownWhen: Test, ...elements: Elements): Block => ({
   is: 'block',
-  shownWhen,
+  shownWhen: given(shownWhen),
   elements: elementsOf(elements),
 });
 
 export const openWhen = (openWhen: Test, ...elements: Elements): Block => ({
   is: 'block',
-  openWhen,
+  openWhen: given(openWhen),
   elements: elementsOf(elements),
 });
 
@@ -354,7 +354,7 @@ export const through = <Of>(made: (sum: Formula) => Formula, line: Line<Of>): Li
 /** A sum that is nil where its parts give less than nothing. */
 export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => through(notBelowZero, line);
 /** A line that is there only while a test holds. */
-export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when });
+export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when: given(when) });
 
 export const heading = (number: string, english: string, hindi: string): LineHeading => ({
   is: 'heading',

@@ -59,7 +59,11 @@ export interface JudgeRule {
 export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
 
 /** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
-export const offer = (field: Field, when: Test): Rule => ({ is: 'offer', field: given(field), when });
+export const offer = (field: Field, when: Test): Rule => ({
+  is: 'offer',
+  field: given(field),
+  when: given(when),
+});
 
 type Told = Pick<JudgeRule, 'says' | 'mend' | 'when' | 'at' | 'asksForMore' | 'callsForSchedule'>;
 
@@ -70,13 +74,13 @@ export const compute = (
     ComputeRule,
     'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'keptWhile' | 'answerable'
   > = {},
-): Rule => ({ is: 'compute', field: given(field), formula, ...options });
+): Rule => ({ is: 'compute', field: given(field), formula: given(formula), ...options });
 
 /** The formula gives the rows, with their values by key. */
 export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule => ({
   is: 'computeRows',
   table,
-  formula,
+  formula: given(formula),
   by,
 });
 
@@ -115,7 +119,7 @@ export const requiredAll = (fields: Field[], when?: Condition): Rule[] =>
 export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen: Test }): JudgeRule => ({
   is: 'judge',
   field: given(field),
-  wrong: { brokenWhen },
+  wrong: { brokenWhen: given(brokenWhen) },
   ...told,
 });
 

@@ -73,6 +73,7 @@ const isPage = (value: unknown): value is Page =>
 const isRule = (value: unknown): value is Rule =>
   typeof value === 'object' &&
   value !== null &&
+  'is' in value &&
   ['compute', 'judge', 'computeRows', 'offer'].includes((value as Rule).is);
 
 export const within = (entity: Entity): Entity[] => [

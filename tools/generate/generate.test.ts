@@ -5,9 +5,11 @@ import {
   atLeastNil,
   beside,
   chapter,
+  check,
   checks,
   choice,
   compute,
+  en,
   entity,
   equal,
   fails,
@@ -31,12 +33,14 @@ import {
   type OptionList,
   type StatementData,
 } from '../../form/define';
+import { ASSESSMENT_YEAR, limits } from '../../law/year';
 import { gather, type FormModules } from './form';
 import { checkFit } from './fitting';
 import { layStatement } from './layout';
 import { pageData } from './pages';
 import { previewOutline } from './preview';
 import { ruleData } from './rule-data';
+import { checkYear } from './year';
 
 const Income = entity('Income', 'R.Income', {
   Rent: amount('Rent', 'किराया'),
@@ -164,12 +168,21 @@ test('what does not fit is told at once, with its place and the mending', () => 
   expect(told).toThrow(/a\/fields.ts: Income.Rent is filed, but stands nowhere in the printed return/);
 });
 
-const mistyped = (Income as unknown as Record<string, typeof Income.Rent>).Rnet;
+type Named = Record<string, typeof Income.Rent>;
+test('an entity refuses a mistyped name where it stands', () => {
+  expect(() => rowsInList(['Sales', 'विक्रय'], Sale, { columns: [(Sale as unknown as Named).Gian] })).toThrow(
+    /^form\/.*: Sale has no Gian/,
+  );
+});
+
+const mistyped = (limits as unknown as Named).giftz;
 test.each<[string, () => unknown]>([
   ['formula', () => formula`${Income.Trade} - ${mistyped}`],
   ['condition', () => greater(mistyped, 0)],
   ['question for an answer', () => isFilled(mistyped)],
   ['rule', () => required(mistyped)],
+  ['check', () => check(Income.Rent, { brokenwhen: mistyped, says: ['', ''] } as never)],
+  ['text', () => en(mistyped as never)],
   ['line', () => line('1', mistyped)],
   ['page', () => section('Income', 'आय', mistyped)],
 ])('a %s refuses a mistyped name where it stands', (_word, declare) =>
@@ -221,6 +234,14 @@ test.each<[string, FormModules, RegExp]>([
 ])('%s is told alone, with its file', (_what, modules, message) => {
   const form = formOf([Income.Rent], modules);
   expect(() => checkFit(form)).toThrow(message);
+});
+
+test('dates that still are those of the year before are told', () => {
+  const form = formOf([Income.Rent]);
+  checkYear(form, ASSESSMENT_YEAR + 1);
+  expect(() => form.misfits.throwAny()).toThrow(
+    /^law\/year.ts: auditReports is .*\n.*audited is .*\n.*costInflation/s,
+  );
 });
 
 test('rules that nobody exports are told', () => {

@@ -87,6 +87,8 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
       if (!english) continue;
       if (!hi && !hindi.has(textKey(text)))
         form.misfits.add(`${folder}: "${english}" has no Hindi text; write it.`);
+      if (/\b(undefined|NaN)\b/.test(`${english} ${hi}`))
+        form.misfits.add(`${folder}: "${english}" names what does not exist; correct the name.`);
       const other = hindi.get(textKey(text));
       if (other !== undefined && other !== hi)
         form.misfits.add(
