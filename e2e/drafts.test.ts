@@ -1,17 +1,40 @@
+import { readFile, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
-beforeAll(async () => void (program = await Program.install()));
+/** Each test begins with this return alone, as it was stored. */
+let file: string;
+let stored: Buffer;
+beforeAll(async () => {
+  program = await Program.install();
+  const page = await program.start();
+  await beginReturn(page);
+  await contents(page, 'General information');
+  await name(page).fill('Asha Samiti');
+  await told(page, /^Saved at/);
+  await program.closePages();
+  file = join(program.data, 'records', 'AAATA1234C_2024_itr7.draft');
+  stored = await readFile(file);
+});
+beforeEach(() => writeFile(file, stored));
 afterEach(() => program.closePages());
 afterAll(() => program.remove());
 
 const contents = (page: Page, title: string) => page.getByRole('link', { name: title, exact: true }).click();
 const told = (page: Page, state: RegExp) => page.getByRole('status').filter({ hasText: state }).waitFor();
 const name = (page: Page) => page.getByLabel('Name of the organisation');
+const edit = (page: Page) => page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+/** From the first screen to the first page of the stored return. */
+async function reopen(page: Page) {
+  await hand(page).press('Continue');
+  await edit(page);
+  await hand(page).arrive('Schedules of the return');
+}
 
 /** Keeps requests waiting until they are let go. */
 async function hold(page: Page, requests: string) {
@@ -23,7 +46,7 @@ async function hold(page: Page, requests: string) {
 
 test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
   const page = await program.start();
-  await beginReturn(page);
+  await reopen(page);
   await contents(page, 'General information');
 
   // Nobody leaves the page or asks for a save.
@@ -60,9 +83,7 @@ test('answers outlive the program, and what it could not store is stored once it
   await page.close();
   const next = await program.start();
   const { press, arrive } = hand(next);
-  await press('Continue');
-  await next.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
-  await arrive('Schedules of the return');
+  await reopen(next);
   await contents(next, 'General information');
   expect(await name(next).inputValue()).toBe('Asha Trust');
 
@@ -78,8 +99,7 @@ test('answers outlive the program, and what it could not store is stored once it
 test('a return opens with its last answers, in one window, and from wherever the list is shown', async () => {
   const page = await program.start();
   const { press, arrive } = hand(page);
-  const edit = (window: Page) => window.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
-  await beginReturn(page);
+  await reopen(page);
   await contents(page, 'General information');
 
   // The disk is slower than the user. What he has left takes no more answers.
@@ -155,12 +175,7 @@ test('a row that was open when its window closed does not count, and is offered 
   const page = await program.start();
   const { press, arrive, answer } = hand(page);
   const project = page.getByLabel('Name of the project or institution', { exact: true });
-  const reopen = async () => {
-    await press('Continue');
-    await page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
-    await arrive('Schedules of the return');
-  };
-  await reopen();
+  await reopen(page);
   await contents(page, 'General information');
   await answer({ 'Does the organisation run projects or institutions?': 'Yes' });
   const projects = page.getByRole('region', { name: 'Projects or institutions run' });
@@ -170,7 +185,7 @@ test('a row that was open when its window closed does not count, and is offered 
   await told(page, /^Saved at/);
   await page.goto(program.address);
 
-  await reopen();
+  await reopen(page);
   expect(await page.evaluate('formData.ProjectOrInstDtls')).toEqual([]);
   await page.getByText('Not finished: Projects or institutions run, row 1.').waitFor();
   await press('Go on with this row');
@@ -188,11 +203,10 @@ test('a row that was open when its window closed does not count, and is offered 
 test('while a return opens nothing can be typed, and whatever comes of it the screen is free again', async () => {
   const page = await program.start();
   const { press, arrive } = hand(page);
-  const edit = page.getByRole('button', { name: /^Edit: AAATA1234C/ });
   const loading = page.getByRole('dialog', { name: 'Loading' });
   await press('Continue');
   await page.route('**/json/pages/**', (route) => route.abort());
-  await edit.click();
+  await edit(page);
   await page.getByText('This page could not be opened.').waitFor();
   await loading.waitFor({ state: 'hidden' });
   await page.unroute('**/json/pages/**');
@@ -203,7 +217,7 @@ test('while a return opens nothing can be typed, and whatever comes of it the sc
   await page.getByRole('link', { name: 'Home' }).click();
 
   const letOpen = await hold(page, '**/getById/**');
-  await edit.click();
+  await edit(page);
   await page.goBack();
   await name(page).waitFor();
   await loading.waitFor();
@@ -217,30 +231,30 @@ test('while a return opens nothing can be typed, and whatever comes of it the sc
 
   await page.getByRole('link', { name: 'Home' }).click();
   await page.route('**/itr7_all_constants.json*', (route) => route.abort());
-  await edit.click();
+  await edit(page);
   await page.getByText('A data file of the form is missing.').waitFor();
   await loading.waitFor({ state: 'hidden' });
   await arrive('Your returns');
   await page.unroute('**/itr7_all_constants.json*');
-  await edit.click();
+  await edit(page);
   await arrive('Schedules of the return');
 });
 
 test('two browsers have a return one after the other, and a killed one or a new run locks nobody out', async () => {
-  const edit = async (page: Page) => {
+  const enter = async (page: Page) => {
     await page.goto(new URL('/', page.url()).href);
     await hand(page).press('Continue');
-    await page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+    await edit(page);
   };
   const opened = (page: Page) => hand(page).arrive('Schedules of the return');
   const refused = (page: Page) => page.getByText('This return is open in another window.').waitFor();
   const [first, second] = [await program.start(), await program.start()];
-  await edit(first);
+  await enter(first);
   await opened(first);
-  await edit(second);
+  await enter(second);
   await refused(second);
   await first.context().close();
-  await edit(second);
+  await enter(second);
   await opened(second);
 
   // While it can't hear of the new run, another browser opens the return.
@@ -249,7 +263,7 @@ test('two browsers have a return one after the other, and a killed one or a new 
     await second.context().setOffline(true);
     await program.kill();
     const other = await program.start();
-    await edit(other);
+    await enter(other);
     await opened(other);
     return other;
   };
@@ -279,7 +293,7 @@ test('two browsers have a return one after the other, and a killed one or a new 
   await name(second).fill('Lost Trust');
   await told(second, /^Not saved: another window has changed this return/);
   await second.getByRole('link', { name: 'Home' }).click();
-  await second.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
+  await edit(second);
   await opened(second);
   await notSaved.waitFor({ state: 'hidden' });
   await contents(second, 'General information');

@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs';
 import { rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { hand } from './answers';
 import { storeDrafts } from './drafts';
 import { Program } from './program';
 
@@ -11,21 +12,36 @@ let page: Page;
 beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
+  // There is something to filter by.
+  await storeDrafts(page, ['Trust of an earlier year', 'Trust that was closed'], '2023');
+  await storeDrafts(
+    page,
+    Array.from({ length: 40 }, (_, i) => `Trust ${i}`),
+  );
 });
 afterAll(() => program.remove());
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const heading = (name: string) => page.getByRole('heading', { level: 1, name }).waitFor();
+const goHome = async () => {
+  await page.goto(new URL('/', page.url()).href);
+  await press('Continue');
+  await heading('Your returns');
+};
 const drafts = () => page.getByRole('region', { name: 'Drafts' });
 const cards = () => drafts().locator('.record');
 
 test('the keyboard alone leads from the first screen to a new return', async () => {
-  await heading('Utility(ITR 7)');
+  const program = await Program.install();
+  onTestFinished(() => program.remove());
+  const page = await program.start();
+  const { arrive } = hand(page);
+  await arrive('Utility(ITR 7)');
   await page.keyboard.press('Enter');
-  await heading('Your returns');
+  await arrive('Your returns');
   await page.getByText('No return is stored on this machine yet').waitFor();
   await page.keyboard.press('Enter');
-  await heading('New return');
+  await arrive('New return');
   await page.keyboard.press('ArrowUp');
   await page.getByRole('radio', { name: 'Begin with a PAN only' }).and(page.locator(':checked')).waitFor();
   await page.keyboard.press('Enter');
@@ -33,12 +49,12 @@ test('the keyboard alone leads from the first screen to a new return', async () 
   await page.keyboard.type('aa-at s1234f');
   expect(await page.getByLabel('PAN', { exact: true }).inputValue()).toBe('aaats1234f');
   await page.keyboard.press('Enter');
-  await heading('A new return');
+  await arrive('A new return');
   await page.getByText('AAATS1234F').waitFor();
 });
 
 test('language, colours and text size change at once and leave what was typed', async () => {
-  await page.getByRole('link', { name: 'Home' }).first().click();
+  await goHome();
   await press('New return');
   await page.getByText('Begin with a PAN only').click();
   await press('Continue');
@@ -80,16 +96,7 @@ test('the licences of the fonts and libraries are a click away', async () => {
 });
 
 describe('many drafts', () => {
-  beforeAll(async () => {
-    // There is something to filter by.
-    await storeDrafts(page, ['Trust of an earlier year'], '2023');
-    await storeDrafts(
-      page,
-      Array.from({ length: 40 }, (_, i) => `Trust ${i}`),
-    );
-    await page.getByRole('link', { name: 'Home' }).first().click();
-    await heading('Your returns');
-  });
+  beforeEach(goHome);
 
   test('one is found while typing, by any part of its PAN or name', async () => {
     const search = drafts().getByRole('searchbox');
@@ -140,7 +147,7 @@ describe('many drafts', () => {
   });
 
   test('a record that cannot be read says so and stays; one is deleted only after a question', async () => {
-    await drafts().getByRole('searchbox').fill('trust 9');
+    await drafts().getByRole('searchbox').fill('closed');
     // The only hit.
     await page.keyboard.press('Enter');
     await page.getByText('This record could not be opened.').waitFor();
@@ -158,12 +165,6 @@ describe('many drafts', () => {
 
 test('a copy beside a return is named, and what opens it', async () => {
   const copy = join(program.data, 'records', 'AAATS0001F_2024_itr7 (1).draft');
-  const goHome = async () => {
-    await press('New return');
-    await heading('New return');
-    await page.getByRole('link', { name: 'Home' }).first().click();
-    await cards().first().waitFor();
-  };
   await writeFile(copy, '');
   await goHome();
   await page.getByText(/AAATS0001F_2024_itr7 \(1\)\.draft\. To open one, name it like/).waitFor();
@@ -183,6 +184,16 @@ describe('every screen', () => {
     ['offline/submit_login_password', 'Log in to the portal'],
     ['offline/imported_pre_filled_json', 'Your return begins'],
   ];
+  // Some screens are only for those who have told their PAN.
+  beforeAll(async () => {
+    await goHome();
+    await press('New return');
+    await page.getByLabel('Begin with a PAN only').check();
+    await press('Continue');
+    await page.getByLabel('PAN', { exact: true }).fill('AAATS1234F');
+    await press('Continue');
+    await heading('A new return');
+  });
   /** As a link of the program would, without the reload that leads back to the first screen. */
   const show = (route: string) =>
     page.evaluate((route) => {
@@ -215,21 +226,21 @@ describe('every screen', () => {
       ?.filter((words) => !/^(English|JSON|json|ITR|Trust|AAATS|Dec)/.test(words));
     expect(english ?? []).toEqual([]);
   });
+});
 
-  test('an address opens its screen, or says what that needs', async () => {
-    const go = (path: string) => page.goto(new URL(path, page.url()).href);
-    await go('/offline/import_pre_filled_checkexists');
-    await heading('Import pre-filled data');
-    await page.reload();
-    await page.getByLabel('PAN', { exact: true }).waitFor();
-    await go('/wizard_pages/wizard_main_page');
-    await page.getByRole('radiogroup').first().waitFor();
-    await go('/fy_ITR7/general1_itr7/part_a_general1_itr7');
-    await page.getByText('No return is open here.').waitFor();
-    await heading('Your returns');
-    await go('/nowhere');
-    await heading('There is no such page.');
-  });
+test('an address opens its screen, or says what that needs', async () => {
+  const go = (path: string) => page.goto(new URL(path, page.url()).href);
+  await go('/offline/import_pre_filled_checkexists');
+  await heading('Import pre-filled data');
+  await page.reload();
+  await page.getByLabel('PAN', { exact: true }).waitFor();
+  await go('/wizard_pages/wizard_main_page');
+  await page.getByRole('radiogroup').first().waitFor();
+  await go('/fy_ITR7/general1_itr7/part_a_general1_itr7');
+  await page.getByText('No return is open here.').waitFor();
+  await heading('Your returns');
+  await go('/nowhere');
+  await heading('There is no such page.');
 });
 
 test('whoever goes on before the rest of the program is there sees that it comes', async () => {

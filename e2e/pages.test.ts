@@ -1,17 +1,41 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { violations } from './axe';
 import { withSamples } from './sample-screens';
 
 let samples: Awaited<ReturnType<typeof withSamples>>;
 let page: Page;
+let newReturn: object;
+const rows = {
+  Donation: [{ Donation_Donor: 'Ravi', Donation_Amt: 100_000 }],
+  Project: [
+    {
+      Project_Title: 'School',
+      Project_Budget: 500_000,
+      Project_Stages: [{ Project_Stages_Stage: 'Walls', Project_Stages_Cost: 200_000 }],
+    },
+  ],
+};
 beforeAll(async () => {
   samples = await withSamples();
   page = await samples.program.start();
   await beginReturn(page);
+  newReturn = await page.evaluate('formData');
 });
+/** To the first page of a return that holds nothing but these answers. */
+async function begin(answers: object) {
+  await open('Schedules of the return');
+  await page.evaluate(
+    (answers) => {
+      for (const key of Object.keys(window.formData)) delete window.formData[key];
+      Object.assign(window.formData, answers);
+    },
+    { ...newReturn, ...answers },
+  );
+}
+beforeEach(() => begin(rows));
 afterAll(() => samples.remove());
 
 const open = (name: string) => hand(page).open(name);
@@ -107,6 +131,7 @@ test('a text that comes from elsewhere is taken whole, and called too long when 
 });
 
 test('rows are typed in their list, in editors and on pages of their own, and the focus comes back', async () => {
+  await begin({});
   await open('Sample: tables');
   await add('Donations');
   // Enter ends the row, and another one begins; an empty one is not followed by more.

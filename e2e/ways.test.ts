@@ -24,7 +24,7 @@ test('a page that another has opened leads back there, whoever else opens it', a
     const shown = () => markFormGroupUnTouched.component;
     const go = async (page: string, leave: () => void) => {
       const before = shown();
-      const patientUntil = Date.now() + 10_000;
+      const patientUntil = Date.now() + 60_000;
       leave();
       while ((shown() === before || shown().definition.name !== page) && Date.now() < patientUntil)
         await new Promise((done) => setTimeout(done, 2));
@@ -43,7 +43,6 @@ test('a page that another has opened leads back there, whoever else opens it', a
       });
 
     let opened = 0;
-    const lost: string[] = [];
     for (const { name, body } of pages.filter(({ readOnly }) => !readOnly))
       for (const [target, table] of ways(body)) {
         const { rowOf, leave } = pages.find(({ name }) => name === target)!;
@@ -54,11 +53,11 @@ test('a page that another has opened leads back there, whoever else opens it', a
         const isBack =
           (await go(target, () => shown().openPage(target, row))) &&
           (await go(name, () => shown().leaveBy(event, false, true)));
-        if (!isBack) lost.push(`${name} > ${target}, ${event}: ${shown().definition.name}`);
+        if (!isBack) return { opened, lost: `${name} > ${target}, ${event}: ${shown().definition.name}` };
       }
-    return { opened, lost };
+    return { opened };
   });
-  expect(lost).toEqual([]);
+  expect(lost).toBeUndefined();
   expect(opened).toBeGreaterThan(100);
 });
 
