@@ -31,9 +31,11 @@ const payments = async () => {
 test('an unticked schedule is out of the return, and comes back unharmed', async () => {
   await expect.poll(() => taxes().isChecked()).toBe(true);
   await open('General information');
-  await page.evaluate('formData.TaxPayment[0].TaxPayment_SrlNoOfChaln = null');
+  await page.evaluate('formData.TaxPayment[0].TaxPayment_SrlNoOfChaln = null; formData.Refund_RefundDue = 1');
   await open('Check of the return');
   await finding().waitFor();
+  // The page shows what the check has computed.
+  await page.getByText('30,000', { exact: true }).waitFor();
   const before = await payments();
   expect(before).toEqual([expect.objectContaining({ BSRCode: '0004329', Amt: 30000 })]);
 
