@@ -30,6 +30,14 @@ const deducted = (...certificates: [tax: number, receipt: number][]): Answers =>
     }),
   })),
 });
+const token = (DateOfTransfer: string, CostOfAcquisition: number, Consideration: number) =>
+  row('ScheduleVDADtls', {
+    HeadOfIncome: 'CG',
+    DateOfAcq: '2022-06-01',
+    DateOfTransfer,
+    CostOfAcquisition,
+    Consideration,
+  });
 const advance = (...amounts: number[]) =>
   amounts.map((amount, i) =>
     paid(['2023-06-15', '2023-09-15', '2023-12-15', '2024-03-15'][i], `0000${i}`, amount),
@@ -132,6 +140,37 @@ test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: n
       ShortTermUnderAppRate_Up16Of12To15Of3: 200000,
     },
     [0, 0, 0, 0],
+  ],
+  [
+    'a trust that got anonymous donations and spent too little',
+    '2024-11-10',
+    {
+      ...withoutIncome,
+      Local_OtherDonation: 6000000,
+      AnonymousDonations_AggregateAnonymousDonations: 900000,
+      ScheduleAI_InterestIncome: 800000,
+      Educational_Revenue: 3800000,
+      Educational_Capital: 400000,
+      ...deducted([80000, 800000]),
+    },
+    [521040, 35280, 22266, 498590],
+  ],
+  [
+    'a club just above 50 lakh, with a prize, tokens and a race horse that costs more than it wins',
+    '2024-07-25',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 4600000,
+      IncOthThanOwnRaceHorse_WinningsLottery: 300000,
+      IncFrmLottery_Up16Of12To15Of3: 300000,
+      IncFromOwnHorse_Receipts: 50000,
+      IncFromOwnHorse_DeductSec57: 120000,
+      itr7_schedule_wizard_VDAFlg: true,
+      ScheduleVDADtls: [token('2024-02-05', 100000, 250000), token('2024-02-08', 180000, 100000)],
+      ...deducted([460000, 4600000], [90000, 300000], [2500, 250000]),
+      TaxPayment: advance(130000, 260000, 260000, 150000),
+    },
+    [1417000, 0, 645, 65150],
   ],
 ])('%s', (_who, day, answers, worked) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
