@@ -87,7 +87,9 @@ function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
   };
   for (const chapter of contents) chapter.pages.forEach((name) => checkPage(name, chapter));
   for (const name of entrances) checkPage(name, { file: 'contents.ts' });
-  for (const page of pages) leadingOn(page).forEach((name) => checkPage(name, page));
+  // A review repeats what its page declares, which is to be mended there.
+  for (const page of pages.toSorted((one, other) => Number(!!one.readOnly) - Number(!!other.readOnly)))
+    leadingOn(page).forEach((name) => checkPage(name, page));
 }
 
 const leadingOn = (page: FormPage) => [

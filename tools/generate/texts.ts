@@ -85,10 +85,12 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
     for (const text of texts) {
       const [english, hi] = text;
       if (!english) continue;
-      if (!hi && !hindi.has(textKey(text)))
+      if (!hi) {
         form.misfits.add(`${folder}: "${english}" has no Hindi text; write it.`);
+        continue;
+      }
       if (/\b(undefined|NaN)\b/.test(`${english} ${hi}`))
-        form.misfits.add(`${folder}: "${english}" names what does not exist; correct the name.`);
+        throw new TypeError(`${folder}: "${english}" names what does not exist; correct the name.`);
       const other = hindi.get(textKey(text));
       if (other !== undefined && other !== hi)
         form.misfits.add(

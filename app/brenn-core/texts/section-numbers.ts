@@ -1,4 +1,4 @@
-import { options } from 'preact';
+import { Fragment, options } from 'preact';
 
 /** No line ends where this stands; nobody sees it. */
 const JOINER = '\u2060';
@@ -14,7 +14,7 @@ export function holdSectionNumbers() {
   const before = options.vnode;
   options.vnode = (vnode) => {
     const { type, props } = vnode;
-    if (typeof type === 'string' && type !== 'option' && props.children)
+    if ((typeof type === 'string' || type === Fragment) && type !== 'option' && props.children)
       props.children = (
         Array.isArray(props.children) ? props.children.map(joined) : joined(props.children)
       ) as typeof props.children;

@@ -8,7 +8,10 @@ export const GENERAL = 'ITRForm7.PartAGen1';
 
 export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
   StatusOrCompanyType: choice('Status', 'प्रास्थिति', STATUSES_ITR7),
-  SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES, { partOf: 'StatusOrCompanyType' }),
+  SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES, {
+    partOf: 'StatusOrCompanyType',
+    help: ['Asked of trusts, societies, parties and companies.', 'न्यास, सोसाइटी, दल और कंपनी से पूछा जाता है।'],
+  }),
   PAN: text('PAN', 'पैन', {
     format: PAN,
     fixed: true,

@@ -14,6 +14,7 @@ import {
   warns,
   type Entity,
   type Field,
+  type Text,
 } from '../../define';
 import { ZIP_CODE } from '../../formats';
 import { COUNTRIES_ABROAD } from '../../options/countries';
@@ -60,10 +61,14 @@ const SCHEDULES = optionList('schedulesOfForeignIncome', [
   ['VDA', 'Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'],
 ]);
 export const offeredAmount = amount('Income offered in this return', 'इस विवरणी में कर के लिए प्रस्तुत आय');
+const help: Text = [
+  'Asked once income is offered in this return.',
+  'इस विवरणी में आय प्रस्तुत करने पर पूछा जाता है।',
+];
 export const offeredIn = choice('Schedule in which it is offered', 'अनुसूची जिसमें वह प्रस्तुत है', SCHEDULES, {
-  help: ['Asked once income is offered in this return.', 'इस विवरणी में आय प्रस्तुत करने पर पूछा जाता है।'],
+  help,
 });
-export const offeredAt = text('Its item in that schedule', 'उस अनुसूची में उसकी मद', { length: 20 });
+export const offeredAt = text('Its item in that schedule', 'उस अनुसूची में उसकी मद', { length: 20, help });
 
 /** An income from abroad, and where in the return it is taxed. */
 export interface Offered {

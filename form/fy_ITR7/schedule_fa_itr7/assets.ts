@@ -10,6 +10,7 @@ import {
   rules,
   section,
   table,
+  text,
   type Entity,
   type Field,
 } from '../../define';
@@ -35,7 +36,10 @@ import {
 const cost = amount('Total investment at cost', 'कुल विनिधान, लागत पर');
 const income = amount(`Income from it in ${calendarYear}`, `${calendarYear} में इससे आय`);
 const taxed = {
-  NatureOfInc: words('Nature of the income', 'आय की प्रकृति'),
+  NatureOfInc: text('Nature of the income', 'आय की प्रकृति', {
+    length: 75,
+    help: ['Asked once there is income from it.', 'इससे आय होने पर पूछा जाता है।'],
+  }),
   IncTaxAmt: offeredAmount,
   IncTaxSch: offeredIn,
   IncTaxSchNo: offeredAt,

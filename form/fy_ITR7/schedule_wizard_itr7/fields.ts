@@ -4,6 +4,12 @@ import { EXEMPTION_GROUPS } from '../../options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
 
+/** It carries figures of other schedules, and nobody chooses it. */
+const ticksItself: Text = [
+  'Ticks itself when other schedules need it.',
+  'अन्य अनुसूचियों को आवश्यकता होने पर स्वयं चुनी जाती है।',
+];
+
 /** The tick boxes with which schedules enter the return and leave it. */
 export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   all_general: wholeGroup(),
@@ -14,10 +20,12 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   vcFlg: tick('Schedule VC: voluntary contributions', 'अनुसूची वीसी: स्वैच्छिक अंशदान'),
   aiFlg: tick('Schedule AI: income except donations', 'अनुसूची एआई: संदान को छोड़कर अन्य आय'),
   VDAFlg: tick('Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'),
-  siFlg: tick('Schedule SI: income at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय'),
+  siFlg: tick('Schedule SI: income at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय', {
+    help: ticksItself,
+  }),
   td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय'),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय'),
-  cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ'),
+  cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ', { help: ticksItself }),
 
   all_exemption: wholeGroup(),
   iaFlg: tick('Schedule IA: accumulations taxed earlier', 'अनुसूची आईए: संचित आय जिस पर पहले कर लगा'),
@@ -29,7 +37,7 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   AFlg: tick('Schedule A: application of income', 'अनुसूची ए: आय का उपयोजन'),
 
   all_tax: wholeGroup(),
-  ttiFlg: tick('Part B-TTI: tax on total income', 'भाग ख-टीटीआई: कुल आय पर कर'),
+  ttiFlg: tick('Part B-TTI: tax on total income', 'भाग ख-टीटीआई: कुल आय पर कर', { help: ticksItself }),
   tdsFlg: tick('Schedule IT, TDS and TCS: taxes paid', 'अनुसूची आईटी, टीडीएस और टीसीएस: भुगतान किए गए कर'),
 
   all_others: wholeGroup(),

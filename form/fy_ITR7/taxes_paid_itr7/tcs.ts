@@ -1,8 +1,13 @@
 import { previousYear } from '../../../law/year';
-import { amount, choice, oneOf, table, text } from '../../define';
+import { amount, choice, oneOf, table, text, type Text } from '../../define';
 import { PAN, TAN } from '../../formats';
 import { WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
+
+const help: Text = [
+  `Asked where no tax was collected in ${previousYear}: each row is for one year.`,
+  `${previousYear} में कर संगृहीत न होने पर पूछा जाता है: हर पंक्ति एक ही वर्ष की है।`,
+];
 
 /** Tax collected by a seller or another collector (Form 27D). */
 export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalaryDtls', {
@@ -12,8 +17,8 @@ export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSal
   }),
   PANofOtherPerson: text('PAN of the other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
   TANOfDeductor: text('TAN of the collector', 'संग्रहकर्ता का टैन', { format: TAN }),
-  DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_OF_TAX),
-  BroughtFwdTCSAmt: amount('Tax brought forward', 'आगे लाया गया कर'),
+  DeductedYr: choice('Year of the tax brought forward', 'आगे लाए गए कर का वर्ष', YEARS_OF_TAX, { help }),
+  BroughtFwdTCSAmt: amount('Tax brought forward', 'आगे लाया गया कर', { help }),
   TaxCollectedOwnHands: amount(
     `Collected in ${previousYear} in own hands`,
     `${previousYear} में स्वयं के हाथों में संगृहीत`,
