@@ -29,6 +29,21 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities) {
   return taken;
 }
 
+/**
+ * What was set aside, with what has come since. That is mostly computed anew over an empty schedule, so the answers of the
+ * first time stay. But the browser's "back" leads to its pages, too: rows that were added there stand behind the others.
+ */
+function withLater(first: FormData = {}, later: FormData): FormData {
+  const both = { ...later, ...first };
+  for (const [key, value] of Object.entries(first)) {
+    const since = later[key];
+    if (isNothing(since)) continue;
+    if (isNothing(value)) both[key] = since;
+    else if (Array.isArray(value) && Array.isArray(since)) both[key] = [...value, ...since];
+  }
+  return both;
+}
+
 export const deleteScheduleEnts = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {
   if (data && schedules) takeUnticked(data, schedules);
 });
@@ -41,8 +56,7 @@ export const setAsideScheduleEnts = guarded(
     const taken = takeUnticked(data, schedules);
     if (skipBackup) return;
     const kept = setAside();
-    // What comes later is only computed anew over an empty schedule: the answers of the first time stay.
-    for (const flag in taken) kept[flag] = { ...taken[flag], ...kept[flag] };
+    for (const flag in taken) kept[flag] = withLater(kept[flag], taken[flag]);
   },
 );
 
@@ -53,9 +67,7 @@ export const deleteScheduleEntities = (skipBackup = false) =>
 export const setDeletedEntsToFormData = guarded(undefined, () => {
   const kept = setAside();
   for (const flag of Object.keys(kept).filter((flag) => state.formData[flag])) {
-    for (const [key, value] of Object.entries(kept[flag]))
-      // A question that was asked again meanwhile has brought its answer already.
-      if (!isNothing(value) || isNothing(state.formData[key])) state.formData[key] = value;
+    Object.assign(state.formData, withLater(kept[flag], state.formData));
     delete kept[flag];
   }
   state.formData.isPrefilSelectSchedule = true;
