@@ -220,4 +220,13 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await press('Replace the draft');
   await arrive('Schedules of the return');
   expect(await page.evaluate('returnJson()')).toEqual(saved);
+
+  // What was not spent stays taxed as it is, whatever else a No takes out.
+  const [donations, unspent] = ['VC: voluntary contributions', '115BBI: specified income'].map((name) =>
+    page.getByLabel(`Schedule ${name}`),
+  );
+  await page.locator('.schedule-group', { has: unspent }).getByLabel('No').click();
+  await press('Take them out');
+  await expect.poll(() => donations.isChecked()).toBe(false);
+  expect(await unspent.isChecked()).toBe(true);
 });

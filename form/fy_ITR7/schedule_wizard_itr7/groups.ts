@@ -209,5 +209,8 @@ export const maybeFunds = maybe(funds);
 /** Whoever may have such a schedule can't do without it. */
 export const isNeededByExemption = ({ needed, only }: Choice) => !!needed && needed === only;
 
+/** What the answer No to a group leaves ticked: without Schedule 115BBI what was not spent would bear less tax. */
+export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || choice.flag === S.bbiFlg;
+
 /** Whether a schedule comes into question. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);

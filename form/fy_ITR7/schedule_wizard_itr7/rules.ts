@@ -32,6 +32,7 @@ import {
   hasSpecifiedIncome,
   isNeededByExemption,
   isPossible,
+  staysAfterNo,
   type Choice,
 } from './groups';
 
@@ -84,7 +85,7 @@ export default rules(
     if (!question || !takenOut) return [];
     const ticked = any(...choices.map(({ flag }) => isYes(flag)));
     // What it leaves in the return does not belie the answer No.
-    const chosen = choices.filter((choice) => !isNeededByExemption(choice) && !choice.carries);
+    const chosen = choices.filter((choice) => !staysAfterNo(choice) && !choice.carries);
     const isTrue = any(...chosen.map(({ flag }) => isYes(flag)), all(ticked, isEmpty(takenOut)));
     const isWhole = all(...choices.map((choice) => any(isYes(choice.flag), not(isPossible(choice)))));
     return [

@@ -2,7 +2,7 @@ import { any, folded, formula, marked, ownRow, page, section, shownWhen, to } fr
 import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
 import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
-import { groups, isNeededByExemption, isPossible, type Choice } from './groups';
+import { groups, isPossible, staysAfterNo, type Choice } from './groups';
 
 /** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
 const isDecided = ({ flag }: Choice) => formula`${flag} !== null`;
@@ -23,7 +23,7 @@ const calledFor = new Map([
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {
     if (!choice.only) return choice.flag;
-    const box = isNeededByExemption(choice)
+    const box = staysAfterNo(choice)
       ? marked({ className: 'needed-by-exemption' }, choice.flag)
       : choice.flag;
     return shownWhen(any(isDecided(choice), isPossible(choice)), box);
