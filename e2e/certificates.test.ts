@@ -1,19 +1,19 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
 let page: Page;
 
-beforeAll(async () => {
+beforeEach(async () => {
   program = await Program.install();
   page = await program.start();
   await beginReturn(page);
   await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
   await hand(page).open('General information', 'Taxes paid');
 });
-afterAll(() => program.remove());
+afterEach(() => program.remove());
 
 const table = (name: RegExp) => page.getByRole('region', { name });
 const tanOfRow = (row: number) => deducted().locator('tbody tr').nth(row).locator('td').nth(1).innerText();
@@ -57,7 +57,6 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
     'TAN of the deductor,Deducted in 2023-24 in own hands,Claimed in own hands,Gross receipt,Head of income',
     ...Array.from({ length: 40 }, (_, i) => `pnes${10000 + i}b,"1,000","1,000","10,000",Other sources`),
   );
-  await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
   await page.getByText('Rows read: 40').waitFor();
   await read(
     /^Advance tax/,
@@ -65,7 +64,7 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
     '4329,14-Sep-23,127,"45,000"',
   );
   await page.getByRole('row', { name: /0004329.*00127/ }).waitFor();
-  expect(await total()).toBe('94,000');
+  expect(await total()).toBe('85,000');
 });
 
 test('a certificate brought forward stands under no other heading among those by kind', async () => {
@@ -85,7 +84,6 @@ test('a certificate brought forward stands under no other heading among those by
         ].join('\n'),
       ),
     });
-  await page.getByRole('button', { name: 'Replace them' }).click();
   await page.getByText('Rows read: 3').waitFor();
   await page.getByRole('button', { name: /^TDS certificates by kind/ }).click();
   await arrive('TDS certificates by kind');

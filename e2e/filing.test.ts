@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import trust from '../scenarios/charitable-trust';
 import { OTP, PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
@@ -22,176 +22,179 @@ afterAll(async () => {
 
 const open = (name: string) => page.getByRole('navigation').getByRole('link', { name }).click();
 
-test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
-  await beginReturn(page);
-  const { formData } = prepare(trust.answers, stateOn('2024-07-20'));
-  await page.evaluate(
-    (answers) => {
-      for (const key of ['OrgFirmInfo_PAN', 'PersonalInfo_PAN', 'itrType']) delete answers[key];
-      Object.assign(window.formData, answers);
-    },
-    formData as Record<string, unknown>,
-  );
-  const { press, arrive } = hand(page);
-  // The user's own answer, with which the draft is stored.
-  await open('Address and contact');
-  await hand(page).type({ 'Area or locality': 'Camp' });
-  await open('Check of the return');
-  const done = page.getByRole('navigation').getByTitle('Done');
-  const before = await done.count();
-  await press('There is nothing to enter');
-  await expect.poll(() => done.count()).toBeGreaterThan(before);
-  // What leaves the screens for anything but the login itself.
-  const sent: string[] = [];
-  page.on('request', (request) => {
-    if (!request.url().endsWith('/login')) sent.push(request.url(), request.postData() ?? '');
-  });
-  await press('File it on the portal');
-
-  await arrive('Log in to the portal');
-  await press('Continue');
-  await page.getByRole('radio', { name: 'Password' }).check();
-  await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
-  await page.getByLabel('OTP on mobile number registered with Aadhaar').check();
-  await press('Continue');
-  await arrive('Log in with an OTP');
-  await page.getByLabel(/I agree/).check();
-  await press('Continue');
-  await page.getByLabel('Digit 1 of 6').fill(OTP);
-  await press('Continue');
-  await arrive('Upload the return');
-  // It was signed long ago: fee and interest have grown since.
-  await press('Upload the return');
-  await press('Enter today’s date');
-  await page.getByText(new Date().toLocaleDateString('en-GB')).waitFor();
-  // The program ends while the portal answers: the number is told, and noted as soon as the program is back.
-  await page.route('**/returns', async (route) => {
-    await program.kill();
-    await route.continue();
-  });
-  await page.getByRole('button', { name: 'Upload the return' }).dblclick();
-  await page.getByText(/^The portal has the return under the number/).waitFor();
-  await (await program.start()).close();
-  await press('Close');
-  await press('Try again');
-
-  await arrive('Verify the return');
-  expect(portal.filed.size).toBe(1);
-  await page.getByLabel('Send a signed ITR-V by post').check();
-  await press('Continue');
-  await arrive('Verify with a signed ITR-V');
-  const [itrV] = await Promise.all([page.waitForEvent('download'), press('Save the ITR-V')]);
-  expect(itrV.suggestedFilename()).toBe(`Pdf_${[...portal.filed.keys()][0]}.pdf`);
-  // Another way can still be chosen.
-  await press('Back');
-  await page.getByLabel('Verify it later').check();
-  await press('Continue');
-  await arrive('Verify later');
-  expect(portal.filed.size).toBe(1);
-
-  await page.getByRole('link', { name: 'Home' }).first().click();
-  await arrive('Your returns');
-  sent.push(await page.evaluate(() => JSON.stringify([window.formData, localStorage, sessionStorage])));
-  expect(sent.filter((text) => text.includes(OTP) || text.includes(PASSWORD))).toEqual([]);
-  await program.kill();
-  await program.closePages();
-  page = await program.start();
-  await hand(page).press('Continue');
-  await page.getByText(/^To be verified by/).waitFor();
-});
-
-test('a return that has changed since is not called filed', async () => {
-  await page.getByRole('button', { name: /^Edit/ }).click();
-  await open('Check of the return');
-  await page.getByText('It is still to be verified').waitFor();
-  expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
-  const { press, arrive, type } = hand(page);
-  await press('Verify the return');
-  await page.getByLabel('Verify it now, on the website of the portal').check();
-  await press('Continue');
-  await press('I have verified it');
-  await arrive('The return is verified');
-  await page.getByRole('link', { name: 'Home' }).first().click();
-  await page.getByText('Filed', { exact: true }).waitFor();
-
-  // What is typed and taken back is no change, and what is verified stays so.
-  await page.getByRole('button', { name: /^Edit/ }).click();
-  await open('Address and contact');
-  await type({ 'Area or locality': 'Camps' });
-  await type({ 'Area or locality': 'Camp' });
-  await page.getByRole('link', { name: 'Home' }).first().click();
-  await page.getByText('Filed', { exact: true }).waitFor();
-
-  await page.getByRole('button', { name: /^Edit/ }).click();
-  await open('Address and contact');
-  await type({ 'Area or locality': 'Deccan' });
-  await open('Check of the return');
-  const told = /^An earlier version was filed .* This one was not\.$/;
-  await page.getByText(told).waitFor();
-  await page.getByText('File changes as a revised return').waitFor();
-  await page.getByText('a return for this year was filed already').waitFor();
-  expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
-  await page.getByRole('link', { name: 'Home' }).first().click();
-  await page.getByText(told).waitFor();
-});
-
-test('a revised return names the first one, and is filed once although its answer is lost and a day goes by', async () => {
-  const { answer, type } = hand(page);
-  const [first] = portal.filed.keys();
-  await page.getByRole('button', { name: /^Edit/ }).click();
-  await open('General information');
-  await answer({ 'Under which section is this return filed?': 'Section 139(5): revised return' });
-  const number = page.getByLabel('Acknowledgement number of the earlier return');
-  await expect.poll(() => number.inputValue()).toBe(first);
-  expect(await page.getByLabel('Date on which it was filed').inputValue()).toBe(
-    new Date().toLocaleDateString('en-GB'),
-  );
-  await type({ 'Acknowledgement number of the earlier return': '123456789010724' });
-  await page.getByText(/has filed the first return under another number/).waitFor();
-  // Returns of this year could be revised until 2024 ended.
-  await type({
-    'Acknowledgement number of the earlier return': first,
-    'Date on which it was filed': '30/10/2024',
-  });
-  await open('Check of the return');
-
-  const file = async () => {
+/** One return from its first filing on: each test goes on where the one before has ended. */
+describe('a return', { shuffle: false }, () => {
+  test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
+    await beginReturn(page);
+    const { formData } = prepare(trust.answers, stateOn('2024-07-20'));
+    await page.evaluate(
+      (answers) => {
+        for (const key of ['OrgFirmInfo_PAN', 'PersonalInfo_PAN', 'itrType']) delete answers[key];
+        Object.assign(window.formData, answers);
+      },
+      formData as Record<string, unknown>,
+    );
     const { press, arrive } = hand(page);
+    // The user's own answer, with which the draft is stored.
+    await open('Address and contact');
+    await hand(page).type({ 'Area or locality': 'Camp' });
+    await open('Check of the return');
+    const done = page.getByRole('navigation').getByTitle('Done');
+    const before = await done.count();
+    await press('There is nothing to enter');
+    await expect.poll(() => done.count()).toBeGreaterThan(before);
+    // What leaves the screens for anything but the login itself.
+    const sent: string[] = [];
+    page.on('request', (request) => {
+      if (!request.url().endsWith('/login')) sent.push(request.url(), request.postData() ?? '');
+    });
     await press('File it on the portal');
+
+    await arrive('Log in to the portal');
     await press('Continue');
     await page.getByRole('radio', { name: 'Password' }).check();
     await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
+    await page.getByLabel('OTP on mobile number registered with Aadhaar').check();
+    await press('Continue');
+    await arrive('Log in with an OTP');
+    await page.getByLabel(/I agree/).check();
+    await press('Continue');
+    await page.getByLabel('Digit 1 of 6').fill(OTP);
     await press('Continue');
     await arrive('Upload the return');
+    // It was signed long ago: fee and interest have grown since.
     await press('Upload the return');
-  };
-  // The connection breaks after the upload.
-  await page.route('**/returns', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
-  await file();
-  await page.getByText(/^The portal has not answered/).waitFor();
-  expect(portal.filed.size).toBe(2);
-  await program.kill();
-  await page.close();
-  page = await program.start();
-  await page.clock.install({ time: Date.now() + 24 * 60 * 60 * 1000 });
-  await hand(page).press('Continue');
-  await page.getByRole('button', { name: /^Edit/ }).click();
-  await open('Check of the return');
-  await page.getByText(/^The portal has not answered/).waitFor();
-  // The user goes home meanwhile, by the browser's own way.
-  await page.route('**/returns', async (route) => {
-    await page.evaluate(() => {
-      history.pushState(null, '', '/offline/index_page');
-      dispatchEvent(new PopStateEvent('popstate'));
+    await press('Enter today’s date');
+    await page.getByText(new Date().toLocaleDateString('en-GB')).waitFor();
+    // The program ends while the portal answers: the number is told, and noted as soon as the program is back.
+    await page.route('**/returns', async (route) => {
+      await program.kill();
+      await route.continue();
     });
-    await page.getByText(/^An earlier version was filed/).waitFor();
-    await route.continue();
+    await page.getByRole('button', { name: 'Upload the return' }).dblclick();
+    await page.getByText(/^The portal has the return under the number/).waitFor();
+    await (await program.start()).close();
+    await press('Close');
+    await press('Try again');
+
+    await arrive('Verify the return');
+    expect(portal.filed.size).toBe(1);
+    await page.getByLabel('Send a signed ITR-V by post').check();
+    await press('Continue');
+    await arrive('Verify with a signed ITR-V');
+    const [itrV] = await Promise.all([page.waitForEvent('download'), press('Save the ITR-V')]);
+    expect(itrV.suggestedFilename()).toBe(`Pdf_${[...portal.filed.keys()][0]}.pdf`);
+    // Another way can still be chosen.
+    await press('Back');
+    await page.getByLabel('Verify it later').check();
+    await press('Continue');
+    await arrive('Verify later');
+    expect(portal.filed.size).toBe(1);
+
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await arrive('Your returns');
+    sent.push(await page.evaluate(() => JSON.stringify([window.formData, localStorage, sessionStorage])));
+    expect(sent.filter((text) => text.includes(OTP) || text.includes(PASSWORD))).toEqual([]);
+    await program.kill();
+    await program.closePages();
+    page = await program.start();
+    await hand(page).press('Continue');
+    await page.getByText(/^To be verified by/).waitFor();
   });
-  await file();
-  await page.getByRole('heading', { name: 'Answer of the portal: Shanti Education Trust' }).waitFor();
-  await page.getByText(/^To be verified by/).waitFor();
-  expect(portal.filed.size).toBe(2);
+
+  test('a return that has changed since is not called filed', async () => {
+    await page.getByRole('button', { name: /^Edit/ }).click();
+    await open('Check of the return');
+    await page.getByText('It is still to be verified').waitFor();
+    expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
+    const { press, arrive, type } = hand(page);
+    await press('Verify the return');
+    await page.getByLabel('Verify it now, on the website of the portal').check();
+    await press('Continue');
+    await press('I have verified it');
+    await arrive('The return is verified');
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await page.getByText('Filed', { exact: true }).waitFor();
+
+    // What is typed and taken back is no change, and what is verified stays so.
+    await page.getByRole('button', { name: /^Edit/ }).click();
+    await open('Address and contact');
+    await type({ 'Area or locality': 'Camps' });
+    await type({ 'Area or locality': 'Camp' });
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await page.getByText('Filed', { exact: true }).waitFor();
+
+    await page.getByRole('button', { name: /^Edit/ }).click();
+    await open('Address and contact');
+    await type({ 'Area or locality': 'Deccan' });
+    await open('Check of the return');
+    const told = /^An earlier version was filed .* This one was not\.$/;
+    await page.getByText(told).waitFor();
+    await page.getByText('File changes as a revised return').waitFor();
+    await page.getByText('a return for this year was filed already').waitFor();
+    expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
+    await page.getByRole('link', { name: 'Home' }).first().click();
+    await page.getByText(told).waitFor();
+  });
+
+  test('a revised return names the first one, and is filed once although its answer is lost and a day goes by', async () => {
+    const { answer, type } = hand(page);
+    const [first] = portal.filed.keys();
+    await page.getByRole('button', { name: /^Edit/ }).click();
+    await open('General information');
+    await answer({ 'Under which section is this return filed?': 'Section 139(5): revised return' });
+    const number = page.getByLabel('Acknowledgement number of the earlier return');
+    await expect.poll(() => number.inputValue()).toBe(first);
+    expect(await page.getByLabel('Date on which it was filed').inputValue()).toBe(
+      new Date().toLocaleDateString('en-GB'),
+    );
+    await type({ 'Acknowledgement number of the earlier return': '123456789010724' });
+    await page.getByText(/has filed the first return under another number/).waitFor();
+    // Returns of this year could be revised until 2024 ended.
+    await type({
+      'Acknowledgement number of the earlier return': first,
+      'Date on which it was filed': '30/10/2024',
+    });
+    await open('Check of the return');
+
+    const file = async () => {
+      const { press, arrive } = hand(page);
+      await press('File it on the portal');
+      await press('Continue');
+      await page.getByRole('radio', { name: 'Password' }).check();
+      await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
+      await press('Continue');
+      await arrive('Upload the return');
+      await press('Upload the return');
+    };
+    // The connection breaks after the upload.
+    await page.route('**/returns', async (route) => {
+      await route.fetch();
+      await route.abort();
+    });
+    await file();
+    await page.getByText(/^The portal has not answered/).waitFor();
+    expect(portal.filed.size).toBe(2);
+    await program.kill();
+    await page.close();
+    page = await program.start();
+    await page.clock.install({ time: Date.now() + 24 * 60 * 60 * 1000 });
+    await hand(page).press('Continue');
+    await page.getByRole('button', { name: /^Edit/ }).click();
+    await open('Check of the return');
+    await page.getByText(/^The portal has not answered/).waitFor();
+    // The user goes home meanwhile, by the browser's own way.
+    await page.route('**/returns', async (route) => {
+      await page.evaluate(() => {
+        history.pushState(null, '', '/offline/index_page');
+        dispatchEvent(new PopStateEvent('popstate'));
+      });
+      await page.getByText(/^An earlier version was filed/).waitFor();
+      await route.continue();
+    });
+    await file();
+    await page.getByRole('heading', { name: 'Answer of the portal: Shanti Education Trust' }).waitFor();
+    await page.getByText(/^To be verified by/).waitFor();
+    expect(portal.filed.size).toBe(2);
+  });
 });

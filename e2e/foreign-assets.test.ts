@@ -1,19 +1,19 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
 let page: Page;
 
-beforeAll(async () => {
+beforeEach(async () => {
   program = await Program.install();
   page = await program.start();
   await beginReturn(page);
   await page.getByLabel('Schedule FA: foreign assets').check();
   await hand(page).open('General information', LIST);
 });
-afterAll(() => program.remove());
+afterEach(() => program.remove());
 
 const LIST = 'Foreign assets and income from abroad';
 const table = (letter: string) => page.getByRole('region', { name: new RegExp(`^${letter} `) });
@@ -60,7 +60,6 @@ test('accounts come from a spreadsheet, and a new one is shown behind them', asy
     .getByLabel('Read a CSV file')
     .and(page.locator('input'))
     .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from([head, ...lines].join('\n')) });
-  await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
   await page.getByText('Rows read: 30').waitFor();
   await page.getByRole('cell', { name: 'Bank 3', exact: true }).waitFor();
   await table('A1').getByRole('button', { name: 'Add Another' }).click();

@@ -2,7 +2,7 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
 import { Program } from './program';
@@ -17,12 +17,9 @@ let files: string;
 beforeAll(async () => {
   files = await mkdtemp(join(tmpdir(), 'itr7-files-'));
   portal = await startPortal(PREFILL);
-  program = await Program.install({ ITR7_DESK_PORTAL: portal.address });
-  page = await program.start();
 });
 afterAll(async () => {
   portal.stop();
-  await program.remove();
   await rm(files, { recursive: true });
 });
 
@@ -46,13 +43,21 @@ async function answerPan(pan: string) {
 }
 const stored = (list: string) => page.getByRole('region', { name: list }).locator('.record').allInnerTexts();
 
-beforeEach(async () => {
+const goHome = async () => {
   await page.goto(new URL('/', page.url()).href);
   await press('Continue');
   await heading('Your returns');
+};
+beforeEach(async () => {
+  program = await Program.install({ ITR7_DESK_PORTAL: portal.address });
+  page = await program.start();
+  await press('Continue');
+  await heading('Your returns');
 });
+afterEach(() => program.remove());
 
-test('a file of pre-filled data begins a return', async () => {
+/** A return from a file, which is stored as well. */
+async function beginByFile() {
   await begin('Import pre-filled data from a file');
   await heading('Import pre-filled data');
   await page.getByLabel('JSON file').setInputFiles(PREFILL);
@@ -60,14 +65,20 @@ test('a file of pre-filled data begins a return', async () => {
   await page.getByText('Shanti Education Trust').waitFor();
   await press('Continue');
   await heading('A new return');
+  await page.getByLabel('Questions help me to choose').check();
+  await page.getByText(/^Saved at/).waitFor();
+}
+
+test('a file of pre-filled data begins a return', async () => {
+  await beginByFile();
   expect(await page.locator('#page_header').innerText()).toMatch(/Shanti Education Trust\s+AAATS1234F/);
   // Interest on two refunds.
   expect(await page.evaluate('formData.Prefilled_RefundInterest')).toBe(1770);
-  await page.getByLabel('Questions help me to choose').check();
-  await page.getByText(/^Saved at/).waitFor();
 });
 
 test('a useless file says why, and what is stored stays', async () => {
+  await beginByFile();
+  await goHome();
   const before = await stored('Pre-filled data');
   expect(before).toEqual([expect.stringContaining('Shanti Education Trust')]);
   await begin('Import pre-filled data from a file');
@@ -101,6 +112,8 @@ test('a useless file says why, and what is stored stays', async () => {
 });
 
 test('stored pre-filled data begin no return over its draft unasked', async () => {
+  await beginByFile();
+  await goHome();
   await page.getByRole('button', { name: /^Begin the return: AAATS1234F/ }).click();
   await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();
   await press('Open the draft');
@@ -131,6 +144,8 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
 });
 
 test('pre-filled data come from the portal after a login', async () => {
+  await beginByFile();
+  await goHome();
   await begin('Download pre-filled data from the portal');
   await answerPan('AAATS1234F');
   await press('Start again');

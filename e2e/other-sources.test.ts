@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
@@ -13,7 +13,7 @@ const follow = async (name: string) => {
   await hand(page).arrive(name);
 };
 
-beforeAll(async () => {
+beforeEach(async () => {
   program = await Program.install();
   page = await program.start();
   await beginReturn(page);
@@ -22,7 +22,7 @@ beforeAll(async () => {
   await hand(page).choose({ 'Residential status': 'Non-resident' });
   await follow(OTHER_SOURCES);
 });
-afterAll(() => program.remove());
+afterEach(() => program.remove());
 
 test('periods that outlast their income hold the schedule back', async () => {
   const { type, press, arrive } = hand(page);
@@ -38,7 +38,6 @@ test('periods that outlast their income hold the schedule back', async () => {
   await enterDividends('');
   await press('Save and continue');
   await page.getByText('Dividends: the five periods together exceed line 1a i.').waitFor();
-  await period.fill('');
 });
 
 test('a treaty rate is claimed for a line that holds an income, with all that the treaty asks', async () => {
@@ -65,9 +64,8 @@ test('a treaty rate is claimed for a line that holds an income, with all that th
   expect(await treaty.locator('tbody tr').count()).toBe(1);
   await press('Save');
   await arrive(OTHER_SOURCES);
-});
 
-test('what was received at no time holds the schedule back, and says so at its head', async () => {
-  await hand(page).press('Save and continue');
+  // What was received at no time holds the schedule back.
+  await press('Save and continue');
   await page.getByText('Dividends at treaty rates: the five periods do not add up').waitFor();
 });

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { Program } from './program';
 
 let program: Program;
@@ -7,8 +7,8 @@ let page: Page;
 beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
-  await page.goto(new URL('/wizard_pages/wizard_main_page', page.url()).href);
 });
+beforeEach(() => page.goto(new URL('/wizard_pages/wizard_main_page', page.url()).href));
 afterAll(() => program.remove());
 
 const group = (question: string) => page.getByRole('radiogroup', { name: question });
@@ -46,12 +46,13 @@ test('the questions lead to a form, and another answer takes back what followed 
   await page.getByRole('button', { name: 'My answers' }).click();
   await page.getByText('What was its turnover in 2023-24?').waitFor();
   expect(await page.locator('.summary div').count()).toBe(8);
+  await page.getByRole('button', { name: 'Answer again' }).click();
+  await expect.poll(questions).toBe(1);
 });
 
 test('an answer says what is wrong with the rows above it, and leads on once that is mended', async () => {
   const director = 'Were you a director';
   const next = group('Did you hold unlisted');
-  await page.getByRole('button', { name: 'Answer again' }).click();
   await answer('Where were you resident', 'Resident in India');
   await page.getByRole('button', { name: /^Add/ }).click();
   await page.getByLabel(/^Name of the company/).fill('Old Mills');

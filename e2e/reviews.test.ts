@@ -16,8 +16,13 @@ beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
   await beginReturn(page);
-  const { formData } = prepare(body.answers, stateOn(body.today));
-  await page.evaluate((answers) => void Object.assign(window.formData, answers), formData);
+  await page.evaluate((answers) => void Object.assign(window.formData, answers), {
+    ...prepare(body.answers, stateOn(body.today)).formData,
+    Incomes_house: true,
+    Incomes_gains: true,
+    UnutilizedStcgFlag: null,
+    PropertyDetails: prepare(party.answers, stateOn(party.today)).formData.PropertyDetails,
+  });
 });
 afterAll(() => program.remove());
 
@@ -47,14 +52,8 @@ test('a return is read schedule by schedule, and the way back leads to the one o
 });
 
 test('a review shows only the end of the Aadhaar number of a tenant', async () => {
-  await page.evaluate((houses) => void Object.assign(window.formData, houses), {
-    Incomes_house: true,
-    Incomes_gains: true,
-    UnutilizedStcgFlag: null,
-    PropertyDetails: prepare(party.answers, stateOn(party.today)).formData.PropertyDetails,
-  });
   const { press, open } = hand(page);
-  await open('Income from house property');
+  await open('General information', 'Income from house property');
   await press('Review');
   await page.getByText('XXXXXXXX0124').waitFor();
   expect(await page.getByText('234567890124').count()).toBe(0);
@@ -68,9 +67,10 @@ test('a review shows only the end of the Aadhaar number of a tenant', async () =
 });
 
 test('a review has no card with nothing in it', async () => {
-  const reviews = page.getByRole('navigation', { name: 'Reviews' });
-  await reviews.getByRole('button', { name: 'Schedule CG' }).click();
-  await hand(page).arrive('Schedule CG: Capital gains');
+  const { press, open, arrive } = hand(page);
+  await open('General information', 'Gains of the year');
+  await press('Review');
+  await arrive('Schedule CG: Capital gains');
   const card = (title: string) => page.locator('summary', { hasText: title });
   await card('Long-term gains').waitFor();
   expect(await card('Short-term gains').count()).toBe(0);

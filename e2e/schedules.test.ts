@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand, importDraft } from './answers';
 import { Program } from './program';
 
@@ -8,14 +8,15 @@ let page: Page;
 /** What the program's own scripts said, failures included. */
 const said: string[] = [];
 
-beforeAll(async () => {
+beforeEach(async () => {
   program = await Program.install();
   page = await program.start();
+  said.length = 0;
   page.on('console', (message) => said.push(message.text()));
   page.on('pageerror', (error) => said.push(`Error ${error.message}`));
   await importDraft(page, 'scenarios/imports/draft-trust.json');
 });
-afterAll(() => program.remove());
+afterEach(() => program.remove());
 
 const open = (name: string) => hand(page).open(name);
 const taxes = () => page.getByLabel('Schedule IT, TDS and TCS: taxes paid');

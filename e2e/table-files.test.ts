@@ -1,18 +1,20 @@
 import type { Page } from 'playwright-core';
 import { readFile } from 'node:fs/promises';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
 let page: Page;
 
-beforeAll(async () => {
+beforeEach(async () => {
   program = await Program.install();
   page = await program.start();
   await beginReturn(page);
+  await page.getByLabel('Schedule FA: foreign assets').check();
+  await page.getByLabel('Schedule PTI').check();
 });
-afterAll(() => program.remove());
+afterEach(() => program.remove());
 
 const table = (name: string) => page.getByRole('region', { name: new RegExp(`^${name}`) });
 
@@ -65,9 +67,6 @@ test('what its page would not ask of a row is not read from a file', async () =>
   await mistakes();
   expect(await page.getByText('Rows read').count()).toBe(0);
 
-  await page.getByRole('link', { name: 'Schedules of the return' }).first().click();
-  await page.getByLabel('Schedule FA: foreign assets').check();
-  await page.getByLabel('Schedule PTI').check();
   await hand(page).open('Foreign assets and income from abroad');
   const head =
     'Country,Name of the bank or institution,Address of the institution,Name of the account holder,Account number,Peak balance or investment in 2023,Is income from this account taxable as income of the organisation?,Income accrued in the account in 2023,Income offered in this return,Schedule in which it is offered,Its item in that schedule';
@@ -79,7 +78,8 @@ test('what its page would not ask of a row is not read from a file', async () =>
   expect(await save(ABROAD)).toMatch(/,77,5000,N,,,,$/);
 });
 
-test('a fund with exempt income comes back from its own file, whatever the language', async () => {
+/** A fund with income from house property, and two kinds that are exempt. */
+async function readFund() {
   await hand(page).open('Pass-through income');
   const exempt = [1, 2].flatMap((row) =>
     ['Exempt under section', 'Income'].map((label) => `Income claimed to be exempt ${row}: ${label}`),
@@ -89,6 +89,10 @@ test('a fund with exempt income comes back from its own file, whatever the langu
     `Kind of trust or fund,Name of the trust or fund,PAN of the trust or fund,House property: income,${exempt.join()}\n115UB,India Fund,AAATF1234C,5000,10(23FBB),700,10(23FD),50`,
   );
   await page.getByText('Rows read: 1').waitFor();
+}
+
+test('a fund with exempt income comes back from its own file, whatever the language', async () => {
+  await readFund();
   await page.locator('[name=language]').selectOption('hi');
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'CSV में सहेजें' }).click();
@@ -104,6 +108,7 @@ test('a fund with exempt income comes back from its own file, whatever the langu
 
 test('heads of income that a file left out stay once they are found, whatever happens to the amounts', async () => {
   const { choose, type, press, arrive } = hand(page);
+  await readFund();
   await table(FUNDS).getByRole('button', { name: 'Edit row 1' }).click();
   await arrive('Income passed through by a trust or fund');
   const income = page.locator('#HousepropertyPTI_CurrYrAmountOfInc');

@@ -1,17 +1,17 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
 let page: Page;
 
-beforeAll(async () => {
+beforeEach(async () => {
   program = await Program.install();
   page = await program.start();
   await beginReturn(page);
 });
-afterAll(() => program.remove());
+afterEach(() => program.remove());
 
 test('an updated return has pages of its own, and takes its challans where they are changed', async () => {
   const { answer, type, press, arrive, open } = hand(page);
@@ -37,6 +37,8 @@ test('an updated return has pages of its own, and takes its challans where they 
 
 test('a wrong answer is told at once, and what a right one asks for once the user goes on', async () => {
   const { answer, press, open } = hand(page);
+  await open('General information');
+  await answer({ 'Under which section is this return filed?': 'Section 139(8A): updated return' });
   await open('Updated return');
   await answer({ 'Does section 139(8A) allow the organisation an updated return?': 'No' });
   await page.getByText('Then no updated return can be filed.').waitFor();

@@ -176,10 +176,11 @@ export type EntityOf<S extends Specs> = Entity & {
 export const placeOf = ({ stack = '' }: Error) =>
   /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
 
-/** Stops the build where the mistake stands. */
+/** Stops the build where the mistake stands. Where only the generator comes upon it, the types tell the place. */
 function refuse(mistake: string): never {
-  const error = new Error();
-  error.message = `${placeOf(error)}: ${mistake}; correct it.`;
+  const place = placeOf(new Error());
+  const error = place === 'form/' ? new TypeError() : new Error();
+  error.message = `${place}: ${mistake}; correct it.`;
   error.stack = error.message;
   throw error;
 }

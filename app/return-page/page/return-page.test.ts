@@ -29,7 +29,7 @@ import { gather } from '../../../tools/generate/form';
 import { pageData } from '../../../tools/generate/pages';
 import { askedInReturn } from '../../../tools/generate/what-rules-say';
 import { ruleData } from '../../../tools/generate/rule-data';
-import { onNavigationStart } from '../../brenn-core/platform/router';
+import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
@@ -267,6 +267,7 @@ test('what follows from a row that is gone on with is computed as it opens', () 
 });
 
 test('a page that was left does nothing more, however quick the hand', () => {
+  url.value = '/sample_row';
   const stop = onNavigationStart(releasePage);
   const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
   const loan = openLoan(show(rowPage, { Loan: loans }), -1);
