@@ -5,6 +5,7 @@ import { AppComponent, program } from './app';
 import { startErrorHandlers } from './brenn-core/error-handlers';
 import { environment } from './brenn-core/platform/environment';
 import { loggerOffline, setOfflineFlag } from './brenn-core/gateway/requests';
+import { holdDoubleClicks } from './brenn-core/platform/double-clicks';
 import { forgetTyped } from './brenn-core/platform/forget-typed';
 import { url } from './brenn-core/platform/router';
 import { holdSectionNumbers } from './brenn-core/texts/section-numbers';
@@ -40,6 +41,7 @@ try {
   setOfflineFlag();
   holdSectionNumbers();
   forgetTyped();
+  holdDoubleClicks();
   startTheme();
   setLanguage(language.value);
   const texts = Promise.all([loadTexts('shell'), loadTexts('offline')]);

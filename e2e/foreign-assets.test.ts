@@ -61,7 +61,16 @@ test('accounts come from a spreadsheet, and a new one is shown behind them', asy
     .and(page.locator('input'))
     .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from([head, ...lines].join('\n')) });
   await page.getByText('Rows read: 30').waitFor();
-  await page.getByRole('cell', { name: 'Bank 3', exact: true }).waitFor();
+  const cell = (name: string) => page.getByRole('cell', { name, exact: true });
+  await cell('Bank 3').waitFor();
+  // A double click deletes one row, not the next one with it.
+  await page
+    .getByRole('row')
+    .filter({ has: cell('Bank 3') })
+    .getByRole('button', { name: /^Delete/ })
+    .dblclick();
+  await cell('Bank 3').waitFor({ state: 'hidden' });
+  expect(await cell('Bank 4').count()).toBe(1);
   await table('A1').getByRole('button', { name: 'Add Another' }).click();
   await enterAccount('Everest Bank');
   await page.getByRole('cell', { name: 'Everest Bank' }).waitFor();

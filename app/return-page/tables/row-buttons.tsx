@@ -30,7 +30,9 @@ export function RowButtons({ table, index }: Props) {
         {...common}
         class="btn btn-link btn-sm vesk_repetative_delete"
         aria-label={t('Delete row {row}', row)}
-        onClick={() => {
+        onClick={({ detail }) => {
+          // The second click of a double click meets the next row, which has moved up.
+          if (detail > 1) return;
           table.remove(index, () => t('Row {row} is deleted.', row));
           void table.focusOnUndo();
         }}
