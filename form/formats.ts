@@ -157,7 +157,7 @@ export const IDENTITY_NUMBER: Format = {
   pattern: '[A-Za-z0-9/ -]{1,30}',
   length: 30,
   capitals: true,
-  keeps: ' -',
+  keeps: '-',
   says: [
     'An identification number has letters and digits only. Copy it from the document.',
     'पहचान संख्या में केवल अक्षर और अंक होते हैं। इसे दस्तावेज़ से लिखें।',

@@ -262,10 +262,13 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
     greater(TIDeductions.AmtFulfilledUs11_2, leftForForm10),
     [
-      'The amount accumulated for specified purposes exceeds the income left after application and accumulation up to 15%. Correct the amount.',
-      'विनिर्दिष्ट प्रयोजनों के लिए संचित आय उपयोजन और 15 % तक के संचय के बाद शेष आय से अधिक है। राशि सुधारें।',
+      'The amount accumulated for specified purposes exceeds the income left after application and accumulation up to 15%. Reduce line 6 vi or, if Form 10 names that amount, line 6 v.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचित आय उपयोजन और 15 % तक के संचय के बाद शेष आय से अधिक है। पंक्ति 6 vi घटाएँ या, यदि वह राशि प्रपत्र 10 में है, पंक्ति 6 v।',
     ],
-    { when: isYes(Applies.exemptIncome) },
+    {
+      when: isYes(Applies.exemptIncome),
+      at: [TIDeductions.AmtFulfilledUs11_2, TIDeductions.AmtAccumulatedForCharitable],
+    },
   ),
   TIDeductions_Temp10_AmtForCharitableUs111: warns(
     greater(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
