@@ -180,6 +180,7 @@ export default [
     'इस डेटा से पता नहीं चलता कि वह किस निर्धारण वर्ष का है।',
   ],
   ['The file holds “{text}” where an amount belongs.', 'फ़ाइल में राशि के स्थान पर "{text}" है।'],
+  ['The file holds “{text}” where a date belongs.', 'फ़ाइल में तारीख के स्थान पर "{text}" है।'],
   [
     'The file holds “{text}” in {field}, where the form has no such answer.',
     'फ़ाइल में {field} में "{text}" है, पर प्रपत्र में वहाँ ऐसा कोई उत्तर नहीं है।',

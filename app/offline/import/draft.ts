@@ -8,9 +8,10 @@ import { recordOf, type RuleMetadata, type RuleRecord } from '../../../engine/ru
 import { NOT_CHOSEN } from '../../../engine/rules/judge';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
 import { isAnswerTo } from '../../brenn-core/return/options';
+import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
-/** A value as its field takes it: codes as text, amounts as numbers, and most of them in whole rupees. */
+/** A value as its field takes it: codes as text, days as yyyy-mm-dd, amounts as numbers, and most of them in whole rupees. */
 function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unknown {
   if (!isGiven(value)) return value;
   const text = String(value).slice(0, 40);
@@ -20,6 +21,11 @@ function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unk
       field: fieldName,
     });
   if (type === 'string' && typeof value === 'number') return String(value);
+  if (type === 'date') {
+    const day = readWrittenDate(text);
+    if (!day) throw new Unusable('The file holds “{text}” where a date belongs.', { text });
+    return day;
+  }
   if (!['integer', 'number'].includes(type)) return value;
   const number = amountOf(value);
   if (number === undefined) throw new Unusable('The file holds “{text}” where an amount belongs.', { text });

@@ -166,6 +166,7 @@ describe('a draft begun elsewhere', () => {
     OrgFirmInfo_PAN: {},
     ITR_Form_Ass_Year: {},
     TaxPayment_Amt: { parent: ['TaxPayment'], type: 'integer' },
+    TaxPayment_Date: { parent: ['TaxPayment'], type: 'date' },
     TaxPayment_Own: { parent: ['TaxPayment'], type: 'string', answers: { kind: 'yesNo' }, fieldName: 'Own' },
     'Challan_Bank@TaxPayment': { key: 'Challan_Bank', parent: ['TaxPayment'], type: 'string' },
   } as unknown as RuleMetadata;
@@ -238,6 +239,16 @@ describe('a draft begun elsewhere', () => {
       content.TaxPayment[1].TaxPayment_Amt = amount;
       expect(() => draftOf(content, form, '2024')).toThrow('where an amount belongs');
     }
+  });
+
+  it('holds its dates as days that there are', () => {
+    const content = (TaxPayment_Date: string) => ({
+      ...whole('AAATN4321K', 0),
+      TaxPayment: [{ TaxPayment_Date }],
+    });
+    expect(draftOf(content('14/09/2023'), form, '2024')).toMatchObject(content('2023-09-14'));
+    for (const date of ['2024-02-31', '+275760-09-13'])
+      expect(() => draftOf(content(date), form, '2024')).toThrow('where a date belongs');
   });
 
   it('is refused with an answer that its question does not have', () => {
