@@ -10,7 +10,7 @@ const table = (attributes: string, fields: string) =>
 test('what a row has chosen can be chosen in no other, unless the drop-down allows it', () => {
   const select = (className = '', attributes = '') =>
     `<select class="disableOptionSelected ${className}" entityname="Row" valpr="Kind" ${attributes}>
-      <option>A<option selected>B<option>C</select>`;
+      <option>A<option selected>B<option>C<option disabled>D</select>`;
   const told = vi.fn();
   Object.assign(window, { told });
   showPage(select() + select('', 'ignorelist="A"') + select('ignorecurrentvalue', 'callback="told"'), {
@@ -23,7 +23,11 @@ test('what a row has chosen can be chosen in no other, unless the drop-down allo
       .filter(({ disabled }) => disabled)
       .map(({ value }) => value),
   );
-  expect(used).toEqual([['A', 'B'], ['B'], ['A']]);
+  expect(used).toEqual([
+    ['A', 'B', 'D'],
+    ['B', 'D'],
+    ['A', 'D'],
+  ]);
   expect(told).toHaveBeenCalledExactlyOnceWith(dropdowns[2]);
 });
 

@@ -1,4 +1,5 @@
 import { ASSESSMENT_YEAR, costInflation, days, dueDates, yearSpan } from '../../law/year';
+import { readStoredDate } from '../../engine/date-reader';
 import type { Form } from './form';
 
 const { auditReports, auditReportsUs92E } = days;
@@ -6,9 +7,9 @@ const { auditReports, auditReportsUs92E } = days;
 /** What every year sets anew and nothing computes: where it still is that of another year, the build says so. */
 export function checkYear({ misfits }: Form, year: number = ASSESSMENT_YEAR) {
   for (const [name, day] of Object.entries({ auditReports, auditReportsUs92E, ...dueDates }))
-    if (day < `${year}-04-01` || day > `${year + 1}-03-31`)
+    if (!readStoredDate(day) || day < `${year}-04-01` || day > `${year + 1}-03-31`)
       misfits.add(
-        `law/year.ts: ${name} is ${day}, not in the assessment year ${yearSpan(year)}; enter the date that holds for it.`,
+        `law/year.ts: ${name} is ${day}, which is no day in the assessment year ${yearSpan(year)}; enter the date that holds for it.`,
       );
   const lastIndex = 2000 + costInflation.length;
   if (lastIndex !== year - 1)

@@ -9,12 +9,17 @@ const dropdownsIn = (part: Target) => inside(part, 'select.disableOptionSelected
 
 const listedIn = (element: Element, attribute: string) => element.getAttribute(attribute)?.split(',') ?? [];
 
-/** Closes the options that other rows than its own hold, but for those that stay free, and opens the others. */
-function closeUsed(dropdown: HTMLSelectElement, own: number, free: string[] = []) {
+/** The options that other rows than its own hold, but for those that stay free. */
+function usedOptions(dropdown: HTMLSelectElement, own: number, free: string[] = []) {
   const others = currentRows(entityOf(dropdown)).filter((_, index) => index !== own);
   const used = others.map((row) => String(row[keyOf(dropdown)]));
-  for (const option of dropdown.options)
-    option.disabled = used.includes(option.value) && !free.includes(option.value);
+  return Array.from(dropdown.options).filter(({ value }) => used.includes(value) && !free.includes(value));
+}
+
+/** Closes them and opens the others. */
+function closeUsed(dropdown: HTMLSelectElement, own: number, free?: string[]) {
+  const used = usedOptions(dropdown, own, free);
+  for (const option of dropdown.options) option.disabled = used.includes(option);
 }
 
 export const disableOptionSelected = (table: Element) =>
@@ -31,11 +36,12 @@ export const modaldisableOptionSelected = guarded(
   'error in modaldisableOptionSelected method',
 );
 
-/** The same for a table by the name of its entity, with what each drop-down says of itself. */
+/** Closes them in a table by the name of its entity, with what each drop-down says of itself; none is opened. */
 export const disableDropdownValues = guarded(undefined, (entity: string) => {
   for (const dropdown of dropdownsIn(document.body).filter((dropdown) => entityOf(dropdown) === entity)) {
     const own = dropdown.classList.contains('ignorecurrentvalue') ? [dropdown.value] : [];
-    closeUsed(dropdown, -1, [...listedIn(dropdown, 'ignorelist'), ...own]);
+    for (const option of usedOptions(dropdown, -1, [...listedIn(dropdown, 'ignorelist'), ...own]))
+      option.disabled = true;
     callACallbackFunction(dropdown.getAttribute('callback'), dropdown);
   }
 });
