@@ -47,9 +47,9 @@ test('the first line of a printed computation is not added to anything', () => {
 test('a printed return shows nothing twice, and names no part that it does not have', () => {
   expect(printed(orchard).match(/Paying the balance/g)).toHaveLength(1);
   expect(printed(withShop).match(/Balance sheet Schedule R Difference/g)).toHaveLength(1);
-  const ofParty = printed(exemptParty);
+  const ofParty = printed(exemptParty, { OwnFund_OtherCorpus: 1500000 });
   expect(ofParty).toContain('Income from house property 0');
-  expect(ofParty).not.toMatch(/Schedule (CYLA|OS|SI)|Part B[13]/);
+  expect(ofParty).not.toMatch(/Schedule (CYLA|OS|R|SI)\b|Part B[13]/);
 });
 
 test('below a table stands what its own rows come to, and nothing for one that is not there', () => {

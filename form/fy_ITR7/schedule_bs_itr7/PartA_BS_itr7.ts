@@ -19,10 +19,12 @@ import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { agreement } from './Application_of_Funds_BS_ITR7';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from './bs';
 
+const when = isYes(ScheduleWizard.rFlg);
+
 const compared = (of: typeof ComparedCorpus, here: Field, ...there: Field[]) => [
-  compute(of.BalanceSheet, formula`${here}`),
-  compute(of.ScheduleR, total(...there)),
-  compute(of.Difference, formula`${of.BalanceSheet} - ${of.ScheduleR}`),
+  compute(of.BalanceSheet, formula`${here}`, { when }),
+  compute(of.ScheduleR, total(...there), { when }),
+  compute(of.Difference, formula`${of.BalanceSheet} - ${of.ScheduleR}`, { when }),
 ];
 
 export const comparisonRules = rules(
@@ -40,7 +42,7 @@ export default page('schedule_bs_itr7/PartA_BS_itr7', {
   title: [`Balance sheet on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} का तुलनपत्र`],
   body: [
     agreement,
-    shownWhen(isYes(ScheduleWizard.rFlg), section('Corpus', 'कॉर्पस', comparedCorpus)),
+    shownWhen(when, section('Corpus', 'कॉर्पस', comparedCorpus)),
     section(
       'Change the balance sheet',
       'तुलनपत्र बदलें',
