@@ -163,11 +163,13 @@ describe('many drafts', () => {
   });
 });
 
-test('a copy beside a return is named, and what opens it', async () => {
-  const copy = join(program.data, 'records', 'AAATS0001F_2024_itr7 (1).draft');
+test.each(['itr7 (1).draft', ' (1).prefill'])('a copy "…_%s" is named, and what opens it', async (end) => {
+  const name = `AAATS0001F_2024_${end}`;
+  const copy = join(program.data, 'records', name);
   await writeFile(copy, '');
   await goHome();
-  await page.getByText(/AAATS0001F_2024_itr7 \(1\)\.draft\. To open one, name it like/).waitFor();
+  const own = `AAATA1234C_2024_${end.replace(' (1)', '')}`;
+  await page.getByText(`${name}. To open one, name it like ${own}.`).waitFor();
   await rm(copy);
   await goHome();
   await page.getByText('To open one').waitFor({ state: 'detached' });

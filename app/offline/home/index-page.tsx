@@ -17,6 +17,7 @@ const getHeader = () =>
 /** What the data folder holds and the program can't use. */
 function FolderNotices({ strangers }: { strangers?: Strangers }) {
   const { lockedReturns, unreadableTables, assessmentYear } = environment;
+  const hasDraft = strangers?.names.some((name) => /\.draft/i.test(name));
   return (
     <>
       {lockedReturns.length > 0 && (
@@ -38,7 +39,7 @@ function FolderNotices({ strangers }: { strangers?: Strangers }) {
             'The folder {folder} also holds files that are not named as returns are: {files}. To open one, name it like {name}. Move out of the folder what has that name already, and what you do not need there.',
             {
               files: strangers.names.join(', '),
-              name: `AAATA1234C_${assessmentYear}_itr7.draft`,
+              name: `AAATA1234C_${assessmentYear}_${hasDraft ? 'itr7.draft' : '.prefill'}`,
               folder: strangers.folder,
             },
           )}
