@@ -15,6 +15,11 @@ export function keepUnder(field: HTMLElement, box: HTMLElement) {
   };
   box.showPopover();
   place();
+  const resized = new ResizeObserver(place);
+  resized.observe(box);
   addEventListener('scroll', place, true);
-  return () => removeEventListener('scroll', place, true);
+  return () => {
+    resized.disconnect();
+    removeEventListener('scroll', place, true);
+  };
 }
