@@ -216,6 +216,23 @@ test('files that the store would not write so are told, hide no record, and stay
   for (const copy of copies) expect(readFileSync(join(records, copy), 'utf8')).toBe(content);
 });
 
+test('a file that took the place of an open draft stays until its user knows of it, but not a damaged one', async () => {
+  await ask('/saveDraft', draft);
+  const file = join(records, 'AAATA1234A_2024_itr7.draft');
+  const replace = (day: string) => writeFileSync(file, `{"modified_date":"${day}T10:00:00.000Z"}\nnewer`);
+  const save = async () => (await ask('/saveDraft', draft)).status;
+  replace('2024-07-10');
+  const [{ id }] = (await ask('/getDraft', {})).data;
+  expect(await save()).toBe(412);
+  expect((await ask(`/getById/${id}`)).data[0].formdata).toBe('newer');
+  expect(await save()).toBe(200);
+  replace('2024-07-11');
+  await ask('/checkRecord', { PAN: name.pan });
+  expect(await save()).toBe(200);
+  writeFileSync(file, '');
+  expect(await save()).toBe(200);
+});
+
 test('a record that does not say when it was saved has the time of its file', async () => {
   await ask('/saveDraft', draft);
   const filed = { ...name, itrType: 'itr7', Ack_number: '123', transactionNo: 'T1' };

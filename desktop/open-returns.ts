@@ -75,7 +75,7 @@ export function openReturnEndpoints(app: FastifyInstance, isThere: (page: string
     const page = pageOf(request);
     const last = opened.get(key);
     if (routeOptions.url === '/saveDraft') {
-      if (isOutOfDate(last, page)) throw refusal(412, 'Another window has changed this return since.');
+      if (isOutOfDate(last, page)) throw refusal(412, 'This return has been changed elsewhere since.');
       if (isElsewhere(last, page)) throw refusal(409, 'Another window has this return open.');
     }
     opened.set(key, { page, isOpen: false, ...last, upToDate: new Set([page]) });

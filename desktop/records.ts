@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { wholeReturn } from './back-end';
+import { refusal } from './refusal';
 import type { Acknowledgement, RecordKind, RecordName, Store } from './store';
 
 /** Lists and deletes write the year as Assesment_Year, filters as Assessment_Year, records as assessmentYear. */
@@ -122,6 +123,9 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
       path,
       { schema: { body: draft }, ...wholeReturn },
       ({ body, query }) => {
+        // An import takes the place of whatever is there.
+        if (path === '/saveDraft' && store.isReplaced('draft', body))
+          throw refusal(412, 'This return has been changed elsewhere since.');
         store.save('draft', { ...body, fullName: fullName(body) });
         if (query.closing !== undefined) changesSaved();
         return done;

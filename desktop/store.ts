@@ -67,6 +67,9 @@ export type Store = ReturnType<typeof openStore>;
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
+  /** When the records were saved of which the screens know, by their files. */
+  const known = new Map<string, string | undefined>();
+  const know = (name: string) => known.set(name, savedAt(fileOf(name)));
 
   function entries() {
     try {
@@ -111,6 +114,7 @@ export function openStore(folder: string) {
   }
 
   function whole(name: string): ListedRecord {
+    know(name);
     const text = textOf(fileOf(name));
     return { ...listed(name), formdata: text.slice(text.indexOf('\n') + 1) };
   }
@@ -123,13 +127,26 @@ export function openStore(folder: string) {
         modified_date: new Date().toISOString(),
         transactionNo: record.transactionNo,
       };
-      write(recordFile(kind, record), `${JSON.stringify(shown)}\n${record.data}`);
+      const name = recordFile(kind, record);
+      write(name, `${JSON.stringify(shown)}\n${record.data}`);
+      know(name);
+    },
+    /** Whether another file has taken the place of the one that the screens know: a synchroniser may do that. */
+    isReplaced(kind: RecordKind, record: RecordName): boolean {
+      const name = recordFile(kind, record);
+      if (!known.has(name) || !names(kind).includes(name)) return false;
+      const saved = savedAt(fileOf(name));
+      return !!saved && saved !== known.get(name);
     },
     /** The newest first; their data come along when they are asked for. */
-    list: (kind: RecordKind | '', name: Partial<RecordName>, withData = false) =>
-      find(kind, name)
+    list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
+      const found = find(kind, name);
+      // Both kinds are asked for before a new return takes their place.
+      if (!kind) found.forEach(know);
+      return found
         .map(withData ? whole : listed)
-        .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1)),
+        .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1));
+    },
     byId: (id: number) =>
       find('', {})
         .filter((name) => idOf(name) === id)
@@ -224,6 +241,9 @@ function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }
 const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
 
 type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo'>;
+
+/** Nothing of a damaged file. */
+const savedAt = (file: string) => jsonIn<Partial<Shown>>(headOf(file)[0]!)?.modified_date;
 
 /** Of a damaged record its name and time are known still. */
 function shownOf(file: string): Shown {

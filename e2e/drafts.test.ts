@@ -138,6 +138,26 @@ test('a return opens with its last answers, in one window, and from wherever the
   await arrive('Schedules of the return');
 });
 
+test('a file that a synchroniser put in the place of an open return is kept, and opens from the home screen', async () => {
+  const page = await program.start();
+  const save = async (answer: string, state: RegExp) => {
+    await name(page).fill(answer);
+    await page.keyboard.press('Control+s');
+    await told(page, state);
+  };
+  await reopen(page);
+  await contents(page, 'General information');
+  await save('Usha Samiti', /^Saved at/);
+  await writeFile(file, stored);
+  await save('Lost Samiti', /^Not saved: this return has been changed elsewhere/);
+  await page.getByRole('link', { name: 'Home' }).click();
+  await edit(page);
+  await hand(page).arrive('Schedules of the return');
+  await contents(page, 'General information');
+  expect(await name(page).inputValue()).toBe('Asha Samiti');
+  await save('Usha Samiti', /^Saved at/);
+});
+
 test('a new return takes the place of a stored one with its first answer, not before', async () => {
   const page = await program.start();
   const { press, arrive, type } = hand(page);
@@ -291,7 +311,7 @@ test('two browsers have a return one after the other, and a killed one or a new 
   await fourth.context().close();
   await hearAgain();
   await name(second).fill('Lost Trust');
-  await told(second, /^Not saved: another window has changed this return/);
+  await told(second, /^Not saved: this return has been changed elsewhere/);
   await second.getByRole('link', { name: 'Home' }).click();
   await edit(second);
   await opened(second);

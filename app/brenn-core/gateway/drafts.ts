@@ -242,7 +242,7 @@ function reason(cause: unknown) {
     );
   if (status === CHANGED_ELSEWHERE)
     return t(
-      'another window has changed this return since. Open it again from the home screen, and enter again what you have changed here.',
+      'this return has been changed elsewhere since. Open it again from the home screen, and enter again what you have changed here.',
     );
   if (status === 507) return t('the disk is full. Make room on it; saving is tried again.');
   return t('the disk does not take it. Saving is tried again.');

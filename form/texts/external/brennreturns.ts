@@ -12,8 +12,8 @@ export default [
     'यह विवरणी किसी दूसरी विंडो में खोली गई है। वहाँ जारी रखें, और यहाँ जो बदला है उसे वहाँ भरें।',
   ],
   [
-    'another window has changed this return since. Open it again from the home screen, and enter again what you have changed here.',
-    'यह विवरणी इस बीच किसी दूसरी विंडो में बदली गई है। इसे मुखपृष्ठ से फिर से खोलें, और यहाँ जो बदला है उसे फिर से भरें।',
+    'this return has been changed elsewhere since. Open it again from the home screen, and enter again what you have changed here.',
+    'यह विवरणी इस बीच कहीं और बदली गई है। इसे मुखपृष्ठ से फिर से खोलें, और यहाँ जो बदला है उसे फिर से भरें।',
   ],
   [
     'the disk is full. Make room on it; saving is tried again.',
