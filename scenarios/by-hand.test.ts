@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import withoutReturn from './answered-notice';
 import trust from './charitable-trust';
 import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
@@ -171,6 +172,53 @@ test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: n
       TaxPayment: advance(130000, 260000, 260000, 150000),
     },
     [1417000, 0, 645, 65150],
+  ],
+  [
+    'a trust that spent, gave and repaid enough, but used an old accumulation for something else',
+    '2024-10-20',
+    {
+      ...withoutIncome,
+      Local_OtherDonation: 6000000,
+      Local_CorpusFundDonationOther80G2b: 2000000,
+      ScheduleAI_Rent: 1500000,
+      Educational_Revenue: 6200000,
+      Educational_Capital: 800000,
+      OtherThanCorpus_Revenue: 1000000,
+      TIAdditions_AmtDsllwblUs111RWS40A3: 500000,
+      ScheduleJ_A1Dtls: [row('ScheduleJ_A1Dtls', { OpeningBlc: 1000000, AppliedPY: 300000 })],
+      ScheduleJ_A2Dtls: [
+        row('ScheduleJ_A2Dtls', { OpeningBlc: 2000000, Repayment: 600000, RepaymentOfLoanOrBorrow: 600000 }),
+      ],
+      ScheduleI: [
+        row('ScheduleI', {
+          AccumlatedYear: '2021',
+          AmountAccumlated: 400000,
+          AmountAppliedDuringYearOtherPurpose: 400000,
+        }),
+      ],
+      ...deducted([150000, 1500000]),
+    },
+    [124800, 0, 0, -25200],
+  ],
+  [
+    'a trust whose accounts nobody audited',
+    '2024-07-30',
+    {
+      ...withoutReturn.answers,
+      IncomeTaxSec: '11',
+      SubClauseiiSec12AViolateFlag: 'Y',
+      SubSec1Sec12AViolateFlag: 'N',
+      ScheduleAI_RecptMainObj: null,
+      ScheduleAI_InterestIncome: 500000,
+      Local_OtherDonation: 3000000,
+      PartB_TI3_TotExpIncrdInInd: 2700000,
+      ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 300000, AppliedPY: 300000 })],
+      ExpToBeDisallowed_ExpInContrbtnForm: 200000,
+      ExpToBeDisallowed_CapitalExp: 600000,
+      ExpToBeDisallowed_AmtDisallowableUSExp_3: 100000,
+      ...deducted([50000, 500000]),
+    },
+    [429000, 15160, 19135, 413300],
   ],
 ])('%s', (_who, day, answers, worked) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
