@@ -111,8 +111,13 @@ test('a useless file says why, and what is stored stays', async () => {
   await expect.poll(() => stored('Pre-filled data')).toEqual(before);
 });
 
-test('stored pre-filled data begin no return over its draft unasked', async () => {
+test('pre-filled data begin no return over its draft unasked, neither from a file nor as they are stored', async () => {
   await beginByFile();
+  await page.goBack();
+  await page.goBack();
+  await heading('Import pre-filled data');
+  await page.getByLabel('JSON file').setInputFiles(PREFILL);
+  await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();
   await goHome();
   await page.getByRole('button', { name: /^Begin the return: AAATS1234F/ }).click();
   await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();

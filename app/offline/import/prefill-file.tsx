@@ -1,4 +1,5 @@
 import { useMemo } from 'preact/hooks';
+import { panOf } from '../../brenn-core/gateway/taxpayer';
 import { environment } from '../../brenn-core/platform/environment';
 import { navigate } from '../../brenn-core/platform/router';
 import { state } from '../../brenn-core/return/return-state';
@@ -13,11 +14,12 @@ import { type Json, readJson } from './read-json';
 /** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
 export function import_pre_filled_dataComponent() {
   const choice = useMemo(newChoice, []);
-  // Who was asked for a PAN before has begun its return; else the file tells whose it is.
-  const wanted = useMemo(
-    () => (state.formData.ITR_Form_Ass_Year ? service.getOfflineLogin()?.pan : undefined),
-    [],
-  );
+  // Who was asked for a PAN before has begun its return, still empty; else the file tells whose it is. "Back" leads here
+  // from a return that holds answers, too.
+  const wanted = useMemo(() => {
+    const { formData } = state;
+    return formData.ITR_Form_Ass_Year && !panOf(formData) ? service.getOfflineLogin()?.pan : undefined;
+  }, []);
   const failed = () =>
     (choice.message.value = {
       id: 'server-error',
