@@ -54,7 +54,9 @@ test('the preview is printed or kept, and a review page goes to the printer as B
   expect(saveAs).not.toHaveBeenCalled();
   await service.offlinePluginDownloadPrint();
   expect(await saved()).toEqual(['itr7_preview.pdf', '%PDF']);
-  await service.offlinePluginDownloadPrint(false, 'preview_page');
+  const review = service.offlinePluginDownloadPrint(false, 'preview_page');
+  startReturn({ itrType: 'itr7', OrgFirmInfo_PAN: 'AAATS4321D' });
+  await review;
   expect(await saved()).toEqual(['AAATR1234C_preview_page.pdf', '%PDF']);
   expect(sent.map(({ body }) => body.printFlag)).toEqual([true, false, false]);
 

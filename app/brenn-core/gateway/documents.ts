@@ -82,9 +82,10 @@ function printInFrame(pdf: Blob) {
 
 /** Prints the whole return or one review page of it, or gives it to the user as a PDF. */
 export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string) {
+  // Another return may be open by the time that the PDF is made.
+  const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
   try {
     const pdf = await renderPreview(!!printFlag, page);
-    const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
     if (!printFlag) saveAs(pdf, `${name}.pdf`);
     unmask();
   } catch (error) {
