@@ -54,14 +54,15 @@ const interest = (amount: number) => ({
 const inCash = { TIAdditions_AmtDsllwblUs111RWS40A3: 3000000 };
 const emptyHouse = {
   Incomes_house: true,
-  PropertyDetails: [{ ...house, PropertyDetails_IntOnBorwCap: 620000 }],
+  PropertyDetails: [{ ...house, PropertyDetails_IntOnBorwCap: 820000 }],
 };
 
 /** A loss of 3,00,000 meets a gain of 2,50,000 at normal rates, as far as that bears more than 20 %, and one at 20 %. */
 test.each<[string, Answers, atNormalRates: number]>([
   ['interest of 1,00,000', interest(100000), 0],
   ['interest of 4,00,000', interest(400000), 150000],
-  ['interest of 4,00,000 and a loss from a house', { ...interest(400000), ...emptyHouse }, 0],
+  // Of that loss of 4,00,000 other heads take up 2,00,000.
+  ['interest of 6,00,000 and a loss from a house', { ...interest(600000), ...emptyHouse }, 150000],
   [
     'interest of 3,00,000 and as much from fields',
     { ...interest(300000), PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 300000 },
