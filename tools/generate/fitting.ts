@@ -6,14 +6,13 @@ import {
   placeOf,
   written,
   type Chapter,
-  type Entity,
   type Field,
   type JudgeRule,
   type Kind,
   type Rule,
   type Test,
 } from '../../form/define';
-import { allElements, calledBy, mirroredBy } from './exits';
+import { allElements, calledBy, mirroredBy, withEditors } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { fieldsOn } from './layout';
 import { checkPrinted } from './printed';
@@ -206,19 +205,19 @@ function checkRules({ fields, rules, misfits }: Form) {
   }
 }
 
-function checkPages({ pages, rules, misfits }: Form) {
-  const shown = new Set<Field>();
-  const show = (table: Entity) =>
-    within(table).forEach((entity) => about(entity).fields.forEach((field) => shown.add(field)));
+function checkPages({ pages, fields, rules, misfits }: Form) {
+  // By key, which rows of several tables may share: one field on their page serves them all.
+  const shown = new Set<string>();
+  const show = (fields: Field[]) => fields.forEach(({ key }) => shown.add(key));
   for (const page of pages) {
-    page.rowOf.forEach(show);
-    fieldsOn(page.body).forEach((field) => shown.add(field));
-    for (const element of allElements(page.body)) {
+    const elements = withEditors(page.body);
+    show(fieldsOn(elements));
+    for (const element of elements) {
       if (element.is !== 'rows') continue;
-      show(element.table);
-      const own = new Set(within(element.table).flatMap((entity) => about(entity).fields));
+      const ofTable = within(element.table).flatMap((entity) => about(entity).fields);
+      if (element.entry.by === 'list') show(ofTable);
       for (const column of element.columns)
-        if (!own.has(column))
+        if (!ofTable.includes(column))
           misfits.add(
             `${column.ref} is no column of ${about(element.table).name}; name one of its own.`,
             page,
@@ -227,6 +226,21 @@ function checkPages({ pages, rules, misfits }: Form) {
   }
   const isRequired = (rule: Rule): rule is JudgeRule => rule.is === 'judge' && rule.wrong === 'missing';
   for (const rule of rules.filter(isRequired))
-    if (!shown.has(rule.field))
+    if (!shown.has(rule.field.key))
       misfits.add(`${rule.field.ref} is required, but stands on no page; show it there.`, rule);
+  // What rows hold is printed without a place on a page.
+  const computed = new Set(
+    rules.flatMap((rule) => {
+      if (rule.is === 'computeRows') return about(rule.table).fields.map(({ key }) => key);
+      return rule.is === 'compute' ? [rule.field.key] : [];
+    }),
+  );
+  for (const field of fields) {
+    const { json, key, kind, ref, tables } = field;
+    if (tables.length > 0 && json && kind !== 'shown' && !computed.has(key) && !shown.has(key))
+      misfits.add(
+        `${ref} is filed, but nobody can fill it in; show it where its rows are edited, or give it a formula.`,
+        field,
+      );
+  }
 }

@@ -21,6 +21,7 @@ import {
   minus,
   page,
   required,
+  rowsInEditor,
   rowsInList,
   rules,
   section,
@@ -150,13 +151,15 @@ test('a link to a page of another chapter leaves that page in its place', () => 
 });
 
 test('what does not fit is told at once, with its place and the mending', () => {
-  const form = formOf([section('Income', 'आय', Income.Total)], {
+  const sales = rowsInEditor(['Sales', 'विक्रय'], Sale, { elements: [Sale.Kind] });
+  const form = formOf([section('Income', 'आय', Income.Total), sales], {
     'a/rules.ts': {
       default: rules(
         compute(Income.Total, formula`${Income.Trade} + ${Sale.Gain}`),
         compute(Income.Trade, sum(Sale.Gain, equal(Sale.Kind, 'B'))),
         compute(Income.House, total(Income.Rent, Income.Owner)),
         required(Income.Loss),
+        required(Sale.Gain),
       ),
     },
   });
@@ -165,6 +168,8 @@ test('what does not fit is told at once, with its place and the mending', () => 
   expect(told).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
   expect(told).toThrow(/a\/rules.ts: Income.House adds Income.Owner, which is no amount/);
   expect(told).toThrow(/a\/rules.ts: Income.Loss is required, but stands on no page/);
+  expect(told).toThrow(/a\/rules.ts: Sale.Gain is required, but stands on no page/);
+  expect(told).toThrow(/a\/fields.ts: Sale.Gain is filed, but nobody can fill it in/);
   expect(told).toThrow(/a\/fields.ts: Income.Rent is filed, but stands nowhere in the printed return/);
 });
 
