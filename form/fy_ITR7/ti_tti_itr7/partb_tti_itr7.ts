@@ -247,6 +247,12 @@ export const payment = shownWhen(
   newChallan,
 );
 
+const normalIncome = ofPartBTI(
+  PartB_TI.AggrIncToBeTaxed,
+  formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
+  PartB_TI3.IncChargblToClause23C,
+);
+
 export const taxChecks = checks({
   Temp_FSI_FSI_Data_Check: fails(all(greater(TaxRelief.TotTaxRelief, 0), not(hasRows(ScheduleFSIDtls))), [
     'Tax relief is claimed, but Schedule FSI shows no income from outside India. Fill Schedule FSI first.',
@@ -271,17 +277,7 @@ export const taxChecks = checks({
     { when: isYes(Applies.trust) },
   ),
   TaxPayableOnTI_TempTI: fails(
-    all(
-      atLeast(
-        ofPartBTI(
-          PartB_TI.AggrIncToBeTaxed,
-          formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
-          PartB_TI3.IncChargblToClause23C,
-        ),
-        250_010,
-      ),
-      equal(Tax.TaxAtNormalRates, 0),
-    ),
+    all(atLeast(normalIncome, rates.slabs[0].above + 10), equal(Tax.TaxAtNormalRates, 0)),
     [
       'No tax at normal rates is worked out, because the status or sub-status is missing. Choose both under “General information”.',
       'प्रास्थिति या उप-प्रास्थिति न होने से सामान्य दरों पर कर की संगणना नहीं हुई। "सामान्य जानकारी" में दोनों चुनें।',
@@ -311,11 +307,6 @@ export const taxChecks = checks({
 });
 
 const who = { status: OrgFirmInfo.StatusOrCompanyType, subStatus: OrgFirmInfo.SubStatus };
-const normalIncome = ofPartBTI(
-  PartB_TI.AggrIncToBeTaxed,
-  formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
-  PartB_TI3.IncChargblToClause23C,
-);
 
 /** Dividends of Schedule OS without those that a treaty taxes. */
 const dividendsAtNormalRates = formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
@@ -398,6 +389,7 @@ const under112A = sum(
 
 /** What the tax falls on in the new challan, the fee and the interest first (section 140A(1), Explanation). */
 const afterInterest = formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers} - ${Challan.NewInterest}`;
+const cess = rates.healthAndEducationCess;
 
 export const taxRules = rules(
   compute(Tax.TaxAtNormalRates, rounded(normalTax(who, normalIncome))),
@@ -509,7 +501,7 @@ export const taxRules = rules(
     lowerOf(formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers}`, Challan.TempInterestWithout234F),
     { when: isDue },
   ),
-  compute(Challan.NewEduCess, rounded(formula`${afterInterest} * 4 / 104`), { when: isDue }),
+  compute(Challan.NewEduCess, rounded(formula`${afterInterest} * ${cess} / ${100 + cess}`), { when: isDue }),
   compute(
     Challan.NewSurcharge,
     rounded(formula`(${afterInterest} - ${Challan.NewEduCess}) * ${Challan.TempSurchargeRatio}`),
