@@ -116,7 +116,10 @@ const sources: SpecialRate[] = [
   ['5BBA', 20], // sports associations
 ];
 
-/** Chapter XII by the section codes of Schedule SI, in the order of its rows. */
+/**
+ * Chapter XII by the section codes of Schedule SI, in the order of its rows. Losses go where the rate is highest: when gains
+ * change places by rate, so do the rows of Schedule CYLA in `engine/tax/set-off.ts`.
+ */
 const specialRates: SpecialRate[] = [
   ['1A', 15, 'at most 15%'], // section 111A
   ['5ADiiP', 15, 'at most 15%'],

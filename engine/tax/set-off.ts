@@ -1,4 +1,5 @@
 /** Losses of the year against its other income: within capital gains (section 70), then between the heads (section 71). */
+import { rateOf } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber } from '../numbers';
 import { slabsBeside } from './income-tax';
@@ -45,10 +46,10 @@ type Gain = (typeof SHORT_TERM | typeof LONG_TERM)[number];
 
 /** What a rupee of gain bears, in per cent. Treaty rates come last, since they apply only where they are lower. */
 const OWN_RATES: { income: Gain; percent: number }[] = [
-  { income: 'Stcg30Per', percent: 30 },
-  { income: 'Ltcg20Per', percent: 20 },
-  { income: 'Stcg15Per', percent: 15 },
-  { income: 'Ltcg10Per', percent: 10 },
+  { income: 'Stcg30Per', percent: rateOf('5ADii') },
+  { income: 'Ltcg20Per', percent: rateOf('21') },
+  { income: 'Stcg15Per', percent: rateOf('1A') },
+  { income: 'Ltcg10Per', percent: rateOf('2A') },
   { income: 'StcgDTAARate', percent: 0 },
   { income: 'LtcgDTAARate', percent: 0 },
 ];
