@@ -1,4 +1,4 @@
-import { amount, table } from '../../define';
+import { amount, percentOf, table } from '../../define';
 import { institution } from './institutions';
 
 export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE3.ScheduleIEIIIDtls', {
@@ -11,3 +11,6 @@ export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE
   AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),
   BalanceAccumulated: amount('Balance accumulated', 'संचित शेष राशि'),
 });
+
+/** Rule 2BBB: grants above this finance an institution substantially, each by itself. */
+export const halfOfReceipts = percentOf(50, ScheduleIEIIIDtls.TotRcptVoluntaryContr);

@@ -10,13 +10,12 @@ import {
   line,
   minus,
   page,
-  percentOf,
   required,
   rowsInEditor,
   rules,
   statement,
 } from '../../define';
-import { ScheduleIEIIIDtls as Institution } from './ie-3';
+import { halfOfReceipts, ScheduleIEIIIDtls as Institution } from './ie-3';
 import { place, placeRules } from './institution-place';
 
 const { TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj, BalanceAccumulated } = Institution;
@@ -49,9 +48,8 @@ export const stateFinancedRules = rules(
 
 export const stateFinancedChecks = checks(
   {
-    // Rule 2BBB asks it of each institution by itself.
     ScheduleIEIIIDtls_Temp_TotRcptVoluntaryContr50per: fails(
-      all(greater(TotRcptVoluntaryContr, 0), atMost(GovtGrants, percentOf(50, TotRcptVoluntaryContr))),
+      all(greater(TotRcptVoluntaryContr, 0), atMost(GovtGrants, halfOfReceipts)),
       [
         'Government grants are not more than half of the receipts, so this institution is not exempt. Correct the amounts, or delete the row and enter its income under the heads of income.',
         'सरकारी अनुदान प्राप्तियों के आधे से अधिक नहीं है, इसलिए इस संस्था को छूट नहीं है। राशियाँ सुधारें, या पंक्ति हटाएँ और उसकी आय को आय के शीर्षों के अधीन भरें।',

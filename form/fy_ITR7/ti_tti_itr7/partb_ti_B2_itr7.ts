@@ -34,7 +34,7 @@ import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
 import { VoluntaryContributionDtls as ElectoralTrust } from '../la_et_sh_itr7/et';
 import { ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
-import { ScheduleIEIIIDtls as StateFinanced } from '../one_page_modules1_itr7/ie-3';
+import { halfOfReceipts, ScheduleIEIIIDtls as StateFinanced } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls as Small, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { AnonymousDonations, ScheduleVC } from '../one_page_modules1_itr7/vc';
@@ -134,13 +134,12 @@ const rates = statement(
   line('14', Part.IncChrgbleMaxMarginalRates),
 );
 
-/** Rule 2BBB: grants of more than half of the receipts finance an institution substantially. */
 const substantiallyFinanced = (objective: '1' | '2') =>
   sum(
     StateFinanced.BalanceAccumulated,
     all(
       equal(StateFinanced.ObjectiveOfInstitution, objective),
-      greater(StateFinanced.GovtGrants, formula`0.5 * ${StateFinanced.TotRcptVoluntaryContr}`),
+      greater(StateFinanced.GovtGrants, halfOfReceipts),
     ),
   );
 

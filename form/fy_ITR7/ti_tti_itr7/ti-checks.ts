@@ -45,7 +45,7 @@ import {
 } from '../new_schedules_itr7/a';
 import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
-import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
+import { halfOfReceipts, ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
@@ -460,10 +460,7 @@ export const taxedIncomeChecks = checks({
       any(
         greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
         greater(
-          sum(
-            ScheduleIEIIIDtls.TotRcptVoluntaryContr,
-            atMost(ScheduleIEIIIDtls.GovtGrants, formula`0.5 * ${ScheduleIEIIIDtls.TotRcptVoluntaryContr}`),
-          ),
+          sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr, atMost(ScheduleIEIIIDtls.GovtGrants, halfOfReceipts)),
           0,
         ),
       ),
