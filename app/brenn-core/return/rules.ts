@@ -12,6 +12,7 @@ import type { UploadMessages } from '../../../engine/rules/upload-level';
 import { VFCompute } from '../../../engine/rules/vf-compute';
 import { loadAsset } from '../platform/assets';
 import { environment, pdmsInfo } from '../platform/environment';
+import { isoDay } from '../texts/dates';
 import type { TemplateInfo } from './check';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
@@ -57,6 +58,16 @@ function rules(): RuleSet {
 /** Computes into the data what depends on the changed keys, and only that. */
 export const recompute = (data: FormData, changedKeys: string[], askedAgain?: string[]) =>
   recomputeWith(rules(), data, changedKeys, askedAgain);
+
+/** Of which day the figures of the open return are. */
+let day = isoDay(new Date());
+
+/** Fee and interest run up to today until the return is signed: one that was left open over night is computed anew. */
+export function followDay() {
+  const today = isoDay(new Date());
+  if (today !== day) engineOver(state.formData).prefillComputations();
+  day = today;
+}
 
 /** Computes the given keys themselves, and proposes what is empty among them. */
 export const propose = (data: FormData, keys: string[]) =>

@@ -154,6 +154,15 @@ test('a proposal follows its source until the user types over it', () => {
   expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([7, 7]);
 });
 
+test('the figures of a return that was left open over night are computed anew', () => {
+  const price = compute(Sample.Price, formula`${Sample.Amt} * 2`);
+  const { definition } = show(singlePage, { Sample_Amt: 5, Sample_Price: 9 }, [price]);
+  expect(now().Sample_Price).toBe(9);
+  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000 });
+  expect(control(new ReturnPage(definition), Sample.Price).value).toBe(10);
+  vi.useRealTimers();
+});
+
 test('a figure is closed to the user while the program fills it in', () => {
   const price = compute(Sample.Price, formula`${Sample.Amt} * 2`, { typedUnless: greater(Sample.Amt, 0) });
   const page = show(singlePage, {}, [price]);

@@ -17,7 +17,7 @@ import {
   state,
   workingCopy,
 } from '../../brenn-core/return/return-state';
-import { arrange, holds, judgingOver, recompute } from '../../brenn-core/return/rules';
+import { arrange, followDay, holds, judgingOver, recompute } from '../../brenn-core/return/rules';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import { formDataService, service } from '../../brenn-core/services';
 import { UtilService } from '../../brenn-core/util-service';
@@ -121,6 +121,7 @@ export class ReturnPage {
       state.localFormData = {};
     }
 
+    followDay();
     this.sheet = this.newSheet(definition.body, place);
     pageMade.announce(this);
     // Rules that ask which row is edited are computed from now on.
