@@ -9,6 +9,10 @@ export default [
   ['The portal did not accept this. Please try again.', 'पोर्टल ने इसे स्वीकार नहीं किया। कृपया फिर से प्रयास करें।'],
   ['The portal cannot be reached. Please try again later.', 'पोर्टल से संपर्क नहीं हो सका। कृपया बाद में प्रयास करें।'],
   [
+    'The portal has not answered for another return yet. Please try again in a minute.',
+    'पोर्टल ने किसी दूसरी विवरणी का उत्तर अभी नहीं दिया है। कृपया एक मिनट बाद फिर प्रयास करें।',
+  ],
+  [
     'The portal has not answered. Please try again: it takes the same return only once.',
     'पोर्टल ने उत्तर नहीं दिया। कृपया फिर से प्रयास करें: वह एक ही विवरणी दो बार नहीं लेता।',
   ],

@@ -161,6 +161,11 @@ test('a portal that keeps silent is waited for a minute, and may be asked again'
   const told = service.submitReturn('verification');
   await vi.advanceTimersByTimeAsync(59_000);
   expect(service.isSubmitEnableDisable).toBe(false);
+  expect(await service.submitReturn('verification')).toBeUndefined();
+  const { formData } = state;
+  state.formData = {};
+  expect(await service.submitReturn('verification')).toContain('for another return');
+  state.formData = formData;
   await vi.advanceTimersByTimeAsync(2000);
   expect(await told).toContain('has not answered');
   expect(service.isSubmitEnableDisable).toBe(true);

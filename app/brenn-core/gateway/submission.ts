@@ -18,6 +18,7 @@ import { fullNameOf, panOf } from './taxpayer';
 
 const NOT_ACCEPTED = 'The portal did not accept this. Please try again.';
 export const NO_ANSWER = 'The portal has not answered. Please try again: it takes the same return only once.';
+const STILL_BUSY = 'The portal has not answered for another return yet. Please try again in a minute.';
 const NO_NUMBER =
   'The portal has not said under which number it has this return. It may have taken it all the same: log in on its website and look among the filed returns before you try again.';
 
@@ -63,6 +64,7 @@ interface Asked {
   screen: string;
 }
 
+let underWay: Asked | undefined;
 const here = (): Asked => ({ formData: state.formData, screen: url.value });
 
 /** The portal may answer when the user has turned to another return: that one is not to be filed, nor called filed. */
@@ -78,10 +80,10 @@ const tellLate = ({ formData }: Asked, text: string, values = {}) =>
  * show. A second click does nothing while the first is under way.
  */
 async function once(work: (asked: Asked) => Promise<void>): Promise<string | undefined> {
-  if (!gateway.isSubmitEnableDisable) return;
+  if (!gateway.isSubmitEnableDisable) return underWay && !isOpen(underWay) ? STILL_BUSY : undefined;
   gateway.isSubmitEnableDisable = false;
   mask();
-  const asked = here();
+  const asked = (underWay = here());
   try {
     await work(asked);
   } catch (error) {

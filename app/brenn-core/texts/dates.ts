@@ -1,4 +1,5 @@
 import { dateAs, dateOf, splitDateString } from '../../../engine/date-reader';
+import { inOurSigns } from './signs';
 import { language } from './translate';
 
 /** A moment as "05-Jul-2024", in Hindi as "5 जुलाई 2024", by the clock of this machine. */
@@ -29,7 +30,7 @@ export const dateText = (value: unknown) =>
  * Nothing when there is no such day.
  */
 export function readWrittenDate(text: string): string | undefined {
-  const written = text
+  const written = inOurSigns(text)
     .trim()
     .replace(/[T\s]\d{1,2}:.*$/, '')
     .replace(/^(\d\d)(\d\d)(\d{4})$/, '$1-$2-$3')
@@ -41,7 +42,7 @@ export function readWrittenDate(text: string): string | undefined {
 
 /** The same while it is typed: only a day, a month and a whole year are a date already. */
 export const readDate = (text: string) =>
-  /^\s*\d{1,2}\D?\d{1,2}\D?\d{4}\s*$/.test(text) ? readWrittenDate(text) : undefined;
+  /^\s*\d{1,2}\D?\d{1,2}\D?\d{4}\s*$/.test(inOurSigns(text)) ? readWrittenDate(text) : undefined;
 
 /** Puts the strokes between day, month and year while the digits are typed; who types signs himself has his own. */
 export function withStrokes(text: string) {

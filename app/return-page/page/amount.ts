@@ -1,3 +1,5 @@
+import { inOurSigns } from '../../brenn-core/texts/signs';
+
 /** Amounts as people in India read them: 1,25,000. */
 const grouped = (digits: string) => {
   const whole = digits.replace(/^0+(?=\d)/, '');
@@ -31,13 +33,6 @@ export function readRounded(text: string, { decimals = 0 }: AmountRules): number
   const value = readAmount(text);
   return value === null ? null : Number(value.toFixed(decimals)) + 0;
 }
-
-/** Hindi and wide digits as others, and every stroke as a minus. */
-const inOurSigns = (text: string) =>
-  text
-    .normalize('NFKC')
-    .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))
-    .replace(/[‒–—−]/g, '-');
 
 /** Digits in groups of an amount. Other blanks may part two amounts, or rupees and paise. */
 const GROUPED_BY_BLANKS = /^-?\d{1,3}( \d\d\d?)* \d{3}(\.|$)/;
