@@ -67,9 +67,9 @@ export type Store = ReturnType<typeof openStore>;
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
-  /** When the records were saved of which the screens know, by their files. */
-  const known = new Map<string, string | undefined>();
-  const know = (name: string) => known.set(name, savedAt(fileOf(name)));
+  /** When the records were saved that the screens have seen, by their files. */
+  const seen = new Map<string, string | undefined>();
+  const noteSeen = (name: string) => seen.set(name, savedAt(fileOf(name)));
 
   function entries() {
     try {
@@ -114,7 +114,7 @@ export function openStore(folder: string) {
   }
 
   function whole(name: string): ListedRecord {
-    know(name);
+    noteSeen(name);
     const text = textOf(fileOf(name));
     return { ...listed(name), formdata: text.slice(text.indexOf('\n') + 1) };
   }
@@ -129,20 +129,20 @@ export function openStore(folder: string) {
       };
       const name = recordFile(kind, record);
       write(name, `${JSON.stringify(shown)}\n${record.data}`);
-      know(name);
+      noteSeen(name);
     },
-    /** Whether another file has taken the place of the one that the screens know: a synchroniser may do that. */
+    /** Whether another file has taken the place of the one that the screens have seen: a synchroniser may do that. */
     isReplaced(kind: RecordKind, record: RecordName): boolean {
       const name = recordFile(kind, record);
-      if (!known.has(name) || !names(kind).includes(name)) return false;
+      if (!seen.has(name) || !names(kind).includes(name)) return false;
       const saved = savedAt(fileOf(name));
-      return !!saved && saved !== known.get(name);
+      return !!saved && saved !== seen.get(name);
     },
     /** The newest first; their data come along when they are asked for. */
     list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
       const found = find(kind, name);
       // Both kinds are asked for before a new return takes their place.
-      if (!kind) found.forEach(know);
+      if (!kind) found.forEach(noteSeen);
       return found
         .map(withData ? whole : listed)
         .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1));

@@ -25,7 +25,7 @@ interface Draft {
 const waiting = new Map<string, Draft>();
 let queue: Promise<unknown> = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
-/** How the program refuses what a window stores of a return that another has open, or has changed since. */
+/** How the program refuses what a window stores of a return that another has open, or that was changed elsewhere since. */
 const OPEN_ELSEWHERE = 409;
 const CHANGED_ELSEWHERE = 412;
 const isElsewhere = (cause: unknown) =>
@@ -55,7 +55,7 @@ effect(() => {
   else if (waiting.size > 0) void storeWaiting();
 });
 
-// Opened anew, a return has what the other window has stored.
+// Opened anew, a return has what was stored elsewhere.
 effect(() => {
   void opened.value;
   if (isElsewhere(failure.peek())) failure.value = undefined;
@@ -70,7 +70,7 @@ export function autoSavedraft() {
   }, draftInterval * 1000);
 }
 
-/** The return that another window has changed since it was opened here; no later run of the program knows of that. */
+/** The return that was changed elsewhere since it was opened here; no later run of the program knows of that. */
 let outdated = -1;
 const isOutdated = () => outdated === opened.value;
 
@@ -218,7 +218,7 @@ async function write(draft: Draft, closing = '') {
   await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
     body: draft.record,
   }).catch((cause) => {
-    // What another window has stored since is newer: this state must not come back over it.
+    // What was stored elsewhere since is newer: this state must not come back over it.
     if (isElsewhere(cause)) done();
     if (cause.status === CHANGED_ELSEWHERE) outdated = draft.of;
     throw cause;
