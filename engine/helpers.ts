@@ -21,27 +21,20 @@ import * as accretedIncome from './tax/accreted-income';
 import * as capitalGains from './tax/capital-gains';
 import * as taxDates from './tax/dates';
 import * as filing from './tax/filing';
+import * as forScripts from './tax/for-scripts';
 import * as gainsByPeriod from './tax/gains-by-period';
-import * as houseProperty from './tax/house-property';
 import * as incomeTax from './tax/income-tax';
 import * as interest from './tax/interest';
 import * as interest234C from './tax/interest-234c';
-import * as otherAdvanceTax from './tax/other-forms/advance-tax';
-import * as salaries from './tax/other-forms/salaries';
-import * as otherSlabs from './tax/other-forms/slabs';
-import * as panChecks from './tax/pan-checks';
 import * as payments from './tax/payments';
 import * as presence from './tax/presence';
-import * as repetitions from './tax/repetitions';
 import { emptyScratch, type TaxContext } from './tax/scratch';
 import * as setOff from './tax/set-off';
 import * as specialRates from './tax/special-rates';
 import * as status from './tax/status';
 import * as surcharges from './tax/surcharge';
-import * as tableSums from './tax/table-sums';
 import * as treatyRelief from './tax/treaty-relief';
 import * as values from './tax/values';
-import * as yearLabels from './tax/year-labels';
 
 /** The object `Arrays` of formulas: what they ask of a whole table. */
 export const createArrays = (context: ReturnContext) => bindTo(context, arrays);
@@ -87,12 +80,8 @@ export function createTaxHelpers(context: ReturnContext) {
       ...tables,
       ...values,
       ...presence,
-      ...tableSums,
-      ...repetitions,
-      ...panChecks,
       ...status,
       ...taxDates,
-      ...yearLabels,
       ...payments,
       ...filing,
       ...incomeTax,
@@ -105,10 +94,7 @@ export function createTaxHelpers(context: ReturnContext) {
       ...treatyRelief,
       ...capitalGains,
       ...gainsByPeriod,
-      ...houseProperty,
-      ...otherSlabs,
-      ...otherAdvanceTax,
-      ...salaries,
+      ...forScripts,
     }),
   });
 }

@@ -1,12 +1,10 @@
-import type { ReturnContext, Row } from '../context';
+import type { ReturnContext } from '../context';
 import { getDateInstance } from '../dates';
-import { getFormData, rowKey, rowsIn } from '../form-data';
+import { getFormData } from '../form-data';
 import { guarded } from '../members';
 import { getNumber } from '../numbers';
-import { getItrType } from './status';
 
 const DEFAULT_INDICES = 'LongTermCapGain23_SaleofLandBuildDtls';
-const LAND_AND_BUILDINGS = 'CG_LandORBuilding';
 
 /** The years before the first index have that one. */
 const FIRST_YEAR = '2001_02';
@@ -51,61 +49,3 @@ export const calculateLandBuildingAmt = indexedFrom((context, date, format) =>
 
 /** The same from a year label ("2005-06"). */
 export const calculateLandBuildingAmtWithEndyear = indexedFrom((_, label) => label.replace('-', '_'));
-
-/** Writes the indexed cost of every improvement into the return. The keys: cost, date, and the parent's end date. */
-export const calculateLandBuildingCostOfImrovementDtls = guarded(
-  undefined,
-  (
-    context: ReturnContext,
-    parentTable: string,
-    nestedKey: string,
-    [costKey, dateKey, endKey]: string[],
-    target: string,
-  ): void => {
-    const [parent, nested] = [rowKey(parentTable), rowKey(nestedKey)];
-    const stored = rowsIn(context.formData[parent]);
-    rowsIn(getFormData(context, parent, true)).forEach((row, j) => {
-      rowsIn(row[nested]).forEach((improvement, i) => {
-        const cost = calculateLandBuildingAmt(
-          context,
-          improvement[costKey],
-          improvement[dateKey],
-          row[endKey],
-          LAND_AND_BUILDINGS,
-        );
-        const storedRow: Row | undefined = rowsIn(stored[j]?.[nested])[i];
-        if (storedRow) storedRow[rowKey(target)] = cost;
-      });
-    });
-  },
-);
-
-/** Copies values of every parent row into its nested rows; the record leads from parent field to nested field. */
-export const addFeildValueToChildArrayFromParentArray = guarded(
-  undefined,
-  (
-    context: ReturnContext,
-    parentTable: string,
-    nestedKey: string,
-    fields: Record<string, string>,
-    requestId?: string,
-  ): void => {
-    for (const parent of rowsIn(getFormData(context, rowKey(parentTable), true, requestId)))
-      for (const nested of rowsIn(parent[rowKey(nestedKey)]))
-        for (const [from, to] of Object.entries(fields)) nested[to] = parent[from];
-  },
-);
-
-const LAND_TABLES = ['SaleofLandBuildStcgType', 'SaleofLandBuildLtcgType'];
-const LAND_TABLES_ITR2 = [
-  'ShortTermCapGainFor23_SaleofLandBuildDtls',
-  'LongTermCapGain23_SaleofLandBuildDtls',
-];
-
-/** False while an existing short-term sale of land or buildings is open, or a sale was opened from the error list. */
-export function isLTCG(context: ReturnContext): boolean {
-  const tables = getItrType(context) === 'itr2' ? LAND_TABLES_ITR2 : LAND_TABLES;
-  const marked = context.localFormData._RT as { RT_EntityName: string; RTIndex: number } | undefined;
-  const isMarked = !!marked && marked.RTIndex > -1 && tables.includes(marked.RT_EntityName);
-  return !isMarked && (context.page?.openRow(tables[0])?.index ?? -1) < 0;
-}

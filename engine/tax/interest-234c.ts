@@ -5,7 +5,7 @@ import { getDateInstance, monthDifference } from '../dates';
 import { getFormData } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, percent, round, sumOf } from '../numbers';
-import { dateFormaterForTaxPaid } from './dates';
+import { dateFormaterForTaxPaid } from './for-scripts/dates';
 import { taxOnOwnIncome } from './income-tax';
 import { isSeniorWithoutBusiness } from './interest';
 import { asGiven, interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';

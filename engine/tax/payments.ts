@@ -5,7 +5,7 @@ import { rowKey, rowsIn } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, sumOf } from '../numbers';
 import { rowsOf } from '../tables';
-import { dateFormaterForTaxPaid } from './dates';
+import { dateFormaterForTaxPaid } from './for-scripts/dates';
 import { getItrType } from './status';
 
 const paymentTableOf = (form: string | undefined) =>

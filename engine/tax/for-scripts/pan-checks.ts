@@ -1,9 +1,9 @@
 /** Checks of tables that list people by PAN with an amount. True means that the rule is broken. */
-import type { ReturnContext, Row } from '../context';
-import { getFormData, rowKey, rowsIn, tableOf } from '../form-data';
-import { guarded } from '../members';
-import { getNumber, looselyEqual, sumOf } from '../numbers';
-import { rowsOf } from '../tables';
+import type { ReturnContext, Row } from '../../context';
+import { getFormData, rowKey, rowsIn, tableOf } from '../../form-data';
+import { guarded } from '../../members';
+import { getNumber, looselyEqual, sumOf } from '../../numbers';
+import { rowsOf } from '../../tables';
 import { hasRepeats, otherRows } from './rows';
 
 const fieldName = (template: string) => template.split('.')[1];

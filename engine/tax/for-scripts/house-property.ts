@@ -1,8 +1,8 @@
-import type { ReturnContext } from '../context';
-import { getFormData, rowsIn } from '../form-data';
-import { guarded } from '../members';
-import { getNumber, roundUp, sumOf } from '../numbers';
-import { getItrType } from './status';
+import type { ReturnContext } from '../../context';
+import { getFormData, rowsIn } from '../../form-data';
+import { guarded } from '../../members';
+import { getNumber, roundUp, sumOf } from '../../numbers';
+import { getItrType } from '../status';
 
 const OWN_SHARE = 'PropertyDetails_AsseseeShareProperty';
 const CO_OWNERS = 'PropertyDetails_CoOwners';

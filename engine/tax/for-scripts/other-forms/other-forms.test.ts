@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import type { FormData } from '../../context';
-import { createTaxHelpers } from '../../helpers';
-import { returnOf } from '../../test-return';
+import type { FormData } from '../../../context';
+import { createTaxHelpers } from '../../../helpers';
+import { returnOf } from '../../../test-return';
 import type { QuarterAmounts } from './advance-tax';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -1,9 +1,9 @@
 /** Tests whether a value repeats in a table, in several, or in the nested tables of one. */
-import type { ReturnContext, Row } from '../context';
-import { getAllNestedArrays, getFormData, parseValueByType, rowKey, rowsIn, tableOf } from '../form-data';
-import { guarded } from '../members';
-import { COMPARISONS, getNumber, looselyEqual } from '../numbers';
-import { getAllObjectsFromPath, rowsOf } from '../tables';
+import type { ReturnContext, Row } from '../../context';
+import { getAllNestedArrays, getFormData, parseValueByType, rowKey, rowsIn, tableOf } from '../../form-data';
+import { guarded } from '../../members';
+import { COMPARISONS, getNumber, looselyEqual } from '../../numbers';
+import { getAllObjectsFromPath, rowsOf } from '../../tables';
 import { isDuplicatePanWithExcludePans } from './pan-checks';
 import { hasRepeats, otherRows } from './rows';
 

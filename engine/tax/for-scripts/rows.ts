@@ -1,5 +1,5 @@
-import type { Row } from '../context';
-import { looselyEqual } from '../numbers';
+import type { Row } from '../../context';
+import { looselyEqual } from '../../numbers';
 
 /** The rows other than the one at a position, or than the one with a row marker ("#" and its id). */
 export const otherRows = (rows: Row[], position: unknown): Row[] =>

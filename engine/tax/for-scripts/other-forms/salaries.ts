@@ -1,11 +1,11 @@
 /** Salaries, family pension and the deductions of section 80C and its kin in the returns of individuals (ITR-1, ITR-2). */
-import { rates } from '../../../law/year';
-import type { ReturnContext, Row } from '../../context';
-import { getFormData, rowsIn } from '../../form-data';
-import { guarded } from '../../members';
-import { getNumber, looselyEqual, percent, sumOf } from '../../numbers';
-import { taxBySlabs } from '../rates';
-import { getItrStatus } from '../status';
+import { rates } from '../../../../law/year';
+import type { ReturnContext, Row } from '../../../context';
+import { getFormData, rowsIn } from '../../../form-data';
+import { guarded } from '../../../members';
+import { getNumber, looselyEqual, percent, sumOf } from '../../../numbers';
+import { taxBySlabs } from '../../rates';
+import { getItrStatus } from '../../status';
 
 const amount = (context: ReturnContext, key: string) => getNumber(getFormData(context, key));
 const leastOf = (...values: unknown[]) => Math.min(...values.map(getNumber));

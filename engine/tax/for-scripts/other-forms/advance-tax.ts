@@ -1,14 +1,14 @@
 /** Advance tax and interest of the ITR-5 and ITR-6 returns, period by period. */
-import type { ReturnContext, Row } from '../../context';
-import { dayAfter, monthsThrough, readStoredDate } from '../../date-reader';
-import { isBetween } from '../../dates';
-import { getFormData, rowsIn } from '../../form-data';
-import { getNumber, percent, roundDown, sumOf } from '../../numbers';
-import { generateItr7TaxPayableOnTotalIncome } from '../income-tax';
-import { get234b_interset } from '../interest';
-import { PERIODS } from '../periods';
-import type { TaxContext } from '../scratch';
-import { getItrType } from '../status';
+import type { ReturnContext, Row } from '../../../context';
+import { dayAfter, monthsThrough, readStoredDate } from '../../../date-reader';
+import { isBetween } from '../../../dates';
+import { getFormData, rowsIn } from '../../../form-data';
+import { getNumber, percent, roundDown, sumOf } from '../../../numbers';
+import { generateItr7TaxPayableOnTotalIncome } from '../../income-tax';
+import { get234b_interset } from '../../interest';
+import { PERIODS } from '../../periods';
+import type { TaxContext } from '../../scratch';
+import { getItrType } from '../../status';
 
 /** Up to 15 June, 15 September, 15 December, 15 March and 31 March. */
 export type QuarterAmounts = Record<'q1' | 'q2' | 'q3' | 'q4' | 'q5', number>;

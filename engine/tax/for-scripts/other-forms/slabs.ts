@@ -1,10 +1,10 @@
 /** Rates and slabs of the returns of firms, associations, societies, trusts and companies (ITR-5 and ITR-6). */
-import { rates } from '../../../law/year';
-import type { ReturnContext, Row } from '../../context';
-import { getFormData, rowsIn } from '../../form-data';
-import { getNumber, percent, percentage, round, sumOf } from '../../numbers';
-import { taxBySlabs, type Slab } from '../rates';
-import type { TaxContext } from '../scratch';
+import { rates } from '../../../../law/year';
+import type { ReturnContext, Row } from '../../../context';
+import { getFormData, rowsIn } from '../../../form-data';
+import { getNumber, percent, percentage, round, sumOf } from '../../../numbers';
+import { taxBySlabs, type Slab } from '../../rates';
+import type { TaxContext } from '../../scratch';
 
 const NEW_REGIME: Slab[] = [
   { above: 300000, percent: 5 },

@@ -2,11 +2,11 @@
  * Sums of an amount column. The row that is open for editing is left out, so that a formula can add the value
  * that is being typed. Tables come as one name or path, or as a list of them.
  */
-import type { ReturnContext, Row } from '../context';
-import { getFormData, rowKey, rowsIn } from '../form-data';
-import { guarded } from '../members';
-import { getNumber, looselyEqual, sumOf } from '../numbers';
-import { getAllObjectsFromPathForCurrentEntity, getRepEditIndex, rowsOf } from '../tables';
+import type { ReturnContext, Row } from '../../context';
+import { getFormData, rowKey, rowsIn } from '../../form-data';
+import { guarded } from '../../members';
+import { getNumber, looselyEqual, sumOf } from '../../numbers';
+import { getAllObjectsFromPathForCurrentEntity, getRepEditIndex, rowsOf } from '../../tables';
 import { otherRows } from './rows';
 
 /** Leaves the open row of a table out of rows that were gathered from it, alone or through the tables around it. */

@@ -1,0 +1,101 @@
+import type { ReturnContext } from '../../context';
+import { getFormData, rowsIn } from '../../form-data';
+import { guarded } from '../../members';
+import { getNumber, looselyEqual, percent, sumOf } from '../../numbers';
+import { ratesOf } from '../rates';
+
+/** One rate of the schedule; the last record carries the tax on all of them. */
+export interface SpecialRateRecord {
+  rate: number;
+  income: number;
+  income_tobe_considered: number;
+  tax: number;
+  tax_on_income_tobe_considered: number;
+}
+
+/** The rates of the sixteen amounts that `calculatedTaxes` takes, in their order; the net income has none. */
+const RATES_OF_TOTALS = [1, 4, 5, 10, 15, 20, 25, 30, 60, null, 10, 10, 22, 40, 50, 12.5];
+const NET_INCOME = 9;
+const TOTALS_112A = [10, 11];
+
+/**
+ * Schedule SI by rates. When less than all of the income is to be taxed, what is exempt is taken from the highest
+ * rates; gains as under section 112A, here or under section 115AD, are taxed above their common limit.
+ */
+export function calculatedTaxes(context: ReturnContext, ...totals: unknown[]): SpecialRateRecord[] {
+  const incomes = RATES_OF_TOTALS.map((rate, i) => ({ rate, income: getNumber(totals[i]), i }))
+    .filter(({ rate, income }) => rate !== null && income > 0)
+    .sort((one, other) => one.rate! - other.rate!);
+  let left = getNumber(totals[NET_INCOME]);
+  let exempt = ratesOf(context).exemptGains112A;
+  let taxSoFar = 0;
+  return incomes.map(({ rate, income, i }) => {
+    const considered = Math.min(income, Math.max(0, left));
+    left -= considered;
+    const untaxed = TOTALS_112A.includes(i) ? Math.min(exempt, considered) : 0;
+    exempt -= untaxed;
+    const tax = percent(considered - untaxed, rate);
+    taxSoFar = sumOf([taxSoFar, tax]);
+    return {
+      rate: rate!,
+      income,
+      income_tobe_considered: considered,
+      tax,
+      tax_on_income_tobe_considered: taxSoFar,
+    };
+  });
+}
+
+/** The readers of `calculatedTaxes` receive its eleventh and twelfth amounts the other way round. */
+const inOrder = (amounts: unknown[]) => [
+  ...amounts.slice(0, 10),
+  amounts[11],
+  amounts[10],
+  ...amounts.slice(12),
+];
+
+export const getIncome_tobe_considerLastCol = guarded(0, (context: ReturnContext, ...amounts: unknown[]) =>
+  getNumber(calculatedTaxes(context, ...inOrder(amounts)).at(-1)!.tax_on_income_tobe_considered),
+);
+
+/** The sum of one field over all rates; its name stands between the twelfth and the thirteenth amount. */
+export const getIncome_tobe_considerTotal = guarded(0, (context: ReturnContext, ...given: unknown[]) => {
+  const field = given[12] as keyof SpecialRateRecord;
+  const amounts = [...given.slice(0, 12), ...given.slice(13)];
+  return sumOf(calculatedTaxes(context, ...inOrder(amounts)).map((record) => getNumber(record[field])));
+});
+
+/**
+ * Lets incomes at special rates absorb an amount in the order of their section codes; gives what is left of each.
+ * The order is a record (or its JSON text) from the key of the code field to the list of codes.
+ */
+export function scheduleSIAfterAdjustMentOfMinChargeTax(
+  context: ReturnContext,
+  table: string,
+  amount: unknown,
+  order: unknown,
+  amountField: string,
+): Record<string, number> | 0 {
+  const rows = rowsIn(getFormData(context, table, true));
+  const codeOrder = readOrder(order);
+  if (rows.length === 0 || !codeOrder) return 0;
+  const [codeField, codes] = codeOrder;
+  let toAbsorb = getNumber(amount);
+  let isAbsorbed = false;
+  const remaining: Record<string, number> = {};
+  for (const code of codes) {
+    const row = rows.find((candidate) => looselyEqual(candidate[codeField], code));
+    if (!row) continue;
+    const income = getNumber(row[amountField]);
+    const rest: number = isAbsorbed ? income : sumOf([income, -toAbsorb]);
+    if (!isAbsorbed) toAbsorb = -rest;
+    isAbsorbed ||= rest > 0;
+    remaining[code] = isAbsorbed ? rest : 0;
+  }
+  return remaining;
+}
+
+const readOrder = guarded(undefined, (order: unknown): [string, string[]] | undefined => {
+  const record = typeof order === 'string' ? JSON.parse(order) : order;
+  return Object.entries(record)[0] as [string, string[]];
+});
