@@ -1,3 +1,4 @@
+import { rateOf } from '../../../law/year';
 import {
   check,
   checks,
@@ -47,8 +48,8 @@ export const totalChecks = checks({
 export default page('Scheduele_VDA_itr7/Schedule_VDA_ITR7', {
   title: ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'],
   help: [
-    'Crypto-currency, tokens and the like that were sold or exchanged in the year. The income is taxed at 30%.',
-    'क्रिप्टो-मुद्रा, टोकन आदि जो वर्ष में बेचे या विनिमय किए गए। आय पर 30 % कर लगता है।',
+    `Crypto-currency, tokens and the like that were sold or exchanged in the year. The income is taxed at ${rateOf('5BBH_CG')}%.`,
+    `क्रिप्टो-मुद्रा, टोकन आदि जो वर्ष में बेचे या विनिमय किए गए। आय पर ${rateOf('5BBH_CG')} % कर लगता है।`,
   ],
   body: [
     rowsOnPages(['Transfers of the year', 'वर्ष के अंतरण'], Asset, {

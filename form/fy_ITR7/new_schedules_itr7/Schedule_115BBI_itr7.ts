@@ -1,3 +1,4 @@
+import { rateOf } from '../../../law/year';
 import {
   all,
   checks,
@@ -84,8 +85,8 @@ export const specifiedIncomeRules = rules(
 export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
   title: ['Specified income', 'विनिर्दिष्ट आय'],
   help: [
-    'Section 115BBI taxes this income of a trust or institution at 30%, without any deduction.',
-    'धारा 115खखझ न्यास या संस्था की इस आय पर बिना किसी कटौती के 30 % कर लगाती है।',
+    `Section 115BBI taxes this income of a trust or institution at ${rateOf('5BBI')}%, without any deduction.`,
+    `धारा 115खखझ न्यास या संस्था की इस आय पर बिना किसी कटौती के ${rateOf('5BBI')} % कर लगाती है।`,
   ],
   body: [
     statement(

@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, rateOf } from '../../../law/year';
 import { amount, en, entity, hi } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI3';
@@ -20,12 +20,12 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
     'इसमें विशेष दरों पर कर से प्रभार्य आय',
   ),
   DonationUs115BC: amount(
-    'Anonymous donations in it, taxed at 30% under section 115BBC',
-    'इसमें धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदान',
+    `Anonymous donations in it, taxed at ${rateOf('5BBC')}% under section 115BBC`,
+    `इसमें धारा 115खखग के अधीन ${rateOf('5BBC')} % पर कर योग्य अनाम संदान`,
   ),
   IncChargblUs115BBI: amount(
-    'Income in it chargeable at 30% under section 115BBI',
-    'इसमें धारा 115खखझ के अधीन 30 % पर प्रभार्य आय',
+    `Income in it chargeable at ${rateOf('5BBI')}% under section 115BBI`,
+    `इसमें धारा 115खखझ के अधीन ${rateOf('5BBI')} % पर प्रभार्य आय`,
   ),
   IncChargblToClause23C: amount(
     'Income chargeable at normal rates under the twenty-second proviso to section 10(23C) or section 13(10)',

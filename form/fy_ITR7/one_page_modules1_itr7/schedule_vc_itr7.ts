@@ -1,4 +1,4 @@
-import { limits } from '../../../law/year';
+import { limits, rateOf } from '../../../law/year';
 import {
   any,
   above,
@@ -128,8 +128,8 @@ export const contributionChecks = checks({
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(all(greater(taxed, 0), greater(Religious.Total, 0)), [
-    'Anonymous donations are taxed at 30%, although income was also applied for religious purposes. Check whether section 115BBC(2) excludes them.',
-    'अनाम संदान पर 30 % कर लग रहा है, जबकि आय धार्मिक प्रयोजनों के लिए भी उपयोजित हुई है। देखें कि क्या वे धारा 115खखग(2) के अधीन अपवर्जित हैं।',
+    `Anonymous donations are taxed at ${rateOf('5BBC')}%, although income was also applied for religious purposes. Check whether section 115BBC(2) excludes them.`,
+    `अनाम संदान पर ${rateOf('5BBC')} % कर लग रहा है, जबकि आय धार्मिक प्रयोजनों के लिए भी उपयोजित हुई है। देखें कि क्या वे धारा 115खखग(2) के अधीन अपवर्जित हैं।`,
   ]),
 });
 

@@ -1,8 +1,9 @@
-import { days } from '../../../law/year';
+import { days, rates } from '../../../law/year';
 import { amount, entity, table } from '../../define';
 import { challan } from '../taxes_paid_itr7/challan';
 
 const PLACE = 'ITRForm7.PartBATI';
+const [first, second, third, last] = rates.updatedReturn;
 
 /** Tax on the updated return (section 140B). */
 export const TaxPayment1 = table('TaxPayment1', `${PLACE}.TaxPayment1`, challan(days.assessmentBegins));
@@ -52,8 +53,8 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
     'अतिरिक्त आय पर समग्र दायित्व, जब प्रतिदाय जारी न हुआ हो (3 + 6 i - (5 + 8 + 4))',
   ),
   AddtnlIncTax: amount(
-    'Additional income-tax on updated income (25% or 50% of (9 - 7))',
-    'अद्यतन आय पर अतिरिक्त आयकर ((9 - 7) का 25 % या 50 %)',
+    `Additional income-tax on updated income (${first.percent}%, ${second.percent}%, ${third.percent}% or ${last.percent}% of (9 - 7))`,
+    `अद्यतन आय पर अतिरिक्त आयकर ((9 - 7) का ${first.percent} %, ${second.percent} %, ${third.percent} % या ${last.percent} %)`,
   ),
   NetPayable: amount('Net amount payable, rounded to ₹ 10', 'शुद्ध देय राशि, ₹ 10 तक पूर्णांकित'),
   TaxUS140B: amount('Tax paid under section 140B', 'धारा 140ख के अधीन भुगतान किया गया कर'),

@@ -38,6 +38,7 @@ import { notInFuture } from '../../common-rules';
 import { Applies } from '../../schedules';
 import {
   Applicable_139_8A as Earlier,
+  firstPeriod,
   PartA_139_8A,
   Questions,
   UnabsorbedDepreciationYearDtls as YearAffected,
@@ -122,9 +123,13 @@ export const updatingRules = rules(
     'यह कारण दो बार चुना गया है। दोनों में से एक हटाएँ।',
   ]),
   // The day of filing decides it, and with it the additional tax.
-  compute(Questions.UpdatedReturnDuringPeriod, ifElse(equal(additionalTaxRate, 25), '1', '2'), {
-    when: isUpdated,
-  }),
+  compute(
+    Questions.UpdatedReturnDuringPeriod,
+    ifElse(equal(additionalTaxRate, firstPeriod.percent), '1', '2'),
+    {
+      when: isUpdated,
+    },
+  ),
   required(Questions.ReturnFiledEffectFlg, { when: isYes(Questions.UnabsorbedDepreciation) }),
   warn(Questions.ReturnFiledEffectFlg, {
     brokenWhen: isNo(Questions.ReturnFiledEffectFlg),

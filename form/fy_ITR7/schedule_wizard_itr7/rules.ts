@@ -1,3 +1,4 @@
+import { rateOf } from '../../../law/year';
 import {
   all,
   any,
@@ -138,8 +139,8 @@ export default rules(
     when: isYes(Applies.trust),
     brokenWhen: all(hasSpecifiedIncome, not(isYes(S.bbiFlg))),
     says: [
-      'Another schedule shows income that section 115BBI taxes at 30%. Tick this schedule.',
-      'दूसरी अनुसूची में ऐसी आय है जिस पर धारा 115खखझ के अधीन 30 % कर लगता है। इस अनुसूची पर निशान लगाएँ।',
+      `Another schedule shows income that section 115BBI taxes at ${rateOf('5BBI')}%. Tick this schedule.`,
+      `दूसरी अनुसूची में ऐसी आय है जिस पर धारा 115खखझ के अधीन ${rateOf('5BBI')} % कर लगता है। इस अनुसूची पर निशान लगाएँ।`,
     ],
   }),
 
@@ -147,8 +148,8 @@ export default rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(greater(unapplied, 0), not(isYes(S.bbiFlg))),
     says: [
-      'Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the 30% of section 115BBI.',
-      'आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के 30 % से नहीं।',
+      `Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the ${rateOf('5BBI')}% of section 115BBI.`,
+      `आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के ${rateOf('5BBI')} % से नहीं।`,
     ],
     mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
   }),

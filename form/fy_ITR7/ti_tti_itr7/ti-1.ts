@@ -1,3 +1,4 @@
+import { rateOf } from '../../../law/year';
 import { amount, choice, date, entity, optionList, shown, text } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
@@ -48,12 +49,12 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
     'इसमें विशेष दरों पर कर से प्रभार्य आय',
   ),
   DonationsUs115BBC: amount(
-    'Anonymous donations in it, taxed at 30% under section 115BBC',
-    'इसमें धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदान',
+    `Anonymous donations in it, taxed at ${rateOf('5BBC')}% under section 115BBC`,
+    `इसमें धारा 115खखग के अधीन ${rateOf('5BBC')} % पर कर योग्य अनाम संदान`,
   ),
   IncChargblUs115BBI: amount(
-    'Income in it chargeable at 30% under section 115BBI',
-    'इसमें धारा 115खखझ के अधीन 30 % पर प्रभार्य आय',
+    `Income in it chargeable at ${rateOf('5BBI')}% under section 115BBI`,
+    `इसमें धारा 115खखझ के अधीन ${rateOf('5BBI')} % पर प्रभार्य आय`,
   ),
   AggrIncToBeTaxed: amount(
     'Aggregate income to be taxed at normal rates (13 - 14 - 15 - 16)',

@@ -1,4 +1,4 @@
-import { rates } from '../../../law/year';
+import { rateOf, rates } from '../../../law/year';
 import { amount, checkLine, date, en, entity, hi, text, yesNo } from '../../define';
 import { BSR_CODE, CHALLAN } from '../../formats';
 
@@ -14,12 +14,12 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
   }),
   TaxAtSpecialRates: amount('Tax at special rates', 'विशेष दरों पर कर'),
   TaxUs115BBC: amount(
-    'Tax on anonymous donations under section 115BBC at 30%',
-    'धारा 115खखग के अधीन 30 % पर कर योग्य अनाम संदानों पर कर',
+    `Tax on anonymous donations under section 115BBC at ${rateOf('5BBC')}%`,
+    `धारा 115खखग के अधीन ${rateOf('5BBC')} % पर कर योग्य अनाम संदानों पर कर`,
   ),
   TaxUs115BBI: amount(
-    'Tax on income chargeable under section 115BBI at 30%',
-    'धारा 115खखझ के अधीन 30 % पर प्रभार्य आय पर कर',
+    `Tax on income chargeable under section 115BBI at ${rateOf('5BBI')}%`,
+    `धारा 115खखझ के अधीन ${rateOf('5BBI')} % पर प्रभार्य आय पर कर`,
   ),
   TaxAtMarginalRate: amount('Tax at maximum marginal rate', 'अधिकतम सीमांत दर पर कर'),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),
