@@ -66,6 +66,37 @@ export const limits = {
   advanceTaxFrom: 10000,
 };
 
+// ---- Portions of income, receipts and prices, in per cent
+
+export const portions = {
+  /** Section 11(1)(a): what may be set apart for no purpose in particular. */
+  setApart: 15,
+  /** Explanation 4(iii) to section 11(1): what of a donation to another trust is no application. */
+  donationsNotApplied: 15,
+  /** Section 115BBC: anonymous donations are free up to this of all contributions, or up to the limit above. */
+  anonymousDonations: 5,
+  /** Section 13B: what an electoral trust passes on to parties. */
+  passedOnToParties: 95,
+  /** Rule 17CA: what it may spend on its affairs, up to the limits above. */
+  affairsOfElectoralTrust: 5,
+  /** Proviso to section 2(15): commercial receipts above this cost the exemption. */
+  commercialReceipts: 20,
+  /** Rule 2BBB: grants above this finance an institution substantially, each by itself. */
+  governmentGrants: 50,
+  /** Section 13(4): above this of the capital of a founder's concern the money itself counts as used for him. */
+  capitalOfConcern: 5,
+  /** Who owns this of a founder that is no individual is named in the return. */
+  ownersOfFounder: 5,
+  /** Sections 24(a) and 25A(2): off the annual value, and off arrears of rent. */
+  houseProperty: 30,
+  /** Section 40(a)(ia): what is disallowed of sums paid without deduction of tax. */
+  withoutTaxDeducted: 30,
+  /** Section 57: the most of dividends that interest takes up. */
+  interestOnDividends: 20,
+  /** Sections 43CA, 50C and 56(2)(x): the value for stamp duty counts where it exceeds the price by more. */
+  abovePrice: 10,
+};
+
 /** Cost inflation indices (section 48) from the financial year 2001-02 to the previous year. */
 export const costInflation = [
   100, 105, 109, 113, 117, 122, 129, 137, 148, 167, 184, 200, 220, 240, 254, 264, 272, 280, 289, 301, 317,

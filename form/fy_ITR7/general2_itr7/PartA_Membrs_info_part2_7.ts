@@ -1,4 +1,4 @@
-import { previousYear } from '../../../law/year';
+import { portions, previousYear } from '../../../law/year';
 import {
   all,
   checks,
@@ -69,8 +69,8 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
     ),
     rowsInEditor(
       [
-        'Persons who own 5% or more of a founder that is not an individual',
-        'ऐसे संस्थापक में 5 % या अधिक के स्वामी जो व्यष्टि नहीं है',
+        `Persons who own ${portions.ownersOfFounder}% or more of a founder that is not an individual`,
+        `ऐसे संस्थापक में ${portions.ownersOfFounder} % या अधिक के स्वामी जो व्यष्टि नहीं है`,
       ],
       Owners,
       { popUp: true },

@@ -1,4 +1,4 @@
-import { previousYear } from '../../../law/year';
+import { portions, previousYear } from '../../../law/year';
 import { choice, date, entity, shown, table, text, yesNo, type Text } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../../options/audits';
@@ -30,8 +30,8 @@ export const Questions = entity('', PLACE, {
     },
   ),
   Clause15Sec2ProvisioFlag: yesNo(
-    'Commercial receipts exceed 20% of total receipts (proviso to section 2(15))',
-    'वाणिज्यिक प्राप्तियाँ कुल प्राप्तियों के 20 % से अधिक हैं (धारा 2(15) का परंतुक)',
+    `Commercial receipts exceed ${portions.commercialReceipts}% of total receipts (proviso to section 2(15))`,
+    `वाणिज्यिक प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15) का परंतुक)`,
   ),
   SubClauseiSec12AViolateFlag: yesNo(
     'Books of account were not kept as prescribed (section 12A(1)(b)(i), tenth proviso to section 10(23C))',

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import { choice, table, text, yesNo, type OptionList } from '../../define';
 import { IDENTITY_NUMBER, MOBILE } from '../../formats';
 
@@ -13,7 +14,11 @@ const RELATIONS: OptionList = {
     ['5', 'Member of the society', 'सोसाइटी का सदस्य'],
     ['6', 'Member of the governing council', 'शासी परिषद का सदस्य'],
     ['7', 'Director', 'निदेशक'],
-    ['8', 'Shareholder with 5% or more', '5 % या अधिक का शेयरधारक'],
+    [
+      '8',
+      `Shareholder with ${portions.ownersOfFounder}% or more`,
+      `${portions.ownersOfFounder} % या अधिक का शेयरधारक`,
+    ],
     ['9', 'Office bearer', 'पदाधिकारी'],
     ['10', 'Manager', 'प्रबंधक'],
   ],

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   all,
   any,
@@ -79,10 +80,13 @@ export const closingChecks = checks({
     { when: isYes(ChangeInActivitiesDuringYr) },
   ),
   OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
-    all(greater(total(ofTrade, ofServices), 20), not(isYes(Questions.Clause15Sec2ProvisioFlag))),
+    all(
+      greater(total(ofTrade, ofServices), portions.commercialReceipts),
+      not(isYes(Questions.Clause15Sec2ProvisioFlag)),
+    ),
     [
-      'Commercial receipts above 20% of total receipts end the exemption for the year (proviso to section 2(15)). Check the percentages and the answer on the proviso.',
-      'कुल प्राप्तियों के 20 % से अधिक वाणिज्यिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। प्रतिशत और परंतुक का उत्तर देखें।',
+      `Commercial receipts above ${portions.commercialReceipts}% of total receipts end the exemption for the year (proviso to section 2(15)). Check the percentages and the answer on the proviso.`,
+      `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। प्रतिशत और परंतुक का उत्तर देखें।`,
     ],
     { when: mustApplyIncome },
   ),

@@ -1,4 +1,4 @@
-import { days, limits } from '../../../law/year';
+import { days, limits, portions } from '../../../law/year';
 import {
   all,
   atLeast,
@@ -76,8 +76,8 @@ export const electoralTrustRules = rules(
     when: isElectoralTrust,
     brokenWhen: not(isDistributed),
     says: [
-      'Less than 95% of what was available went to parties, so all contributions of the year are taxed (section 13B). Check the amount.',
-      'उपलब्ध राशि के 95 % से कम दलों को वितरित हुई, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। राशि देखें।',
+      `Less than ${portions.passedOnToParties}% of what was available went to parties, so all contributions of the year are taxed (section 13B). Check the amount.`,
+      `उपलब्ध राशि के ${portions.passedOnToParties} % से कम दलों को वितरित हुई, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। राशि देखें।`,
     ],
   }),
   // Rule 17CA.
@@ -85,7 +85,7 @@ export const electoralTrustRules = rules(
     brokenWhen: greater(
       Contributions.SpentOnAffairs,
       lowerOf(
-        percentOf(5, Contributions.ReceivedDuringYr),
+        percentOf(portions.affairsOfElectoralTrust, Contributions.ReceivedDuringYr),
         ifElse(
           atLeast(OrgFirmInfo.DateOFFormOrIncorp, days.yearBegins),
           limits.affairsOfNewElectoralTrust,
@@ -94,8 +94,8 @@ export const electoralTrustRules = rules(
       ),
     ),
     says: [
-      `A trust may spend 5% of its contributions on its affairs, up to ${en(limits.affairsOfElectoralTrust)} (${en(limits.affairsOfNewElectoralTrust)} in its first year). Check the amount.`,
-      `न्यास अपने प्रबंध पर अंशदानों का 5 %, अधिकतम ${hi(limits.affairsOfElectoralTrust)} (पहले वर्ष में ${hi(limits.affairsOfNewElectoralTrust)}) खर्च कर सकता है। राशि देखें।`,
+      `A trust may spend ${portions.affairsOfElectoralTrust}% of its contributions on its affairs, up to ${en(limits.affairsOfElectoralTrust)} (${en(limits.affairsOfNewElectoralTrust)} in its first year). Check the amount.`,
+      `न्यास अपने प्रबंध पर अंशदानों का ${portions.affairsOfElectoralTrust} %, अधिकतम ${hi(limits.affairsOfElectoralTrust)} (पहले वर्ष में ${hi(limits.affairsOfNewElectoralTrust)}) खर्च कर सकता है। राशि देखें।`,
     ],
   }),
 );

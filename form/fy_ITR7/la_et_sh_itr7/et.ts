@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, portions } from '../../../law/year';
 import { amount, date, en, entity, hi, oneOf, shown, yesNo } from '../../define';
 import { KEPT } from './conditions';
 
@@ -52,7 +52,14 @@ export const Section13B = entity('Section13B', false, {
   Parties: oneOf('Record of the parties', 'दलों का अभिलेख', KEPT),
   Audit: oneOf('Audit of the accounts', 'लेखाओं की लेखापरीक्षा', KEPT),
   Report: oneOf('Report to the Commissioner', 'आयुक्त को रिपोर्ट', KEPT),
-  Distributed: oneOf('95% distributed to parties', '95 % राशि दलों को वितरित', KEPT),
-  ToDistribute: amount('Still missing from these 95%', 'इन 95 % में अभी कमी'),
+  Distributed: oneOf(
+    `${portions.passedOnToParties}% distributed to parties`,
+    `${portions.passedOnToParties} % राशि दलों को वितरित`,
+    KEPT,
+  ),
+  ToDistribute: amount(
+    `Still missing from these ${portions.passedOnToParties}%`,
+    `इन ${portions.passedOnToParties} % में अभी कमी`,
+  ),
   Taxed: amount('Left to be taxed', 'कर के लिए शेष'),
 });

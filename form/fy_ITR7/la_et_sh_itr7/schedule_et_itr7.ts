@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   all,
   atLeast,
@@ -43,13 +44,19 @@ export const questions = {
 };
 
 const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;
-export const isDistributed = atLeast(formula`100 * ${distributed}`, formula`95 * ${available}`);
+export const isDistributed = atLeast(
+  formula`100 * ${distributed}`,
+  formula`${portions.passedOnToParties} * ${available}`,
+);
 const answered = Object.entries(questions) as [keyof typeof questions, Field][];
 
 export const exemptionRules13B = rules(
   answered.map(([condition, question]) => stateOf(Section13B[condition], isYes(question), isEmpty(question))),
   stateOf(Section13B.Distributed, isDistributed, equal(available, 0)),
-  compute(Section13B.ToDistribute, notBelowZero(formula`${percentOf(95, available)} - ${distributed}`)),
+  compute(
+    Section13B.ToDistribute,
+    notBelowZero(formula`${percentOf(portions.passedOnToParties, available)} - ${distributed}`),
+  ),
   // Section 13B: all contributions of the year are exempt, or none.
   compute(
     Contributions.TotAmtExeUndSec13B,

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import { amount, entity } from '../../define';
 
 const PLACE = 'ITRForm7.Schedule115BBI';
@@ -27,8 +28,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     },
   ),
   IncAccumulated15Per: amount(
-    'Income accumulated or set apart in excess of 15%, where no provision allows it',
-    '15 % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है',
+    `Income accumulated or set apart in excess of ${portions.setApart}%, where no provision allows it`,
+    `${portions.setApart} % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है`,
     {
       help: [
         'Starts with all income that is neither applied nor accumulated. Enter what Form 10 covers in Part B1, line 6 vi: it is then deducted here.',

@@ -1,4 +1,4 @@
-import { rateOf } from '../../../law/year';
+import { portions, rateOf } from '../../../law/year';
 import {
   all,
   checks,
@@ -57,8 +57,8 @@ export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_OTIA: warns(
     less(Specified.IncAccumulated15Per, unapplied),
     [
-      'The income accumulated or set apart in excess of 15% is less than the income that Part B-TI leaves unapplied. Check line 6.',
-      '15 % से अधिक संचित या अलग रखी गई आय उस आय से कम है जो भाग ख-टीआई में उपयोजन के बाद शेष रहती है। पंक्ति 6 की राशि जाँचें।',
+      `The income accumulated or set apart in excess of ${portions.setApart}% is less than the income that Part B-TI leaves unapplied. Check line 6.`,
+      `${portions.setApart} % से अधिक संचित या अलग रखी गई आय उस आय से कम है जो भाग ख-टीआई में उपयोजन के बाद शेष रहती है। पंक्ति 6 की राशि जाँचें।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),

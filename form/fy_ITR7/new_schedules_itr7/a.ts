@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, portions } from '../../../law/year';
 import { amount, en, entity, hi, table, text, type FieldOptions } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleA';
@@ -83,8 +83,8 @@ export const DonationOtherThanTrust = spent(
 );
 export const DonationTowardsOtherThanCorpus = spent(
   'DonationTowardsOtherThanCorpus',
-  '15% of the donations, other than corpus, to other trusts and institutions (A 1)',
-  'अन्य न्यासों और संस्थाओं को कॉर्पस से भिन्न संदान (A 1) का 15 %',
+  `${portions.donationsNotApplied}% of the donations, other than corpus, to other trusts and institutions (A 1)`,
+  `अन्य न्यासों और संस्थाओं को कॉर्पस से भिन्न संदान (A 1) का ${portions.donationsNotApplied} %`,
 );
 export const DonationNotSameObject = spent(
   'DonationNotSameObject',
@@ -143,8 +143,8 @@ export const IncDeemdPrcdngYr = spent(
 );
 export const IncOfEarlierYrUpto15Per = spent(
   'IncOfEarlierYrUpto15Per',
-  'Income of earlier years up to 15% accumulated or set apart',
-  'पिछले वर्षों की 15 % तक संचित या अलग रखी गई आय',
+  `Income of earlier years up to ${portions.setApart}% accumulated or set apart`,
+  `पिछले वर्षों की ${portions.setApart} % तक संचित या अलग रखी गई आय`,
 );
 export const Corpus = spent('Corpus', 'Corpus', 'कॉर्पस');
 export const BorrowedFund = spent('BorrowedFund', 'Borrowed fund', 'उधार ली गई निधि');

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   above,
   all,
@@ -133,11 +134,11 @@ const from = (source: Spent, total: Formula, [english, hindi]: [string, string])
   }),
 ];
 
-/** 15 % of what other trusts were given is no application (Explanation 4(iii) to section 11(1)). */
+/** A part of what other trusts were given is no application (Explanation 4(iii) to section 11(1)). */
 const disallowedOfDonations = (column: 'Capital' | 'Total') =>
   rounded(
     percentOf(
-      15,
+      portions.donationsNotApplied,
       notBelowZero(
         formula`${OtherThanCorpus[column]} + ${DonationsOthCorpus_us_23C[column]} - ${DonationNotSameObject[column]}`,
       ),

@@ -1,4 +1,4 @@
-import { days, rateOf } from '../../../law/year';
+import { days, portions, rateOf } from '../../../law/year';
 import { amount, en, entity, hi } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI3';
@@ -46,8 +46,8 @@ export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDi
   ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान'),
   CapitalExp: amount('Capital expenditure', 'पूंजीगत व्यय'),
   AmtDisallowableUExp_ia: amount(
-    'Section 40(a)(ia), 30% of sums paid without deduction of tax',
-    'धारा 40(क)(iक), कर काटे बिना किए गए भुगतानों का 30 %',
+    `Section 40(a)(ia), ${portions.withoutTaxDeducted}% of sums paid without deduction of tax`,
+    `धारा 40(क)(iक), कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %`,
   ),
   AmtDisallowableUSExp_3: amount(
     'Section 40A(3), payments above ₹ 10,000 in cash',

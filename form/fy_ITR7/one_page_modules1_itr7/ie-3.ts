@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import { amount, percentOf, table } from '../../define';
 import { institution } from './institutions';
 
@@ -13,4 +14,7 @@ export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE
 });
 
 /** Rule 2BBB: grants above this finance an institution substantially, each by itself. */
-export const halfOfReceipts = percentOf(50, ScheduleIEIIIDtls.TotRcptVoluntaryContr);
+export const substantialGrants = percentOf(
+  portions.governmentGrants,
+  ScheduleIEIIIDtls.TotRcptVoluntaryContr,
+);

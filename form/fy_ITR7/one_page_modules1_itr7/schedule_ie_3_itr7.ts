@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   all,
   atLeastNil,
@@ -15,7 +16,7 @@ import {
   rules,
   statement,
 } from '../../define';
-import { halfOfReceipts, ScheduleIEIIIDtls as Institution } from './ie-3';
+import { substantialGrants, ScheduleIEIIIDtls as Institution } from './ie-3';
 import { place, placeRules } from './institution-place';
 
 const { TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj, BalanceAccumulated } = Institution;
@@ -49,10 +50,10 @@ export const stateFinancedRules = rules(
 export const stateFinancedChecks = checks(
   {
     ScheduleIEIIIDtls_Temp_TotRcptVoluntaryContr50per: fails(
-      all(greater(TotRcptVoluntaryContr, 0), atMost(GovtGrants, halfOfReceipts)),
+      all(greater(TotRcptVoluntaryContr, 0), atMost(GovtGrants, substantialGrants)),
       [
-        'Government grants are not more than half of the receipts, so this institution is not exempt. Correct the amounts, or delete the row and enter its income under the heads of income.',
-        'सरकारी अनुदान प्राप्तियों के आधे से अधिक नहीं है, इसलिए इस संस्था को छूट नहीं है। राशियाँ सुधारें, या पंक्ति हटाएँ और उसकी आय को आय के शीर्षों के अधीन भरें।',
+        `Government grants are not more than ${portions.governmentGrants}% of the receipts, so this institution is not exempt. Correct the amounts, or delete the row and enter its income under the heads of income.`,
+        `सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं है, इसलिए इस संस्था को छूट नहीं है। राशियाँ सुधारें, या पंक्ति हटाएँ और उसकी आय को आय के शीर्षों के अधीन भरें।`,
       ],
     ),
   },

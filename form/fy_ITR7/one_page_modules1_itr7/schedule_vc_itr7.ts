@@ -1,4 +1,4 @@
-import { limits, rateOf } from '../../../law/year';
+import { limits, portions, rateOf } from '../../../law/year';
 import {
   any,
   above,
@@ -138,7 +138,10 @@ export const contributionRules = rules(
   // Section 115BBC(1)(i): only what lies above the higher of the two is taxed.
   compute(
     Anonymous.TotalDonationsReceived,
-    higherOf(rounded(percentOf(5, ScheduleVC.TotalContribution)), limits.anonymousDonations),
+    higherOf(
+      rounded(percentOf(portions.anonymousDonations, ScheduleVC.TotalContribution)),
+      limits.anonymousDonations,
+    ),
     // A schedule without a contribution holds nothing, not even this limit.
     { when: any(greater(ScheduleVC.TotalContribution, 0), greater(given, 0)) },
   ),

@@ -1,4 +1,4 @@
-import { limits } from '../../../law/year';
+import { limits, portions } from '../../../law/year';
 import { amount, en, entity, hi, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
@@ -47,8 +47,8 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
   ),
   TotalDonationsReceived: amount(
-    `5% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,
-    `कुल अंशदान (C) का 5 % या ${hi(limits.anonymousDonations)}, जो भी अधिक हो`,
+    `${portions.anonymousDonations}% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,
+    `कुल अंशदान (C) का ${portions.anonymousDonations} % या ${hi(limits.anonymousDonations)}, जो भी अधिक हो`,
   ),
   AnonymousDonations115BBC: amount(
     'Anonymous donations chargeable under section 115BBC',

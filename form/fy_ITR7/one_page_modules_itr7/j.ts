@@ -1,4 +1,4 @@
-import { ASSESSMENT_YEAR, days } from '../../../law/year';
+import { ASSESSMENT_YEAR, days, portions } from '../../../law/year';
 import { amount, choice, count, en, entity, hi, optionList, table, text, yesNo } from '../../define';
 import { yearsFrom } from '../../options/years';
 
@@ -36,7 +36,7 @@ const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
 const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
   ['1', 'Corpus', 'कॉर्पस'],
   ['2', 'Income accumulated under section 11(2)', 'धारा 11(2) के अधीन संचित आय'],
-  ['3', 'Income accumulated up to 15 %', '15 % तक संचित आय'],
+  ['3', `Income accumulated up to ${portions.setApart}%`, `${portions.setApart} % तक संचित आय`],
   ['4', 'Other funds', 'अन्य निधियाँ'],
 ]);
 
@@ -113,8 +113,8 @@ export const ScheduleJUs13_3Dtls = table('ScheduleJUs13_3Dtls', `${PLACE}.Schedu
   NominalaValueOfInvestment: nominalValue(),
   IncFromInvestment: amount('Income from the investment', 'विनिधान से आय'),
   PercentOfCapitalConcern: yesNo(
-    'Is it more than 5% of the capital of the concern?',
-    'क्या यह समुत्थान की पूंजी के 5 % से अधिक है?',
+    `Is it more than ${portions.capitalOfConcern}% of the capital of the concern?`,
+    `क्या यह समुत्थान की पूंजी के ${portions.capitalOfConcern} % से अधिक है?`,
     { key: 'PercentOfCapitalConcern' },
   ),
 });

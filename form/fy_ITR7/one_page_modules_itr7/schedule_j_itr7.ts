@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, portions } from '../../../law/year';
 import {
   all,
   any,
@@ -172,8 +172,8 @@ export const investmentRules = rules(
       greater(RelatedConcern.IncFromInvestment, 0),
     ),
     says: [
-      'Money is invested in a concern of founders or trustees, but line 3 of Schedule 115BBI is nil. Enter there the investment if it exceeds 5% of the capital, otherwise the income from it (section 13(4)).',
-      'संस्थापकों या न्यासियों के समुत्थान में राशि विनिहित है, पर अनुसूची 115खखझ की पंक्ति 3 शून्य है। विनिधान पूंजी के 5 % से अधिक हो तो वहाँ विनिधान भरें, अन्यथा उससे आय (धारा 13(4))।',
+      `Money is invested in a concern of founders or trustees, but line 3 of Schedule 115BBI is nil. Enter there the investment if it exceeds ${portions.capitalOfConcern}% of the capital, otherwise the income from it (section 13(4)).`,
+      `संस्थापकों या न्यासियों के समुत्थान में राशि विनिहित है, पर अनुसूची 115खखझ की पंक्ति 3 शून्य है। विनिधान पूंजी के ${portions.capitalOfConcern} % से अधिक हो तो वहाँ विनिधान भरें, अन्यथा उससे आय (धारा 13(4))।`,
     ],
   }),
 );

@@ -1,4 +1,5 @@
 /** Business other than speculative and specified business: from the profit of the accounts to the income. */
+import { portions } from '../../../law/year';
 import { amount, entity, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleBP';
@@ -91,8 +92,8 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
     'स्टॉक की भूमि या भवन का स्टाम्प शुल्क मूल्य से कम पर विक्रय, धारा 43गक',
     {
       help: [
-        'The difference, where that value is above 110% of the price',
-        'अंतर, जब वह मूल्य विक्रय मूल्य के 110 % से अधिक हो',
+        `The difference, where that value is above ${100 + portions.abovePrice}% of the price`,
+        `अंतर, जब वह मूल्य विक्रय मूल्य के ${100 + portions.abovePrice} % से अधिक हो`,
       ],
     },
   ),

@@ -1,4 +1,4 @@
-import { days, limits } from '../../../law/year';
+import { days, limits, portions } from '../../../law/year';
 import {
   all,
   any,
@@ -49,10 +49,10 @@ export const isHeldShort = ({ DateOfPurchase, DateOfSale }: Sale) =>
     formula`${DateOfSale} <= ${yearsAfter(2, DateOfPurchase)}`,
   );
 
-/** Above ten per cent over the consideration the value for stamp duty takes its place (section 50C(1)). */
+/** Too far above the consideration the value for stamp duty takes its place (section 50C(1)). */
 const consideration = ({ FullConsideration, PropertyValuation }: Sale) =>
   ifElse(
-    atMost(formula`10 * ${PropertyValuation}`, formula`11 * ${FullConsideration}`),
+    atMost(formula`100 * ${PropertyValuation}`, formula`${100 + portions.abovePrice} * ${FullConsideration}`),
     FullConsideration,
     PropertyValuation,
   );

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   about,
   equal,
@@ -54,7 +55,7 @@ const income = statement(
       line('1h', Property.IntOnBorwCap),
     ),
     through(
-      (arrears) => formula`${arrears} - ${rounded(percentOf(30, arrears))}`,
+      (arrears) => formula`${arrears} - ${rounded(percentOf(portions.houseProperty, arrears))}`,
       line('1j', Property.ArrearsLess30Percent, line('', Property.ArrearsRentReceived)),
     ),
   ),

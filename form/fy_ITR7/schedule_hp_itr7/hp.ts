@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   amount,
   checkLine,
@@ -99,14 +100,20 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
   TotalUnrealizedAndTax: amount('Unrealised rent and taxes', 'वसूल न हुआ किराया और कर'),
   BalanceALV: amount('Annual value', 'वार्षिक मूल्य'),
   OwnShareOfBalance: amount('Own share of the annual value', 'वार्षिक मूल्य में अपना हिस्सा'),
-  ThirtyPercentOfBalance: amount('Standard deduction, 30%', 'मानक कटौती, 30 %'),
+  ThirtyPercentOfBalance: amount(
+    `Standard deduction, ${portions.houseProperty}%`,
+    `मानक कटौती, ${portions.houseProperty} %`,
+  ),
   IntOnBorwCap: amount('Interest on borrowed capital, own share', 'उधार ली गई पूंजी पर ब्याज, अपना हिस्सा'),
   TotalDeduct: amount('Deductions', 'कटौतियाँ'),
   ArrearsRentReceived: amount(
     'Arrears of rent and unrealised rent received in the year, own share',
     'वर्ष में प्राप्त किराए का बकाया और पहले वसूल न हुआ किराया, अपना हिस्सा',
   ),
-  ArrearsLess30Percent: amount('Arrears less 30%', 'बकाया, 30 % घटाकर'),
+  ArrearsLess30Percent: amount(
+    `Arrears less ${portions.houseProperty}%`,
+    `बकाया, ${portions.houseProperty} % घटाकर`,
+  ),
   IncomeOfHP: amount('Income from the property', 'संपत्ति से आय'),
 });
 

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   all,
   any,
@@ -114,7 +115,10 @@ export const propertyRules = rules(
   ),
   compute(Property.AssessePercentShareProp, ifElse(isCoOwned, Property.Tempbalanceasseseeshare, 100)),
   // Section 24(a)
-  compute(Property.ThirtyPercentOfBalance, rounded(percentOf(30, notBelowZero(Property.OwnShareOfBalance)))),
+  compute(
+    Property.ThirtyPercentOfBalance,
+    rounded(percentOf(portions.houseProperty, notBelowZero(Property.OwnShareOfBalance))),
+  ),
   notAbove(Property.RentNotRealized, Property.AnnualLetableValue, [
     'The rent that cannot be realised exceeds the rent in line 1a. Correct the amount.',
     'वसूल न हो सकने वाला किराया पंक्ति 1a के किराए से अधिक है। राशि सुधारें।',

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   addOrEdit,
   all,
@@ -115,13 +116,16 @@ export const netIncome = statement(
 );
 
 export const netIncomeRules = rules(
-  // First proviso to section 57: no other expense counts against dividends, and interest up to a fifth of them.
+  // First proviso to section 57: no other expense counts against dividends, and interest up to a part of them.
   compute(
     Deductions.IntExp57,
     rounded(
       lowerOf(
         Deductions.UsrIntExp57,
-        percentOf(20, notBelowZero(formula`${Income.DividendGross} - ${AtTreatyRates.DividendGross}`)),
+        percentOf(
+          portions.interestOnDividends,
+          notBelowZero(formula`${Income.DividendGross} - ${AtTreatyRates.DividendGross}`),
+        ),
       ),
     ),
   ),

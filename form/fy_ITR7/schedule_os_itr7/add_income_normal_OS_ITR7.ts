@@ -1,4 +1,4 @@
-import { limits } from '../../../law/year';
+import { limits, portions } from '../../../law/year';
 import {
   all,
   anyRow,
@@ -117,8 +117,8 @@ export const normalRateRules = rules(
   ),
   isTaxedAbove(
     Income.ImmovableInadequateConsid,
-    `Only an excess above ${en(limits.gifts)} and above 10% of the consideration is taxable. Correct the amount, or leave it empty.`,
-    `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से और प्रतिफल के 10 % से भी अधिक हो। राशि सुधारें या खाली छोड़ें।`,
+    `Only an excess above ${en(limits.gifts)} and above ${portions.abovePrice}% of the consideration is taxable. Correct the amount, or leave it empty.`,
+    `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से और प्रतिफल के ${portions.abovePrice} % से भी अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
     Income.OthPropertyWithoutConsid,

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import { amount, entity } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleOS';
@@ -95,7 +96,10 @@ export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
   ),
   Depreciation: amount('Depreciation', 'अवक्षयण'),
   UsrIntExp57: amount('Interest claimed against dividends', 'लाभांश के विरुद्ध दावा किया गया ब्याज'),
-  IntExp57: amount('Of this allowed: at most 20% of the dividends', 'इसमें से अनुज्ञात: लाभांश का अधिकतम 20 %'),
+  IntExp57: amount(
+    `Of this allowed: at most ${portions.interestOnDividends}% of the dividends`,
+    `इसमें से अनुज्ञात: लाभांश का अधिकतम ${portions.interestOnDividends} %`,
+  ),
   TotDeductions: amount('Deductions under section 57', 'धारा 57 के अधीन कटौतियाँ'),
 });
 

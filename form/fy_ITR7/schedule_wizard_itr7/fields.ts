@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import { count, entity, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
 import { EXEMPTION_GROUPS } from '../../options/sections';
@@ -90,8 +91,8 @@ export const Wizard = entity('', false, {
     ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
   }),
   gpu_receipt_flg: yesNo(
-    'Do more than 20% of its receipts come from trade or services for general public utility?',
-    'क्या उसकी 20 % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?',
+    `Do more than ${portions.commercialReceipts}% of its receipts come from trade or services for general public utility?`,
+    `क्या उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?`,
   ),
   gpu_17aa_flg: yesNo(
     'Does it keep the books of account that rule 17AA asks for?',

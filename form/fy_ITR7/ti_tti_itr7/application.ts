@@ -1,4 +1,5 @@
 /** What became of the income to be applied: what line 6 of Part B1, its checks and Schedule 115BBI reckon with. */
+import { portions } from '../../../law/year';
 import {
   all,
   atMost,
@@ -20,7 +21,7 @@ import { Applies, mustSpendInIndia } from '../../schedules';
 import { PartB_TI, TIAdditions, TIDeductions } from './ti-1';
 
 /** What may be set apart for no purpose in particular (section 11(1)(a)). */
-export const fifteenPercent = rounded(percentOf(15, PartB_TI.IncToBeApplied));
+export const freelySetApart = rounded(percentOf(portions.setApart, PartB_TI.IncToBeApplied));
 
 /** Spent, but no application (section 11(1), Explanation 3). */
 export const disallowedPayments = total(
@@ -28,7 +29,7 @@ export const disallowedPayments = total(
   TIAdditions.AmtDsllwblUs111RWS40A3,
 );
 
-/** At 30 %, by section 115BBI; whose exemption is lost for the year pays normal rates on it. */
+/** At the rate of section 115BBI; whose exemption is lost for the year pays normal rates on it. */
 export const isSpendingAbroadTaxed = all(isYes(Applies.exemptIncome), mustSpendInIndia);
 
 /** Spent outside India without approval, as far as it came out of the income of the year. */

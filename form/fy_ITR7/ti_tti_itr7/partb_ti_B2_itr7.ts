@@ -34,7 +34,7 @@ import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
 import { VoluntaryContributionDtls as ElectoralTrust } from '../la_et_sh_itr7/et';
 import { ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
-import { halfOfReceipts, ScheduleIEIIIDtls as StateFinanced } from '../one_page_modules1_itr7/ie-3';
+import { substantialGrants, ScheduleIEIIIDtls as StateFinanced } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls as Small, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { AnonymousDonations, ScheduleVC } from '../one_page_modules1_itr7/vc';
@@ -139,7 +139,7 @@ const substantiallyFinanced = (objective: '1' | '2') =>
     StateFinanced.BalanceAccumulated,
     all(
       equal(StateFinanced.ObjectiveOfInstitution, objective),
-      greater(StateFinanced.GovtGrants, halfOfReceipts),
+      greater(StateFinanced.GovtGrants, substantialGrants),
     ),
   );
 

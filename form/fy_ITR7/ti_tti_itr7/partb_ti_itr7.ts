@@ -61,7 +61,7 @@ import {
 } from '../one_page_modules_itr7/cyla';
 import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
 import { ScheduleOS } from '../schedule_os_itr7/os';
-import { disallowedPayments, fifteenPercent, notApplied } from './application';
+import { disallowedPayments, freelySetApart, notApplied } from './application';
 import { businessIncome, lossesSetOff } from './heads';
 import {
   CapGain,
@@ -263,7 +263,7 @@ export const totalIncomeRules = rules(
     `प्रपत्र 9क प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
   // Section 11(1)(a): 15 % need no purpose, and who has applied more has less to set apart.
-  compute(Application.AmtAccumulatedForCharitable, lowerOf(fifteenPercent, notApplied), { proposes: true }),
+  compute(Application.AmtAccumulatedForCharitable, lowerOf(freelySetApart, notApplied), { proposes: true }),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
     brokenWhen: isOneOf(General.IncomeTaxSec, '12', '13'),

@@ -1,4 +1,4 @@
-import { rateOf } from '../../../law/year';
+import { portions, rateOf } from '../../../law/year';
 import { amount, choice, date, entity, optionList, shown, text } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
@@ -108,8 +108,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   DispDateOfFurnishing: shown('DateOfFurnishing'),
   DateOfFurnishing: date('Date of furnishing Form 9A', 'प्रपत्र 9क प्रस्तुत करने की तारीख'),
   AmtAccumulatedForCharitable: amount(
-    'Accumulated or set apart, up to 15% of the income',
-    'संचित या अलग रखी गई राशि, आय के 15 % तक',
+    `Accumulated or set apart, up to ${portions.setApart}% of the income`,
+    `संचित या अलग रखी गई राशि, आय के ${portions.setApart} % तक`,
   ),
   AmtFulfilledUs11_2: amount(
     'Accumulated or set apart beyond line v for specified purposes, the conditions of sections 11(2) and 11(5) or of the third proviso to section 10(23C) being fulfilled',
@@ -130,8 +130,8 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     'धारा 12(2) के अधीन प्रभार्य आय (धारा 13(3) के व्यक्तियों को निःशुल्क या रियायती दर पर दी गई चिकित्सा या शैक्षणिक सेवाओं का मूल्य)',
   ),
   AmtDsllwblUs111RWS40AIA: amount(
-    'Amount disallowable under section 11(1) read with section 40(a)(ia) (30% of sums paid without deduction of tax)',
-    'धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का 30 %)',
+    `Amount disallowable under section 11(1) read with section 40(a)(ia) (${portions.withoutTaxDeducted}% of sums paid without deduction of tax)`,
+    `धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %)`,
   ),
   AmtDsllwblUs111RWS40A3: amount(
     'Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ₹ 10,000 in cash)',

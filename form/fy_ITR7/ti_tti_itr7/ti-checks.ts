@@ -1,4 +1,4 @@
-import { days, limits, rates } from '../../../law/year';
+import { days, limits, portions, rates } from '../../../law/year';
 import {
   all,
   any,
@@ -45,7 +45,7 @@ import {
 } from '../new_schedules_itr7/a';
 import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
-import { halfOfReceipts, ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
+import { substantialGrants, ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
@@ -55,7 +55,7 @@ import { Questions as Updated } from '../schedule_1398a_itr7/updated';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
   disallowedPayments,
-  fifteenPercent,
+  freelySetApart,
   isForm10Open,
   leftForForm10,
   notApplied,
@@ -106,11 +106,11 @@ export const openingChecks = checks({
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     greater(
       sum(AggAnnualRecptsofInst.AggregateAnnualReceipts),
-      formula`0.2 * (${PartB_TI.AggregateIncomeUs1112} + ${ScheduleVC.TotalContribution})`,
+      formula`${portions.commercialReceipts / 100} * (${PartB_TI.AggregateIncomeUs1112} + ${ScheduleVC.TotalContribution})`,
     ),
     [
-      'Receipts from trade, commerce or business exceed 20% of the total receipts (section 2(15)). Check under “Activities, changes and audits” whether section 13(10) applies.',
-      'व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के 20 % से अधिक हैं (धारा 2(15))। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में देखें कि क्या धारा 13(10) लागू है।',
+      `Receipts from trade, commerce or business exceed ${portions.commercialReceipts}% of the total receipts (section 2(15)). Check under “Activities, changes and audits” whether section 13(10) applies.`,
+      `व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15))। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में देखें कि क्या धारा 13(10) लागू है।`,
     ],
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
@@ -224,30 +224,30 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
     all(
       greater(notApplied, total(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.AmtFulfilledUs11_2)),
-      less(TIDeductions.AmtAccumulatedForCharitable, fifteenPercent),
+      less(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
     ),
     [
-      'Part of the income will be taxed, although less than 15% is accumulated or set apart. Check whether more can be set apart.',
-      'आय के एक भाग पर कर लगेगा, जबकि संचित या अलग रखी गई राशि 15 % से कम है। देखें कि क्या और राशि अलग रखी जा सकती है।',
+      `Part of the income will be taxed, although less than ${portions.setApart}% is accumulated or set apart. Check whether more can be set apart.`,
+      `आय के एक भाग पर कर लगेगा, जबकि संचित या अलग रखी गई राशि ${portions.setApart} % से कम है। देखें कि क्या और राशि अलग रखी जा सकती है।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp11_AmtAccumulatedForCharitable: warns(
     all(
       greater(TIDeductions.AmtFulfilledUs11_2, 0),
-      less(TIDeductions.AmtAccumulatedForCharitable, fifteenPercent),
+      less(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
     ),
     [
-      'Income is accumulated for specified purposes, although the 15% that needs no Form 10 is not used up. Check both amounts.',
-      'विनिर्दिष्ट प्रयोजनों के लिए आय संचित है, जबकि वह 15 % पूरा नहीं हुआ जिसके लिए प्रपत्र 10 आवश्यक नहीं। दोनों राशियाँ देखें।',
+      `Income is accumulated for specified purposes, although the ${portions.setApart}% that needs no Form 10 is not used up. Check both amounts.`,
+      `विनिर्दिष्ट प्रयोजनों के लिए आय संचित है, जबकि वह ${portions.setApart} % पूरा नहीं हुआ जिसके लिए प्रपत्र 10 आवश्यक नहीं। दोनों राशियाँ देखें।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp1_AmtAccumulatedForCharitable: fails(
-    greater(TIDeductions.AmtAccumulatedForCharitable, fifteenPercent),
+    greater(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
     [
-      'More than 15% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation needs Form 10.',
-      'संचित या अलग रखी गई राशि उपयोजित की जाने वाली आय के 15 % से अधिक है। राशि घटाएँ; इससे अधिक संचय के लिए प्रपत्र 10 आवश्यक है।',
+      `More than ${portions.setApart}% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation needs Form 10.`,
+      `संचित या अलग रखी गई राशि उपयोजित की जाने वाली आय के ${portions.setApart} % से अधिक है। राशि घटाएँ; इससे अधिक संचय के लिए प्रपत्र 10 आवश्यक है।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
@@ -262,8 +262,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
     greater(TIDeductions.AmtFulfilledUs11_2, leftForForm10),
     [
-      'The amount accumulated for specified purposes exceeds the income left after application and accumulation up to 15%. Reduce line 6 vi or, if Form 10 names that amount, line 6 v.',
-      'विनिर्दिष्ट प्रयोजनों के लिए संचित आय उपयोजन और 15 % तक के संचय के बाद शेष आय से अधिक है। पंक्ति 6 vi घटाएँ या, यदि वह राशि प्रपत्र 10 में है, पंक्ति 6 v।',
+      `The amount accumulated for specified purposes exceeds the income left after application and accumulation up to ${portions.setApart}%. Reduce line 6 vi or, if Form 10 names that amount, line 6 v.`,
+      `विनिर्दिष्ट प्रयोजनों के लिए संचित आय उपयोजन और ${portions.setApart} % तक के संचय के बाद शेष आय से अधिक है। पंक्ति 6 vi घटाएँ या, यदि वह राशि प्रपत्र 10 में है, पंक्ति 6 v।`,
     ],
     {
       when: isYes(Applies.exemptIncome),
@@ -281,10 +281,13 @@ export const sharedChecks = checks({
   PartB_TI_TempVal_ExemptionUs10_22B: toldInPartA,
   PartB_TI_TempVal_ExemptionUs10_23A: toldInPartA,
   PartB_TI_TempVal10_ExemptionUs1021: warns(
-    greater(ScheduleIE_I.AccmltnOfInc, formula`0.15 * ${ScheduleIE_I.TotRcptVoluntaryContr}`),
+    greater(
+      ScheduleIE_I.AccmltnOfInc,
+      formula`${portions.setApart / 100} * ${ScheduleIE_I.TotRcptVoluntaryContr}`,
+    ),
     [
-      'In Schedule IE-1, more than 15% of the receipts is accumulated. Check that Form 10 has been furnished for the excess.',
-      'अनुसूची आईई-1 में प्राप्तियों के 15 % से अधिक का संचय है। देखें कि अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है।',
+      `In Schedule IE-1, more than ${portions.setApart}% of the receipts is accumulated. Check that Form 10 has been furnished for the excess.`,
+      `अनुसूची आईई-1 में प्राप्तियों के ${portions.setApart} % से अधिक का संचय है। देखें कि अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है।`,
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '21') },
   ),
@@ -327,8 +330,8 @@ export const sharedChecks = checks({
   PartB_TI_Temp3_TotalTI: fails(
     greater(Schedule115BBI.IncAccumulated15Per, unapplied),
     [
-      'The income accumulated in excess of 15% in Schedule 115BBI exceeds the income left after application and accumulation. Correct it in Schedule 115BBI.',
-      'अनुसूची 115खखझ में 15 % से अधिक संचित आय उपयोजन और संचय के बाद शेष आय से अधिक है। उसे अनुसूची 115खखझ में सुधारें।',
+      `The income accumulated in excess of ${portions.setApart}% in Schedule 115BBI exceeds the income left after application and accumulation. Correct it in Schedule 115BBI.`,
+      `अनुसूची 115खखझ में ${portions.setApart} % से अधिक संचित आय उपयोजन और संचय के बाद शेष आय से अधिक है। उसे अनुसूची 115खखझ में सुधारें।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -460,14 +463,17 @@ export const taxedIncomeChecks = checks({
       any(
         greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
         greater(
-          sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr, atMost(ScheduleIEIIIDtls.GovtGrants, halfOfReceipts)),
+          sum(
+            ScheduleIEIIIDtls.TotRcptVoluntaryContr,
+            atMost(ScheduleIEIIIDtls.GovtGrants, substantialGrants),
+          ),
           0,
         ),
       ),
     ),
     [
-      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than half of the receipts. Check whether the income has to be entered under its heads.`,
-      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के आधे से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
+      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Check whether the income has to be entered under its heads.`,
+      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
     ],
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)) },
   ),
