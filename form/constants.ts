@@ -1,11 +1,11 @@
-import { ASSESSMENT_YEAR, costInflation, days, rates, yearSpan } from '../law/year';
+import { ASSESSMENT_YEAR, costInflation, days, firstIndexedYear, rates, yearSpan } from '../law/year';
 
 const dayFirst = (day: string) => day.split('-').reverse().join('/');
 const indexKey = (year: number) => `CG_LandORBuilding_Land_Buildng_FY_${yearSpan(year).replace('-', '_')}`;
 
 /** The figures of the year that formulas read by key. */
 export const constants = {
-  ...Object.fromEntries(costInflation.map((index, i) => [indexKey(2001 + i), index])),
+  ...Object.fromEntries(costInflation.map((index, i) => [indexKey(firstIndexedYear + i), index])),
   ...Object.fromEntries(rates.slabs.map(({ above }) => [`ITR7Constant_slab${above}`, above])),
   ITR_AllConstants_ITR1_financialYearStartDate: dayFirst(days.yearBegins),
   ITR_AllConstants_ITR_financialYearEndDate: dayFirst(days.yearEnds),

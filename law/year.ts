@@ -21,6 +21,9 @@ export const calendarYear = ASSESSMENT_YEAR - 1;
 
 // ---- Dates, as they are stored
 
+/** The financial year from which costs are indexed (section 48). */
+export const firstIndexedYear = 2001;
+
 export const days = {
   lastYearEnds: `${ASSESSMENT_YEAR - 1}-03-31`,
   /** The previous year, whose income is returned. */
@@ -35,7 +38,24 @@ export const days = {
   lastForLateAndRevised: `${ASSESSMENT_YEAR}-12-31`,
   /** Section 139(8A). */
   lastForUpdated: `${ASSESSMENT_YEAR + 5}-03-31`,
+  /** The Income-tax Act came into force. */
+  actBegins: '1962-04-01',
+  /** Section 55(2)(b): what an older asset was worth on this day can count as its cost. */
+  oldAssetsValued: `${firstIndexedYear}-04-01`,
+  /** Section 55(2)(ac): the same for shares and units under section 112A that were acquired by this day. */
+  oldSharesValued: '2018-01-31',
+  /** Explanation 3A to section 11(1): donations for notified places can be corpus since then. */
+  placesAsCorpus: '2020-04-01',
+  /** Explanation 4 to section 11(1): what is spent out of corpus or loans since then counts once it is put back. */
+  corpusPutBack: '2021-04-01',
+  /** Dividends are taxed with who receives them since then (section 10(34)). */
+  dividendsTaxed: '2020-04-01',
+  /** Section 153A is for searches until then. */
+  lastSearchUs153A: '2021-03-31',
 };
+
+/** The last assessment years of exemptions that have ended: sections 10(22B) and 10(23EB). */
+export const lastExempt = { newsAgencies: 2023, creditGuaranteeFund: 2006 };
 
 /** The last day of the return in time: section 139(1), as extended by Circulars 13 and 18 of 2024. */
 export const dueDates = { withoutAudit: '2024-07-31', audited: '2024-11-15', transferPricing: '2024-12-15' };
@@ -62,6 +82,21 @@ export const limits = {
   affairsOfElectoralTrust: 300000,
   /** Section 194-IA: who pays this for a property deducts tax. */
   propertyWithTaxDeducted: 5000000,
+  /** Sections 40A(3) and 35AD(8): more than this, paid in cash to a person in a day, is not deducted. */
+  cashPayments: 10000,
+  /** Section 13(3): who has given more than this in all is a substantial contributor. */
+  substantialContribution: 50000,
+  /** Section 13A: of larger contributions a party keeps a record and reports them to the Election Commission. */
+  recordedContribution: 20000,
+  /** Section 13A: larger donations reach a party through a bank. */
+  donationInCash: 2000,
+  /** A refund of this or more needs a Legal Entity Identifier. */
+  refundWithLEI: 500000000,
+  /** First Schedule to the Finance Act: up to this turnover, two years before, companies may pay a lower rate. */
+  turnoverOfSmallCompany: 4000000000,
+  /** Section 44AE: the profit of a goods carriage for a month; of a heavy one for each ton. */
+  goodsCarriage: 7500,
+  tonOfHeavyCarriage: 1000,
   /** Below this tax no advance tax is due (section 208), and no interest for want of it. */
   advanceTaxFrom: 10000,
 };
@@ -97,7 +132,7 @@ export const portions = {
   abovePrice: 10,
 };
 
-/** Cost inflation indices (section 48) from the financial year 2001-02 to the previous year. */
+/** Cost inflation indices (section 48) from the first indexed year to the previous year. */
 export const costInflation = [
   100, 105, 109, 113, 117, 122, 129, 137, 148, 167, 184, 200, 220, 240, 254, 264, 272, 280, 289, 301, 317,
   331, 348,
@@ -196,6 +231,8 @@ export const rates = {
   /** Everybody else pays one rate on all. */
   foreignCompany: 40,
   withoutSlabs: 30,
+  /** Domestic companies with a small turnover may pay this. */
+  smallCompany: 25,
   surcharge: {
     association: [
       { above: 5000000, percent: 10 },

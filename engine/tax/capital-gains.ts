@@ -1,3 +1,4 @@
+import { firstIndexedYear, yearSpan } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getDateInstance } from '../dates';
 import { getFormData } from '../form-data';
@@ -7,7 +8,7 @@ import { getNumber } from '../numbers';
 const DEFAULT_INDICES = 'LongTermCapGain23_SaleofLandBuildDtls';
 
 /** The years before the first index have that one. */
-const FIRST_YEAR = '2001_02';
+const FIRST_YEAR = yearSpan(firstIndexedYear).replace('-', '_');
 
 /** The cost-inflation index of a financial year ("2005_06"); null while there is none. */
 function indexOf(context: ReturnContext, prefix: string, year: string): number | null {

@@ -1,4 +1,5 @@
-import { optionList } from '../define';
+import { limits } from '../../law/year';
+import { en, hi, optionList } from '../define';
 
 /** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
 export const FURNISHED_UNDER = optionList('furnishedUnder', [
@@ -78,13 +79,13 @@ export const EXEMPTIONS = optionList('exemptions', [
   ],
   [
     '23CIIIAD',
-    'Section 10(23C)(iiiad): educational institution with receipts up to ₹ 5 crore',
-    'धारा 10(23ग)(iiiकघ): ₹ 5 करोड़ तक की प्राप्तियों वाली शैक्षणिक संस्था',
+    `Section 10(23C)(iiiad): educational institution with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
+    `धारा 10(23ग)(iiiकघ): ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाली शैक्षणिक संस्था`,
   ],
   [
     '23CIIIAE',
-    'Section 10(23C)(iiiae): hospital with receipts up to ₹ 5 crore',
-    'धारा 10(23ग)(iiiकङ): ₹ 5 करोड़ तक की प्राप्तियों वाला अस्पताल',
+    `Section 10(23C)(iiiae): hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
+    `धारा 10(23ग)(iiiकङ): ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला अस्पताल`,
   ],
   [
     '23CI',

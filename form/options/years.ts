@@ -1,6 +1,9 @@
 import { ASSESSMENT_YEAR, yearSpan, yearsEarlier } from '../../law/year';
 import { optionList } from '../define';
 
+/** The year of a day as it is stored. */
+export const yearOf = (day: string) => Number(day.slice(0, 4));
+
 /** Years by the names under which they are filed: "2021-22". */
 export const yearsFrom = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, i) => {

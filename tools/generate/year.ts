@@ -1,4 +1,4 @@
-import { ASSESSMENT_YEAR, costInflation, days, dueDates, yearSpan } from '../../law/year';
+import { ASSESSMENT_YEAR, costInflation, days, dueDates, firstIndexedYear, yearSpan } from '../../law/year';
 import { readStoredDate } from '../../engine/date-reader';
 import type { Form } from './form';
 
@@ -11,7 +11,7 @@ export function checkYear({ misfits }: Form, year: number = ASSESSMENT_YEAR) {
       misfits.add(
         `law/year.ts: ${name} is ${day}, which is no day in the assessment year ${yearSpan(year)}; enter the date that holds for it.`,
       );
-  const lastIndex = 2000 + costInflation.length;
+  const lastIndex = firstIndexedYear + costInflation.length - 1;
   if (lastIndex !== year - 1)
     misfits.add(
       `law/year.ts: costInflation ends with ${yearSpan(lastIndex)}; it must end with the previous year, ${yearSpan(year - 1)}.`,

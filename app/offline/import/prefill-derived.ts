@@ -1,4 +1,5 @@
 /** What the portal's pre-filled data bring beyond the fields that stand in them one to one. */
+import { days } from '../../../law/year';
 import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { getNumber, round, sumOf } from '../../../engine/numbers';
@@ -47,13 +48,11 @@ export function prefillDataForHPTendentDetails(formData: FormData): FormData {
   return formData;
 }
 
-const FIRST_DAY_OF_VALUE = '2001-04-01';
-
 /** Dates of purchase before the day from which gains are indexed count as that day. */
 export function copyDateInfoTOCGDateFieldsAtSummaryLevel(pairs: Record<string, string>, record: Row) {
   for (const [target, source] of Object.entries(pairs))
     if (record[source])
-      record[target] = String(record[source]) <= FIRST_DAY_OF_VALUE ? FIRST_DAY_OF_VALUE : record[source];
+      record[target] = String(record[source]) <= days.oldAssetsValued ? days.oldAssetsValued : record[source];
 }
 
 const NATURE = 'OtherSourceIncome_OthSrcNatureDescCode';

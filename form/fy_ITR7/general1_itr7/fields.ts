@@ -1,5 +1,5 @@
-import { previousYear } from '../../../law/year';
-import { checkLine, choice, date, entity, oneOf, shown, text, yesNo } from '../../define';
+import { limits, previousYear } from '../../../law/year';
+import { checkLine, choice, date, en, entity, hi, oneOf, shown, text, yesNo } from '../../define';
 import { AADHAAR, LEI, NOTICE_NUMBER, PAN, RECEIPT } from '../../formats';
 import { CAPACITIES, RESIDENTIAL_STATUSES, STATUSES_ITR7, SUB_STATUSES } from '../../options/assessee';
 import { EXEMPTIONS, FILED_UNDER, FURNISHED_UNDER } from '../../options/sections';
@@ -143,7 +143,10 @@ export const AssesseeRep = entity('AssesseeRep', `${GENERAL}.AssesseeRep`, {
 export const LEIDtls = entity('LEIDtls', `${GENERAL}.LEIDtls`, {
   LEINumber: text('Legal Entity Identifier (LEI)', 'विधिक इकाई पहचानकर्ता (एलईआई)', {
     format: LEI,
-    help: ['Needed for a refund of ₹ 50 crore or more.', '₹ 50 करोड़ या उससे अधिक के प्रतिदाय के लिए आवश्यक।'],
+    help: [
+      `Needed for a refund of ${en(limits.refundWithLEI)} or more.`,
+      `${hi(limits.refundWithLEI)} या उससे अधिक के प्रतिदाय के लिए आवश्यक।`,
+    ],
   }),
   ValidUptoDate: date('LEI valid up to', 'एलईआई की मान्यता की अंतिम तारीख'),
 });

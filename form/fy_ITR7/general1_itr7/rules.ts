@@ -1,4 +1,4 @@
-import { assessmentYear, days } from '../../../law/year';
+import { assessmentYear, days, lastExempt, limits, yearSpan } from '../../../law/year';
 import {
   all,
   any,
@@ -122,15 +122,15 @@ export default rules(
   check(FilingStatus.SecExemptionClaimed, {
     brokenWhen: equal(FilingStatus.SecExemptionClaimed, '22B'),
     says: [
-      'The exemption of news agencies ended with assessment year 2023-24 (section 10(22B)). Choose another section.',
-      'समाचार एजेंसियों की छूट निर्धारण वर्ष 2023-24 के साथ समाप्त हो गई (धारा 10(22ख))। दूसरी धारा चुनें।',
+      `The exemption of news agencies ended with assessment year ${yearSpan(lastExempt.newsAgencies)} (section 10(22B)). Choose another section.`,
+      `समाचार एजेंसियों की छूट निर्धारण वर्ष ${yearSpan(lastExempt.newsAgencies)} के साथ समाप्त हो गई (धारा 10(22ख))। दूसरी धारा चुनें।`,
     ],
   }),
   check(FilingStatus.SecExemptionClaimed, {
     brokenWhen: equal(FilingStatus.SecExemptionClaimed, '23EB'),
     says: [
-      'This exemption ended with assessment year 2006-07 (section 10(23EB)). Choose another section.',
-      'यह छूट निर्धारण वर्ष 2006-07 के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।',
+      `This exemption ended with assessment year ${yearSpan(lastExempt.creditGuaranteeFund)} (section 10(23EB)). Choose another section.`,
+      `यह छूट निर्धारण वर्ष ${yearSpan(lastExempt.creditGuaranteeFund)} के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।`,
     ],
   }),
   asksForRows(Questions.ProjectOrInstDtlsFlg, ProjectOrInstDtls, [
@@ -152,8 +152,8 @@ export default rules(
   warn(IncomeTaxSec, {
     brokenWhen: equal(IncomeTaxSec, '15'),
     says: [
-      'Section 153A is for searches until March 2021 and does not reach this year. Look at the notice for its section.',
-      'धारा 153क मार्च 2021 तक की तलाशियों के लिए है और इस वर्ष पर लागू नहीं होती। नोटिस में उसकी धारा देखें।',
+      `Section 153A is for searches until ${en(days.lastSearchUs153A)} and does not reach this year. Look at the notice for its section.`,
+      `धारा 153क ${hi(days.lastSearchUs153A)} तक की तलाशियों के लिए है और इस वर्ष पर लागू नहीं होती। नोटिस में उसकी धारा देखें।`,
     ],
   }),
   warn(IncomeTaxSec, {
@@ -300,8 +300,8 @@ export default rules(
   check(LEIDtls.ValidUptoDate, {
     brokenWhen: formula`${LEIDtls.ValidUptoDate} && ${LEIDtls.ValidUptoDate} < ${today}`,
     says: [
-      'This LEI has expired. Renew it, or leave it out if no refund of ₹ 50 crore is due.',
-      'इस एलईआई की मान्यता समाप्त हो चुकी है। इसका नवीकरण कराएँ, या ₹ 50 करोड़ का प्रतिदाय न हो तो इसे न भरें।',
+      `This LEI has expired. Renew it, or leave it out if no refund of ${en(limits.refundWithLEI)} is due.`,
+      `इस एलईआई की मान्यता समाप्त हो चुकी है। इसका नवीकरण कराएँ, या ${hi(limits.refundWithLEI)} का प्रतिदाय न हो तो इसे न भरें।`,
     ],
   }),
 

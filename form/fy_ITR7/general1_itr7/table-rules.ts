@@ -1,17 +1,20 @@
+import { days } from '../../../law/year';
 import {
+  all,
   check,
   compute,
+  en,
   equal,
   formula,
   greater,
   hasRows,
+  hi,
   ifElse,
   isFilled,
   less,
   required,
   rules,
   warn,
-  all,
 } from '../../define';
 import { belongsTo, inTheYear, isPanOf, notInFuture } from '../../common-rules';
 import {
@@ -43,10 +46,10 @@ export default rules(
   notInFuture(RegApprUnderITADtls.RegApprovalDate),
   check(RegApprUnderITADtls.RegApprovalDate, {
     when: isFilled(RegApprUnderITADtls.RegApprovalDate),
-    brokenWhen: less(RegApprUnderITADtls.RegApprovalDate, '1962-04-01'),
+    brokenWhen: less(RegApprUnderITADtls.RegApprovalDate, days.actBegins),
     says: [
-      'The Income-tax Act is in force since 1 April 1962. Correct the date.',
-      'आयकर अधिनियम 1 अप्रैल 1962 से लागू है। तारीख सुधारें।',
+      `The Income-tax Act is in force since ${en(days.actBegins)}. Correct the date.`,
+      `आयकर अधिनियम ${hi(days.actBegins)} से लागू है। तारीख सुधारें।`,
     ],
   }),
   required(RegApprUnderITADtls.EffectiveDate),

@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, limits } from '../../../law/year';
 import {
   all,
   anyRow,
@@ -170,8 +170,8 @@ export const partyRules = rules(
     when: isNo(Questions.VoluntaryContribution),
     brokenWhen: less(Party.AggregateVCUpto20000, Party.TotVCReceived),
     says: [
-      'Nobody gave more than ₹ 20,000, so these are all contributions in Schedule VC. Correct this amount or the answer.',
-      'किसी ने ₹ 20,000 से अधिक नहीं दिया, इसलिए ये अनुसूची वीसी के कुल अंशदान हैं। यह राशि या वह उत्तर सुधारें।',
+      `Nobody gave more than ${en(limits.recordedContribution)}, so these are all contributions in Schedule VC. Correct this amount or the answer.`,
+      `किसी ने ${hi(limits.recordedContribution)} से अधिक नहीं दिया, इसलिए ये अनुसूची वीसी के कुल अंशदान हैं। यह राशि या वह उत्तर सुधारें।`,
     ],
   }),
   check(Party.AggregateVCUpto20000, {
@@ -193,8 +193,8 @@ export const partyRules = rules(
     when: all(isYes(Questions.VoluntaryContribution), greater(Party.TotVCReceived, 0)),
     brokenWhen: equal(Party.AggregateVCUpto20000, Party.TotVCReceived),
     says: [
-      'A contribution above ₹ 20,000 is listed, but this total leaves no room for it. Check the amount.',
-      'किसी ने ₹ 20,000 से अधिक का अंशदान दिया, पर इसके बाद उससे ऊपर कुछ शेष नहीं। राशि देखें।',
+      `A contribution above ${en(limits.recordedContribution)} is listed, but this total leaves no room for it. Check the amount.`,
+      `किसी ने ${hi(limits.recordedContribution)} से अधिक का अंशदान दिया, पर इसके बाद उससे ऊपर कुछ शेष नहीं। राशि देखें।`,
     ],
   }),
   [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>
@@ -205,8 +205,8 @@ export const partyRules = rules(
         Party.AggregateVCUpto20000,
       ),
       says: [
-        'The contributions of up to ₹ 2,000 are more than those of up to ₹ 20,000, which include them. Correct the amounts.',
-        '₹ 2,000 तक के अंशदान ₹ 20,000 तक के अंशदानों से अधिक हैं, जिनमें वे शामिल हैं। राशियाँ सुधारें।',
+        `The contributions of up to ${en(limits.donationInCash)} are more than those of up to ${en(limits.recordedContribution)}, which include them. Correct the amounts.`,
+        `${hi(limits.donationInCash)} तक के अंशदान ${hi(limits.recordedContribution)} तक के अंशदानों से अधिक हैं, जिनमें वे शामिल हैं। राशियाँ सुधारें।`,
       ],
     }),
   ),

@@ -1,5 +1,5 @@
-import { days } from '../../../law/year';
-import { amount, date, entity, oneOf, shown, text, yesNo } from '../../define';
+import { days, limits } from '../../../law/year';
+import { amount, date, en, entity, hi, oneOf, shown, text, yesNo } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN } from '../../formats';
 import { auditEnds } from '../general2_itr7/changes-audits';
 import { KEPT } from './conditions';
@@ -19,8 +19,8 @@ export const Questions = entity('', PLACE, {
   BooksOfAccMaintained: yesNo('Were books of account maintained?', 'क्या लेखा बहियाँ रखी गईं?'),
   AccountsAudited: yesNo('Has an accountant audited the accounts?', 'क्या लेखापाल ने लेखाओं की लेखापरीक्षा की है?'),
   ReportUs29: yesNo(
-    'Has the report on contributions above ₹ 20,000 been submitted to the Election Commission?',
-    'क्या ₹ 20,000 से अधिक के अंशदानों की रिपोर्ट निर्वाचन आयोग को दी गई है?',
+    `Has the report on contributions above ${en(limits.recordedContribution)} been submitted to the Election Commission?`,
+    `क्या ${hi(limits.recordedContribution)} से अधिक के अंशदानों की रिपोर्ट निर्वाचन आयोग को दी गई है?`,
     {
       help: [
         'Form 24A (section 29C(3) of the Representation of the People Act, 1951)',
@@ -29,17 +29,17 @@ export const Questions = entity('', PLACE, {
     },
   ),
   VoluntaryContribution: yesNo(
-    'Did anybody contribute more than ₹ 20,000 during the year?',
-    'क्या वर्ष में किसी ने ₹ 20,000 से अधिक का अंशदान दिया?',
+    `Did anybody contribute more than ${en(limits.recordedContribution)} during the year?`,
+    `क्या वर्ष में किसी ने ${hi(limits.recordedContribution)} से अधिक का अंशदान दिया?`,
   ),
   VoluntaryContributionElecBond: yesNo(
-    'Is there a record of each contribution above ₹ 20,000, with the name and address of the contributor?',
-    'क्या ₹ 20,000 से अधिक के प्रत्येक अंशदान का, अंशदाता के नाम और पते सहित, अभिलेख है?',
+    `Is there a record of each contribution above ${en(limits.recordedContribution)}, with the name and address of the contributor?`,
+    `क्या ${hi(limits.recordedContribution)} से अधिक के प्रत्येक अंशदान का, अंशदाता के नाम और पते सहित, अभिलेख है?`,
     { help: ['Electoral bonds need none.', 'निर्वाचन बंधपत्रों के लिए यह आवश्यक नहीं।'] },
   ),
   DonExceElectoralBond: yesNo(
-    'Was any donation above ₹ 2,000 received in cash or otherwise outside the banking channels?',
-    'क्या ₹ 2,000 से अधिक का कोई संदान नकद या बैंक माध्यमों से बाहर मिला?',
+    `Was any donation above ${en(limits.donationInCash)} received in cash or otherwise outside the banking channels?`,
+    `क्या ${hi(limits.donationInCash)} से अधिक का कोई संदान नकद या बैंक माध्यमों से बाहर मिला?`,
     {
       help: [
         'Allowed are account payee cheque or draft, bank transfer, card, net banking, UPI and electoral bond (rule 6ABBA).',
@@ -61,13 +61,22 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
     until: 'today',
   }),
   TotVCReceived: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
-  AggregateVCUpto20000: amount('Contributions of up to ₹ 20,000 each', '₹ 20,000 तक के अंशदान'),
-  AggregateVC2000Cash: amount('Of these, up to ₹ 2,000 each in cash', 'इनमें से ₹ 2,000 तक के, नकद'),
-  AggregateVC2000OtherThanCash: amount(
-    'Of these, up to ₹ 2,000 each otherwise than in cash',
-    'इनमें से ₹ 2,000 तक के, नकद से भिन्न रूप में',
+  AggregateVCUpto20000: amount(
+    `Contributions of up to ${en(limits.recordedContribution)} each`,
+    `${hi(limits.recordedContribution)} तक के अंशदान`,
   ),
-  AggregateVCMoreThan20000: amount('Contributions above ₹ 20,000', '₹ 20,000 से अधिक के अंशदान'),
+  AggregateVC2000Cash: amount(
+    `Of these, up to ${en(limits.donationInCash)} each in cash`,
+    `इनमें से ${hi(limits.donationInCash)} तक के, नकद`,
+  ),
+  AggregateVC2000OtherThanCash: amount(
+    `Of these, up to ${en(limits.donationInCash)} each otherwise than in cash`,
+    `इनमें से ${hi(limits.donationInCash)} तक के, नकद से भिन्न रूप में`,
+  ),
+  AggregateVCMoreThan20000: amount(
+    `Contributions above ${en(limits.recordedContribution)}`,
+    `${hi(limits.recordedContribution)} से अधिक के अंशदान`,
+  ),
 });
 
 export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDetailsSchLA`, {
@@ -97,11 +106,15 @@ export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDeta
 export const Section13A = entity('Section13A', false, {
   Registration: oneOf('Registered under section 29A', 'धारा 29क के अधीन पंजीकृत', KEPT),
   Books: oneOf('Books of account', 'लेखा बहियाँ', KEPT),
-  Record: oneOf('Record of contributions above ₹ 20,000', '₹ 20,000 से अधिक के अंशदानों का अभिलेख', KEPT),
+  Record: oneOf(
+    `Record of contributions above ${en(limits.recordedContribution)}`,
+    `${hi(limits.recordedContribution)} से अधिक के अंशदानों का अभिलेख`,
+    KEPT,
+  ),
   Audit: oneOf('Audit of the accounts', 'लेखाओं की लेखापरीक्षा', KEPT),
   Cash: oneOf(
-    'No donation above ₹ 2,000 outside the banking channels',
-    'बैंक माध्यमों से बाहर ₹ 2,000 से अधिक का कोई संदान नहीं',
+    `No donation above ${en(limits.donationInCash)} outside the banking channels`,
+    `बैंक माध्यमों से बाहर ${hi(limits.donationInCash)} से अधिक का कोई संदान नहीं`,
     KEPT,
   ),
   Report: oneOf(

@@ -1,4 +1,5 @@
-import { amount, entity } from '../../define';
+import { days } from '../../../law/year';
+import { amount, en, entity, hi } from '../../define';
 
 const reconciled = (name: string, english: string, hindi: string) => {
   const step = (step: string, steps: string, more: { signed?: boolean } = {}) =>
@@ -19,7 +20,7 @@ export const CorpusOutOfDonation = reconciled(
 );
 export const OtherCorpusReceived = reconciled(
   'OtherCorpusReceived',
-  'Other corpus received from 1 April 2021',
-  '1 अप्रैल 2021 से प्राप्त अन्य कॉर्पस',
+  `Other corpus received from ${en(days.corpusPutBack)}`,
+  `${hi(days.corpusPutBack)} से प्राप्त अन्य कॉर्पस`,
 );
 export const CorpOthThan = reconciled('CorpOthThan', 'Any other corpus', 'कोई अन्य कॉर्पस');

@@ -1,13 +1,16 @@
+import { days } from '../../../law/year';
 import {
   all,
   any,
   checks,
   compute,
+  en,
   equal,
   fails,
   formula,
   greater,
   grid,
+  hi,
   line,
   links,
   not,
@@ -93,7 +96,10 @@ export default page('new_schedules_itr7/schedule_R_ITR7', {
           'Donations for places notified under section 80G(2)(b)',
           'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के लिए संदान',
         ]),
-        line('2', Recent, ['Other corpus received from 1 April 2021', '1 अप्रैल 2021 से प्राप्त अन्य कॉर्पस']),
+        line('2', Recent, [
+          `Other corpus received from ${en(days.corpusPutBack)}`,
+          `${hi(days.corpusPutBack)} से प्राप्त अन्य कॉर्पस`,
+        ]),
         line('3', Rest, ['Any other corpus', 'कोई अन्य कॉर्पस']),
       ),
     ),

@@ -1,4 +1,4 @@
-import { days, portions, rateOf } from '../../../law/year';
+import { days, limits, portions, rateOf } from '../../../law/year';
 import { amount, en, entity, hi } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI3';
@@ -50,8 +50,8 @@ export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDi
     `धारा 40(क)(iक), कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %`,
   ),
   AmtDisallowableUSExp_3: amount(
-    'Section 40A(3), payments above ₹ 10,000 in cash',
-    'धारा 40क(3), ₹ 10,000 से अधिक के नकद भुगतान',
+    `Section 40A(3), payments above ${en(limits.cashPayments)} in cash`,
+    `धारा 40क(3), ${hi(limits.cashPayments)} से अधिक के नकद भुगतान`,
   ),
   AmtDisallowableUSExp_3A: amount(
     'Section 40A(3A), cash payments for expenditure of earlier years',

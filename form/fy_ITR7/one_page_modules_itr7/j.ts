@@ -1,20 +1,24 @@
 import { ASSESSMENT_YEAR, days, portions } from '../../../law/year';
 import { amount, choice, count, en, entity, hi, optionList, table, text, yesNo } from '../../define';
-import { yearsFrom } from '../../options/years';
+import { yearOf, yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleJ';
 
 const KINDS_OF_CORPUS = optionList('kindsOfCorpus', [
   [
     '1',
-    'Donations received from 1 April 2020 for the renovation or repair of places notified under section 80G(2)(b)',
-    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए 1 अप्रैल 2020 से प्राप्त संदान',
+    `Donations received from ${en(days.placesAsCorpus)} for the renovation or repair of places notified under section 80G(2)(b)`,
+    `धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए ${hi(days.placesAsCorpus)} से प्राप्त संदान`,
   ],
-  ['2', 'Other corpus received from 1 April 2021', '1 अप्रैल 2021 से प्राप्त अन्य कॉर्पस'],
+  [
+    '2',
+    `Other corpus received from ${en(days.corpusPutBack)}`,
+    `${hi(days.corpusPutBack)} से प्राप्त अन्य कॉर्पस`,
+  ],
   ['3', 'Any other corpus', 'कोई अन्य कॉर्पस'],
 ]);
 
-const YEARS_SPENT = optionList('yearsSpent', yearsFrom(2021, ASSESSMENT_YEAR - 1));
+const YEARS_SPENT = optionList('yearsSpent', yearsFrom(yearOf(days.corpusPutBack), ASSESSMENT_YEAR - 1));
 
 /** The clauses of section 11(5). */
 const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
@@ -54,8 +58,8 @@ export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1
     'वापस डाली गई राशि में से, धारा 11(5) के ढंगों से फिर विनिहित राशि',
     {
       help: [
-        'Only what was applied out of corpus after 31 March 2021 and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).',
-        'केवल वह राशि जो 31 मार्च 2021 के बाद कॉर्पस में से उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।',
+        `Only what was applied out of corpus on or after ${en(days.corpusPutBack)} and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).`,
+        `केवल वह राशि जो ${hi(days.corpusPutBack)} को या उसके बाद कॉर्पस में से उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।`,
       ],
     },
   ),
@@ -84,8 +88,8 @@ export const ScheduleJ_A2Dtls = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2
   ),
   Repayment: amount('Repaid out of income of the year', 'वर्ष की आय में से चुकाई गई राशि', {
     help: [
-      'Only what was applied after 31 March 2021 and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).',
-      'केवल वह राशि जो 31 मार्च 2021 के बाद उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।',
+      `Only what was applied on or after ${en(days.corpusPutBack)} and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).`,
+      `केवल वह राशि जो ${hi(days.corpusPutBack)} को या उसके बाद उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।`,
     ],
   }),
   FinacialYr: choice('Year in which that was applied', 'वर्ष जिसमें वह उपयोजित हुई थी', YEARS_SPENT),

@@ -1,4 +1,4 @@
-import { days, previousYear } from '../../../law/year';
+import { days, limits, previousYear } from '../../../law/year';
 import {
   all,
   en,
@@ -23,8 +23,8 @@ import {
 } from './k';
 
 export const SUBSTANTIAL_CONTRIBUTORS: Text = [
-  `Substantial contributors: more than ₹ 50,000 in all up to ${en(days.yearEnds)}`,
-  `सारवान अंशदाता: ${hi(days.yearEnds)} तक कुल ₹ 50,000 से अधिक`,
+  `Substantial contributors: more than ${en(limits.substantialContribution)} in all up to ${en(days.yearEnds)}`,
+  `सारवान अंशदाता: ${hi(days.yearEnds)} तक कुल ${hi(limits.substantialContribution)} से अधिक`,
 ];
 
 const persons = (title: Text, table: typeof Founders) =>

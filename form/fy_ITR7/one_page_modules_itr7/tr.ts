@@ -1,7 +1,7 @@
-import { ASSESSMENT_YEAR } from '../../../law/year';
+import { ASSESSMENT_YEAR, days } from '../../../law/year';
 import { amount, choice, entity, optionList, shown, table, text, yesNo } from '../../define';
 import { COUNTRIES_ABROAD } from '../../options/countries';
-import { yearsFrom } from '../../options/years';
+import { yearOf, yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleTR';
 
@@ -12,7 +12,10 @@ const RELIEF_SECTIONS = optionList('reliefSections', [
 ]);
 
 /** Assessment years before this one, back to the first under the Act. */
-const EARLIER_ASSESSMENTS = optionList('earlierAssessments', yearsFrom(1962, ASSESSMENT_YEAR - 1).reverse());
+const EARLIER_ASSESSMENTS = optionList(
+  'earlierAssessments',
+  yearsFrom(yearOf(days.actBegins), ASSESSMENT_YEAR - 1).reverse(),
+);
 
 /** One row for each country of Schedule FSI. */
 export const ScheduleTR = table('ScheduleTR', `${PLACE}.Rows`, {

@@ -1,12 +1,13 @@
-import { amount, choice, count, entity, optionList, table, text } from '../../define';
+import { days } from '../../../law/year';
+import { amount, choice, count, en, entity, hi, optionList, table, text } from '../../define';
 import { ISIN } from '../../formats';
 import { SECURITIES } from '../../options/securities';
 
 const PLACE = 'ITRForm7.Schedule112A';
 
 const ACQUIRED = optionList('acquired-2018', [
-  ['Y', 'On or before 31 January 2018', '31 जनवरी 2018 को या उससे पहले'],
-  ['N', 'After 31 January 2018', '31 जनवरी 2018 के बाद'],
+  ['Y', `On or before ${en(days.oldSharesValued)}`, `${hi(days.oldSharesValued)} को या उससे पहले`],
+  ['N', `After ${en(days.oldSharesValued)}`, `${hi(days.oldSharesValued)} के बाद`],
 ]);
 
 export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112ADtls`, {
@@ -30,8 +31,8 @@ export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112A
   FullValueConsid: amount('Consideration', 'प्रतिफल', { json: false }),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत'),
   MarketValuePerShare: amount(
-    'Fair market value per share or unit on 31 January 2018',
-    '31 जनवरी 2018 को प्रति शेयर या यूनिट उचित बाज़ार मूल्य',
+    `Fair market value per share or unit on ${en(days.oldSharesValued)}`,
+    `${hi(days.oldSharesValued)} को प्रति शेयर या यूनिट उचित बाज़ार मूल्य`,
     {
       decimals: 4,
       help: [

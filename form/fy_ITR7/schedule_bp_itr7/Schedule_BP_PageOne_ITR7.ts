@@ -1,8 +1,11 @@
+import { days } from '../../../law/year';
 import {
   above,
   checks,
+  en,
   greater,
   group,
+  hi,
   line,
   minus,
   not,
@@ -116,8 +119,8 @@ export const profitRules = rules(
 export const profitChecks = checks({
   // Section 10(34) ended when companies ceased to pay tax on what they distribute.
   IncCredPL_Temp_OthExempInc: warns(greater(OtherExmptIncDtl.OperatingDividendAmt, 0), [
-    'Dividends received since 1 April 2020 are taxable. Enter in line 5c i only dividends on which the company itself paid the tax.',
-    '1 अप्रैल 2020 से प्राप्त लाभांश कर योग्य हैं। पंक्ति 5c i में केवल वे लाभांश भरें जिन पर कंपनी ने स्वयं कर चुकाया।',
+    `Dividends received since ${en(days.dividendsTaxed)} are taxable. Enter in line 5c i only dividends on which the company itself paid the tax.`,
+    `${hi(days.dividendsTaxed)} से प्राप्त लाभांश कर योग्य हैं। पंक्ति 5c i में केवल वे लाभांश भरें जिन पर कंपनी ने स्वयं कर चुकाया।`,
   ]),
 });
 

@@ -1,6 +1,6 @@
 /** Business other than speculative and specified business: from the profit of the accounts to the income. */
-import { portions } from '../../../law/year';
-import { amount, entity, table, text } from '../../define';
+import { limits, portions } from '../../../law/year';
+import { amount, en, entity, hi, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleBP';
 
@@ -60,8 +60,8 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {
     help: [
-      'Cash payments above ₹ 10,000 in a day, excessive payments to related persons',
-      'एक दिन में ₹ 10,000 से अधिक के नकद भुगतान, संबंधित व्यक्तियों को अत्यधिक भुगतान',
+      `Cash payments above ${en(limits.cashPayments)} in a day, excessive payments to related persons`,
+      `एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान, संबंधित व्यक्तियों को अत्यधिक भुगतान`,
     ],
   }),
   DisallowedUs43B: amount('Not paid in time, section 43B', 'समय पर भुगतान नहीं, धारा 43ख', {
@@ -210,8 +210,8 @@ export const DeemedProfitBusUs = entity('DeemedProfitBusUs', `${PLACE}.DeemedPro
     'माल वाहनों का माना गया लाभ, धारा 44कङ',
     {
       help: [
-        'For each month and carriage ₹ 7,500, above 12 tons ₹ 1,000 a ton; for up to ten carriages',
-        'प्रति माह और वाहन ₹ 7,500, 12 टन से अधिक पर ₹ 1,000 प्रति टन; दस वाहनों तक',
+        `For each month and carriage ${en(limits.goodsCarriage)}, above 12 tons ${en(limits.tonOfHeavyCarriage)} a ton; for up to ten carriages`,
+        `प्रति माह और वाहन ${hi(limits.goodsCarriage)}, 12 टन से अधिक पर ${hi(limits.tonOfHeavyCarriage)} प्रति टन; दस वाहनों तक`,
       ],
     },
   ),

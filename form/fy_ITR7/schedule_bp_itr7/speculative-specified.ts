@@ -1,5 +1,6 @@
 /** Two kinds of business whose losses meet only profits of their own kind (sections 73 and 73A). */
-import { amount, choice, entity, table } from '../../define';
+import { limits } from '../../../law/year';
+import { amount, choice, en, entity, hi, table } from '../../define';
 import { SPECIFIED_BUSINESSES } from '../../options/businesses';
 
 const PLACE = 'ITRForm7.ScheduleBP';
@@ -23,8 +24,8 @@ export const SpecifiedInc = entity('SpecifiedInc', `${PLACE}.SpecifiedInc`, {
   BeforeUs35AD: amount('Profit before capital expenditure', 'पूंजीगत व्यय से पूर्व लाभ'),
   DeductionUs35AD: amount('Capital expenditure, section 35AD(1)', 'पूंजीगत व्यय, धारा 35कघ(1)', {
     help: [
-      'Without land, goodwill, financial instruments, and cash payments above ₹ 10,000 in a day',
-      'भूमि, गुडविल, वित्तीय लिखतों और एक दिन में ₹ 10,000 से अधिक के नकद भुगतानों के बिना',
+      `Without land, goodwill, financial instruments, and cash payments above ${en(limits.cashPayments)} in a day`,
+      `भूमि, गुडविल, वित्तीय लिखतों और एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतानों के बिना`,
     ],
   }),
   NetIncome: amount('Income from specified business', 'विनिर्दिष्ट कारबार से आय'),

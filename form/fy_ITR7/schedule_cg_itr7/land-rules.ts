@@ -183,10 +183,10 @@ export default rules(
   }),
   check(improvement.ImproveDate, {
     when: isFilled(improvement.ImproveDate),
-    brokenWhen: less(improvement.ImproveDate, '2001-04-01'),
+    brokenWhen: less(improvement.ImproveDate, days.oldAssetsValued),
     says: [
-      'An improvement before 1 April 2001 does not count: it is in the market value of that day. Delete the line.',
-      '1 अप्रैल 2001 से पहले का सुधार नहीं गिना जाता: वह उस दिन के बाज़ार मूल्य में शामिल है। पंक्ति हटाएँ।',
+      `An improvement before ${en(days.oldAssetsValued)} does not count: it is in the market value of that day. Delete the line.`,
+      `${hi(days.oldAssetsValued)} से पहले का सुधार नहीं गिना जाता: वह उस दिन के बाज़ार मूल्य में शामिल है। पंक्ति हटाएँ।`,
     ],
   }),
   compute(

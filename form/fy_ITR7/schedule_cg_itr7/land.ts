@@ -4,7 +4,9 @@ import {
   checkLine,
   choice,
   date,
+  en,
   entity,
+  hi,
   nested,
   rate,
   shown,
@@ -102,8 +104,8 @@ export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE
   ...consideration,
   AquisitCost: amount('Cost of acquisition', 'अर्जन की लागत', {
     help: [
-      'Acquired before 1 April 2001: the market value of that day may be entered, up to its value for stamp duty.',
-      '1 अप्रैल 2001 से पहले अर्जित: उस दिन का बाज़ार मूल्य भरा जा सकता है, स्टाम्प शुल्क के मूल्य तक।',
+      `Acquired before ${en(days.oldAssetsValued)}: the market value of that day may be entered, up to its value for stamp duty.`,
+      `${hi(days.oldAssetsValued)} से पहले अर्जित: उस दिन का बाज़ार मूल्य भरा जा सकता है, स्टाम्प शुल्क के मूल्य तक।`,
     ],
   }),
   AquisitCostIndex: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत'),
@@ -116,7 +118,7 @@ export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE
   CapgainonAssets: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
   CostOfImprovementsDtls: nested(['Improvements', 'सुधार'], {
     ImproveCost: amount('Cost', 'लागत'),
-    ImproveDate: date('Date', 'तारीख', { from: '2001-04-01', until: 'SaleofLand_DateOfSale' }),
+    ImproveDate: date('Date', 'तारीख', { from: days.oldAssetsValued, until: 'SaleofLand_DateOfSale' }),
     CostOfImpIndex: amount('Indexed cost', 'सूचकांकित लागत'),
   }),
   ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS),

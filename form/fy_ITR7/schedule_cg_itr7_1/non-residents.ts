@@ -1,4 +1,5 @@
-import { amount, choice, entity, optionList, table, text } from '../../define';
+import { days } from '../../../law/year';
+import { amount, choice, en, entity, hi, optionList, table, text } from '../../define';
 import { costs, disallowedLoss, unquotedShares } from './sales';
 
 const PLACE = 'ITRForm7.ScheduleCG';
@@ -65,8 +66,8 @@ export const ProvisoSec115AD = entity('ProvisoSec115AD', `${PLACE}.ProvisoSec115
   BalanceCG: amount('Long-term gain on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ', {
     signed: true,
     help: [
-      'List the sales below, and their value on 31 January 2018 counts as their cost.',
-      'नीचे विक्रय भरें: तब 31 जनवरी 2018 का मूल्य उनकी लागत गिना जाता है।',
+      `List the sales below, and their value on ${en(days.oldSharesValued)} counts as their cost.`,
+      `नीचे विक्रय भरें: तब ${hi(days.oldSharesValued)} का मूल्य उनकी लागत गिना जाता है।`,
     ],
   }),
 });
@@ -77,8 +78,8 @@ export const ProvisoSec115ADDtls = table('ProvisoSec115ADDtls', `${PLACE}.Provis
   FullValueConsid: amount('Consideration', 'प्रतिफल'),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत'),
   TotMarketValue: amount(
-    'Value on 31 January 2018, if bought by then',
-    '31 जनवरी 2018 का मूल्य, यदि तब तक अर्जित',
+    `Value on ${en(days.oldSharesValued)}, if bought by then`,
+    `${hi(days.oldSharesValued)} का मूल्य, यदि तब तक अर्जित`,
   ),
   ExpOnTransfer: amount('Expenditure on the transfer', 'अंतरण पर व्यय'),
   Balance: amount('Gain or loss', 'अभिलाभ या हानि'),

@@ -1,4 +1,4 @@
-import { days, rateOf, rates, surchargeOf, yearsEarlier } from '../../../law/year';
+import { days, limits, rateOf, rates, surchargeOf, yearsEarlier } from '../../../law/year';
 import {
   agriculturalRebate,
   all,
@@ -147,8 +147,8 @@ const ratesTaken = [
   shownWhen(
     all(greater(Tax.TaxAtNormalRates, 0), equal(OrgFirmInfo.SubStatus, '7i')),
     note(
-      `Line 1a: for a company the program takes ${rates.withoutSlabs}%. 25% may apply where its turnover of ${yearsEarlier(2)} was not above ₹ 400 crore.`,
-      `पंक्ति 1a: कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ₹ 400 करोड़ से अधिक नहीं था, तो 25 % लागू हो सकती है।`,
+      `Line 1a: for a company the program takes ${rates.withoutSlabs}%. ${rates.smallCompany}% may apply where its turnover of ${yearsEarlier(2)} was not above ${en(limits.turnoverOfSmallCompany)}.`,
+      `पंक्ति 1a: कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ${hi(limits.turnoverOfSmallCompany)} से अधिक नहीं था, तो ${rates.smallCompany} % लागू हो सकती है।`,
     ),
   ),
   shownWhen(

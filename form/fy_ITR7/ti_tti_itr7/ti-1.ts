@@ -1,5 +1,5 @@
-import { portions, rateOf } from '../../../law/year';
-import { amount, choice, date, entity, optionList, shown, text } from '../../define';
+import { limits, portions, rateOf } from '../../../law/year';
+import { amount, choice, date, en, entity, hi, optionList, shown, text } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
 
@@ -134,8 +134,8 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     `धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %)`,
   ),
   AmtDsllwblUs111RWS40A3: amount(
-    'Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ₹ 10,000 in cash)',
-    'धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (₹ 10,000 से अधिक के नकद भुगतान)',
+    `Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ${en(limits.cashPayments)} in cash)`,
+    `धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (${hi(limits.cashPayments)} से अधिक के नकद भुगतान)`,
   ),
   IncExp3BUS80G: amount(
     'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
