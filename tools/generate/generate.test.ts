@@ -38,7 +38,7 @@ import { ASSESSMENT_YEAR, limits } from '../../law/year';
 import { gather, type FormModules } from './form';
 import { checkFit } from './fitting';
 import { layStatement } from './layout';
-import { pageData } from './pages';
+import { pageData, pagesOfEntities } from './pages';
 import { previewOutline } from './preview';
 import { ruleData } from './rule-data';
 import { checkYear } from './year';
@@ -148,6 +148,15 @@ test('a link to a page of another chapter leaves that page in its place', () => 
   });
   expect(previewOutline(form).parts.map(({ label }) => label[0])).toEqual(['shares']);
   expect(pageData(form.pages[1], form).leave.map(({ event }) => event)).toEqual(['back']);
+});
+
+test('a check leads to the page with the answers that it compares', () => {
+  const form = formOf([lines], {
+    'a/losses.ts': {
+      default: page('a/losses', { title: ['Losses', 'हानियाँ'], body: [Income.Loss, lines] }),
+    },
+  });
+  expect(pagesOfEntities(form).Income_Temp_Loss).toEqual(['losses', 'income']);
 });
 
 test('what does not fit is told at once, with its place and the mending', () => {

@@ -17,7 +17,7 @@ import {
 } from '../../form/define';
 import { within, type Form, type FormPage } from './form';
 import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
-import { askedWhen, fieldsIn, type LookUps } from './what-rules-say';
+import { askedWhen, comparedBy, fieldsIn, type LookUps } from './what-rules-say';
 
 /** The page for which elements are written: the same field looks different on another one. */
 export interface Around {
@@ -52,7 +52,7 @@ function concerned(check: Field, { known: { judges, computed }, own, tables }: A
   const [rule] = judges.get(check.id) ?? [];
   if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong))
     return undefined;
-  const named = rule.at ?? fieldsIn(rule.wrong.brokenWhen).filter((field) => own.has(field));
+  const named = rule.at ?? comparedBy(rule).filter((field) => own.has(field));
   const typed = named.filter(({ id }) => !computed.has(id));
   const read = check.apart ? written(rule.wrong.brokenWhen) : '';
   const tablesRead = Object.keys(tables).filter((name) => read.includes(name));

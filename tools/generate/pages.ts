@@ -17,7 +17,7 @@ import { within, type Form, type FormPage } from './form';
 import { fieldsOn, namedIn } from './layout';
 import { describe, elementsData, type Around } from './page-elements';
 import { previewOutline } from './preview';
-import { askedInReturn, fieldsIn, lookUps } from './what-rules-say';
+import { askedInReturn, comparedBy, fieldsIn, lookUps } from './what-rules-say';
 
 /** A page as the screens read it. */
 export function pageData(page: FormPage, form: Form, known = lookUps(form)): PageData {
@@ -120,6 +120,13 @@ export function pagesOfEntities(form: Form): Record<string, string[]> {
       else
         for (const { key, entity, fixed } of fieldsOn([element]))
           [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
+  }
+  // A check is mended at the answers that it compares.
+  for (const rule of form.rules) {
+    if (rule.is !== 'judge' || rule.field.kind !== 'check') continue;
+    const compared = comparedBy(rule);
+    const isMendedOn = (page: string) => compared.some(({ key }) => found[key]?.includes(page));
+    found[rule.field.key]?.sort((one, other) => Number(isMendedOn(other)) - Number(isMendedOn(one)));
   }
   return { ...found, ...shown, ...found };
 }

@@ -22,6 +22,10 @@ const REFERENCE = /@\{([^}]+)\}/g;
 export const fieldsIn = (test: Test): Field[] =>
   [...written(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
 
+/** The fields that a check compares. */
+export const comparedBy = ({ wrong }: JudgeRule): Field[] =>
+  typeof wrong === 'object' && 'brokenWhen' in wrong ? fieldsIn(wrong.brokenWhen) : [];
+
 /** What the whole form says of its fields and tables, looked up once for all pages. */
 export function lookUps(form: Form) {
   return { ...aboutAnswers(form), ...aboutJudging(form), ...aboutTables(form), ...aboutPlaces(form) };

@@ -6,7 +6,10 @@ const PLACE = 'ITRForm7.Schedule115TD';
 
 export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.DepositofTaxAccIncDtls`, {
   DispDateDep: shown('DateDep'),
-  DateDep: date('Date of deposit of tax on accreted income', 'अनुवृद्ध आय पर कर जमा करने की तारीख'),
+  DateDep: date('Date of deposit of tax on accreted income', 'अनुवृद्ध आय पर कर जमा करने की तारीख', {
+    from: 'Schedule115TD_SpecifiedDateUs115TD',
+    until: 'today',
+  }),
   NameBankBranch: text('Name of bank and branch', 'बैंक और शाखा का नाम', { length: 125 }),
   BSRCode: text('BSR code', 'बीएसआर कोड', { format: BSR_CODE }),
   SrlNoOfChaln: text('Serial number of challan', 'चालान की क्रम संख्या', { format: CHALLAN }),

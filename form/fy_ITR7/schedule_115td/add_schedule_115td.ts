@@ -81,15 +81,20 @@ export const accretedIncomeChecks = checks({
   ),
   // The net amount is computed, and always in tens.
   TempSchedule115TD_Temp_NetPaybleRefble_round: silent,
+});
+
+/** Their editor refuses such a date; a file may bring one, or the specified date may have changed since. */
+export const depositChecks = checks({
   DepositofTaxAccIncDtls_TempDateDep: fails(
     anyRow(
       Deposit,
       any(greater(Deposit.DateDep, today), less(Deposit.DateDep, Accreted.SpecifiedDateUs115TD)),
     ),
     [
-      'The date of deposit cannot be after today or before the specified date. Correct the date.',
+      'The date of a deposit cannot be after today or before the specified date. Correct the date.',
       'कर जमा करने की तारीख आज के बाद की या विनिर्दिष्ट तारीख से पहले की नहीं हो सकती। तारीख सुधारें।',
     ],
+    { at: [] },
   ),
 });
 
@@ -211,6 +216,7 @@ export const schedule = [
   income,
   tax,
   rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, { popUp: true, csv: true }),
+  depositChecks.DepositofTaxAccIncDtls_TempDateDep,
 ];
 
 export const basisOfInterest = (...parts: Statement['parts']) =>

@@ -15,7 +15,6 @@ export default like(add, 'schedule_115td/edit_schedule_115td', {
       beside('', Accreted.Total_tax_paid_115TD),
       beside('', Accreted.Assessed_tax_115TD),
       Checks.TempSchedule115TD_Temp_NetPaybleRefble_round,
-      Checks.DepositofTaxAccIncDtls_TempDateDep,
     ),
   ],
 });
