@@ -2,6 +2,7 @@ import { days, previousYear } from '../../../law/year';
 import {
   all,
   anyRow,
+  atLeast,
   check,
   en,
   equal,
@@ -20,6 +21,7 @@ import {
   rules,
   warn,
   type Field,
+  type Test,
 } from '../../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../../common-rules';
 import {
@@ -53,6 +55,17 @@ const notBefore = (day: Field, earlier: Field) =>
     ],
   });
 
+/** The accounts of a year are audited after it; those of an organisation that ended earlier may be closed sooner. */
+const warnsBeforeYearEnd = (day: Field, when: Test = isFilled(day)) =>
+  warn(day, {
+    when,
+    brokenWhen: less(day, days.assessmentBegins),
+    says: [
+      `This is before the end of the year, ${en(days.yearEnds)}. Check the date, unless the organisation ended earlier.`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। यदि संगठन उससे पहले समाप्त न हुआ हो, तो तारीख देखें।`,
+    ],
+  });
+
 export default rules(
   required(Audit.AuditedSection),
   warn(Audit.AuditedSection, {
@@ -76,6 +89,7 @@ export default rules(
       `${previousYear} के लेखाओं की लेखापरीक्षा ${hi(days.yearBegins)} से पहले नहीं हुई होगी। तारीख सुधारें।`,
     ],
   }),
+  warnsBeforeYearEnd(Audit.DateOfAudit, atLeast(Audit.DateOfAudit, days.yearBegins)),
   panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isDone),
   isPanOfAnother(Audit.AudFrmPAN),
   notBefore(Audit.AuditDate, Audit.DateOfAudit),
@@ -106,5 +120,6 @@ export default rules(
   required(OtherAudit.AuditedAct),
   required(OtherAudit.AuditedSection),
   required(OtherAudit.AuditedActOther, { when: equal(OtherAudit.AuditedAct, '9') }),
+  warnsBeforeYearEnd(OtherAudit.DateOfAudit),
   [Audit.DateOfAudit, Audit.AuditDate, Audit.AuditReportFurnishDate, OtherAudit.DateOfAudit].map(notInFuture),
 );
