@@ -56,10 +56,11 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
   DispRecognizedDate: shown('RecognizedDate'),
   RecognizedDate: date('Date of recognition', 'मान्यता की तारीख', { until: 'today' }),
   Disp_SubmissionDate: shown('SubmissionDate'),
-  SubmissionDate: date('Date of submission of the report', 'रिपोर्ट जमा करने की तारीख', {
-    from: days.assessmentBegins,
-    until: 'today',
-  }),
+  SubmissionDate: date(
+    'Date of submission of the report to the Election Commission',
+    'निर्वाचन आयोग को रिपोर्ट जमा करने की तारीख',
+    { from: days.assessmentBegins, until: 'today' },
+  ),
   TotVCReceived: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
   AggregateVCUpto20000: amount(
     `Contributions of up to ${en(limits.recordedContribution)} each`,
