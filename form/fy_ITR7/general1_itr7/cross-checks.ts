@@ -118,7 +118,10 @@ const isOfExemption = equal(
   byCode(SecExemptionClaimed, Object.fromEntries(restsOn)),
 );
 
-const isBeforeFormation = (day: Field) => all(isFilled(day), less(day, OrgFirmInfo.DateOFFormOrIncorp));
+const isFormedLater = greater(OrgFirmInfo.DateOFFormOrIncorp, days.yearEnds);
+/** Formed after the year, an organisation is told that and no more. */
+const isBeforeFormation = (day: Field) =>
+  all(isFilled(day), less(day, OrgFirmInfo.DateOFFormOrIncorp), not(isFormedLater));
 
 export default rules(
   check(UnlistedEquityChecks.Temp_Check_UES, {
@@ -227,7 +230,7 @@ export default rules(
     ],
   }),
   check(OrgFirmInfo.Temp_DateOFFormOrIncorp_AY, {
-    brokenWhen: greater(OrgFirmInfo.DateOFFormOrIncorp, days.yearEnds),
+    brokenWhen: isFormedLater,
     says: [
       `The organisation was formed after ${en(days.yearEnds)}, so it has no income to return for this year. Correct the date of formation.`,
       `संगठन का गठन ${hi(days.yearEnds)} के बाद हुआ, अतः इस वर्ष की कोई आय विवरणी में नहीं दी जा सकती। गठन की तारीख सुधारें।`,

@@ -46,23 +46,25 @@ import {
   RegApprUnderOthITADtls,
 } from './tables';
 
-/** In the order of the form. */
-const closingChecks = toldHere(
-  ReturnFileSec,
-  UnlistedEquityChecks.Temp_UES,
-  FilingStatus.Temp_SecReg,
-  FilingStatus.TempArraysSectionRegisteredVI,
-  FilingStatus.TempArraysSectionRegisteredII,
-  FilingStatus.TempArraysSectionRegisteredIV,
-  FilingStatus.TempArraysSectionRegisteredV,
-  FilingStatus.Temp_SecExeClaimed,
-  FilingStatus.Temp1_RegSecExmpClaimed,
-  FilingStatus.Temp2_RegSecExmpClaimed,
+/** In the order of the form. Those on the date of formation speak beside it. */
+const closingChecks = [
+  ...toldHere(
+    ReturnFileSec,
+    UnlistedEquityChecks.Temp_UES,
+    FilingStatus.Temp_SecReg,
+    FilingStatus.TempArraysSectionRegisteredVI,
+    FilingStatus.TempArraysSectionRegisteredII,
+    FilingStatus.TempArraysSectionRegisteredIV,
+    FilingStatus.TempArraysSectionRegisteredV,
+    FilingStatus.Temp_SecExeClaimed,
+    FilingStatus.Temp1_RegSecExmpClaimed,
+    FilingStatus.Temp2_RegSecExmpClaimed,
+  ),
   OtherLawChecks.RegApprUnderOthITADtls_TempEffectiveDate,
   OrgFirmInfo.Temp_DateOFFormOrIncorp,
   OrgFirmInfo.Temp_DateOFFormOrIncorp_AY,
-  BankChecks.BankDetailsCheck,
-);
+  ...toldHere(BankChecks.BankDetailsCheck),
+];
 
 const bankPages = { add: 'add_bank_account_itr7', edit: 'edit_bank_account_itr7' };
 
