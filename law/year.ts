@@ -94,9 +94,6 @@ export const limits = {
   refundWithLEI: 500000000,
   /** First Schedule to the Finance Act: up to this turnover, two years before, companies may pay a lower rate. */
   turnoverOfSmallCompany: 4000000000,
-  /** Section 44AE: the profit of a goods carriage for a month; of a heavy one for each ton. */
-  goodsCarriage: 7500,
-  tonOfHeavyCarriage: 1000,
   /** Below this tax no advance tax is due (section 208), and no interest for want of it. */
   advanceTaxFrom: 10000,
 };
@@ -130,6 +127,62 @@ export const portions = {
   interestOnDividends: 20,
   /** Sections 43CA, 50C and 56(2)(x): the value for stamp duty counts where it exceeds the price by more. */
   abovePrice: 10,
+};
+
+// ---- Terms
+
+export const terms = {
+  /** Section 2(42A): what was held for longer is a long-term asset. */
+  monthsHeld: { listed: 12, landAndUnlisted: 24, others: 36 },
+  /** Sections 54D, 54G and 54GA: when the new asset is bought, after the sale and, for the last two, before it. */
+  yearsToReinvest: 3,
+  monthsToReinvestBefore: 12,
+  /** Section 54EC. */
+  monthsToBuyBonds: 6,
+  yearsToKeepBonds: 5,
+  /** Section 11(2): how long income can be accumulated for a purpose. */
+  yearsOfAccumulation: 5,
+  /** Section 12A(1)(ac)(v): for the application after a change of the objects. */
+  daysToRegisterAnew: 30,
+  /** Section 115TD: for the tax on accreted income, and for handing over the assets after a dissolution. */
+  daysToPayAccretedTax: 14,
+  monthsAfterDissolution: 12,
+  /** Section 27(iiib): who leases a house for so long counts as its owner. */
+  yearsOfLease: 12,
+  /** Notification 2 of 2024: what is verified later counts as filed on that day only. */
+  daysToVerify: 30,
+};
+
+// ---- Persons and their businesses
+
+/** Section 44AE: the profit of up to so many goods carriages, each for a month; of one with more tons, for each ton. */
+export const goodsCarriages = { most: 10, aMonth: 7500, tons: 12, aTon: 1000 };
+
+/** What leads a person to the right form. */
+export const persons = {
+  /** Section 6(1): days in India that make a resident; fewer do after so many in the four years before. */
+  daysOfResident: 182,
+  daysAfterEarlierStay: 60,
+  daysOfEarlierStay: 365,
+  /** Section 6(1), Explanation 1(b): above this income a visitor is resident after fewer days. */
+  incomeOfVisitor: 1500000,
+  daysOfVisitor: 120,
+  /** Section 6(6): days in the seven years before, for who is ordinarily resident. */
+  daysOfOrdinaryResident: 730,
+  /** Rule 12: the most income for the simple forms. */
+  incomeInSimpleForms: 5000000,
+  /** Sections 44AD and 44ADA: up to which turnover or receipts income may be estimated; more with little of it in cash. */
+  turnover: 20000000,
+  turnoverWithoutCash: 30000000,
+  receipts: 5000000,
+  receiptsWithoutCash: 7500000,
+  /** In per cent: the most in cash, and the least that is declared of turnover, of what was not paid in cash, of receipts. */
+  inCash: 5,
+  profit: 8,
+  profitNotInCash: 6,
+  profitOfProfession: 50,
+  /** Section 207(2): from this age on no advance tax is due without a business. */
+  senior: 60,
 };
 
 /** Cost inflation indices (section 48) from the first indexed year to the previous year. */

@@ -46,8 +46,8 @@ export function itr7115TDPaymentsHandler(
 }
 
 /**
- * Interest under section 115TE: 1 % a month on the tax that is outstanding, until today. A deposit pays the interest run up
- * so far first and the tax with the rest; interest bears no interest.
+ * Interest under section 115TE, month by month on the tax that is outstanding, until today. A deposit pays the interest
+ * run up so far first and the tax with the rest; interest bears no interest.
  */
 export function calculate115TDIntersetPayable(
   context: ReturnContext,

@@ -1,3 +1,4 @@
+import { persons } from '../../law/year';
 import type { SurchargeKind } from '../../law/year';
 import type { ReturnContext, Row } from '../context';
 import { readStoredDate } from '../date-reader';
@@ -177,7 +178,7 @@ export const getInterestAnnual_FY21_22 = (
 
 function owesNoAdvanceTax(context: ReturnContext, assessedTax: unknown, age: unknown, business: unknown) {
   const form = getItrType(context);
-  const isSenior = getNumber(age) >= 60;
+  const isSenior = getNumber(age) >= persons.senior;
   return (
     getNumber(assessedTax) < ratesOf(context).advanceTaxFrom ||
     (context.formData.ITR_AllConstants_FormType === 'itr1' && isSenior) ||

@@ -1,3 +1,4 @@
+import { persons } from '../../law/year';
 import type { ReturnContext, Row } from '../context';
 import { dayAfter, monthsThrough, readStoredDate } from '../date-reader';
 import { getNumber, percent, round, sumOf } from '../numbers';
@@ -151,7 +152,7 @@ const isWithoutBusiness = (income: unknown) => !income || income === '0';
 
 /** Whether a senior citizen without business owes no advance tax. */
 export const isSeniorWithoutBusiness = (context: ReturnContext, age: unknown, businessIncome: unknown) =>
-  getNumber(age) >= 60 &&
+  getNumber(age) >= persons.senior &&
   isWithoutBusiness(businessIncome) &&
   getResidentialStatus(context) !== 'NRI' &&
   getItrStatus(context) === 'I';

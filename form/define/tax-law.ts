@@ -66,7 +66,7 @@ export const taxAtMaximumMarginalRate = (income: Part) => helper('taxAtMaximumMa
 export const taxAtSpecialRate = (section: '115BBC' | '115BBI', income: Part) =>
   helper('taxAtSpecialRate', section.replace('115', '5'), income);
 
-/** 4 % on tax and surcharge (Finance Act, section 2(11) and (12)). */
+/** On tax and surcharge (Finance Act, section 2(11) and (12)). */
 export const healthAndEducationCess = (taxAndSurcharge: Part) =>
   helper('healthAndEducationCess', taxAndSurcharge);
 
@@ -75,7 +75,7 @@ export const nearestTen = (amount: Part) => helper('roundToTen', amount);
 
 /** The incomes of the year with the tax on them. */
 export interface TaxedIncome extends Taxpayer {
-  /** An association whose members are all companies never pays more than 15 %. */
+  /** An association whose members are all companies never pays more than the capped surcharge. */
   hasOnlyCompanies?: Test;
   totalIncome: Part;
   /** Without the agricultural income, which only sets the rate. */

@@ -1,4 +1,4 @@
-import { ASSESSMENT_YEAR, yearSpan, yearsEarlier } from '../../law/year';
+import { ASSESSMENT_YEAR, terms, yearSpan, yearsEarlier } from '../../law/year';
 import { optionList } from '../define';
 
 /** The year of a day as it is stored. */
@@ -15,34 +15,38 @@ export const yearsFrom = (first: number, last: number) =>
 export const yearBefore = (count: number) => String(ASSESSMENT_YEAR - 1 - count);
 const year = (count: number) => [yearBefore(count), yearsEarlier(count), yearsEarlier(count)] as const;
 
-const IN_FIVE_YEARS = [5, 4, 3, 2].map(year);
+const RECENT = [5, 4, 3, 2].map(year);
 const LAST_YEAR = year(1);
 
+const { yearsOfAccumulation: term } = terms;
+/** What was accumulated before last year and can still be spent. */
+const IN_TIME = Array.from({ length: term - 1 }, (_, i) => year(term - i));
+
 /** Older accumulations are open only where a court kept them from being spent (section 11(2), first proviso). */
-const BY_COURT_ORDER = [7, 6].map(year);
+const BY_COURT_ORDER = [term + 2, term + 1].map(year);
 
 /** Income that is not received stays open however old it is (Explanation 1 to section 11(1)). */
 const NOT_RECEIVED = [['PRIOR', `Before ${yearsEarlier(6)}`, `${yearsEarlier(6)} से पहले`] as const, year(6)];
 
 export const YEARS_OF_ACCUMULATION = optionList('yearsOfAccumulation', [
   ...BY_COURT_ORDER,
-  ...IN_FIVE_YEARS,
+  ...IN_TIME,
   LAST_YEAR,
 ]);
 export const YEARS_OF_DEEMED_APPLICATION = optionList('yearsOfDeemedApplication', [
   ...NOT_RECEIVED,
-  ...IN_FIVE_YEARS,
+  ...RECENT,
   LAST_YEAR,
 ]);
 
 /** What was set apart last year can be taxed again in this return at the earliest. */
 export const YEARS_OF_ACCUMULATION_TAXED = optionList('yearsOfAccumulationTaxed', [
   ...BY_COURT_ORDER,
-  ...IN_FIVE_YEARS,
+  ...IN_TIME,
 ]);
 export const YEARS_OF_DEEMED_APPLICATION_TAXED = optionList('yearsOfDeemedApplicationTaxed', [
   ...NOT_RECEIVED,
-  ...IN_FIVE_YEARS,
+  ...RECENT,
 ]);
 
 /** The financial years from which tax can still be brought forward. */

@@ -190,8 +190,8 @@ export default [
   ],
   ['Choose the offline way and upload the file.', 'ऑफ़लाइन ढंग चुनें और फ़ाइल अपलोड करें।'],
   [
-    'Verify the return within 30 days. Only then is it filed.',
-    'विवरणी को 30 दिन के भीतर सत्यापित करें। तभी वह दाखिल मानी जाती है।',
+    `Verify the return within {days} days. Only then is it filed.`,
+    `विवरणी को {days} दिन के भीतर सत्यापित करें। तभी वह दाखिल मानी जाती है।`,
   ],
   ['To be corrected before the return can be filed', 'विवरणी दाखिल करने से पहले सुधारें'],
   ['Worth a second look', 'दोबारा देखने योग्य'],

@@ -1,3 +1,4 @@
+import { terms } from '../../../law/year';
 import { signal } from '@preact/signals';
 import { tell } from '../dialogs/ask';
 import { dayText, isoDay } from '../texts/dates';
@@ -9,8 +10,6 @@ import {
   type AcknowledgementRecord as Filing,
 } from './records';
 
-/** What is verified later counts as filed on that day only (notification 2 of 2024). */
-const DAYS_TO_VERIFY = 30;
 const SECONDS_TO_NEXT_TRY = 2;
 
 /** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
@@ -25,7 +24,7 @@ export const filings = async (wanted?: object) => (await getAcknowledgement(want
 
 export function lastDayToVerify({ filedAt }: Filing) {
   const day = new Date(filedAt);
-  day.setDate(day.getDate() + DAYS_TO_VERIFY);
+  day.setDate(day.getDate() + terms.daysToVerify);
   return day;
 }
 

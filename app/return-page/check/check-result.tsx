@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import type { ElementData } from '../../../form/define';
-import { assessmentYear } from '../../../law/year';
+import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
 import { checkReturn } from '../../brenn-core/return/check';
 import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-pages';
@@ -210,7 +210,11 @@ function Success({ verdict, next }: SuccessProps) {
                 {t(`Log in on the website of the portal and begin to file the return for ${assessmentYear}.`)}
               </li>
               <li>{t('Choose the offline way and upload the file.')}</li>
-              <li>{t('Verify the return within 30 days. Only then is it filed.')}</li>
+              <li>
+                {t('Verify the return within {days} days. Only then is it filed.', {
+                  days: terms.daysToVerify,
+                })}
+              </li>
             </ol>
           )}
         </>

@@ -1,4 +1,4 @@
-import { portions, previousYear } from '../../../law/year';
+import { portions, previousYear, terms } from '../../../law/year';
 import { choice, date, entity, shown, table, text, yesNo, type Text } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../../options/audits';
@@ -11,8 +11,8 @@ export const Questions = entity('', PLACE, {
     `क्या ${previousYear} में वे उद्देश्य या क्रियाकलाप बदले जिन पर पंजीकरण या अनुमोदन आधारित है?`,
   ),
   FreshRegSec12A: yesNo(
-    'Was fresh registration applied for within thirty days of the change?',
-    'क्या परिवर्तन के तीस दिन के भीतर नए पंजीकरण के लिए आवेदन किया गया?',
+    `Was fresh registration applied for within ${terms.daysToRegisterAnew} days of the change?`,
+    `क्या परिवर्तन के ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन किया गया?`,
   ),
   FreshRegGrantedUs12AA: yesNo(
     'Has fresh registration been granted under section 12AB?',

@@ -46,7 +46,7 @@ export const AuthorFounderDtls5percent = table(
   },
 );
 
-/** The natural persons who own 5 % or more of a founder that is no individual. */
+/** The natural persons who own a good part of a founder that is no individual. */
 export const AuthorFounderDtls5percentNonInd = table(
   'AuthorFounderDtls5percentNonInd',
   `${PLACE}.AuthorFounderDtls5percentNonInd`,

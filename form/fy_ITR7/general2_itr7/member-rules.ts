@@ -23,7 +23,7 @@ export default rules(
       'सदस्य का पैन या, व्यष्टि हो तो, आधार संख्या या नामांकन आईडी भरें।',
     ],
   }),
-  // Companies alone keep the surcharge at 15 %.
+  // Companies alone keep the surcharge low.
   isPanOf('company', Member.PAN, {
     when: equal(Member.Status, '7'),
     says: [

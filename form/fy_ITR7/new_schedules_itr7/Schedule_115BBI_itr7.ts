@@ -67,7 +67,7 @@ export const specifiedIncomeChecks = checks({
 export const specifiedIncomeRules = rules(
   // Research associations of section 10(21) take this income in Part B-TI.
   compute(Specified.DeemedIncSec1023COr113, ifElse(isYes(Applies.trust), deemedIncome, 0)),
-  // Explanation (a) to section 115BBI: set apart beyond 15 % although no provision allows it, as without Form 10. Who
+  // Explanation (a) to section 115BBI: set apart beyond the free part although no provision allows it, as without Form 10. Who
   // holds that income simply not applied is taxed at the normal rates answers otherwise.
   compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),

@@ -12,7 +12,7 @@ const persons = (name: string) =>
 
 export const AuthorFounderDtlsIfAlive = persons('AuthorFounderDtlsIfAlive');
 export const TrusteeManagerDuringPY = persons('TrusteeManagerDuringPY');
-/** Section 13(3)(b): more than 50,000 rupees in all up to the end of the year. */
+/** Section 13(3)(b): by all that they gave up to the end of the year. */
 export const ContributionUs13_3bDtls = persons('ContributionUs13_3bDtls');
 /** Section 13(3)(c) and (d): of a Hindu undivided family also its members and their relatives. */
 export const ContributionHUFDtls = persons('ContributionHUFDtls');

@@ -1,4 +1,4 @@
-import { days, yearsEarlier } from '../../../law/year';
+import { days, terms, yearsEarlier } from '../../../law/year';
 import {
   all,
   beside,
@@ -83,8 +83,9 @@ const accumulation = statement(
   ),
 );
 
-/** The accumulation of five years ago ends with this year (section 11(2)(a)). */
-const hasEnded = isOneOf(AccumlatedYear, yearBefore(7), yearBefore(6), yearBefore(5));
+const { yearsOfAccumulation: term } = terms;
+/** The term ends with this year, or has ended and a court prevented the use (section 11(2)(a)). */
+const hasEnded = isOneOf(AccumlatedYear, ...[term + 2, term + 1, term].map(yearBefore));
 
 const notBeforeItsYear = (amount: Field) =>
   check(amount, {
@@ -99,10 +100,10 @@ const notBeforeItsYear = (amount: Field) =>
 export const accumulationRules = rules(
   required(AccumlatedYear),
   warn(AccumlatedYear, {
-    brokenWhen: isOneOf(AccumlatedYear, yearBefore(7), yearBefore(6)),
+    brokenWhen: isOneOf(AccumlatedYear, ...[term + 2, term + 1].map(yearBefore)),
     says: [
-      `An accumulation of ${yearsEarlier(7)} or ${yearsEarlier(6)} can still be open only if a court order prevented its use. Check the year.`,
-      `${yearsEarlier(7)} या ${yearsEarlier(6)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें।`,
+      `An accumulation of ${yearsEarlier(term + 2)} or ${yearsEarlier(term + 1)} can still be open only if a court order prevented its use. Check the year.`,
+      `${yearsEarlier(term + 2)} या ${yearsEarlier(term + 1)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें।`,
     ],
   }),
   required(AmountAccumlated),

@@ -164,7 +164,7 @@ export const investmentRules = rules(
   ]),
   notNil(InKind.ValueOfContribution),
 
-  // Section 13(2)(h) and (4): above 5 % of its capital the money counts as used for founders, up to that the income from it.
+  // Section 13(2)(h) and (4): above that part of its capital the money counts as used for founders, up to that the income from it.
   warn(RelatedConcern.PercentOfCapitalConcern, {
     when: all(isYes(Applies.trust), equal(Schedule115BBI.DeemedIncSec1023COr131C, 0)),
     brokenWhen: any(

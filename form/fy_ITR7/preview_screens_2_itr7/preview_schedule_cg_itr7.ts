@@ -1,3 +1,4 @@
+import { terms } from '../../../law/year';
 import {
   hasRows,
   isFilled,
@@ -42,7 +43,11 @@ const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.Questions;
 
 const shortTerm = [
   rows(SaleofLandBuildStcgType, 'A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'),
-  rows(EquityMFonSTT, 'A3 Shares and units held up to 12 months', 'A3 12 महीने तक धारित शेयर और यूनिटें'),
+  rows(
+    EquityMFonSTT,
+    `A3 Shares and units held up to ${terms.monthsHeld.listed} months`,
+    `A3 ${terms.monthsHeld.listed} महीने तक धारित शेयर और यूनिटें`,
+  ),
   shownWhen(isFilled(UnutilizedStcgFlag), UnutilizedStcgFlag),
   rows(
     Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls,

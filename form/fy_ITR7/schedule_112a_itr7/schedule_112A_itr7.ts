@@ -1,3 +1,4 @@
+import { terms } from '../../../law/year';
 import { compute, page, rowsOnPages, rules, sum } from '../../define';
 import { Schedule112A, Schedule112ADtls as Sale } from './112a';
 
@@ -10,8 +11,8 @@ export const totalRules = rules(
 export default page('schedule_112a_itr7/schedule_112A_itr7', {
   title: ['Long-term gains on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ'],
   help: [
-    'Equity shares and units of equity oriented funds or business trusts, held for more than 12 months and sold with securities transaction tax.',
-    '12 महीने से अधिक धारित और प्रतिभूति संव्यवहार कर के साथ बेचे गए इक्विटी शेयर तथा इक्विटी उन्मुख निधियों या कारबार न्यासों की यूनिटें।',
+    `Equity shares and units of equity oriented funds or business trusts, held for more than ${terms.monthsHeld.listed} months and sold with securities transaction tax.`,
+    `${terms.monthsHeld.listed} महीने से अधिक धारित और प्रतिभूति संव्यवहार कर के साथ बेचे गए इक्विटी शेयर तथा इक्विटी उन्मुख निधियों या कारबार न्यासों की यूनिटें।`,
   ],
   body: [
     rowsOnPages(['Sales', 'विक्रय'], Sale, {

@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, terms } from '../../../law/year';
 import { amount, date, en, entity, hi, shown, table, text } from '../../define';
 import { BSR_CODE, CHALLAN } from '../../formats';
 
@@ -62,8 +62,8 @@ export const TempSchedule115TD = entity('TempSchedule115TD', PLACE, {
   Temp_115TD_include14days: date('First day of interest', 'ब्याज का पहला दिन', {
     json: 'FirstDayOfInterest',
     help: [
-      `The day after the 14 days for payment. They begin with the merger; with the end of the time for appeal against an order, or the receipt of the order in appeal; with ${en(days.yearEnds)} when objects changed or the registration was not renewed; after a dissolution, twelve months from the end of its month.`,
-      `भुगतान के 14 दिनों के बाद का दिन। ये दिन आरंभ होते हैं: विलयन की तारीख से; आदेश के विरुद्ध अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से; उद्देश्य बदलने या पंजीकरण का नवीकरण न होने पर ${hi(days.yearEnds)} से; विघटन पर उसके मास के अंत से बारह मास बाद।`,
+      `The day after the ${terms.daysToPayAccretedTax} days for payment. They begin with the merger; with the end of the time for appeal against an order, or the receipt of the order in appeal; with ${en(days.yearEnds)} when objects changed or the registration was not renewed; after a dissolution, ${terms.monthsAfterDissolution} months from the end of its month.`,
+      `भुगतान के ${terms.daysToPayAccretedTax} दिनों के बाद का दिन। ये दिन आरंभ होते हैं: विलयन की तारीख से; आदेश के विरुद्ध अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से; उद्देश्य बदलने या पंजीकरण का नवीकरण न होने पर ${hi(days.yearEnds)} से; विघटन पर उसके मास के अंत से ${terms.monthsAfterDissolution} मास बाद।`,
     ],
   }),
 });

@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, terms } from '../../../law/year';
 import {
   all,
   any,
@@ -75,8 +75,8 @@ export const accretedIncomeChecks = checks({
   TempSchedule115TD_Temp_115TD_include15days: warns(
     all(greater(Accreted.Assessed_tax_115TD, 0), atLeast(today, firstDayOfInterest)),
     [
-      'The 14 days for paying the tax on accreted income are over and interest is running. Check whether all challans have been entered.',
-      'अनुवृद्ध आय पर कर चुकाने के 14 दिन बीत चुके हैं और ब्याज लग रहा है। देखें कि सभी चालान भरे गए हैं या नहीं।',
+      `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over and interest is running. Check whether all challans have been entered.`,
+      `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं और ब्याज लग रहा है। देखें कि सभी चालान भरे गए हैं या नहीं।`,
     ],
   ),
   // The net amount is computed, and always in tens.
@@ -138,8 +138,10 @@ export const accretedIncomeRules = rules(
     Accreted.AddIncPay115TDMarginalRate,
     rounded(taxOnAccretedIncome(Accreted.AccretedIncomeSection115TD)),
   ),
-  // Section 115TD(5) leaves 14 days to pay. After a merger they begin with the specified date.
-  compute(firstDayOfInterest, daysAfter(15, Accreted.SpecifiedDateUs115TD), { proposes: true }),
+  // Section 115TD(5) leaves some days to pay. After a merger they begin with the specified date.
+  compute(firstDayOfInterest, daysAfter(terms.daysToPayAccretedTax + 1, Accreted.SpecifiedDateUs115TD), {
+    proposes: true,
+  }),
   check(firstDayOfInterest, {
     when: all(isFilled(firstDayOfInterest), isFilled(Accreted.SpecifiedDateUs115TD)),
     brokenWhen: atMost(firstDayOfInterest, Accreted.SpecifiedDateUs115TD),

@@ -1,5 +1,5 @@
 /** Business other than speculative and specified business: from the profit of the accounts to the income. */
-import { limits, portions } from '../../../law/year';
+import { goodsCarriages, limits, portions } from '../../../law/year';
 import { amount, en, entity, hi, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleBP';
@@ -210,8 +210,8 @@ export const DeemedProfitBusUs = entity('DeemedProfitBusUs', `${PLACE}.DeemedPro
     'माल वाहनों का माना गया लाभ, धारा 44कङ',
     {
       help: [
-        `For each month and carriage ${en(limits.goodsCarriage)}, above 12 tons ${en(limits.tonOfHeavyCarriage)} a ton; for up to ten carriages`,
-        `प्रति माह और वाहन ${hi(limits.goodsCarriage)}, 12 टन से अधिक पर ${hi(limits.tonOfHeavyCarriage)} प्रति टन; दस वाहनों तक`,
+        `For each month and carriage ${en(goodsCarriages.aMonth)}, above ${goodsCarriages.tons} tons ${en(goodsCarriages.aTon)} a ton; for up to ${goodsCarriages.most} carriages`,
+        `प्रति माह और वाहन ${hi(goodsCarriages.aMonth)}, ${goodsCarriages.tons} टन से अधिक पर ${hi(goodsCarriages.aTon)} प्रति टन; ${goodsCarriages.most} वाहनों तक`,
       ],
     },
   ),

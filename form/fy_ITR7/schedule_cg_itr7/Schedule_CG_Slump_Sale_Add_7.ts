@@ -1,3 +1,4 @@
+import { terms } from '../../../law/year';
 import {
   beside,
   compute,
@@ -31,7 +32,11 @@ const gain = (item: string, sale: typeof Short) =>
 export default page('schedule_cg_itr7/Schedule_CG_Slump_Sale_Add_7', {
   title: ['Slump sale of an undertaking', 'उपक्रम का स्लंप विक्रय'],
   body: [
-    statement('Held for up to 36 months', '36 महीने तक धारित', gain('A2', Short)),
+    statement(
+      `Held for up to ${terms.monthsHeld.others} months`,
+      `${terms.monthsHeld.others} महीने तक धारित`,
+      gain('A2', Short),
+    ),
     statement('Held for longer', 'अधिक समय तक धारित', gain('B2', Long)),
   ],
 });

@@ -1,3 +1,4 @@
+import { terms } from '../../../law/year';
 import {
   all,
   check,
@@ -42,7 +43,10 @@ export const equityRules = rules(
 );
 
 export default page('schedule_cg_itr7/add_details_equity_share_itr7', {
-  title: ['Shares and units held up to 12 months', '12 महीने तक धारित शेयर और यूनिटें'],
+  title: [
+    `Shares and units held up to ${terms.monthsHeld.listed} months`,
+    `${terms.monthsHeld.listed} महीने तक धारित शेयर और यूनिटें`,
+  ],
   help: [
     'Equity shares and units of equity oriented funds on which securities transaction tax was paid. Those held longer belong in Schedule 112A.',
     'इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें जिन पर प्रतिभूति संव्यवहार कर चुकाया गया। अधिक समय तक धारित अनुसूची 112क में आते हैं।',

@@ -1,4 +1,4 @@
-import { days, limits, portions } from '../../../law/year';
+import { days, limits, portions, terms } from '../../../law/year';
 import {
   all,
   any,
@@ -20,6 +20,7 @@ import {
   isFilled,
   less,
   matches,
+  monthsAfter,
   notBelowZero,
   notEqual,
   required,
@@ -28,7 +29,6 @@ import {
   sum,
   warn,
   warns,
-  yearsAfter,
   type Test,
   type Text,
 } from '../../define';
@@ -39,14 +39,17 @@ import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } fro
 
 type Sale = typeof Short | typeof Long;
 
-/** For more than 24 months (section 2(42A)); so the two dates decide which table a sale stands in. */
+/** For long enough (section 2(42A)); so the two dates decide which table a sale stands in. */
 export const isHeldLong = ({ DateOfPurchase, DateOfSale }: Sale) =>
-  all(isFilled(DateOfPurchase), greater(DateOfSale, yearsAfter(2, DateOfPurchase)));
+  all(
+    isFilled(DateOfPurchase),
+    greater(DateOfSale, monthsAfter(terms.monthsHeld.landAndUnlisted, DateOfPurchase)),
+  );
 export const isHeldShort = ({ DateOfPurchase, DateOfSale }: Sale) =>
   all(
     isFilled(DateOfPurchase),
     atLeast(DateOfSale, DateOfPurchase),
-    formula`${DateOfSale} <= ${yearsAfter(2, DateOfPurchase)}`,
+    formula`${DateOfSale} <= ${monthsAfter(terms.monthsHeld.landAndUnlisted, DateOfPurchase)}`,
   );
 
 /** Too far above the consideration the value for stamp duty takes its place (section 50C(1)). */
@@ -151,12 +154,12 @@ export default rules(
   saleRules(Long),
   // The page of a sale puts it right by itself; a return from a file may bring it wrong.
   standsWrongly(Short, isHeldLong(Short), [
-    'This property was held for more than 24 months. Open the sale and save it: it then counts as long-term.',
-    'यह संपत्ति 24 महीने से अधिक धारित थी। इस विक्रय को खोलकर सहेजें: तब यह दीर्घकालिक गिना जाएगा।',
+    `This property was held for more than ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as long-term.`,
+    `यह संपत्ति ${terms.monthsHeld.landAndUnlisted} महीने से अधिक धारित थी। इस विक्रय को खोलकर सहेजें: तब यह दीर्घकालिक गिना जाएगा।`,
   ]),
   standsWrongly(Long, isHeldShort(Long), [
-    'This property was held for at most 24 months. Open the sale and save it: it then counts as short-term.',
-    'यह संपत्ति अधिकतम 24 महीने धारित थी। इस विक्रय को खोलकर सहेजें: तब यह अल्पकालिक गिना जाएगा।',
+    `This property was held for at most ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as short-term.`,
+    `यह संपत्ति अधिकतम ${terms.monthsHeld.landAndUnlisted} महीने धारित थी। इस विक्रय को खोलकर सहेजें: तब यह अल्पकालिक गिना जाएगा।`,
   ]),
   matches(Short.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54(D|G|GA)', {
     says: [

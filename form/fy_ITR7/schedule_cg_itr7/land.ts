@@ -82,7 +82,7 @@ const buyers = nested(['Buyers', 'क्रेता'], {
   DispNewStateCode: shown('New_StateCode'),
 });
 
-/** Held for at most 24 months. */
+/** Not held for long. */
 export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
   ...dates,
   ...consideration,

@@ -1,4 +1,5 @@
 /** The sales of the year and what belongs to them, each kind in a list from which its rows open. */
+import { terms } from '../../../law/year';
 import { hasRows, inputsOf, rowsOnPages, shownWhen, type Entity, type Field, type Text } from '../../define';
 import { NRIOnSec112and115Dtls as Unlisted } from '../schedule_cg_itr7_1/non-residents';
 import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
@@ -49,7 +50,10 @@ export const lists = [
   ]),
   listed(
     Shares,
-    ['A3 Shares and units held up to 12 months', 'A3 12 महीने तक धारित शेयर और यूनिटें'],
+    [
+      `A3 Shares and units held up to ${terms.monthsHeld.listed} months`,
+      `A3 ${terms.monthsHeld.listed} महीने तक धारित शेयर और यूनिटें`,
+    ],
     { add: 'add_details_equity_share_itr7', edit: 'edit_details_equity_share_itr7' },
     [Shares.SectionCode, Shares.FullConsideration, Shares.CapgainonAssets],
   ),

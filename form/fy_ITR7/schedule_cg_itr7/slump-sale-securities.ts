@@ -3,7 +3,7 @@ import { costs, disallowedLoss } from '../schedule_cg_itr7_1/sales';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
-/** Shares and units with securities transaction tax, held up to twelve months: a row for each section. */
+/** Shares and units with securities transaction tax, not held for long: a row for each section. */
 export const EquityMFonSTT = table('EquityMFonSTT', `${PLACE}.EquityMFonSTT`, {
   SectionCode: oneOf(
     'Section',
@@ -45,7 +45,7 @@ const slumpSale = (name: string, english: string, hindi: string) =>
     SlumpBalance: amount(english, hindi),
   });
 
-/** The undertaking was held for at most 36 months (section 50B). */
+/** The undertaking was not held for long (section 50B). */
 export const SlumpSaleInStcg = slumpSale('SlumpSaleInStcg', 'Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ');
 export const SlumpSaleInLtcg = slumpSale('SlumpSaleInLtcg', 'Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ');
 
@@ -56,5 +56,5 @@ const longTerm = (name: string) =>
   });
 
 export const SaleofBondsDebntr = longTerm('SaleofBondsDebntr');
-/** Listed securities and zero coupon bonds at 10 % without indexation (proviso to section 112(1)). */
+/** Listed securities and zero coupon bonds without indexation (proviso to section 112(1)). */
 export const Proviso112Applicabledtls = longTerm('Proviso112Applicabledtls');

@@ -1,4 +1,4 @@
-import { rateOf } from '../../../law/year';
+import { rateOf, terms } from '../../../law/year';
 import {
   check,
   isOneOf,
@@ -31,8 +31,8 @@ const canBeUnquoted = isOneOf(Securities.Kind, 'US', 'FII');
 export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
   title: ['Unlisted and foreign-currency securities', 'असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ'],
   help: [
-    `Held for long by a non-resident: unlisted shares for more than 24 months, others for more than 36. The gain is taxed at ${rateOf('21ciii')}% without indexation.`,
-    `अनिवासी द्वारा दीर्घकालिक धारित: असूचीबद्ध शेयर 24 महीने से अधिक, अन्य 36 महीने से अधिक। इनके अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
+    `Held for long by a non-resident: unlisted shares for more than ${terms.monthsHeld.landAndUnlisted} months, others for more than ${terms.monthsHeld.others}. The gain is taxed at ${rateOf('21ciii')}% without indexation.`,
+    `अनिवासी द्वारा दीर्घकालिक धारित: असूचीबद्ध शेयर ${terms.monthsHeld.landAndUnlisted} महीने से अधिक, अन्य ${terms.monthsHeld.others} महीने से अधिक। इनके अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
   ],
   body: [
     rowsInEditor(['Sales of the year', 'वर्ष के विक्रय'], Securities, {

@@ -10,7 +10,7 @@ const consideration = {
   ...costs,
 };
 
-/** Long-term gains that sections 112 and 115AB to 115AD tax at 10 % (item B7): a row for each kind. */
+/** Long-term gains that sections 112 and 115AB to 115AD tax at one rate (item B7): a row for each kind. */
 export const NRIOnSec112and115Dtls = table('NRIOnSec112and115Dtls', `${PLACE}.NRIOnSec112and115Dtls`, {
   Kind: choice(
     'Kind of security',

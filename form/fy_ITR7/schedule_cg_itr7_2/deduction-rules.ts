@@ -1,5 +1,5 @@
 /** New assets, bonds and deposits that spare a gain (Chapter IV-E), in the details that item D asks for. */
-import { limits } from '../../../law/year';
+import { limits, terms } from '../../../law/year';
 import {
   all,
   any,
@@ -79,10 +79,10 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
     required(asset.DateofPurchase, { when: greater(asset.CostofNewAsset, 0) }),
     warn(asset.DateofPurchase, {
       when: isFilled(asset.DateofPurchase),
-      brokenWhen: greater(asset.DateofPurchase, yearsAfter(3, sold)),
+      brokenWhen: greater(asset.DateofPurchase, yearsAfter(terms.yearsToReinvest, sold)),
       says: [
-        'This is more than three years later. Check the dates: for property taken over by law the three years run from the compensation.',
-        'यह तीन वर्ष से अधिक बाद का है। तारीखें जाँचें: विधि के अधीन अर्जित संपत्ति के तीन वर्ष प्रतिकर मिलने से गिने जाते हैं।',
+        `This is more than ${terms.yearsToReinvest} years later. Check the dates: for property taken over by law the ${terms.yearsToReinvest} years run from the compensation.`,
+        `यह ${terms.yearsToReinvest} वर्ष से अधिक बाद का है। तारीखें जाँचें: विधि के अधीन अर्जित संपत्ति के ${terms.yearsToReinvest} वर्ष प्रतिकर मिलने से गिने जाते हैं।`,
       ],
     }),
     compute(
@@ -152,11 +152,11 @@ const bondRules = [
     when: isFilled(Bonds.DateofInvestment),
     brokenWhen: any(
       less(Bonds.DateofInvestment, Bonds.DateofTransfer),
-      greater(Bonds.DateofInvestment, monthsAfter(6, Bonds.DateofTransfer)),
+      greater(Bonds.DateofInvestment, monthsAfter(terms.monthsToBuyBonds, Bonds.DateofTransfer)),
     ),
     says: [
-      'Bonds count that are bought within six months after the sale. Check both dates.',
-      'विक्रय के बाद छह महीने के भीतर खरीदे गए बंधपत्र गिने जाते हैं। दोनों तारीखें जाँचें।',
+      `Bonds count that are bought within ${terms.monthsToBuyBonds} months after the sale. Check both dates.`,
+      `विक्रय के बाद ${terms.monthsToBuyBonds} महीने के भीतर खरीदे गए बंधपत्र गिने जाते हैं। दोनों तारीखें जाँचें।`,
     ],
   }),
   required(Bonds.AmtInvested),
@@ -184,7 +184,7 @@ export const deductionRules = rules(
   bondRules,
   ...[OutOfTown, IntoZone].flatMap((asset) => [
     newAssetRules(asset, asset.DateofTransfer),
-    notBefore(asset, monthsAfter(-12, asset.DateofTransfer)),
+    notBefore(asset, monthsAfter(-terms.monthsToReinvestBefore, asset.DateofTransfer)),
   ]),
   compute(Deduction.CG_New_TotalDeduction54EC, sum(Bonds.AmtDeducted)),
   compute(Deduction.CG_New_TotalDeduction54D, sum(Land.AmtDeducted)),

@@ -1,12 +1,12 @@
-import { ASSESSMENT_YEAR, yearSpan } from '../../../law/year';
+import { ASSESSMENT_YEAR, terms, yearSpan } from '../../../law/year';
 import { amount, choice, entity, oneOf, optionList, rate, table } from '../../define';
 import { REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
-/** Three years after the sale the deposit must be spent. */
-const DEPOSITED = ASSESSMENT_YEAR - 4;
+/** What was deposited in the year whose time for a new asset ends now. */
+const DEPOSITED = ASSESSMENT_YEAR - 1 - terms.yearsToReinvest;
 const yearOfDeposit = yearSpan(DEPOSITED);
 const YEAR_OF_DEPOSIT = optionList('yearOfDeposit', yearsFrom(DEPOSITED, DEPOSITED));
 const YEARS_OF_NEW_ASSET = optionList('yearsOfNewAsset', yearsFrom(DEPOSITED, ASSESSMENT_YEAR - 1));
@@ -16,7 +16,7 @@ const WAS_DEPOSITED = optionList('wasDeposited', [
   ['X', 'Not applicable', 'लागू नहीं'],
 ]);
 
-/** What was deposited for a new asset is income of the year in which its three years end. */
+/** What was deposited for a new asset is income of the year in which its time ends. */
 const unused = (name: string) =>
   table(name, `${PLACE}.${name}`, {
     YearOfTransfer: choice('Year of the sale', 'विक्रय का वर्ष', YEAR_OF_DEPOSIT, { initial: yearOfDeposit }),
@@ -78,8 +78,8 @@ export const ShortTermCapGain = entity('ShortTermCapGain', `${PLACE}.ShortTermCa
 export const LongTermCapGain = entity('LongTermCapGain', `${PLACE}.LongTermCapGain`, {
   AmtDeemedLtcg: amount('Other deemed amounts', 'मानी गई अन्य राशियाँ', {
     help: [
-      'For instance bonds under section 54EC that were sold or pledged within five years: the gain that was exempt because of them.',
-      'उदाहरण: धारा 54ङग के बंधपत्र जो पाँच वर्ष के भीतर बेचे या गिरवी रखे गए: वह अभिलाभ जिस पर उनके कारण छूट मिली।',
+      `For instance bonds under section 54EC that were sold or pledged within ${terms.yearsToKeepBonds} years: the gain that was exempt because of them.`,
+      `उदाहरण: धारा 54ङग के बंधपत्र जो ${terms.yearsToKeepBonds} वर्ष के भीतर बेचे या गिरवी रखे गए: वह अभिलाभ जिस पर उनके कारण छूट मिली।`,
     ],
   }),
   TotalAmtDeemedLtcg: amount('Deemed long-term gains', 'माने गए दीर्घकालिक अभिलाभ'),

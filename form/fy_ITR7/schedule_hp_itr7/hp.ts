@@ -1,4 +1,4 @@
-import { portions } from '../../../law/year';
+import { portions, terms } from '../../../law/year';
 import {
   amount,
   checkLine,
@@ -44,8 +44,8 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
 
   PropertyOwner: choice('Owner', 'स्वामी', OWNERS, {
     help: [
-      'Deemed owner: member of a housing society, possession under an agreement, or a lease of 12 years or more.',
-      'माना गया स्वामी: आवास सोसाइटी का सदस्य, करार के अधीन कब्ज़ा, या 12 वर्ष या अधिक का पट्टा।',
+      `Deemed owner: member of a housing society, possession under an agreement, or a lease of ${terms.yearsOfLease} years or more.`,
+      `माना गया स्वामी: आवास सोसाइटी का सदस्य, करार के अधीन कब्ज़ा, या ${terms.yearsOfLease} वर्ष या अधिक का पट्टा।`,
     ],
   }),
   PropCoOwnedFlg: yesNo('Is the property co-owned?', 'क्या संपत्ति सह-स्वामित्व में है?', {

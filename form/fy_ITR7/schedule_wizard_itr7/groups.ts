@@ -72,7 +72,7 @@ const hasHeads = any(
   ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
 );
 
-/** What other schedules say must be taxed at 30 %. */
+/** What other schedules say section 115BBI taxes. */
 export const hasSpecifiedIncome = any(
   greater(deemedIncome, 0),
   greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),

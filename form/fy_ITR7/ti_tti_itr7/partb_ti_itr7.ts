@@ -262,7 +262,7 @@ export const totalIncomeRules = rules(
     `Enter a date of furnishing Form 9A from ${en(days.assessmentBegins)} up to today.`,
     `प्रपत्र 9क प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
-  // Section 11(1)(a): 15 % need no purpose, and who has applied more has less to set apart.
+  // Section 11(1)(a): a part needs no purpose, and who has applied more has less to set apart.
   compute(Application.AmtAccumulatedForCharitable, lowerOf(freelySetApart, notApplied), { proposes: true }),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
@@ -298,7 +298,7 @@ export const totalIncomeRules = rules(
     'धारा 40क(3) और (3क) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
   ]),
 
-  // Disallowed payments are taxed only as far as the rest of the application and the 15 % fall short of the income; what
+  // Disallowed payments are taxed only as far as the rest of the application and the free part fall short of the income; what
   // was spent outside India without approval is taxed whatever was applied.
   compute(
     Part.TotalTI,

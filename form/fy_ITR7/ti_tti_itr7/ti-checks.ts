@@ -1,4 +1,4 @@
-import { days, limits, portions, rates } from '../../../law/year';
+import { days, limits, portions, rates, terms } from '../../../law/year';
 import {
   all,
   any,
@@ -338,8 +338,8 @@ export const sharedChecks = checks({
   PartB_TI_Temp4_TotalTI: warns(
     all(isYes(Changes.ChangeInActivitiesDuringYr), notEqual(Changes.FreshRegSec12A, 'Y')),
     [
-      'The objects or activities changed, but no application for fresh registration was made within thirty days. Check both answers under “Activities, changes and audits”.',
-      'उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर तीस दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में दोनों उत्तर देखें।',
+      `The objects or activities changed, but no application for fresh registration was made within ${terms.daysToRegisterAnew} days. Check both answers under “Activities, changes and audits”.`,
+      `उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में दोनों उत्तर देखें।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),

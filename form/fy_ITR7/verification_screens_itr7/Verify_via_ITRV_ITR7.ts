@@ -1,3 +1,4 @@
+import { terms } from '../../../law/year';
 import { note, page, piece, section, to } from '../../define';
 
 export default page('verification_screens_itr7/Verify_via_ITRV_ITR7', {
@@ -11,8 +12,8 @@ export default page('verification_screens_itr7/Verify_via_ITRV_ITR7', {
         '1. आईटीआर-V सहेजें, छापें और नीली स्याही से हस्ताक्षर करें।',
       ),
       note(
-        '2. Send it by speed post, so that it arrives within 30 days of the upload: Centralized Processing Centre, Income Tax Department, Bengaluru 560500.',
-        '2. उसे स्पीड पोस्ट से भेजें, ताकि वह अपलोड के 30 दिन के भीतर पहुँच जाए: केंद्रीकृत प्रसंस्करण केंद्र, आयकर विभाग, बेंगलुरु 560500।',
+        `2. Send it by speed post, so that it arrives within ${terms.daysToVerify} days of the upload: Centralized Processing Centre, Income Tax Department, Bengaluru 560500.`,
+        `2. उसे स्पीड पोस्ट से भेजें, ताकि वह अपलोड के ${terms.daysToVerify} दिन के भीतर पहुँच जाए: केंद्रीकृत प्रसंस्करण केंद्र, आयकर विभाग, बेंगलुरु 560500।`,
       ),
       piece('saveItrV'),
     ),

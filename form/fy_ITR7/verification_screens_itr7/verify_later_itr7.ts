@@ -1,11 +1,12 @@
+import { terms } from '../../../law/year';
 import { note, page, section, to } from '../../define';
 
 export default page('verification_screens_itr7/verify_later_itr7', {
   title: ['Verify later', 'बाद में सत्यापित करें'],
   body: [
     section(
-      'Within 30 days',
-      '30 दिन के भीतर',
+      `Within ${terms.daysToVerify} days`,
+      `${terms.daysToVerify} दिन के भीतर`,
       note(
         'The portal has noted your choice. Until the return is verified it counts as not filed.',
         'पोर्टल ने आपका चुनाव दर्ज कर लिया है। सत्यापित होने तक विवरणी दाखिल नहीं मानी जाती।',

@@ -1,10 +1,12 @@
 /** What a person holds, and the businesses whose income may be estimated: sections 44AD, 44ADA and 44AE. */
-import { previousYear } from '../../../law/year';
+import { goodsCarriages, persons, previousYear } from '../../../law/year';
 import {
   answer,
   any,
   choice,
+  en,
   equal,
+  hi,
   notes,
   question,
   requiredAll,
@@ -129,7 +131,10 @@ const abroad = question(
 
 const highIncome = question(
   'Pre13',
-  ['Is your total income above ₹ 50 lakh?', 'क्या आपकी कुल आय ₹ 50 लाख से अधिक है?'],
+  [
+    `Is your total income above ${en(persons.incomeInSimpleForms)}?`,
+    `क्या आपकी कुल आय ${hi(persons.incomeInSimpleForms)} से अधिक है?`,
+  ],
   both('pre14', 'pagepre14', 'Pre14'),
 );
 
@@ -155,22 +160,25 @@ const turnover = question(
     answer('1c', ['Up to ₹ 1 crore', '₹ 1 करोड़ तक'], 'upto1C_pre17', 'Pre17', 'Pre16_984'),
     answer(
       '2c',
-      ['Above ₹ 1 crore, up to ₹ 2 crore', '₹ 1 करोड़ से अधिक, ₹ 2 करोड़ तक'],
+      [`Above ₹ 1 crore, up to ${en(persons.turnover)}`, `₹ 1 करोड़ से अधिक, ${hi(persons.turnover)} तक`],
       'Pre161To2Pre17',
       'Pre17',
       'Pre16_label_859',
     ),
     answer(
       'm2c',
-      ['Above ₹ 2 crore, more than 5% of it received in cash', '₹ 2 करोड़ से अधिक, जिसका 5 % से अधिक नकद मिला'],
+      [
+        `Above ${en(persons.turnover)}, more than ${persons.inCash}% of it received in cash`,
+        `${hi(persons.turnover)} से अधिक, जिसका ${persons.inCash} % से अधिक नकद मिला`,
+      ],
       'LandITR',
       'proceedpage3',
     ),
     answer(
       '2to5andcash',
       [
-        'Above ₹ 2 crore, up to ₹ 5 crore, at most 5% of it received in cash',
-        '₹ 2 करोड़ से अधिक, ₹ 5 करोड़ तक, जिसका अधिकतम 5 % नकद मिला',
+        `Above ${en(persons.turnover)}, up to ₹ 5 crore, at most ${persons.inCash}% of it received in cash`,
+        `${hi(persons.turnover)} से अधिक, ₹ 5 करोड़ तक, जिसका अधिकतम ${persons.inCash} % नकद मिला`,
       ],
       'Pre16cashLoadITR3',
       'proceedpage3',
@@ -179,8 +187,8 @@ const turnover = question(
   ],
   {
     help: [
-      'Up to ₹ 3 crore with at most 5% in cash you may also estimate your income under section 44AD and file ITR-4.',
-      'अधिकतम 5 % नकद के साथ ₹ 3 करोड़ तक आप धारा 44कघ के अधीन आय का अनुमान लगाकर आईटीआर-4 भी दाखिल कर सकते हैं।',
+      `Up to ${en(persons.turnoverWithoutCash)} with at most ${persons.inCash}% in cash you may also estimate your income under section 44AD and file ITR-4.`,
+      `अधिकतम ${persons.inCash} % नकद के साथ ${hi(persons.turnoverWithoutCash)} तक आप धारा 44कघ के अधीन आय का अनुमान लगाकर आईटीआर-4 भी दाखिल कर सकते हैं।`,
     ],
   },
 );
@@ -188,8 +196,8 @@ const turnover = question(
 const estimated = question(
   'Pre17',
   [
-    'Do you declare at least 8% of it as income (6% of what was not paid in cash), without books of account?',
-    'क्या आप उसका कम से कम 8 % (नकद से भिन्न प्राप्ति का 6 %) बिना लेखा बहियों के आय घोषित करते हैं?',
+    `Do you declare at least ${persons.profit}% of it as income (${persons.profitNotInCash}% of what was not paid in cash), without books of account?`,
+    `क्या आप उसका कम से कम ${persons.profit} % (नकद से भिन्न प्राप्ति का ${persons.profitNotInCash} %) बिना लेखा बहियों के आय घोषित करते हैं?`,
   ],
   [answer('Y', YES, 'pre18', 'Pre18'), answer('N', NO, 'ITR', 'proceedpage3')],
 );
@@ -210,8 +218,8 @@ const receipts = question(
     answer(
       'L50',
       [
-        'Up to ₹ 50 lakh, or up to ₹ 75 lakh with at most 5% in cash',
-        '₹ 50 लाख तक, या अधिकतम 5 % नकद के साथ ₹ 75 लाख तक',
+        `Up to ${en(persons.receipts)}, or up to ${en(persons.receiptsWithoutCash)} with at most ${persons.inCash}% in cash`,
+        `${hi(persons.receipts)} तक, या अधिकतम ${persons.inCash} % नकद के साथ ${hi(persons.receiptsWithoutCash)} तक`,
       ],
       'upto50pre20',
       'Pre20',
@@ -223,8 +231,8 @@ const receipts = question(
 const half = question(
   'Pre20',
   [
-    'Do you declare at least half of them as income, without books of account?',
-    'क्या आप उनका कम से कम आधा बिना लेखा बहियों के आय घोषित करते हैं?',
+    `Do you declare at least ${persons.profitOfProfession}% of them as income, without books of account?`,
+    `क्या आप उनका कम से कम ${persons.profitOfProfession} % बिना लेखा बहियों के आय घोषित करते हैं?`,
   ],
   [answer('Y', YES, 'yespre21', 'Pre21'), answer('N', NO, 'ITR', 'proceedpage3')],
 );
@@ -239,8 +247,13 @@ const fleet = question(
   'Pre22',
   ['How many did you own at the most at one time?', 'एक समय में आपके पास अधिक से अधिक कितने थे?'],
   [
-    answer('L10', ['Up to 10', '10 तक'], 'upto10pre23', 'Pre24'),
-    answer('M10', ['More than 10', '10 से अधिक'], 'ITR', 'proceedpage3'),
+    answer('L10', [`Up to ${goodsCarriages.most}`, `${goodsCarriages.most} तक`], 'upto10pre23', 'Pre24'),
+    answer(
+      'M10',
+      [`More than ${goodsCarriages.most}`, `${goodsCarriages.most} से अधिक`],
+      'ITR',
+      'proceedpage3',
+    ),
   ],
 );
 

@@ -1,6 +1,6 @@
 /** Where the questions begin, and the pages that say which form it is and why. */
-import { assessmentYear } from '../../../law/year';
-import { marked, notes, page, to, type Page, type Text } from '../../define';
+import { assessmentYear, persons } from '../../../law/year';
+import { en, hi, marked, notes, page, to, type Page, type Text } from '../../define';
 
 /** All four end with what is to be at hand, and where to go on. */
 const WHAT_NEXT: Text[] = [
@@ -45,8 +45,8 @@ export default [
     'proceedpage',
     ['Your form is ITR-1 (Sahaj)', 'आपका प्रपत्र आईटीआर-1 (सहज) है'],
     [
-      'You are resident in India and your income is up to ₹ 50 lakh,',
-      'आप भारत के निवासी हैं और आपकी आय ₹ 50 लाख तक है,',
+      `You are resident in India and your income is up to ${en(persons.incomeInSimpleForms)},`,
+      `आप भारत के निवासी हैं और आपकी आय ${hi(persons.incomeInSimpleForms)} तक है,`,
     ],
     [
       'it comes from salary or pension, one house and other sources such as interest,',
@@ -67,8 +67,8 @@ export default [
       'किंतु आपका कम से कम एक उत्तर आईटीआर-1 में नहीं समाता:',
     ],
     [
-      'you were not ordinarily resident, or had income above ₹ 50 lakh,',
-      'आप मामूली तौर पर निवासी नहीं थे, या आय ₹ 50 लाख से अधिक थी,',
+      `you were not ordinarily resident, or had income above ${en(persons.incomeInSimpleForms)},`,
+      `आप मामूली तौर पर निवासी नहीं थे, या आय ${hi(persons.incomeInSimpleForms)} से अधिक थी,`,
     ],
     ['or capital gains, several houses or losses,', 'या पूंजी अभिलाभ, कई मकान या हानियाँ थीं,'],
     ['or a directorship, unlisted shares or something abroad,', 'या निदेशक पद, असूचीबद्ध शेयर या विदेश में कुछ था,'],
@@ -101,7 +101,10 @@ export default [
       'जिसकी आय का अनुमान धारा 44कघ, 44कघक या 44कङ के अधीन लगाया जाता है,',
     ],
     ['you are resident in India,', 'आप भारत के निवासी हैं,'],
-    ['your income is up to ₹ 50 lakh,', 'आपकी आय ₹ 50 लाख तक है,'],
+    [
+      `your income is up to ${en(persons.incomeInSimpleForms)},`,
+      `आपकी आय ${hi(persons.incomeInSimpleForms)} तक है,`,
+    ],
     ['and nothing else calls for a longer form.', 'और किसी बात के लिए लंबा प्रपत्र आवश्यक नहीं है।'],
     ['ITR-3 is allowed too, but longer.', 'आईटीआर-3 भी दे सकते हैं, पर वह लंबा है।'],
     CHANGE,

@@ -1,6 +1,6 @@
 /** Where a person is resident: section 6 of the Income-tax Act, one test a page. */
-import { previousYear } from '../../../law/year';
-import { all, answer, notEqual, notes, question } from '../../define';
+import { persons, previousYear } from '../../../law/year';
+import { all, answer, en, hi, notEqual, notes, question } from '../../define';
 
 export const status = question(
   'Pre2',
@@ -22,9 +22,30 @@ const days = question(
   'Pre3',
   [`How many days were you in India in ${previousYear}?`, `${previousYear} में आप कितने दिन भारत में थे?`],
   [
-    answer('L60', ['Fewer than 60', '60 से कम'], 'L60pre10', 'Pre10', 'Pre3_label_1518'),
-    answer('60T0181', ['60 to 181', '60 से 181'], 'Pre360To181Pre7', 'Pre7', 'Pre3_label_1518'),
-    answer('182M', ['182 or more', '182 या अधिक'], 'Pre3182Pre5', 'Pre5', 'Pre3_label_1518'),
+    answer(
+      'L60',
+      [`Fewer than ${persons.daysAfterEarlierStay}`, `${persons.daysAfterEarlierStay} से कम`],
+      'L60pre10',
+      'Pre10',
+      'Pre3_label_1518',
+    ),
+    answer(
+      '60T0181',
+      [
+        `${persons.daysAfterEarlierStay} to ${persons.daysOfResident - 1}`,
+        `${persons.daysAfterEarlierStay} से ${persons.daysOfResident - 1}`,
+      ],
+      'Pre360To181Pre7',
+      'Pre7',
+      'Pre3_label_1518',
+    ),
+    answer(
+      '182M',
+      [`${persons.daysOfResident} or more`, `${persons.daysOfResident} या अधिक`],
+      'Pre3182Pre5',
+      'Pre5',
+      'Pre3_label_1518',
+    ),
   ],
   {
     before: notes([
@@ -38,8 +59,8 @@ const days = question(
 const daysBefore = question(
   'Pre4',
   [
-    `Were you in India for 365 days or more in the four years before ${previousYear}?`,
-    `क्या आप ${previousYear} से पहले के चार वर्षों में 365 दिन या अधिक भारत में थे?`,
+    `Were you in India for ${persons.daysOfEarlierStay} days or more in the four years before ${previousYear}?`,
+    `क्या आप ${previousYear} से पहले के चार वर्षों में ${persons.daysOfEarlierStay} दिन या अधिक भारत में थे?`,
   ],
   [answer('N', ['No', 'नहीं'], 'pre10', 'Pre10'), answer('Y', ['Yes', 'हाँ'], 'pre5page', 'Pre5')],
 );
@@ -51,8 +72,19 @@ const sevenYears = question(
     `${previousYear} से पहले के सात वर्षों में आप कितने दिन भारत में थे?`,
   ],
   [
-    answer('L730', ['Fewer than 730', '730 से कम'], 'l730pre10', 'Pre10', 'Pre5_label_938'),
-    answer('M730', ['730 or more', '730 या अधिक'], 'Pre5m730Pre6', 'Pre6'),
+    answer(
+      'L730',
+      [`Fewer than ${persons.daysOfOrdinaryResident}`, `${persons.daysOfOrdinaryResident} से कम`],
+      'l730pre10',
+      'Pre10',
+      'Pre5_label_938',
+    ),
+    answer(
+      'M730',
+      [`${persons.daysOfOrdinaryResident} or more`, `${persons.daysOfOrdinaryResident} या अधिक`],
+      'Pre5m730Pre6',
+      'Pre6',
+    ),
   ],
 );
 
@@ -104,8 +136,8 @@ const leftIndia = question(
   {
     before: notes(
       [
-        'If you left India to work, you are resident only from 182 days in India on (section 6(1), Explanation 1).',
-        'काम के लिए भारत से जाने वाला 182 या अधिक दिन भारत में रहने पर ही निवासी होता है (धारा 6(1), स्पष्टीकरण 1)।',
+        `If you left India to work, you are resident only from ${persons.daysOfResident} days in India on (section 6(1), Explanation 1).`,
+        `काम के लिए भारत से जाने वाला ${persons.daysOfResident} या अधिक दिन भारत में रहने पर ही निवासी होता है (धारा 6(1), स्पष्टीकरण 1)।`,
       ],
       [
         'On an eligible voyage of an Indian ship, the days from joining to signing off do not count as days in India (rule 126).',
@@ -132,12 +164,12 @@ const visitor = question(
         'यात्रा का अर्थ है विदेश में रहने वाले का भारत में कुछ समय का प्रवास।',
       ],
       [
-        'By visits, citizens of India and persons of Indian origin become resident only from 182 days on.',
-        'भारत की यात्रा पर आने वाले भारत के नागरिक और भारतीय मूल के व्यक्ति 182 दिन पर ही निवासी होते हैं।',
+        `By visits, citizens of India and persons of Indian origin become resident only from ${persons.daysOfResident} days on.`,
+        `भारत की यात्रा पर आने वाले भारत के नागरिक और भारतीय मूल के व्यक्ति ${persons.daysOfResident} दिन पर ही निवासी होते हैं।`,
       ],
       [
-        'If their income other than from foreign sources is above ₹ 15 lakh, 120 days can be enough.',
-        'यदि विदेशी स्रोतों से भिन्न उनकी आय ₹ 15 लाख से अधिक है, तो 120 दिन भी पर्याप्त हो सकते हैं।',
+        `If their income other than from foreign sources is above ${en(persons.incomeOfVisitor)}, ${persons.daysOfVisitor} days can be enough.`,
+        `यदि विदेशी स्रोतों से भिन्न उनकी आय ${hi(persons.incomeOfVisitor)} से अधिक है, तो ${persons.daysOfVisitor} दिन भी पर्याप्त हो सकते हैं।`,
       ],
       [
         'With such an income answer Yes, too: you are then at most not ordinarily resident (section 6(6)(c)).',
