@@ -60,9 +60,16 @@ test.each([
   },
 );
 
-test('a party with rent and interest gets the schedules of both heads', () => {
-  const { formData } = prepare({ FilingStatus_SecExemptionClaimed: '13A', schAI_flg: 'Y' }, state);
-  expect([formData.Incomes_house, formData.Incomes_other]).toEqual([true, true]);
+test.each([
+  ['13A', { schAI_flg: 'Y', schCG_flg: 'Y' }, ['gains', 'house', 'other']],
+  // Exempt as income from property and other sources.
+  ['24', { schAI_flg: 'Y', schCG_flg: 'Y', Prefilled_RefundInterest: 700 }, ['gains']],
+  ['23CIIIAD', { schAI_flg: 'Y', schCG_flg: 'Y' }, []],
+  ['11', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
+])('who is exempt under section %s and answers %o gets the heads %j', (section, answers, heads) => {
+  const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section, ...answers }, state);
+  const ticked = Object.keys(formData).filter((key) => key.startsWith('Incomes_') && formData[key]);
+  expect(ticked.sort()).toEqual(heads.map((head) => `Incomes_${head}`));
 });
 
 test('a party is not late before it has said whether it was audited', () => {

@@ -174,19 +174,13 @@ export const EXEMPTIONS = optionList('exemptions', [
   ['NONE', 'None', 'कोई नहीं'],
 ]);
 
-/** The first choice among them. */
-export const EXEMPTION_GROUPS = optionList('exemptionGroups', [
-  ['11', 'Section 11, as a charitable or religious trust', 'धारा 11, पूर्त या धार्मिक न्यास के रूप में'],
-  [
-    '23C',
-    'Section 10(23C), as a fund, university, hospital or the like',
-    'धारा 10(23ग), निधि, विश्वविद्यालय, अस्पताल आदि के रूप में',
-  ],
-  ['10', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
-  ['13A', 'Section 13A, as a political party', 'धारा 13क, राजनीतिक दल के रूप में'],
-  ['13B', 'Section 13B, as an electoral trust', 'धारा 13ख, निर्वाचन न्यास के रूप में'],
-  ['NONE', 'None', 'कोई नहीं'],
-]);
+/** Those of whom several schedules are asked. The others are chosen in the general information. */
+export const MAIN_EXEMPTIONS = optionList(
+  'mainExemptions',
+  EXEMPTIONS.options.filter(([code]) =>
+    ['11', '23CIV', '23CV', '23CVI', '23CVIA', '13A', '13B', 'NONE'].includes(code),
+  ),
+);
 
 /** Under which section of the Income-tax Act an organisation is registered, approved or notified. */
 export const REGISTRATIONS = optionList('registrations', [

@@ -1,7 +1,7 @@
 import { portions } from '../../../law/year';
 import { count, entity, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
-import { EXEMPTION_GROUPS } from '../../options/sections';
+import { MAIN_EXEMPTIONS } from '../../options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
 
@@ -81,7 +81,7 @@ export const TakenOut = entity('', false, {
   schOthr_out: takenOut(),
 });
 
-/** The questions that help to choose. The first two are those of the general information. */
+/** The questions that help to choose. The first three are those of the general information. */
 export const Wizard = entity('', false, {
   ResidentialStatus: oneOf('Where is the organisation resident?', 'संगठन कहाँ का निवासी है?', RESIDENT_OR_NOT, {
     sameAs: 'FilingStatus_ResidentialStatus',
@@ -106,7 +106,13 @@ export const Wizard = entity('', false, {
     'Is this return filed within the time of section 139(1) or 139(4)?',
     'क्या यह विवरणी धारा 139(1) या 139(4) के समय के भीतर दाखिल की जा रही है?',
   ),
-  exemptionGroup: oneOf('Which exemption does it claim?', 'वह किस छूट का दावा करता है?', EXEMPTION_GROUPS),
+  exemption: oneOf('Which exemption does it claim?', 'वह किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
+    sameAs: 'FilingStatus_SecExemptionClaimed',
+    help: [
+      'Another clause of section 10 is chosen under “General information”.',
+      'धारा 10 का कोई अन्य खंड "सामान्य जानकारी" में चुनें।',
+    ],
+  }),
 
   schCG_flg: yesNo(
     'Did it sell land, buildings, shares or other capital assets?',
@@ -147,6 +153,11 @@ export const Wizard = entity('', false, {
     'क्या उसके लिए कर चुकाया, काटा या संगृहीत किया गया?',
   ),
   schR_flg: yesNo('Does it have a corpus fund?', 'क्या उसके पास कॉर्पस निधि है?'),
-  schOA_flg: yesNo('Does it carry on a business?', 'क्या वह कोई कारबार करता है?'),
+  schOA_flg: yesNo('Does it carry on a business?', 'क्या वह कोई कारबार करता है?', {
+    help: [
+      'For a trust or institution under section 11 or 10(23C): only a business that does not serve its objects (section 11(4A)).',
+      'धारा 11 या 10(23ग) के न्यास या संस्था के लिए: केवल ऐसा कारबार जो उसके उद्देश्यों के लिए नहीं है (धारा 11(4क))।',
+    ],
+  }),
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या वह असूचीबद्ध कंपनी है?'),
 });

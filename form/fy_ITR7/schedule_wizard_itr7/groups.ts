@@ -8,7 +8,9 @@ import {
   hasRows,
   isEmpty,
   isFilled,
+  isOneOf,
   isYes,
+  not,
   notEqual,
   sum,
   type Field,
@@ -62,10 +64,20 @@ interface Group {
 const everybody = formula`true`;
 const trust = isYes(Applies.trust);
 const funds = isYes(Applies.funds);
+const { SecExemptionClaimed } = FilingStatus;
+/** Section 10 exempts whatever they receive, and a local authority under all heads but that of business. */
+// prettier-ignore
+const isExemptOutright = isOneOf(
+  SecExemptionClaimed,
+  '20', '21', '23AA', '23AAA', '23AAB', '23BB', '23BBA', '23BBE', '23CI', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE',
+  '23D', '25', '25A', '26AAB', '26B', '29A', '44', '46A', '46B', '47',
+);
 /** Whose income is taxed under its heads; that of a trust stands in Schedule AI. */
-const byHeads = all(isFilled(FilingStatus.SecExemptionClaimed), isYes(Applies.taxedIncome));
+const byHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome), not(isExemptOutright));
+/** Those of a trade union are exempt as income from property and other sources (section 10(24)). */
+const taxesReceipts = all(byHeads, notEqual(SecExemptionClaimed, '24'));
 /** Rent, interest and dividends are asked for together. */
-const hasReceipts = all(byHeads, isYes(Wizard.schAI_flg));
+const hasReceipts = all(taxesReceipts, isYes(Wizard.schAI_flg));
 /** Associations that are exempt in some heads say which of the others they have. */
 const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
 const hasHeads = any(
@@ -103,11 +115,8 @@ export const groups: Group[] = [
       { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house) },
       {
         flag: Incomes.business,
-        needed: any(
-          isTaxable(Taxable.BPIncome),
-          all(byHeads, isYes(Wizard.schOA_flg)),
-          anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code)),
-        ),
+        needed: any(isTaxable(Taxable.BPIncome), anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code))),
+        asked: Wizard.schOA_flg,
       },
       {
         flag: Incomes.gains,
@@ -123,7 +132,7 @@ export const groups: Group[] = [
         needed: any(
           isTaxable(Taxable.OSIncome),
           hasReceipts,
-          all(byHeads, greater(Prefilled.RefundInterest, 0)),
+          all(taxesReceipts, greater(Prefilled.RefundInterest, 0)),
           passedTo.other,
         ),
       },
@@ -202,7 +211,7 @@ export const choices = groups.flatMap(({ choices }) => choices);
 export const always = groups.flatMap(({ always = [] }) => always);
 
 /** Before the exemption is known, everything may matter. */
-const maybe = (test: Test) => any(isEmpty(FilingStatus.SecExemptionClaimed), test);
+const maybe = (test: Test) => any(isEmpty(SecExemptionClaimed), test);
 export const maybeTrust = maybe(trust);
 export const maybeFunds = maybe(funds);
 

@@ -2,7 +2,6 @@ import { rateOf } from '../../../law/year';
 import {
   all,
   any,
-  byCode,
   check,
   compute,
   equal,
@@ -40,15 +39,11 @@ import {
 const { SecExemptionClaimed } = FilingStatus;
 
 /** The clauses of section 10 that section 139(4C) lists. */
-const isListed = any(
-  equal(Wizard.exemptionGroup, '10'),
-  equal(Wizard.exemptionGroup, '23C'),
-  // prettier-ignore
-  isOneOf(
-    SecExemptionClaimed,
-    '21', '23A', '23AAA', '23B', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE', '23CIV', '23CV', '23CVI', '23CVIA',
-    '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
-  ),
+// prettier-ignore
+const isListed = isOneOf(
+  SecExemptionClaimed,
+  '21', '23A', '23AAA', '23B', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE', '23CIV', '23CV', '23CVI', '23CVIA',
+  '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
 );
 
 /** What was entered in a schedule counts while this holds, unless the user unticks it. */
@@ -154,11 +149,6 @@ export default rules(
     mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
   }),
 
-  compute(
-    SecExemptionClaimed,
-    byCode(Wizard.exemptionGroup, { '11': '11', '13A': '13A', '13B': '13B', NONE: 'NONE' }),
-    { proposes: true },
-  ),
   compute(
     Questions.ReturnFurnishedSec,
     ifElse(

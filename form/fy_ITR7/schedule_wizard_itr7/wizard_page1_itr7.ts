@@ -1,21 +1,25 @@
-import { any, isEmpty, isFilled, page, section, shownWhen, to } from '../../define';
+import { any, isEmpty, isOneOf, page, section, shownWhen, to } from '../../define';
+import { MAIN_EXEMPTIONS } from '../../options/sections';
 import { FilingStatus } from '../general1_itr7/fields';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 
-const isAnsweredHere = isFilled(Wizard.exemptionGroup);
+/** Who claims another one has chosen it in the general information. */
+const mayClaim = any(
+  isEmpty(FilingStatus.SecExemptionClaimed),
+  isOneOf(FilingStatus.SecExemptionClaimed, ...MAIN_EXEMPTIONS.options.map(([code]) => code)),
+);
 
 export default page('schedule_wizard_itr7/wizard_page1_itr7', {
   title: ['The organisation and its exemption', 'संगठन और संगठन की छूट'],
   body: [
     section('Organisation', 'संगठन', Wizard.ResidentialStatus, Wizard.StatusOrCompanyType),
     shownWhen(
-      any(maybeTrust, isAnsweredHere),
+      mayClaim,
       section(
         'Exemption',
         'छूट',
-        // Who has chosen the section already is not asked again.
-        shownWhen(any(isEmpty(FilingStatus.SecExemptionClaimed), isAnsweredHere), Wizard.exemptionGroup),
+        Wizard.exemption,
         shownWhen(
           maybeTrust,
           Wizard.gpu_receipt_flg,

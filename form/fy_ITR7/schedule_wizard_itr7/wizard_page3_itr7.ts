@@ -1,4 +1,5 @@
-import { explanation, ownRow, page, section, shownWhen, to } from '../../define';
+import { equal, explanation, ownRow, page, section, shownWhen, to } from '../../define';
+import { OrgFirmInfo } from '../general1_itr7/fields';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
 
@@ -34,7 +35,7 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       Wizard.schTDS_flg,
       shownWhen(maybeFunds, Wizard.schR_flg),
       Wizard.schOA_flg,
-      Wizard.schSH_flg,
+      shownWhen(equal(OrgFirmInfo.StatusOrCompanyType, '7'), Wizard.schSH_flg),
     ),
   ],
   leave: { next: to('summary_schwizard_itr7', 'validated'), back: to('wizard_page2_itr7', 'saved') },
