@@ -11,6 +11,7 @@ export interface Prefill {
   identity: { form: string; year: string; pan: string };
   banks: string[];
   values: Values;
+  abroad: { country: string; values: Values };
   tables: { table: Entity; from: string; values: Values }[];
 }
 
@@ -59,6 +60,15 @@ export const prefill = {
     ['personalInfo.address.building', Address.ResidenceName],
     ['personalInfo.address.flat', Address.ResidenceNo],
   ],
+
+  /** An address outside India has fields of its own for these. */
+  abroad: {
+    country: 'personalInfo.address.countryCode',
+    values: [
+      ['personalInfo.address.pinCode', Address.ZipCode],
+      ['personalInfo.address.locality', Address.Foreign_Area],
+    ],
+  },
 
   tables: [
     {

@@ -1,10 +1,20 @@
-import { about, type Field } from '../../form/define';
+import { about, type Field, type Format } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
 import { answersTo, typeOf } from './rule-data';
 
 /** How a file of pre-filled data becomes form data, in the words of the mapper. */
-export function prefillMapping({ identity, banks, values, tables }: Prefill) {
-  const typed = (field: Field) => `${field.key}$$(${typeOf(field)}||)$$`;
+export function prefillMapping({ identity, banks, values, abroad, tables }: Prefill) {
+  return {
+    identity,
+    banks,
+    ...mappingOf(values, tables),
+    abroad: { country: abroad.country, ...mappingOf([...new Map([...values, ...abroad.values])], tables) },
+  };
+}
+
+const typed = (field: Field) => `${field.key}$$(${typeOf(field)}||)$$`;
+
+function mappingOf(values: Prefill['values'], tables: Prefill['tables']) {
   const fields = [
     ...values,
     ...tables.flatMap(({ from, values }) =>
@@ -12,9 +22,8 @@ export function prefillMapping({ identity, banks, values, tables }: Prefill) {
     ),
   ];
   return {
-    identity,
-    banks,
     answers: Object.fromEntries(fields.map(([place, field]) => [place, answersTo(field)])),
+    codes: Object.fromEntries(fields.map(([place, { format }]) => [place, format && formOf(format)])),
     mappingTemplate: Object.fromEntries([
       ...values.map(([place, field]) => [typed(field), place]),
       ...tables.map(({ table, from, values }) => [
@@ -24,3 +33,12 @@ export function prefillMapping({ identity, banks, values, tables }: Prefill) {
     ]),
   };
 }
+
+const formOf = ({ pattern, length, capitals, zeros, keeps = '', drops }: Format) => ({
+  pattern,
+  length,
+  capitals,
+  zeros,
+  keeps,
+  drops,
+});

@@ -12,6 +12,31 @@ export const cleanCode = (text: string, { keeps = '', drops }: CodeForm = {}) =>
   return drops ? code.replace(new RegExp(`^${drops}`), '') : code;
 };
 
+/** How a field holds its text; see the formats of the form. Only that of a code says what it keeps. */
+export interface TextForm extends CodeForm {
+  length?: number;
+  capitals?: boolean;
+  zeros?: boolean;
+}
+
+/** A text from a file as its field holds it; nothing when it is longer than any. */
+export function readText(text: string, form: TextForm): string | undefined {
+  const { keeps, length = Infinity, capitals } = form;
+  const read = keeps === undefined ? text : cleanCode(text, form);
+  if (read.length > length) return undefined;
+  return capitals ? read.toUpperCase() : read;
+}
+
+/**
+ * A number with the zeros in front that it has lost in a spreadsheet. Where it may have any length, the form says whether
+ * there are some.
+ */
+export function withZeros(code: string, { length = 0, zeros }: TextForm, isRight: (code: string) => boolean) {
+  const full = code.padStart(length, '0');
+  const isCut = () => zeros || !(isRight(code) || isRight(full.slice(1)));
+  return /^\d+$/.test(code) && isCut() && isRight(full) ? full : code;
+}
+
 /** Puts a code into a field as a whole. The browser would cut it by its blanks, and the rest is another code. */
 export function pasteCode(event: ClipboardEvent, form?: CodeForm) {
   const field = event.currentTarget as HTMLInputElement;

@@ -19,9 +19,10 @@ export function broughtBy(data: FormData): [title: string, text: string][] {
   const banks = rowsOf(data, 'AddtnlBankDetails');
   const payments = rowsOf(data, 'TaxPayment');
   const paid = sumOf(payments.map(({ TaxPayment_Amt }) => getNumber(TaxPayment_Amt)));
-  const address = ['ResidenceNo', 'ResidenceName', 'RoadOrStreet', 'LocalityOrArea', 'CityOrTownOrDistrict'];
+  const address =
+    'ResidenceNo ResidenceName RoadOrStreet LocalityOrArea Foreign_Area CityOrTownOrDistrict PinCode ZipCode';
   const came: [string, string][] = [
-    ['Address', joined(...address.map((name) => `Address_${name}`), 'Address_PinCode')],
+    ['Address', joined(...address.split(' ').map((name) => `Address_${name}`))],
     ['Contact', joined('Address_EmailAddress', 'Address_MobileNo')],
     ['Bank accounts', banks.map((row) => row.AddtnlBankDetails_BankAccountNo).join(', ')],
     ['Taxes paid', payments.length > 0 ? rupees(paid) : ''],

@@ -14,6 +14,7 @@ const mapping: PrefillMapping = {
   identity: { form: 'formName', year: 'assessmentYear', pan: 'personalInfo.pan' },
   banks: ['bankDetails.accounts', 'bankDetails.refundAccounts'],
   answers: {},
+  codes: {},
   mappingTemplate: {
     'AssesseeName_SurNameOrOrgName$$(string||)$$': 'personalInfo.name',
     'Bank[Bank_No$$(string||)$$]': 'bankDetails.accounts[bankAccountNo]',

@@ -6,6 +6,7 @@ import { round } from '../../../engine/numbers';
 import type { Answers, RuleRecord } from '../../../engine/rule-data';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
 import { isAnswerTo } from '../../brenn-core/return/options';
+import { readText, type TextForm, withZeros } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { hasLostLetters } from '../../return-page/table-files/csv';
 import { REFUND_INTEREST } from './prefill-derived';
@@ -17,7 +18,18 @@ export interface PrefillMapping {
   banks: string[];
   /** What can be answered at a place, where that is asked for. */
   answers: Record<string, Answers | undefined>;
+  /** What a code at a place looks like. */
+  codes: Record<string, (TextForm & { pattern: string }) | undefined>;
   mappingTemplate: Record<string, string>;
+  /** The same for an address outside India. */
+  abroad?: Pick<PrefillMapping, 'answers' | 'codes' | 'mappingTemplate'> & { country: string };
+}
+
+function mappingFor(prefillData: unknown, mapping: PrefillMapping): PrefillMapping {
+  const { abroad, answers } = mapping;
+  const country = abroad && valueAt(prefillData, abroad.country);
+  const isAbroad = country && isAnswerTo(answers[abroad.country]!, country) && String(country) !== '91';
+  return isAbroad ? { ...mapping, ...abroad } : mapping;
 }
 
 /** Joins lists of bank accounts into one that holds every account number once. */
@@ -47,7 +59,7 @@ export function formDataOf(
   mapping: PrefillMapping,
   { pan, assessmentYear }: OfflineLoginContext,
 ): FormData {
-  const { banks, mappingTemplate } = mapping;
+  const { banks, mappingTemplate } = mappingFor(prefillData, mapping);
   const holder = holderOf(prefillData, mapping, { year: assessmentYear, pan });
   const { known } = readPrefill(prefillData, mapping);
   mergeBanks(known, banks);
@@ -59,13 +71,19 @@ export function formDataOf(
   };
 }
 
-type Expected = Pick<RuleRecord, 'type' | 'answers'>;
+type Expected = Pick<RuleRecord, 'type' | 'answers'> & { code?: PrefillMapping['codes'][string] };
 
 /** The places of a file that are read, each with what belongs there; "[]" stands for any row of a list. */
-function placesOf({ identity, banks, answers, mappingTemplate }: PrefillMapping): Map<string, Expected> {
+function placesOf({
+  identity,
+  banks,
+  answers,
+  codes,
+  mappingTemplate,
+}: PrefillMapping): Map<string, Expected> {
   const at = (place: string, key: string): [string, Expected] => [
     place,
-    { type: nameOf(key).directive?.type ?? 'string', answers: answers[place] },
+    { type: nameOf(key).directive?.type ?? 'string', answers: answers[place], code: codes[place] },
   ];
   const fields = Object.entries(mappingTemplate).flatMap(([key, target]) => {
     const members = insideBrackets(target);
@@ -84,10 +102,18 @@ function placesOf({ identity, banks, answers, mappingTemplate }: PrefillMapping)
   ]);
 }
 
+/** As a file of rows would bring it. */
+function readCode(text: string, form: NonNullable<Expected['code']>) {
+  const isRight = (code: string) => new RegExp(`^(${form.pattern})$`).test(code);
+  const code = readText(text, form);
+  return code && withZeros(code, form, isRight);
+}
+
 /** A value as its field takes it; nothing when it means none there. */
-function readValue(value: unknown, { type, answers }: Expected): unknown {
+function readValue(value: unknown, { type, answers, code }: Expected): unknown {
   if (typeof value === 'object' || hasLostLetters(String(value))) return undefined;
   if (answers) return isAnswerTo(answers, value) ? String(value) : undefined;
+  if (code) return readCode(String(value), code);
   if (type === 'date') return readWrittenDate(String(value));
   if (type !== 'integer' && type !== 'number') return value;
   const amount = amountOf(value) ?? -1;
@@ -103,7 +129,7 @@ export interface Left {
 
 /** What the return takes of pre-filled data, and what it leaves to the user. */
 export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { known: Json; left: Left[] } {
-  const places = placesOf(mapping);
+  const places = placesOf(mappingFor(prefillData, mapping));
   const holds = (beginning: string) => [...places.keys()].some((place) => place.startsWith(beginning));
   const left: Left[] = [];
   const read = (value: unknown, place: string): unknown => {

@@ -3,7 +3,7 @@ import { guarded } from '../../../engine/members';
 import type { FieldData } from '../../../form/define';
 import { answersTo, type ShownOption } from '../../brenn-core/return/options';
 import { asWritten } from '../../brenn-core/texts/as-written';
-import { cleanCode } from '../../brenn-core/texts/codes';
+import { readText } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { amountFault, amountIn, readRounded } from '../page/amount';
@@ -168,12 +168,11 @@ export const lostLetters = () =>
 
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
-  const { kind, capitals, keeps, length = Infinity } = field;
   const cell = text.trim().replace(/^'(?=[=@+-])/, '');
   if (!cell) return field.initial ?? null;
   if (SHORTENED.test(cell) || hasLostLetters(cell)) return undefined;
   const plain = asWritten(cell);
-  switch (kind) {
+  switch (field.kind) {
     case 'amount':
     case 'count':
     case 'rate': {
@@ -193,11 +192,8 @@ function readCell(field: FieldData, text: string): unknown {
       )?.valueField;
     case 'tick':
       return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
-    default: {
-      const text = keeps === undefined ? cell : cleanCode(cell, field);
-      if (text.length > length) return undefined;
-      return capitals ? text.toUpperCase() : text;
-    }
+    default:
+      return readText(cell, field);
   }
 }
 

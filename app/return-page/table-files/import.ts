@@ -6,6 +6,7 @@ import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
 import { engineOver, holds, recompute } from '../../brenn-core/return/rules';
 import { asWritten } from '../../brenn-core/texts/as-written';
+import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
 import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
@@ -59,13 +60,10 @@ function faultOf(text: string, table: Table) {
   return t('The first line must hold the headings: {headings}', { headings: headings.join(', ') });
 }
 
-/** Numbers lose their zeros in a spreadsheet. Where shorter ones are right, too, the field says whether it has zeros. */
-function withZeros(field: FieldData, value: unknown, row: Row) {
-  const { kind, length = 0, zeros } = field;
-  if (kind !== 'text' || typeof value !== 'string' || !/^\d+$/.test(value)) return value;
+function restored(field: FieldData, value: unknown, row: Row) {
+  if (field.kind !== 'text' || typeof value !== 'string') return value;
   const judge = validatorOf(field);
-  const full = value.padStart(length, '0');
-  return (zeros || judge(value, row).errors) && !judge(full, row).errors ? full : value;
+  return withZeros(value, field, (code) => !judge(code, row).errors);
 }
 
 const told = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });
@@ -120,7 +118,7 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
   );
   const complete = rows.map((values) => {
     const row = rowFrom(values, all);
-    for (const field of csvFields(table.fields)) row[field.key] = withZeros(field, row[field.key], row);
+    for (const field of csvFields(table.fields)) row[field.key] = restored(field, row[field.key], row);
     return row;
   });
   return { rows: complete, mistakes };

@@ -1,0 +1,45 @@
+// @vitest-environment happy-dom
+import { readFileSync } from 'node:fs';
+import { beforeAll, expect, test } from 'vitest';
+import { formDataOf, readPrefill, type PrefillMapping } from '../app/offline/import/prefill';
+import { optionsFrom } from '../app/test-options';
+import { EDITION } from '../tools/generate/editions';
+import { files } from './prepare';
+
+const mapping: PrefillMapping = files[`js/prefill_${EDITION}.json`];
+beforeAll(() => optionsFrom(files));
+
+const read = (address: object, more: object = {}) => {
+  const file = JSON.parse(readFileSync('scenarios/imports/prefill-trust.json', 'utf8'));
+  Object.assign(file.personalInfo.address, address);
+  Object.assign(file, more);
+  expect(readPrefill(file, mapping).left).toEqual([]);
+  return formDataOf(file, mapping, { pan: 'AAATS1234F', assessmentYear: '2024' });
+};
+
+test('an address abroad fills the fields that it has there', () => {
+  const abroad = read({ countryCode: 44, stateCode: '99', locality: 'Lambeth', pinCode: 'SE1 7PB' });
+  expect(abroad).toMatchObject({ Address_Foreign_Area: 'Lambeth', Address_ZipCode: 'SE1 7PB' });
+  expect(abroad).not.toHaveProperty('Address_PinCode');
+  expect(abroad).not.toHaveProperty('Address_LocalityOrArea');
+});
+
+test('codes are tidied as those of a file of rows are', () => {
+  const accounts = [30012345678, '3001 2345 678'].map((bankAccountNo) => ({
+    ifscCode: 'sbin0000454',
+    bankAccountNo,
+  }));
+  const taxPayments = [{ bsrCode: 4329, dateOfDeposit: '2023-09-14', challanNo: 127, amount: 45000 }];
+  const data = read(
+    { pinCode: '110 085', mobileNo: '+91 98000 00001' },
+    { bankDetails: { accounts }, form26as: { taxPayments } },
+  );
+  expect(data).toMatchObject({
+    Address_PinCode: '110085',
+    Address_MobileNo: '9800000001',
+    AddtnlBankDetails: [
+      { AddtnlBankDetails_IFSCCode: 'SBIN0000454', AddtnlBankDetails_BankAccountNo: '30012345678' },
+    ],
+    TaxPayment: [{ TaxPayment_BSRCode: '0004329', TaxPayment_SrlNoOfChaln: '00127' }],
+  });
+});
