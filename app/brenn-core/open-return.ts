@@ -2,11 +2,12 @@ import type { FormData } from '../../engine/context';
 import { faultOf, newReturn, type OpeningFault, type Screens } from '../../engine/open-return';
 import { ruleState } from '../../engine/rules/state';
 import { mask, unmask } from './dialogs/busy';
+import { errorAlert } from './gateway/alerts';
 import { jVersion } from './platform/environment';
 import { evaluate } from './return/evaluate';
 import { state } from './return/return-state';
 import { loadRules } from './return/rules';
-import { formDataService, service } from './services';
+import { formDataService } from './services';
 import { t } from './texts/translate';
 
 ruleState.loadJson = (path) => new Promise((found) => formDataService.loadJsonChecker(`/${path}`, found));
@@ -31,7 +32,7 @@ export const screens: Screens = {
   clearPreviousPrefillOnLoad: () => {},
   // Whoever has asked for the return takes it over; the program's global names say who.
   navigateItrCaller: () => {},
-  openingFailed: (fault) => service.errorAlert(false, t(FAULTS[fault])),
+  openingFailed: (fault) => errorAlert(false, t(FAULTS[fault])),
 };
 
 /** A new return of a form over the given answers. When there can be none, the user is told why. */

@@ -4,7 +4,10 @@ import { gateway } from './gateway/state';
 
 operations.setCipher(ecb);
 
-/** The one gateway to the local back end and the portal, and what the screens share for the whole run. */
+/**
+ * The gateway to the local back end and the portal under its global name, for rules, page scripts and the names that the
+ * configuration gives. The program itself imports each function from its module.
+ */
 export const service = Object.assign(gateway, operations);
 
 export type ServiceInvoker = typeof service;

@@ -1,10 +1,12 @@
+import { recallFiling } from '../brenn-core/gateway/filed-version';
+import { setBackImportDownload } from '../brenn-core/gateway/journeys';
+import { getOfflineLogin } from '../brenn-core/gateway/requests';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { loadAsset } from '../brenn-core/platform/assets';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
 import { loadOptions } from '../brenn-core/return/options';
 import { startReturn, state } from '../brenn-core/return/return-state';
-import { service } from '../brenn-core/services';
 import { getPagePath } from '../brenn-core/ways/page-path';
 import { formDataOf, type PrefillMapping } from './import/prefill';
 import { refundInterest } from './import/prefill-derived';
@@ -23,7 +25,7 @@ export async function prefillMapping() {
 
 /** Puts pre-filled data into a new return, once they are what was asked for. */
 export async function beginFromPrefill(prefillData: Json) {
-  startReturn(formDataOf(prefillData, await prefillMapping(), service.getOfflineLogin()!));
+  startReturn(formDataOf(prefillData, await prefillMapping(), getOfflineLogin()!));
   state.prefillData = prefillData;
   state.formData.Prefilled_RefundInterest = refundInterest();
 }
@@ -34,7 +36,7 @@ async function setUp(path: string) {
   const computed = await computeNewReturn('itr7', formData);
   if (!computed) return;
   startReturn(computed, { prefillData, prefillFormData: formData });
-  await service.recallFiling();
+  await recallFiling();
   navigate(path);
 }
 
@@ -44,7 +46,7 @@ export const hasStatusPage = () => getPagePath('select_status') !== 'select_stat
 
 /** From pre-filled data to the choice of the form or of the status; the core's way back leads to the given screen. */
 export function leaveSummary(screen: string, formFirst: boolean) {
-  service.setBackImportDownload(screen);
+  setBackImportDownload(screen);
   if (formFirst || !hasStatusPage()) return chooseForm();
   return setUp('/common_pages/common_pages/select_status');
 }

@@ -6,7 +6,7 @@ import { loading } from '../brenn-core/dialogs/busy';
 import { environment } from '../brenn-core/platform/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { startReturn, state } from '../brenn-core/return/return-state';
-import { service } from '../brenn-core/services';
+import { service } from '../brenn-core/service-invoker';
 import { answerRequests } from '../brenn-core/test-requests';
 import { openRecord } from './open-record';
 

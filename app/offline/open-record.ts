@@ -1,29 +1,38 @@
 import type { FormData } from '../../engine/context';
 import { whileBusy } from '../brenn-core/dialogs/busy';
-import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { errorAlert } from '../brenn-core/gateway/alerts';
+import { notStoredYet } from '../brenn-core/gateway/drafts';
+import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
+import { isFiledAsItIs, recallFiling } from '../brenn-core/gateway/filed-version';
+import {
+  backButtonUtilityType,
+  loadMappingDynamic,
+  setBackImportDownload,
+} from '../brenn-core/gateway/journeys';
+import { getDraftPrefilById, isSameDraft, type OfflineRecord } from '../brenn-core/gateway/records';
+import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment, pdmsInfo } from '../brenn-core/platform/environment';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { arrangeSchedules } from '../brenn-core/return/schedules';
-import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
 import { refundInterest } from './import/prefill-derived';
 import { isOursAlone } from './one-window';
 
 async function recordById(id: number) {
-  const [record] = (await service.getDraftPrefilById(id)!.start()).data ?? [];
+  const [record] = (await getDraftPrefilById(id)!.start()).data ?? [];
   if (!record) throw new Error(`There is no record ${id}.`);
   return record;
 }
 
 /** What is stored under a listed record. Its last answers may not be on the disk yet. */
 async function contentOf(listed: OfflineRecord) {
-  const newer = service.notStoredYet().find((draft) => service.isSameDraft(draft, listed));
+  const newer = notStoredYet().find((draft) => isSameDraft(draft, listed));
   const { formdata } = newer ?? (listed.formdata ? listed : await recordById(listed.id));
-  const content = JSON.parse(service.decryptUsingAES256(formdata));
+  const content = JSON.parse(decryptUsingAES256(formdata));
   // Its file may have been given the name of another: its answers would go into the return of that PAN.
   const holder = panOf(content.formData ?? content);
   if (holder && holder.toUpperCase() !== listed.pan)
@@ -51,11 +60,11 @@ async function reopen(record: OfflineRecord) {
   startReturn(formData, { importdraft: true });
   // It may have been stored between a tick and the way off its page.
   if (formData.isPrefilSelectSchedule) arrangeSchedules(formData);
-  service.storeOfflineLogin({ assessmentYear: year });
-  void service.loadMappingDynamic();
-  await service.recallFiling();
+  storeOfflineLogin({ assessmentYear: year });
+  void loadMappingDynamic();
+  await recallFiling();
   // From now on its draft tells whether it is what was filed.
-  void service.isFiledAsItIs();
+  void isFiledAsItIs();
   navigateToITR(form);
 }
 
@@ -67,10 +76,10 @@ async function beginFrom(record: OfflineRecord) {
   if (!(await isOursAlone(pan, year))) return;
   startReturn({ ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
   state.formData.Prefilled_RefundInterest = refundInterest();
-  service.storeOfflineLogin({ assessmentYear: year });
-  void service.loadMappingDynamic();
-  service.setBackImportDownload('offline/index_page');
-  if (hasStatusPage()) service.backButtonUtilityType();
+  storeOfflineLogin({ assessmentYear: year });
+  void loadMappingDynamic();
+  setBackImportDownload('offline/index_page');
+  if (hasStatusPage()) backButtonUtilityType();
   else await chooseForm();
 }
 
@@ -82,7 +91,7 @@ export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>) =>
       await (record.kind === 'draft' ? reopen(record) : beginFrom(record));
     } catch (error) {
       console.error(error);
-      service.errorAlert(false, t('This record could not be opened. It stays as it is.'));
+      errorAlert(false, t('This record could not be opened. It stays as it is.'));
     }
   });
 

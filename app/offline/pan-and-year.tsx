@@ -1,8 +1,8 @@
 import { useSignal } from '@preact/signals';
 import { assessmentYear } from '../../law/year';
+import { setSubmitFlag } from '../brenn-core/gateway/login';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
-import { service } from '../brenn-core/services';
 import { cleanCode, pasteCode } from '../brenn-core/texts/codes';
 import { t } from '../brenn-core/texts/translate';
 import { Asked } from './asked';
@@ -29,7 +29,7 @@ const download: Start = {
   importFlag: false,
   serverMessage: 'Server not reachable, Please try later.',
   proceed: () => {
-    service.setSubmitFlag(false);
+    setSubmitFlag(false);
     navigate('offline/submit_login');
   },
 };

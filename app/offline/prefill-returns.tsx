@@ -1,8 +1,8 @@
 import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
+import { hasPortal } from '../brenn-core/gateway/login';
 import { navigate } from '../brenn-core/platform/router';
 import { forScripts, state } from '../brenn-core/return/return-state';
-import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { closeReturn } from './one-window';
 import { Exits, StartScreen } from './start-screen';
@@ -40,7 +40,7 @@ const WITHOUT_PORTAL =
 /** How a new return is to begin. */
 export function PrefillReturnsComponent() {
   const navigationPath = useSignal('');
-  const canStart = (route: string) => route !== DOWNLOAD || service.hasPortal();
+  const canStart = (route: string) => route !== DOWNLOAD || hasPortal();
   // Whatever was open is stored as a draft; nothing of it may reach the new return, however fast one goes on.
   useLayoutEffect(closeReturn, []);
 

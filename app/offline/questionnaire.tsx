@@ -1,12 +1,13 @@
 import { signal, type Signal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
+import { gateway } from '../brenn-core/gateway/state';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate, url } from '../brenn-core/platform/router';
 import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
-import { formDataService, service } from '../brenn-core/services';
+import { formDataService } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { Elements } from '../return-page/elements/elements';
 import { SheetProvider } from '../return-page/page/context';
@@ -168,7 +169,7 @@ let own: object | undefined;
 
 async function begin() {
   if (own === state.formData) return;
-  service.isAutoSave = false;
+  gateway.isAutoSave = false;
   startReturn((await computeNewReturn('itr7', { ITR_Form_Ass_Year: environment.assessmentYear })) ?? {});
   own = state.formData;
 }
@@ -177,7 +178,7 @@ function end() {
   if (url.value.startsWith(ROUTE)) return;
   if (own === state.formData) startReturn();
   own = undefined;
-  service.isAutoSave = true;
+  gateway.isAutoSave = true;
 }
 
 /** Leads an individual to the right form, one question at a time. */

@@ -3,10 +3,11 @@ import { useEffect } from 'preact/hooks';
 import { yearSpan } from '../../law/year';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { Dialog } from '../brenn-core/dialogs/dialog';
+import { isDone, savePrefill } from '../brenn-core/gateway/records';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
+import { getUtility, getUtilityType } from '../brenn-core/gateway/utility';
 import { navigate } from '../brenn-core/platform/router';
 import { state } from '../brenn-core/return/return-state';
-import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { leaveSummary, prefillMapping } from './begin-return';
 import { broughtBy, leftBy } from './import/brought';
@@ -18,7 +19,7 @@ export function download_pre_filled_jsonComponent() {
   const failed = useSignal(false);
 
   async function navigateToComponent() {
-    failed.value = !(await service.isDone(service.savePrefill()));
+    failed.value = !(await isDone(savePrefill()));
     if (failed.value) return;
     delete state.formData.Status;
     await leaveSummary('offline/download_pre_filled_json', false);
@@ -50,7 +51,7 @@ export function imported_pre_filled_jsonComponent() {
     <Summary
       label="imported_pre_filled_json"
       title="Your return begins with these data"
-      navigateToComponent={() => leaveSummary('offline/imported_pre_filled_json', !!service.getUtilityType())}
+      navigateToComponent={() => leaveSummary('offline/imported_pre_filled_json', !!getUtilityType())}
     />
   );
 }
@@ -66,10 +67,10 @@ interface Props {
 function Summary({ label, title, navigateToComponent, children }: Props) {
   const data = state.formData;
   const text = (key: string) => String(data[key] ?? '');
-  const utility = service.getUtilityType();
+  const utility = getUtilityType();
   const rows = [
     ['PAN', text('OrgFirmInfo_PAN')],
-    ['Name', (utility || service.getUtility() === 'Utility(ITR 1 - 4)') && fullNameOf(data)],
+    ['Name', (utility || getUtility() === 'Utility(ITR 1 - 4)') && fullNameOf(data)],
     ['Last name', text('AssesseeName_LastName')],
     ['Verified by', utility && text('verification_assesseeVerName')],
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks';
 import { mask } from '../brenn-core/dialogs/busy';
+import { offlinePluginDownloadPrint, printExportDataUri } from '../brenn-core/gateway/documents';
 import { reviews } from '../brenn-core/return/contents';
-import { service } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import type { ReturnPage } from './page/return-page';
 
@@ -9,7 +9,7 @@ import type { ReturnPage } from './page/return-page';
 export function ReviewExits({ name }: { name: string }) {
   const save = () => {
     mask();
-    void service.offlinePluginDownloadPrint(false, name);
+    void offlinePluginDownloadPrint(false, name);
   };
   return (
     <>
@@ -19,7 +19,7 @@ export function ReviewExits({ name }: { name: string }) {
       <button
         type="button"
         class="btn btn-sm btn-outline-secondary"
-        onClick={() => void service.printExportDataUri(name)}
+        onClick={() => void printExportDataUri(name)}
       >
         {t('Print')}
       </button>

@@ -2,9 +2,11 @@
 import { expect, test, vi } from 'vitest';
 import { element, showPage, shownOf } from '../../test-page';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
-import { service } from '../../brenn-core/service-invoker';
+import { refundBank } from '../../brenn-core/gateway/bank-accounts';
 import { rowsOfTable } from '../../return-page/page/find';
 import { deletePending } from './handlers';
+
+vi.mock('../../brenn-core/gateway/bank-accounts', { spy: true });
 
 const fire = (selector: string, event: Event) => element(selector).dispatchEvent(event);
 const happens = (name: string) => new Event(name, { bubbles: true });
@@ -118,9 +120,7 @@ test.each([
 });
 
 test('the portal hears which account the refund goes to', () => {
-  const send = vi
-    .spyOn(service, 'refundBank')
-    .mockImplementation((row) => void (row.Bank_UseForRefund = 'Y'));
+  const send = vi.mocked(refundBank).mockImplementation((row) => void (row.Bank_UseForRefund = 'Y'));
   showPage(
     `<div class="corvaneqivcmp_repeativetemplate" entityname="Bank"><div class="veskselectedelm">
     <input type="radio" class="refund_choice"></div></div><input class="refund_choice" id="outside">`,

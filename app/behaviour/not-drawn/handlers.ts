@@ -1,7 +1,7 @@
 /** What clicks and answers do. */
 import { guarded } from '../../../engine/members';
+import { refundBank } from '../../brenn-core/gateway/bank-accounts';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
-import { service } from '../../brenn-core/service-invoker';
 import { isKept, rowsOfTable, setRows } from '../../return-page/page/find';
 import { all, inside, setShown, setText } from '../elements';
 import { setAnInputValue, setFieldValue, valueOf } from '../form-controls';
@@ -66,7 +66,7 @@ export const onRefundChoice = guarded(
     if (!place) return;
     const rows = rowsOfTable(place.table);
     const account = { ...rows[place.index] };
-    service.refundBank(account);
+    refundBank(account);
     setRows(place.table, rows.with(place.index, account));
   },
   'unable to send refund req::: ',

@@ -2,8 +2,10 @@
 import { expect, test, vi } from 'vitest';
 import { element, showPage, shownOf } from '../../test-page';
 import { currentReturn } from '../../brenn-core/return/return-state';
-import { service } from '../../brenn-core/service-invoker';
+import { getIsin } from '../../brenn-core/gateway/look-ups';
 import { setISINName, updateISINDDOptions } from './isin';
+
+vi.mock('../../brenn-core/gateway/look-ups', { spy: true });
 
 const GROUP = `<div class="ISINGroupRow"><input class="ISINcode" formcontrolname="S_Code">
   <div><select class="ISINDDShareName" id="list" formcontrolname="S_List" entityname="S" valpr="List"></select>
@@ -11,7 +13,7 @@ const GROUP = `<div class="ISINGroupRow"><input class="ISINcode" formcontrolname
   <input class="ISINTempEle" formcontrolname="S_Name"></div>`;
 
 test('the name of a security follows from its code', () => {
-  const ask = vi.spyOn(service, 'getIsin').mockReturnValue(undefined as never);
+  const ask = vi.mocked(getIsin).mockReturnValue(undefined as never);
   const page = showPage(GROUP, { S_Text: 'typed freely' });
   const type = (code: string) => {
     page.sheet.control('S_Code').setValue(code);

@@ -1,7 +1,7 @@
 /** The name of a security follows from its ISIN code: from a list that the code narrows, or typed freely. */
+import { getIsin } from '../../brenn-core/gateway/look-ups';
 import type { ShownOption } from '../../brenn-core/return/options';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
-import { service } from '../../brenn-core/service-invoker';
 import { inside, setShown } from '../elements';
 import {
   clearADropdownValue,
@@ -39,7 +39,7 @@ export function setISINName(code: HTMLElement, _controlName?: string) {
     clearAnInputValue(text);
     return;
   }
-  void service.getIsin(typed, { code, dropdown, text, typed });
+  void getIsin(typed, { code, dropdown, text, typed });
 }
 
 /** The answer: a placeholder with what was found, or nothing. One finding is taken at once. */

@@ -6,11 +6,15 @@ import type { RuleMetadata } from '../../../engine/rule-data';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
 import { whileBusy } from '../../brenn-core/dialogs/busy';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
-import type { OfflineRecord } from '../../brenn-core/gateway/records';
+import {
+  checkRecordInDB,
+  isDone,
+  type OfflineRecord,
+  saveOnlineDraft,
+} from '../../brenn-core/gateway/records';
 import { loadAsset } from '../../brenn-core/platform/assets';
 import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
 import { loadOptions } from '../../brenn-core/return/options';
-import { service } from '../../brenn-core/services';
 import { dayText } from '../../brenn-core/texts/dates';
 import { loadTexts, t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
@@ -38,7 +42,7 @@ export function import_draft_ITR_filled_onlineComponent() {
 
   const storedDraft = async () => {
     const record = { PAN: String(read.value.OrgFirmInfo_PAN), Assesment_Year: year };
-    return (await service.checkRecordInDB(record)!.start()).data.find(({ kind }) => kind === 'draft');
+    return (await checkRecordInDB(record)!.start()).data.find(({ kind }) => kind === 'draft');
   };
 
   async function jsonPatch(text?: string) {
@@ -57,7 +61,7 @@ export function import_draft_ITR_filled_onlineComponent() {
   }
 
   async function store() {
-    const saved = await service.isDone(service.saveOnlineDraft(read.value));
+    const saved = await isDone(saveOnlineDraft(read.value));
     choice.btnproceed.value = saved;
     if (!saved)
       choice.message.value = {

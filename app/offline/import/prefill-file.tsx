@@ -1,9 +1,10 @@
 import { useMemo } from 'preact/hooks';
+import { isDone, savePrefill } from '../../brenn-core/gateway/records';
+import { getOfflineLogin } from '../../brenn-core/gateway/requests';
 import { panOf } from '../../brenn-core/gateway/taxpayer';
 import { environment } from '../../brenn-core/platform/environment';
 import { navigate } from '../../brenn-core/platform/router';
 import { state } from '../../brenn-core/return/return-state';
-import { service } from '../../brenn-core/services';
 import { beginFromPrefill, prefillMapping } from '../begin-return';
 import { useBeginning } from '../replace-dialog';
 import { StartScreen } from '../start-screen';
@@ -18,7 +19,7 @@ export function import_pre_filled_dataComponent() {
   // from a return that holds answers, too.
   const wanted = useMemo(() => {
     const { formData } = state;
-    return formData.ITR_Form_Ass_Year && !panOf(formData) ? service.getOfflineLogin()?.pan : undefined;
+    return formData.ITR_Form_Ass_Year && !panOf(formData) ? getOfflineLogin()?.pan : undefined;
   }, []);
   const failed = () =>
     (choice.message.value = {
@@ -29,7 +30,7 @@ export function import_pre_filled_dataComponent() {
 
   async function takeOver(prefillData: Json) {
     await beginFromPrefill(prefillData);
-    if (await service.isDone(service.savePrefill())) navigate('offline/imported_pre_filled_json');
+    if (await isDone(savePrefill())) navigate('offline/imported_pre_filled_json');
     else failed();
   }
 

@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { service } from '../../brenn-core/services';
+import { getLogin } from '../../brenn-core/gateway/login';
 import { t } from '../../brenn-core/texts/translate';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
@@ -43,7 +43,7 @@ export function SubmitLoginOtpGenerateComponent() {
             name="Submit_Login_Otp_Generate_Form"
             back={() => (showStepTwo.value = false)}
             resend={requestAadhaarOtp}
-            expires={service.getLogin().aadhaarMobileValidated === 'true'}
+            expires={getLogin().aadhaarMobileValidated === 'true'}
             wasSent
           >
             <TryAnother />

@@ -1,4 +1,4 @@
-import { service } from '../../brenn-core/services';
+import { everifyLib } from '../../brenn-core/gateway/filing';
 import { t } from '../../brenn-core/texts/translate';
 import { Screen } from '../../shell/screen';
 
@@ -21,7 +21,7 @@ export const GenerateEvcBanklistComponent = () => (
         <li key={bank}>{bank}</li>
       ))}
     </ul>
-    <button type="button" class="btn btn-outline-secondary" onClick={() => service.everifyLib()}>
+    <button type="button" class="btn btn-outline-secondary" onClick={() => everifyLib()}>
       {t('Cancel')}
     </button>
   </Screen>

@@ -1,7 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { assessmentYear } from '../../../law/year';
 import { ThemeIcon } from '../../brenn-core/dialogs/icons';
-import { service } from '../../brenn-core/services';
+import { getSubmitFlag } from '../../brenn-core/gateway/login';
+import { gateway } from '../../brenn-core/gateway/state';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import type { Step } from '../../shell/screen';
@@ -10,7 +11,7 @@ import { StartScreen } from '../start-screen';
 
 /** Where a login came from, and where its first screen leads back to. */
 export const origin = (): Step =>
-  service.getSubmitFlag()
+  getSubmitFlag()
     ? [getPagePath('error_list_itr7'), `Income Tax Returns for A.Y. ${assessmentYear} (ITR)`]
     : ['offline/download_your_pre_filled_data', 'Download Pre-filled data'];
 
@@ -25,7 +26,7 @@ interface Props {
 export const LoginScreen = (props: Props) => <StartScreen way={[origin()]} {...props} />;
 
 export const WarningIcon = () => (
-  <ThemeIcon name="warning" alt={service.themeControl ? 'warningdark' : 'warninglight'} />
+  <ThemeIcon name="warning" alt={gateway.themeControl ? 'warningdark' : 'warninglight'} />
 );
 
 /** Why a step failed, in the words of the portal or in our own. */

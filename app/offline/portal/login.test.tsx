@@ -8,7 +8,7 @@ import { environment } from '../../brenn-core/platform/environment';
 import { paths } from '../../brenn-core/ways/page-path';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { navigate, url } from '../../brenn-core/platform/router';
-import { service } from '../../brenn-core/services';
+import { service } from '../../brenn-core/service-invoker';
 import { answerRequests, type Sent } from '../../brenn-core/test-requests';
 import { RoutedScreen } from '../../screens';
 

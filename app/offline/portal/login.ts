@@ -1,14 +1,25 @@
 import { whileBusy } from '../../brenn-core/dialogs/busy';
-import type {
-  ContactDetails,
-  PortalLoginAnswer,
-  PortalLoginRequest,
-  PortalReply,
+import { getFilePath } from '../../brenn-core/gateway/file-path';
+import {
+  type ContactDetails,
+  getContactDetails,
+  getLogin,
+  getPan,
+  getSubmitFlag,
+  type PortalLoginAnswer,
+  type PortalLoginRequest,
+  type PortalReply,
+  prefill,
+  setAadharTxnId,
+  setContactDetails,
+  setLogin,
+  setPravexOtpFlag,
+  usrLogin,
 } from '../../brenn-core/gateway/login';
+import { gateway } from '../../brenn-core/gateway/state';
 import type { Call } from '../../brenn-core/platform/call';
 import { navigate, onNavigationStart } from '../../brenn-core/platform/router';
 import { state } from '../../brenn-core/return/return-state';
-import { service } from '../../brenn-core/services';
 import { beginFromPrefill } from '../begin-return';
 import { type Json, Unusable } from '../import/read-json';
 
@@ -41,7 +52,7 @@ export async function loginStep(
   let failure: Unusable | undefined;
   await whileBusy(async () => {
     try {
-      const answer = await answerTo(service.usrLogin(request)!);
+      const answer = await answerTo(usrLogin(request)!);
       mustSucceed(answer);
       await leadOn(answer);
     } catch (error) {
@@ -54,13 +65,13 @@ export async function loginStep(
 
 /** Begins a login: nothing of the one before is left, least of all whom the portal could reach. */
 export function beginLogin(userId: string, leadOn: (answer: PortalLoginAnswer) => unknown) {
-  service.setLogin({ messages: [] });
-  service.setContactDetails({});
-  service.setAadharTxnId('');
-  service.setPravexOtpFlag(false);
-  service.brennUtilService.userDetails.userId = '';
+  setLogin({ messages: [] });
+  setContactDetails({});
+  setAadharTxnId('');
+  setPravexOtpFlag(false);
+  gateway.brennUtilService.userDetails.userId = '';
   return loginStep({ serviceName: 'loginService', entity: userId }, (answer) => {
-    service.setLogin({ entity: userId, ...answer });
+    setLogin({ entity: userId, ...answer });
     decodeData(answer);
     return leadOn(answer);
   });
@@ -73,7 +84,7 @@ export function decodeData(answer: PortalLoginAnswer) {
   const text = (value: unknown) => String(value || '');
   try {
     const { mobileNo, email } = answer;
-    service.setContactDetails({
+    setContactDetails({
       ...(mobileNo ? { mobileNo: decoded(mobileNo) } : {}),
       ...(email ? { email: decoded(email) } : {}),
       contactMobile: decoded(answer.contactMobile),
@@ -90,7 +101,7 @@ export function decodeData(answer: PortalLoginAnswer) {
 
 /** Who logs in with an Aadhaar number is known by the PAN that the portal has for it. */
 const panOfLogin = () => {
-  const { entity = '', contactPan } = service.getLogin();
+  const { entity = '', contactPan } = getLogin();
   return String(/^\d/.test(entity) ? (contactPan ?? '') : entity).toUpperCase();
 };
 
@@ -98,7 +109,7 @@ const representative = ({ itrType, Newpagefields_Prefill_Rep_PAN: pan } = state.
   itrType === 'itr1' ? '' : String(pan || '');
 
 /** The PAN with whose login the open return is filed. */
-export const whoFiles = () => (representative() || service.getFilePath().personalPAN).toUpperCase();
+export const whoFiles = () => (representative() || getFilePath().personalPAN).toUpperCase();
 
 /** Why the user who logs in cannot file the open return; nothing when he can. */
 export function mismatch(): string | undefined {
@@ -110,20 +121,20 @@ export function mismatch(): string | undefined {
 
 /** Where the way on begins when a screen of the login needs a step that was not taken. */
 export function stepBefore(screen: string): string | undefined {
-  const isAskedFor = service.getSubmitFlag() ? state.formData.itrType : service.getPan();
+  const isAskedFor = getSubmitFlag() ? state.formData.itrType : getPan();
   if (!isAskedFor) return 'offline/index_page';
   const isTaken = {
     '/offline/submit_login': true,
-    '/offline/upload_return': !!service.brennUtilService.userDetails.userId,
+    '/offline/upload_return': !!gateway.brennUtilService.userDetails.userId,
   }[screen];
-  return (isTaken ?? !!service.getLogin().entity) ? undefined : 'offline/submit_login';
+  return (isTaken ?? !!getLogin().entity) ? undefined : 'offline/submit_login';
 }
 
 /** Readies the login for a code of one kind: what a request for the other has left there would not fit it. */
 export function expectOtp(isOfPortal: boolean) {
-  const login = service.getLogin();
+  const login = getLogin();
   const flags = { otpSourceFlag: 'E', uidValdtnFlg: 'true', passValdtnFlg: 'true' };
-  if (!!login.otpSourceFlag !== isOfPortal) service.setAadharTxnId('');
+  if (!!login.otpSourceFlag !== isOfPortal) setAadharTxnId('');
   if (isOfPortal) return Object.assign(login, flags);
   for (const flag of Object.keys(flags)) delete login[flag];
   return login;
@@ -138,7 +149,7 @@ export const requestPortalOtp = (leadOn: () => unknown) => requestOtp(expectOtp(
 
 const requestOtp = (request: PortalLoginRequest, leadOn: () => unknown) =>
   loginStep(request, ({ transactionId }) => {
-    if (transactionId) service.setAadharTxnId(transactionId);
+    if (transactionId) setAadharTxnId(transactionId);
     return leadOn();
   });
 
@@ -148,7 +159,7 @@ type Proof = { pass: string; otpGenerationFlag: 'true' } | { otp: string; transa
 /** The last step of every login: on to the upload of the return, or to the pre-filled data. */
 export function continueDualLogin(proof: Proof) {
   const request = {
-    ...service.getLogin(),
+    ...getLogin(),
     ...proof,
     header: undefined,
     messages: undefined,
@@ -158,19 +169,19 @@ export function continueDualLogin(proof: Proof) {
     remark: 'Continue',
   };
   return loginStep(request, ({ panStatus, inopCheck }) => {
-    service.setContactDetails({
-      ...service.getContactDetails(),
+    setContactDetails({
+      ...getContactDetails(),
       panStatus: panStatus || '',
       inopCheck: inopCheck || '',
     });
-    service.brennUtilService.userDetails.userId = panOfLogin();
-    return service.getSubmitFlag() ? navigate('offline/upload_return') : getPrefill();
+    gateway.brennUtilService.userDetails.userId = panOfLogin();
+    return getSubmitFlag() ? navigate('offline/upload_return') : getPrefill();
   });
 }
 
 /** Fetches the pre-filled data for which the user has logged in, and shows whose they are. */
 export async function getPrefill() {
-  const prefillData = (await answerTo(service.prefill())) as Json & Partial<PortalReply>;
+  const prefillData = (await answerTo(prefill())) as Json & Partial<PortalReply>;
   if (!prefillData || prefillData.messages) mustSucceed(prefillData);
   await beginFromPrefill(prefillData);
   navigate('offline/download_pre_filled_json');

@@ -2,8 +2,14 @@ import { useSignal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { errorAlert } from '../../brenn-core/gateway/alerts';
+import {
+  getAadharTxnId,
+  getTryAnotherFlag,
+  setPravexOtpFlag,
+  setTryAnotherRoute,
+} from '../../brenn-core/gateway/login';
 import { navigate, url } from '../../brenn-core/platform/router';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
@@ -53,7 +59,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
     if (!isWhole(digits.value)) return;
     error.value = await continueDualLogin({
       otp: digits.value.join(''),
-      transactionId: service.getAadharTxnId() || undefined,
+      transactionId: getAadharTxnId() || undefined,
     });
     typeAnew();
   }
@@ -62,7 +68,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
     digits.value = emptyOtp();
     isSentAgain.value = !!wasSent && !expiry.isOver.value;
     start();
-    service.errorAlert(true, t('The OTP is on its way.'));
+    errorAlert(true, t('The OTP is on its way.'));
   }
   async function sendAgain() {
     isExpired.value = false;
@@ -117,11 +123,11 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
 }
 
 /** The way to the other kinds of code, which leads back here. */
-export function TryAnother({ isPortalOtp = false, isOffered = service.getTryAnotherFlag() }) {
+export function TryAnother({ isPortalOtp = false, isOffered = getTryAnotherFlag() }) {
   if (!isOffered) return null;
   const leave = () => {
-    service.setPravexOtpFlag(isPortalOtp);
-    service.setTryAnotherRoute(url.value.slice(1));
+    setPravexOtpFlag(isPortalOtp);
+    setTryAnotherRoute(url.value.slice(1));
     navigate('offline/try_another');
   };
   return (

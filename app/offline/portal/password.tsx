@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
+import { getLogin } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
@@ -15,7 +15,7 @@ const LONGEST_PASSWORD = 14;
 
 /** The second step of the login: by password, or by a code where the portal knows the Aadhaar number. */
 export function SubmitLoginPasswordComponent() {
-  const { secAccssMsg, entity = '', userConsent, aadhaarLinkedWithUserId } = service.getLogin();
+  const { secAccssMsg, entity = '', userConsent, aadhaarLinkedWithUserId } = getLogin();
   const isLinked = aadhaarLinkedWithUserId === 'Y';
   const method = useSignal<'password' | 'aadhaar' | ''>(isLinked && userConsent === 'Y' ? '' : 'password');
   const password = useSignal('');

@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
+import { getContactDetails } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
@@ -19,7 +19,7 @@ const masked = (contact: string) => contact.replace(/^[^@]+/, (own) => maskStrin
 
 /** Where the code goes, as far as the portal has told. */
 function Contacts({ text }: { text: string }) {
-  const { mobileNo, email } = service.getContactDetails();
+  const { mobileNo, email } = getContactDetails();
   const known = [mobileNo, email].filter(Boolean).map((contact) => masked(String(contact)));
   return (
     <>

@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
+import { getLogin, getPravexOtpFlag, getTryAnotherRoute } from '../../brenn-core/gateway/login';
+import { linkAadhar } from '../../brenn-core/gateway/outside';
 import { navigate } from '../../brenn-core/platform/router';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import { Exits } from '../start-screen';
 import { expectOtp } from './login';
@@ -14,7 +15,7 @@ const OPTIONS = {
 
 function link(event: Event) {
   event.preventDefault();
-  service.linkAadhar();
+  linkAadhar();
 }
 
 /** Another way to get a code. */
@@ -26,7 +27,7 @@ export function TryAnotherComponent() {
     event.preventDefault();
     if (!userOption.value) return;
     if (userOption.value !== AADHAAR) return navigate('offline/pravex_otp');
-    aadharNotLinked.value = service.getLogin().aadhaarLinkedWithUserId !== 'Y';
+    aadharNotLinked.value = getLogin().aadhaarLinkedWithUserId !== 'Y';
     if (aadharNotLinked.value) return;
     expectOtp(false);
     navigate('offline/submit_login_otp');
@@ -60,7 +61,7 @@ export function TryAnotherComponent() {
           </p>
         )}
         <Exits
-          back={service.getPravexOtpFlag() ? 'offline/pravex_otp' : service.getTryAnotherRoute()}
+          back={getPravexOtpFlag() ? 'offline/pravex_otp' : getTryAnotherRoute()}
           disabled={!userOption.value}
         />
       </form>

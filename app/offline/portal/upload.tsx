@@ -1,11 +1,13 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { getFilePath } from '../../brenn-core/gateway/file-path';
+import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
+import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission';
 import { navigate } from '../../brenn-core/platform/router';
 import { checkReturn } from '../../brenn-core/return/check';
 import { edits, returnChanged, state } from '../../brenn-core/return/return-state';
 import { recompute } from '../../brenn-core/return/rules';
-import { service } from '../../brenn-core/services';
 import { dateText, isoDay } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
@@ -35,7 +37,7 @@ function Summary() {
   const [liability, due] = String(section) === '21' ? [ofUpdate, dueOfUpdate] : [ofYear, dueOfYear];
   const rows = [
     ['Name', name],
-    ['PAN', service.getFilePath().personalPAN],
+    ['PAN', getFilePath().personalPAN],
     ['Verified by', verifier],
     ['Signed on', dateText(signedOn)],
     ['Tax, interest and fee', formatAmount(liability)],
@@ -65,8 +67,8 @@ export function upload_returnComponent() {
   const isAsFiled = useSignal(false);
   useEffect(() => {
     // This machine may know of it although the return was begun anew.
-    void service.recallFiling().then(async () => {
-      isAsFiled.value = await service.isFiledAsItIs();
+    void recallFiling().then(async () => {
+      isAsFiled.value = await isFiledAsItIs();
       filed.value = state.filed;
     });
   }, []);
@@ -82,9 +84,9 @@ export function upload_returnComponent() {
     await checkReturn();
     hasMistakes.value = state.formErrors.length > 0;
     if (hasMistakes.value) return;
-    asksForDay.value = state.formData.verification_Date !== today() && !(await service.isUnanswered());
+    asksForDay.value = state.formData.verification_Date !== today() && !(await isUnanswered());
     if (asksForDay.value) return;
-    refusal.value = await service.submitReturn(verification);
+    refusal.value = await submitReturn(verification);
     filed.value = state.filed;
   }
   const close = () => (asksForDay.value = false);

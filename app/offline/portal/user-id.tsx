@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { getPan, getSubmitFlag } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
-import { service } from '../../brenn-core/services';
 import { pasteCode } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
 import { rewrite } from '../../return-page/inputs/text-input';
@@ -31,7 +31,7 @@ export const grouped = (userId: string) =>
 
 /** The first step of the login to the portal: who logs in. */
 export function SubmitLoginComponent() {
-  const userId = useSignal(service.getSubmitFlag() ? whoFiles() : service.getPan());
+  const userId = useSignal(getSubmitFlag() ? whoFiles() : getPan());
   const submitted = useSignal(false);
   const error = useSignal<Unusable>();
   const selfRep = useSignal<string | undefined>(undefined);
@@ -43,7 +43,7 @@ export function SubmitLoginComponent() {
     if (userIdMessage(userId.value)) return;
     const entity = userId.value.replace(/\s/g, '').toUpperCase();
     error.value = await beginLogin(entity, () => {
-      selfRep.value = service.getSubmitFlag() ? mismatch() : undefined;
+      selfRep.value = getSubmitFlag() ? mismatch() : undefined;
       if (!selfRep.value) navigate('offline/submit_login_password');
     });
   }

@@ -3,13 +3,18 @@ import { useEffect } from 'preact/hooks';
 import type { ElementData } from '../../../form/define';
 import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
+import { downloadJson, offlinePluginDownloadPrint } from '../../brenn-core/gateway/documents';
+import { saveDraft } from '../../brenn-core/gateway/drafts';
+import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
+import { slaStart } from '../../brenn-core/gateway/filing';
+import { hasPortal } from '../../brenn-core/gateway/login';
+import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
 import { checkReturn } from '../../brenn-core/return/check';
 import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-pages';
 import { chaptersOf } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
@@ -24,7 +29,7 @@ const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'
 export function CheckResult({ elements }: { elements: ElementData[] }) {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
-  const isUnanswered = useSignal(false);
+  const waitsForPortal = useSignal(false);
   const places = useSignal<Places>({ pages: {}, tables: {} });
   const labels = useSignal<Record<string, string>>({});
   const page = usePage();
@@ -35,9 +40,9 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
       await checkReturn();
       // It has computed all anew, the figures of this page included.
       page.loadPageData();
-      await service.recallFiling();
-      isAsFiled.value = await service.isFiledAsItIs();
-      isUnanswered.value = !isAsFiled.value && (await service.isUnanswered());
+      await recallFiling();
+      isAsFiled.value = await isFiledAsItIs();
+      waitsForPortal.value = !isAsFiled.value && (await isUnanswered());
       labels.value = await labelsFor(state.formErrors, places.value.pages);
       displayRectErrAndWarns();
       stage.value = 'done';
@@ -65,7 +70,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
     );
 
   const { errors } = found.value;
-  const keepsDays = isAsFiled.value || isUnanswered.value;
+  const keepsDays = isAsFiled.value || waitsForPortal.value;
   const warnings = found.value.warnings.filter(
     ({ ErrorValidations_ErrField: field }) => !(keepsDays && DONE_BY_FILING.includes(field)),
   );
@@ -73,7 +78,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const leaveEmpty = () => {
     empty.forEach(({ name }) => confirmPage(name));
     returnChanged();
-    void service.saveDraft();
+    void saveDraft();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
   };
   const isIncomplete = empty.length > 0 || unkeptIn(state.formData).length > 0;
@@ -85,9 +90,9 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   return (
     <div class="check-result">
       <FilingNote isAsFiled={isAsFiled.value} />
-      {isUnanswered.value && (
+      {waitsForPortal.value && (
         <p class="alert alert-warning" role="status">
-          {t(service.NO_ANSWER)}
+          {t(NO_ANSWER)}
         </p>
       )}
       {errors.length === 0 && <Success verdict={verdict} next={isToPay ? elements : []} />}
@@ -185,11 +190,11 @@ function Success({ verdict, next }: SuccessProps) {
         <button
           type="button"
           class="btn btn-primary error_page_downnload_json_btn"
-          onClick={async () => (saved.value = await service.downloadJson())}
+          onClick={async () => (saved.value = await downloadJson())}
         >
           {t('Save the return JSON')}
         </button>
-        {isToFile && service.hasPortal() && (
+        {isToFile && hasPortal() && (
           <button type="button" class="btn btn-outline-primary" onClick={file}>
             {t('File it on the portal')}
           </button>
@@ -224,11 +229,11 @@ function Success({ verdict, next }: SuccessProps) {
 }
 
 function file() {
-  service.slaStart();
+  slaStart();
   logInToFile();
 }
 
 function makePdf(prints: boolean) {
   mask();
-  void service.offlinePluginDownloadPrint(prints);
+  void offlinePluginDownloadPrint(prints);
 }

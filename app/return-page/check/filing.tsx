@@ -1,18 +1,19 @@
 import { ASSESSMENT_YEAR } from '../../../law/year';
+import { filingText, isOriginal } from '../../brenn-core/gateway/known-filings';
+import { setSubmitFlag } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
 import { state } from '../../brenn-core/return/return-state';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 
 /** A second original would be refused or, worse, taken. */
 export const isSecond = (isAsFiled: boolean) =>
-  !!state.filed && !isAsFiled && service.isOriginal(state.formData.IncomeTaxSec);
+  !!state.filed && !isAsFiled && isOriginal(state.formData.IncomeTaxSec);
 
 /** What the portal has of the open return, and under which section changes follow. */
 export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
   <>
-    <p class="mb-0">{service.filingText(state.filed!, isAsFiled)}</p>
+    <p class="mb-0">{filingText(state.filed!, isAsFiled)}</p>
     {isSecond(isAsFiled) && (
       <p class="mb-0 mt-2">
         {t(
@@ -46,7 +47,7 @@ export function FilingNote({ isAsFiled }: { isAsFiled: boolean }) {
 
 /** The upload begins with a login. */
 export function logInToFile() {
-  service.setSubmitFlag(true);
+  setSubmitFlag(true);
   navigate('offline/submit_login');
 }
 

@@ -1,7 +1,12 @@
 import { useSignal } from '@preact/signals';
+import { downloadITRV, downloadacknowledment } from '../../brenn-core/gateway/documents';
+import { noteVerification } from '../../brenn-core/gateway/filed-version';
+import { hasPortal } from '../../brenn-core/gateway/login';
+import { navigateForDeductionOffline } from '../../brenn-core/gateway/outside';
+import { gateway } from '../../brenn-core/gateway/state';
+import { submitITRLater, submitITRV } from '../../brenn-core/gateway/submission';
 import { navigate } from '../../brenn-core/platform/router';
 import { state } from '../../brenn-core/return/return-state';
-import { service } from '../../brenn-core/services';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { PortalFailure } from './filing';
@@ -14,11 +19,11 @@ const ways = {
   },
   later: {
     text: 'Verify it later',
-    take: () => service.submitITRLater(getPagePath('verify_later_itr7')),
+    take: () => submitITRLater(getPagePath('verify_later_itr7')),
   },
   itrv: {
     text: 'Send a signed ITR-V by post',
-    take: () => service.submitITRV(getPagePath('Verify_via_ITRV_ITR7')),
+    take: () => submitITRV(getPagePath('Verify_via_ITRV_ITR7')),
   },
 };
 
@@ -27,8 +32,8 @@ export const VerificationChoice = () => (
   <section class="card">
     <div class="card-body">
       <p class="text-links">
-        {t('Acknowledgement number: {number}', { number: service.arnNumber })}{' '}
-        <button type="button" class="btn btn-link" onClick={() => void service.downloadacknowledment()}>
+        {t('Acknowledgement number: {number}', { number: gateway.arnNumber })}{' '}
+        <button type="button" class="btn btn-link" onClick={() => void downloadacknowledment()}>
           {t('Save the acknowledgement')}
         </button>
       </p>
@@ -79,14 +84,14 @@ function Ways() {
 
 export const SaveItrV = () => (
   <div class="screen-exits">
-    <button type="button" class="btn btn-primary" onClick={() => void service.downloadITRV()}>
+    <button type="button" class="btn btn-primary" onClick={() => void downloadITRV()}>
       {t('Save the ITR-V')}
     </button>
   </div>
 );
 
 async function confirm() {
-  await service.noteVerification('verified');
+  await noteVerification('verified');
   navigate(getPagePath('verified_your_return_itr7'));
 }
 
@@ -96,11 +101,11 @@ export const WaysToVerify = () => (
     <button type="button" class="btn btn-primary" onClick={() => void confirm()}>
       {t('I have verified it')}
     </button>
-    {service.hasPortal() && (
+    {hasPortal() && (
       <button
         type="button"
         class="btn btn-outline-primary"
-        onClick={() => service.navigateForDeductionOffline('BUTTON')}
+        onClick={() => navigateForDeductionOffline('BUTTON')}
       >
         {t('Open the website')}
       </button>

@@ -1,4 +1,4 @@
-import { service } from '../../brenn-core/services';
+import { getpaymentalert } from '../../brenn-core/gateway/filing';
 
 const PLACES = ['above', 'below'];
 
@@ -7,8 +7,8 @@ export const PaymentNotices = () => (
   <>
     {PLACES.map((place) => (
       <div key={place} class="payment-notice">
-        <div>{service.getpaymentalert(1)}</div>
-        <div>{service.getpaymentalert(2)}</div>
+        <div>{getpaymentalert(1)}</div>
+        <div>{getpaymentalert(2)}</div>
       </div>
     ))}
   </>

@@ -19,7 +19,8 @@ import {
 } from '../../brenn-core/return/return-state';
 import { arrange, followDay, holds, judgingOver, recompute } from '../../brenn-core/return/rules';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
-import { formDataService, service } from '../../brenn-core/services';
+import { service } from '../../brenn-core/service-invoker';
+import { formDataService } from '../../brenn-core/services';
 import { UtilService } from '../../brenn-core/util-service';
 import { pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';

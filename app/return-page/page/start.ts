@@ -1,3 +1,4 @@
+import { darkTheme } from '../../brenn-core/gateway/theme';
 import { navigate } from '../../brenn-core/platform/router';
 import { Control } from '../../brenn-core/return/form';
 import { handOver, recordAt } from '../../brenn-core/return/place';
@@ -19,7 +20,7 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
   arrive(page, element);
   if (!state.validateAllFields) reopenRows(page);
   try {
-    page.service.darkTheme(element);
+    darkTheme(element);
     const done = () => page.isOnView && state.validateAllFields && showErrors(page);
     if (hasScript) void page.formDataService.loadScript(id, document, done);
     else page.formDataService.loadScriptCallBack(id, done);
