@@ -30,6 +30,13 @@ const arrows = Object.entries(closedTo).map(([room, others]) => ({
   },
 }));
 
+/** What may be imported for its types alone. */
+const forTypesOnly = (regex, message) => ({ regex, message, allowTypeImports: true });
+const formInApp = forTypesOnly(
+  '^(\\.\\./)+form(/|$)',
+  'app/ uses only the types of form/ (see ARCHITECTURE.md).',
+);
+
 /** The folders of these rooms: each uses only those before it, and none the files beside them, but for their types. */
 const floors = {
   'app/brenn-core': ['platform', 'texts', 'dialogs', 'return', 'ways', 'gateway'],
@@ -43,11 +50,12 @@ const stairs = Object.entries(floors).flatMap(([room, folders]) =>
       '@typescript-eslint/no-restricted-imports': [
         'error',
         {
-          patterns: [...folders.slice(i + 1).map((other) => `${other}(/|$)`), '[^./][^/]*$'].map((above) => ({
-            regex: `^\\.\\./${above}`,
-            message: `It stands above ${room}/${folder}/.`,
-            allowTypeImports: true,
-          })),
+          patterns: [
+            formInApp,
+            ...[...folders.slice(i + 1).map((other) => `${other}(/|$)`), '[^./][^/]*$'].map((above) =>
+              forTypesOnly(`^\\.\\./${above}`, `It stands above ${room}/${folder}/.`),
+            ),
+          ],
         },
       ],
     },
@@ -61,6 +69,11 @@ export default tseslint.config(
   tseslint.configs.recommended,
   { rules: { '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }] } },
   ...arrows,
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    ignores: ['**/*test*'],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { patterns: [formInApp] }] },
+  },
   ...stairs,
   {
     files: ['engine/**/*.ts'],

@@ -39,7 +39,7 @@ export function callOver({ func, readers }: Callable, fd: FormData): (row: Row, 
 }
 
 /** A stored value as formulas and conditions take it: typed amounts as numbers, a missing one as 0. */
-export function typedValue(value: unknown, type: string): unknown {
+function typedValue(value: unknown, type: string): unknown {
   if (value !== null && typeof value === 'object') return value;
   if (type === 'boolean') return parseValue123(value, type);
   if (isNumericType(type)) return parseValue123(value, type);

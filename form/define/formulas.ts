@@ -13,9 +13,6 @@ export const formula = (texts: TemplateStringsArray, ...parts: Part[]): Formula 
   formula: texts.reduce((whole, text, i) => whole + operand(parts[i - 1]) + text),
 });
 
-/** A column of a table, for a helper that reads the table itself. */
-export const column = (field: Field): Formula => ({ formula: `'#@{${field.ref}}'` });
-
 /** A helper of the engine by name: call('age', PersonalInfo.DOB). */
 export const call = (helper: string, ...args: Part[]): Formula => ({
   formula: `${helper}(${args.map(operand).join(', ')})`,

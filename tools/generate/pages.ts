@@ -90,7 +90,7 @@ export function routing({ pages }: Form) {
   );
 }
 
-export const pagePaths = ({ pages }: Form) =>
+const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
 
 /**

@@ -26,7 +26,7 @@ const counted = <Of>(parts: Lines<Of>): Line<Of>[] =>
   });
 
 /** Every line, from the first to the last. */
-export const linesIn = <Of>(parts: Lines<Of>): Line<Of>[] =>
+const linesIn = <Of>(parts: Lines<Of>): Line<Of>[] =>
   parts.flatMap((part) => {
     if (part.is === 'line') return [part as Line<Of>, ...linesIn((part as Line<Of>).parts)];
     return part.is === 'group' ? linesIn(part.parts as Lines<Of>) : [];

@@ -33,7 +33,7 @@ function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unk
 }
 
 /** The part of form data that the return knows: any other key could steer the program, any other shape break it. */
-export function knownData(content: Json, metadata: RuleMetadata): FormData {
+function knownData(content: Json, metadata: RuleMetadata): FormData {
   const tables = new Set(Object.values(metadata).flatMap(({ parent = [] }) => parent));
   const known = (data: Json): FormData =>
     Object.fromEntries(

@@ -45,7 +45,7 @@ function answerTo<T>({ start }: Call<T>): Promise<T> {
 }
 
 /** Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. */
-export async function loginStep(
+async function loginStep(
   request: PortalLoginRequest,
   leadOn: (answer: PortalLoginAnswer) => unknown,
 ): Promise<Unusable | undefined> {

@@ -15,7 +15,7 @@ import { LoginScreen, origin } from './login-screen';
 /** A PAN of any kind of holder, or an Aadhaar number in groups of four. */
 const USER_ID = /^([a-z]{3}[abcfghljpt][a-z]\d{4}[a-z]|\d{4}\s\d{4}\s\d{4})$/i;
 
-export function userIdMessage(userId: string): string | undefined {
+function userIdMessage(userId: string): string | undefined {
   if (!userId) return 'This is a Mandatory Field.';
   return USER_ID.test(userId) ? undefined : 'Invalid User ID, Please Retry.';
 }

@@ -74,7 +74,7 @@ export const valueAttributes = (field: FieldData) => ({
 export const csvFields = (fields: FieldData[]) =>
   fields.filter((field) => hasInput(field) && !field.computed && !field.helps);
 
-export const tableId = ({ number }: Table) => `corvaneqivcmp_repeativetemplate_${number}`;
+const tableId = ({ number }: Table) => `corvaneqivcmp_repeativetemplate_${number}`;
 const addId = ({ page, number }: Table) => `${page.definition.name}_dynamic_id_${number}`;
 
 export const tableAttributes = (table: Table): Attributes => ({

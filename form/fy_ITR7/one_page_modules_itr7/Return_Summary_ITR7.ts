@@ -39,7 +39,8 @@ import {
   TaxPayableOnTI as Tax,
   TaxRelief,
 } from '../ti_tti_itr7/tti';
-import { Explained, SummaryChecks, Verifier } from './fields';
+import { Verifier } from './submitter';
+import { Explained, SummaryChecks } from './summary';
 
 const { PartB_TI: Income, TIDeductions: Application } = PartB1;
 const ofTrust = isYes(Applies.exemptIncome);

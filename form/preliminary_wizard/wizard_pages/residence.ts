@@ -2,7 +2,7 @@
 import { persons, previousYear } from '../../../law/year';
 import { all, answer, en, hi, notEqual, notes, question } from '../../define';
 
-export const status = question(
+const status = question(
   'Pre2',
   [`Where were you resident in ${previousYear}?`, `${previousYear} में आप कहाँ के निवासी थे?`],
   [
