@@ -3,6 +3,7 @@ import './styles/index.css';
 import { render } from 'preact';
 import { AppComponent, program } from './app';
 import { startErrorHandlers } from './brenn-core/error-handlers';
+import { runKeyKnown } from './brenn-core/platform/connection';
 import { environment } from './brenn-core/platform/environment';
 import { loggerOffline, setOfflineFlag } from './brenn-core/gateway/requests';
 import { holdDoubleClicks } from './brenn-core/platform/double-clicks';
@@ -36,8 +37,18 @@ const fontsLoaded = (letters: string) =>
     [400, 500, 600].map((weight) => document.fonts.load(`${weight} 1em "IBM Plex Sans Devanagari"`, letters)),
   );
 
+/** Whoever opens the address of another tab has no key, without which nothing is answered. */
+function tellOfMissingKey() {
+  const late = setTimeout(() => {
+    noStart.replaceChildren(document.querySelector<HTMLTemplateElement>('#no-key')!.content);
+    noStart.hidden = false;
+  }, 1000);
+  void runKeyKnown().then(() => clearTimeout(late));
+}
+
 try {
   startErrorHandlers();
+  tellOfMissingKey();
   setOfflineFlag();
   holdSectionNumbers();
   forgetTyped();

@@ -243,6 +243,10 @@ test('an address opens its screen, or says what that needs', async () => {
   await heading('Your returns');
   await go('/nowhere');
   await heading('There is no such page.');
+  // As in a new tab.
+  await page.evaluate(() => sessionStorage.clear());
+  await go('/');
+  await page.getByText('This is only a part of the program’s address.').waitFor();
 });
 
 test('whoever goes on before the rest of the program is there sees that it comes', async () => {

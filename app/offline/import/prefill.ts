@@ -74,13 +74,8 @@ export function formDataOf(
 type Expected = Pick<RuleRecord, 'type' | 'answers'> & { code?: PrefillMapping['codes'][string] };
 
 /** The places of a file that are read, each with what belongs there; "[]" stands for any row of a list. */
-function placesOf({
-  identity,
-  banks,
-  answers,
-  codes,
-  mappingTemplate,
-}: PrefillMapping): Map<string, Expected> {
+function placesOf(mapping: PrefillMapping): Map<string, Expected> {
+  const { identity, banks, answers, codes, mappingTemplate } = mapping;
   const at = (place: string, key: string): [string, Expected] => [
     place,
     { type: nameOf(key).directive?.type ?? 'string', answers: answers[place], code: codes[place] },
