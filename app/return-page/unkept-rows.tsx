@@ -1,10 +1,12 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
+import { handOver } from '../brenn-core/return/place';
 import { rowsOf } from '../brenn-core/return/return-state';
 import { unkeptIn } from '../brenn-core/return/unkept';
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces, type Places } from './check/follow-error';
 import { usePage } from './page/context';
+import { MISTAKES } from './page/return-page';
 
 /** Rows of other pages that were open when these went, each with the way back to what was typed. */
 export function UnkeptRows() {
@@ -16,6 +18,11 @@ export function UnkeptRows() {
   useEffect(() => {
     if (hasRows) void loadPlaces().then((found) => (places.value = found));
   }, [hasRows]);
+  /** From there the way leads on in the order of the return, but back to the list of mistakes. */
+  const goOn = (name: string, table: string, index: number) => {
+    if (page.definition.name === MISTAKES) page.openPage(name, { table, index });
+    else if (page.navigateToComponent(name, false, true)) handOver(table, index);
+  };
   if (!places.value) return null;
   const { tables } = places.value;
   return rows.map(({ page: name, table, index }) => (
@@ -30,11 +37,7 @@ export function UnkeptRows() {
           row: (index < 0 ? rowsOf(view, table).length : index) + 1,
         })}
       </p>
-      <button
-        type="button"
-        class="btn btn-outline-secondary"
-        onClick={() => page.openPage(name, { table, index })}
-      >
+      <button type="button" class="btn btn-outline-secondary" onClick={() => goOn(name, table, index)}>
         {t('Go on with this row')}
       </button>
     </div>
