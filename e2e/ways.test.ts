@@ -88,3 +88,38 @@ test('the way back is kept by reviews and by the browser, and ends with the cont
   await press('Back');
   await arrive('Gains of the year');
 });
+
+test('from a row that was left the way leads on, unless the list of mistakes has led there', async () => {
+  const { press, type, arrive, open } = hand(page);
+  for (const [from, next] of [
+    ['Schedules of the return', 'General information'],
+    ['Check of the return', 'Check of the return'],
+  ]) {
+    await open('General information');
+    await page.getByRole('region', { name: 'Bank accounts in India' }).getByText(/^Add/).click();
+    await type({ 'Account number': '5566778899' });
+    await open(from);
+    await press('Go on with this row');
+    await arrive('Bank account');
+    await press('Cancel');
+    await press('Leave without saving');
+    await arrive(next);
+  }
+});
+
+test('a line leads to the schedule on which it rests, or to its tick first', async () => {
+  const { press, arrive, open } = hand(page);
+  const source = page.getByRole('button', { name: 'Schedules IT, TDS and TCS' }).first();
+  await open('Schedules of the return');
+  await page.getByLabel(/^Schedule IT/).uncheck();
+  await open('Tax on total income');
+  // Without the schedule there are none.
+  await page.getByRole('button', { name: 'Show its lines' }).last().click();
+  await source.click();
+  await page.waitForFunction(() => document.activeElement!.matches('[formcontrolname$=tdsFlg]'));
+  await page.keyboard.press('Space');
+  await press('Save and continue');
+  await arrive('Tax on total income');
+  await source.click();
+  await arrive('Taxes paid');
+});

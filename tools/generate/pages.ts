@@ -141,10 +141,11 @@ export const tableTitles = ({ pages }: Form): [table: string, title: Text][] =>
 export function pageFiles(form: Form): Record<string, unknown> {
   const known = lookUps(form);
   const pages = form.pages.map((page) => [page.path, pageData(page, form, known)] as const);
+  const places = pagesOfEntities(form);
   return {
     'json/MetaData.json': { default: routing(form) },
     'json/pages_path_info.json': pagePaths(form),
-    'json/entity_pages.json': pagesOfEntities(form),
+    'json/entity_pages.json': places,
     'json/table_titles.json': Object.fromEntries(
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
@@ -154,6 +155,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
       under: under && textKey(under),
       code: code && textKey(code),
       flag,
+      tick: flag && !known.computed.has(flag) ? places[flag]?.[0] : undefined,
       follows,
       pages: pages.map((name) => ({ name, title: known.titleOf(name) })),
       linked: withLinked(pages, form).map(({ name, title }) => ({ name, title: textKey(title) })),

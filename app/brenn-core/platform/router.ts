@@ -9,6 +9,8 @@ export interface Visit {
   from?: Visit & { page: string };
   /** The row for which this one was left. */
   row?: { table: string; index: number };
+  /** The field for which it was opened. */
+  field?: string;
 }
 
 export const visit = (): Visit => (history.state as Visit | null) ?? {};

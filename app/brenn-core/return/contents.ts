@@ -12,6 +12,8 @@ export interface Chapter {
   code?: string;
   /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
   flag?: string;
+  /** The page on which the user ticks it; none where it follows from other answers. */
+  tick?: string;
   /** Other parts give its figures: it is empty only while they are. */
   follows?: boolean;
   pages: { name: string; title: string }[];

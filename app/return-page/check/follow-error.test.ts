@@ -11,10 +11,10 @@ test('a finding leads to the first page that is in the return, else to the tick 
   ruleState.sources.itr7_2024 = { metadata: record('Tax.Check', 'string') };
   const chapter = (name: string, flag?: string) => {
     const pages = [{ name, title: name }];
-    return { title: name, flag, pages, linked: pages };
+    return { title: name, flag, tick: flag && 'ticks', pages, linked: pages };
   };
   chapters.value = [chapter('ticks'), chapter('one', 'oneFlg'), chapter('two', 'twoFlg')];
-  const pagesOf = { oneFlg: ['ticks'], Tax_Check: ['one', 'two', 'elsewhere'] };
+  const pagesOf = { Tax_Check: ['one', 'two', 'elsewhere'] };
   const way = (ticks: object) => {
     startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...ticks });
     return wayTo(errorRecord('', '', 'Tax.Check'), pagesOf);

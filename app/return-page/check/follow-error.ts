@@ -71,8 +71,7 @@ export function wayTo(record: ErrorRecord, pagesOf: Places['pages']): Way {
   const { key, rows, entity } = placeOf(record);
   const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];
   const page = pages.find(isInReturn);
-  const { flag, code, title } = (!page && chapterOf(pages[0])) || {};
-  const [tick] = (flag && pagesOf[flag]) || [];
+  const { flag, tick, code, title } = (!page && chapterOf(pages[0])) || {};
   return flag && tick
     ? { page: tick, key: flag, rows: [], schedule: code ?? title }
     : { page: page ?? pages[0], key, rows };

@@ -351,8 +351,8 @@ export class ReturnPage {
     }
   }
 
-  /** Opens a page that leads back here, on its own or for a row of a table. This one is saved as it stands. */
-  openPage(page: string, row?: Visit['row']) {
+  /** Opens a page that leads back here, on its own, for a row of a table or for a field. This one is saved as it stands. */
+  openPage(page: string, row?: Visit['row'], field?: string) {
     if (!this.isOnView) return;
     const { name } = this.definition;
     const left = { ...this.visit, row };
@@ -361,7 +361,7 @@ export class ReturnPage {
     // For the browser's "back".
     remember(left);
     if (!this.navigateToComponent(page, false, true)) return;
-    remember({ from });
+    remember({ from, field });
     if (row) handOver(row.table, row.index);
   }
 

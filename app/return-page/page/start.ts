@@ -34,7 +34,9 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   const { rowOf } = page.definition;
   const asked = page.tables.find(({ name }) => name === page.asksFor?.table);
   if (asked) return void openAskedRow(asked, page.asksFor!.index);
-  const { row } = page.visit;
+  const { row, field = '' } = page.visit;
+  const wanted = page.form.controls[field];
+  if (wanted instanceof Control) return void focusOn(() => wanted.nativeElement);
   const table = page.tables.find(({ name, closed }) => name === row?.table && !closed);
   if (table && row) {
     // A new row is the last.
