@@ -1,4 +1,5 @@
 import type { FormData, Row } from '../../../engine/context';
+import { ASIDE } from '../../../engine/not-asked';
 import { lookUp, rowsOf, state } from './return-state';
 
 /** Where a row stands: its table, its position there, and the row around it when the table is nested in one. */
@@ -10,13 +11,26 @@ export interface Place {
   readonly around?: Place;
 }
 
+/** What is set aside in a record, where it is there that a list waits for its question. */
+const asideWith = (record: Row, table: string): Row | undefined => {
+  const aside = record[ASIDE] as Row | undefined;
+  return aside && table in aside ? aside : undefined;
+};
+
+/** The rows among which a place is, also while their list is not asked for. */
+export function rowsAt(data: FormData, { table, around }: Place): Row[] {
+  const record = recordAt(data, around);
+  return rowsOf(asideWith(record, table) ?? record, table);
+}
+
 /** The record at a place of the given data; without a place the data themselves. */
 export const recordAt = (data: FormData, place?: Place): Row =>
-  place ? (rowsOf(recordAt(data, place.around), place.table)[place.index] ?? {}) : data;
+  place ? (rowsAt(data, place)[place.index] ?? {}) : data;
 
 /** Whether the row at a place has gone, or is away with its list. */
 export const isAway = (data: FormData, place?: Place): boolean =>
-  !!place && !(place.index in rowsOf(recordAt(data, place.around), place.table));
+  !!place &&
+  (isAway(data, place.around) || !(place.index in rowsOf(recordAt(data, place.around), place.table)));
 
 /** A row as conditions and rules see it: with the values of the rows around it. */
 export const rowView = (data: FormData, place?: Place): Row | undefined =>
@@ -37,9 +51,15 @@ export function write(values: Row, place?: Place) {
     Object.assign(state.localFormData, values);
     return;
   }
-  const rows = [...currentRows(place.table, place.around)];
+  const rows = [...rowsAt(lookUp, place)];
   rows[place.index] = { ...rows[place.index], ...values };
-  write({ [place.table]: rows }, place.around);
+  writeRows(rows, place);
+}
+
+/** The same for all rows among which a place is, wherever their list is. */
+export function writeRows(rows: Row[], { table, around }: Place) {
+  const aside = asideWith(recordAt(lookUp, around), table);
+  write(aside ? { [ASIDE]: { ...aside, [table]: rows } } : { [table]: rows }, around);
 }
 
 /** Hands a row of the open return to the page that edits it. */

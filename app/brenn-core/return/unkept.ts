@@ -1,5 +1,6 @@
 import type { Row } from '../../../engine/context';
 import { rowsIn } from '../../../engine/form-data';
+import { ASIDE } from '../../../engine/not-asked';
 import { recordAt, write, type Place } from './place';
 import { lookUp, state } from './return-state';
 
@@ -29,11 +30,15 @@ export function takeUp(place: Place, isNew: boolean): Row | undefined {
   return unkept?.typed;
 }
 
-/** The rows of a record's tables that wait for their user, a new one with the index -1. */
+/** The rows of a record's tables that wait for their user, a new one with the index -1; none while its list is not asked for. */
 export const unkeptIn = (record: Row): { page: string; table: string; index: number }[] =>
   Object.entries(record).flatMap(([key, value]) => {
-    if (key.endsWith(OF_NEW))
-      return { page: (value as Unkept).page, table: key.slice(0, -OF_NEW.length), index: -1 };
+    if (key.endsWith(OF_NEW)) {
+      const table = key.slice(0, -OF_NEW.length);
+      return table in ((record[ASIDE] ?? {}) as Row)
+        ? []
+        : { page: (value as Unkept).page, table, index: -1 };
+    }
     return rowsIn(value).flatMap((row, index) => {
       const unkept = row?.[UNKEPT] as Unkept | undefined;
       return unkept ? { page: unkept.page, table: key, index } : [];

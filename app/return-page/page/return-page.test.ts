@@ -115,6 +115,45 @@ test('a row that is being entered holds nobody back once its list is not asked f
   expect(shown.navigateToComponent('samples/other', true, false)).toBe(true);
 });
 
+test('a row that is open while its list is not asked for any more stays there as it was, also inside another', () => {
+  const rows = (column: Field) => ['a', 'b'].map((text) => ({ [column.key]: text }));
+  const asked = (is: Field, ...list: Parameters<typeof rowsInEditor>) =>
+    shownWhen(greater(is, 0), rowsInEditor(...list));
+  const stages = asked(Project.Budget, ['', ''], Project.Stages);
+  const body = [Sample.Amt, asked(Sample.Amt, ['', ''], Project, { elements: [Project.Budget, stages] })];
+  const projects = [{ Project_Budget: 1, Project_Stages: rows(Project.Stages.Stage) }, { Project_Budget: 2 }];
+  const first = show(page('samples/list', { title: ['', ''], body, leave: {} }), {
+    Sample_Amt: 1,
+    Project: structuredClone(projects),
+  });
+  const open = (shown: ReturnPage) => {
+    table(shown, 'Project').edit(0);
+    table(shown, 'Project_Stages').edit(1);
+    control(shown, Project.Stages.Stage).type('c');
+  };
+  open(first);
+  control(first, Project.Budget).type(null);
+  expect(first.utilService.withPage().Project).toMatchObject(projects);
+  table(first, 'Project').editor.value!.save();
+  expect(now().Project).toMatchObject([{ Project_Budget: null, Project_Stages: [] }, projects[1]]);
+  table(first, 'Project').edit(0);
+  control(first, Project.Budget).type(1);
+  expect(now().Project).toMatchObject(projects);
+  table(first, 'Project').editor.value!.save();
+
+  for (const isConfirmed of [false, true]) {
+    const shown = new ReturnPage(first.definition);
+    open(shown);
+    control(shown, Sample.Amt).type(null);
+    expect(shown.navigateToComponent('sample_grid', isConfirmed, true)).toBe(true);
+    expect([state.formData.Project, unkeptIn(state.formData)]).toEqual([[], []]);
+    const again = new ReturnPage(first.definition);
+    control(again, Sample.Amt).type(1);
+    expect(now().Project).toMatchObject(projects);
+    again.navigateToComponent('sample_grid', false, true);
+  }
+});
+
 test('a line of a grid that is not asked for has no answers', () => {
   const asked = onlyWhen(greater(Sample.Amt, 0), line('', Capital));
   const definition = page('samples/lines', {

@@ -389,23 +389,27 @@ export class ReturnPage {
     return !!this.sheet.place || this.tables.some(({ editor }) => editor.peek());
   }
 
-  /** The working copy as it is saved. An open row counts once the page is confirmed; until then it is as it was. */
+  /**
+   * The working copy as it is saved. An open row counts once the page is confirmed, unless its list is not asked for; until
+   * then it is as it was.
+   */
   savedCopy(isConfirmed: boolean): FormData {
-    if (!this.hasOpenRow) return workingCopy();
-    if (isConfirmed) return this.withoutEmptyRow(workingCopy());
+    const open = this.tables.flatMap(({ editor }) => editor.peek() ?? []);
+    const editors = isConfirmed ? open.filter(({ place }) => isAway(lookUp, place)) : open;
+    const row = isConfirmed ? undefined : this.sheet.place;
+    if (editors.length === 0 && !row) return this.withoutEmptyRow(workingCopy());
     const typed = state.localFormData;
     state.localFormData = { ...typed };
     try {
-      const editors = this.tables.flatMap(({ editor }) => editor.peek() ?? []);
       const changed = editors.toReversed().flatMap((editor) => editor.layAside());
-      if (this.sheet.place) this.layRowAside(this.sheet.place);
+      if (row) this.layRowAside(row);
       else {
         const view = currentReturn();
         compute(view, changed, []);
         const { gone, back } = arrangeReturn(view);
         compute(view, [...gone, ...back], back);
       }
-      return workingCopy();
+      return row ? workingCopy() : this.withoutEmptyRow(workingCopy());
     } finally {
       state.localFormData = typed;
     }

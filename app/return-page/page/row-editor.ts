@@ -1,7 +1,15 @@
 import type { Row } from '../../../engine/context';
 import type { ElementData } from '../../../form/define';
 import { Group } from '../../brenn-core/return/form';
-import { currentRows, recordAt, write, type Place } from '../../brenn-core/return/place';
+import {
+  currentRows,
+  isAway,
+  recordAt,
+  rowsAt,
+  write,
+  writeRows,
+  type Place,
+} from '../../brenn-core/return/place';
 import { currentReturn, lookUp } from '../../brenn-core/return/return-state';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import type { Sheet } from './sheet';
@@ -46,6 +54,9 @@ export class RowEditor {
   save() {
     const { page, undoable } = this.table;
     if (!page.check(this.sheet)) return false;
+    // A row inside it whose list is not asked for now is not kept with it.
+    for (const { editor } of this.sheet.tables)
+      if (isAway(lookUp, editor.peek()?.place)) editor.peek()!.layAside();
     undoable.value = undefined;
     this.close();
     return true;
@@ -67,12 +78,11 @@ export class RowEditor {
   }
 
   private putBack(): string[] {
-    const { name, around } = this.table;
-    const rows = currentRows(name, around);
-    const { index } = this.place;
-    write({ [name]: this.before ? rows.with(index, this.before) : rows.toSpliced(index, 1) }, around);
+    const { place, before } = this;
+    const rows = rowsAt(lookUp, place);
+    writeRows(before ? rows.with(place.index, before) : rows.toSpliced(place.index, 1), place);
     for (const { values, place } of this.beside) write(values, place);
-    return [name, ...this.beside.flatMap(({ values }) => Object.keys(values))];
+    return [this.table.name, ...this.beside.flatMap(({ values }) => Object.keys(values))];
   }
 
   private close(changed = [this.table.name]) {
