@@ -153,38 +153,6 @@ export const terms = {
   daysToVerify: 30,
 };
 
-// ---- Persons and their businesses
-
-/** Section 44AE: the profit of up to so many goods carriages, each for a month; of one with more tons, for each ton. */
-export const goodsCarriages = { most: 10, aMonth: 7500, tons: 12, aTon: 1000 };
-
-/** What leads a person to the right form. */
-export const persons = {
-  /** Section 6(1): days in India that make a resident; fewer do after so many in the four years before. */
-  daysOfResident: 182,
-  daysAfterEarlierStay: 60,
-  daysOfEarlierStay: 365,
-  /** Section 6(1), Explanation 1(b): above this income a visitor is resident after fewer days. */
-  incomeOfVisitor: 1500000,
-  daysOfVisitor: 120,
-  /** Section 6(6): days in the seven years before, for who is ordinarily resident. */
-  daysOfOrdinaryResident: 730,
-  /** Rule 12: the most income for the simple forms. */
-  incomeInSimpleForms: 5000000,
-  /** Sections 44AD and 44ADA: up to which turnover or receipts income may be estimated; more with little of it in cash. */
-  turnover: 20000000,
-  turnoverWithoutCash: 30000000,
-  receipts: 5000000,
-  receiptsWithoutCash: 7500000,
-  /** In per cent: the most in cash, and the least that is declared of turnover, of what was not paid in cash, of receipts. */
-  inCash: 5,
-  profit: 8,
-  profitNotInCash: 6,
-  profitOfProfession: 50,
-  /** Section 207(2): from this age on no advance tax is due without a business. */
-  senior: 60,
-};
-
 /** Cost inflation indices (section 48) from the first indexed year to the previous year. */
 export const costInflation = [
   100, 105, 109, 113, 117, 122, 129, 137, 148, 167, 184, 200, 220, 240, 254, 264, 272, 280, 289, 301, 317,
@@ -348,3 +316,35 @@ export function rateOf(section: string): number {
 /** How much surcharge the tax on its income bears. */
 export const surchargeOf = (section: string): SurchargeKind =>
   specialRates.find(([code]) => code === section)?.[2] ?? 'normal';
+
+// ---- Persons and their businesses
+
+/** Section 44AE: the profit of up to so many goods carriages, each for a month; of one with more tons, for each ton. */
+export const goodsCarriages = { most: 10, aMonth: 7500, tons: 12, aTon: 1000 };
+
+/** What leads a person to the right form. */
+export const persons = {
+  /** Section 6(1): days in India that make a resident; fewer do after so many in the four years before. */
+  daysOfResident: 182,
+  daysAfterEarlierStay: 60,
+  daysOfEarlierStay: 365,
+  /** Section 6(1), Explanation 1(b): above this income a visitor is resident after fewer days. */
+  incomeOfVisitor: 1500000,
+  daysOfVisitor: 120,
+  /** Section 6(6): days in the seven years before, for who is ordinarily resident. */
+  daysOfOrdinaryResident: 730,
+  /** Rule 12: the most income for the simple forms. */
+  incomeInSimpleForms: 5000000,
+  /** Sections 44AD and 44ADA: up to which turnover or receipts income may be estimated; more with little of it in cash. */
+  turnover: 20000000,
+  turnoverWithoutCash: 30000000,
+  receipts: 5000000,
+  receiptsWithoutCash: 7500000,
+  /** In per cent: the most in cash, and the least that is declared of turnover, of what was not paid in cash, of receipts. */
+  inCash: 5,
+  profit: 8,
+  profitNotInCash: 6,
+  profitOfProfession: 50,
+  /** Section 207(2): from this age on no advance tax is due without a business. */
+  senior: 60,
+};
