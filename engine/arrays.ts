@@ -1,7 +1,7 @@
 /** What formulas ask of a whole table. Columns come as references, `#@{Entity.Field}`, and are read here. */
 import type { ReturnContext, Row } from './context';
 import { compare, convert, convertDateFormat } from './dates';
-import { getFormData, rowKey, rowsIn, tableOf } from './form-data';
+import { getFormData, rowKey, rowsFound, rowsIn, tableOf } from './form-data';
 import { guarded } from './members';
 import { getNumber, looselyEqual, sumOf } from './numbers';
 import { rowsOf } from './tables';
@@ -9,7 +9,7 @@ import { rowsOf } from './tables';
 const columnOf = (reference: string) => ({ table: tableOf(reference), key: rowKey(reference) });
 
 function rowsFor(context: ReturnContext, reference: string, requestId?: string, exact = false): Row[] {
-  return rowsIn(getFormData(context, columnOf(reference).table, exact, requestId));
+  return rowsFound(context, columnOf(reference).table, exact, requestId);
 }
 
 function cellsOf(context: ReturnContext, reference: string, requestId?: string, exact = false): unknown[] {
@@ -94,13 +94,14 @@ export const filterByDate = guarded(
 export const sortByDate = guarded(
   [],
   (context: ReturnContext, reference: string, format?: string, requestId?: string) => {
-    const { key } = columnOf(reference);
+    const { table, key } = columnOf(reference);
     const timeOf = (row: Row) => {
       const date = format ? convertDateFormat(context, row[key], format) : row[key];
       const time = convert(context, date).getTime();
       return Number.isNaN(time) ? Infinity : time;
     };
-    return rowsFor(context, reference, requestId).sort((one, other) => timeOf(one) - timeOf(other) || 0);
+    const rows = rowsIn(getFormData(context, table, false, requestId));
+    return rows.sort((one, other) => timeOf(one) - timeOf(other) || 0);
   },
 );
 

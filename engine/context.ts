@@ -10,6 +10,8 @@ export type Row = Record<string, unknown>;
 export interface OpenRow {
   table: string;
   index: number;
+  /** The row itself, where the working copy holds it. */
+  row: Row;
   /** The row's own `_index`, in a table that also shows rows of other tables. */
   id?: string;
   /** The row is edited in a pop-up of its table, not on a page of its own. */

@@ -31,6 +31,20 @@ export function getFormData(
 /** The rows of a table, or none when it holds no list. */
 export const rowsIn = (table: unknown): Row[] => (Array.isArray(table) ? (table as Row[]) : []);
 
+/** The rows without one that is being added: it stands in the working copy, but counts once its user keeps it. */
+export function keptRows({ page }: ReturnContext, table: string, rows: Row[]): Row[] {
+  const open = page?.openRow(table);
+  return open?.index === -1 ? rows.filter((row) => row !== open.row) : rows;
+}
+
+/** The same of a table that `getFormData` finds. */
+export const rowsFound = (
+  context: ReturnContext,
+  table: string,
+  exact?: boolean,
+  requestId?: string,
+): Row[] => keptRows(context, table, rowsIn(getFormData(context, table, exact, requestId)));
+
 /** Whether a value was given at all; 0 and false were. */
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';
 

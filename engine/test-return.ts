@@ -17,7 +17,7 @@ export function pageWith(
   parts: string[] = [],
 ): PageAdapter & { told: unknown[][] } {
   const told: unknown[][] = [];
-  const open = openRow && { table: '', index: -1, inPopUp: true, ...openRow };
+  const open = openRow && { table: '', index: -1, row: {}, inPopUp: true, ...openRow };
   return {
     told,
     openRow: (table) => (table === undefined || table === open?.table ? open : undefined),

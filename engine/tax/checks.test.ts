@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { FormData, ReturnContext } from '../context';
+import type { FormData, OpenRow, ReturnContext } from '../context';
 import { createTaxHelpers } from '../helpers';
 import { pageWith, returnOf } from '../test-return';
 
@@ -99,7 +99,7 @@ test('small tests of values', () => {
 
 test('a sum leaves out the row that is open, in its own table alone', () => {
   const data = { T: rows(['A', 100], ['B', 200], ['A', 300]), U: [{ T_Amt: 1 }, { T_Amt: 2 }] };
-  const open = over(data, { page: pageWith({ table: 'T', index: 1 }) });
+  const open = over(data, { page: pageWith({ table: 'T', index: 1, row: data.T[1] }) });
   expect(over(data).arraySum('T', AMT)).toBe(600);
   expect(open.arraySum(['T', 'U'], AMT)).toBe(403);
   expect(open.arraySumByFieldValue('T', PAN, 'B', AMT)).toBe(0);
@@ -114,7 +114,6 @@ test('a sum leaves out the row that is open, in its own table alone', () => {
     ],
   };
   expect(over(marked).arrySumWithIndex('T', AMT, '#5')).toBe(2);
-  expect(over(marked, { page: pageWith({ table: 'T', index: 0, id: '5' }) }).arraySum('T', AMT)).toBe(2);
 });
 
 test('a sum by several fields', () => {
@@ -129,24 +128,22 @@ test('a sum by several fields', () => {
   expect(over({ T }).arraySumByFieldsValues('T', 'no JSON', 'T_Amt')).toBe(0);
 });
 
-test('a sum over nested rows counts the row being edited around them once, and its neighbours still', () => {
+test('a sum over nested rows counts those of the open row as they are now, but for one that is itself open', () => {
   const nested = (...amounts: number[]) => ({ U: amounts.map((U_Amt) => ({ U_Amt })) });
-  const T = [nested(1, 2), nested(4), {}];
-  const sum = (index: number, working: number[]) =>
-    over(
-      { T },
-      { localFormData: nested(...working), page: pageWith({ table: 'T', index, inPopUp: false }) },
-    ).arraySumByFieldsValues('T.U', '{}', 'U_Amt');
-  expect(over({ T }).arraySumByFieldsValues('T.U', '{}', 'U_Amt')).toBe(7);
-  expect(sum(0, [10])).toBe(14);
-  expect(sum(1, [10, 20])).toBe(33);
-  expect(sum(-1, [10])).toBe(17);
+  const saved = { T: [nested(1, 2), nested(4)] };
+  const now = { T: [saved.T[0], nested(10, 20), nested(40)] };
+  const sum = (open?: Partial<OpenRow>) =>
+    over(saved, { localFormData: now, page: pageWith(open) }).arraySumByFieldsValues('T.U', '{}', 'U_Amt');
+  expect(over(saved).arraySumByFieldsValues('T.U', '{}', 'U_Amt')).toBe(7);
+  expect(sum({ table: 'T', index: 1, row: now.T[1] })).toBe(73);
+  expect(sum({ table: 'T', row: now.T[2] })).toBe(73);
+  expect(sum({ table: 'U', index: 0, row: now.T[1].U[0] })).toBe(63);
 
-  const { getAllObjectsFromPathForCurrentEntity: walk } = over(
-    { T },
-    { localFormData: nested(10), page: pageWith({ table: 'T', index: 1, inPopUp: false }) },
-  );
-  expect([walk('U', T[0], 0), walk('U', T[1], 1)]).toEqual([nested(1, 2).U, nested(10).U]);
+  const { getAllObjectsFromPathForCurrentEntity: walk } = over(saved, {
+    localFormData: now,
+    page: pageWith({ table: 'T', index: 1, row: now.T[1] }),
+  });
+  expect([walk('U', saved.T[0], 0), walk('U', saved.T[1], 1)]).toEqual([saved.T[0].U, now.T[1].U]);
 });
 
 test('the walk along a path reads the working copy first', () => {

@@ -150,7 +150,8 @@ export class ReturnPage {
     if (!sheet?.place) return undefined;
     const editor = this.tables.map(({ editor }) => editor.peek()).find((editor) => editor?.sheet === sheet);
     const isNew = editor ? editor.isNew : this._RTIndex < 0;
-    return { table: sheet.place.table, index: isNew ? -1 : sheet.place.index, inPopUp: !!editor };
+    const { table: name, index } = sheet.place;
+    return { table: name, index: isNew ? -1 : index, row: recordAt(lookUp, sheet.place), inPopUp: !!editor };
   }
 
   keysOf(table: string) {

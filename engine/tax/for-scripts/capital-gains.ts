@@ -56,10 +56,12 @@ const LAND_TABLES_ITR2 = [
   'LongTermCapGain23_SaleofLandBuildDtls',
 ];
 
-/** False while an existing short-term sale of land or buildings is open, or a sale was opened from the error list. */
+/** False while an existing short-term sale of land or buildings is open, or a sale is marked that no page has taken over. */
 export function isLTCG(context: ReturnContext): boolean {
   const tables = getItrType(context) === 'itr2' ? LAND_TABLES_ITR2 : LAND_TABLES;
+  const [shortTerm, longTerm] = tables;
+  if (context.page?.openRow(longTerm)) return true;
   const marked = context.localFormData._RT as { RT_EntityName: string; RTIndex: number } | undefined;
   const isMarked = !!marked && marked.RTIndex > -1 && tables.includes(marked.RT_EntityName);
-  return !isMarked && (context.page?.openRow(tables[0])?.index ?? -1) < 0;
+  return !isMarked && (context.page?.openRow(shortTerm)?.index ?? -1) < 0;
 }

@@ -1,6 +1,6 @@
 /** Checks of tables that list people by PAN with an amount. True means that the rule is broken. */
 import type { ReturnContext, Row } from '../../context';
-import { getFormData, rowKey, rowsIn, tableOf } from '../../form-data';
+import { rowKey, rowsFound, tableOf } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, looselyEqual, sumOf } from '../../numbers';
 import { rowsOf } from '../../tables';
@@ -20,7 +20,7 @@ export function checkPANAndAmtAvail(
   amountField: string,
   count = 0,
 ): number {
-  const rows = rowsIn(getFormData(context, table));
+  const rows = rowsFound(context, table);
   const paid = hasValueInArray(context, rows, `${table}_${panField}`, pan).filter(
     (row) => getNumber(row[`${table}_${amountField}`]) > 0,
   );

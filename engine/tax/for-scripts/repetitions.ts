@@ -1,6 +1,15 @@
 /** Tests whether a value repeats in a table, in several, or in the nested tables of one. */
 import type { ReturnContext, Row } from '../../context';
-import { getAllNestedArrays, getFormData, parseValueByType, rowKey, rowsIn, tableOf } from '../../form-data';
+import {
+  getAllNestedArrays,
+  getFormData,
+  keptRows,
+  parseValueByType,
+  rowKey,
+  rowsFound,
+  rowsIn,
+  tableOf,
+} from '../../form-data';
 import { guarded } from '../../members';
 import { COMPARISONS, getNumber, looselyEqual } from '../../numbers';
 import { getAllObjectsFromPath, rowsOf } from '../../tables';
@@ -61,7 +70,7 @@ export const isParallellyAdded = guarded(
   ) => {
     const values = [group].flat();
     if (!selected || !values.includes(selected)) return false;
-    const rows = rowsIn(getFormData(context, tableOf(reference), false, requestId));
+    const rows = rowsFound(context, tableOf(reference), false, requestId);
     const isUsed = (value: unknown) => rows.some((row) => looselyEqual(row[rowKey(reference)], value));
     return values.filter(isUsed).length > getNumber(limit);
   },
@@ -98,7 +107,9 @@ export const isDuplicateValuesInChild = guarded(
     const [table, nested] = path.split('.');
     const rows = rowsIn(getFormData(context, table, true));
     const lists = nested ? nestedLists(rows, nested) : [rows];
-    return lists.some((list) => hasRepeats(list.map((row) => row[rowKey(field)])));
+    return lists.some((list) =>
+      hasRepeats(keptRows(context, nested ?? table, list).map((row) => row[rowKey(field)])),
+    );
   },
 );
 

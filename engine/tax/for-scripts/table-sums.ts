@@ -3,19 +3,16 @@
  * that is being typed. Tables come as one name or path, or as a list of them.
  */
 import type { ReturnContext, Row } from '../../context';
-import { getFormData, rowKey, rowsIn } from '../../form-data';
+import { rowKey } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, looselyEqual, sumOf } from '../../numbers';
-import { getAllObjectsFromPathForCurrentEntity, getRepEditIndex, rowsOf } from '../../tables';
+import { getRepEditIndex, rowsOf } from '../../tables';
 import { otherRows } from './rows';
 
-/** Leaves the open row of a table out of rows that were gathered from it, alone or through the tables around it. */
-function withoutOpenRow(context: ReturnContext, table: string, rows: Row[]): Row[] {
-  const name = table.split('.').at(-1)!;
-  const open = getRepEditIndex(context, name);
-  if (typeof open === 'string') return otherRows(rows, open);
-  const openRow = rowsIn(getFormData(context, name, true))[open];
-  return rows.filter((row) => row !== openRow);
+/** The rows of a table, or of a path into nested ones, without the one that is open. */
+function withoutOpenRow(context: ReturnContext, table: string): Row[] {
+  const open = context.page?.openRow(table.split('.').at(-1));
+  return rowsOf(context, table).filter((row) => row !== open?.row);
 }
 
 function sumRows(
@@ -35,7 +32,7 @@ const holds = (field: string, value: unknown) => {
 };
 
 export const arraySum = guarded(0, (context: ReturnContext, tables: unknown, amountField: string) =>
-  sumRows(tables, amountField, (table) => withoutOpenRow(context, table, rowsOf(context, table))),
+  sumRows(tables, amountField, (table) => withoutOpenRow(context, table)),
 );
 
 /** Leaves out the row at a position, or those with a row marker. */
@@ -48,12 +45,7 @@ export const arrySumWithIndex = guarded(
 export const arraySumByFieldValue = guarded(
   0,
   (context: ReturnContext, tables: unknown, field: string, value: unknown, amountField: string) =>
-    sumRows(
-      tables,
-      amountField,
-      (table) => withoutOpenRow(context, table, rowsOf(context, table)),
-      holds(field, value),
-    ),
+    sumRows(tables, amountField, (table) => withoutOpenRow(context, table), holds(field, value)),
 );
 
 export const arraySumByValueWithIndex = guarded(
@@ -83,8 +75,7 @@ export const arraySumByParticularEdit = guarded(
     sumRows(
       tables,
       amountField,
-      (table) =>
-        table === edited ? withoutOpenRow(context, table, rowsOf(context, table)) : rowsOf(context, table),
+      (table) => (table === edited ? withoutOpenRow(context, table) : rowsOf(context, table)),
       holds(field, value),
     ),
 );
@@ -93,23 +84,16 @@ const readWanted = guarded(undefined, (wanted: unknown): [string, unknown][] | u
   Object.entries(typeof wanted === 'string' ? JSON.parse(wanted) : wanted),
 );
 
-/**
- * Sums the rows that match every key of a record (or its JSON text), each with one value or a list of them.
- * This is the sum for nested tables: it counts the row that is being edited around them once.
- */
+/** Sums the rows that match every key of a record (or its JSON text), each with one value or a list of them. */
 export const arraySumByFieldsValues = guarded(
   0,
   (context: ReturnContext, tables: unknown, wanted: unknown, amountKey: string) => {
     const pairs = readWanted(wanted);
     if (!pairs) return 0;
-    const gather = (table: string) =>
-      table.includes('.')
-        ? getAllObjectsFromPathForCurrentEntity(context, table, context.formData)
-        : rowsOf(context, table);
     return sumRows(
       tables,
       amountKey,
-      (table) => withoutOpenRow(context, table, gather(table)),
+      (table) => withoutOpenRow(context, table),
       (row) => pairs.every(([key, values]) => [values].flat().some((value) => looselyEqual(row[key], value))),
     );
   },
