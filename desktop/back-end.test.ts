@@ -128,21 +128,22 @@ test('keeps one draft for a PAN, year and form, apart from the pre-fill', async 
   expect(known.data.map(({ kind }: { kind: string }) => kind).sort()).toEqual(['draft', 'prefill']);
 });
 
-test('a pre-fill gives way only to its successor, a draft only when it is named', async () => {
+test('a pre-fill gives way to its successor, and a deletion takes what it names: the draft when it says no more', async () => {
   const asked = { PAN: 'aaata1234a', Assesment_Year: '2024' };
   await ask('/saveDraft', draft);
   await ask('/savePrefill', { ...draft, data: 'old' });
-  expect((await ask('/deleteDraftRecord', asked)).errorMsg).toBe('OK');
   const [prefill] = (await ask('/getPrefill', {})).data;
-  expect((await ask(`/getById/${prefill.id}`)).data[0].formdata).toBe('old');
-
   await ask('/savePrefill', { ...draft, data: 'new' });
   expect((await ask('/getPrefill', {})).data).toHaveLength(1);
   expect((await ask(`/getById/${prefill.id}`)).data[0].formdata).toBe('new');
   expect((await ask('/getDraft', {})).data).toHaveLength(1);
 
-  await ask('/deleteDraftRecord', { ...asked, kind: 'draft' });
-  expect((await ask('/getDraft', {})).data).toEqual([]);
+  const left = async () =>
+    (await ask('/checkRecord', {})).data.map(({ kind }: { kind: string }) => kind) as string[];
+  expect((await ask('/deleteDraftRecord', asked)).errorMsg).toBe('OK');
+  expect(await left()).toEqual(['prefill']);
+  await ask('/deleteDraftRecord', { ...asked, kind: 'prefill' });
+  expect(await left()).toEqual([]);
 });
 
 test('refuses a record that could not be found again, and says why', async () => {

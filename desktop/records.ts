@@ -44,7 +44,7 @@ const filter = {
 const panAndYear = {
   type: 'object',
   required: ['PAN', 'Assesment_Year'],
-  properties: { PAN: filled, Assesment_Year: filled, kind: { enum: ['draft', 'prefill'] } },
+  properties: { PAN: filled, Assesment_Year: filled, kind: { enum: ['draft', 'prefill'], default: 'draft' } },
 };
 const prefill = {
   type: 'object',
@@ -133,13 +133,11 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
     );
   }
 
-  // Asked before a new pre-fill is fetched, which may yet fail: the old pre-fill stays until its successor
-  // replaces it. Only a request that names the kind deletes a record.
-  app.post<{ Body: RecordFilter & { kind?: RecordKind } }>(
+  app.post<{ Body: RecordFilter & { kind: RecordKind } }>(
     '/deleteDraftRecord',
     { schema: { body: panAndYear } },
     ({ body }) => {
-      if (body.kind) store.remove(body.kind, recordName(body));
+      store.remove(body.kind, recordName(body));
       return done;
     },
   );

@@ -102,6 +102,7 @@ test('a page that the browser’s “back” takes away is saved as it stands', 
 test.each([
   ['next_page', '/fy_ITR7/module/next_page'],
   ['unknown', 'unknown'],
+  [undefined!, undefined],
   ['/a/b', '/a/b'],
   ['/fy_ITR7/module_2024/next_page', '/fy_ITR7/module/next_page'],
   ['/fy_ITR7/module_2025/next_page', '/fy_ITR7/module_2025/next_page'],

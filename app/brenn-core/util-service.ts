@@ -127,6 +127,7 @@ export class UtilService {
 
   /** The route of a page that is given by its name, or by a path of another assessment year. */
   getNavigatepath(path: string): string {
+    if (!path) return path;
     const segments = path.replace('/', '').split('/');
     if (segments.length === 3 && !paths.isOfflineUtility) {
       const year = state.formData[`Form_${String(state.formData.itrType).toUpperCase()}_AssessmentYear`];

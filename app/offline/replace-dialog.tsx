@@ -2,7 +2,7 @@ import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { Dialog } from '../brenn-core/dialogs/dialog';
-import { checkRecordInDB, deleteDraft, isDone, type OfflineRecord } from '../brenn-core/gateway/records';
+import { checkRecordInDB, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { startReturn } from '../brenn-core/return/return-state';
 import { dayText } from '../brenn-core/texts/dates';
@@ -37,8 +37,6 @@ export function useBeginning(failed: () => void) {
     if (!(await isOursAlone(pan, year))) return;
     storeOfflineLogin({ pan, importFlag, assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
-    if (!(await isDone(deleteDraft({ PAN: pan, Assesment_Year: year }))))
-      throw new Error('Nothing was deleted.');
     stored.value = [];
     await proceed();
   }

@@ -1,6 +1,6 @@
 import type { FormData, Row } from '../context';
 import { getAllNestedArrays, searchAndGetFormData } from '../form-data';
-import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
+import { dataKey, type ConditionTree, type RuleMetadata, type RuleRecord } from '../rule-data';
 import {
   getOperator123,
   isNumericType,
@@ -162,15 +162,11 @@ export class Computations {
   }
 
   /** Computes the fields, in the stored order whatever theirs is, into the form data. */
-  applyFormula(
-    keys: Iterable<string> | undefined,
-    rules: RuleSet,
-    prefill: boolean,
-    returnDefaultValue = false,
-  ) {
+  applyFormula(fields: string[] | undefined, rules: RuleSet, prefill: boolean, returnDefaultValue = false) {
     const onValue = this.dl
       ? undefined
       : (key: string, value: unknown) => this.log(COMPUTATION, key, 'calculations', value);
+    const keys = fields?.map((field) => dataKey(rules._fci, field));
     computeFields(rules, this.fd, keys, { prefill, returnDefaultValue, onValue });
   }
 

@@ -12,6 +12,7 @@ const metadata = {
   ...record('E.One', 'integer', { formula: '@{E.Two}' }),
   ...record('E.Two', 'integer', { formula: '@{E.One}' }),
   ...inRows(['T'], 'A', 'integer'),
+  ...record('E.Total', 'integer', { formula: '@{E.Half} + 1', key: 'Printed_Total' }),
 };
 
 const state = () => createRuleState({ sources: { itr7_2024: { metadata } }, download: vi.fn() });
@@ -23,6 +24,9 @@ test('computes the named fields and what they depend on, into the very form data
   expect(new VFCompute(fd, false, true, state()).applyFormulaInComponent(['E.Sum'])).toBe(fd);
   expect(fd).toMatchObject({ E_Half: 2, E_Sum: 3 });
   expect(fd).not.toHaveProperty('E_Other');
+  // Its rule has another key than its value.
+  new VFCompute(fd, false, true, state()).applyFormulaInComponent(['E.Total']);
+  expect(fd).toMatchObject({ Printed_Total: 3 });
 });
 
 test('without a form or its rules nothing is computed, and computing the whole return fails', () => {

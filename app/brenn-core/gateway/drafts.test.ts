@@ -99,11 +99,7 @@ test('a draft that is refused keeps the next return from nothing', async () => {
 });
 
 describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string]>([
-  [
-    'deleted',
-    () => service.deleteDraft({ PAN: 'AAATR1234C', Assesment_Year: '2024', kind: 'draft' })!,
-    'deleteDraftRecord',
-  ],
+  ['deleted', () => service.deleteDraft({ PAN: 'aaatr1234c', Assesment_Year: '2024' })!, 'deleteDraftRecord'],
   [
     'replaced by an imported one',
     () => service.saveOnlineDraft({ ...state.formData, Imported: true })!,

@@ -122,11 +122,11 @@ export const getDraftPrefilById = (id: number | string) =>
 
 export { getDraftPrefilById as getDraftPrefillById };
 
-/** Without `kind: 'draft'` the back end keeps the draft: the request then only makes room for a new pre-fill. */
+/** Deletes the draft of a PAN and year, or their pre-fill when that is the kind. */
 export function deleteDraft(record: RecordFilter & { kind?: 'draft' | 'prefill' }): Call<Done> | undefined {
   const request = localHandled<Done>('POST', '/deleteDraftRecord', record);
-  if (!request || record.kind !== 'draft') return request;
-  return { start: () => supersedeDraft(record.PAN, record.Assesment_Year, request.start) };
+  if (!request || record.kind === 'prefill') return request;
+  return { start: () => supersedeDraft(record.PAN?.toUpperCase(), record.Assesment_Year, request.start) };
 }
 
 /** Sends the offline request with the record's fields written into it, from where the screens read them on. */

@@ -70,6 +70,16 @@ test('a cell that holds commas, quotes or line breaks comes back whole', () => {
   expect(lines.map(({ number }) => number)).toEqual([2, 3, 4, 5, 7, 10]);
 });
 
+test('what scripts write with one function they read with the other', () => {
+  const rows = ['12, Camp', '"Om"', 'Pune\nCamp', '+91 20 2612', "'tis", ' '].map((T_A) => ({
+    T_A,
+    T_B: '1',
+  }));
+  const element = table('csv_fields="T_A,T_B"');
+  const [text] = window.convertToCsv(element, 'T', 'A,B', [], rows);
+  expect(window.convertCsvToJson(text.split('\n'), ['T_A', 'T_B'], element, 'T_A,T_B', 1)).toEqual(rows);
+});
+
 test.each([
   ['', keys],
   ['ignoreimport="1"', ['T_A', 'T_C']],

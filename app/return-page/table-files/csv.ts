@@ -45,6 +45,8 @@ function asCell(value: unknown) {
   return /^"|[,\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 export const lineOf = (cells: unknown[]) => cells.map(asCell).join(',');
+/** The text of a cell without that mark. */
+const withoutMark = (cell: string) => (/^'/.test(cell) && FORMULA.test(cell.slice(1)) ? cell.slice(1) : cell);
 
 /** Adds the rows to a text that begins with the headings, and to a list of what was written. */
 export function convertToCsv(
@@ -72,13 +74,10 @@ export function convertToCsv(
   return [result, written];
 }
 
-/** Also a line that is all commas holds nothing. */
-const isBlank = (line: string) => /^,*$/.test(line);
-
 const CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^,\r\n]*))(,|\r\n?|\n|$)/y;
 
 /** The lines of a file that hold anything, with their numbers. A quoted cell may hold commas and line breaks. */
-export function cellsIn(text: string) {
+export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim()) {
   const lines: { number: number; cells: string[] }[] = [];
   let next = 1;
   let line = { number: next, cells: [] as string[] };
@@ -88,13 +87,13 @@ export function cellsIn(text: string) {
     line.cells.push(quoted?.replaceAll('""', '"') ?? plain);
     next += whole.split(/\r\n?|\n/).length - 1;
     if (end === ',' && CELL.lastIndex < text.length) continue;
-    if (line.cells.some((cell) => cell.trim())) lines.push(line);
+    if (line.cells.some(isFilled)) lines.push(line);
     line = { number: next, cells: [] };
   }
   return lines;
 }
 
-/** The rows that the lines of a file hold. Blank ones are passed over. */
+/** The rows that the lines of a file hold, as `convertToCsv` writes them. Empty ones are passed over. */
 export function convertCsvToJson(
   lines: string[],
   columns: string[],
@@ -104,14 +103,10 @@ export function convertCsvToJson(
 ): Row[] {
   const keys = csvFields ? columns : withoutIgnored(columns, table);
   const dummy = table.getAttribute('dummyfield');
-  return lines
-    .slice(headings)
-    .filter((line) => !isBlank(line))
-    .map((line) => {
-      const cells = line.split(',');
-      const row: Row = Object.fromEntries(keys.map((key, i) => [key, cells[i] ?? '']));
-      return dummy ? { ...row, [dummy]: null } : row;
-    });
+  return cellsIn(lines.slice(headings).join('\n'), Boolean).map(({ cells }) => {
+    const row: Row = Object.fromEntries(keys.map((key, i) => [key, withoutMark(cells[i] ?? '')]));
+    return dummy ? { ...row, [dummy]: null } : row;
+  });
 }
 
 /** Long drop-downs are searched by typing: their options are on screen only meanwhile. */
