@@ -113,6 +113,18 @@ test('a page is filled in by keyboard alone', async () => {
   await tick.waitFor();
 });
 
+test('what is typed into a field that a script has brought is the answer of the page’s own field', async () => {
+  await open('Sample: fields');
+  await page.evaluate(() =>
+    document
+      .querySelector('form')!
+      .insertAdjacentHTML('beforeend', '<input id="brought" formcontrolname="Sample_Amt">'),
+  );
+  await page.locator('#brought').fill('1250');
+  await keys('Tab');
+  expect(await page.getByLabel('Amount', { exact: true }).inputValue()).toBe('1,250');
+});
+
 test('a text that comes from elsewhere is taken whole, and called too long when it is', async () => {
   await open('Sample: fields');
   const name = page.getByLabel('Name', { exact: true });

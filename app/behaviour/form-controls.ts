@@ -1,12 +1,23 @@
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { answer, isFigure, type Control } from '../brenn-core/return/form';
+import { answer, Control, isFigure } from '../brenn-core/return/form';
 import { state } from '../brenn-core/return/return-state';
-import { readAmount } from '../return-page/page/amount';
+import { readWrittenDate } from '../brenn-core/texts/dates';
+import { amountIn, readAmount } from '../return-page/page/amount';
 import { controlOf, isKept, rowsOfTable, setRows } from '../return-page/page/find';
 import { pageOnView } from '../return-page/page/page-on-view';
-import { all, controlNamed, entityOf, inside, isAmount, keyOf, setDisabled, type Target } from './elements';
+import {
+  all,
+  controlNamed,
+  entityOf,
+  inside,
+  isAmount,
+  keyOf,
+  setDisabled,
+  TABLE,
+  type Target,
+} from './elements';
 import { getFormData } from './live';
 import { triggerJSEvent } from './run-time';
 
@@ -14,32 +25,61 @@ const isTick = (element: Element) => element.getAttribute('type') === 'checkbox'
 const isRadio = (element: Element) => element.getAttribute('type') === 'radio';
 const isDropdown = (element: Element): element is HTMLSelectElement => element instanceof HTMLSelectElement;
 
-/** What a field or label of the page holds. */
+/** Rows have controls of their own; the fields of an open row are the page's. */
+const isInRows = (element: Element) => !!element.closest(`${TABLE}, [mappedrepetitve_modal]`)?.matches(TABLE);
+
+/** What an element answers: the field that the page draws there, else the one under whose name a script has brought it. */
+export function answeredBy(element: Element): Control | undefined {
+  const drawn = controlOf(element);
+  if (drawn || isInRows(element)) return drawn;
+  const named = pageOnView()?.form.controls[element.getAttribute('formcontrolname') ?? ''];
+  return named instanceof Control ? named : undefined;
+}
+
+/** A radio button with those among which it is chosen; any other field alone. */
+function withOthers(element: Element): HTMLInputElement[] {
+  const place = element.closest('.veskselectedelm') ?? document;
+  const isOther = (other: Element) => isRadio(other) && controlOf(other) === controlOf(element);
+  const others = isRadio(element) ? all(controlNamed(keyOf(element)), place).filter(isOther) : [];
+  return [...new Set([element, ...others])] as HTMLInputElement[];
+}
+
+/** What an element itself shows; nothing while it shows no answer. */
+function shownIn(element: Element): unknown {
+  const field = element as HTMLInputElement;
+  if (isTick(field)) return field.checked || null;
+  const chosen = isRadio(field) ? withOthers(field).find(({ checked }) => checked) : field;
+  return chosen?.value === 'select' ? null : chosen?.value;
+}
+
+/** What a field or label of the page holds. A field of a script may show more than the return knows. */
 export function valueOf(element: Element): unknown {
-  const control = controlOf(element);
-  if (control) return answer(control);
-  return (element as HTMLInputElement).value || getFormData(keyOf(element));
+  const control = answeredBy(element);
+  const shown = controlOf(element) ? null : shownIn(element);
+  return shown || (control ? answer(control) : getFormData(keyOf(element)));
 }
 
 export const holdsAnswer = (element: Element) =>
   !['', '0', 'select'].includes(String(valueOf(element) || ''));
 
 /**
- * A value as the control keeps it when the user answers: an amount as a number, also when a script read it from an
- * element, and a drop-down without a choice at its placeholder.
+ * A value as the control keeps it when the user answers: an amount as a number and a date by year, month and day, also when
+ * a script read them from an element, and a drop-down without a choice at its placeholder.
  */
 function kept({ field }: Control, value: unknown) {
   if (field.kind === 'choice') return value ?? 'select';
-  return isFigure(field) && typeof value === 'string' ? readAmount(value) : value;
+  if (typeof value !== 'string') return value;
+  if (field.kind === 'date') return readWrittenDate(value) ?? value;
+  return isFigure(field) ? readAmount(amountIn(value) ?? '') : value;
 }
 
 /**
- * Gives elements a value. Their control takes it, and the page draws them from there; only a choice shows it
+ * Gives elements a value. Their control takes it, and the page draws its own fields from there; only a choice shows it
  * at once, because the handlers of its change read the element.
  */
 function give(elements: HTMLElement[], value: unknown) {
-  for (const control of new Set(elements.map(controlOf))) control?.setValue(kept(control, value));
-  for (const element of elements as HTMLInputElement[]) {
+  for (const control of new Set(elements.map(answeredBy))) control?.setValue(kept(control, value));
+  for (const element of elements.flatMap(withOthers)) {
     if (isTick(element)) element.checked = !!value;
     else if (isRadio(element)) element.checked = element.value === value;
     else if (isDropdown(element) && value === null) element.selectedIndex = 0;
@@ -57,8 +97,10 @@ export const setAnInputValue = guarded(undefined, (input: Target, value: unknown
 /** Empties elements without a word: the working copy holds null then, so that no saved value comes through. */
 export function clearSilently(elements: HTMLElement[]) {
   give(elements, null);
-  const unbound = elements.filter((element) => !controlOf(element)).map(keyOf);
-  for (const key of unbound) if (state.localFormData[key]) delete state.localFormData[key];
+  const elsewhere = elements.filter(
+    (element) => element.matches('[formcontrolname]') && !answeredBy(element),
+  );
+  for (const key of elsewhere.map(keyOf)) if (state.localFormData[key]) delete state.localFormData[key];
 }
 
 /** The field beside the source of a date shows what that holds. A page draws its own anew. */
@@ -93,7 +135,7 @@ export function setGreyed(element: Element, greyed: boolean) {
 
 /** Sets or empties a control by its kind. */
 export function setFieldValue(element: Element, value: unknown) {
-  if (isDropdown(element) || controlOf(element)?.field.kind === 'choice') setADropdownValue(element, value);
+  if (isDropdown(element) || answeredBy(element)?.field.kind === 'choice') setADropdownValue(element, value);
   else if (value === null) clearAnInputValue(element);
   else setAnInputValue(element, value);
 }
@@ -132,17 +174,18 @@ export const setAngRepFormValue = guarded(undefined, (table: Target, index: numb
 export const resetFormElements = guarded(undefined, (selector: string) => {
   const [part] = all(selector);
   for (const element of inside(part, '[formcontrolname]')) {
-    const control = controlOf(element);
+    const control = answeredBy(element);
     if (control) control.reset();
     else console.log(`There is no control ${keyOf(element)}.`);
   }
 });
 
-/** Hands the value of an element to the control that it stands for. */
+/** Hands what an element shows to the control that it stands for. */
 export const patchValueToForm = guarded(
   undefined,
-  (element: HTMLInputElement) => {
-    if (element.hasAttribute('formcontrolname')) give([element], element.value);
+  (element: HTMLElement) => {
+    const control = element.hasAttribute('formcontrolname') && answeredBy(element);
+    if (control) control.setValue(kept(control, shownIn(element)));
   },
   'unable to patch:: ',
 );

@@ -17,7 +17,14 @@ import {
   tablesIn,
   type Target,
 } from './elements';
-import { clearADropdownValue, clearSilently, holdsAnswer, setFieldValue, valueOf } from './form-controls';
+import {
+  answeredBy,
+  clearADropdownValue,
+  clearSilently,
+  holdsAnswer,
+  setFieldValue,
+  valueOf,
+} from './form-controls';
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables';
 
@@ -43,7 +50,8 @@ export const setDataToForm = guarded(undefined, (part: Target) => {
   for (const field of fieldsIn(part)) {
     const old = field.getAttribute(OLD_VALUE);
     if (old === null && isAmount(field)) triggerJSEvent(field, 'change');
-    else setFieldValue(field, old || null);
+    // Of what a script has brought only a change is taken back: it may never have shown what the return holds.
+    else if (controlOf(field) || noted(valueOf(field)) !== (old ?? '')) setFieldValue(field, old || null);
   }
 });
 
@@ -91,19 +99,19 @@ export const clearDivContent = (part: Target) => {
 
 /** The messages of a part go until its answers are judged anew. */
 export const clearErrorOfFormElements = guarded(undefined, (part: Target) =>
-  inside(part, '[formcontrolname]').forEach((field) => controlOf(field)?.clearErrors()),
+  inside(part, '[formcontrolname]').forEach((field) => answeredBy(field)?.clearErrors()),
 );
 
 /** Empties what answers nothing. The source inside the widget of a date belongs to that date. */
 export const clearFormElementsUnBinded = guarded(undefined, (part: Target) =>
-  inside(part, 'input, select')
+  inside(part, 'input:not([formcontrolname]), select:not([formcontrolname])')
     .filter((field) => !controlOf(field))
     .forEach((field) => setFieldValue(field, null)),
 );
 
 /** Judges a part and shows what is wrong in it. */
 export const validateFormDiv = guarded(false, (part: Target) => {
-  const controls = inside(part, '[formcontrolname]').flatMap((field) => controlOf(field) ?? []);
+  const controls = inside(part, '[formcontrolname]').flatMap((field) => answeredBy(field) ?? []);
   controls.forEach(touch);
   return controls.every(({ valid }) => valid);
 });

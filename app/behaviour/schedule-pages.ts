@@ -5,7 +5,7 @@ import { rowsOf, state } from '../brenn-core/return/return-state';
 import { controlOf } from '../return-page/page/find';
 import { amountTextIn } from './amounts';
 import { all, inside, isAmount, setText, type Target } from './elements';
-import { holdsAnswer, setFieldValue } from './form-controls';
+import { holdsAnswer, patchValueToForm } from './form-controls';
 import { computeAnew } from './form-parts';
 import { KeltoUtills } from './live';
 import { pageOnView } from '../return-page/page/page-on-view';
@@ -13,7 +13,7 @@ import { pageOnView } from '../return-page/page/page-on-view';
 /** Computes every figure of the page on view anew, after an input of Part B-TTI has changed. */
 export const setComputations_TTI = guarded(undefined, (target?: Target) => {
   const [input] = all(target);
-  if (input) setFieldValue(input, (input as HTMLInputElement).value);
+  if (input) patchValueToForm(input);
   const controls = pageOnView()?.form.all ?? [];
   computeAnew(controls.filter(({ field }) => field.computed).map(({ field }) => field.key));
 });

@@ -2,9 +2,9 @@
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
-import { isKept, rowsOfTable, setRows } from '../../return-page/page/find';
+import { controlOf, isKept, rowsOfTable, setRows } from '../../return-page/page/find';
 import { all, inside, setShown, setText } from '../elements';
-import { setAnInputValue, setFieldValue, valueOf } from '../form-controls';
+import { patchValueToForm, setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
 import { placeOf } from './brought-table';
 import { takeISINName } from './isin';
@@ -88,6 +88,11 @@ export function countLeft(field: HTMLInputElement) {
     inside(place, '.vesk_remaining_char_count').forEach((count) => setText(count, String(left)));
 }
 
+/** What the user enters in a field that a script has brought is his answer. A change by a script changes nothing. */
+function takeAnswer(field: HTMLElement, event: Event) {
+  if (event.isTrusted && !controlOf(field)) patchValueToForm(field);
+}
+
 export const handlers: Handlers = {
   click: {
     '.vesk_form_delete_btn, .cond_drop_delete_btn, .vesk_repetative_delete[data-target]': askToDelete,
@@ -105,6 +110,7 @@ export const handlers: Handlers = {
     '.cond_drop_cancel_btn': sections.cancelKind,
   },
   change: {
+    ':is(input, select, textarea)[formcontrolname]': takeAnswer,
     '.vesk_radio_action_div [type="radio"]': radioButtonBasedHideAndShow,
     '.vesk_conditional_section select': condtnlDropdownChange,
     '.cond_dropdown': sections.onCondDropdownChange,

@@ -1,8 +1,7 @@
 import { guarded } from '../../../engine/members';
-import { controlOf } from '../../return-page/page/find';
 import { pageOnView } from '../../return-page/page/page-on-view';
 import { all, inside, setShown, textOf } from '../elements';
-import { setADropdownValue, setFieldValue } from '../form-controls';
+import { setADropdownValue, setFieldValue, valueOf } from '../form-controls';
 import { KeltoUtills, live } from '../live';
 import { triggerJSEvent } from '../run-time';
 
@@ -31,8 +30,7 @@ export const copyDataFromOneDivTOAnotherIn80G = guarded(undefined, () => {
   for (const field of inside(source, '[formcontrolname][name]')) {
     const others = editors.filter((editor) => editor !== source);
     const twins = inside(others, `[formcontrolname][name="${CSS.escape(field.getAttribute('name')!)}"]`);
-    const value = controlOf(field)?.value ?? (field as HTMLInputElement).value;
-    twins.forEach((twin) => setFieldValue(twin, value));
+    twins.forEach((twin) => setFieldValue(twin, valueOf(field)));
   }
   all('.DonationType_8gMainDropdown').forEach((dropdown) => triggerJSEvent(dropdown, 'change'));
   all('.stat_pincode').forEach((field) => triggerJSEvent(field, 'blur'));

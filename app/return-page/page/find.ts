@@ -25,8 +25,12 @@ export const showsControl = controls.shows;
 export const showsRow = rows.shows;
 export const showsTable = tables.shows;
 
-/** The control of a field, for any element inside the field. */
-export const controlOf = controls.of;
+/** The control of a field, for any element inside the field but one that a script has brought there by another name. */
+export function controlOf(element?: Element | null): Control | undefined {
+  const control = controls.of(element);
+  const name = element?.getAttribute('formcontrolname');
+  return name && name !== control?.field.key ? undefined : control;
+}
 /** The row in which an element stands: in a list, in a row editor or on the row's own page. */
 export const rowOf = rows.of;
 /** The table around an element. */
