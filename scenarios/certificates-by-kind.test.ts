@@ -2,6 +2,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { draftOf } from '../app/offline/import/draft';
 import { optionsFrom } from '../app/test-options';
+import type { PageData } from '../form/define';
 import { files, info, prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
 import trust from './charitable-trust';
@@ -49,6 +50,9 @@ test('certificates that are entered by kind are filed as one schedule', () => {
   expect(json).toHaveProperty('ITRForm7.ScheduleTDS', { [TABLE]: filed, TotalTDS3OnOthThanSal: 0 });
   const again = prepare(draftOf(json, info, '2024'), state);
   expect(again).toMatchObject({ json, errors: [] });
+  const review: PageData =
+    files['json/pages/fy_ITR7/preview_screens_3_itr7/preview_schedule_partb_tti_itr7.json'];
+  expect(Object.keys(review.tables)).toEqual(expect.arrayContaining(Object.keys(tables)));
 });
 
 test.each<[table: string, tax: string, warned: string, Answers]>([

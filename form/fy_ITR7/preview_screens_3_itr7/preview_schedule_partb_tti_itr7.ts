@@ -1,6 +1,8 @@
-import { preview, rowsToRead, section } from '../../define';
+import { hasRows, preview, rowsToRead, section, shownWhen } from '../../define';
 import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general1_itr7/tables';
+import byKind from '../taxes_paid_itr7/New_TDS1_Addpage_ITR7';
 import taxesPaid from '../taxes_paid_itr7/taxes_paid_itr7';
+import { TDSOthThanSalaryDtls } from '../taxes_paid_itr7/tds';
 import tax, { assetsAbroad, payment } from '../ti_tti_itr7/partb_tti_itr7';
 
 const accounts = section(
@@ -16,8 +18,22 @@ const body = tax.body
   .filter((element) => element !== payment)
   .flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
 
+/** Those of the first kind stand in the list of taxes paid. */
+const [english, hindi] = byKind.title;
+const otherCertificates = section(
+  english,
+  hindi,
+  ...byKind.body
+    .flatMap((element) => (element.is === 'block' ? element.elements : []))
+    .filter((element) => element.is === 'rows')
+    .filter(({ table }) => table !== TDSOthThanSalaryDtls)
+    .map((rows) => shownWhen(hasRows(rows.table), rows)),
+);
+
 /** Their totals stand in the schedule already. */
-const payments = taxesPaid.body.filter(({ is }) => is === 'rows');
+const payments = taxesPaid.body
+  .filter((element) => element.is === 'rows')
+  .flatMap((rows) => (rows.table === TDSOthThanSalaryDtls ? [rows, otherCertificates] : rows));
 
 export default preview('preview_screens_3_itr7/preview_schedule_partb_tti_itr7', {
   ...tax,
