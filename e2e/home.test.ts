@@ -247,6 +247,7 @@ test('an address opens its screen, or says what that needs', async () => {
   await page.evaluate(() => sessionStorage.clear());
   await go('/');
   await page.getByText('This is only a part of the program’s address.').waitFor();
+  await page.goto(program.address);
 });
 
 test('whoever goes on before the rest of the program is there sees that it comes', async () => {
