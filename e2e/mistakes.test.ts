@@ -81,7 +81,7 @@ test('what the general part says against itself stands below its accounts, each 
   const findings = page.locator('.invalid-feedback');
   await open('General information');
   await choose('Section 139(4B)');
-  expect(await findings.count()).toBe(0);
+  expect(await findings.or(page.locator('.has-error')).count()).toBe(0);
   await press('Save and continue');
   await findings.nth(1).waitFor();
   expect((await findings.allInnerTexts()).map((text) => text.slice(0, 20))).toEqual([

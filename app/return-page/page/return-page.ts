@@ -341,7 +341,8 @@ export class ReturnPage {
           .filter((member) => member instanceof Control)
           .filter(({ closed }) => !closed);
         marked.forEach((control, i) => {
-          const told = field.apart ? { ...errors, msg: '' } : errors;
+          // In a place of its own it speaks once the user goes on: until then nothing is red without a word.
+          const told = field.apart ? { ...errors, msg: '', asksForMore: true } : errors;
           if (!concerns.has(control)) concerns.set(control, { ...told, before: marked.slice(0, i) });
         });
       }
