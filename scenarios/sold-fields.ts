@@ -2,8 +2,8 @@ import { body } from './professional-association';
 import { paid, row, type Scenario } from './scenario';
 import { buyer, dates } from './trade-union';
 
-const LONG = 'SaleofLandBuildLtcgType';
-const field = (sold: string, FullConsideration: number, AquisitCost: number) => ({
+export const LONG = 'SaleofLandBuildLtcgType';
+export const field = (sold: string, FullConsideration: number, AquisitCost: number) => ({
   ...dates('2020-07-01', sold),
   ...row(LONG, {
     FullConsideration,

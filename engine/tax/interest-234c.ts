@@ -37,17 +37,23 @@ interface Instalment {
   interest: number;
 }
 
+/** What was paid by the date of each instalment of advance tax. */
+const paidByInstalments = (context: ReturnContext, payments: Payment[]) =>
+  ratesOf(context).instalments.map((_, quarter) =>
+    paidUntil(payments, getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!),
+  );
+
 /** The four instalments of advance tax, each judged on the tax that was due by its date. */
 function instalments(
   context: ReturnContext,
   payments: Payment[],
-  taxBy: (day: Date, quarter: number) => number,
+  taxBy: (quarter: number) => number,
 ): Instalment[] {
-  const endOf = (quarter: number) => getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!;
+  const paidBy = paidByInstalments(context, payments);
   return ratesOf(context).instalments.map(({ due, tolerated, months }, quarter) => {
-    const tax = taxBy(endOf(quarter), quarter);
-    const paid = paidUntil(payments, endOf(quarter));
-    const own = quarter === 0 ? paid : paid - paidUntil(payments, endOf(quarter - 1));
+    const tax = taxBy(quarter);
+    const paid = paidBy[quarter];
+    const own = quarter === 0 ? paid : paid - paidBy[quarter - 1];
     const shortfall = paid >= percent(tax, tolerated) ? 0 : percent(tax, due) - paid;
     const interest = interestFor(context, months, shortfall);
     return { ...(own > 0 && { Amount_actually_paid: own }), shortfall, interest };
@@ -149,20 +155,41 @@ function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number
 }
 
 /**
- * Interest for deferment of advance tax. Tax on a gain, winning or dividend that came only after an instalment is not
- * missed there when the rest of the year paid it (section 234C(1), first proviso).
+ * The tax on what came between each instalment and the next, where it was paid in time: with the instalments that were left,
+ * or after the last one by the end of the year. What had been paid before counts as far as it exceeded the tax of that time.
+ * `onLaterIncome` is the tax on all that came after each instalment.
+ */
+function paidInTime(context: ReturnContext, tax: number, onLaterIncome: number[], payments: Payment[]) {
+  const paidBy = paidByInstalments(context, payments);
+  const last = paidBy.length - 1;
+  const paidSinceLast =
+    paidUntil(payments, readStoredDate(ratesOf(context).lastDayOfAdvanceTax)!) - paidBy[last];
+  const inTime = paidBy.map(() => 0);
+  // No rupee pays for two periods: the later ones leave the rest to those before them.
+  let left = paidBy[last];
+  for (let quarter = last; quarter >= 0; quarter--) {
+    const own = onLaterIncome[quarter] - (onLaterIncome[quarter + 1] ?? 0);
+    const fromInstalments = quarter === last ? Math.max(0, own - paidSinceLast) : own;
+    const forEarlierIncome = Math.min(paidBy[quarter], tax - onLaterIncome[quarter]);
+    // Tax has fractions, payments have none.
+    if (left - forEarlierIncome < fromInstalments - 0.5) continue;
+    inTime[quarter] = own;
+    left -= fromInstalments;
+  }
+  return inTime;
+}
+
+/**
+ * Interest for deferment of advance tax. Tax on a gain, winning or dividend that was paid in time is not missed in the
+ * instalments before it (section 234C(1), first proviso).
  */
 export function interest234C(context: ReturnContext, deferred: DeferredTax): number {
-  const { advanceTaxFrom, lastDayOfAdvanceTax } = ratesOf(context);
   const tax = getNumber(deferred.assessedTax);
-  if (tax < advanceTaxFrom) return 0;
+  if (tax < ratesOf(context).advanceTaxFrom) return 0;
   const payments = paymentsOf(deferred.payments);
-  const paidInYear = paidUntil(payments, readStoredDate(lastDayOfAdvanceTax)!);
-  const onLaterIncome = taxOnLaterIncome(context, deferred);
-  const quarters = instalments(context, payments, (day, quarter) => {
-    const later = Math.min(tax, onLaterIncome[quarter]);
-    return paidInYear - paidUntil(payments, day) >= later ? tax - later : tax;
-  });
+  const onLaterIncome = taxOnLaterIncome(context, deferred).map((later) => Math.min(tax, later));
+  const inTime = paidInTime(context, tax, onLaterIncome, payments);
+  const quarters = instalments(context, payments, (quarter) => tax - sumOf(inTime.slice(quarter)));
   return round(sumOf(quarters.map(({ interest }) => interest)));
 }
 

@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, rates } from '../../../law/year';
 import {
   any,
   checks,
@@ -179,11 +179,13 @@ export const splitByPeriod = section(
   ),
 );
 
+const lastInstalment = rates.instalments.at(-1)!.by;
+
 export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
   title: ['Gains by period', 'अवधि के अनुसार अभिलाभ'],
   help: [
-    `In which part of the year did each gain arise? If the tax on it was paid with the rest of the advance tax by ${en(days.yearEnds)}, interest for deferred advance tax counts only from then on.`,
-    `हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? यदि उस पर कर शेष अग्रिम कर के साथ ${hi(days.yearEnds)} तक चुका दिया गया, तो आस्थगित अग्रिम कर पर ब्याज तभी से लगता है।`,
+    `In which part of the year did each gain arise? If all tax on it was paid with the instalments of advance tax that were left, by ${en(lastInstalment)}, no interest for deferred advance tax runs on it for the time before. Tax on a gain after that day is in time until ${en(days.yearEnds)}.`,
+    `हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? यदि उस पर पूरा कर अग्रिम कर की शेष किस्तों के साथ ${hi(lastInstalment)} तक चुका दिया गया, तो उससे पहले के समय के लिए आस्थगित अग्रिम कर पर ब्याज नहीं लगता। उस तारीख के बाद के अभिलाभ पर कर ${hi(days.yearEnds)} तक समय पर माना जाता है।`,
   ],
   body: [
     splitByPeriod,

@@ -75,16 +75,7 @@ import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleTR1 } from '../one_page_modules_itr7/tr';
 import { Schedule115TD } from '../schedule_115td/115td';
 import { PartB_ATI } from '../schedule_1398a_itr7/ati';
-import {
-  LongTermUnder10Per,
-  LongTermUnder20Per,
-  LongTermUnderDTAARate,
-  ShortTermUnder15Per,
-  ShortTermUnder30Per,
-  ShortTermUnderAppRate,
-  ShortTermUnderDTAARate,
-  VDATrnsfGainsUnder30Per,
-} from '../schedule_cg_itr7_2/by-period';
+import * as Gains from '../schedule_cg_itr7_2/by-period';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { ScheduleFSIDtls } from '../schedule_fsi_itr7/fsi';
 import {
@@ -101,6 +92,7 @@ import { Deductions, IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
 import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedule_os_itr7/special-rates';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
+import { deductedFromGains } from '../taxes_paid_itr7/tds';
 import { form10Hint } from './result';
 import { PartB_TI } from './ti-1';
 import { PartB_TI2 } from './ti-2';
@@ -378,6 +370,12 @@ const deductedFromDividends = ifElse(
   rates.deductedFromDividends.others,
   rates.deductedFromDividends.residents,
 );
+/** What was deducted from gains is spread over all of them. */
+const ofGains = {
+  deducted: formula`100 * ${deductedFromGains} / Math.max(1, ${total(
+    ...Object.values(Gains).map((gains) => gains.Temp_Autopopulate),
+  )})`,
+};
 const under112A = sum(
   SplCodeRateTax.SplRateInc,
   any(
@@ -444,14 +442,14 @@ export const taxRules = rules(
       payments,
       taxed,
       incomes: [
-        byPeriods(ShortTermUnder15Per, taxedAs('1A')),
-        byPeriods(ShortTermUnder30Per, taxedAs('5ADii')),
-        byPeriods(ShortTermUnderAppRate),
-        byPeriods(ShortTermUnderDTAARate, taxedByTreaties('DTAA_STCG')),
-        byPeriods(LongTermUnder10Per, { ...taxedAs('2A'), under112A }),
-        byPeriods(LongTermUnder20Per, taxedAs('21')),
-        byPeriods(LongTermUnderDTAARate, taxedByTreaties('DTAA_LTCG')),
-        byPeriods(VDATrnsfGainsUnder30Per, taxedAs('5BBH_CG')),
+        byPeriods(Gains.ShortTermUnder15Per, { ...taxedAs('1A'), ...ofGains }),
+        byPeriods(Gains.ShortTermUnder30Per, { ...taxedAs('5ADii'), ...ofGains }),
+        byPeriods(Gains.ShortTermUnderAppRate, ofGains),
+        byPeriods(Gains.ShortTermUnderDTAARate, { ...taxedByTreaties('DTAA_STCG'), ...ofGains }),
+        byPeriods(Gains.LongTermUnder10Per, { ...taxedAs('2A'), ...ofGains, under112A }),
+        byPeriods(Gains.LongTermUnder20Per, { ...taxedAs('21'), ...ofGains }),
+        byPeriods(Gains.LongTermUnderDTAARate, { ...taxedByTreaties('DTAA_LTCG'), ...ofGains }),
+        byPeriods(Gains.VDATrnsfGainsUnder30Per, { ...taxedAs('5BBH_CG'), ...ofGains }),
         byPeriods(IncFrmLottery, taxedAtSource('5BB')),
         byPeriods(IncFrmOnGames, taxedAtSource('5BBJ')),
         byPeriods(DividendIncUs115BBDA, { ...ofDividends, interest, deducted: deductedFromDividends }),

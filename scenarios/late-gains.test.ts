@@ -1,0 +1,82 @@
+import { expect, test, vi } from 'vitest';
+import { prepare, stateOn } from './prepare';
+import { body } from './professional-association';
+import { paid, row, type Answers } from './scenario';
+import { field, LONG } from './sold-fields';
+
+/** 1,17,000 are due on them. */
+const deposits = { Incomes_other: true, IncOthThanOwnRaceHorse_InterestDeposits: 1000000 };
+/** The cost rises by 348 / 301: a gain of 5,00,000 for each day, on which 1,04,000 are due. */
+const soldOn = (...days: string[]) => ({
+  Incomes_gains: true,
+  [LONG]: days.map((day) => field(day, 848000, 301000)),
+});
+/** A gain of 40,00,000, on which 8,32,000 are due; the buyer has deducted 90,000 of them. */
+const soldWithTaxDeducted = {
+  Incomes_gains: true,
+  [LONG]: [field('2024-01-20', 9000000, 4324713)],
+  TDS3onOthThanSalDtls: [
+    {
+      TDSCreditName: 'S',
+      ...row('TDS3onOthThanSalDtls', {
+        PANOfBuyerTenant: 'AAAPR1234K',
+        TaxDeductedOwnHands: 90000,
+        TaxClaimedOwnHands: 90000,
+        GrossAmount: 9000000,
+        HeadOfIncome: 'CG',
+      }),
+    },
+  ],
+};
+
+test.each<[string, Answers, payments: Record<string, number>, interest: number]>([
+  [
+    'January is paid with the instalments, as far as the buyer did not deduct it',
+    { ...deposits, ...soldWithTaxDeducted },
+    { '2023-06-15': 17550, '2023-09-15': 35100, '2023-12-15': 35100, '2024-03-15': 771250 },
+    0,
+  ],
+  // 3 % of 17,500, 52,600 and 87,700
+  [
+    'January spares no interest on other income, nor does what the buyer deducted',
+    { ...deposits, ...soldWithTaxDeducted },
+    { '2024-03-15': 859000 },
+    4734,
+  ],
+  // 3 % of 33,100, 99,400 and 1,15,700, and 1 % of 1,17,000
+  [
+    'January is not paid by what was due in December on other income',
+    { ...deposits, ...soldOn('2024-01-20') },
+    { '2023-12-15': 50000, '2024-03-14': 54000 },
+    8616,
+  ],
+  [
+    'January is paid, too, by what had exceeded the tax of December',
+    { ...deposits, ...soldOn('2024-01-20') },
+    { '2023-06-15': 17550, '2023-09-15': 35100, '2023-12-15': 114350, '2024-03-14': 54000 },
+    0,
+  ],
+  // 3 % of 15,600, 46,800 and 78,000, and 1 % of 1,04,000; the same below, where one gain of two was paid
+  ['January is late after 15 March', soldOn('2024-01-20'), { '2024-03-30': 104000 }, 5252],
+  ['the last days of March is in time then', soldOn('2024-03-20'), { '2024-03-30': 104000 }, 0],
+  [
+    'January is not paid by what a gain of October took',
+    { ...deposits, ...soldOn('2023-10-20', '2024-01-20') },
+    { '2023-06-15': 17550, '2023-09-15': 35100, '2023-12-15': 113100, '2024-03-15': 55250 },
+    5252,
+  ],
+  [
+    'October is not paid by what a gain of January took',
+    { ...deposits, ...soldOn('2023-10-20', '2024-01-20') },
+    { '2023-06-15': 17550, '2023-09-15': 35100, '2023-12-15': 35100, '2024-03-15': 133250 },
+    5252,
+  ],
+])('the tax on a gain of %s', (_how, answers, payments, interest) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const TaxPayment = Object.entries(payments).map(([day, amount], i) => paid(day, `0000${i + 1}`, amount));
+  const { formData, errors } = prepare(
+    { ...body, FilingStatus_SecExemptionClaimed: '42', ...answers, TaxPayment },
+    stateOn('2024-07-10'),
+  );
+  expect([formData.IntrstPay_IntrstPayUs234C, errors]).toEqual([interest, []]);
+});
