@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import losses from './losses-distributed';
 import { prepare, stateOn } from './prepare';
 import { row } from './scenario';
+import updated from './updated-party';
 
 // ₹ 1,81,455 are due, and asked for as ₹ 1,81,460.
 test('who pays the balance as it is asked for owes nothing, and gets nothing back', () => {
@@ -16,4 +17,16 @@ test('who pays the balance as it is asked for owes nothing, and gets nothing bac
   });
   const { formData } = prepare({ ...losses.answers, TaxPayment: [challan] }, state);
   expect([asked, formData.TaxPaid_BalTaxPayable, formData.Refund_RefundDue]).toEqual([181460, 0, 0]);
+});
+
+test('who pays for an updated return in the month before he signs it owes more interest for the delay alone', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { PartB_ATI_NetPayable: Amt } = prepare(updated.answers, stateOn('2026-07-31')).formData;
+  const TaxPayment1 = updated.answers.TaxPayment1.map((challan) => ({
+    ...challan,
+    ...row('TaxPayment1', { DateDep: '2026-07-31', Amt }),
+  }));
+  const { formData } = prepare({ ...updated.answers, TaxPayment1 }, stateOn('2026-08-10'));
+  // On 13,65,000: 22 months from the due date, and 28 from April 2024
+  expect([formData.IntrstPay_IntrstPayUs234A, formData.IntrstPay_IntrstPayUs234B]).toEqual([300300, 382200]);
 });

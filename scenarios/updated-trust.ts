@@ -4,10 +4,13 @@ import { paid, row, type Scenario } from './scenario';
 
 const challan = { BSRCode: '0004329', DateDep: '2025-06-14', SrlNoOfChaln: '00412' };
 
-/** The trust had its advance tax refunded before it found that Form 10 was never furnished. */
+/**
+ * The trust had its advance tax refunded before it found that Form 10 was never furnished. It paid in June and signs in July:
+ * for that month no interest runs under section 234B.
+ */
 export default {
   title: 'An updated return in the first year, after a refund',
-  today: '2025-06-15',
+  today: '2025-07-15',
 
   answers: {
     ...late.answers,

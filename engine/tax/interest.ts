@@ -4,7 +4,14 @@ import { dayAfter, monthsThrough, readStoredDate } from '../date-reader';
 import { getNumber, percent, round, sumOf } from '../numbers';
 import { dates_2022_23 } from './dates_2022_23';
 import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './filing';
-import { interestFor, ownPayments, paidUntil, paymentsOf, type GivenPayment } from './paid';
+import {
+  interestFor,
+  ownPayments,
+  paidUntil,
+  paymentsOf,
+  withoutAdditionalTax,
+  type GivenPayment,
+} from './paid';
 import { ratesOf, wholeHundreds } from './rates';
 import type { TaxContext } from './scratch';
 import { getItrStatus, getItrType, getResidentialStatus } from './status';
@@ -18,6 +25,9 @@ export interface Owed {
   payments: GivenPayment[];
   /** What an earlier return of the year brought back, before an updated one. */
   refund?: unknown;
+  /** What was paid under section 140B for an updated return, and the fee that it holds. */
+  paidUs140B?: GivenPayment[];
+  feeUs140B?: unknown;
   fee234F: unknown;
   interest234C: unknown;
 }
@@ -48,9 +58,10 @@ function interestOn(context: ReturnContext, owed: Owed, dates: FilingDates = rat
   const isLate = first >= dayAfter(due);
   const isShort = assessed >= advanceTaxFrom && advance < percent(assessed + refund, advanceTaxShare);
   const yearEnd = readStoredDate(dates.lastDayOfAdvanceTax)!;
-  const payments = paymentsOf(owed.payments).filter(
-    ({ date }) => date > yearEnd && monthsThrough(date, end) > 0,
-  );
+  const payments = paymentsOf([
+    ...owed.payments,
+    ...withoutAdditionalTax(context, owed.paidUs140B, owed.feeUs140B),
+  ]).filter(({ date }) => date > yearEnd && monthsThrough(date, end) > 0);
   const unpaidWhenDue = Math.max(0, assessed - advance - paidUntil(payments, due));
   const steps: Interest['steps'] = [];
   let unpaid = Math.max(0, assessed + refund - advance);

@@ -1,6 +1,7 @@
 import type { ReturnContext, Row } from '../context';
 import { readStoredDate } from '../date-reader';
 import { getNumber, percent, sumOf } from '../numbers';
+import { additionalTaxRate } from './filing';
 import { setTaxPaymentsForAllItrs } from './payments';
 import { ratesOf, wholeHundreds } from './rates';
 import { getItrType } from './status';
@@ -22,6 +23,20 @@ export const paymentsOf = (given: GivenPayment[]): Payment[] =>
     .map(({ date, amount }) => ({ date: readStoredDate(date), amount: getNumber(amount) }))
     .filter((payment): payment is Payment => payment.date !== null)
     .sort((one, other) => one.date.getTime() - other.date.getTime());
+
+/** What payments for an updated return settle beside the additional tax, which falls on all but the fee (section 140B(3)). */
+export function withoutAdditionalTax(
+  context: ReturnContext,
+  given: GivenPayment[] = [],
+  fee?: unknown,
+): Payment[] {
+  let unpaidFee = getNumber(fee);
+  return paymentsOf(given).map(({ date, amount }) => {
+    const ofFee = Math.min(unpaidFee, amount);
+    unpaidFee -= ofFee;
+    return { date, amount: ofFee + (amount - ofFee) / (1 + percent(1, additionalTaxRate(context))) };
+  });
+}
 
 /** A row of tax payments, under the keys that all forms share, as formulas hand it over. */
 export const asGiven = (row: Row): GivenPayment => ({

@@ -166,6 +166,9 @@ export interface Owed {
   interest234C: Part;
   /** What an earlier return brought back, before an updated one. */
   refund?: Part;
+  /** What was paid for an updated return under section 140B, as rowsWith({ date, amount }), and the fee in it. */
+  paidUs140B?: Formula;
+  feeUs140B?: Part;
 }
 
 /** Interest for default in furnishing the return (section 234A, rule 119A). */

@@ -74,7 +74,7 @@ import { OthSrcExclRaceHorseLottery } from '../one_page_modules_itr7/cyla';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleTR1 } from '../one_page_modules_itr7/tr';
 import { Schedule115TD } from '../schedule_115td/115td';
-import { PartB_ATI } from '../schedule_1398a_itr7/ati';
+import { PartB_ATI, TaxPayment1 } from '../schedule_1398a_itr7/ati';
 import * as Gains from '../schedule_cg_itr7_2/by-period';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { ScheduleFSIDtls } from '../schedule_fsi_itr7/fsi';
@@ -351,6 +351,8 @@ const owed = {
   fee234F: IntrstPay.LateFilingFee234F,
   interest234C: IntrstPay.IntrstPayUs234C,
   refund: PartB_ATI.TotRefund,
+  paidUs140B: rowsWith({ date: TaxPayment1.DateDep, amount: TaxPayment1.Amt }),
+  feeUs140B: PartB_ATI.FeeIncUS234F,
 };
 /** How the tax falls on an income of Schedule SI. */
 const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
