@@ -35,6 +35,20 @@ test('an updated return has pages of its own, and takes its challans where they 
   expect(await page.getByRole('status', { name: 'Tax paid under section 140B' }).innerText()).toBe('12,000');
 });
 
+test('who enters its tax under "Taxes paid" is told, and led to where it belongs', async () => {
+  const { answer, type, arrive, open } = hand(page);
+  await open('General information');
+  await answer({ 'Under which section is this return filed?': 'Section 139(8A): updated return' });
+  await open('Taxes paid');
+  const payments = page.getByRole('region', { name: 'Advance tax and self-assessment tax' });
+  await payments.getByRole('button', { name: 'Add Details' }).click();
+  await arrive('Tax payment');
+  await type({ 'Date of deposit': '14/06/2025' });
+  await page.getByText(/enter it under section 140B: here it takes away the additional tax/).waitFor();
+  await page.getByRole('main').getByRole('button', { name: 'Tax on the updated return' }).click();
+  await arrive('Tax on the updated return');
+});
+
 test('a wrong answer is told at once, and what a right one asks for once the user goes on', async () => {
   const { answer, press, open } = hand(page);
   await open('General information');

@@ -5,7 +5,7 @@ import { VFCompute } from '../engine/rules/vf-compute';
 import accumulated from './corpus-and-loans';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
-import { row } from './scenario';
+import { paid, row } from './scenario';
 import surveyors from './surveyors-club';
 import tradeUnion from './trade-union';
 import university from './university';
@@ -112,6 +112,23 @@ test('who updates a return is told that the exemption needs an earlier one once 
     ).warnings.includes('IncomeTaxSec');
   const inTime = { PreviouslyFiledForThisAY: 'Y', Applicable_139_8A_OrigRetFiledDate: '2024-07-10' };
   expect([{}, inTime, { PreviouslyFiledForThisAY: 'N' }].map(isTold)).toEqual([false, false, true]);
+});
+
+test.each([
+  ['filed a return', { PreviouslyFiledForThisAY: 'Y' }, ['2024-08-02', '2024-08-03']],
+  ['filed nothing', { PreviouslyFiledForThisAY: 'N' }, ['2024-07-31', '2024-08-01']],
+])('who %s is told of a challan that may be the tax on his updated one', (_, answers, days) => {
+  const isTold = (day: string) =>
+    prepare(
+      {
+        ...answers,
+        IncomeTaxSec: '21',
+        Applicable_139_8A_OrigRetFiledDate: '2024-08-02',
+        TaxPayment: [paid(day, '00127', 10000)],
+      },
+      stateOn('2025-06-01'),
+    ).warnings.includes('TaxPayment_DateDep');
+  expect(days.map(isTold)).toEqual([false, true]);
 });
 
 test('the gain on a token counts with the capital gains, and by the day on which it was sold', () => {

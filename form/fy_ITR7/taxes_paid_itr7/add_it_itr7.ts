@@ -1,5 +1,6 @@
-import { page, section } from '../../define';
+import { links, page, section, shownWhen } from '../../define';
 import { TaxesPaid, TaxPayment } from './fields';
+import { isOfUpdatedReturn } from './rules';
 
 export default page('taxes_paid_itr7/add_it_itr7', {
   title: ['Tax payment', 'कर भुगतान'],
@@ -12,6 +13,7 @@ export default page('taxes_paid_itr7/add_it_itr7', {
       TaxPayment.DateDep,
       TaxPayment.SrlNoOfChaln,
       TaxPayment.Amt,
+      shownWhen(isOfUpdatedReturn, links({ page: 'Schedule_ATI_ITR7' })),
     ),
     section(
       'Taxes paid with this payment',

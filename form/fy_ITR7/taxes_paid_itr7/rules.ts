@@ -1,18 +1,25 @@
 import { days } from '../../../law/year';
 import {
+  all,
   atLeast,
   check,
   compute,
+  dueDate,
   en,
   formula,
+  greater,
   hi,
+  ifElse,
   isFilled,
   less,
   rules,
   sum,
   sumBetween,
   total,
+  warn,
 } from '../../define';
+import { isFiledBefore, isUpdated } from '../schedule_1398a_itr7/personal_info_139_8a_itr7';
+import { Applicable_139_8A } from '../schedule_1398a_itr7/updated';
 import { challanRules } from './challan';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { TCSSalaryDtls } from './tcs';
@@ -24,6 +31,12 @@ import {
   TDSOthThanSalaryDtls5,
 } from './tds';
 
+/** Paid once the return before an updated one was filed, or should have been: it may be the tax on the updated one. */
+export const isOfUpdatedReturn = all(
+  isUpdated,
+  greater(TaxPayment.DateDep, ifElse(isFiledBefore, Applicable_139_8A.OrigRetFiledDate, dueDate)),
+);
+
 export default rules(
   ...challanRules(TaxPayment),
   check(TaxPayment.DateDep, {
@@ -32,6 +45,13 @@ export default rules(
     says: [
       `Tax for this return is paid from ${en(days.yearBegins)}. An earlier challan belongs to an earlier year.`,
       `इस विवरणी का कर ${hi(days.yearBegins)} से चुकाया जाता है। इससे पहले का चालान पिछले वर्ष का है।`,
+    ],
+  }),
+  warn(TaxPayment.DateDep, {
+    brokenWhen: isOfUpdatedReturn,
+    says: [
+      'If this is the tax on the updated return, enter it under section 140B: here it takes away the additional tax.',
+      'यदि यह अद्यतन विवरणी का कर है, तो इसे धारा 140ख के अधीन भरें: यहाँ भरने से अतिरिक्त कर हट जाता है।',
     ],
   }),
 
