@@ -145,7 +145,7 @@ describe('a return', { shuffle: false }, () => {
     await answer({ 'Under which section is this return filed?': 'Section 139(5): revised return' });
     const number = page.getByLabel('Acknowledgement number of the earlier return');
     await expect.poll(() => number.inputValue()).toBe(first);
-    expect(await page.getByLabel('Date on which it was filed').inputValue()).toBe(
+    expect(await page.getByLabel('Date on which the first return of the year was filed').inputValue()).toBe(
       new Date().toLocaleDateString('en-GB'),
     );
     await type({ 'Acknowledgement number of the earlier return': '123456789010724' });
@@ -153,7 +153,7 @@ describe('a return', { shuffle: false }, () => {
     // Returns of this year could be revised until 2024 ended.
     await type({
       'Acknowledgement number of the earlier return': first,
-      'Date on which it was filed': '30/10/2024',
+      'Date on which the first return of the year was filed': '30/10/2024',
     });
     await open('Check of the return');
 

@@ -136,6 +136,15 @@ export default {
       errors: ['FilingStatus_OrigRetFiledDate', 'FilingStatus_OrigRetFiledDate'],
     },
     {
+      title: 'The notice of defects is older than the first return',
+      answers: {
+        IncomeTaxSec: '18',
+        FilingStatus_UniqueNumNoticeUs: 'CPC/2425/G5/1071',
+        FilingStatus_NoticeDateUnderSec: '2024-07-28',
+      },
+      errors: ['FilingStatus_NoticeDateUnderSec'],
+    },
+    {
       title: 'A representative signs, and Part A knows of none',
       answers: { verification_Capacity: 'L' },
       errors: ['verification_Capacity'],

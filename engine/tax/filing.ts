@@ -7,6 +7,8 @@ import { rowsOf } from '../tables';
 import { ratesOf, type Rates } from './rates';
 import { getFilingStatus_val, getResidentialStatus } from './status';
 
+/** Section 119(2)(b). */
+const CONDONED = 20;
 /** Section 139(8A). */
 const UPDATED = 21;
 
@@ -44,11 +46,12 @@ export function dateOfFiling(context: ReturnContext): Date {
   return signed && !isOfEarlier ? signed : context.now();
 }
 
-/** Where the date of an earlier return stands, by the section under which this one is filed. */
+/** Where the date of the first return stands, by the section under which this one is filed. */
 function dateOfEarlierReturn(section: number): string | undefined {
   if (section === UPDATED) return 'Applicable_139_8A_OrigRetFiledDate';
-  // After a notice, revised, or with its defects cured
-  return section >= 13 && section <= 18 ? 'FilingStatus_OrigRetFiledDate' : undefined;
+  // After a notice, revised, with its defects cured, or once its delay was condoned
+  const followsAnother = (section >= 13 && section <= 18) || section === CONDONED;
+  return followsAnother ? 'FilingStatus_OrigRetFiledDate' : undefined;
 }
 
 /** The day on which a return was first filed for the year, be it this one or one before it (section 234A(3)). */

@@ -118,6 +118,8 @@ describe('the due date of the return', () => {
     ['2024-11-15', { OrgFirmInfo_StatusOrCompanyType: '7' }, 0],
     // revised in December, first filed in time
     ['2024-12-20', { ReturnFileSec_IncomeTaxSec: 17, FilingStatus_OrigRetFiledDate: '2024-07-30' }, 0],
+    // its delay condoned, after a return in time
+    ['2024-12-20', { ReturnFileSec_IncomeTaxSec: 20, FilingStatus_OrigRetFiledDate: '2024-07-30' }, 0],
   ])('filed on %s with %j: fee of %d', (today, formData, fee) =>
     expect(filedOn(today, formData).tax.feeForLateFiling(600000, 600000)).toBe(fee),
   );

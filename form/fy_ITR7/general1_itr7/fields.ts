@@ -29,6 +29,12 @@ export const AssesseeName = entity('AssesseeName', `${GENERAL}.OrgFirmInfo`, {
   SurNameOrOrgName: text('Name of the organisation', 'संगठन का नाम', { json: 'Name', length: 125 }),
 });
 
+/** The first return tells whether the year's was late, whichever one this return follows. */
+export const FIRST_FILED_ON = [
+  'Date on which the first return of the year was filed',
+  'वर्ष की पहली विवरणी दाखिल करने की तारीख',
+] as const;
+
 /** The questions of the page, whose keys name no entity. */
 export const Questions = entity('', `${GENERAL}.FilingStatus`, {
   ReturnFurnishedSec: oneOf(
@@ -76,7 +82,7 @@ export const FilingStatus = entity('FilingStatus', `${GENERAL}.FilingStatus`, {
     format: RECEIPT,
   }),
   DispOrigRetFiledDate: shown('OrigRetFiledDate'),
-  OrigRetFiledDate: date('Date on which it was filed', 'उसे दाखिल करने की तारीख'),
+  OrigRetFiledDate: date(...FIRST_FILED_ON),
   UniqueNumNoticeUs: text('Number of the notice or order', 'नोटिस या आदेश की संख्या', {
     format: NOTICE_NUMBER,
   }),

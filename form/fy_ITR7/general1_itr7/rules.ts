@@ -267,6 +267,14 @@ export default rules(
       `निर्धारण वर्ष ${assessmentYear} का नोटिस ${hi(days.assessmentBegins)} से पुराना नहीं होता। तारीख सुधारें।`,
     ],
   }),
+  check(FilingStatus.NoticeDateUnderSec, {
+    when: all(equal(IncomeTaxSec, '18'), isFilled(FilingStatus.NoticeDateUnderSec)),
+    brokenWhen: less(FilingStatus.NoticeDateUnderSec, FilingStatus.OrigRetFiledDate),
+    says: [
+      'A notice of defects is not older than the return that it is about. Correct its date, or that of the first return.',
+      'त्रुटि का नोटिस उस विवरणी से पुराना नहीं होता जिसके बारे में वह है। उसकी या पहली विवरणी की तारीख सुधारें।',
+    ],
+  }),
 
   required(FilingStatus.ResidentialStatus),
   warn(FilingStatus.ResidentialStatus, {

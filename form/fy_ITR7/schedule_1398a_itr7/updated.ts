@@ -2,6 +2,7 @@ import { ASSESSMENT_YEAR, days, rates } from '../../../law/year';
 import { choice, date, en, entity, hi, oneOf, optionList, table, text, yesNo } from '../../define';
 import { yearsFrom } from '../../options/years';
 import { RECEIPT } from '../../formats';
+import { FIRST_FILED_ON } from '../general1_itr7/fields';
 
 const PLACE = 'ITRForm7.PartA1398A';
 
@@ -87,7 +88,7 @@ export const Questions = entity('', PLACE, {
 export const Applicable_139_8A = entity('Applicable_139_8A', `${PLACE}.Applicable_139_8A`, {
   ITRForm: choice('Form of the earlier return', 'पिछली विवरणी का प्रपत्र', FORMS),
   AcknowledgementNo: text('Its acknowledgement number', 'उसकी पावती संख्या', { format: RECEIPT }),
-  OrigRetFiledDate: date('Filed on', 'दाखिल करने की तारीख', {
+  OrigRetFiledDate: date(...FIRST_FILED_ON, {
     from: days.assessmentBegins,
     until: 'today',
   }),
