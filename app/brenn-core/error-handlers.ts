@@ -1,6 +1,7 @@
 import { unmask } from './dialogs/busy';
 import { errorAlert } from './gateway/alerts';
 import { loggerOffline } from './gateway/requests';
+import { GoneElsewhere } from './platform/while-here';
 import { t } from './texts/translate';
 
 /** What no other place has caught: the screen is free again, the user knows, and the log has the details. */
@@ -14,5 +15,8 @@ function handleUnexpected(error: unknown) {
 /** Listens for failures until the program ends. */
 export function startErrorHandlers() {
   addEventListener('error', ({ error }) => handleUnexpected(error));
-  addEventListener('unhandledrejection', ({ reason }) => handleUnexpected(reason));
+  addEventListener('unhandledrejection', (event) => {
+    if (event.reason instanceof GoneElsewhere) event.preventDefault();
+    else handleUnexpected(event.reason);
+  });
 }

@@ -2,6 +2,7 @@ import type { FormData } from '../../engine/context';
 import type { DataStoreEntry } from '../../engine/mapper/data-store';
 import { ruleState } from '../../engine/rules/state';
 import { loading, mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
+import { loadAsset, loadOnce } from './platform/assets';
 import { request } from './platform/call';
 import { jVersion } from './platform/environment';
 import type { Group } from './return/form';
@@ -13,6 +14,11 @@ import { paths } from './ways/page-path';
 import { PageRoutes } from './ways/page-routes';
 
 export { loading };
+
+const AS_TEXT = { responseType: 'text' } as const;
+
+/** The script of a page. Who shows the page has it at hand by then: its buttons are to work from the first click on. */
+export const pageScript = (pageId: string) => loadOnce<string>(`js/pageScripts/${pageId}.js`, AS_TEXT);
 
 /** What every screen, page and plain script shares: data files, page scripts, routes and the busy indicator. */
 export class FormDataService extends PageRoutes {
@@ -59,7 +65,7 @@ export class FormDataService extends PageRoutes {
   async loadScript(pageId: string, document: Document, callback?: () => void) {
     const page = onView.markFormGroupUnTouched;
     try {
-      const script = await this.script(`pageScripts/${pageId}`);
+      const script = await pageScript(pageId);
       // Another page is on view by now, and has a script of its own.
       if (onView.markFormGroupUnTouched !== page) return;
       runScript(document, script);
@@ -85,17 +91,13 @@ export class FormDataService extends PageRoutes {
   async loadPdm() {
     const id = 'pdm_info_script_543246';
     try {
-      const script = await this.script('pdm_info');
+      const script = await loadAsset<string>('js/pdm_info.js', AS_TEXT);
       document.getElementById(id)?.remove();
       runScript(document, script).id = id;
       console.log(' scripts loaded successfully..!');
     } catch (error) {
       console.error('Error while loading scripts :: ', error);
     }
-  }
-
-  private script(name: string) {
-    return request<string>('GET', `/assets/js/${name}.js?v=${jVersion}`, { responseType: 'text' });
   }
 
   saveFormData(values: FormData) {

@@ -183,8 +183,13 @@ export class UtilService {
  * browser's "back" saves it as it stands.
  */
 export function releasePage(next: string, byHistory: boolean) {
+  if (next === url.value) return;
   const hook = onView.markFormGroupUnTouched;
-  if (!hook?.currentForm || next === url.value) return;
+  if (!hook?.currentForm) {
+    // The next page had not come yet: what it was to open or to show is nothing for another.
+    Object.assign(state, { localFormData: {}, validateAllFields: false });
+    return;
+  }
   if (byHistory) {
     hook.component.utilService.savePage();
     state.localFormData = {};

@@ -1,10 +1,11 @@
-import { recallFiling } from '../brenn-core/gateway/filed-version';
+import { filingsOf, recall } from '../brenn-core/gateway/filed-version';
 import { setBackImportDownload } from '../brenn-core/gateway/journeys';
 import { getOfflineLogin } from '../brenn-core/gateway/requests';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { loadAsset } from '../brenn-core/platform/assets';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
+import { whileHere } from '../brenn-core/platform/while-here';
 import { loadOptions } from '../brenn-core/return/options';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { getPagePath } from '../brenn-core/ways/page-path';
@@ -25,7 +26,8 @@ export async function prefillMapping() {
 
 /** Puts pre-filled data into a new return, once they are what was asked for. */
 export async function beginFromPrefill(prefillData: Json) {
-  startReturn(formDataOf(prefillData, await prefillMapping(), getOfflineLogin()!));
+  const mapping = await whileHere(prefillMapping());
+  startReturn(formDataOf(prefillData, mapping, getOfflineLogin()!));
   state.prefillData = prefillData;
   state.formData.Prefilled_RefundInterest = refundInterest();
 }
@@ -33,10 +35,11 @@ export async function beginFromPrefill(prefillData: Json) {
 /** Computes the new return, without which no page can judge an answer, and opens its first page. */
 async function setUp(path: string) {
   const { formData, prefillData } = state;
-  const computed = await computeNewReturn('itr7', formData);
+  const computed = await whileHere(computeNewReturn('itr7', formData));
   if (!computed) return;
+  const known = await whileHere(filingsOf(computed));
   startReturn(computed, { prefillData, prefillFormData: formData });
-  await recallFiling();
+  recall(known);
   navigate(path);
 }
 

@@ -5,6 +5,7 @@ import { panOf } from '../brenn-core/gateway/taxpayer';
 import { request } from '../brenn-core/platform/call';
 import { isGone } from '../brenn-core/platform/connection';
 import { environment } from '../brenn-core/platform/environment';
+import { whileHere } from '../brenn-core/platform/while-here';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 
@@ -77,7 +78,13 @@ effect(() => {
 export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   const asked = { pan, assessmentYear: year };
   if (isOurs(asked) && !isLost) return true;
-  if (!(await take(asked))) return false;
+  const taking = take(asked);
+  // Nobody may want it any more when the program answers: another window can have it then.
+  const isTaken = await whileHere(taking).catch((cause) => {
+    taking.then(() => give(asked)).catch(console.error);
+    throw cause;
+  });
+  if (!isTaken) return false;
   giveOurs();
   startReturn();
   ours = asked;

@@ -3,7 +3,7 @@ import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
 import { notStoredYet } from '../brenn-core/gateway/drafts';
 import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
-import { isFiledAsItIs, recallFiling } from '../brenn-core/gateway/filed-version';
+import { filingsOf, isFiledAsItIs, recall } from '../brenn-core/gateway/filed-version';
 import {
   backButtonUtilityType,
   loadMappingDynamic,
@@ -14,6 +14,7 @@ import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment, pdmsInfo } from '../brenn-core/platform/environment';
+import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { arrangeSchedules } from '../brenn-core/return/schedules';
@@ -49,20 +50,21 @@ const withPan = (formData: FormData, { pan }: OfflineRecord): FormData => {
 /** Opens a stored draft: nothing is on view before all of it is there. */
 async function reopen(record: OfflineRecord) {
   const { pan, assessmentyr: year } = record;
-  const content = await contentOf(record);
+  const content = await whileHere(contentOf(record));
   const form: string = content.itrType;
   if (!pdmsInfo.itrs[form] || year !== environment.assessmentYear)
     throw new Error(`This program has no form ${form} of ${year}.`);
   if (!(await isOursAlone(pan, year))) return;
-  const formData = await computeNewReturn(form, { ITR_Form_Ass_Year: year });
+  const formData = await whileHere(computeNewReturn(form, { ITR_Form_Ass_Year: year }));
   if (!formData) return;
   mergeStored(withPan(content, record), year, formData);
+  const known = await whileHere(filingsOf(formData));
   startReturn(formData, { importdraft: true });
   // It may have been stored between a tick and the way off its page.
   if (formData.isPrefilSelectSchedule) arrangeSchedules(formData);
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
-  await recallFiling();
+  recall(known);
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   navigateToITR(form);
@@ -71,7 +73,7 @@ async function reopen(record: OfflineRecord) {
 /** Begins a return from stored pre-filled data. */
 async function beginFrom(record: OfflineRecord) {
   const { id, pan, assessmentyr: year } = record;
-  const { formData, prefillData } = await contentOf(record);
+  const { formData, prefillData } = await whileHere(contentOf(record));
   if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
   if (!(await isOursAlone(pan, year))) return;
   startReturn({ ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
@@ -87,9 +89,10 @@ async function beginFrom(record: OfflineRecord) {
 export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>) =>
   whileBusy(async () => {
     try {
-      const record = await asked;
+      const record = await whileHere(Promise.resolve(asked));
       await (record.kind === 'draft' ? reopen(record) : beginFrom(record));
     } catch (error) {
+      if (error instanceof GoneElsewhere) return;
       console.error(error);
       errorAlert(false, t('This record could not be opened. It stays as it is.'));
     }

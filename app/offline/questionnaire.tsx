@@ -5,6 +5,7 @@ import { gateway } from '../brenn-core/gateway/state';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate, url } from '../brenn-core/platform/router';
+import { whileHere } from '../brenn-core/platform/while-here';
 import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
@@ -170,7 +171,8 @@ let own: object | undefined;
 async function begin() {
   if (own === state.formData) return;
   gateway.isAutoSave = false;
-  startReturn((await computeNewReturn('itr7', { ITR_Form_Ass_Year: environment.assessmentYear })) ?? {});
+  const year = { ITR_Form_Ass_Year: environment.assessmentYear };
+  startReturn((await whileHere(computeNewReturn('itr7', year))) ?? {});
   own = state.formData;
 }
 
@@ -188,7 +190,8 @@ export function QuestionnaireComponent() {
   const [{ title, help }, setTexts] = useState<Pick<PageData, 'title' | 'help'>>({ title: '' });
   useEffect(() => {
     const first = () => formDataService.setSectionOne(formDataService.readMetaDataByEvent(MAIN, 'onload'));
-    void Promise.all([begin(), loadPage(`preliminary_wizard/wizard_pages/${MAIN}`)]).then(([, main]) => {
+    const main = loadPage(`preliminary_wizard/wizard_pages/${MAIN}`);
+    void whileHere(Promise.all([main, begin()])).then(([main]) => {
       setTexts(main);
       Object.keys(sections).forEach((section) => formDataService.clearSection(section));
       if (name === MAIN) first();

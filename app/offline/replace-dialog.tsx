@@ -4,6 +4,7 @@ import { whileBusy } from '../brenn-core/dialogs/busy';
 import { Dialog } from '../brenn-core/dialogs/dialog';
 import { checkRecordInDB, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
+import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
 import { startReturn } from '../brenn-core/return/return-state';
 import { dayText } from '../brenn-core/texts/dates';
 import { t } from '../brenn-core/texts/translate';
@@ -26,7 +27,8 @@ export function useBeginning(failed: () => void) {
 
   const orFail = (work: () => Promise<void>) =>
     whileBusy(() =>
-      work().catch(() => {
+      work().catch((cause) => {
+        if (cause instanceof GoneElsewhere) throw cause;
         stored.value = [];
         failed();
       }),
@@ -45,7 +47,7 @@ export function useBeginning(failed: () => void) {
     orFail(async () => {
       beginning.current = asked;
       const { pan, year, bringsData } = asked;
-      const { data } = await checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start();
+      const { data } = await whileHere(checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start());
       // Without new pre-filled data the stored ones stay.
       stored.value = bringsData ? data : data.filter(({ kind }) => kind === 'draft');
       if (stored.value.length === 0) await begin();

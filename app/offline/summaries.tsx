@@ -7,6 +7,7 @@ import { isDone, savePrefill } from '../brenn-core/gateway/records';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { getUtility, getUtilityType } from '../brenn-core/gateway/utility';
 import { navigate } from '../brenn-core/platform/router';
+import { whileHere } from '../brenn-core/platform/while-here';
 import { state } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 import { leaveSummary, prefillMapping } from './begin-return';
@@ -19,7 +20,7 @@ export function download_pre_filled_jsonComponent() {
   const failed = useSignal(false);
 
   async function navigateToComponent() {
-    failed.value = !(await isDone(savePrefill()));
+    failed.value = !(await whileHere(isDone(savePrefill())));
     if (failed.value) return;
     delete state.formData.Status;
     await leaveSummary('offline/download_pre_filled_json', false);

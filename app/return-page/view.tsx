@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
 import { unmask } from '../brenn-core/dialogs/busy';
+import { pageScript } from '../brenn-core/form-data-service';
 import { loadOnce } from '../brenn-core/platform/assets';
 import { navigate, remember, visit } from '../brenn-core/platform/router';
 import { pageAfter } from '../brenn-core/return/contents';
@@ -20,7 +21,12 @@ import { ReviewExits, ReviewTabs } from './review';
 
 export async function loadPage(id: string): Promise<PageData> {
   const page = await loadOnce<PageData>(`json/pages/${id}.json`);
-  await Promise.all([...[page.module, 'pages', 'messages'].map(loadTexts), loadOptions()]);
+  await Promise.all([
+    ...[page.module, 'pages', 'messages'].map(loadTexts),
+    loadOptions(),
+    // Without it the page works, too.
+    page.hasScript && pageScript(page.id).catch(() => {}),
+  ]);
   return page;
 }
 
@@ -54,7 +60,8 @@ export function ReturnPageView({ id }: { id: string }) {
       })
       .finally(() => {
         clearTimeout(late);
-        setLate(false);
+        // Who has gone on meanwhile waits for another page.
+        if (!left) setLate(false);
       });
     return () => void (left = true);
   }, [id, tries]);

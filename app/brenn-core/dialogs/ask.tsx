@@ -36,7 +36,7 @@ export const tell = (title: string, text: string, values: Record<string, string>
 export function AskComponent() {
   const { title = '', text, action, otherwise, answer } = asked.value ?? {};
   return (
-    <Dialog open={!!answer} title={title} close={() => answer?.(false)}>
+    <Dialog open={!!answer} title={title} close={() => answer?.(false)} stays={!action}>
       <p>{text}</p>
       <div class="screen-exits">
         {action && (

@@ -7,7 +7,7 @@ import { recompute } from '../return/rules';
 import { isoDay } from '../texts/dates';
 import { validateReqObj } from './documents';
 import { filings, isOriginal, noteFiling } from './known-filings';
-import type { AcknowledgementRecord as Filing } from './records';
+import { acknowledged, type AcknowledgementRecord as Filing } from './records';
 
 // Which version of the open return the portal has, and what is known of the first return of its year.
 
@@ -44,11 +44,18 @@ function nameFirst(first: Filing) {
   if (changed.length > 0) recompute(formData, changed);
 }
 
+/** The filings of a return that this machine knows; none when they can't be had. */
+export const filingsOf = (formData: FormData) => filings(acknowledged(formData)).catch(() => []);
+
 /** Knows a return again that was filed before it was opened. */
 export async function recallFiling() {
   const { formData } = state;
-  const known = await filings().catch(() => []);
-  if (formData !== state.formData) return;
+  const known = await filingsOf(formData);
+  if (formData === state.formData) recall(known);
+}
+
+/** The same once its filings are at hand. */
+export function recall(known: Filing[]) {
   state.filed ??= known.at(-1);
   const first = known.find(({ section }) => section === undefined || isOriginal(section));
   if (first) nameFirst(first);

@@ -3,6 +3,7 @@ import { mask, unmask } from '../dialogs/busy';
 import { loadAsset } from '../platform/assets';
 import { environment, pdmsInfo } from '../platform/environment';
 import { navigate, url } from '../platform/router';
+import { whileHere } from '../platform/while-here';
 import { mergeStored } from '../return/merge-stored';
 import { startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
@@ -49,7 +50,7 @@ export async function goToDashboard() {
       Assesment_Year: gateway.offlineRequest?.assessmentYear,
       kind: 'draft',
     } as const;
-    if (!(await isDone(deleteDraft(record)))) {
+    if (!(await whileHere(isDone(deleteDraft(record))))) {
       unmask();
       return errorAlert(false, t('The draft could not be deleted. Please try again.'));
     }

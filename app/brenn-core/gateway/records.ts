@@ -165,7 +165,7 @@ export function saveOnlineDraft(formData = state.formData): Call<Done> | undefin
 }
 
 /** By what the acknowledgement of a return is found. */
-const acknowledged = (formData = state.formData) => ({
+export const acknowledged = (formData = state.formData) => ({
   pan: panOf(formData),
   assessmentYear: String(formData.ITR_Form_Ass_Year),
   itrType: String(formData.itrType),

@@ -17,6 +17,7 @@ import {
   type Strangers,
 } from '../../brenn-core/gateway/records';
 import { environment } from '../../brenn-core/platform/environment';
+import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../opener';
@@ -141,12 +142,13 @@ function recordList(name: keyof typeof kinds) {
       try {
         // Pre-filled data begin no return over its draft unasked.
         const asked = name === 'prefill' && checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr });
-        const stored = asked ? (await asked.start()).data : [];
+        const stored = asked ? (await whileHere(asked.start())).data : [];
         const drafts = stored.filter(({ kind }) => kind === 'draft');
         if (drafts.length > 0) replaced.value = { by: record, drafts };
         else await openRecord(record);
-      } catch {
-        errorAlert(false, t('This record could not be opened. It stays as it is.'));
+      } catch (cause) {
+        if (!(cause instanceof GoneElsewhere))
+          errorAlert(false, t('This record could not be opened. It stays as it is.'));
       }
     },
     replace: () => openRecord(replaced.value!.by),

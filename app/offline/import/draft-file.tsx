@@ -14,6 +14,7 @@ import {
 } from '../../brenn-core/gateway/records';
 import { loadAsset } from '../../brenn-core/platform/assets';
 import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
+import { whileHere } from '../../brenn-core/platform/while-here';
 import { loadOptions } from '../../brenn-core/return/options';
 import { dayText } from '../../brenn-core/texts/dates';
 import { loadTexts, t } from '../../brenn-core/texts/translate';
@@ -47,16 +48,18 @@ export function import_draft_ITR_filled_onlineComponent() {
 
   async function jsonPatch(text?: string) {
     const content = readJson(text);
-    const [template, metadata, schedules] = await Promise.all([
-      loadAsset<Template>(`js/uploaditr7_${year}.json`),
-      loadAsset<RuleMetadata>(`json/sol_pdms_data/itr7_pdm_info_${pdmsInfo.itrs.itr7}.json`),
-      loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_itr7_${year}.json`),
-      loadOptions(),
-      loadTexts('contents'),
-    ]);
+    const [template, metadata, schedules] = await whileHere(
+      Promise.all([
+        loadAsset<Template>(`js/uploaditr7_${year}.json`),
+        loadAsset<RuleMetadata>(`json/sol_pdms_data/itr7_pdm_info_${pdmsInfo.itrs.itr7}.json`),
+        loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_itr7_${year}.json`),
+        loadOptions(),
+        loadTexts('contents'),
+      ]),
+    );
     read.value = draftOf(content, { template, metadata, schedules }, year);
     leftOut.value = partsLeftOut(content, read.value, template);
-    replaced.value = await storedDraft();
+    replaced.value = await whileHere(storedDraft());
     if (!replaced.value) await replaceRecord();
   }
 
@@ -80,7 +83,8 @@ export function import_draft_ITR_filled_onlineComponent() {
   }
   async function replaceRecord() {
     await whileBusy(async () => {
-      if (!(await whileNotElsewhere(String(read.value.OrgFirmInfo_PAN), year, store))) keepStored();
+      const pan = String(read.value.OrgFirmInfo_PAN);
+      if (!(await whileHere(whileNotElsewhere(pan, year, store)))) keepStored();
     });
     // Only what is missing in it gives the user something to read first.
     if (choice.btnproceed.value && leftOut.value.length === 0) openStored();

@@ -1,6 +1,7 @@
 import { signal, type Signal } from '@preact/signals';
 import { useEffect, useRef } from 'preact/hooks';
 import { Icon } from '../../brenn-core/dialogs/icons';
+import { GoneElsewhere, stopWaiting, whileHere } from '../../brenn-core/platform/while-here';
 import { t } from '../../brenn-core/texts/translate';
 import { Exits } from '../start-screen';
 import { LARGEST_FILE, Unusable } from './read-json';
@@ -42,8 +43,9 @@ export async function jsonImport(
   file.value = chosen;
   try {
     if (chosen.size > LARGEST_FILE) throw new Unusable('The file is too large to be a return.');
-    await jsonPatch(await chosen.text().catch(() => undefined));
+    await jsonPatch(await whileHere(chosen.text().catch(() => undefined)));
   } catch (error) {
+    if (error instanceof GoneElsewhere) return;
     message.value =
       error instanceof Unusable
         ? { id: 'upload-error', text: error.text, values: error.values }
@@ -51,7 +53,9 @@ export async function jsonImport(
   }
 }
 
+/** What came of the file is not wanted any more, nor what may still come of it. */
 export function cancel({ file, message, btnproceed }: Choice) {
+  stopWaiting();
   btnproceed.value = false;
   file.value = undefined;
   message.value = undefined;

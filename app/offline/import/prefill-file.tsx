@@ -4,6 +4,7 @@ import { getOfflineLogin } from '../../brenn-core/gateway/requests';
 import { panOf } from '../../brenn-core/gateway/taxpayer';
 import { environment } from '../../brenn-core/platform/environment';
 import { navigate } from '../../brenn-core/platform/router';
+import { whileHere } from '../../brenn-core/platform/while-here';
 import { state } from '../../brenn-core/return/return-state';
 import { beginFromPrefill, prefillMapping } from '../begin-return';
 import { useBeginning } from '../replace-dialog';
@@ -30,7 +31,7 @@ export function import_pre_filled_dataComponent() {
 
   async function takeOver(prefillData: Json) {
     await beginFromPrefill(prefillData);
-    if (await isDone(savePrefill())) navigate('offline/imported_pre_filled_json');
+    if (await whileHere(isDone(savePrefill()))) navigate('offline/imported_pre_filled_json');
     else failed();
   }
 
@@ -38,7 +39,8 @@ export function import_pre_filled_dataComponent() {
     const prefillData = readJson(text);
     const year = environment.assessmentYear;
     // Whatever is wrong with the file is found before anything stored gives way to it.
-    const read = formDataOf(prefillData, await prefillMapping(), { assessmentYear: year, pan: wanted });
+    const mapping = await whileHere(prefillMapping());
+    const read = formDataOf(prefillData, mapping, { assessmentYear: year, pan: wanted });
     const pan = String(read.OrgFirmInfo_PAN);
     const proceed = () => takeOver(prefillData);
     if (wanted) await proceed();

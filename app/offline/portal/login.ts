@@ -17,8 +17,8 @@ import {
   usrLogin,
 } from '../../brenn-core/gateway/login';
 import { gateway } from '../../brenn-core/gateway/state';
-import type { Call } from '../../brenn-core/platform/call';
-import { navigate, onNavigationStart } from '../../brenn-core/platform/router';
+import { navigate } from '../../brenn-core/platform/router';
+import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { state } from '../../brenn-core/return/return-state';
 import { beginFromPrefill } from '../begin-return';
 import { type Json, Unusable } from '../import/read-json';
@@ -33,17 +33,6 @@ function mustSucceed(reply: Partial<PortalReply> | null) {
     throw new Unusable(message?.desc || 'The portal did not accept this. Please try again.');
 }
 
-/** The user has gone elsewhere instead of waiting: the answer is to lead nowhere. */
-class Left extends Error {}
-
-function answerTo<T>({ start }: Call<T>): Promise<T> {
-  let stop = () => {};
-  const leaving = new Promise<never>((_, reject) => {
-    stop = onNavigationStart(() => reject(new Left()));
-  });
-  return Promise.race([start(), leaving]).finally(stop);
-}
-
 /** Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. */
 async function loginStep(
   request: PortalLoginRequest,
@@ -52,11 +41,11 @@ async function loginStep(
   let failure: Unusable | undefined;
   await whileBusy(async () => {
     try {
-      const answer = await answerTo(usrLogin(request)!);
+      const answer = await whileHere(usrLogin(request)!.start());
       mustSucceed(answer);
       await leadOn(answer);
     } catch (error) {
-      if (error instanceof Left) return;
+      if (error instanceof GoneElsewhere) return;
       failure = error instanceof Unusable ? error : new Unusable(NOT_REACHED);
     }
   });
@@ -181,7 +170,7 @@ export function continueDualLogin(proof: Proof) {
 
 /** Fetches the pre-filled data for which the user has logged in, and shows whose they are. */
 export async function getPrefill() {
-  const prefillData = (await answerTo(prefill())) as Json & Partial<PortalReply>;
+  const prefillData = (await whileHere(prefill().start())) as Json & Partial<PortalReply>;
   if (!prefillData || prefillData.messages) mustSucceed(prefillData);
   await beginFromPrefill(prefillData);
   navigate('offline/download_pre_filled_json');

@@ -6,6 +6,7 @@ import { navigateForDeductionOffline } from '../../brenn-core/gateway/outside';
 import { gateway } from '../../brenn-core/gateway/state';
 import { submitITRLater, submitITRV } from '../../brenn-core/gateway/submission';
 import { navigate } from '../../brenn-core/platform/router';
+import { whileHere } from '../../brenn-core/platform/while-here';
 import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
@@ -91,7 +92,7 @@ export const SaveItrV = () => (
 );
 
 async function confirm() {
-  await noteVerification('verified');
+  await whileHere(noteVerification('verified'));
   navigate(getPagePath('verified_your_return_itr7'));
 }
 
