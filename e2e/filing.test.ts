@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import trust from '../scenarios/charitable-trust';
 import { OTP, PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
-import { prepare, stateOn } from '../scenarios/prepare';
-import { beginReturn, hand } from './answers';
+import { beginCompleteReturn, hand } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -25,15 +23,7 @@ const open = (name: string) => page.getByRole('navigation').getByRole('link', { 
 /** One return from its first filing on: each test goes on where the one before has ended. */
 describe('a return', { shuffle: false }, () => {
   test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
-    await beginReturn(page);
-    const { formData } = prepare(trust.answers, stateOn('2024-07-20'));
-    await page.evaluate(
-      (answers) => {
-        for (const key of ['OrgFirmInfo_PAN', 'PersonalInfo_PAN', 'itrType']) delete answers[key];
-        Object.assign(window.formData, answers);
-      },
-      formData as Record<string, unknown>,
-    );
+    await beginCompleteReturn(page);
     const { press, arrive } = hand(page);
     // The user's own answer, with which the draft is stored.
     await open('Address and contact');

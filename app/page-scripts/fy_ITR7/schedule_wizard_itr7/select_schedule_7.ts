@@ -3,7 +3,11 @@ const keyOf = (input: Element) => input.getAttribute('formcontrolname')!;
 /** The first box and the question of a group follow its schedules; answered by the user, they change those. */
 function leadGroup(group: Element) {
   const { hasEntriesIn, noteTakenOut, schedulesTakenOut } = window.agCallbackUtils;
-  const answered = async ({ target }: Event) => {
+  const give = (answer: string) =>
+    group.querySelector<HTMLInputElement>(`[type="radio"][value="${answer}"]`)!.click();
+  let isConfirmed = false;
+  const answered = async (event: Event) => {
+    const { target } = event;
     const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
     const [all, ...schedules] = boxes;
     // By a click it is the user's own choice, which no proposal changes. One at a time: some boxes follow others.
@@ -28,15 +32,19 @@ function leadGroup(group: Element) {
       tick(false, leaving);
     };
     const used = leaving.filter((box) => hasEntriesIn(keyOf(box)));
-    if (used.length === 0) return untick();
+    if (used.length === 0 || isConfirmed) return untick();
+    // Until that is confirmed the answer is Yes: who goes elsewhere instead takes nothing out.
+    event.stopPropagation();
+    give('Y');
     const warning = {
       title: 'Take these schedules out of the return?',
       text: '{schedules}. What you entered there is kept, and comes back when you tick them again.',
       action: 'Take them out',
     };
     const names = used.map(({ labels }) => labels![0].textContent);
-    if (await window.ask(warning, { schedules: names.join('; ') })) untick();
-    else group.querySelector<HTMLInputElement>('[type="radio"][value="Y"]')!.click();
+    isConfirmed = await window.ask(warning, { schedules: names.join('; ') });
+    if (isConfirmed) give('N');
+    isConfirmed = false;
   };
   // Before the page has the answer, from which it computes the one that fits the ticks.
   group.addEventListener('change', answered, { capture: true });

@@ -1,0 +1,217 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PASSWORD } from '../scenarios/portal/portal';
+import { startPortal } from '../scenarios/portal/server';
+import { beginCompleteReturn, hand, importDraft } from './answers';
+import { Program } from './program';
+
+const DRAFT = 'scenarios/imports/draft-trust.json';
+const PREFILL = 'scenarios/imports/prefill-trust.json';
+/** Two returns are stored: one that can be filed, and one that is just begun. */
+const [COMPLETE, BEGUN] = ['AAATA1234C', 'AAAAN4321K'];
+
+let portal: Awaited<ReturnType<typeof startPortal>>;
+let program: Program;
+let page: Page;
+beforeAll(async () => {
+  portal = await startPortal(PREFILL);
+  program = await Program.install({ ITR7_DESK_PORTAL: portal.address });
+  page = await program.start();
+  await page.route('**', async (route) => {
+    const address = [...held.keys()].find((part) => route.request().url().includes(part)) ?? '';
+    const { ask, mayCome } = held.get(address) ?? {};
+    held.delete(address);
+    ask?.();
+    await mayCome;
+    await route.continue();
+  });
+  await importDraft(page, DRAFT);
+  await home();
+  await page.goto(new URL('/', program.address).href);
+  await beginCompleteReturn(page);
+  await hand(page).open('Address and contact');
+  await hand(page).type({ 'Area or locality': 'Camp' });
+  await home();
+});
+afterAll(async () => {
+  portal.stop();
+  await program.remove();
+});
+
+async function home() {
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await hand(page).arrive('Your returns');
+}
+const edit = (pan: string) => page.getByRole('button', { name: new RegExp(`^Edit: ${pan}`) }).click();
+const title = () => page.getByRole('heading', { level: 1 }).textContent();
+
+async function begin(way: string) {
+  await hand(page).press('New return');
+  await page.getByLabel(way).check();
+  await hand(page).press('Continue');
+}
+
+/** The replies that are held back, by a part of the address that is asked. */
+const held = new Map<string, { ask: () => void; mayCome: Promise<void> }>();
+
+/** Holds back the next reply from an address, as a slow machine does. Gives what lets it come. */
+function holdBack(address: string) {
+  let ask = () => {};
+  const isAsked = new Promise<void>((resolve) => (ask = resolve));
+  let release = () => {};
+  const mayCome = new Promise<void>((resolve) => (release = resolve));
+  held.set(address, { ask, mayCome });
+  return {
+    isAsked,
+    async letCome() {
+      const reply = page.waitForResponse((response) => response.url().includes(address));
+      release();
+      await (await reply).finished();
+      // What follows from it is done by then, or never.
+      await page.waitForTimeout(300);
+    },
+  };
+}
+
+/** Steps that lead the user on, each with the reply for which it waits. */
+const steps = {
+  async 'the import of a draft'() {
+    await begin('Import a draft filled on the portal');
+    const reply = holdBack('/uploaditr7_2024.json');
+    // Nothing is stored of it, so nothing is asked first.
+    const buffer = Buffer.from(readFileSync(DRAFT, 'utf8').replace('AAAAN4321K', 'AAAAN4322K'));
+    const file = { name: 'draft.json', mimeType: 'application/json', buffer };
+    await page.getByLabel('JSON file').setInputFiles(file);
+    return reply;
+  },
+  async 'the import of pre-filled data'() {
+    await begin('Import pre-filled data from a file');
+    const reply = holdBack('/prefill_itr7_2024.json');
+    await page.getByLabel('JSON file').setInputFiles(PREFILL);
+    return reply;
+  },
+  async 'the upload of a return'() {
+    const { press, arrive, open } = hand(page);
+    await edit(COMPLETE);
+    await open('Check of the return');
+    await press('There is nothing to enter');
+    await press('File it on the portal');
+    await press('Continue');
+    await page.getByRole('radio', { name: 'Password' }).check();
+    await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
+    await press('Continue');
+    await arrive('Upload the return');
+    const reply = holdBack('/missing_error_keys.json');
+    await press('Upload the return');
+    return reply;
+  },
+};
+
+test.each(Object.entries(steps))('%s does nothing once the user is elsewhere', async (step, take) => {
+  await home();
+  const reply = await take();
+  await reply.isAsked;
+  await home();
+  await edit(BEGUN);
+  const { type, open } = hand(page);
+  await open('Address and contact');
+  await type({ 'Area or locality': step });
+  await reply.letCome();
+  expect(await title()).toBe('Address and contact');
+  expect(await page.getByLabel('Area or locality').inputValue()).toBe(step);
+  expect(portal.filed.size).toBe(0);
+});
+
+/** Opens the return with nothing at hand that its pages need. */
+async function reopen() {
+  await home();
+  await page.goto(new URL('/', program.address).href);
+  await hand(page).press('Continue');
+  await edit(COMPLETE);
+  await hand(page).arrive('Schedules of the return');
+}
+const link = (name: string) =>
+  page.getByRole('navigation').getByRole('link', { name: new RegExp(`^${name}`) });
+
+test('a page that was left takes no answers while another one is on its way', async () => {
+  await reopen();
+  const first = holdBack('/schedule_vc_itr7.json');
+  const second = holdBack('/schedule_i_itr7.json');
+  await link('Voluntary contributions').click();
+  await first.isAsked;
+  await link('Income accumulated').click();
+  await second.isAsked;
+  await first.letCome();
+  expect(await page.locator('form.return-page').getAttribute('inert')).not.toBeNull();
+  await second.letCome();
+  expect(await title()).toBe('Income accumulated in earlier years');
+});
+
+test('the list of schedules is not shown before its buttons work', async () => {
+  const script = holdBack('/select_schedule_7.js?');
+  const opening = reopen();
+  await script.isAsked;
+  await page.waitForTimeout(300);
+  expect(await page.locator('form.return-page').count()).toBe(0);
+  await script.letCome();
+  await opening;
+});
+
+test('what a page was to open or to show goes with it, once the user has turned to another', async () => {
+  const { open } = hand(page);
+  await reopen();
+  await open('Taxes paid');
+  const rowPage = holdBack('/add_tcs_itr7.json');
+  await page.getByRole('button', { name: 'Add Details' }).last().click();
+  await rowPage.isAsked;
+  await page.goBack();
+  await rowPage.letCome();
+  expect(await title()).toBe('Taxes paid');
+  expect(await page.locator('.row-editor').count()).toBe(0);
+
+  await home();
+  await edit(BEGUN);
+  await open('Check of the return');
+  const mistake = holdBack('/parta_general2_itr7.json');
+  await page
+    .locator('.findings section')
+    .filter({ hasText: 'Activities' })
+    .getByRole('button')
+    .first()
+    .click();
+  await mistake.isAsked;
+  await open('Address and contact');
+  await mistake.letCome();
+  expect(await page.locator('.invalid-feedback').count()).toBe(0);
+});
+
+test('the browser’s way back is free while another return is being opened', async () => {
+  await reopen();
+  await hand(page).open('Address and contact');
+  await home();
+  const opening = holdBack('/openReturn');
+  await edit(BEGUN);
+  await opening.isAsked;
+  await page.goBack();
+  await hand(page).type({ 'Area or locality': 'Deccan' });
+  await opening.letCome();
+  expect(await title()).toBe('Address and contact');
+  expect(await page.getByLabel('Area or locality').inputValue()).toBe('Deccan');
+});
+
+test('a question is closed when the user goes elsewhere', async () => {
+  const { press, open } = hand(page);
+  await reopen();
+  await open('General information');
+  await page
+    .getByRole('button', { name: /^Edit row/ })
+    .first()
+    .click();
+  await page.locator('.row-editor input:enabled').first().fill('X');
+  await press('Cancel');
+  await page.getByText('Leave this row without saving?').waitFor();
+  await page.goBack();
+  await hand(page).arrive('Schedules of the return');
+  expect(await page.locator('dialog[open]').count()).toBe(0);
+});
