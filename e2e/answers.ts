@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import trust from '../scenarios/charitable-trust';
+import { PASSWORD } from '../scenarios/portal/portal';
 import { prepare, stateOn } from '../scenarios/prepare';
 
 /** Waits until the screen of that title is on view. */
@@ -81,6 +82,17 @@ export async function beginCompleteReturn(page: Page) {
     },
     formData as Record<string, unknown>,
   );
+}
+
+/** From the check of the return by a login to its upload. */
+export async function toUpload(page: Page) {
+  const { press, arrive } = hand(page);
+  await press('File it on the portal');
+  await press('Continue');
+  await page.getByRole('radio', { name: 'Password' }).check();
+  await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
+  await press('Continue');
+  await arrive('Upload the return');
 }
 
 /** Signs the return, with the answers that it does not know yet, and goes on to its check. */

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { OTP, PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
-import { beginCompleteReturn, hand } from './answers';
+import { beginCompleteReturn, hand, toUpload } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -148,14 +148,8 @@ describe('a return', { shuffle: false }, () => {
     await open('Check of the return');
 
     const file = async () => {
-      const { press, arrive } = hand(page);
-      await press('File it on the portal');
-      await press('Continue');
-      await page.getByRole('radio', { name: 'Password' }).check();
-      await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
-      await press('Continue');
-      await arrive('Upload the return');
-      await press('Upload the return');
+      await toUpload(page);
+      await hand(page).press('Upload the return');
     };
     // The connection breaks after the upload.
     await page.route('**/returns', async (route) => {

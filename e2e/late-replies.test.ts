@@ -1,9 +1,8 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
-import { beginCompleteReturn, hand, importDraft } from './answers';
+import { beginCompleteReturn, hand, importDraft, toUpload } from './answers';
 import { Program } from './program';
 
 const DRAFT = 'scenarios/imports/draft-trust.json';
@@ -92,16 +91,11 @@ const steps = {
     return reply;
   },
   async 'the upload of a return'() {
-    const { press, arrive, open } = hand(page);
+    const { press, open } = hand(page);
     await edit(COMPLETE);
     await open('Check of the return');
     await press('There is nothing to enter');
-    await press('File it on the portal');
-    await press('Continue');
-    await page.getByRole('radio', { name: 'Password' }).check();
-    await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
-    await press('Continue');
-    await arrive('Upload the return');
+    await toUpload(page);
     const reply = holdBack('/missing_error_keys.json');
     await press('Upload the return');
     return reply;
