@@ -43,7 +43,8 @@ test('a page that another has opened leads back there, whoever else opens it', a
       });
 
     let opened = 0;
-    for (const { name, body } of pages.filter(({ readOnly }) => !readOnly))
+    // The page of a row opens with its row alone, and leads back to the list.
+    for (const { name, body } of pages.filter(({ readOnly, rowOf }) => !readOnly && rowOf.length === 0))
       for (const [target, table] of ways(body)) {
         const { rowOf, leave } = pages.find(({ name }) => name === target)!;
         const { event } = leave[opened++ % 2];

@@ -220,6 +220,50 @@ test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: n
     },
     [429000, 15160, 19135, 413300],
   ],
+  [
+    'a club with two gains, of which it paid the first in time',
+    '2024-07-30',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 600000,
+      ...sold({ at15: 800000, at20: 1000000 }),
+      ShortTermUnder15Per_Up16Of9To15Of12: 800000,
+      LongTermUnder20Per_Up16Of12To15Of3: 1000000,
+      TaxPayment: [paid('2023-12-14', '00001', 90000), paid('2024-03-14', '00002', 130000)],
+    },
+    [366600, 5864, 11363, 163830],
+  ],
+  [
+    'a club whose bank deducted more than the interest bears, with dividends in November and a gain in January',
+    '2024-07-28',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 800000,
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 900000,
+      DividendIncUs115BBDA_Up16Of9To15Of12: 900000,
+      ...sold({ at20: 600000 }),
+      LongTermUnder20Per_Up16Of12To15Of3: 600000,
+      ...deducted([90000, 900000], [80000, 800000]),
+      TaxPayment: [paid('2023-12-15', '00001', 100000), paid('2024-03-15', '00002', 100000)],
+    },
+    [460200, 3608, 6590, 100400],
+  ],
+  [
+    'a club that updates its return in June, signs it in July and had left out a third of its interest',
+    '2025-07-03',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 1800000,
+      TaxPayment: advance(26910, 53820, 53820, 44850),
+      IncomeTaxSec: '21',
+      PreviouslyFiledForThisAY: 'Y',
+      PreviouslyFiledForThisAY_139_8A: '1',
+      Applicable_139_8A_OrigRetFiledDate: '2024-07-20',
+      TaxPayment1: [row('TaxPayment1', { DateDep: '2025-06-10', Amt: 280910 })],
+    },
+    // The additional tax comes on top of the balance.
+    [366600, 28080, 9450, 224730],
+  ],
 ])('%s', (_who, day, answers, worked) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { formData } = prepare(answers, stateOn(day)) as { formData: Record<string, number> };

@@ -187,7 +187,7 @@ export function interest234C(context: ReturnContext, deferred: DeferredTax): num
   const tax = getNumber(deferred.assessedTax);
   if (tax < ratesOf(context).advanceTaxFrom) return 0;
   const payments = paymentsOf(deferred.payments);
-  const onLaterIncome = taxOnLaterIncome(context, deferred).map((later) => Math.min(tax, later));
+  const onLaterIncome = taxOnLaterIncome(context, deferred);
   const inTime = paidInTime(context, tax, onLaterIncome, payments);
   const quarters = instalments(context, payments, (quarter) => tax - sumOf(inTime.slice(quarter)));
   return round(sumOf(quarters.map(({ interest }) => interest)));
