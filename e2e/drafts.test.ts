@@ -96,6 +96,42 @@ test('answers outlive the program, and what it could not store is stored once it
   await arrive('Your returns');
 });
 
+test('what still stands in its field counts, whether it is kept, left, saved or closed', async () => {
+  const page = await program.start();
+  const { press, arrive, type, choose } = hand(page);
+  const field = (label: string) => page.getByLabel(label, { exact: true });
+  await reopen(page);
+  await contents(page, 'General information');
+  const accounts = page.getByRole('region', { name: 'Bank accounts in India' });
+  await accounts.getByRole('button', { name: 'Add Details' }).click();
+  await type({ 'IFSC code of the branch': 'HDFC0000001', 'Account number': '1234' });
+  await choose({ 'Type of account': 'Savings account' });
+  await press('Save');
+  await accounts.getByText('HDFC Bank').waitFor();
+  await accounts.getByRole('button', { name: 'Edit row 1' }).click();
+  await field('IFSC code of the branch').fill('ICIC0000009');
+  await page.keyboard.press('Enter');
+  await accounts.getByText('ICICI Bank').waitFor();
+
+  await contents(page, 'Address and contact');
+  await field('PIN code').fill('600001');
+  await page.goBack();
+  await arrive('General information');
+  await contents(page, 'Address and contact');
+  expect(await field('State').inputValue()).toBe('Tamil Nadu');
+  await field('State').fill('goa');
+  await page.keyboard.press('Control+s');
+  expect(await field('State').inputValue()).toBe('Goa');
+
+  await contents(page, 'General information');
+  await field('Date of formation or incorporation').fill('7.6.04');
+  await page.reload();
+  await edit(page);
+  await arrive('Schedules of the return');
+  await contents(page, 'General information');
+  expect(await field('Date of formation or incorporation').inputValue()).toBe('07/06/2004');
+});
+
 test('a return opens with its last answers, in one window, and from wherever the list is shown', async () => {
   const page = await program.start();
   const { press, arrive } = hand(page);

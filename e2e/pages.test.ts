@@ -209,10 +209,23 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   await open('Sample: fields');
   expect(await page.getByLabel('Members').inputValue()).toBe('');
   await hand(page).type({ Members: '8' });
-  await page.goBack();
-  await hand(page).arrive('Schedules of the return');
-  await open('Sample: fields');
-  expect(await page.getByLabel('Members').inputValue()).toBe('8');
+  const backAndForth = async () => {
+    await page.goBack();
+    await hand(page).arrive('Schedules of the return');
+    await open('Sample: fields');
+  };
+  await backAndForth();
+  const members = page.getByLabel('Members');
+  expect(await members.inputValue()).toBe('8');
+
+  // What can't be read says so, and leaves the answer before; a date that is still typed is one.
+  await members.focus();
+  await keys('5 lakh');
+  await page.getByText('This is not an amount.').waitFor();
+  const day = page.getByLabel('First day', { exact: true });
+  await day.fill('7.6.23');
+  await backAndForth();
+  expect([await members.inputValue(), await day.inputValue()]).toEqual(['8', '07/06/2023']);
 
   // The page of a row cannot come back without its row.
   await open('Sample: tables');

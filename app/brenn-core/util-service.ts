@@ -17,7 +17,7 @@ import {
   markFormGroupUnTouched,
 } from './return/touching';
 import { pageIsLeft } from './ways/moments';
-import { onView } from './ways/on-view';
+import { onView, takeTyped } from './ways/on-view';
 import { callACallbackFunction } from './ways/page-hooks';
 import { getPagePath, paths } from './ways/page-path';
 
@@ -191,6 +191,7 @@ export function releasePage(next: string, byHistory: boolean) {
     return;
   }
   if (byHistory) {
+    takeTyped();
     hook.component.utilService.savePage();
     state.localFormData = {};
   }

@@ -19,7 +19,7 @@ beforeEach(() => {
   typed = {};
   onView.markFormGroupUnTouched = {
     component: { utilService: { withPage: () => ({ ...state.formData, ...typed }) } },
-    currentForm: {},
+    currentForm: { all: [] },
   } as never;
   begin('AAATR1234C');
 });

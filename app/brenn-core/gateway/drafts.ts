@@ -5,7 +5,7 @@ import { isGone } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
-import { shownPage } from '../ways/on-view';
+import { shownPage, takeTyped } from '../ways/on-view';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
@@ -93,8 +93,11 @@ export async function draftSave(returnPayment = false) {
   }
 }
 
-/** The user's own "save", for a button. */
-export const saveNow = () => draftSave();
+/** The user's own "save", for a button. The one from time to time leaves alone what he is still typing. */
+export function saveNow() {
+  takeTyped();
+  return draftSave();
+}
 
 /** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
 export function processAutoSaveData(): FormData {
@@ -124,6 +127,7 @@ export async function autoSaveDraft(formData: FormData) {
  */
 export function saveBeforeClosing(): boolean {
   try {
+    takeTyped();
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(processAutoSaveData());
       const stored = saved();

@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../../form/define';
 import { Control, Group } from '../return/form';
+import { loadOptions } from '../return/options';
 import { securitiesFound } from '../ways/moments';
 import { onView } from '../ways/on-view';
 import { startReturn } from '../return/return-state';
@@ -11,6 +12,7 @@ import { answerRequests } from '../test-requests';
 const files: Record<string, unknown> = {
   pin_codes: { 11: '09', 682: '16', 68255: '17' },
   banks: { SBIN: 'State Bank of India' },
+  options: {},
   isin: [
     { isin_cd: 'INE062A01020', isin_desc: 'State Bank of India' },
     { isin_cd: 'INE081A01020', isin_desc: 'Tata Steel' },
@@ -24,6 +26,7 @@ const TARGETS = {
   name: ['Name'],
 };
 let controls: Record<string, Control>;
+const input = document.createElement('input');
 
 function openPage() {
   controls = Object.fromEntries(
@@ -35,22 +38,23 @@ function openPage() {
       })),
     ]),
   );
+  controls.Code.nativeElement = input;
   onView.markFormGroupUnTouched = { currentForm: new Group(controls) } as never;
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   answerRequests(({ address }) => files[/(\w+)\.json/.exec(address)![1]]);
+  await loadOptions();
   startReturn();
   openPage();
-  const input = document.createElement('input');
-  controls.Code.nativeElement = input;
   vi.stubGlobal('event', { target: input });
   Object.defineProperty(window, 'event', { value: { target: input }, configurable: true });
 });
 
 const leave = (operation: 'loadpincodeData' | 'loadIFSCodeData' | 'loadSecurityData', code: string) => {
   controls.Code.type(code);
-  return service[operation](code, TARGETS);
+  service[operation](code, TARGETS);
+  controls.Code.markAsLeft();
 };
 
 test.each([
@@ -61,64 +65,59 @@ test.each([
   ['loadpincodeData', 'StateCode', '11000', null],
   ['loadIFSCodeData', 'BankName', 'sbin0000001', 'State Bank of India'],
   ['loadIFSCodeData', 'BankName', 'XXXX0000001', 'own'],
-] as const)('%s: %s after %s', async (operation, field, code, value) => {
+] as const)('%s: %s after %s', (operation, field, code, value) => {
   controls[field].setValue('own');
-  await leave(operation, code);
+  leave(operation, code);
   expect(controls[field].value).toBe(value);
 });
 
-test('an answer that the user mended stays until the code changes, and none contradicts its code', async () => {
-  await leave('loadpincodeData', '110001');
+test('an answer that the user mended stays until the code changes, and none contradicts its code', () => {
+  leave('loadpincodeData', '110001');
   controls.StateCode.setValue('12');
-  await leave('loadpincodeData', '110001');
+  leave('loadpincodeData', '110001');
   expect(controls.StateCode.value).toBe('12');
-  await leave('loadpincodeData', '682030');
+  leave('loadpincodeData', '682030');
   expect(controls.StateCode.value).toBe('16');
-  await leave('loadpincodeData', '990001');
+  leave('loadpincodeData', '990001');
   expect(controls.StateCode.value).toBeNull();
 });
 
-test('what the user types while a code is looked up is his answer', async () => {
-  const lookUp = leave('loadIFSCodeData', 'sbin0000001');
-  controls.BankName.type('Own');
-  await lookUp;
-  expect(controls.BankName.value).toBe('Own');
-});
-
-test('leaving a stored code as it is does not look it up, also after another was', async () => {
-  await leave('loadpincodeData', '682030');
-  openPage();
+test('a stored code that is left as it is fills only what is open', () => {
   controls.Code.show('110001');
   controls.StateCode.show('12');
-  await service.loadpincodeData('110001', TARGETS);
+  leave('loadpincodeData', '110001');
   expect(controls.StateCode.value).toBe('12');
-});
-
-test('a remembered code is looked up again where the State is still open', async () => {
-  await leave('loadpincodeData', '110001');
-  openPage();
   controls.StateCode.setValue('select');
-  await leave('loadpincodeData', '110001');
+  leave('loadpincodeData', '110001');
   expect(controls.StateCode.value).toBe('09');
 });
 
-test('a security has the ISIN and the name that were chosen last, and an unlisted one those that are typed', async () => {
+test('a code that is typed again after its row was given up is looked up again', () => {
+  leave('loadpincodeData', '110001');
+  openPage();
+  controls.Code.show('682030');
+  controls.StateCode.show('16');
+  leave('loadpincodeData', '110001');
+  expect(controls.StateCode.value).toBe('09');
+});
+
+test('a security has the ISIN and the name that were chosen last, and an unlisted one those that are typed', () => {
   const values = () => [controls.Isin.value, controls.Name.value];
-  await leave('loadSecurityData', 'INE062A01020');
+  leave('loadSecurityData', 'INE062A01020');
   expect(values()).toEqual(['INE062A01020', 'State Bank of India']);
-  await leave('loadSecurityData', 'ine081a01020');
+  leave('loadSecurityData', 'ine081a01020');
   expect(values()).toEqual(['INE081A01020', 'Tata Steel']);
-  await leave('loadSecurityData', 'INE999A01010');
+  leave('loadSecurityData', 'INE999A01010');
   expect(values()).toEqual([null, null]);
   controls.Name.type('Old Mills');
-  await leave('loadSecurityData', 'INE999A01010');
+  leave('loadSecurityData', 'INE999A01010');
   expect(values()).toEqual([null, 'Old Mills']);
 });
 
-test('a security that was chosen by mistake and taken away gives back what was typed', async () => {
+test('a security that was chosen by mistake and taken away gives back what was typed', () => {
   controls.Isin.setValue('INE999A01010');
   controls.Name.setValue('Old Mills');
-  for (const code of ['INE062A01020', 'INE081A01020', '']) await leave('loadSecurityData', code);
+  for (const code of ['INE062A01020', 'INE081A01020', '']) leave('loadSecurityData', code);
   expect([controls.Isin.value, controls.Name.value]).toEqual(['INE999A01010', 'Old Mills']);
 });
 

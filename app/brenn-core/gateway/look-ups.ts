@@ -1,9 +1,8 @@
 import { loadOnce } from '../platform/assets';
 import { environment } from '../platform/environment';
-import { answer as answerOf } from '../return/form';
-import { optionText, type Security, type ShownOption } from '../return/options';
+import { answer as answerOf, type Control } from '../return/form';
+import { codeTables, optionText, type Security, type ShownOption } from '../return/options';
 import type { Place } from '../return/place';
-import { state } from '../return/return-state';
 import { t } from '../texts/translate';
 import { securitiesFound } from '../ways/moments';
 import { formOnView } from '../ways/on-view';
@@ -12,64 +11,58 @@ import { gateway } from './state';
 /** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
 type Targets = Record<string, string[]>;
 
-/** A small table of the program; the user's own may take its place. */
-const table = <T>(name: string) => loadOnce<T>(`json/${name}.json`);
+/** The listed securities; the user's own list may take the place of the program's. */
+const securities = () => loadOnce<Security[]>('json/isin.json');
 
 /** What the longest listed beginning of a code stands for. */
-async function lookUp(file: string, code: string) {
-  const listed = await table<Record<string, string>>(file);
+function lookUp(table: keyof typeof codeTables, code: string) {
+  const listed = codeTables[table];
   const beginnings = Array.from(code, (_, i) => code.slice(0, code.length - i));
   return listed[beginnings.find((beginning) => beginning in listed) ?? ''];
 }
 
 /** Fills the state of an address from its PIN code; what can be no code empties it. */
-export async function loadpincodeData(code: string, targets: Targets) {
-  const isComplete = code.length === 6;
-  if (isComplete || environment.externalEnv)
-    await fill(code, targets.state, async () => (isComplete ? lookUp('pin_codes', code) : null));
+export function loadpincodeData(code: string, targets: Targets) {
+  const isComplete = (code: string) => code.length === 6;
+  if (isComplete(code) || environment.externalEnv)
+    fill(code, targets.state, (code) => (isComplete(code) ? lookUp('pin_codes', code) : null));
 }
 
 /** Fills the name of a bank from the IFSC code of its branch. */
 export const loadIFSCodeData = (code: string, targets: Targets) =>
-  fill(code, targets.bankName, () => lookUp('banks', code.toUpperCase()));
+  fill(code, targets.bankName, (code) => lookUp('banks', code.toUpperCase()));
 
 /** Fills the name of a security and the other field that holds its ISIN, whether that was typed or chosen. */
-export async function loadSecurityData(code: string, targets: Targets) {
-  const isin = code.toUpperCase();
-  const find = async () => (await table<Security[]>('isin')).find(({ isin_cd }) => isin_cd === isin);
-  await Promise.all([
-    fill(isin, targets.isin, async () => (await find())?.isin_cd ?? (isin ? null : undefined)),
-    fill(isin, targets.name, async () => (await find())?.isin_desc),
-  ]);
+export function loadSecurityData(code: string, targets: Targets) {
+  const isListed = (code: string) => optionText('securities', code.toUpperCase()) !== undefined;
+  fill(code, targets.isin, (code) => (isListed(code) ? code.toUpperCase() : null));
+  fill(code, targets.name, (code) => optionText('securities', code.toUpperCase()));
 }
+
+/** What look-ups have filled in: the field from which it follows, and the answer that it has replaced. */
+const filled = new WeakMap<Control, { from?: Control; value: unknown; own: unknown }>();
 
 /**
  * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
  * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled; once the
  * code is taken away, what stood there before it is back.
  */
-async function fill(code: string, [key, shownKey]: string[], find: () => Promise<string | undefined | null>) {
+function fill(code: string, [key, shownKey]: string[], find: (code: string) => string | undefined | null) {
   // An option is chosen with a click beside its field, which keeps the focus.
-  const typedInto =
-    controlAt(window.event?.target as Element | undefined) ?? controlAt(document.activeElement);
-  const answer = controlOf(key, typedInto?.place);
+  const from = controlAt(window.event?.target as Element | undefined) ?? controlAt(document.activeElement);
+  const answer = controlOf(key, from?.place);
   if (!answer) return;
-  const place = JSON.stringify([key, answer.place]);
-  const last = state.lookedUp[place];
-  const isNew = typedInto?.dirty && last?.code !== code;
   const before = answerOf(answer);
-  const by = typedInto?.field.key;
-  const own = last?.by === by && last?.value === before ? last?.own : before;
-  if (!isNew && (before || !code)) return;
+  const former = from ? String(from.former ?? '') : code;
+  if (code === former && (before || !code)) return;
 
-  const value = await find().catch((error) => void console.error(error));
-  // By now another page is on view, or the user has typed an answer.
-  if (!controls().includes(answer) || answerOf(answer) !== before) return;
-  state.lookedUp[place] = { code, value, by, own };
-  if (value === undefined && before !== last?.value) return;
-  const found = value ?? (code ? null : own);
-  answer.setValue(found);
-  controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, found) ?? null);
+  const last = filled.get(answer);
+  const own = last && last.from === from && last.value === before ? last.own : before;
+  const value = code ? find(code) : own;
+  if (value === undefined && before !== find(former)) return;
+  filled.set(answer, { from, value, own });
+  answer.setValue(value ?? null);
+  controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, value) ?? null);
 }
 
 const controls = () => formOnView()?.all ?? [];
@@ -93,7 +86,7 @@ export const clearNdAppend = (key: string, _options: ShownOption[], row = -1) =>
 
 /** The securities whose name begins as typed; fewer than three characters leave the last finding. */
 export async function searchIsin(text: string): Promise<Security[] | undefined> {
-  gateway.isinDropdownData = await table<Security[]>('isin');
+  gateway.isinDropdownData = await securities();
   if (text?.length > 2) {
     const beginning = text.trim().toUpperCase();
     gateway.filterdIsin = gateway.isinDropdownData.filter(({ isin_desc }) =>
@@ -105,8 +98,8 @@ export async function searchIsin(text: string): Promise<Security[] | undefined> 
 
 /** Offers the names of the securities whose ISIN begins as typed to the one who asks. */
 export async function getIsin(code: string, asked: object) {
-  const securities = await table<Security[]>('isin');
-  const options = securities
+  const listed = await securities();
+  const options = listed
     .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
     .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
   const placeholder = { valueField: 'select', displayField: t('Select') };

@@ -34,11 +34,14 @@ export class Control {
   /** What a check says that concerns this answer among others, and which of them come before it. */
   readonly concern = signal<(ControlError & { before: Control[] }) | undefined>(undefined);
   #unreadable = '';
+  #former: unknown;
   #row: Row | undefined;
   /** It has just come onto the page, and begins with its starting value. */
   isFresh = true;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
+  /** Makes an answer of what stands in its field and is none yet, such as a date that is still typed. */
+  take = () => {};
 
   constructor(
     readonly field: FieldData,
@@ -48,7 +51,8 @@ export class Control {
     /** The row that holds the answer; without one the return itself does. */
     readonly place?: Place,
   ) {
-    this.#value = signal<unknown>(initialValue(field));
+    this.#former = initialValue(field);
+    this.#value = signal(this.#former);
     this.#computed = signal(field.computed === true);
     this.#needed = signal(field.required === true && !field.computed);
   }
@@ -107,26 +111,36 @@ export class Control {
 
   /** A change by the user or a script; the page computes what follows from it. */
   setValue(value: unknown) {
-    this.#unreadable = '';
+    this.#former = value;
     this.#change(value);
   }
   /** The same by the user's own hand: from now on the control shows its messages. */
   type(value: unknown) {
     if (value === this.#value.peek() && !this.#unreadable) return;
     this.#dirty.value = true;
-    this.setValue(value);
+    this.#change(value);
+  }
+  /** The answer that the user types over; once the field is left, it is the one that he has given. */
+  get former() {
+    return answer({ value: this.#former, field: this.field });
+  }
+  markAsLeft() {
+    this.#former = this.#value.peek();
   }
   /** What stands in the field is no answer. */
   get isUnreadable() {
     return this.#unreadable !== '';
   }
-  /** What was typed means nothing, for the told reason: there is no answer, and the control is wrong. */
+  /** What was typed means nothing, for the told reason: the former answer stays, and the control is wrong. */
   typeUnreadable(reason: string) {
     this.#dirty.value = true;
-    this.#unreadable = reason;
-    this.#change(null);
+    const former = this.#former;
+    // Once the field is empty, a formula may propose what it had proposed: then that is still no answer.
+    if (this.#value.peek() !== former) this.#change(null);
+    this.#change(former, reason);
   }
-  #change(value: unknown) {
+  #change(value: unknown, unreadable = '') {
+    this.#unreadable = unreadable;
     this.#value.value = value;
     this.answered(answer({ value, field: this.field }));
     returnChanged();
@@ -134,7 +148,7 @@ export class Control {
   /** Shows what the return holds. */
   show(value: unknown) {
     if (value !== null) this.#unreadable = '';
-    this.#value.value = value ?? noAnswer(this.field);
+    this.#value.value = this.#former = value ?? noAnswer(this.field);
   }
   markAsTouched() {
     this.#touched.value = true;

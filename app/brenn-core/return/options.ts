@@ -10,11 +10,18 @@ export interface Security {
   isin_desc: string;
 }
 
-/** Loads the option lists of all pages. Securities are a table, in whose place the user can put his own. */
+/** What the beginnings of codes stand for. As with securities, the user can put tables of his own in their place. */
+export const codeTables = { pin_codes: {} as Record<string, string>, banks: {} as Record<string, string> };
+
+/** Loads the option lists of all pages, and the tables of codes: a page works without these. */
 export async function loadOptions() {
+  const loadTable = async (name: keyof typeof codeTables) =>
+    (codeTables[name] = await loadOnce<Record<string, string>>(`json/${name}.json`).catch(() => ({})));
   const [listed, securities] = await Promise.all([
     loadOnce<typeof lists>('json/options.json'),
     loadOnce<Security[]>('json/isin.json'),
+    loadTable('pin_codes'),
+    loadTable('banks'),
   ]);
   lists = {
     ...listed,

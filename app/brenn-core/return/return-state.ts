@@ -20,8 +20,6 @@ const fresh = () => ({
   prefillData: undefined as unknown,
   /** Answers that the new tax regime excludes; the old one brings them back. */
   newTaxRegimeBackup: {} as FormData,
-  /** The codes whose answers were looked up, by the field and row that were filled, with the answers that they replaced. */
-  lookedUp: {} as Record<string, { code: string; value?: string | null; by?: string; own: unknown }>,
   /** The answers of the questions that routing conditions name, and the event that is being routed. */
   pageData: {} as FormData,
   datamodel: { eventId: '' },

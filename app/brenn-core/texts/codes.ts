@@ -1,3 +1,5 @@
+import { inOurSigns } from './signs';
+
 const SIGNS = /[\s\p{Cf}\p{Pd}\u2212]/gu;
 
 /** What belongs to a code of what copied ones bring along, and what does not; see the formats of the form. */
@@ -6,9 +8,9 @@ export interface CodeForm {
   drops?: string;
 }
 
-/** A code without the blanks, dashes and invisible signs that copied ones bring along, but for those that belong to it. */
+/** A code in our digits, without the blanks, dashes and invisible signs that copied ones bring along, but for those that belong to it. */
 export const cleanCode = (text: string, { keeps = '', drops }: CodeForm = {}) => {
-  const code = text.replace(SIGNS, (sign) => (keeps.includes(sign) ? sign : ''));
+  const code = inOurSigns(text).replace(SIGNS, (sign) => (keeps.includes(sign) ? sign : ''));
   return drops ? code.replace(new RegExp(`^${drops}`), '') : code;
 };
 

@@ -23,5 +23,11 @@ export const onView: { markFormGroupUnTouched?: ScreenHook } = {};
 /** The form of the return page on view, if there is one. */
 export const formOnView = () => onView.markFormGroupUnTouched?.currentForm;
 
+/** What stands in the field that has the focus, and is no answer yet, becomes one. The user can go on typing there. */
+export const takeTyped = () =>
+  formOnView()
+    ?.all.find(({ nativeElement }) => nativeElement && nativeElement === document.activeElement)
+    ?.take();
+
 /** The return page on view, if there is one. */
 export const shownPage = () => (formOnView() ? onView.markFormGroupUnTouched!.component : undefined);

@@ -3,6 +3,7 @@ import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { getPan, getSubmitFlag } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
 import { pasteCode } from '../../brenn-core/texts/codes';
+import { inOurSigns } from '../../brenn-core/texts/signs';
 import { t } from '../../brenn-core/texts/translate';
 import { rewrite } from '../../return-page/inputs/text-input';
 import { Asked } from '../asked';
@@ -73,7 +74,7 @@ export function SubmitLoginComponent() {
             onKeyDown={allowChars}
             onPaste={(event) => pasteCode(event)}
             onInput={({ currentTarget }) => {
-              rewrite(currentTarget, grouped);
+              rewrite(currentTarget, (text) => grouped(inOurSigns(text)));
               userId.value = currentTarget.value;
               error.value = undefined;
             }}

@@ -78,6 +78,7 @@ export function Combobox({ control, common }: InputProps) {
     close();
     common.onBlur();
   };
+  control.take = leave;
 
   const keys: Record<string, () => void> = {
     ArrowDown: () => point(active.value + 1),

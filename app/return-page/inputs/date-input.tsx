@@ -36,6 +36,7 @@ export function DateInput({ control, common }: InputProps) {
     if (date) control.type(date);
     common.onBlur();
   };
+  control.take = leave;
   const close = () => {
     open.value = false;
   };

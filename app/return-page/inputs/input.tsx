@@ -58,6 +58,9 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   const { field, disabled } = control;
   const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
   const Kind = inputs[field.kind];
+  const onBlur = () => leave(control);
+  // What follows from a code is there before it is saved. Some kinds have more to take.
+  if (field.onBlur) control.take = onBlur;
   // A text that was chosen, or that the program fills in where the cursor stands, is selected: who types replaces it.
   useLayoutEffect(() => {
     const element = control.nativeElement;
@@ -78,7 +81,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         'aria-labelledby': labelledBy,
         'aria-invalid': showsError(control, page),
         'aria-required': control.needed || undefined,
-        onBlur: () => leave(control),
+        onBlur,
       }}
     />
   );
@@ -89,6 +92,7 @@ function leave(control: Control) {
   control.markAsTouched();
   const { onBlur } = control.field;
   if (onBlur) operation(onBlur.operation)(String(answer(control) ?? ''), onBlur.fills);
+  control.markAsLeft();
 }
 
 function Select({ control, common }: InputProps) {

@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { amountFault, formatAmount, isOfAmount, readRounded, regroup } from '../page/amount';
+import { amountFault, formatAmount, isOfAmount, NO_AMOUNT, readRounded, regroup } from '../page/amount';
 import { amountRules } from '../page/value-text';
 import type { InputProps } from './input';
 
@@ -11,6 +11,10 @@ export function NumberInput({ control, common }: InputProps) {
   const typed = useSignal<string | null>(null);
   const isShown =
     typed.value !== null && (control.isUnreadable || readRounded(typed.value, rules) === control.value);
+  // "-" or "Rs." is the beginning of an amount, and none once the field is left.
+  control.take = () => {
+    if (typed.peek() && control.value === null && !control.isUnreadable) control.typeUnreadable(NO_AMOUNT);
+  };
   return (
     <input
       {...common}
@@ -23,8 +27,9 @@ export function NumberInput({ control, common }: InputProps) {
       onBeforeInput={(event) => {
         // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
         const { inputType, data } = event as InputEvent;
-        const place = event.currentTarget.selectionStart;
-        if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, place))
+        const { value, selectionStart } = event.currentTarget;
+        const before = value.slice(0, selectionStart ?? value.length);
+        if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, before))
           event.preventDefault();
       }}
       onInput={({ currentTarget }) => {
@@ -34,6 +39,7 @@ export function NumberInput({ control, common }: InputProps) {
         else control.type(readRounded(typed.value, rules));
       }}
       onBlur={() => {
+        control.take();
         if (!control.isUnreadable) typed.value = null;
         common.onBlur();
       }}

@@ -54,12 +54,19 @@ test.each([
   expect(amountFault(shown, rules) ? undefined : readRounded(shown, rules)).toBe(value);
 });
 
-test('what people type around an amount does nothing', () => {
-  const typed = [...'-Rs ५,000.5/-'].reduce(
-    (text, key) => text + (isOfAmount(key, text.length) ? key : ''),
-    '',
-  );
-  expect(typed).toBe('-५,000.5');
+test.each([
+  ['-Rs. ५,000.5/-', -5001],
+  ['Rs.5000', 5000],
+  ['5 lakh', undefined],
+  ['5 लाख', undefined],
+])('%j typed key by key is read as a whole or not at all', (keys, value) => {
+  const input = document.createElement('input');
+  for (const key of keys) {
+    if (isOfAmount(key, input.value)) input.value += key;
+    regroup(input);
+  }
+  const rules = { signed: true };
+  expect(amountFault(input.value, rules) ? undefined : readRounded(input.value, rules)).toBe(value);
 });
 
 test.each([
@@ -89,6 +96,7 @@ test.each([
   [' AAAPJ1234F\u200b', '', 'AAAPJ1234F'],
   ['1234–5678', '', '12345678'],
   ['NL-12/3 4', '-', 'NL-12/34'],
+  ['४११००५', '', '411005'],
 ])('%j is copied for a code that keeps "%s"', (text, keeps, code) =>
   expect(cleanCode(text, { keeps })).toBe(code),
 );

@@ -47,26 +47,31 @@ export function amountIn(text: string): string | undefined {
   return /^[-+]?[\d,]*(\.\d*)?$/.test(amount) ? amount : undefined;
 }
 
-/** What a key may add to an amount; a minus only before it, for many end an amount with "/-". */
-export const isOfAmount = (typed: string, place: number | null) =>
-  (place ? /^[\d.,]$/ : /^[\d.,-]$/).test(inOurSigns(typed));
+/**
+ * Whether a key adds something to an amount: a minus only before its digits, for many end an amount with "/-". A letter does,
+ * for "5 lakh" must not become 5.
+ */
+export const isOfAmount = (typed: string, before: string) =>
+  /^[\d.,\p{L}\p{M}]$/u.test(inOurSigns(typed)) || (inOurSigns(typed) === '-' && !/\d/.test(before));
 
 /** The highest whole number that the return takes. */
 const HIGHEST = 999_999_999_999_999;
 
+export const NO_AMOUNT = 'This is not an amount. Write it in digits, such as 1,25,000.';
+
 /** Why a field cannot take a typed text; nothing when it can. */
 export function amountFault(text: string, { signed }: AmountRules): string | undefined {
   const amount = amountIn(text);
-  if (amount === undefined) return 'This is not an amount. Write it in digits, such as 1,25,000.';
+  if (amount === undefined) return NO_AMOUNT;
   const value = readAmount(amount) ?? 0;
   if (value < 0 && !signed) return 'This amount cannot be below zero.';
   if (Math.abs(value) > HIGHEST) return 'This amount is too high.';
 }
 
-/** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays. */
+/** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays, or none yet. */
 export function regroup(input: HTMLInputElement): string {
   const amount = amountIn(input.value);
-  if (amount === undefined) return input.value;
+  if (amount === undefined || readAmount(amount) === null) return input.value;
   const typed = inOurSigns(input.value.slice(0, input.selectionStart ?? input.value.length));
   const before = typed.match(/[\d.-]/g)?.length ?? 0;
   const text = formatAmount(amount, { signed: true, decimals: Infinity });
