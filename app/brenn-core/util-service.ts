@@ -8,8 +8,7 @@ import { saveDraft } from './gateway/drafts';
 import { navigate, url } from './platform/router';
 import type { Group } from './return/form';
 import { state, workingCopy } from './return/return-state';
-import { arrangeAnswers } from './return/rules';
-import { arrangeSchedules } from './return/schedules';
+import { holdWhatCounts } from './return/schedules';
 import {
   markAsTouchedArrayControl,
   markFormGroupTouched,
@@ -89,8 +88,7 @@ export class UtilService {
     const saved = this.savedCopy(isConfirmed);
     this.formDataService.saveFormData({ ...answers, ...saved });
     this.setSelectBoxData();
-    arrangeSchedules(saved);
-    arrangeAnswers();
+    holdWhatCounts(saved);
     void saveDraft();
   }
 

@@ -42,7 +42,7 @@ test('a draft stored right after a tick was changed opens with the data of the t
   const metadata = { One_Amt: { type: 'integer' }, Two_Amt: { type: 'integer' } } as never;
   ruleState.sources.itr7_2024 = { metadata, schedules: { one: ['One'], two: ['Two'] } };
   delete ruleState._vfGlobalData.itr7_2024;
-  const ticks = { one: true, two: false, isPrefilSelectSchedule: true };
+  const ticks = { one: true, two: false };
   const deletedScheduleEntsObj = { one: { One_Amt: 5 } };
   await openRecord(recordOf('draft', { itrType: 'itr7', ...ticks, Two_Amt: 7, deletedScheduleEntsObj }));
   expect(state.formData.One_Amt).toBe(5);

@@ -17,7 +17,7 @@ import { environment, pdmsInfo } from '../brenn-core/platform/environment';
 import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { startReturn, state } from '../brenn-core/return/return-state';
-import { arrangeSchedules } from '../brenn-core/return/schedules';
+import { holdWhatCounts } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
 import { refundInterest } from './import/prefill-derived';
@@ -61,7 +61,7 @@ async function reopen(record: OfflineRecord) {
   const known = await whileHere(filingsOf(formData));
   startReturn(formData, { importdraft: true });
   // It may have been stored between a tick and the way off its page.
-  if (formData.isPrefilSelectSchedule) arrangeSchedules(formData);
+  holdWhatCounts();
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
   recall(known);

@@ -11,6 +11,7 @@ import { loadTexts, t } from '../brenn-core/texts/translate';
 import { getPagePath } from '../brenn-core/ways/page-path';
 import { Elements } from './elements/elements';
 import { Exit } from './exit';
+import { LeftOut } from './left-out';
 import { SheetProvider } from './page/context';
 import { saveByEnter } from './page/focus';
 import { formAttributes } from './page/markup';
@@ -129,6 +130,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           </div>
           {readOnly && <ReviewExits name={name} />}
         </header>
+        <LeftOut />
         {!readOnly && <UnkeptRows />}
         {page.unshownFault.value && (
           <p id="unshown-fault" class="alert alert-warning" tabIndex={-1}>

@@ -255,14 +255,15 @@ export function recogniseProposals(rules: RuleSet, fd: FormData) {
 
 /**
  * Computes what depends on the changed keys, through all steps, and only that. The name of a table among them
- * says that rows came or went. What is asked for again is itself proposed anew. Returns the keys whose values changed, with
- * those of the tables around them.
+ * says that rows came or went. What is asked for again is itself proposed anew, and what is settled stays as it is. Returns
+ * the keys whose values changed, with those of the tables around them.
  */
 export function recompute(
   rules: RuleSet,
   fd: FormData,
   changedKeys: Iterable<string>,
   askedAgain: string[] = [],
+  settled: string[] = [],
 ): string[] {
   const run = startRun(rules, fd, {});
   const isDue = new Uint8Array(rules.computations.length);
@@ -273,6 +274,8 @@ export function recompute(
   over(rules, fd, true, () => {
     for (let position = isDue.indexOf(1); position !== -1; position = isDue.indexOf(1, position + 1)) {
       const computation = rules.computations[position];
+      const { key, tables } = computation;
+      if (settled.includes(tables[0] ?? key)) continue;
       compute(run, computation);
       if (run.changed.has(computation.key)) mark(computation.key);
     }

@@ -34,6 +34,15 @@ export default [
     'अधूरी: {table}, पंक्ति {row}। वहाँ भरी जानकारी अभी गिनी नहीं जाती।',
   ],
   ['Go on with this row', 'यह पंक्ति पूरी करें'],
+  [
+    'This schedule is not ticked: nothing in it counts until you tick it.',
+    'इस अनुसूची पर निशान नहीं लगा है: निशान लगाने तक इसकी कोई प्रविष्टि गिनी नहीं जाएगी।',
+  ],
+  ['Go to its tick', 'निशान लगाने जाएँ'],
+  [
+    'With these answers this part is not in the return: nothing in it counts.',
+    'इन उत्तरों के साथ यह भाग विवरणी में नहीं है: इसकी कोई प्रविष्टि गिनी नहीं जाती।',
+  ],
   ['Take these schedules out of the return?', 'ये अनुसूचियाँ विवरणी से हटाएँ?'],
   [
     '{schedules}. What you entered there is kept, and comes back when you tick them again.',

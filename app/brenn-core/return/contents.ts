@@ -45,6 +45,17 @@ export const shownChapters = computed(() => {
   return chaptersOf(lookUp);
 });
 
+/**
+ * The chapter of a page that the browser's "back" leads to, though the return is without it. Pages of rows have the ticks of
+ * their tables alone.
+ */
+export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefined {
+  const own = chapters.value.filter(
+    ({ linked, flag }) => linked?.some(({ name }) => name === page) || (flag && ticksOfRows.includes(flag)),
+  );
+  return own.some((chapter) => shownChapters.value.includes(chapter)) ? undefined : own[0];
+}
+
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
 
 /** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */

@@ -1,6 +1,7 @@
 import type { FormData, Row } from '../../../engine/context';
 import { ASIDE } from '../../../engine/not-asked';
 import { lookUp, rowsOf, state } from './return-state';
+import { setAsideUnder, ticksOf } from './schedules';
 
 /** Where a row stands: its table, its position there, and the row around it when the table is nested in one. */
 export interface Place {
@@ -64,9 +65,11 @@ export function writeRows(rows: Row[], { table, around }: Place) {
 
 /** Hands a row of the open return to the page that edits it. */
 export function handOver(table: string, index: number) {
-  const rows = structuredClone(rowsOf(state.formData, table));
+  const aside = setAsideUnder(ticksOf([table]));
+  const rows = structuredClone(rowsOf({ ...state.formData, ...aside }, table));
   state.localFormData = {
     ...state.localFormData,
+    ...aside,
     [table]: index < 0 ? [...rows, {}] : rows,
     _RT: { RT_EntityName: table, RTIndex: index },
   };

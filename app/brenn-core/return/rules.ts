@@ -55,9 +55,9 @@ function rules(): RuleSet {
   return found;
 }
 
-/** Computes into the data what depends on the changed keys, and only that. */
-export const recompute = (data: FormData, changedKeys: string[], askedAgain?: string[]) =>
-  recomputeWith(rules(), data, changedKeys, askedAgain);
+/** Computes into the data what depends on the changed keys, and only that. What is settled stays as it is. */
+export const recompute = (data: FormData, changedKeys: string[], askedAgain?: string[], settled?: string[]) =>
+  recomputeWith(rules(), data, changedKeys, askedAgain, settled);
 
 /** Of which day the figures of the open return are. */
 let day = isoDay(new Date());

@@ -2,26 +2,47 @@ import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { isNothing } from '../../../engine/not-asked';
 import { isProposed, PROPOSALS, proposalsOf } from '../../../engine/proposals';
-import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
+import { recordOf } from '../../../engine/rule-data';
+import { isProposal } from '../../../engine/rules/dependencies';
+import {
+  schedulesByEntity,
+  schedulesOf,
+  SET_ASIDE,
+  type ScheduleEntities,
+} from '../../../engine/rules/schedules';
 import { ruleState } from '../../../engine/rules/state';
-import { state } from './return-state';
-import { edition, propose, recompute } from './rules';
+import { currentReturn, lookUp, state } from './return-state';
+import { arrangeAnswers, edition, propose, recompute } from './rules';
 
 /** Which entities belong to each schedule, by the key of its tick box. It comes with the rules of the form. */
 export const entitiesOfSchedules = () => ruleState.sources[edition()]?.schedules;
 
+/** The ticks under which any of the keys stands. */
+export function ticksOf(keys: string[]): string[] {
+  const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
+  return [...new Set(keys.flatMap((key) => schedulesOf(key, byEntity)))];
+}
+
 /** What was set aside for each schedule. It stands in the return itself, so that it is stored with the draft. */
 export const setAside = () => (state.formData.deletedScheduleEntsObj ??= {}) as Record<string, FormData>;
 
-/** Takes the data of every schedule that is not ticked out of the return, and gives them by schedule. */
-function takeUnticked(data: FormData, schedules: ScheduleEntities) {
+/** Figures, and rows that follow from others. */
+function isMade(key: string) {
+  const { computationInfo } = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key) ?? {};
+  return !!computationInfo && !isProposal(computationInfo.formula);
+}
+
+/** Takes the data of every schedule that is not ticked out of the return, and gives them by schedule. Some may stay. */
+function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key: string) => false) {
   const byEntity = schedulesByEntity(schedules);
   const taken: Record<string, FormData> = {};
   for (const key of Object.keys(data)) {
     const flag = schedulesOf(key, byEntity).find((flag) => !data[flag]);
-    if (flag === undefined) continue;
+    if (flag === undefined || (stays(key) && !Array.isArray(data[key]))) continue;
     const wasProposed = isProposed(data, key);
     (taken[flag] ??= {})[key] = wasProposed ? null : data[key];
+    // What was typed into its rows goes with them.
+    if (stays(key)) continue;
     // It is proposed anew, from what the return holds then.
     if (wasProposed) data[PROPOSALS] = { ...proposalsOf(data), [key]: null };
     delete data[key];
@@ -39,7 +60,7 @@ function withLater(first: FormData = {}, later: FormData): FormData {
     const since = later[key];
     if (isNothing(since)) continue;
     if (isNothing(value)) both[key] = since;
-    else if (Array.isArray(value) && Array.isArray(since)) both[key] = [...value, ...since];
+    else if (Array.isArray(value) && Array.isArray(since) && !isMade(key)) both[key] = [...value, ...since];
   }
   return both;
 }
@@ -48,43 +69,109 @@ export const deleteScheduleEnts = guarded(undefined, (data?: FormData, schedules
   if (data && schedules) takeUnticked(data, schedules);
 });
 
+function keepAside(taken: Record<string, FormData>) {
+  for (const flag in taken) setAside()[flag] = withLater(setAside()[flag], taken[flag]);
+}
+
 /** The same; unless told otherwise, what was taken out is kept for the day when the schedule is ticked again. */
 export const setAsideScheduleEnts = guarded(
   undefined,
   (data?: FormData, schedules?: ScheduleEntities, skipBackup = false) => {
     if (!data || !schedules) return;
     const taken = takeUnticked(data, schedules);
-    if (skipBackup) return;
-    const kept = setAside();
-    for (const flag in taken) kept[flag] = withLater(kept[flag], taken[flag]);
+    if (!skipBackup) keepAside(taken);
   },
 );
 
 export const deleteScheduleEntities = (skipBackup = false) =>
   setAsideScheduleEnts(state.formData, entitiesOfSchedules(), skipBackup);
 
-/** Puts back what was set aside for schedules that are ticked now. From then on the ticks are the user's own. */
-export const setDeletedEntsToFormData = guarded(undefined, () => {
-  const kept = setAside();
-  for (const flag of Object.keys(kept).filter((flag) => state.formData[flag])) {
-    Object.assign(state.formData, withLater(kept[flag], state.formData));
-    delete kept[flag];
+/** What changes in a return so that it holds again what was set aside for schedules: all of it for those that are ticked now. */
+function comingBack(data: FormData, isBack = (flag: string, _key: string) => !!data[flag]): FormData {
+  const back: FormData = {};
+  const rest: Record<string, FormData> = {};
+  for (const [flag, aside] of Object.entries((data[SET_ASIDE] ?? {}) as typeof rest)) {
+    let both: FormData | undefined;
+    for (const key of Object.keys(aside))
+      if (isBack(flag, key)) back[key] = (both ??= withLater(aside, data))[key];
+      else (rest[flag] ??= {})[key] = aside[key];
   }
+  return Object.keys(back).length > 0 ? { ...back, [SET_ASIDE]: rest } : {};
+}
+
+/**
+ * The browser's "back" also leads to pages of schedules that the return is without. They show the answers that were set aside,
+ * as part of their working copy: saved with it, these are set aside anew.
+ */
+export const setAsideUnder = (flags: string[]) =>
+  comingBack(state.formData, (flag, key) => flags.includes(flag) && !isMade(key));
+
+/** What changes in the return when the schedule of a table is ticked, wherever the user is. */
+export function tickedFor(table: string): FormData {
+  const missing = ticksOf([table]).filter((flag) => !lookUp[flag]);
+  const ticks = Object.fromEntries(missing.map((flag) => [flag, true]));
+  return { ...ticks, ...comingBack({ ...currentReturn(), ...ticks }) };
+}
+
+/** Puts that back. From then on the ticks are the user's own. */
+export const setDeletedEntsToFormData = guarded(undefined, () => {
+  Object.assign(state.formData, comingBack(state.formData));
   state.formData.isPrefilSelectSchedule = true;
 });
 
-/** After a choice of schedules was saved: the return holds the data of the ticked ones, and its figures follow. */
-export function arrangeSchedules(saved: FormData) {
+/**
+ * Leaves in the return the answers in the ticked schedules alone, and puts back what was set aside for them. The figures
+ * follow what has come or gone.
+ */
+export function arrangeSchedules(saved: FormData = {}) {
+  const { formData } = state;
   const schedules = Object.entries(entitiesOfSchedules() ?? {});
-  if (!schedules.some(([flag]) => flag in saved)) return;
-  const keysAside = () => Object.values(setAside()).flatMap(Object.keys);
-  const wereAside = keysAside();
-  setDeletedEntsToFormData();
+  const flags = schedules.map(([flag]) => flag);
+  // From now on the ticks are the user's own.
+  const isChosen = flags.some((flag) => flag in saved);
+  if (isChosen) formData.isPrefilSelectSchedule = true;
+  const back = comingBack(formData);
+  Object.assign(formData, back);
+  const before = Object.keys(formData);
   // A tick that has only lost its reason may find it again, and its data with it.
-  const unticked = schedules.filter(([flag]) => state.formData[flag] === false);
-  setAsideScheduleEnts(state.formData, Object.fromEntries(unticked));
-  const cameBack = wereAside.filter((key) => key in state.formData);
-  propose(state.formData, cameBack);
+  const unticked = schedules.filter(([flag]) => formData[flag] === false);
+  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isMade));
+  const gone = before.filter((key) => !(key in formData));
+  const came = Object.keys(back);
+  if (!isChosen && came.length + gone.length === 0) return;
+  propose(formData, came);
   // Other schedules propose amounts and ticks from what has come or gone.
-  recompute(state.formData, [...schedules.map(([flag]) => flag), ...wereAside, ...keysAside()]);
+  recompute(formData, [...flags, ...came, ...gone]);
+}
+
+/** After a page was saved or a draft opened: what the return holds counts, on the screens as in what is filed. */
+export function holdWhatCounts(saved?: FormData) {
+  arrangeSchedules(saved);
+  arrangeAnswers();
+}
+
+/**
+ * Computes into the view of a page what follows from a change there. The view may hold answers in schedules that are out: a
+ * tick has gone just now, or the browser's "back" has led to their page. What is entered there counts nowhere else.
+ */
+export function computeView(view: FormData, changedKeys: string[], askedAgain: string[]): string[] {
+  const changed = recompute(view, changedKeys, askedAgain);
+  const schedules = entitiesOfSchedules() ?? {};
+  const flags = Object.keys(schedules);
+  const isOut = (flag: string) => view[flag] === false;
+  const turned = flags.filter((flag) => changedKeys.includes(flag) || changed.includes(flag));
+  const isArranged = flags.every((flag) => isOut(flag) === (state.formData[flag] === false));
+  if (turned.length === 0 && isArranged && !(SET_ASIDE in state.localFormData)) return changed;
+
+  const byEntity = schedulesByEntity(schedules);
+  const answersUnder = (isMeant: (flag: string) => boolean) =>
+    Object.keys(view).filter((key) => schedulesOf(key, byEntity).some(isMeant) && !isMade(key));
+  const cameOrWent = answersUnder((flag) => turned.includes(flag));
+  const idle = answersUnder(isOut);
+  const entered = Object.fromEntries(idle.map((key) => [key, view[key]]));
+  for (const key of idle) delete view[key];
+  const due = [...changedKeys, ...cameOrWent, ...idle];
+  changed.push(...recompute(view, due, askedAgain, [...flags, ...idle]));
+  Object.assign(view, entered);
+  return changed;
 }

@@ -1,4 +1,5 @@
 import { currentRows, write } from '../../brenn-core/return/place';
+import { tickedFor } from '../../brenn-core/return/schedules';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage, useSheet } from '../page/context';
 
@@ -20,9 +21,11 @@ export function NewChallan() {
       Object.entries(COLUMNS).map(([key, column]) => [column, sheet.read(key)]),
     );
     const amount = sheet.read('PaymentForPartBTTI_NewTaxPaid');
+    const ticked = tickedFor('TaxPayment');
+    write(ticked);
     write({ TaxPayment: [...currentRows('TaxPayment'), { ...payment, TaxPayment_Amt: amount }] });
     page.setValues(Object.fromEntries(Object.keys(COLUMNS).map((key) => [key, null])));
-    page.settle(['TaxPayment']);
+    page.settle(['TaxPayment', ...Object.keys(ticked)]);
   };
   return (
     <button

@@ -5,7 +5,7 @@ import { PROPOSALS } from '../../../engine/proposals';
 import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
 import { remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
-import { inReturn } from '../../brenn-core/return/contents';
+import { inReturn, leftOut } from '../../brenn-core/return/contents';
 import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
 import {
@@ -17,7 +17,8 @@ import {
   state,
   workingCopy,
 } from '../../brenn-core/return/return-state';
-import { arrange, followDay, holds, judgingOver, recompute } from '../../brenn-core/return/rules';
+import { arrange, followDay, holds, judgingOver } from '../../brenn-core/return/rules';
+import { computeView, setAsideUnder, ticksOf } from '../../brenn-core/return/schedules';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import { service } from '../../brenn-core/service-invoker';
 import { formDataService } from '../../brenn-core/services';
@@ -108,7 +109,7 @@ export class ReturnPage {
     if (row && definition.rowOf.includes(row.RT_EntityName)) {
       const { RT_EntityName: table, RTIndex: index } = row;
       const rows = rowsOf(state.localFormData, table);
-      state.localFormData = { [table]: rows, _RT: row };
+      state.localFormData = { ...this.setAside(), [table]: rows, _RT: row };
       place = { table, index: index < 0 ? rows.length - 1 : index };
       this._RTEntityName = table;
       this._RTIndex = index;
@@ -119,7 +120,7 @@ export class ReturnPage {
       if (typed || index < 0) changed = [table];
     } else {
       if (row) this.asksFor = { table: row.RT_EntityName, index: row.RTIndex };
-      state.localFormData = {};
+      state.localFormData = this.setAside();
     }
 
     followDay();
@@ -128,6 +129,16 @@ export class ReturnPage {
     // Rules that ask which row is edited are computed from now on.
     registerPage(this);
     this.openSheet(this.sheet, changed);
+  }
+
+  /** The chapter that it belongs to while the return is without it: nothing counts here. */
+  get leftOut() {
+    const { name, rowOf, readOnly } = this.definition;
+    return readOnly ? undefined : leftOut(name, ticksOf(rowOf));
+  }
+  private setAside() {
+    const { flag } = this.leftOut ?? {};
+    return flag ? setAsideUnder([flag]) : {};
   }
 
   /** The working copy of the row that the page adds or edits. */
@@ -424,7 +435,7 @@ export class ReturnPage {
     const isTyped = this.dirty && (index >= 0 || this.isAnswered(place.table, row));
     // Its answers may have taken it to another table. They do so again.
     const typed = place.table === table ? row : asRowOf(tables, row, place.table, table);
-    state.localFormData = {};
+    state.localFormData = this.setAside();
     if (isTyped) layAside({ table, index }, index < 0, { page: name, typed });
   }
 
@@ -508,6 +519,6 @@ function arrangeReturn(view: FormData): Arranged {
 /** Takes over the working copy, and computes into both what depends on the changed keys. */
 function compute(view: FormData, keys: string[], askedAgain: string[]) {
   Object.assign(view, workingCopy());
-  for (const key of recompute(view, keys, askedAgain))
+  for (const key of computeView(view, keys, askedAgain))
     if (view[key] !== lookUp[key]) write({ [key]: view[key] });
 }
