@@ -73,6 +73,10 @@ export function followDay() {
 export const propose = (data: FormData, keys: string[]) =>
   computeFields(rules(), data, keys, { returnDefaultValue: true });
 
+/** Whether a formula proposes what the user may answer over. */
+export const isProposedAnswer = (key: string) =>
+  rules().computations.some((computation) => computation.key === key && computation.isProposal);
+
 /** Leaves in the data only what the return asks for. */
 export function arrange(data: FormData): Arranged {
   const known = loadedRules();

@@ -33,6 +33,7 @@ import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
+import { engineOver } from '../../brenn-core/return/rules';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { releasePage } from '../../brenn-core/util-service';
 import { ReturnPage } from './return-page';
@@ -191,6 +192,12 @@ test('a proposal follows its source until the user types over it', () => {
   control(page, Sample.Price).type(7);
   control(page, Sample.Members).type(3);
   expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([7, 7]);
+  // Emptied, it stays so, also when the return is opened again.
+  control(page, Sample.Amt).type(6);
+  control(page, Sample.Price).type(null);
+  const computedAnew = now();
+  engineOver(computedAnew).prefillComputations(undefined, true, true);
+  expect(computedAnew.Sample_Price).toBeNull();
 });
 
 test('the figures of a return that was left open over night are computed anew', () => {

@@ -1,7 +1,8 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
-import { PROPOSALS } from '../../../engine/proposals';
+import { isGiven } from '../../../engine/form-data';
+import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
 import { remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
@@ -17,7 +18,14 @@ import {
   state,
   workingCopy,
 } from '../../brenn-core/return/return-state';
-import { arrange, followDay, holds, judgingOver } from '../../brenn-core/return/rules';
+import {
+  arrange,
+  followDay,
+  holds,
+  isProposedAnswer,
+  judgingOver,
+  propose,
+} from '../../brenn-core/return/rules';
 import { computeView, setAsideUnder, ticksOf } from '../../brenn-core/return/schedules';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import { service } from '../../brenn-core/service-invoker';
@@ -239,6 +247,7 @@ export class ReturnPage {
     const isOld = answer === (recordAt(lookUp, place)[key] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
     write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
+    if (answer === null && isProposedAnswer(key)) decline(key, place);
     this.settle(sameAs ? [key, sameAs] : [key]);
   }
 
@@ -506,6 +515,15 @@ export class ReturnPage {
   markFormGroupTouched(event: Event) {
     this.utilService.markFormGroupTouched(event, this.form);
   }
+}
+
+/** Emptied, a field stays so until there is something new to propose, also when the return is computed anew. */
+function decline(key: string, place?: Place) {
+  const view = currentReturn();
+  propose(view, [key]);
+  const proposal = recordAt(view, place)[key];
+  if (isGiven(proposal))
+    write({ [PROPOSALS]: { ...proposalsOf(recordAt(lookUp, place)), [key]: proposal } }, place);
 }
 
 /** Leaves in the return and the working copy only what the return asks for. */
