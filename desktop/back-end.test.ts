@@ -217,21 +217,32 @@ test('files that the store would not write so are told, hide no record, and stay
   for (const copy of copies) expect(readFileSync(join(records, copy), 'utf8')).toBe(content);
 });
 
-test('a file that took the place of an open draft stays until its user knows of it, but not a damaged one', async () => {
-  await ask('/saveDraft', draft);
+test('a page stores its state only over those that it knows, however another has come there', async () => {
   const file = join(records, 'AAATA1234A_2024_itr7.draft');
-  const replace = (day: string) => writeFileSync(file, `{"modified_date":"${day}T10:00:00.000Z"}\nnewer`);
-  const save = async () => (await ask('/saveDraft', draft)).status;
-  replace('2024-07-10');
-  const [{ id }] = (await ask('/getDraft', {})).data;
-  expect(await save()).toBe(412);
-  expect((await ask(`/getById/${id}`)).data[0].formdata).toBe('newer');
-  expect(await save()).toBe(200);
-  replace('2024-07-11');
-  await ask('/checkRecord', { PAN: name.pan });
-  expect(await save()).toBe(200);
+  const save = async (stateId: string, ...over: string[]) =>
+    (await ask('/saveDraft', { ...draft, stateId, over: [...over, stateId] })).status;
+  expect(await save('first', '')).toBe(200);
+  // Its reply is lost, and it is sent again; the one before comes late.
+  expect([await save('second', 'first'), await save('second', 'first')]).toEqual([200, 200]);
+  expect(await save('late', 'first')).toBe(412);
+  utimesSync(file, 1, 1);
+  expect(await save('third', 'second')).toBe(200);
+
+  const synchronised = () =>
+    writeFileSync(file, '{"modified_date":"2024-07-10T10:00:00.000Z"}\nfrom an earlier version');
+  const imported = () => ask('/saveOnlineDraft', draft);
+  const deleted = () => ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024', kind: 'draft' });
+  for (const change of [synchronised, imported]) {
+    await change();
+    expect(await save('third', 'second')).toBe(412);
+    const [{ modified_date }] = (await ask('/getDraft', {})).data;
+    expect(await save('third', modified_date)).toBe(200);
+  }
+  await deleted();
+  expect([await save('fourth', 'third'), await save('fourth', '')]).toEqual([412, 200]);
+  // One that is damaged is worth less than any.
   writeFileSync(file, '');
-  expect(await save()).toBe(200);
+  expect(await save('fifth')).toBe(200);
 });
 
 test('a record that does not say when it was saved has the time of its file', async () => {

@@ -51,7 +51,7 @@ async function start(settings: Settings): Promise<boolean> {
 
   const app = createBackEnd({ port, screensFolder, tablesFolder, run, log }, (api) => {
     recordEndpoints(api, store, window.changesSaved);
-    openReturnEndpoints(api, shell.isThere);
+    openReturnEndpoints(api, store, shell.isThere);
     documentEndpoints(api, settings);
     shell.endpoints(api, {
       show: window.show,

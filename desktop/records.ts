@@ -22,10 +22,14 @@ interface RecordToSave extends RecordName {
   middleName?: string | null;
   surName?: string | null;
   transactionNo?: string;
+  stateId?: string;
+  /** The states over which the page may store its own. */
+  over?: string[];
 }
 
 const text = { type: 'string' };
 const filled = { type: 'string', pattern: '[A-Za-z0-9]' };
+export const states = { type: 'array', items: text };
 const nameParts = { type: 'string', nullable: true };
 
 const filter = {
@@ -62,7 +66,13 @@ const draft = {
   ...prefill,
   required: [...prefill.required, 'itrType'],
   // A draft that does not say it is no version that was filed.
-  properties: { ...prefill.properties, itrType: filled, transactionNo: { ...text, default: '' } },
+  properties: {
+    ...prefill.properties,
+    itrType: filled,
+    transactionNo: { ...text, default: '' },
+    stateId: text,
+    over: states,
+  },
 };
 const acknowledgement = {
   type: 'object',
@@ -124,7 +134,7 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
       { schema: { body: draft }, ...wholeReturn },
       ({ body, query }) => {
         // An import takes the place of whatever is there.
-        if (path === '/saveDraft' && store.isReplaced('draft', body))
+        if (path === '/saveDraft' && body.over && store.isChanged(body, body.over))
           throw refusal(412, 'This return has been changed elsewhere since.');
         store.save('draft', { ...body, fullName: fullName(body) });
         if (query.closing !== undefined) changesSaved();

@@ -30,6 +30,8 @@ export interface NewRecord extends RecordName {
   data: string;
   /** Under which the return would be filed as it stands, where the screens know it. */
   transactionNo?: string;
+  /** Tells this state of the record from all others. */
+  stateId?: string;
 }
 
 export interface ListedRecord {
@@ -41,6 +43,7 @@ export interface ListedRecord {
   assessmentyr: string;
   itrType: string;
   transactionNo?: string;
+  stateId?: string;
   formdata?: string;
 }
 
@@ -67,9 +70,6 @@ export type Store = ReturnType<typeof openStore>;
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
-  /** When the records were saved that the screens have seen, by their files. */
-  const seen = new Map<string, string | undefined>();
-  const noteSeen = (name: string) => seen.set(name, savedAt(fileOf(name)));
 
   function entries() {
     try {
@@ -108,15 +108,15 @@ export function openStore(folder: string) {
     if (names.length > 0) syncFolder(folder);
   }
 
-  function listed(name: string): ListedRecord {
+  function listed(name: string, head = headOf(fileOf(name))[0]!): ListedRecord {
     const [pan, assessmentyr, itrType, kind] = partsOfFile(name) as [string, string, string, RecordKind];
-    return { id: idOf(name), kind, pan, assessmentyr, itrType, ...shownOf(fileOf(name)) };
+    return { id: idOf(name), kind, pan, assessmentyr, itrType, ...shownOf(fileOf(name), head) };
   }
 
   function whole(name: string): ListedRecord {
-    noteSeen(name);
     const text = textOf(fileOf(name));
-    return { ...listed(name), formdata: text.slice(text.indexOf('\n') + 1) };
+    const end = text.indexOf('\n');
+    return { ...listed(name, text.slice(0, Math.max(0, end))), formdata: text.slice(end + 1) };
   }
 
   return {
@@ -126,27 +126,25 @@ export function openStore(folder: string) {
         fullName: record.fullName.slice(0, 300),
         modified_date: new Date().toISOString(),
         transactionNo: record.transactionNo,
+        stateId: record.stateId,
       };
-      const name = recordFile(kind, record);
-      write(name, `${JSON.stringify(shown)}\n${record.data}`);
-      noteSeen(name);
+      write(recordFile(kind, record), `${JSON.stringify(shown)}\n${record.data}`);
     },
-    /** Whether another file has taken the place of the one that the screens have seen: a synchroniser may do that. */
-    isReplaced(kind: RecordKind, record: RecordName): boolean {
-      const name = recordFile(kind, record);
-      if (!seen.has(name) || !names(kind).includes(name)) return false;
-      const saved = savedAt(fileOf(name));
-      return !!saved && saved !== seen.get(name);
+    /**
+     * Whether somebody else has changed a stored draft: it is in none of the states that a page knows, where an empty one
+     * stands for no draft. A damaged one is worth less than any.
+     */
+    isChanged(record: Partial<RecordName>, known: string[]): boolean {
+      const states = find('draft', record).map((name) => stateIn(fileOf(name)));
+      return states.length > 0
+        ? states.every((state) => state !== undefined && !known.includes(state))
+        : !known.includes('');
     },
     /** The newest first; their data come along when they are asked for. */
-    list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
-      const found = find(kind, name);
-      // Both kinds are asked for before a new return takes their place.
-      if (!kind) found.forEach(noteSeen);
-      return found
-        .map(withData ? whole : listed)
-        .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1));
-    },
+    list: (kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] =>
+      find(kind, name)
+        .map((name) => (withData ? whole(name) : listed(name)))
+        .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1)),
     byId: (id: number) =>
       find('', {})
         .filter((name) => idOf(name) === id)
@@ -240,15 +238,18 @@ function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }
 /** The number by which the screens ask for a record. */
 const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
 
-type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo'>;
+type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' | 'stateId'>;
 
-/** Nothing of a damaged file. */
-const savedAt = (file: string) => jsonIn<Partial<Shown>>(headOf(file)[0]!)?.modified_date;
+/** What tells the state of a record from others: in those of earlier versions its time, in a damaged one nothing. */
+function stateIn(file: string): string | undefined {
+  const { stateId, modified_date } = jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
+  return stateId ?? modified_date;
+}
 
 /** Of a damaged record its name and time are known still. */
-function shownOf(file: string): Shown {
-  const { fullName = '', modified_date, transactionNo } = jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
-  return { fullName: String(fullName), modified_date: momentOf(file, modified_date), transactionNo };
+function shownOf(file: string, head: string): Shown {
+  const { fullName = '', modified_date, transactionNo, stateId } = jsonIn<Partial<Shown>>(head) ?? {};
+  return { fullName: String(fullName), modified_date: momentOf(file, modified_date), transactionNo, stateId };
 }
 
 /** When a file says that it was made; one that says nothing was written then. */

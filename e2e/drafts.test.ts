@@ -194,6 +194,25 @@ test('a file that a synchroniser put in the place of an open return is kept, and
   await save('Usha Samiti', /^Saved at/);
 });
 
+test('a window that outlives the program stores nothing over a newer file', async () => {
+  const page = await program.start();
+  await reopen(page);
+  await contents(page, 'General information');
+  await name(page).fill('Usha Samiti');
+  await page.keyboard.press('Control+s');
+  await told(page, /^Saved at/);
+  await program.kill();
+  await writeFile(file, stored);
+  const next = await program.start();
+  await told(page, /^Not saved: this return has been changed elsewhere/);
+  expect(await readFile(file)).toEqual(stored);
+  // It keeps nobody from what is stored.
+  await reopen(next);
+  await page.getByRole('link', { name: 'Home' }).click();
+  await edit(page);
+  await page.getByText('This return is open in another window.').waitFor();
+});
+
 test('a new return takes the place of a stored one with its first answer, not before', async () => {
   const page = await program.start();
   const { press, arrive, type } = hand(page);

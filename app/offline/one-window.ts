@@ -1,5 +1,6 @@
 import { effect } from '@preact/signals';
 import { errorAlert } from '../brenn-core/gateway/alerts';
+import { knownStates } from '../brenn-core/gateway/draft-states';
 import { notStoredYet, saveState, storeWaiting, supersedeDraft } from '../brenn-core/gateway/drafts';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { request } from '../brenn-core/platform/call';
@@ -24,9 +25,9 @@ const isOurs = ({ pan, assessmentYear }: ReturnName) =>
 const ask = <T>(path: string, body: object) =>
   request<T>('POST', `${environment.master.offlineMaster}${path}`, { body });
 
-/** Has the program keep a return for this window; "OK" if it does. */
-const keep = (name: ReturnName, again = false) =>
-  ask<{ errorMsg: string }>('/openReturn', { ...name, again });
+/** Has the program keep a return for this window; "OK" if it does. Who goes on with one says which states of it he knows. */
+const keep = (name: ReturnName, over?: string[]) =>
+  ask<{ errorMsg: string }>('/openReturn', { ...name, over });
 
 async function take(asked: ReturnName): Promise<boolean> {
   const open = () => keep(asked);
@@ -56,7 +57,7 @@ function giveOurs() {
 function keepOurs() {
   const name = ours;
   if (name)
-    keep(name, true)
+    keep(name, knownStates(name))
       .then(({ errorMsg }) => {
         if (ours === name) isLost = errorMsg !== 'OK';
       })

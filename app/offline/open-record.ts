@@ -1,6 +1,7 @@
 import type { FormData } from '../../engine/context';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
+import { beginOver, goOnFrom } from '../brenn-core/gateway/draft-states';
 import { notStoredYet } from '../brenn-core/gateway/drafts';
 import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
 import { filingsOf, isFiledAsItIs, recall } from '../brenn-core/gateway/filed-version';
@@ -32,13 +33,13 @@ async function recordById(id: number) {
 /** What is stored under a listed record. Its last answers may not be on the disk yet. */
 async function contentOf(listed: OfflineRecord) {
   const newer = notStoredYet().find((draft) => isSameDraft(draft, listed));
-  const { formdata } = newer ?? (listed.formdata ? listed : await recordById(listed.id));
-  const content = JSON.parse(decryptUsingAES256(formdata));
+  const read = newer ?? (listed.formdata ? listed : await recordById(listed.id));
+  const content = JSON.parse(decryptUsingAES256(read.formdata));
   // Its file may have been given the name of another: its answers would go into the return of that PAN.
   const holder = panOf(content.formData ?? content);
   if (holder && holder.toUpperCase() !== listed.pan)
     throw new Error(`The record of ${listed.pan} holds data of ${holder}.`);
-  return content;
+  return { content, read };
 }
 
 /** The PAN stands beside the data of a record; in the data it may lack where the pages look for it. */
@@ -50,7 +51,7 @@ const withPan = (formData: FormData, { pan }: OfflineRecord): FormData => {
 /** Opens a stored draft: nothing is on view before all of it is there. */
 async function reopen(record: OfflineRecord) {
   const { pan, assessmentyr: year } = record;
-  const content = await whileHere(contentOf(record));
+  const { content, read } = await whileHere(contentOf(record));
   const form: string = content.itrType;
   if (!pdmsInfo.itrs[form] || year !== environment.assessmentYear)
     throw new Error(`This program has no form ${form} of ${year}.`);
@@ -60,6 +61,7 @@ async function reopen(record: OfflineRecord) {
   mergeStored(withPan(content, record), year, formData);
   const known = await whileHere(filingsOf(formData));
   startReturn(formData, { importdraft: true });
+  goOnFrom(read);
   // It may have been stored between a tick and the way off its page.
   holdWhatCounts();
   storeOfflineLogin({ assessmentYear: year });
@@ -73,10 +75,11 @@ async function reopen(record: OfflineRecord) {
 /** Begins a return from stored pre-filled data. */
 async function beginFrom(record: OfflineRecord) {
   const { id, pan, assessmentyr: year } = record;
-  const { formData, prefillData } = await whileHere(contentOf(record));
+  const { formData, prefillData } = (await whileHere(contentOf(record))).content;
   if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
   if (!(await isOursAlone(pan, year))) return;
   startReturn({ ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
+  beginOver({ pan, assessmentYear: year });
   state.formData.Prefilled_RefundInterest = refundInterest();
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();

@@ -2,6 +2,7 @@ import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { Dialog } from '../brenn-core/dialogs/dialog';
+import { beginOver } from '../brenn-core/gateway/draft-states';
 import { checkRecordInDB, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
@@ -39,6 +40,7 @@ export function useBeginning(failed: () => void) {
     if (!(await isOursAlone(pan, year))) return;
     storeOfflineLogin({ pan, importFlag, assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
+    beginOver({ pan, assessmentYear: year });
     stored.value = [];
     await proceed();
   }

@@ -6,6 +6,8 @@ import { onView } from '../ways/on-view';
 import { returnChanged, startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
+import { goOnFrom } from './draft-states';
+import type { OfflineRecord } from './records';
 
 /** What the page on view holds beyond the return. */
 let typed: FormData;
@@ -84,6 +86,25 @@ test('a save that fails is told, and tried again by itself', async () => {
   await vi.advanceTimersByTimeAsync(10_000);
   expect(drafts(sent)).toHaveLength(2);
   expect(service.saveState.value.is).toBe('saved');
+});
+
+test('a save tells over which states it may go, also when the reply to the one before was lost', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const record = { id: 1, pan: 'AAATR1234C', assessmentyr: '2024', stateId: 'read' };
+  goOnFrom(record as OfflineRecord);
+  let answer = () => Response.error();
+  const sent = answerRequests(({ method }) => (method === 'GET' ? {} : answer()));
+  const save = async (name: string) => {
+    typed = { name };
+    await service.saveNow();
+    return drafts(sent).at(-1)!.body as unknown as { stateId: string; over: string[] };
+  };
+  const lost = await save('first');
+  answer = () => Response.json({ errorMsg: 'OK' });
+  const stored = await save('second');
+  expect(stored.over).toEqual(['read', lost.stateId, stored.stateId]);
+  const next = await save('third');
+  expect(next.over).toEqual([stored.stateId, next.stateId]);
 });
 
 test('a draft that is refused keeps the next return from nothing', async () => {

@@ -6,6 +6,7 @@ import { environment, jVersion } from '../platform/environment';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
 import { shownPage, takeTyped } from '../ways/on-view';
+import { knownStates, sendState, stateIsStored } from './draft-states';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
@@ -14,7 +15,14 @@ import { fullNameOf, namesOf, panOf } from './taxpayer';
 
 /** One state of a return as it is to be stored, and up to which change of the user it reaches. */
 interface Draft {
-  record: { pan: string; assessmentYear: string; itrType: string; data: string; transactionNo: string };
+  record: {
+    pan: string;
+    assessmentYear: string;
+    itrType: string;
+    data: string;
+    transactionNo: string;
+    stateId: string;
+  };
   fullName: string;
   at: Date;
   of: number;
@@ -153,6 +161,7 @@ function draftOf(formData: FormData): Draft {
     itrType: String(formData.itrType),
     data: encryptUsingAES256(formData),
     transactionNo: currentVersion(formData),
+    stateId: crypto.randomUUID(),
     ...namesOf(formData),
   };
   if (!record.pan) throw new Error('please enter the PAN, under which the draft is stored.');
@@ -218,15 +227,24 @@ async function storeAll() {
 }
 
 async function write(draft: Draft, closing = '') {
+  const { record } = draft;
   const done = () => waiting.get(nameOf(draft)) === draft && waiting.delete(nameOf(draft));
-  await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
-    body: draft.record,
-  }).catch((cause) => {
+  const over = sendState(record, record.stateId);
+  try {
+    await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
+      body: { ...record, over },
+    });
+  } catch (cause) {
     // What was stored elsewhere since is newer: this state must not come back over it.
     if (isElsewhere(cause)) done();
-    if (cause.status === CHANGED_ELSEWHERE) outdated = draft.of;
+    if ((cause as RequestFailure).status === CHANGED_ELSEWHERE) {
+      // So is what the closing window has sent after it.
+      if (knownStates(record)?.at(-1) !== record.stateId) return;
+      outdated = draft.of;
+    }
     throw cause;
-  });
+  }
+  stateIsStored(record, record.stateId);
   done();
   if (draft.of === opened.value) lastSaved.value = { ...draft, at: new Date() };
 }

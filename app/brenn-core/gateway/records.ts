@@ -1,6 +1,7 @@
 import { call, type Call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
 import { state } from '../return/return-state';
+import { sendState, tellStored } from './draft-states';
 import { notStoredYet, supersedeDraft } from './drafts';
 import { encryptUsingAES256 } from './encryption';
 import { gateway } from './state';
@@ -18,6 +19,8 @@ export interface OfflineRecord {
   itrType: string;
   /** Under which the return would be filed as it stands; missing in drafts of earlier versions of this program. */
   transactionNo?: string;
+  /** Tells what is stored now from all that was or will be; missing in drafts of earlier versions. */
+  stateId?: string;
   /** Missing in a list that did not ask for it. */
   formdata: string;
 }
@@ -115,7 +118,20 @@ export const filterDraftrecords = (filter: RecordFilter) => listed('/filterDraft
 export const filterPrefillrecords = (filter: RecordFilter) =>
   localHandled<Records>('POST', '/filterPrefillRecords', filter);
 
-export const checkRecordInDB = (record: RecordFilter) => listed('/checkRecord', record);
+/** Asked before a new return takes the place of what is stored. */
+export function checkRecordInDB(record: RecordFilter): Call<Records> | undefined {
+  const asked = listed('/checkRecord', record);
+  const name = { pan: String(record.PAN), assessmentYear: String(record.Assesment_Year) };
+  return (
+    asked && {
+      async start() {
+        const reply = await asked.start();
+        tellStored(name, reply.data ?? []);
+        return reply;
+      },
+    }
+  );
+}
 
 export const getDraftPrefilById = (id: number | string) =>
   localHandled<Records>('GET', `${environment.end.offlineGetById}/${id}`);
@@ -132,7 +148,7 @@ export function deleteDraft(record: RecordFilter & { kind?: 'draft' | 'prefill' 
 /** Sends the offline request with the record's fields written into it, from where the screens read them on. */
 function saveRequest(
   path: string,
-  record: { data: string; pan: unknown; itrType?: unknown },
+  record: { data: string; pan: unknown; itrType?: unknown; stateId?: string },
   formData = state.formData,
   request = gateway.offlineRequest,
 ) {
@@ -155,13 +171,16 @@ export function saveOnlineDraft(formData = state.formData): Call<Done> | undefin
   if (!gateway.offlineFlag) return;
   const isOpen = formData === state.formData;
   const assessmentYear = String(formData.ITR_Form_Ass_Year);
+  const pan = panOf(formData);
+  const stateId = crypto.randomUUID();
+  if (isOpen) sendState({ pan, assessmentYear }, stateId);
   const request = saveRequest(
     '/saveOnlineDraft',
-    { itrType: formData.itrType, data: encryptUsingAES256(formData), pan: panOf(formData) },
+    { itrType: formData.itrType, data: encryptUsingAES256(formData), pan, stateId },
     formData,
     isOpen ? gateway.offlineRequest : { assessmentYear },
   );
-  return request && { start: () => supersedeDraft(panOf(formData), assessmentYear, request.start, isOpen) };
+  return request && { start: () => supersedeDraft(pan, assessmentYear, request.start, isOpen) };
 }
 
 /** By what the acknowledgement of a return is found. */
