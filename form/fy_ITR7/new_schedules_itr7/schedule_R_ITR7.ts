@@ -22,10 +22,8 @@ import {
   silent,
   sum,
   total,
-  warns,
 } from '../../define';
 import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
-import { DepositofTaxAccIncDtls as Deposit, Schedule115TD } from '../schedule_115td/115td';
 import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../schedule_bs_itr7/bs';
 import { comparedCorpus, isMissingInJ } from './corpus';
@@ -66,13 +64,6 @@ export const reconciliationChecks = checks({
       'पहली पंक्ति तुलनपत्र के अधिसूचित स्थानों के कॉर्पस के बराबर नहीं है। अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
     ],
     { when, at: [Places.AnyOtherReason] },
-  ),
-  DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
-    all(greater(sum(Deposit.Amount), 0), equal(Schedule115TD.AddIncPay115TDMarginalRate, 0)),
-    [
-      'Tax on accreted income was deposited, but Schedule 115TD shows none payable. Check that schedule.',
-      'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115नघ में कोई कर देय नहीं है। वह अनुसूची जाँचें।',
-    ],
   ),
 });
 

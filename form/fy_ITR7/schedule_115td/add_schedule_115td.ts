@@ -11,6 +11,7 @@ import {
   compute,
   daysAfter,
   en,
+  equal,
   fails,
   formula,
   greater,
@@ -77,6 +78,13 @@ export const accretedIncomeChecks = checks({
     [
       `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over and interest is running. Check whether all challans have been entered.`,
       `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं और ब्याज लग रहा है। देखें कि सभी चालान भरे गए हैं या नहीं।`,
+    ],
+  ),
+  DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
+    all(greater(sum(Deposit.Amount), 0), equal(Accreted.AddIncPay115TDMarginalRate, 0)),
+    [
+      'Tax on accreted income was deposited, but Schedule 115TD shows none payable. Check its lines and the deposits.',
+      'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115नघ में कोई कर देय नहीं है। उसकी पंक्तियाँ और भुगतान जाँचें।',
     ],
   ),
   // The net amount is computed, and always in tens.

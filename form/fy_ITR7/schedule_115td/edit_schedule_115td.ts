@@ -6,6 +6,7 @@ export default like(add, 'schedule_115td/edit_schedule_115td', {
   body: [
     ...schedule,
     Checks.TempSchedule115TD_Temp_AccretedIncomeSection115TD,
+    Checks.DepositofTaxAccIncDtls_temp_115td_tax_accreted_income,
     basisOfInterest(
       Checks.TempSchedule115TD_Temp_NetPaybleRefble,
       beside('', TempSchedule115TD.Temp_115TD_include14days),
