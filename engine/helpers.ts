@@ -26,9 +26,8 @@ import * as gainsByPeriod from './tax/gains-by-period';
 import * as incomeTax from './tax/income-tax';
 import * as interest from './tax/interest';
 import * as interest234C from './tax/interest-234c';
-import * as payments from './tax/payments';
 import * as presence from './tax/presence';
-import { emptyScratch, type TaxContext } from './tax/scratch';
+import { emptyScratch, type TaxContext } from './tax/for-scripts/scratch';
 import * as setOff from './tax/set-off';
 import * as specialRates from './tax/special-rates';
 import * as status from './tax/status';
@@ -82,7 +81,6 @@ export function createTaxHelpers(context: ReturnContext) {
       ...presence,
       ...status,
       ...taxDates,
-      ...payments,
       ...filing,
       ...incomeTax,
       ...surcharges,

@@ -1,36 +1,21 @@
-import { persons } from '../../law/year';
 import type { SurchargeKind } from '../../law/year';
-import type { ReturnContext, Row } from '../context';
+import type { ReturnContext } from '../context';
 import { readStoredDate } from '../date-reader';
-import { getDateInstance, monthDifference } from '../dates';
+import { getDateInstance } from '../dates';
 import { getFormData } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, percent, round, sumOf } from '../numbers';
-import { dateFormaterForTaxPaid } from './for-scripts/dates';
 import { taxOnOwnIncome } from './income-tax';
-import { isSeniorWithoutBusiness } from './interest';
-import { asGiven, interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
-import { setTaxPaymentsForAllItrs } from './payments';
+import { interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { ratesOf } from './rates';
-import type { TaxContext } from './scratch';
-import { getItrType } from './status';
 import { surcharge, type TaxedIncome } from './surcharge';
 
-const quarterEnd = (context: ReturnContext, quarter: number) =>
+/** The last day of an instalment. */
+export const quarterEnd = (context: ReturnContext, quarter: number) =>
   getFormData(context, `LiabilityIntrest_Quarter${quarter + 1}EndDate234C`, true) ||
   ratesOf(context).instalments[quarter]?.by;
 
-/** The quarter (0 to 3) of a payment, told from the quarter of the payment before it; 4 after the last end date. */
-export function getQuarterIndex(context: ReturnContext, quarter: number, paymentDate?: unknown): number {
-  if (quarter < 0 || (!paymentDate && (quarter ?? null) === null)) return -1;
-  if (!quarterEnd(context, quarter)) return quarter;
-  const paid = dateFormaterForTaxPaid(context, paymentDate);
-  return monthDifference(context, paid, quarterEnd(context, quarter), 'dd/mm/yyyy') === 0
-    ? quarter + 1
-    : quarter;
-}
-
-interface Instalment {
+export interface Instalment {
   /** Paid since the instalment before it. */
   Amount_actually_paid?: number;
   shortfall: number;
@@ -44,7 +29,7 @@ const paidByInstalments = (context: ReturnContext, payments: Payment[]) =>
   );
 
 /** The four instalments of advance tax, each judged on the tax that was due by its date. */
-function instalments(
+export function instalments(
   context: ReturnContext,
   payments: Payment[],
   taxBy: (quarter: number) => number,
@@ -191,50 +176,6 @@ export function interest234C(context: ReturnContext, deferred: DeferredTax): num
   const inTime = paidInTime(context, tax, onLaterIncome, payments);
   const quarters = instalments(context, payments, (quarter) => tax - sumOf(inTime.slice(quarter)));
   return round(sumOf(quarters.map(({ interest }) => interest)));
-}
-
-export const getInterestAnnual_FY21_22 = (
-  context: ReturnContext,
-  assessedTax: unknown,
-  payments: Row[],
-  reliefUs89?: unknown,
-): Instalment[] => {
-  const tax = getNumber(assessedTax) - getNumber(reliefUs89);
-  return instalments(context, paymentsOf(payments.map(asGiven)), () => tax);
-};
-
-function owesNoAdvanceTax(context: ReturnContext, assessedTax: unknown, age: unknown, business: unknown) {
-  const form = getItrType(context);
-  const isSenior = getNumber(age) >= persons.senior;
-  return (
-    getNumber(assessedTax) < ratesOf(context).advanceTaxFrom ||
-    (context.formData.ITR_AllConstants_FormType === 'itr1' && isSenior) ||
-    (form === 'itr4' && isSeniorWithoutBusiness(context, age, business)) ||
-    (form === 'itr2' && (!getNumber(age) || isSeniorWithoutBusiness(context, age, 0)))
-  );
-}
-
-/** Records what was paid in each quarter and the interest under section 234C, and gives the interest. */
-export function setValuesTo234c_FY21_22(
-  context: TaxContext,
-  assessedTax: unknown,
-  reliefUs89: unknown,
-  age: unknown,
-  businessIncome: unknown,
-): number {
-  const { scratch } = context;
-  if (owesNoAdvanceTax(context, assessedTax, age, businessIncome)) {
-    scratch.interestAndLateFee = {};
-    return 0;
-  }
-  const payments = setTaxPaymentsForAllItrs(context, getItrType(context));
-  const quarters = getInterestAnnual_FY21_22(context, assessedTax, payments, reliefUs89);
-  quarters.forEach(({ Amount_actually_paid: paid }, quarter) => {
-    if (paid !== undefined)
-      scratch.interestAndLateFee[`Interest234c_Amount_actually_paid_${quarter + 1}`] = paid;
-  });
-  const interest = sumOf(quarters.map((quarter) => quarter.interest));
-  return (scratch.interestAndLateFee.Interest234c_interest = interest);
 }
 
 /** Uses up an exempt amount quarter by quarter; gives what is left of each. */

@@ -2,9 +2,7 @@ import type { ReturnContext, Row } from '../context';
 import { readStoredDate } from '../date-reader';
 import { getNumber, percent, sumOf } from '../numbers';
 import { additionalTaxRate } from './filing';
-import { setTaxPaymentsForAllItrs } from './payments';
 import { ratesOf, wholeHundreds } from './rates';
-import { getItrType } from './status';
 
 /** A payment as formulas hand it over. */
 export interface GivenPayment {
@@ -43,10 +41,6 @@ export const asGiven = (row: Row): GivenPayment => ({
   date: row.TaxPayments_DateDep,
   amount: row.TaxPayments_Amt,
 });
-
-/** The tax payments of the open return. */
-export const ownPayments = (context: ReturnContext): GivenPayment[] =>
-  setTaxPaymentsForAllItrs(context, getItrType(context)).map(asGiven);
 
 export const paidUntil = (payments: Payment[], day: Date): number =>
   sumOf(payments.filter(({ date }) => date <= day).map(({ amount }) => amount));

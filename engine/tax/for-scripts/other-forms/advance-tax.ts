@@ -5,9 +5,9 @@ import { isBetween } from '../../../dates';
 import { getFormData, rowsIn } from '../../../form-data';
 import { getNumber, percent, roundDown, sumOf } from '../../../numbers';
 import { generateItr7TaxPayableOnTotalIncome } from '../../income-tax';
-import { get234b_interset } from '../../interest';
+import { get234b_interset } from '../interest';
 import { PERIODS } from '../../periods';
-import type { TaxContext } from '../../scratch';
+import type { TaxContext } from '../scratch';
 import { getItrType } from '../../status';
 
 /** Up to 15 June, 15 September, 15 December, 15 March and 31 March. */

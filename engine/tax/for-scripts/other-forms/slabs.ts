@@ -4,7 +4,7 @@ import type { ReturnContext, Row } from '../../../context';
 import { getFormData, rowsIn } from '../../../form-data';
 import { getNumber, percent, percentage, round, sumOf } from '../../../numbers';
 import { taxBySlabs, type Slab } from '../../rates';
-import type { TaxContext } from '../../scratch';
+import type { TaxContext } from '../scratch';
 
 const NEW_REGIME: Slab[] = [
   { above: 300000, percent: 5 },

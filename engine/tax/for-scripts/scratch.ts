@@ -1,4 +1,4 @@
-import type { ReturnContext, Row } from '../context';
+import type { ReturnContext, Row } from '../../context';
 
 /** What one computation leaves on the tax helper object for the formulas after it. */
 export interface Scratch {

@@ -1,4 +1,4 @@
-import type { FilingDates } from './filing';
+import type { FilingDates } from '../filing';
 
 /** Assessment year 2022-23 (income of April 2021 to March 2022), as extended by Circular 20 of 2022. */
 export const dates_2022_23: FilingDates = {

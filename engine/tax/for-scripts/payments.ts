@@ -1,12 +1,12 @@
-import type { ReturnContext, Row } from '../context';
-import { lastDayOfMonth } from '../date-reader';
-import { getDateInstance } from '../dates';
-import { rowKey, rowsIn } from '../form-data';
-import { guarded } from '../members';
-import { getNumber, sumOf } from '../numbers';
-import { rowsOf } from '../tables';
-import { dateFormaterForTaxPaid } from './for-scripts/dates';
-import { getItrType } from './status';
+import type { ReturnContext, Row } from '../../context';
+import { lastDayOfMonth } from '../../date-reader';
+import { getDateInstance } from '../../dates';
+import { rowKey, rowsIn } from '../../form-data';
+import { guarded } from '../../members';
+import { getNumber, sumOf } from '../../numbers';
+import { rowsOf } from '../../tables';
+import { getItrType } from '../status';
+import { dateFormaterForTaxPaid } from './dates';
 
 const paymentTableOf = (form: string | undefined) =>
   ['itr2', 'itr3', 'itr5', 'itr6', 'itr7'].includes(form ?? '') ? 'TaxPayment' : 'TaxPayments';
