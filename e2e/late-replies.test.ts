@@ -115,6 +115,8 @@ test.each(Object.entries(steps))('%s does nothing once the user is elsewhere', a
   expect(await title()).toBe('Address and contact');
   expect(await page.getByLabel('Area or locality').inputValue()).toBe(step);
   expect(portal.filed.size).toBe(0);
+  // Nothing was checked here.
+  expect(await page.evaluate('formErrors')).toEqual([]);
 });
 
 /** Opens the return with nothing at hand that its pages need. */
@@ -178,6 +180,22 @@ test('what a page was to open or to show goes with it, once the user has turned 
   await open('Address and contact');
   await mistake.letCome();
   expect(await page.locator('.invalid-feedback').count()).toBe(0);
+});
+
+test('a check that was left before it was done is made anew for who comes back', async () => {
+  const { arrive } = hand(page);
+  await reopen();
+  const check = holdBack('/missing_error_keys.json');
+  const next = holdBack('/schedule_vc_itr7.json');
+  await link('Check of the return').click();
+  await check.isAsked;
+  await link('Voluntary contributions').click();
+  await next.isAsked;
+  await page.goBack();
+  await check.letCome();
+  await next.letCome();
+  await arrive('Check of the return');
+  await page.locator('.check-result').first().waitFor();
 });
 
 test('the browser’s way back is free while another return is being opened', async () => {

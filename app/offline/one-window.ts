@@ -19,8 +19,11 @@ interface ReturnName {
 let ours: ReturnName | undefined;
 /** Another window has opened it since, while this one could not hear of that. */
 let isLost = false;
-const isOurs = ({ pan, assessmentYear }: ReturnName) =>
-  ours?.pan === pan && ours.assessmentYear === assessmentYear;
+/** The one that it is asking for. */
+let wanted: ReturnName | undefined;
+const isOneOf = (names: (ReturnName | undefined)[], { pan, assessmentYear }: ReturnName) =>
+  names.some((name) => name?.pan === pan && name.assessmentYear === assessmentYear);
+const isOurs = (name: ReturnName) => isOneOf([ours], name);
 
 const ask = <T>(path: string, body: object) =>
   request<T>('POST', `${environment.master.offlineMaster}${path}`, { body });
@@ -46,7 +49,7 @@ async function give(name: ReturnName) {
   const isStored = notStoredYet().every(
     ({ pan, assessmentyr }) => pan !== name.pan || assessmentyr !== name.assessmentYear,
   );
-  if (isStored && !isOurs(name)) await ask('/closeReturn', name).catch(console.error);
+  if (isStored && !isOneOf([ours, wanted], name)) await ask('/closeReturn', name).catch(console.error);
 }
 function giveOurs() {
   const name = ours;
@@ -79,12 +82,17 @@ effect(() => {
 export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   const asked = { pan, assessmentYear: year };
   if (isOurs(asked) && !isLost) return true;
+  wanted = asked;
   const taking = take(asked);
-  // Nobody may want it any more when the program answers: another window can have it then.
-  const isTaken = await whileHere(taking).catch((cause) => {
-    taking.then(() => give(asked)).catch(console.error);
-    throw cause;
-  });
+  const isTaken = await whileHere(taking)
+    .catch((cause) => {
+      // Nobody may want it any more when the program answers: another window can have it then.
+      taking.then(() => give(asked)).catch(console.error);
+      throw cause;
+    })
+    .finally(() => {
+      if (wanted === asked) wanted = undefined;
+    });
   if (!isTaken) return false;
   giveOurs();
   startReturn();

@@ -1,4 +1,5 @@
 import { whileBusy } from '../brenn-core/dialogs/busy';
+import { whileHere } from '../brenn-core/platform/while-here';
 import type { openRecord as Open } from './open-record';
 
 let tell: (open: typeof Open) => void;
@@ -9,6 +10,6 @@ export const canOpen = (open: typeof Open) => tell(open);
 
 /** Opens a stored record, as soon as that is possible. */
 export async function openRecord(record: Parameters<typeof Open>[0]) {
-  await whileBusy(async () => void (await opener));
+  await whileBusy(async () => void (await whileHere(opener)));
   return opener.then((open) => open(record));
 }

@@ -67,9 +67,8 @@ export function ReturnPageView({ id }: { id: string }) {
     return () => void (left = true);
   }, [id, tries]);
   if (page === 'missing') return <MissingPage tryAgain={() => setTries(tries + 1)} />;
-  return (
-    page && <PageOnView key={page.definition.id} page={page} isLeft={isLate && page.definition.id !== id} />
-  );
+  // Who comes back before the next page was there gets a new one: the old has been left.
+  return page && <PageOnView key={page} page={page} isLeft={isLate && page.definition.id !== id} />;
 }
 
 const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (

@@ -12,6 +12,7 @@ import { ruleState } from '../../../engine/rules/state';
 import type { UploadMessages } from '../../../engine/rules/upload-level';
 import { loadAsset } from '../platform/assets';
 import { pdmsInfo } from '../platform/environment';
+import { whileHere } from '../platform/while-here';
 import { language } from '../texts/translate';
 import { state } from './return-state';
 import { edition, engineOver, templateInfo } from './rules';
@@ -48,12 +49,14 @@ async function currentTemplateInfo(): Promise<TemplateInfo> {
   }) as TemplateInfo;
 }
 
-/** Checks the whole return as it would be filed; the findings are then in the error list. */
+/** Checks the whole return as it would be filed, while its user waits for that; the findings are then in the error list. */
 export async function checkReturn() {
-  const [info, texts] = await Promise.all([
-    currentTemplateInfo(),
-    loadAsset<typeof missingErrorPdmKeys>('json/missing_error_keys.json'),
-  ]);
+  const [info, texts] = await whileHere(
+    Promise.all([
+      currentTemplateInfo(),
+      loadAsset<typeof missingErrorPdmKeys>('json/missing_error_keys.json'),
+    ]),
+  );
   Object.assign(missingErrorPdmKeys, texts);
   engineOver(state.formData).prefillComputations();
   doSchemaAndPdmValidations(info);

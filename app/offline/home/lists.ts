@@ -17,7 +17,7 @@ import {
   type Strangers,
 } from '../../brenn-core/gateway/records';
 import { environment } from '../../brenn-core/platform/environment';
-import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
+import { GoneElsewhere, stopWaiting, whileHere } from '../../brenn-core/platform/while-here';
 import { t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../opener';
@@ -94,13 +94,16 @@ function recordList(name: keyof typeof kinds) {
   /** The drafts whose place the return would take that is to begin from a record. */
   const replaced = signal<{ by: OfflineRecord; drafts: OfflineRecord[] }>();
 
-  /** A reply without data changes nothing. */
+  let newest: object | undefined;
+  /** A reply without data changes nothing, nor does one that comes after that to a later question. */
   async function show(
     reply: Promise<{ data?: OfflineRecord[]; strangers?: Strangers }> | undefined,
     byFilter: boolean,
   ) {
+    newest = reply;
     try {
       const read = await reply;
+      if (newest !== reply) return;
       batch(() => {
         failed.value = false;
         panelOpen.value = false;
@@ -110,7 +113,7 @@ function recordList(name: keyof typeof kinds) {
         filtered.value = byFilter;
       });
     } catch {
-      failed.value = true;
+      if (newest === reply) failed.value = true;
     }
   }
   const load = () => {
@@ -139,6 +142,8 @@ function recordList(name: keyof typeof kinds) {
     replaced,
     async open(record: OfflineRecord) {
       const { pan, assessmentyr } = record;
+      // The record that was clicked last is the one that is wanted.
+      stopWaiting();
       try {
         // Pre-filled data begin no return over its draft unasked.
         const asked = name === 'prefill' && checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr });

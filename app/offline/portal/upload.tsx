@@ -82,7 +82,7 @@ export function upload_returnComponent() {
     if (!canUpload) return navigate(verification);
     refusal.value = mismatch();
     if (refusal.value) return;
-    await whileHere(checkReturn());
+    await checkReturn();
     hasMistakes.value = state.formErrors.length > 0;
     if (hasMistakes.value) return;
     asksForDay.value = state.formData.verification_Date !== today() && !(await whileHere(isUnanswered()));

@@ -9,6 +9,7 @@ import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-vers
 import { slaStart } from '../../brenn-core/gateway/filing';
 import { hasPortal } from '../../brenn-core/gateway/login';
 import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
+import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { checkReturn } from '../../brenn-core/return/check';
 import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-pages';
 import { chaptersOf } from '../../brenn-core/return/contents';
@@ -36,17 +37,18 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const check = async () => {
     stage.value = 'checking';
     try {
-      places.value = await loadPlaces();
+      places.value = await whileHere(loadPlaces());
       await checkReturn();
       // It has computed all anew, the figures of this page included.
       page.loadPageData();
-      await recallFiling();
-      isAsFiled.value = await isFiledAsItIs();
-      waitsForPortal.value = !isAsFiled.value && (await isUnanswered());
-      labels.value = await labelsFor(state.formErrors, places.value.pages);
+      await whileHere(recallFiling());
+      isAsFiled.value = await whileHere(isFiledAsItIs());
+      waitsForPortal.value = !isAsFiled.value && (await whileHere(isUnanswered()));
+      labels.value = await whileHere(labelsFor(state.formErrors, places.value.pages));
       displayRectErrAndWarns();
       stage.value = 'done';
     } catch (error) {
+      if (error instanceof GoneElsewhere) return;
       console.error(error);
       stage.value = 'failed';
     }

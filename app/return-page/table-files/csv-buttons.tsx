@@ -2,6 +2,7 @@ import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { mask, unmask } from '../../brenn-core/dialogs/busy';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { t } from '../../brenn-core/texts/translate';
 import type { Table } from '../page/table';
 import { showCSVError, showMistakes } from './csv-dialogs';
@@ -17,17 +18,19 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
     chosen.value = undefined;
     mask();
     try {
-      const mistakes = await importRows(table, file, keeps);
+      const mistakes = await whileHere(importRows(table, file, keeps));
       if (mistakes.length > 0) {
         table.ageUndoable();
         showMistakes(mistakes);
       } else void table.focusOnUndo();
     } catch (error) {
+      if (error instanceof GoneElsewhere) return;
       console.error(error);
       table.ageUndoable();
       showCSVError();
+    } finally {
+      unmask();
     }
-    unmask();
   };
   const drop = () => (chosen.value = undefined);
 

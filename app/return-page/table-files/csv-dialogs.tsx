@@ -1,6 +1,7 @@
 import { render, type ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { unmask } from '../../brenn-core/dialogs/busy';
+import { onNavigationStart } from '../../brenn-core/platform/router';
 import { t } from '../../brenn-core/texts/translate';
 import { Paging } from '../inputs/paging';
 import { Frame } from '../page/frame';
@@ -25,8 +26,11 @@ interface Props {
 
 function Told({ id, label, title, children }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
-  useEffect(() => dialog.current!.showModal(), []);
   const close = () => dialog.current!.close();
+  useEffect(() => {
+    dialog.current!.showModal();
+    return onNavigationStart(close);
+  }, []);
   return (
     <dialog ref={dialog} id={id} class="csv-dialog" aria-label={label}>
       <button type="button" class="btn btn-link csv-close" aria-label={t('Close popup')} onClick={close}>
