@@ -198,19 +198,22 @@ test('a check that was left before it was done is made anew for who comes back',
   await page.locator('.check-result').first().waitFor();
 });
 
-test('the browser’s way back is free while another return is being opened', async () => {
-  await reopen();
-  await hand(page).open('Address and contact');
-  await home();
-  const opening = holdBack('/openReturn');
-  await edit(BEGUN);
-  await opening.isAsked;
-  await page.goBack();
-  await hand(page).type({ 'Area or locality': 'Deccan' });
-  await opening.letCome();
-  expect(await title()).toBe('Address and contact');
-  expect(await page.getByLabel('Area or locality').inputValue()).toBe('Deccan');
-});
+test.each(['openReturn', 'itr7_all_constants.json'])(
+  'the browser’s way back is free while another return is being opened: %s',
+  async (reply) => {
+    await reopen();
+    await hand(page).open('Address and contact');
+    await home();
+    const opening = holdBack(`/${reply}`);
+    await edit(BEGUN);
+    await opening.isAsked;
+    await page.goBack();
+    await hand(page).type({ 'Area or locality': 'Deccan' });
+    await opening.letCome();
+    expect(await title()).toBe('Address and contact');
+    expect(await page.getByLabel('Area or locality').inputValue()).toBe('Deccan');
+  },
+);
 
 test('a question is closed when the user goes elsewhere', async () => {
   const { press, open } = hand(page);

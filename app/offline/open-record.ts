@@ -55,11 +55,12 @@ async function reopen(record: OfflineRecord) {
   const form: string = content.itrType;
   if (!pdmsInfo.itrs[form] || year !== environment.assessmentYear)
     throw new Error(`This program has no form ${form} of ${year}.`);
-  if (!(await isOursAlone(pan, year))) return;
   const formData = await whileHere(computeNewReturn(form, { ITR_Form_Ass_Year: year }));
   if (!formData) return;
   mergeStored(withPan(content, record), year, formData);
   const known = await whileHere(filingsOf(formData));
+  // It closes the return that is open: until then the way back leads there.
+  if (!(await isOursAlone(pan, year))) return;
   startReturn(formData, { importdraft: true });
   goOnFrom(read);
   // It may have been stored between a tick and the way off its page.

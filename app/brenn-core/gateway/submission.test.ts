@@ -187,6 +187,13 @@ test('who goes elsewhere while the portal answers stays there and is told', asyn
   });
 });
 
+test('who leaves before anything was sent has not filed, and no answer is waited for', async () => {
+  const submitted = service.submitReturn('verification');
+  navigate('offline/index_page');
+  await submitted;
+  expect([toPortal(), state.formData.unanswered]).toEqual([[], undefined]);
+});
+
 test('a return whose answer was lost, or that was begun anew, is not filed twice', async () => {
   const { answer } = portal;
   const lost = vi.spyOn(portal, 'answer').mockImplementation((request) => {

@@ -166,7 +166,9 @@ export async function isUnanswered() {
 export async function submitOffline(path: string, asked = here()) {
   const { json, version } = await transaction();
   const { transactionNo } = version;
-  if (!isOpen(asked)) return;
+  const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
+  // Who has left by now has not filed, and no answer is waited for.
+  if (!isAwaited(asked)) return;
   if (transactionNo !== state.filed?.transactionNo) {
     const { formData } = asked;
     const before = unanswered(formData);
@@ -176,7 +178,6 @@ export async function submitOffline(path: string, asked = here()) {
     state.version = version;
     // What is filed must be here too, and its draft tells that it was this version.
     await saveDraft(true);
-    const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
     if (!isOpen(asked)) return;
     const filed =
       known ?? (await send(formData, json, upload).catch((error) => refused(error, asked, upload, before)));

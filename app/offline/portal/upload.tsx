@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { getFilePath } from '../../brenn-core/gateway/file-path';
 import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
 import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission';
@@ -96,6 +97,7 @@ export function upload_returnComponent() {
     state.formData.verification_Date = today();
     recompute(state.formData, ['verification_Date']);
     returnChanged();
+    void saveDraft();
     close();
   }
 
