@@ -240,9 +240,11 @@ test('a page stores its state only over those that it knows, however another has
   }
   await deleted();
   expect([await save('fourth', 'third'), await save('fourth', '')]).toEqual([412, 200]);
-  // One that is damaged is worth less than any.
+  // Nobody is kept from storing anew what is damaged or lost.
   writeFileSync(file, '');
   expect(await save('fifth')).toBe(200);
+  rmSync(file);
+  expect(await save('sixth', 'fifth')).toBe(200);
 });
 
 test('a record that does not say when it was saved has the time of its file', async () => {

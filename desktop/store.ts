@@ -70,6 +70,8 @@ export type Store = ReturnType<typeof openStore>;
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
+  /** The returns whose drafts a user has deleted: a window that outlived that does not bring them back. */
+  const deleted = new Set<string>();
 
   function entries() {
     try {
@@ -129,16 +131,17 @@ export function openStore(folder: string) {
         stateId: record.stateId,
       };
       write(recordFile(kind, record), `${JSON.stringify(shown)}\n${record.data}`);
+      if (kind === 'draft') deleted.delete(returnOf(record));
     },
     /**
      * Whether somebody else has changed a stored draft: it is in none of the states that a page knows, where an empty one
-     * stands for no draft. A damaged one is worth less than any.
+     * stands for a deleted draft. One that is damaged or lost is worth less than any.
      */
     isChanged(record: Partial<RecordName>, known: string[]): boolean {
       const states = find('draft', record).map((name) => stateIn(fileOf(name)));
       return states.length > 0
         ? states.every((state) => state !== undefined && !known.includes(state))
-        : !known.includes('');
+        : deleted.has(returnOf(record)) && !known.includes('');
     },
     /** The newest first; their data come along when they are asked for. */
     list: (kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] =>
@@ -149,7 +152,10 @@ export function openStore(folder: string) {
       find('', {})
         .filter((name) => idOf(name) === id)
         .map(whole),
-    remove: (kind: RecordKind, name: RecordName) => remove(find(kind, name)),
+    remove(kind: RecordKind, name: RecordName): void {
+      remove(find(kind, name));
+      if (kind === 'draft') deleted.add(returnOf(name));
+    },
     /** What looks like a return, but is not called as one: the user may miss it in the lists. */
     strangers: () => ({
       folder,
@@ -198,6 +204,7 @@ const partsOf = ({ pan = '', assessmentYear = '', itrType = '' }: Partial<Record
 ];
 const plain = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
 
+const returnOf = (name: Partial<RecordName>) => partsOf(name).slice(0, 2).join(' ');
 const recordFile = (kind: string, name: Partial<RecordName>) => `${partsOf(name).join('_')}.${kind}`;
 const acknowledgementFile = (number: string) => `${plain(number)}.acknowledgement`;
 const partsOfFile = (name: string) => name.split(/[_.]/);
@@ -243,7 +250,7 @@ type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' |
 /** What tells the state of a record from others: in those of earlier versions its time, in a damaged one nothing. */
 function stateIn(file: string): string | undefined {
   const { stateId, modified_date } = jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
-  return stateId ?? modified_date;
+  return stateId ?? timeIn(modified_date);
 }
 
 /** Of a damaged record its name and time are known still. */
@@ -252,9 +259,9 @@ function shownOf(file: string, head: string): Shown {
   return { fullName: String(fullName), modified_date: momentOf(file, modified_date), transactionNo, stateId };
 }
 
+const timeIn = (told: unknown) => (typeof told === 'string' && Date.parse(told) ? told : undefined);
 /** When a file says that it was made; one that says nothing was written then. */
-const momentOf = (file: string, told: unknown) =>
-  typeof told === 'string' && Date.parse(told) ? told : lstatSync(file).mtime.toISOString();
+const momentOf = (file: string, told: unknown) => timeIn(told) ?? lstatSync(file).mtime.toISOString();
 
 /** The first line of a record, and the beginning of the next. */
 function headOf(file: string): string[] {
