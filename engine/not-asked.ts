@@ -26,7 +26,8 @@ export function asAsked(record: Row, key: string, isAsked: boolean): Row | undef
   }
   if (!(key in aside)) return undefined;
   const { [key]: kept, ...rest } = aside;
-  return { [ASIDE]: rest, ...(!isAnswer && { [key]: kept }) };
+  // Nothing is kept of a proposal: the one that may be there already is newer.
+  return { [ASIDE]: rest, ...(!isAnswer && !isNothing(kept) && { [key]: kept }) };
 }
 
 type Questions = { isAsked: (fd: FormData) => unknown; keys: string[] }[];

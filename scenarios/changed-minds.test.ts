@@ -12,6 +12,7 @@ import accumulation from './accumulation';
 import lateParty from './late-party';
 import losses from './losses-distributed';
 import { files, prepare, stateOn } from './prepare';
+import spentAbroad from './spent-abroad';
 import tradeUnion from './trade-union';
 import trust from './charitable-trust';
 
@@ -74,7 +75,7 @@ function placesIn(formData: Record<string, unknown>): Place[] {
   return [...listed.map((page) => ({ page })), ...rows];
 }
 
-test.each([trust, losses, tradeUnion, lateParty, accumulation])(
+test.each([trust, losses, tradeUnion, lateParty, accumulation, spentAbroad])(
   'a mistaken click or an emptied field in $title costs nothing once it is put right',
   ({ answers, today }) => {
     vi.spyOn(console, 'log').mockImplementation(() => {});
