@@ -1,10 +1,13 @@
 // @vitest-environment happy-dom
+import { h, render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { chapters } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
 import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
-import { holdWhatCounts, tickedFor } from '../app/brenn-core/return/schedules';
+import { holdWhatCounts } from '../app/brenn-core/return/schedules';
+import { NewChallan } from '../app/return-page/elements/new-challan';
+import { SheetProvider } from '../app/return-page/page/context';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { filedReturn } from '../engine/check/filed-return';
 import type { Row } from '../engine/context';
@@ -17,6 +20,7 @@ import corpus from './corpus-and-loans';
 import party from './party-after-notice';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
+import surveyors from './surveyors-club';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
@@ -102,8 +106,28 @@ test('the page of a schedule that is not ticked has its rows, which count once i
   page.navigateToComponent('taxes_paid_itr7', false, true);
   expect([state.formData.TaxPayment, parted()]).toEqual([undefined, []]);
 
-  Object.assign(state.localFormData, tickedFor('TaxPayment'));
-  expect(currentReturn().TaxPayment).toEqual([...TaxPayment, paid]);
-  open('select_schedule_7').utilService.savePage({ [TAXES_PAID]: true });
+  const ticks = open('select_schedule_7');
+  type(ticks, { [TAXES_PAID]: true });
+  ticks.navigateToComponent('select_schedule_7', false, true);
+  expect(state.formData.TaxPayment).toEqual([...TaxPayment, paid]);
   expect([state.formData.Refund_RefundDue, parted()]).toEqual([refund + 1000, []]);
+});
+
+test('the challan of the balance ticks the taxes paid, where it goes', async () => {
+  begin(surveyors);
+  state.formData[TAXES_PAID] = false;
+  holdWhatCounts();
+  expect(state.formData.TaxPaid_BalTaxPayable).toBeGreaterThan(0);
+  const page = open('you_have_opted_paylater_itr7');
+  render(h(SheetProvider, { value: page.sheet, children: h(NewChallan, {}) }), document.body);
+  type(page, {
+    PaymentForPartBTTI_NewBSRCode: '0510308',
+    PaymentForPartBTTI_NewDateOfDeposit: surveyors.today,
+    PaymentForPartBTTI_NewSrlNoOfChallan: '00127',
+  });
+  const add = document.querySelector('button')!;
+  await vi.waitFor(() => expect(add.disabled).toBe(false));
+  add.click();
+  expect(currentReturn()).toMatchObject({ [TAXES_PAID]: true, TaxPaid_BalTaxPayable: 0 });
+  expect([currentReturn().TaxPayment, parted()]).toEqual([[expect.anything()], []]);
 });
