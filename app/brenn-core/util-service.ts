@@ -88,12 +88,17 @@ export class UtilService {
     const saved = this.savedCopy(isConfirmed);
     this.formDataService.saveFormData({ ...answers, ...saved });
     this.setSelectBoxData();
-    holdWhatCounts(saved);
+    holdWhatCounts(state.formData, saved);
     void saveDraft();
   }
 
   /** The return as it would be if the page were saved now; the live one stays as it is. */
-  withPage = (): FormData => ({ ...state.formData, ...this.savedCopy(false) });
+  withPage = (): FormData => {
+    const saved = this.savedCopy(false);
+    const formData = { ...state.formData, ...saved };
+    holdWhatCounts(formData, saved);
+    return formData;
+  };
 
   private savedCopy(isConfirmed: boolean): FormData {
     return this.owner.savedCopy?.(isConfirmed) ?? workingCopy();

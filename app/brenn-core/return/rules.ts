@@ -83,10 +83,10 @@ export function arrange(data: FormData): Arranged {
   return known ? arrangeAnswersOf(known, data) : { gone: [], back: [] };
 }
 
-/** The same in the open return; what depends on that follows. */
-export function arrangeAnswers() {
-  const { gone, back } = arrange(state.formData);
-  if (gone.length + back.length > 0) recompute(state.formData, [...gone, ...back], back);
+/** The same; what depends on that follows. */
+export function arrangeAnswers(formData: FormData) {
+  const { gone, back } = arrange(formData);
+  if (gone.length + back.length > 0) recompute(formData, [...gone, ...back], back);
 }
 
 /** Judges many answers over the same data in one go. */

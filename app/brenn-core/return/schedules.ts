@@ -69,8 +69,10 @@ export const deleteScheduleEnts = guarded(undefined, (data?: FormData, schedules
   if (data && schedules) takeUnticked(data, schedules);
 });
 
-function keepAside(taken: Record<string, FormData>) {
-  for (const flag in taken) setAside()[flag] = withLater(setAside()[flag], taken[flag]);
+function keepAside(taken: Record<string, FormData>, data = state.formData) {
+  const kept = (data[SET_ASIDE] ?? {}) as typeof taken;
+  const more = Object.entries(taken).map(([flag, entries]) => [flag, withLater(kept[flag], entries)]);
+  if (more.length > 0) data[SET_ASIDE] = { ...kept, ...Object.fromEntries(more) };
 }
 
 /** The same; unless told otherwise, what was taken out is kept for the day when the schedule is ticked again. */
@@ -123,8 +125,7 @@ export const setDeletedEntsToFormData = guarded(undefined, () => {
  * Leaves in the return the answers in the ticked schedules alone, and puts back what was set aside for them. The figures
  * follow what has come or gone.
  */
-export function arrangeSchedules(saved: FormData = {}) {
-  const { formData } = state;
+export function arrangeSchedules(saved: FormData = {}, formData = state.formData) {
   const schedules = Object.entries(entitiesOfSchedules() ?? {});
   const flags = schedules.map(([flag]) => flag);
   // From now on the ticks are the user's own.
@@ -135,7 +136,7 @@ export function arrangeSchedules(saved: FormData = {}) {
   const before = Object.keys(formData);
   // A tick that has only lost its reason may find it again, and its data with it.
   const unticked = schedules.filter(([flag]) => formData[flag] === false);
-  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isMade));
+  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isMade), formData);
   const gone = before.filter((key) => !(key in formData));
   const came = Object.keys(back);
   if (!isChosen && came.length + gone.length === 0) return;
@@ -144,10 +145,10 @@ export function arrangeSchedules(saved: FormData = {}) {
   recompute(formData, [...flags, ...came, ...gone]);
 }
 
-/** After a page was saved or a draft opened: what the return holds counts, on the screens as in what is filed. */
-export function holdWhatCounts(saved?: FormData) {
-  arrangeSchedules(saved);
-  arrangeAnswers();
+/** Once a page is saved or a draft opened: what the return holds counts, on the screens as in what is filed. */
+export function holdWhatCounts(formData = state.formData, saved?: FormData) {
+  arrangeSchedules(saved, formData);
+  arrangeAnswers(formData);
 }
 
 /**
