@@ -88,7 +88,7 @@ export class UtilService {
     const saved = this.savedCopy(isConfirmed);
     this.formDataService.saveFormData({ ...answers, ...saved });
     this.setSelectBoxData();
-    holdWhatCounts(state.formData, saved);
+    holdWhatCounts(saved);
     void saveDraft();
   }
 
@@ -96,7 +96,7 @@ export class UtilService {
   withPage = (): FormData => {
     const saved = this.savedCopy(false);
     const formData = { ...state.formData, ...saved };
-    holdWhatCounts(formData, saved);
+    holdWhatCounts(saved, formData);
     return formData;
   };
 

@@ -24,7 +24,9 @@ export function ticksOf(keys: string[]): string[] {
 }
 
 /** What was set aside for each schedule. It stands in the return itself, so that it is stored with the draft. */
-export const setAside = () => (state.formData.deletedScheduleEntsObj ??= {}) as Record<string, FormData>;
+const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
+/** The same of the open return, for scripts that write into it. */
+export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
 
 /** Figures, and rows that follow from others. */
 function isMade(key: string) {
@@ -70,7 +72,7 @@ export const deleteScheduleEnts = guarded(undefined, (data?: FormData, schedules
 });
 
 function keepAside(taken: Record<string, FormData>, data = state.formData) {
-  const kept = (data[SET_ASIDE] ?? {}) as typeof taken;
+  const kept = asideIn(data);
   const more = Object.entries(taken).map(([flag, entries]) => [flag, withLater(kept[flag], entries)]);
   if (more.length > 0) data[SET_ASIDE] = { ...kept, ...Object.fromEntries(more) };
 }
@@ -92,7 +94,7 @@ export const deleteScheduleEntities = (skipBackup = false) =>
 function comingBack(data: FormData, isBack = (flag: string, _key: string) => !!data[flag]): FormData {
   const back: FormData = {};
   const rest: Record<string, FormData> = {};
-  for (const [flag, aside] of Object.entries((data[SET_ASIDE] ?? {}) as typeof rest)) {
+  for (const [flag, aside] of Object.entries(asideIn(data))) {
     let both: FormData | undefined;
     for (const key of Object.keys(aside))
       if (isBack(flag, key)) back[key] = (both ??= withLater(aside, data))[key];
@@ -146,7 +148,7 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
 }
 
 /** Once a page is saved or a draft opened: what the return holds counts, on the screens as in what is filed. */
-export function holdWhatCounts(formData = state.formData, saved?: FormData) {
+export function holdWhatCounts(saved?: FormData, formData = state.formData) {
   arrangeSchedules(saved, formData);
   arrangeAnswers(formData);
 }

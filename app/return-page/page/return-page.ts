@@ -1,7 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
-import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { isGiven } from '../../../engine/form-data';
+import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
 import { remember, visit, type Visit } from '../../brenn-core/platform/router';
