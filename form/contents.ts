@@ -1,4 +1,4 @@
-import { chapter, under, type Entity } from './define';
+import { chapter, under, type Chapter, type Entity } from './define';
 import { YrOfAccumDtls } from './fy_ITR7/IA_DA_schedule_ITR7/da';
 import { YrOfAccDtls } from './fy_ITR7/IA_DA_schedule_ITR7/ia';
 import * as Applied from './fy_ITR7/new_schedules_itr7/a';
@@ -50,6 +50,7 @@ import * as OtherSources from './fy_ITR7/schedule_os_itr7/os';
 import * as AtSpecialRates from './fy_ITR7/schedule_os_itr7/special-rates';
 import { Declaration } from './fy_ITR7/preview_screens_3_itr7/verification';
 import { ScheduleWizard } from './fy_ITR7/schedule_wizard_itr7/fields';
+import { choices, isPossible } from './fy_ITR7/schedule_wizard_itr7/groups';
 import { ScheduleTDS3, TaxesPaid, TaxPayment } from './fy_ITR7/taxes_paid_itr7/fields';
 import { TCSSalaryDtls } from './fy_ITR7/taxes_paid_itr7/tcs';
 import {
@@ -351,6 +352,11 @@ const incomeAndTax = [
   }),
 ];
 
+const asOffered = (schedule: Chapter): Chapter => {
+  const choice = choices.find(({ flag }) => flag.key === schedule.flag);
+  return choice ? { ...schedule, offeredWhen: isPossible(choice) } : schedule;
+};
+
 /**
  * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
  * a flag belongs to every return; the entities of the others leave it when their schedule is unticked.
@@ -371,7 +377,7 @@ export const contents = [
       Updated.UnabsorbedDepreciationYearDtls,
     ],
   }),
-  ...under('Schedules', 'अनुसूचियाँ', schedules),
+  ...under('Schedules', 'अनुसूचियाँ', schedules.map(asOffered)),
   ...under('Part B: income and tax', 'भाग ख: आय और कर', incomeAndTax),
   chapter('Finish', 'समापन', {
     inPrint: ['Verification', 'सत्यापन'],

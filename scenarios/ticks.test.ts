@@ -4,8 +4,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { chapters } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
-import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
+import { handOver } from '../app/brenn-core/return/place';
+import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
 import { holdWhatCounts } from '../app/brenn-core/return/schedules';
+import { unkeptIn } from '../app/brenn-core/return/unkept';
 import { NewChallan } from '../app/return-page/elements/new-challan';
 import { SheetProvider } from '../app/return-page/page/context';
 import { ReturnPage } from '../app/return-page/page/return-page';
@@ -17,9 +19,11 @@ import { VFCompute } from '../engine/rules/vf-compute';
 import type { PageData } from '../form/define';
 import trust from './charitable-trust';
 import corpus from './corpus-and-loans';
+import lapsed from './lapsed-registration';
 import party from './party-after-notice';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
+import research from './research-body';
 import surveyors from './surveyors-club';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
@@ -36,8 +40,9 @@ function begin({ answers, today }: Scenario) {
   startReturn(structuredClone(prepare(answers, ruleState).formData));
 }
 
-function open(name: string) {
+function open(name: string, withNewRowOf?: string) {
   state.localFormData = {};
+  if (withNewRowOf) handOver(withNewRowOf, -1);
   const pages = Object.entries(files).filter(([file]) => file.startsWith('json/pages/'));
   return new ReturnPage(pages.map(([, page]) => page as PageData).find((page) => page.name === name)!);
 }
@@ -81,13 +86,36 @@ test.each([trust, corpus, party])(
   },
 );
 
+const tick = (flag: string, isTicked: boolean) => {
+  const page = open('select_schedule_7');
+  type(page, { [flag]: isTicked });
+  page.navigateToComponent('select_schedule_7', false, true);
+};
+
+test('what is typed beside computed rows goes and comes back with their schedule', () => {
+  begin(research);
+  holdWhatCounts();
+  const relief = open('schedule_TR_itr7');
+  const [countries] = relief.tables;
+  const sections = () =>
+    rowsOf(currentReturn(), 'ScheduleTR').map((row) => row.ScheduleTR_ReliefClaimedUsSection);
+  expect(sections()).toEqual(['90', '91']);
+  (countries.at(1)!.controls.ScheduleTR_ReliefClaimedUsSection as Control).type('90');
+  relief.navigateToComponent('schedule_TR_itr7', false, true);
+  expect(sections()).toEqual(['90', '90']);
+  tick('Incomes_foreign', false);
+  expect(sections()).toEqual([]);
+  tick('Incomes_foreign', true);
+  expect(sections()).toEqual(['90', '90']);
+});
+
 test('another exemption takes the schedules of the first out of the figures at once', () => {
   begin(corpus);
   type(open('part_a_general1_itr7'), { FilingStatus_SecExemptionClaimed: '23BBA' });
   expect(parted()).toEqual([]);
 });
 
-test('the page of a schedule that is not ticked has its rows, which count once it is ticked', () => {
+test('who adds a row to a schedule that is not ticked has the others back, too', () => {
   begin(trust);
   const { TaxPayment, Refund_RefundDue: refund } = state.formData as {
     TaxPayment: Row[];
@@ -100,17 +128,72 @@ test('the page of a schedule that is not ticked has its rows, which count once i
   const page = open('taxes_paid_itr7');
   const payments = page.tables.find(({ name }) => name === 'TaxPayment')!;
   expect(payments.value).toEqual(TaxPayment);
-  const paid = { ...TaxPayment[0], TaxPayment_Amt: 1000 };
-  payments.replace([...TaxPayment, paid]);
-  expect(parted()).toEqual([]);
-  page.navigateToComponent('taxes_paid_itr7', false, true);
-  expect([state.formData.TaxPayment, parted()]).toEqual([undefined, []]);
-
-  const ticks = open('select_schedule_7');
-  type(ticks, { [TAXES_PAID]: true });
-  ticks.navigateToComponent('select_schedule_7', false, true);
-  expect(state.formData.TaxPayment).toEqual([...TaxPayment, paid]);
+  expect(page.leftOut).toMatchObject({ flag: TAXES_PAID, tick: 'select_schedule_7' });
+  const paid = { ...TaxPayment[0], TaxPayment_SrlNoOfChaln: '00128', TaxPayment_Amt: 1000 };
+  const challan = open('add_it_itr7', 'TaxPayment');
+  type(challan, paid);
+  expect([currentReturn().Refund_RefundDue, parted()]).toEqual([refund + 1000, []]);
+  challan.navigateToComponent('taxes_paid_itr7', true, true);
+  expect(state.formData).toMatchObject({ [TAXES_PAID]: true, TaxPayment: [...TaxPayment, paid] });
   expect([state.formData.Refund_RefundDue, parted()]).toEqual([refund + 1000, []]);
+});
+
+test('what is typed beside computed rows ticks their schedule, and stays', () => {
+  begin(corpus);
+  tick('itr7_schedule_wizard_iaFlg', false);
+  const [ended, running] = rowsOf(state.formData, 'ScheduleI');
+  const alsoTaxed = { ...ended, ScheduleI_AmountTaxedInAnyEarlierAY: 5000 };
+  state.formData.ScheduleI = [alsoTaxed, running];
+  const page = open('Schedule_IA_itr7');
+  (page.tables[0].at(0)!.controls.YrOfAccDtls_AssYr22_23 as Control).type(90000);
+  page.navigateToComponent('Schedule_IA_itr7', false, true);
+  expect(state.formData).toMatchObject({
+    itr7_schedule_wizard_iaFlg: true,
+    YrOfAccDtls: [
+      { YrOfAccDtls_YrOfAccumulationIA: ended.ScheduleI_AccumlatedYear },
+      { YrOfAccDtls_AssYr22_23: 90000 },
+    ],
+  });
+});
+
+test('a row that is cancelled leaves its schedule as it was, one that is not finished ticks it', () => {
+  begin(corpus);
+  const flag = 'itr7_schedule_wizard_dFlg';
+  const before = rowsOf(state.formData, 'ScheduleD').length;
+  tick(flag, false);
+  const enter = (page: ReturnPage) => {
+    page.tables[0].add();
+    const { sheet } = page.tables[0].editor.peek()!;
+    sheet.controls.find(({ field, closed }) => field.kind === 'amount' && !closed)!.type(7000);
+    expect([currentReturn()[flag], parted()]).toEqual([true, []]);
+  };
+  const page = open('schedule_d_itr7');
+  enter(page);
+  page.tables[0].editor.peek()!.cancel();
+  expect([currentReturn()[flag], parted()]).toEqual([false, []]);
+  page.navigateToComponent('schedule_d_itr7', false, true);
+  expect([state.formData[flag], state.formData.ScheduleD]).toEqual([false, undefined]);
+
+  const again = open('schedule_d_itr7');
+  enter(again);
+  again.navigateToComponent('schedule_d_itr7', false, true);
+  expect([state.formData[flag], rowsOf(state.formData, 'ScheduleD').length]).toEqual([true, before]);
+  expect(unkeptIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
+});
+
+test('the exemption decides who may tick a schedule', () => {
+  begin(party);
+  const page = open('Schedule_IA_itr7');
+  expect(page.leftOut).toMatchObject({ flag: 'itr7_schedule_wizard_iaFlg', tick: undefined });
+});
+
+test('a group is ticked as a whole while every schedule in sight is', () => {
+  begin(lapsed);
+  const page = open('select_schedule_7');
+  for (const isTicked of [false, true]) {
+    type(page, { itr7_schedule_wizard_AFlg: isTicked });
+    expect(currentReturn().itr7_schedule_wizard_all_exemption).toBe(isTicked);
+  }
 });
 
 test('the challan of the balance ticks the taxes paid, where it goes', async () => {

@@ -82,17 +82,6 @@ test('what is unticked is set aside, with the draft, and comes back unharmed', (
   expect(window.deletedScheduleEntsObj).toEqual({});
 });
 
-test('rows that were added while their schedule was unticked stand behind those that were set aside', () => {
-  state.formData.one = false;
-  arrangeSchedules(schedules);
-  for (const Payment_Amt of [8, 9]) {
-    state.formData.Payment = [{ Payment_Amt }];
-    state.formData.one = Payment_Amt === 9;
-    arrangeSchedules(schedules);
-  }
-  expect(state.formData.Payment).toEqual([7, 8, 9].map((Payment_Amt) => ({ Payment_Amt })));
-});
-
 test('a tick that lost its reason finds its data when the reason comes back', () => {
   const amount = { type: 'integer', isArray: false, entityName: 'ScheduleOne', fieldName: 'Amt' };
   const reason = 'KeltoUtills.setDefaultValue(@{two}, @{ScheduleOne.Amt} > 0 ? true : null)';

@@ -1,23 +1,23 @@
+import { isTicked } from '../brenn-core/return/contents';
 import { t } from '../brenn-core/texts/translate';
 import { usePage } from './page/context';
 
-/** On a page whose schedule the return is without: nothing there counts. */
+/** On a page whose schedule the return is without, or was until something was entered there. */
 export function LeftOut() {
   const page = usePage();
   if (!page.leftOut) return null;
-  const { tick, flag } = page.leftOut;
+  const { tick, flag = '' } = page.leftOut;
+  const text = !tick
+    ? 'With these answers this part is not in the return: nothing in it counts.'
+    : isTicked(page.view.value[flag])
+      ? 'This schedule is ticked now, because you have entered something here: it counts.'
+      : 'This schedule is not ticked: nothing in it counts. It will be ticked once you enter something here.';
   return (
     <div
       class="alert alert-warning d-flex flex-wrap align-items-center justify-content-between gap-3"
       role="status"
     >
-      <p class="mb-0">
-        {t(
-          tick
-            ? 'This schedule is not ticked: nothing in it counts until you tick it.'
-            : 'With these answers this part is not in the return: nothing in it counts.',
-        )}
-      </p>
+      <p class="mb-0">{t(text)}</p>
       {tick && (
         <button
           type="button"

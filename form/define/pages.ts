@@ -512,6 +512,8 @@ export interface Chapter {
   pages: string[];
   /** The tick box of the schedule selection; a chapter without one always belongs to the return. */
   flag?: string;
+  /** Who finds that box there. */
+  offeredWhen?: Test;
   /** Other parts give its figures: it is empty only while they are. */
   follows?: boolean;
   /** The entities that leave the return with the schedule. */

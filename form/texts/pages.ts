@@ -35,8 +35,12 @@ export default [
   ],
   ['Go on with this row', 'यह पंक्ति पूरी करें'],
   [
-    'This schedule is not ticked: nothing in it counts until you tick it.',
-    'इस अनुसूची पर निशान नहीं लगा है: निशान लगाने तक इसकी कोई प्रविष्टि गिनी नहीं जाएगी।',
+    'This schedule is not ticked: nothing in it counts. It will be ticked once you enter something here.',
+    'इस अनुसूची पर निशान नहीं लगा है: इसकी कोई प्रविष्टि गिनी नहीं जाती। यहाँ कुछ भरते ही इस पर निशान लग जाएगा।',
+  ],
+  [
+    'This schedule is ticked now, because you have entered something here: it counts.',
+    'आपने यहाँ कुछ भरा है, इसलिए अब इस अनुसूची पर निशान लगा है: यह गिनी जाती है।',
   ],
   ['Go to its tick', 'निशान लगाने जाएँ'],
   [

@@ -150,12 +150,13 @@ export function pageFiles(form: Form): Record<string, unknown> {
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
     'json/asked_when.json': askedInReturn(form, known),
-    'json/contents.json': form.contents.map(({ title, under, code, pages, flag, follows }) => ({
+    'json/contents.json': form.contents.map(({ title, under, code, pages, flag, offeredWhen, follows }) => ({
       title: textKey(title),
       under: under && textKey(under),
       code: code && textKey(code),
       flag,
       tick: flag && !known.computed.has(flag) ? places[flag]?.[0] : undefined,
+      offeredWhen: offeredWhen && written(offeredWhen),
       follows,
       pages: pages.map((name) => ({ name, title: known.titleOf(name) })),
       linked: withLinked(pages, form).map(({ name, title }) => ({ name, title: textKey(title) })),

@@ -1,8 +1,10 @@
 import { computed, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
+import type { Expression } from '../../../form/define';
 import { loadAsset } from '../platform/assets';
 import { loadTexts } from '../texts/translate';
-import { lookUp, ofReturn } from './return-state';
+import { currentReturn, lookUp, ofReturn } from './return-state';
+import { holds } from './rules';
 
 export interface Chapter {
   title: string;
@@ -14,6 +16,8 @@ export interface Chapter {
   flag?: string;
   /** The page on which the user ticks it; none where it follows from other answers. */
   tick?: string;
+  /** Who finds the tick there. */
+  offeredWhen?: Expression;
   /** Other parts give its figures: it is empty only while they are. */
   follows?: boolean;
   pages: { name: string; title: string }[];
@@ -46,14 +50,17 @@ export const shownChapters = computed(() => {
 });
 
 /**
- * The chapter of a page that the browser's "back" leads to, though the return is without it. Pages of rows have the ticks of
- * their tables alone.
+ * The chapter of a page that the browser's "back" leads to, though the return is without it; with its tick where the user may
+ * tick it. Pages of rows have the ticks of their tables alone.
  */
 export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefined {
   const own = chapters.value.filter(
     ({ linked, flag }) => linked?.some(({ name }) => name === page) || (flag && ticksOfRows.includes(flag)),
   );
-  return own.some((chapter) => shownChapters.value.includes(chapter)) ? undefined : own[0];
+  if (own.length === 0 || own.some((chapter) => shownChapters.value.includes(chapter))) return undefined;
+  const { tick, offeredWhen } = own[0];
+  const isOffered = !offeredWhen || holds(offeredWhen, currentReturn(), {}, []);
+  return { ...own[0], tick: isOffered ? tick : undefined };
 }
 
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));

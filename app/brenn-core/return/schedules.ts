@@ -28,10 +28,10 @@ const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, Fo
 /** The same of the open return, for scripts that write into it. */
 export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
 
-/** Figures, and rows that follow from others. */
-function isMade(key: string) {
+/** Figures. Rows that follow from others have columns that the user fills in: they are answers. */
+function isFigure(key: string) {
   const { computationInfo } = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key) ?? {};
-  return !!computationInfo && !isProposal(computationInfo.formula);
+  return !!computationInfo && computationInfo.rowsBy === undefined && !isProposal(computationInfo.formula);
 }
 
 /** Takes the data of every schedule that is not ticked out of the return, and gives them by schedule. Some may stay. */
@@ -40,11 +40,9 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
   const taken: Record<string, FormData> = {};
   for (const key of Object.keys(data)) {
     const flag = schedulesOf(key, byEntity).find((flag) => !data[flag]);
-    if (flag === undefined || (stays(key) && !Array.isArray(data[key]))) continue;
+    if (flag === undefined || stays(key)) continue;
     const wasProposed = isProposed(data, key);
     (taken[flag] ??= {})[key] = wasProposed ? null : data[key];
-    // What was typed into its rows goes with them.
-    if (stays(key)) continue;
     // It is proposed anew, from what the return holds then.
     if (wasProposed) data[PROPOSALS] = { ...proposalsOf(data), [key]: null };
     delete data[key];
@@ -52,19 +50,10 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
   return taken;
 }
 
-/**
- * What was set aside, with what has come since. That is mostly computed anew over an empty schedule, so the answers of the
- * first time stay. But the browser's "back" leads to its pages, too: rows that were added there stand behind the others.
- */
+/** What was set aside, and beside it what has come since: that was only computed, over an empty schedule. */
 function withLater(first: FormData = {}, later: FormData): FormData {
-  const both = { ...later, ...first };
-  for (const [key, value] of Object.entries(first)) {
-    const since = later[key];
-    if (isNothing(since)) continue;
-    if (isNothing(value)) both[key] = since;
-    else if (Array.isArray(value) && Array.isArray(since) && !isMade(key)) both[key] = [...value, ...since];
-  }
-  return both;
+  const held = Object.entries(first).filter(([key, value]) => !isNothing(value) || isNothing(later[key]));
+  return { ...later, ...Object.fromEntries(held) };
 }
 
 export const deleteScheduleEnts = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {
@@ -108,7 +97,7 @@ function comingBack(data: FormData, isBack = (flag: string, _key: string) => !!d
  * as part of their working copy: saved with it, these are set aside anew.
  */
 export const setAsideUnder = (flags: string[]) =>
-  comingBack(state.formData, (flag, key) => flags.includes(flag) && !isMade(key));
+  comingBack(state.formData, (flag, key) => flags.includes(flag) && !isFigure(key));
 
 /** What changes in the return when the schedule of a table is ticked, wherever the user is. */
 export function tickedFor(table: string): FormData {
@@ -138,7 +127,7 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
   const before = Object.keys(formData);
   // A tick that has only lost its reason may find it again, and its data with it.
   const unticked = schedules.filter(([flag]) => formData[flag] === false);
-  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isMade), formData);
+  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isFigure), formData);
   const gone = before.filter((key) => !(key in formData));
   const came = Object.keys(back);
   if (!isChosen && came.length + gone.length === 0) return;
@@ -168,13 +157,14 @@ export function computeView(view: FormData, changedKeys: string[], askedAgain: s
 
   const byEntity = schedulesByEntity(schedules);
   const answersUnder = (isMeant: (flag: string) => boolean) =>
-    Object.keys(view).filter((key) => schedulesOf(key, byEntity).some(isMeant) && !isMade(key));
+    Object.keys(view).filter((key) => schedulesOf(key, byEntity).some(isMeant) && !isFigure(key));
   const cameOrWent = answersUnder((flag) => turned.includes(flag));
   const idle = answersUnder(isOut);
   const entered = Object.fromEntries(idle.map((key) => [key, view[key]]));
   for (const key of idle) delete view[key];
   const due = [...changedKeys, ...cameOrWent, ...idle];
-  changed.push(...recompute(view, due, askedAgain, [...flags, ...idle]));
+  // Rows that follow from others follow them again.
+  changed.push(...recompute(view, due, [...askedAgain, ...cameOrWent], [...flags, ...idle]));
   Object.assign(view, entered);
   return changed;
 }

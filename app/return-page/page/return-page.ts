@@ -6,7 +6,7 @@ import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
 import { remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
-import { inReturn, leftOut } from '../../brenn-core/return/contents';
+import { inReturn, leftOut, type Chapter } from '../../brenn-core/return/contents';
 import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
 import {
@@ -77,6 +77,9 @@ export class ReturnPage {
   /** The row for which another page has opened this one, to enter it in a list here; -1 for a new one. */
   readonly asksFor?: { table: string; index: number };
 
+  /** The chapter that it belongs to, where the return was without it as the page was opened. */
+  readonly leftOut?: Chapter;
+
   /** How the user has come here, and with that the way back. */
   readonly visit = visit();
 
@@ -95,6 +98,8 @@ export class ReturnPage {
   private readonly keysOfTables: Map<string, Set<string>>;
 
   constructor(readonly definition: PageData) {
+    const { name, rowOf, readOnly } = definition;
+    if (!readOnly) this.leftOut = leftOut(name, ticksOf(rowOf));
     const tables = Object.values(definition.tables);
     const keysIn = ({ fields, nested }: TableData) => [...fields.map(({ key }) => key), ...nested];
     // The page's own row may go from one of these tables to another.
@@ -139,14 +144,16 @@ export class ReturnPage {
     this.openSheet(this.sheet, changed);
   }
 
-  /** The chapter that it belongs to while the return is without it: nothing counts here. */
-  get leftOut() {
-    const { name, rowOf, readOnly } = this.definition;
-    return readOnly ? undefined : leftOut(name, ticksOf(rowOf));
-  }
   private setAside() {
     const { flag } = this.leftOut ?? {};
     return flag ? setAsideUnder([flag]) : {};
+  }
+  /** Who enters something in a schedule that is not ticked wants it in the return. Gives the tick where it is new. */
+  tickSchedule(): string[] {
+    const { tick, flag = '' } = this.leftOut ?? {};
+    if (!tick || lookUp[flag]) return [];
+    write({ [flag]: true });
+    return [flag];
   }
 
   /** The working copy of the row that the page adds or edits. */
@@ -248,7 +255,8 @@ export class ReturnPage {
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
     write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
     if (answer === null && isProposedAnswer(key)) decline(key, place);
-    this.settle(sameAs ? [key, sameAs] : [key]);
+    const ticked = answer === null ? [] : this.tickSchedule();
+    this.settle([key, ...(sameAs ? [sameAs] : []), ...ticked]);
   }
 
   /**
@@ -445,7 +453,9 @@ export class ReturnPage {
     // Its answers may have taken it to another table. They do so again.
     const typed = place.table === table ? row : asRowOf(tables, row, place.table, table);
     state.localFormData = this.setAside();
-    if (isTyped) layAside({ table, index }, index < 0, { page: name, typed });
+    if (!isTyped) return;
+    this.tickSchedule();
+    layAside({ table, index }, index < 0, { page: name, typed });
   }
 
   /** A new row without an answer is left out. */

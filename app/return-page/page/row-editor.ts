@@ -23,7 +23,7 @@ export class RowEditor {
   /** The user goes on with what he had typed into it before. */
   readonly isResumed: boolean;
   private readonly before: Row | undefined;
-  /** What the editor asks beside its row, as it was. */
+  /** What the editor asks beside its row, and the tick that its first answer sets, as they were. */
   private readonly beside: { values: Row; place?: Place }[];
 
   constructor(
@@ -39,9 +39,11 @@ export class RowEditor {
     if (isNew || typed) write({ [table.name]: rows.toSpliced(place.index, 1, typed ?? {}) }, place.around);
     this.sheet = table.page.newSheet(elements, place);
     const view = currentReturn();
+    const { flag } = table.page.leftOut ?? {};
     this.beside = this.sheet.controls
       .filter((control) => control.place !== place)
       .map(({ field: { key }, place }) => ({ values: { [key]: recordAt(view, place)[key] }, place }));
+    if (flag) this.beside.push({ values: { [flag]: view[flag] } });
   }
 
   /** Whether the user has changed anything in the row, or in one inside it. */
@@ -73,8 +75,9 @@ export class RowEditor {
     const typed = recordAt(lookUp, this.place);
     const isTyped = this.dirty && (!this.isNew || page.isAnswered(name, typed));
     const changed = this.putBack();
-    if (isTyped) layAside(this.place, this.isNew, { page: page.definition.name, typed });
-    return changed;
+    if (!isTyped) return changed;
+    layAside(this.place, this.isNew, { page: page.definition.name, typed });
+    return [...changed, ...page.tickSchedule()];
   }
 
   private putBack(): string[] {

@@ -182,13 +182,15 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const sum = sumBelow(lines);
   const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
   const all = sum ? [...others.filter(({ line }) => line !== sum.line), sum] : others;
-  if (all.length === 0)
+  if (all.length === 0) {
     table.replace(
       rows,
       () => t('Rows read: {count}', { count: lines.length }),
       // What was typed into the others since stays.
       keeps ? () => table.replace(table.value.slice(0, before.length)) : undefined,
     );
+    table.page.settle(table.page.tickSchedule());
+  }
   return all.sort((one, other) => one.line - other.line);
 }
 

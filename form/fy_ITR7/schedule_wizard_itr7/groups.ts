@@ -223,3 +223,6 @@ export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || c
 
 /** Whether a schedule comes into question. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);
+
+/** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
+export const isInSight = (choice: Choice) => any(formula`${choice.flag} !== null`, isPossible(choice));

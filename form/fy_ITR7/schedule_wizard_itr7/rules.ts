@@ -30,6 +30,7 @@ import {
   choices,
   groups,
   hasSpecifiedIncome,
+  isInSight,
   isNeededByExemption,
   isPossible,
   staysAfterNo,
@@ -83,7 +84,7 @@ export default rules(
     // What it leaves in the return does not belie the answer No.
     const chosen = choices.filter((choice) => !staysAfterNo(choice) && !choice.carries);
     const isTrue = any(...chosen.map(({ flag }) => isYes(flag)), all(ticked, isEmpty(takenOut)));
-    const isWhole = all(...choices.map((choice) => any(isYes(choice.flag), not(isPossible(choice)))));
+    const isWhole = all(...choices.map((choice) => any(isYes(choice.flag), not(isInSight(choice)))));
     return [
       compute(question, ifElse(isTrue, 'Y', 'N'), { answerable: true }),
       compute(whole, isWhole, { answerable: true }),

@@ -1,11 +1,8 @@
-import { any, folded, formula, marked, ownRow, page, section, shownWhen, to } from '../../define';
+import { any, folded, marked, ownRow, page, section, shownWhen, to } from '../../define';
 import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
 import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
-import { groups, isPossible, staysAfterNo, type Choice } from './groups';
-
-/** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
-const isDecided = ({ flag }: Choice) => formula`${flag} !== null`;
+import { groups, isInSight, staysAfterNo } from './groups';
 
 /** What other schedules tell of one that is not ticked, by the first box of its group. */
 const calledFor = new Map([
@@ -26,7 +23,7 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
     const box = staysAfterNo(choice)
       ? marked({ className: 'needed-by-exemption' }, choice.flag)
       : choice.flag;
-    return shownWhen(any(isDecided(choice), isPossible(choice)), box);
+    return shownWhen(isInSight(choice), box);
   });
   const card = section(
     english,
@@ -39,9 +36,7 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
   );
   if (choices.length === 0) return folded(card);
   const group = marked({ className: 'schedule-group' }, card);
-  return choices.every(({ only }) => only)
-    ? shownWhen(any(...choices.flatMap((choice) => [isDecided(choice), isPossible(choice)])), group)
-    : group;
+  return choices.every(({ only }) => only) ? shownWhen(any(...choices.map(isInSight)), group) : group;
 });
 
 export default page('schedule_wizard_itr7/select_schedule_7', {
