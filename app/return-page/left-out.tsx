@@ -10,7 +10,7 @@ export function LeftOut() {
   const text = !tick
     ? 'With these answers this part is not in the return: nothing in it counts.'
     : isTicked(page.view.value[flag])
-      ? 'This schedule is ticked now, because you have entered something here: it counts.'
+      ? 'You have entered something here, so this schedule is ticked now and counts.'
       : 'This schedule is not ticked: nothing in it counts. It will be ticked once you enter something here.';
   return (
     <div

@@ -39,10 +39,10 @@ export default [
     'इस अनुसूची पर निशान नहीं लगा है: इसकी कोई प्रविष्टि गिनी नहीं जाती। यहाँ कुछ भरते ही इस पर निशान लग जाएगा।',
   ],
   [
-    'This schedule is ticked now, because you have entered something here: it counts.',
-    'आपने यहाँ कुछ भरा है, इसलिए अब इस अनुसूची पर निशान लगा है: यह गिनी जाती है।',
+    'You have entered something here, so this schedule is ticked now and counts.',
+    'आपने यहाँ कुछ भरा है, इसलिए अब इस अनुसूची पर निशान लगा है और यह गिनी जाती है।',
   ],
-  ['Go to its tick', 'निशान लगाने जाएँ'],
+  ['Go to its tick', 'इसके निशान पर जाएँ'],
   [
     'With these answers this part is not in the return: nothing in it counts.',
     'इन उत्तरों के साथ यह भाग विवरणी में नहीं है: इसकी कोई प्रविष्टि गिनी नहीं जाती।',
