@@ -65,11 +65,50 @@ test.each([
   // Exempt as income from property and other sources.
   ['24', { schAI_flg: 'Y', schCG_flg: 'Y', Prefilled_RefundInterest: 700 }, ['gains']],
   ['23CIIIAD', { schAI_flg: 'Y', schCG_flg: 'Y' }, []],
+  ['26AAB', { schOA_flg: 'Y', schVDA_flg: 'Y' }, []],
+  ['20', { schOA_flg: 'Y' }, ['business']],
   ['11', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
 ])('who is exempt under section %s and answers %o gets the heads %j', (section, answers, heads) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section, ...answers }, state);
   const ticked = Object.keys(formData).filter((key) => key.startsWith('Incomes_') && formData[key]);
   expect(ticked.sort()).toEqual(heads.map((head) => `Incomes_${head}`));
+});
+
+const profit = { BusinessIncOthThanSpec_ProfBfrTaxPL: 2000000 };
+const interest = { IncOthThanOwnRaceHorse_InterestDeposits: 900000 };
+const token = row('ScheduleVDADtls', {
+  HeadOfIncome: 'CG',
+  Consideration: 350000,
+  CostOfAcquisition: 200000,
+});
+
+test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
+  ['26AAB', profit, 'Incomes_business'],
+  ['25', { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 900000 }, 'Incomes_gains'],
+  ['44', interest, 'Incomes_other'],
+  ['23AA', { ScheduleVDADtls: [token] }, tick('VDA')],
+  [
+    '23D',
+    { Incomes_passThrough: true, Sec23FBB: [{ HousepropertyPTI_CurrYrAmountOfInc: 500000 }] },
+    'Incomes_passThrough',
+  ],
+  ['20', interest, 'Incomes_other'],
+  // The law taxes these.
+  ['20', profit],
+  ['21', profit],
+  ['42', interest],
+  ['46', profit],
+])('who is exempt under section %s and taxed on %o is led to the tick %s', (section, answers, tick) => {
+  const told = (more: Record<string, unknown>) => {
+    const { formData, warnings } = prepare(
+      { FilingStatus_SecExemptionClaimed: section, ...answers, ...more },
+      state,
+    );
+    const ticks = warnings.filter((key) => key.startsWith('Incomes_') || key.endsWith('VDAFlg'));
+    return [Number(formData.PartB_TI2_GrossTotalIncome) > 0, ...ticks];
+  };
+  expect(told({})).toEqual(tick ? [true, tick] : [true]);
+  if (tick) expect(told({ [tick]: false })).toEqual([false]);
 });
 
 test('a party is not late before it has said whether it was audited', () => {

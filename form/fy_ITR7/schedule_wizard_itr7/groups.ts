@@ -8,11 +8,13 @@ import {
   hasRows,
   isEmpty,
   isFilled,
+  isNoneOf,
   isOneOf,
   isYes,
   not,
   notEqual,
   sum,
+  total,
   type Field,
   type Test,
   type Text,
@@ -28,6 +30,7 @@ import { deemedIncome } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { spentAbroad, unapplied } from '../ti_tti_itr7/application';
+import { CapGain2, PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import { passedTo } from '../schedule_pti_itr7/passed-through';
 import { GroupChecks, ScheduleWizard as S, TakenOut, Wizard } from './fields';
@@ -43,6 +46,8 @@ export interface Choice {
   carries?: boolean;
   /** The question that helps to choose it: Yes ticks it too. */
   asked?: Field;
+  /** For whom all its income is exempt, and whether some is taxed all the same, other than by the tick of another schedule. */
+  exempt?: { for: Test; yetTaxed: Test };
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
   /** Who is no longer among them, but must not lose sight of what was entered. */
@@ -65,13 +70,16 @@ const everybody = formula`true`;
 const trust = isYes(Applies.trust);
 const funds = isYes(Applies.funds);
 const { SecExemptionClaimed } = FilingStatus;
-/** Section 10 exempts whatever they receive, and a local authority under all heads but that of business. */
+/** Section 10 exempts whatever they receive, but for some business. */
 // prettier-ignore
 const isExemptOutright = isOneOf(
   SecExemptionClaimed,
   '20', '21', '23AA', '23AAA', '23AAB', '23BB', '23BBA', '23BBE', '23CI', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE',
   '23D', '25', '25A', '26AAB', '26B', '29A', '44', '46A', '46B', '47',
 );
+/** A local authority is taxed on its business, a research association on one that does not serve its objects. */
+const hasExemptBusiness = all(isExemptOutright, isNoneOf(SecExemptionClaimed, '20', '21'));
+const outright = (yetTaxed: Test) => ({ for: isExemptOutright, yetTaxed });
 /** Whose income is taxed under its heads; that of a trust stands in Schedule AI. */
 const byHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome), not(isExemptOutright));
 /** Those of a trade union are exempt as income from property and other sources (section 10(24)). */
@@ -112,11 +120,19 @@ export const groups: Group[] = [
         // Under another exemption this income stands under its heads: a check says so.
         keptFor: isYes(Applies.taxedIncome),
       },
-      { flag: Incomes.house, needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house) },
+      {
+        flag: Incomes.house,
+        needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house),
+        exempt: outright(all(greater(PartB_TI2.IncomeFromHP, 0), not(passedTo.house))),
+      },
       {
         flag: Incomes.business,
         needed: any(isTaxable(Taxable.BPIncome), anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code))),
         asked: Wizard.schOA_flg,
+        exempt: {
+          for: hasExemptBusiness,
+          yetTaxed: greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP),
+        },
       },
       {
         flag: Incomes.gains,
@@ -126,6 +142,7 @@ export const groups: Group[] = [
           passedTo.gains,
           greater(ScheduleVDA.TotalVDAOfCG, 0),
         ),
+        exempt: outright(all(greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG), not(passedTo.gains))),
       },
       {
         flag: Incomes.other,
@@ -135,9 +152,14 @@ export const groups: Group[] = [
           all(taxesReceipts, greater(Prefilled.RefundInterest, 0)),
           passedTo.other,
         ),
+        exempt: outright(all(greater(PartB_TI2.TotIncFromOS, 0), not(passedTo.other))),
       },
-      { flag: Incomes.passThrough },
-      { flag: S.VDAFlg, asked: Wizard.schVDA_flg },
+      { flag: Incomes.passThrough, exempt: outright(any(...Object.values(passedTo))) },
+      {
+        flag: S.VDAFlg,
+        asked: Wizard.schVDA_flg,
+        exempt: outright(greater(total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG), 0)),
+      },
       {
         flag: S.siFlg,
         needed: any(hasHeads, hasRows(SplCodeRateTax)),

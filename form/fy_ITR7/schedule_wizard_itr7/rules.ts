@@ -53,9 +53,9 @@ const mayCount = (choice: Choice) =>
 
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
-  const { flag, usual, needed, carries, asked } = choice;
+  const { flag, usual, needed, carries, asked, exempt } = choice;
   const reasons = [
-    ...(asked ? [isYes(asked)] : []),
+    ...(asked ? [exempt ? all(isYes(asked), not(exempt.for)) : isYes(asked)] : []),
     ...(asked && usual ? [not(isNo(asked))] : []),
     ...(needed ? [needed] : []),
   ];
@@ -104,7 +104,8 @@ export default rules(
     .filter(({ carries, flag }) => !carries && flag !== S.iaFlg && flag !== S.daFlg)
     .map((choice) =>
       warn(choice.flag, {
-        when: isPossible(choice),
+        // What is exempt need not count.
+        when: choice.exempt ? not(choice.exempt.for) : isPossible(choice),
         brokenWhen: all(not(isYes(choice.flag)), hasEntriesIn(choice.flag)),
         says: [
           'It holds entries, which count only once you tick it.',
@@ -112,6 +113,18 @@ export default rules(
         ],
       }),
     ),
+  choices.flatMap(({ flag, exempt }) =>
+    exempt
+      ? warn(flag, {
+          when: exempt.for,
+          brokenWhen: exempt.yetTaxed,
+          says: [
+            'The exemption that is claimed covers such income, but here it is taxed. Untick the schedule, or check the exemption.',
+            'जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ उस पर कर लगता है। अनुसूची का निशान हटाएँ, या छूट की धारा देखें।',
+          ],
+        })
+      : [],
+  ),
   // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {
     brokenWhen: hasStrayIncome,
