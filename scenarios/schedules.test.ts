@@ -170,6 +170,32 @@ test.each([
   expect(days.map(isTold)).toEqual([false, true]);
 });
 
+test.each([
+  ['2024-10-07', '12A1B', true],
+  ['2024-10-08', '12A1B', false],
+  ['2024-10-31', '92E', true],
+  [null, '12A1B', false],
+])(
+  'an audit reported on %s, with one under section %s, belies the lost exemption: %s',
+  (day, other, isTold) => {
+    const audit = (AuditedSection: string) => ({
+      AuditFlag: 'Y',
+      ...row('AuditDetails', { AuditedSection, AuditReportFurnishDate: day }),
+    });
+    const { warnings } = prepare(
+      {
+        FilingStatus_SecExemptionClaimed: '11',
+        SecPrivisoSec10of23COr130f10Flag: 'Y',
+        SubClauseiiSec12AViolateFlag: 'Y',
+        LiableSec44ABflg: 'Y',
+        AuditDetails: ['12A1B', other].map(audit),
+      },
+      stateOn('2024-11-10'),
+    );
+    expect(warnings.includes('PartB_TI3_Temp_TotIncome')).toBe(isTold);
+  },
+);
+
 test('the gain on a token counts with the capital gains, and by the day on which it was sold', () => {
   const { formData } = prepare(
     {

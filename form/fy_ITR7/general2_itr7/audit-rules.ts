@@ -3,6 +3,7 @@ import {
   all,
   anyRow,
   atLeast,
+  atMost,
   check,
   en,
   equal,
@@ -34,6 +35,17 @@ const isDone = isYes(Audit.AuditFlag);
 
 /** An audit that the exemption of a trust or institution rests on. */
 export const isOfTrust = isOneOf(Audit.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
+
+/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for the report by this day. */
+const lastDayOfReport = ifElse(
+  anyRow(Audit, equal(Audit.AuditedSection, '92E')),
+  days.auditReportsUs92E,
+  days.auditReports,
+);
+export const isReportedInTime = all(
+  isFilled(Audit.AuditReportFurnishDate),
+  atMost(Audit.AuditReportFurnishDate, lastDayOfReport),
+);
 
 /**
  * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish
@@ -98,10 +110,7 @@ export default rules(
   // The report decides on the exemption of the year, unless its delay was condoned (section 119(2)(b)).
   warn(Audit.AuditReportFurnishDate, {
     when: all(isDone, isOfTrust, not(isYes(Questions.SecPrivisoSec10of23COr130f10Flag))),
-    brokenWhen: greater(
-      Audit.AuditReportFurnishDate,
-      ifElse(anyRow(Audit, equal(Audit.AuditedSection, '92E')), days.auditReportsUs92E, days.auditReports),
-    ),
+    brokenWhen: greater(Audit.AuditReportFurnishDate, lastDayOfReport),
     says: [
       `The audit report had to be furnished by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned.`,
       `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं।`,

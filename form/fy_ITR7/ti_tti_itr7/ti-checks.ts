@@ -34,7 +34,7 @@ import { Applies, Incomes, mustSpendInIndia } from '../../schedules';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
-import { isOfTrust } from '../general2_itr7/audit-rules';
+import { isOfTrust, isReportedInTime } from '../general2_itr7/audit-rules';
 import { AuditDetails, Questions as Changes } from '../general2_itr7/changes-audits';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import {
@@ -74,9 +74,9 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
     ),
   );
 
-/** An audit that the exemption of a trust or institution asks for, and whether it was done. */
+/** An audit that the exemption of a trust or institution asks for, and whether it was done and reported in time. */
 const isAuditNamed = anyRow(AuditDetails, isOfTrust);
-const isAuditDone = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag)));
+const isAuditInTime = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag), isReportedInTime));
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 const toldInPartA = silent;
@@ -603,9 +603,9 @@ export const lostExemptionChecks = checks({
     ],
   ),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
-  PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditDone), [
-    '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution. Check both answers.',
-    '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की लेखापरीक्षा भी दी गई है। दोनों उत्तर देखें।',
+  PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditInTime), [
+    '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution that was reported in time. Check both answers.',
+    '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई। दोनों उत्तर देखें।',
   ]),
   PartB_TI3_Temp_TotIncome_Round: silent,
 });
