@@ -1,6 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { compileExpression } from '../engine/rules/condition';
+import { VFCompute } from '../engine/rules/vf-compute';
+import type { ElementData, Expression, PageData } from '../form/define';
+import converted from './converted-trust';
 import losses from './losses-distributed';
-import { prepare, stateOn } from './prepare';
+import { files, prepare, stateOn } from './prepare';
 import { row } from './scenario';
 import updated from './updated-party';
 
@@ -30,3 +34,27 @@ test('who pays for an updated return in the month before he signs it owes more i
   // On 13,65,000: 22 months from the due date, and 28 from April 2024
   expect([formData.IntrstPay_IntrstPayUs234A, formData.IntrstPay_IntrstPayUs234B]).toEqual([300300, 382200]);
 });
+
+test.each(['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7', 'you_have_opted_paylater_itr7'])(
+  '%s tells what is open on accreted income although nothing else is',
+  (name) => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const state = stateOn(converted.today);
+    const [, page] = Object.entries<PageData>(files).find(([file]) =>
+      new RegExp(`^json/pages/.*/${name}.json`).test(file),
+    )!;
+    const isTold = (answers: object) => {
+      const { formData } = prepare({ ...converted.answers, ...answers }, state);
+      const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
+      const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
+      const shown = (elements: ElementData[]): string[] =>
+        elements.flatMap((element) => {
+          if (element.is === 'values') return element.fields.map(({ key }) => key);
+          if (element.is === 'block' && !holds(element.shownWhen)) return [];
+          return 'elements' in element ? shown(element.elements) : [];
+        });
+      return shown(page.body).includes('Refund_NetTaxPyblOn115TDInc');
+    };
+    expect([{ DepositofTaxAccIncDtls: [] }, {}].map(isTold)).toEqual([true, false]);
+  },
+);

@@ -374,6 +374,7 @@ export default [
   ['Signed on', 'हस्ताक्षर की तारीख'],
   ['Tax, interest and fee', 'कर, ब्याज और शुल्क'],
   ['Still to be paid', 'अभी देय'],
+  ['Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय'],
   ['Sign the return with today’s date', 'विवरणी पर आज की तारीख डालें'],
   [
     'The declaration is dated {day}. Interest and late fee are computed up to that day, but the return is filed today. With today’s date the tax to be paid may be higher.',

@@ -106,6 +106,12 @@ test.each([
   );
 });
 
+test('who uploads a return reads what is left to be paid on accreted income', async () => {
+  Object.assign(state.formData, { TaxPaid_BalTaxPayable: 0, Refund_NetTaxPyblOn115TDInc: 16511040 });
+  await byPassword();
+  expect(shown()).toContain('Still to be paid on accreted income1,65,11,040');
+});
+
 test.each([
   ['refuses', () => ({ messages: [{ code: 'PX00017', desc: 'Account locked.' }] }), 'Account locked.'],
   ['gives no message', () => ({}), 'The portal did not accept this.'],

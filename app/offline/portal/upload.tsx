@@ -34,6 +34,7 @@ function Summary() {
     TaxPaid_BalTaxPayable: dueOfYear,
     PartB_ATI_NetPayable: ofUpdate,
     PartB_ATI_TaxDue10_11: dueOfUpdate,
+    Refund_NetTaxPyblOn115TDInc: dueUs115TD,
   } = state.formData;
   // An updated return bears only what the one before it did not, and additional tax on that.
   const [liability, due] = String(section) === '21' ? [ofUpdate, dueOfUpdate] : [ofYear, dueOfYear];
@@ -44,6 +45,7 @@ function Summary() {
     ['Signed on', dateText(signedOn)],
     ['Tax, interest and fee', formatAmount(liability)],
     ['Still to be paid', Number(due) > 0 && formatAmount(due)],
+    ['Still to be paid on accreted income', Number(dueUs115TD) > 0 && formatAmount(dueUs115TD)],
   ] as const;
   return (
     <dl class="card summary">

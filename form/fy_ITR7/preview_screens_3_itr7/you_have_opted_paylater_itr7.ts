@@ -1,5 +1,6 @@
-import { inWords, not, note, page, piece, section, shownWhen, to, values } from '../../define';
+import { any, inWords, not, note, page, piece, section, shownWhen, to, values } from '../../define';
 import { isDue, newChallan } from '../ti_tti_itr7/partb_tti_itr7';
+import { dueUs115TD, isDueUs115TD } from '../ti_tti_itr7/result';
 import { TaxPaid } from '../ti_tti_itr7/tti';
 
 export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
@@ -16,7 +17,8 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
           'कर विवरणी दाखिल करने से पहले देय है (धारा 140क)। यदि आप अभी भुगतान करते हैं, तो चालान नीचे भरें। यदि आप पहले विवरणी दाखिल करते हैं, तो संगठन इस राशि के लिए व्यतिक्रमी माना जाएगा और ब्याज बढ़ता रहेगा।',
         ),
       ),
-      shownWhen(not(isDue), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
+      shownWhen(not(any(isDue, isDueUs115TD)), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
+      dueUs115TD,
       piece('paymentNotices'),
     ),
     newChallan,

@@ -7,6 +7,13 @@ import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './tti';
 const isRefunded = greater(Refund.RefundDue, 0);
 export const isUpdated = isYes(Applies.updated);
 
+/** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
+export const isDueUs115TD = greater(Refund.NetTaxPyblOn115TDInc, 0);
+export const dueUs115TD = shownWhen(
+  isDueUs115TD,
+  values(inWords(Refund.NetTaxPyblOn115TDInc, 'Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय')),
+);
+
 /** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
 export const result = [
   shownWhen(all(not(isUpdated), isRefunded), values(inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय'))),
@@ -22,6 +29,7 @@ export const result = [
       inWords(PartB_ATI.TaxDue10_11, 'Still to be paid', 'अभी देय'),
     ),
   ),
+  dueUs115TD,
 ];
 
 /** It stands wherever the tax is told, before anybody pays it. */
