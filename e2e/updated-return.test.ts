@@ -57,6 +57,15 @@ test('a wrong answer is told at once, and what a right one asks for once the use
   await answer({ 'Does section 139(8A) allow the organisation an updated return?': 'No' });
   await page.getByText('Then no updated return can be filed.').waitFor();
 
+  await answer({ 'Was a return filed before for this assessment year?': 'No' });
+  const reasons = page.getByRole('region', { name: 'Reasons for updating the income' });
+  const contradiction = page.getByText(/"Return previously not filed" does not agree/);
+  await reasons.getByRole('button', { name: /^Add/ }).click();
+  await reasons.getByRole('combobox').selectOption('Income not reported correctly');
+  expect(await contradiction.count()).toBe(0);
+  await press('Save and continue');
+  await contradiction.waitFor();
+
   await open('General information');
   await answer({ 'Does the organisation run projects or institutions?': 'Yes' });
   await page.getByRole('region', { name: 'Projects or institutions run' }).waitFor();

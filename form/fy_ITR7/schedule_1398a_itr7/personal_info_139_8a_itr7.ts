@@ -2,7 +2,6 @@ import { assessmentYear, days } from '../../../law/year';
 import {
   additionalTaxRate,
   all,
-  any,
   anyRow,
   check,
   checks,
@@ -50,18 +49,13 @@ export const isUpdated = isYes(Applies.updated);
 export const isFiledBefore = isYes(Questions.PreviouslyFiledForThisAY);
 
 const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, '1'));
+const contradiction: Text = [
+  'The reason "Return previously not filed" does not agree with the answer on an earlier return. Correct one of the two.',
+  'कारण "विवरणी पहले दाखिल नहीं की गई" पिछली विवरणी के प्रश्न के उत्तर से मेल नहीं खाता। दोनों में से एक सुधारें।',
+];
 
 export const updatingChecks = checks({
-  Applicable_139_8A_tempUpdatinginc: fails(
-    any(
-      all(isFiledBefore, saysNotFiled),
-      all(isNo(Questions.PreviouslyFiledForThisAY), hasRows(Reason), not(saysNotFiled)),
-    ),
-    [
-      'The reason "Return previously not filed" does not agree with the answer on an earlier return. Correct one of the two.',
-      'कारण "विवरणी पहले दाखिल नहीं की गई" पिछली विवरणी के प्रश्न के उत्तर से मेल नहीं खाता। दोनों में से एक सुधारें।',
-    ],
-  ),
+  Applicable_139_8A_tempUpdatinginc: fails(all(isFiledBefore, saysNotFiled), contradiction),
   UpdatingInc_Checkboxtemp: fails(not(hasRows(Reason)), [
     'Choose at least one reason for updating the income.',
     'आय अद्यतन करने का कम से कम एक कारण चुनें।',
@@ -118,6 +112,16 @@ export const updatingRules = rules(
   }),
   compute(PartA_139_8A.ITRFormUpdatingInc, formula`${'ITR7'}`),
   required(Reason.ReasonsForUpdatingIncome),
+  // The reason may stand in the next row.
+  check(updatingChecks.Applicable_139_8A_tempUpdatinginc, {
+    brokenWhen: all(
+      isNo(Questions.PreviouslyFiledForThisAY),
+      anyRow(Reason, isFilled(Reason.ReasonsForUpdatingIncome)),
+      not(saysNotFiled),
+    ),
+    says: contradiction,
+    asksForMore: true,
+  }),
   onlyOnce(Reason.ReasonsForUpdatingIncome, Reason, [
     'This reason is chosen twice. Delete one of the two.',
     'यह कारण दो बार चुना गया है। दोनों में से एक हटाएँ।',
