@@ -143,14 +143,16 @@ test('the own share of a house is what the co-owners leave, to two decimals', ()
   expect(formData.PropertyDetails).toMatchObject([{ PropertyDetails_AssessePercentShareProp: 33.33 }]);
 });
 
-test('who updates a return is told that the exemption needs an earlier one once he has said that there was none', () => {
+test('who updates a return without an earlier one is told that the exemption needs one, unless he gives it up', () => {
   const isTold = (answers: Record<string, unknown>) =>
     prepare(
       { FilingStatus_SecExemptionClaimed: '11', IncomeTaxSec: '21', ...answers },
       stateOn('2026-06-01'),
     ).warnings.includes('IncomeTaxSec');
   const inTime = { PreviouslyFiledForThisAY: 'Y', Applicable_139_8A_OrigRetFiledDate: '2024-07-10' };
-  expect([{}, inTime, { PreviouslyFiledForThisAY: 'N' }].map(isTold)).toEqual([false, false, true]);
+  const nothing = { PreviouslyFiledForThisAY: 'N' };
+  const lost = { ...nothing, SecPrivisoSec10of23COr130f10Flag: 'Y' };
+  expect([{}, inTime, nothing, lost].map(isTold)).toEqual([false, false, true, false]);
 });
 
 test.each([

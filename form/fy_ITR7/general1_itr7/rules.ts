@@ -32,7 +32,7 @@ import {
   type Text,
 } from '../../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../../common-rules';
-import { mustApplyIncome } from '../../schedules';
+import { Applies } from '../../schedules';
 import { Questions as Audits } from '../general2_itr7/changes-audits';
 import { Applicable_139_8A, Questions as Updated } from '../schedule_1398a_itr7/updated';
 import {
@@ -166,7 +166,7 @@ export default rules(
     mend: giveEarlierDate,
   }),
   warn(IncomeTaxSec, {
-    when: all(mustApplyIncome, isEarlierKnown),
+    when: all(isYes(Applies.exemptIncome), isEarlierKnown),
     brokenWhen: all(
       isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
       greater(firstFiled, days.lastForLateAndRevised),
