@@ -156,15 +156,16 @@ test('who updates a return without an earlier one is told that the exemption nee
 });
 
 test.each([
-  ['filed a return', { PreviouslyFiledForThisAY: 'Y' }, ['2024-08-02', '2024-08-03']],
-  ['filed nothing', { PreviouslyFiledForThisAY: 'N' }, ['2024-07-31', '2024-08-01']],
-])('who %s is told of a challan that may be the tax on his updated one', (_, answers, days) => {
+  ['filed a return in time', '2024-07-10', ['2024-12-31', '2025-01-01']],
+  ['answered a notice', '2025-02-10', ['2025-02-10', '2025-02-11']],
+  ['filed nothing', null, ['2024-12-31', '2025-01-01']],
+])('who %s is told of a challan that may be the tax on his updated one', (_, filed, days) => {
   const isTold = (day: string) =>
     prepare(
       {
-        ...answers,
         IncomeTaxSec: '21',
-        Applicable_139_8A_OrigRetFiledDate: '2024-08-02',
+        PreviouslyFiledForThisAY: filed ? 'Y' : 'N',
+        Applicable_139_8A_OrigRetFiledDate: filed,
         TaxPayment: [paid(day, '00127', 10000)],
       },
       stateOn('2025-06-01'),

@@ -2,16 +2,16 @@ import { days } from '../../../law/year';
 import {
   all,
   atLeast,
+  atMost,
   check,
   compute,
-  dueDate,
   en,
   formula,
   greater,
   hi,
-  ifElse,
   isFilled,
   less,
+  not,
   rules,
   sum,
   sumBetween,
@@ -31,10 +31,11 @@ import {
   TDSOthThanSalaryDtls5,
 } from './tds';
 
-/** Paid once the return before an updated one was filed, or should have been: it may be the tax on the updated one. */
+/** No earlier return can have claimed it, also none that answered a notice: it may be the tax on the updated one. */
 export const isOfUpdatedReturn = all(
   isUpdated,
-  greater(TaxPayment.DateDep, ifElse(isFiledBefore, Applicable_139_8A.OrigRetFiledDate, dueDate)),
+  greater(TaxPayment.DateDep, days.lastForLateAndRevised),
+  not(all(isFiledBefore, atMost(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate))),
 );
 
 export default rules(
