@@ -67,6 +67,7 @@ test.each([
   ['23CIIIAD', { schAI_flg: 'Y', schCG_flg: 'Y' }, []],
   ['26AAB', { schOA_flg: 'Y', schVDA_flg: 'Y' }, []],
   ['20', { schOA_flg: 'Y' }, ['business']],
+  ['23B', { schOA_flg: 'Y', schAI_flg: 'Y' }, ['house', 'other']],
   ['11', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
 ])('who is exempt under section %s and answers %o gets the heads %j', (section, answers, heads) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section, ...answers }, state);
@@ -86,6 +87,7 @@ test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   ['26AAB', profit, 'Incomes_business'],
   ['25', { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 900000 }, 'Incomes_gains'],
   ['44', interest, 'Incomes_other'],
+  ['23B', profit, 'Incomes_business'],
   ['23AA', { ScheduleVDADtls: [token] }, tick('VDA')],
   [
     '23D',
@@ -96,6 +98,7 @@ test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   // The law taxes these.
   ['20', profit],
   ['21', profit],
+  ['23B', interest],
   ['42', interest],
   ['46', profit],
 ])('who is exempt under section %s and taxed on %o is led to the tick %s', (section, answers, tick) => {

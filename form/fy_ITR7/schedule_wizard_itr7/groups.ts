@@ -77,8 +77,14 @@ const isExemptOutright = isOneOf(
   '20', '21', '23AA', '23AAA', '23AAB', '23BB', '23BBA', '23BBE', '23CI', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE',
   '23D', '25', '25A', '26AAB', '26B', '29A', '44', '46A', '46B', '47',
 );
-/** A local authority is taxed on its business, a research association on one that does not serve its objects. */
-const hasExemptBusiness = all(isExemptOutright, isNoneOf(SecExemptionClaimed, '20', '21'));
+/**
+ * A local authority is taxed on its business, a research association on one that does not serve its objects. Of an institution
+ * for khadi the business alone is exempt (section 10(23B)).
+ */
+const hasExemptBusiness = any(
+  equal(SecExemptionClaimed, '23B'),
+  all(isExemptOutright, isNoneOf(SecExemptionClaimed, '20', '21')),
+);
 const outright = (yetTaxed: Test) => ({ for: isExemptOutright, yetTaxed });
 /** Whose income is taxed under its heads; that of a trust stands in Schedule AI. */
 const byHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome), not(isExemptOutright));
