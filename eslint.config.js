@@ -52,9 +52,11 @@ const stairs = Object.entries(floors).flatMap(([room, folders]) =>
         {
           patterns: [
             formInApp,
-            ...[...folders.slice(i + 1).map((other) => `${other}(/|$)`), '[^./][^/]*$'].map((above) =>
-              forTypesOnly(`^\\.\\./${above}`, `It stands above ${room}/${folder}/.`),
-            ),
+            ...folders.slice(i + 1).map((other) => ({
+              regex: `^\\.\\./${other}(/|$)`,
+              message: `${other}/ stands above ${room}/${folder}/.`,
+            })),
+            forTypesOnly('^\\.\\./[^./][^/]*$', `It stands above ${room}/${folder}/.`),
           ],
         },
       ],
@@ -79,6 +81,15 @@ export default tseslint.config(
     files: ['engine/**/*.ts'],
     rules: {
       'no-restricted-globals': ['error', 'window', 'document', 'localStorage', 'sessionStorage', 'fetch'],
+    },
+  },
+  {
+    files: ['engine/context.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        { patterns: [{ regex: '^\\./(?!rule-data$)', message: 'All of engine/ stands on this file.' }] },
+      ],
     },
   },
   {

@@ -1,4 +1,4 @@
-import type { RuleSet } from './rules/rule-set';
+import type { RuleMetadata } from './rule-data';
 
 /** The open return, or the page's working copy of it: values by key, tables as lists of rows. */
 export type FormData = Record<string, unknown>;
@@ -41,7 +41,7 @@ export interface ReturnContext {
   readonly requestCache?: Record<string, { _array?: Row[] }>;
   /** While a return is judged: how often each value stands in a column, by the key of the column. */
   readonly counted?: Map<string, { rows: Row[]; counts: Map<unknown, number> }>;
-  /** What is known of the form. */
-  readonly form?: Pick<RuleSet, '_fci' | 'schedules'>;
+  /** What is known of the form: its fields, and the ticks of the schedules that each entity belongs to. */
+  readonly form?: { _fci: RuleMetadata; schedules: Map<string, string[]> };
   now(): Date;
 }

@@ -2,12 +2,12 @@ import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { fingerprint } from '../platform/digests';
 import { returnJsonNow } from '../return/check';
-import { canTellVersions, edits, state } from '../return/return-state';
+import { canTellVersions, edits, state, type AcknowledgementRecord as Filing } from '../return/return-state';
 import { recompute } from '../return/rules';
 import { isoDay } from '../texts/dates';
 import { validateReqObj } from './documents';
 import { filings, isOriginal, noteFiling } from './known-filings';
-import { acknowledged, type AcknowledgementRecord as Filing } from './records';
+import { acknowledged } from './records';
 
 // Which version of the open return the portal has, and what is known of the first return of its year.
 

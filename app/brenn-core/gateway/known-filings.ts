@@ -1,14 +1,10 @@
 import { terms } from '../../../law/year';
 import { signal } from '@preact/signals';
 import { tell } from '../dialogs/ask';
+import type { AcknowledgementRecord as Filing } from '../return/return-state';
 import { dayText, isoDay } from '../texts/dates';
 import { t } from '../texts/translate';
-import {
-  getAcknowledgement,
-  isDone,
-  storeAcknowledgement,
-  type AcknowledgementRecord as Filing,
-} from './records';
+import { getAcknowledgement, isDone, storeAcknowledgement } from './records';
 
 const SECONDS_TO_NEXT_TRY = 2;
 

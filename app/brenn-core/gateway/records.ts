@@ -1,6 +1,6 @@
 import { call, type Call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
-import { state } from '../return/return-state';
+import { state, type AcknowledgementRecord } from '../return/return-state';
 import { sendState, tellStored } from './draft-states';
 import { notStoredYet, supersedeDraft } from './drafts';
 import { encryptUsingAES256 } from './encryption';
@@ -23,20 +23,6 @@ export interface OfflineRecord {
   stateId?: string;
   /** Missing in a list that did not ask for it. */
   formdata: string;
-}
-
-export interface AcknowledgementRecord {
-  Ack_number: string;
-  loginpan: string;
-  pan: string;
-  assessmentYear: string;
-  itrType: string;
-  transactionNo: string;
-  filedAt: string;
-  /** How the user verifies the return; empty until he has chosen. */
-  verification: '' | 'later' | 'itrv' | 'verified';
-  /** The section under which it was filed; missing in those of earlier versions of this program. */
-  section?: string;
 }
 
 /** Lists and deletions spell the year `Assesment_Year`, filters `Assessment_Year`. */

@@ -2,12 +2,26 @@ import { computed, signal } from '@preact/signals';
 import type { ErrorRecord as Finding } from '../../../engine/check/error-records';
 import type { FormData, Row } from '../../../engine/context';
 import { rowsIn } from '../../../engine/form-data';
-import type { AcknowledgementRecord } from '../gateway/records';
 import { url } from '../platform/router';
 
 /** A finding of the whole-return check, or of the portal, which says less. */
 export type ErrorRecord = Partial<Finding> &
   Pick<Finding, 'ErrorValidations_ErrDescription' | 'ErrorValidations_ErrField'>;
+
+/** A filing of a return, as the portal has acknowledged it. */
+export interface AcknowledgementRecord {
+  Ack_number: string;
+  loginpan: string;
+  pan: string;
+  assessmentYear: string;
+  itrType: string;
+  transactionNo: string;
+  filedAt: string;
+  /** How the user verifies the return; empty until he has chosen. */
+  verification: '' | 'later' | 'itrv' | 'verified';
+  /** The section under which it was filed; missing in those of earlier versions of this program. */
+  section?: string;
+}
 
 const fresh = () => ({
   /** The open return. */

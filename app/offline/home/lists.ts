@@ -11,13 +11,13 @@ import {
   getDrafts,
   getPrefills,
   isDone,
-  type AcknowledgementRecord,
   type OfflineRecord,
   type RecordFilter,
   type Strangers,
 } from '../../brenn-core/gateway/records';
 import { environment } from '../../brenn-core/platform/environment';
 import { GoneElsewhere, stopWaiting, whileHere } from '../../brenn-core/platform/while-here';
+import type { AcknowledgementRecord } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../opener';

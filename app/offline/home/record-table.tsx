@@ -1,6 +1,7 @@
 import { yearSpan } from '../../../law/year';
 import { filingText, isOverdue, lastDayToVerify } from '../../brenn-core/gateway/known-filings';
-import type { AcknowledgementRecord, OfflineRecord } from '../../brenn-core/gateway/records';
+import type { OfflineRecord } from '../../brenn-core/gateway/records';
+import type { AcknowledgementRecord } from '../../brenn-core/return/return-state';
 import { dayText, momentText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import type { RecordList } from './lists';
