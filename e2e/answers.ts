@@ -1,7 +1,5 @@
 import type { Page } from 'playwright-core';
-import trust from '../scenarios/charitable-trust';
 import { PASSWORD } from '../scenarios/portal/portal';
-import { prepare, stateOn } from '../scenarios/prepare';
 
 /** Waits until the screen of that title is on view. */
 const arrive = (page: Page, title: string) =>
@@ -69,19 +67,6 @@ export async function beginReturn(page: Page) {
   await arrive('A new return');
   await press('Continue');
   await arrive('Schedules of the return');
-}
-
-/** To the first page of a return that is complete, under the PAN of a new one. */
-export async function beginCompleteReturn(page: Page) {
-  await beginReturn(page);
-  const { formData } = prepare(trust.answers, stateOn('2024-07-20'));
-  await page.evaluate(
-    (answers) => {
-      for (const key of ['OrgFirmInfo_PAN', 'PersonalInfo_PAN', 'itrType']) delete answers[key];
-      Object.assign(window.formData, answers);
-    },
-    formData as Record<string, unknown>,
-  );
 }
 
 /** From the check of the return by a login to its upload. */

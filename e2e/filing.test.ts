@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { OTP, PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
-import { beginCompleteReturn, hand, toUpload } from './answers';
+import { hand, toUpload } from './answers';
+import { beginCompleteReturn } from './complete-return';
 import { Program } from './program';
 
 let program: Program;

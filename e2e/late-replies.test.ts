@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startPortal } from '../scenarios/portal/server';
-import { beginCompleteReturn, hand, importDraft, toUpload } from './answers';
+import { hand, importDraft, toUpload } from './answers';
+import { beginCompleteReturn } from './complete-return';
 import { Program } from './program';
 
 const DRAFT = 'scenarios/imports/draft-trust.json';

@@ -1,12 +1,6 @@
 // Prints a line for each figure: its name and the median of the times that a function of a bench file took.
-import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { built, install, load, root } from './setup.mjs';
-
-const filesOf = (room) =>
-  readdirSync(join(root, room))
-    .filter((name) => name.endsWith('bench.ts'))
-    .map((name) => `${room}/${name}`);
+import { benchesOf, built, install, load, root } from './setup.mjs';
 
 function print({ name, times }) {
   const median = times.sort((one, other) => one - other)[Math.floor(times.length / 2)];
@@ -33,6 +27,6 @@ async function printInWindow(files) {
 
 install();
 await built();
-await printInWindow(['engine', 'scenarios'].flatMap(filesOf));
-for (const file of ['desktop', 'e2e'].flatMap(filesOf))
+await printInWindow(['engine', 'scenarios'].flatMap(benchesOf));
+for (const file of ['desktop', 'e2e'].flatMap(benchesOf))
   for (const measure of Object.values(await load(file))) print(await measure());

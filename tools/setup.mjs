@@ -65,6 +65,12 @@ export async function load(file) {
   return import(`${pathToFileURL(outfile)}?${Date.now()}`);
 }
 
+/** The files in a room that measure. */
+export const benchesOf = (room) =>
+  readdirSync(at(room))
+    .filter((name) => name.endsWith('bench.ts'))
+    .map((name) => `${room}/${name}`);
+
 /** Builds the program when its sources have changed since the last time. */
 export async function built() {
   const state = stateOfSources();

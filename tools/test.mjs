@@ -1,7 +1,7 @@
 // Installs what the tests need and runs all of them: types, lint, unit tests and browser tests.
 import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { built, install, load, root, run } from './setup.mjs';
+import { benchesOf, built, install, load, root, run } from './setup.mjs';
 
 /** The browser tests drive a Chromium; where Debian's may be installed, it is. */
 async function installBrowser() {
@@ -38,6 +38,8 @@ function check(name, ...args) {
 install();
 await installBrowser();
 await built();
+// No test runner stands behind a bench: it must load without what only vitest knows.
+await Promise.all(['engine', 'scenarios', 'desktop', 'e2e'].flatMap(benchesOf).map(load));
 const passed = await Promise.all([
   check('typescript/bin/tsc'),
   check('eslint/bin/eslint.js', '.'),
