@@ -78,6 +78,7 @@ test('answers nobody but our window', async () => {
       expect([401, 403], `${who}: ${path}`).toContain(reply.statusCode);
       expect(reply.body).not.toContain('Asha');
     }
+    await expect(app.injectWS('/shell/messages', { headers }), who).rejects.toThrow(/40[13]/);
   }
   const plain = { ...ours, 'content-type': 'text/plain' };
   const reply = await app.inject({

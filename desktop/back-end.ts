@@ -1,7 +1,9 @@
 import staticFiles from '@fastify/static';
+import webSockets from '@fastify/websocket';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
 import { createHash, timingSafeEqual } from 'node:crypto';
 import { extname } from 'node:path';
+import { unescape } from 'node:querystring';
 import type { Log } from './log';
 import { ownTable, tableNames } from './own-tables';
 import { refusal } from './refusal';
@@ -29,6 +31,7 @@ export function createBackEnd(
   const app = fastify({ return503OnClosing: false });
   // A page of another site may send plain text without asking first.
   app.removeContentTypeParser('text/plain');
+  app.register(webSockets);
 
   app.addHook('onRequest', async (request, reply) => {
     reply.headers({ 'cache-control': 'no-store', 'content-security-policy': "frame-ancestors 'none'" });
@@ -36,7 +39,11 @@ export function createBackEnd(
   });
 
   app.register(async (guarded) => {
-    guarded.addHook('onRequest', async ({ headers }) => {
+    guarded.addHook('onRequest', async ({ headers, ws }) => {
+      // A page can't choose the headers of a WebSocket: what they would say are the names of its protocols.
+      const protocols = headers['sec-websocket-protocol'];
+      if (ws && protocols)
+        [headers['x-page'], headers['x-run-key']] = protocols.split(/, ?/).map((name) => unescape(name));
       if (!sameText(headers['x-run-key'], run.key)) throw refusal(401, 'The key of this run is missing.');
     });
     endpoints(guarded);

@@ -91,10 +91,9 @@ test('two starts at once end in one program, and its files are for the user alon
     for (const name of ['.', ...readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' })])
       expect(statSync(join(program.dataFolder, name)).mode & 0o077, name).toBe(0);
 
-  const messages = await fetch(`${program.address}/shell/messages`, { headers: { 'x-run-key': key! } });
+  const { heard } = await program.listen(key!);
   await ask(key!, '/shell/reload', {});
-  const { value } = await messages.body!.getReader().read();
-  expect(JSON.parse(Buffer.from(value!).toString())).toEqual({ message: 'reload', details: [] });
+  await expect.poll(() => heard).toEqual([{ message: 'reload', details: [] }]);
 
   await ask(key!, '/apiLogs', {
     response: { password: 'hidden', note: 'seen', data: 'A'.repeat(100), draftKey },

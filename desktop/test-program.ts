@@ -5,6 +5,7 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
+import { WebSocket } from 'ws';
 import { freePort } from './free-port';
 import { within } from './within';
 
@@ -52,6 +53,15 @@ export async function testProgram() {
     dataFolder: join(folder, 'data'),
     address: `http://127.0.0.1:${port}`,
     start,
+    /** Follows the messages of the main process as a page does. */
+    async listen(key: string) {
+      const address = `ws://127.0.0.1:${port}/shell/messages`;
+      const messages = new WebSocket(address, ['page', encodeURIComponent(key)]);
+      const heard: unknown[] = [];
+      messages.on('message', (text) => heard.push(JSON.parse(String(text))));
+      await once(messages, 'open');
+      return { heard, ended: once(messages, 'close') };
+    },
     remove() {
       started.forEach((child) => child.kill('SIGKILL'));
       for (const used of [built, folder]) rmSync(used, { recursive: true, force: true, maxRetries: 10 });

@@ -130,18 +130,15 @@ test('an update is downloaded, started in place of the old version, and stays', 
   expect(await (await ask('/shell/look_for_update', key)).json()).toMatchObject({
     data: { status: 'available', version: newer },
   });
-  const messages = await ask('/shell/messages', key, 'GET');
+  const { heard, ended } = await program.listen(key);
   await ask('/shell/restart_app', key);
-  const told = (await messages.text())
-    .trim()
-    .split('\n')
-    .map((line) => JSON.parse(line));
+  await ended;
   const size = genuine[`${newer}.package`]!.length;
-  expect(told.at(-2)).toEqual({
+  expect(heard.at(-2)).toEqual({
     message: 'download-progress',
     details: [size, '100%', expect.any(Number), '0 s', size],
   });
-  expect(told.at(-1)).toEqual({ message: 'update_downloaded', details: [] });
+  expect(heard.at(-1)).toEqual({ message: 'update_downloaded', details: [] });
   expect(await runningVersion(keyIn(await running.nextLine()))).toBe(newer);
   running.child.kill('SIGTERM');
   expect(await running.ended).toEqual([0, null]);

@@ -311,6 +311,30 @@ test('a return that is being opened holds the screen, and whatever comes of it g
   await arrive('Schedules of the return');
 });
 
+test('eight tabs work side by side, and one that is closed or breaks down frees its return', async () => {
+  const page = await program.start();
+  await reopen(page);
+  const openTab = async () => {
+    const tab = await page.context().newPage();
+    await tab.goto(program.address);
+    await hand(tab).press('Continue');
+    await edit(tab);
+    return tab;
+  };
+  const tabs = await Promise.all(Array.from({ length: 7 }, openTab));
+  for (const tab of tabs) await tab.getByText('This return is open in another window.').waitFor();
+
+  await page.close();
+  const [second, third] = tabs as [Page, Page];
+  await edit(second);
+  await hand(second).arrive('Schedules of the return');
+  const brokenDown = second.waitForEvent('crash');
+  second.goto('chrome://crash').catch(() => {});
+  await brokenDown;
+  await edit(third);
+  await hand(third).arrive('Schedules of the return');
+});
+
 test('two browsers have a return one after the other, and a killed one or a new run locks nobody out', async () => {
   const enter = async (page: Page) => {
     await page.goto(new URL('/', page.url()).href);

@@ -31,9 +31,15 @@ export const runKeyKnown = () =>
 const program = () => new URL(environment.master.offlineMaster);
 export const isProgram = (address: string) => new URL(address, location.href).origin === program().origin;
 
+const runKey = () => sessionStorage.getItem(RUN_KEY) ?? '';
+
 /** What every request to the local back end must show, and no other may. */
 export const authenticationInterceptor = (address: string): Record<string, string> =>
-  isProgram(address) ? { 'x-run-key': sessionStorage.getItem(RUN_KEY) ?? '', 'x-page': PAGE } : {};
+  isProgram(address) ? { 'x-run-key': runKey(), 'x-page': PAGE } : {};
+
+/** A connection for as long as the page is there. A browser has six for the requests of all its pages, but hundreds of these. */
+export const connect = (path: string) =>
+  new WebSocket(`ws://${program().host}${path}`, [PAGE, encodeURIComponent(runKey())]);
 
 const SECONDS_TO_NEXT_TRY = 1;
 
