@@ -56,8 +56,12 @@ export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>
       ]
     : optionsOf(options);
 
-export const isAnswerTo = (field: Parameters<typeof answersTo>[0], value: unknown) =>
-  answersTo(field).some(({ valueField }) => valueField === String(value));
+/** The code that a value from a file stands for. One that was taken for a number has lost the zeros in front. */
+export function answerFor(field: Parameters<typeof answersTo>[0], value: unknown): string | undefined {
+  const codes = answersTo(field).map(({ valueField }) => valueField);
+  const text = String(value);
+  return codes.find((code) => code === text) ?? codes.find((code) => code.replace(/^0+(?=.)/, '') === text);
+}
 
 export const englishText = (list: string | undefined, code: unknown) => find(list, code)?.[1];
 export const optionText = (list: string | undefined, code: unknown) =>

@@ -7,7 +7,7 @@ import { round } from '../../../engine/numbers';
 import { recordOf, type RuleMetadata, type RuleRecord } from '../../../engine/rule-data';
 import { NOT_CHOSEN } from '../../../engine/rules/judge';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
-import { isAnswerTo } from '../../brenn-core/return/options';
+import { answerFor } from '../../brenn-core/return/options';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
@@ -15,11 +15,14 @@ import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from
 function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unknown {
   if (!isGiven(value)) return value;
   const text = String(value).slice(0, 40);
-  if (answers && !isAnswerTo(answers, value) && !NOT_CHOSEN.includes(value))
+  if (answers && !NOT_CHOSEN.includes(value)) {
+    const answer = answerFor(answers, value);
+    if (answer !== undefined) return answer;
     throw new Unusable('The file holds “{text}” in {field}, where the form has no such answer.', {
       text,
       field: fieldName,
     });
+  }
   if (type === 'string' && typeof value === 'number') return String(value);
   if (type === 'date') {
     const day = readWrittenDate(text);

@@ -3,6 +3,10 @@ import { readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
 import type { Row } from '../../../engine/context';
 import type { RuleMetadata } from '../../../engine/rule-data';
+import type { FieldData } from '../../../form/define';
+import { loadOptions } from '../../brenn-core/return/options';
+import { answerRequests } from '../../brenn-core/test-requests';
+import { readCells } from '../../return-page/table-files/csv';
 import { leftBy } from './brought';
 import { draftOf, partsLeftOut } from './draft';
 import { formDataOf, type PrefillMapping, readPrefill, removeDuplicateBanks } from './prefill';
@@ -267,6 +271,22 @@ describe('a draft begun elsewhere', () => {
     expect(() => draftOf({ itrType: 'itr5' }, form, '2024')).toThrow('of the form');
     expect(() => draftOf({ ITRForm7: { AssessmentYear: '2024' } }, form, '2024')).toThrow('PAN');
   });
+});
+
+it('a code of a list is known without the zeros in front that a number loses, whatever file brings it', async () => {
+  answerRequests(({ address }) =>
+    address.includes('options') ? { states: [['09', 'Delhi', 'दिल्ली']] } : [],
+  );
+  await loadOptions();
+  const answers = { kind: 'choice', options: 'states' } as const;
+  const prefill = { ...mapping, answers: { state: answers }, mappingTemplate: { State: 'state' } };
+  const metadata = { ITR_Form_Ass_Year: {}, OrgFirmInfo_PAN: {}, State: { type: 'string', answers } };
+  const draft = { itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: asked.pan };
+  const form = { template: {}, metadata: metadata as unknown as RuleMetadata, schedules: {} };
+  const column = { ...answers, key: 'State', label: 'State' } as FieldData;
+  expect(readPrefill({ state: 9 }, prefill).known).toEqual({ state: '09' });
+  expect(draftOf({ ...draft, State: 9 }, form, '2024').State).toBe('09');
+  expect(readCells([{ State: '9' }], [column], [1]).rows).toEqual([{ State: '09' }]);
 });
 
 it('joins lists of bank accounts by the exact account number', () => {

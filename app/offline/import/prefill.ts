@@ -5,7 +5,7 @@ import { isNothing } from '../../../engine/not-asked';
 import { round } from '../../../engine/numbers';
 import type { Answers, RuleRecord } from '../../../engine/rule-data';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
-import { isAnswerTo } from '../../brenn-core/return/options';
+import { answerFor } from '../../brenn-core/return/options';
 import { readText, type TextForm, withZeros } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { hasLostLetters } from '../../return-page/table-files/csv';
@@ -28,8 +28,8 @@ export interface PrefillMapping {
 function mappingFor(prefillData: unknown, mapping: PrefillMapping): PrefillMapping {
   const { abroad, answers } = mapping;
   const country = abroad && valueAt(prefillData, abroad.country);
-  const isAbroad = country && isAnswerTo(answers[abroad.country]!, country) && String(country) !== '91';
-  return isAbroad ? { ...mapping, ...abroad } : mapping;
+  const code = country && answerFor(answers[abroad.country]!, country);
+  return code && code !== '91' ? { ...mapping, ...abroad } : mapping;
 }
 
 /** Joins lists of bank accounts into one that holds every account number once. */
@@ -107,7 +107,7 @@ function readCode(text: string, form: NonNullable<Expected['code']>) {
 /** A value as its field takes it; nothing when it means none there. */
 function readValue(value: unknown, { type, answers, code }: Expected): unknown {
   if (typeof value === 'object' || hasLostLetters(String(value))) return undefined;
-  if (answers) return isAnswerTo(answers, value) ? String(value) : undefined;
+  if (answers) return answerFor(answers, value);
   if (code) return readCode(String(value), code);
   if (type === 'date') return readWrittenDate(String(value));
   if (type !== 'integer' && type !== 'number') return value;

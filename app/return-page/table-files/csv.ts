@@ -1,7 +1,7 @@
 import type { Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import type { FieldData } from '../../../form/define';
-import { answersTo, type ShownOption } from '../../brenn-core/return/options';
+import { answerFor, answersTo, type ShownOption } from '../../brenn-core/return/options';
 import { asWritten } from '../../brenn-core/texts/as-written';
 import { readText } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
@@ -181,10 +181,12 @@ function readCell(field: FieldData, text: string): unknown {
     case 'choice':
     case 'oneOf':
     case 'yesNo':
-      return answersTo(field).find(
-        ({ valueField, displayField }) =>
-          asWritten(valueField) === plain || asWritten(displayField) === plain,
-      )?.valueField;
+      return (
+        answersTo(field).find(
+          ({ valueField, displayField }) =>
+            asWritten(valueField) === plain || asWritten(displayField) === plain,
+        )?.valueField ?? answerFor(field, cell)
+      );
     case 'tick':
       return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
     default:
