@@ -101,6 +101,26 @@ test('a code that is typed again after its row was given up is looked up again',
   expect(controls.StateCode.value).toBe('09');
 });
 
+test.each([
+  ['loadpincodeData', 'StateCode', '110001', '990001', '09', '12'],
+  ['loadIFSCodeData', 'BankName', 'SBIN0000001', 'XXXX0000001', 'State Bank of India', 'Village Bank'],
+  ['loadSecurityData', 'Name', 'INE081A01020', 'INE999A01010', 'Tata Steel', 'Old Mills'],
+] as const)(
+  '%s: %s of an earlier visit goes with its code %s, unless the user typed it',
+  (operation, field, code, unlisted, found, typed) => {
+    for (const [stored, left] of [
+      [found, null],
+      [typed, typed],
+    ]) {
+      openPage();
+      controls.Code.show(code);
+      controls[field].show(stored);
+      for (const next of ['', unlisted]) leave(operation, next);
+      expect(controls[field].value).toBe(left);
+    }
+  },
+);
+
 test('a security has the ISIN and the name that were chosen last, and an unlisted one those that are typed', () => {
   const values = () => [controls.Isin.value, controls.Name.value];
   leave('loadSecurityData', 'INE062A01020');

@@ -39,13 +39,14 @@ export function loadSecurityData(code: string, targets: Targets) {
   fill(code, targets.name, (code) => optionText('securities', code.toUpperCase()));
 }
 
-/** What look-ups have filled in: the field from which it follows, and the answer that it has replaced. */
-const filled = new WeakMap<Control, { from?: Control; value: unknown; own: unknown }>();
+/** The user's own answers in whose place look-ups have put theirs. */
+const replaced = new WeakMap<Control, unknown>();
 
 /**
  * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
  * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled; once the
- * code is taken away, what stood there before it is back.
+ * code is taken away, what stood there before it is back. What the former code stands for was filled by it, also on an
+ * earlier visit to the page.
  */
 function fill(code: string, [key, shownKey]: string[], find: (code: string) => string | undefined | null) {
   // An option is chosen with a click beside its field, which keeps the focus.
@@ -56,11 +57,11 @@ function fill(code: string, [key, shownKey]: string[], find: (code: string) => s
   const former = from ? String(from.former ?? '') : code;
   if (code === former && (before || !code)) return;
 
-  const last = filled.get(answer);
-  const own = last && last.from === from && last.value === before ? last.own : before;
+  const isFilled = former !== '' && before === find(former);
+  const own = isFilled ? replaced.get(answer) : before;
   const value = code ? find(code) : own;
-  if (value === undefined && before !== find(former)) return;
-  filled.set(answer, { from, value, own });
+  if (value === undefined && !isFilled) return;
+  replaced.set(answer, own);
   answer.setValue(value ?? null);
   controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, value) ?? null);
 }
