@@ -192,6 +192,18 @@ test('a file that a synchroniser put in the place of an open return is kept, and
   await contents(page, 'General information');
   expect(await name(page).inputValue()).toBe('Asha Samiti');
   await save('Usha Samiti', /^Saved at/);
+
+  // Who is gone by then hears of it where he is.
+  await writeFile(file, stored);
+  const finishSaving = await hold(page, '**/saveDraft');
+  await name(page).fill('Lost Samiti');
+  await page.getByRole('link', { name: 'Home' }).click();
+  await hand(page).arrive('Your returns');
+  finishSaving();
+  await page
+    .getByRole('dialog', { name: 'Lost Samiti' })
+    .getByText('Not saved: this return has been changed elsewhere')
+    .waitFor();
 });
 
 test('a window that outlives the program stores nothing over a newer file', async () => {

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { tell } from '../dialogs/ask';
 import { environment } from '../platform/environment';
 import type { FormData } from '../../../engine/context';
 import { onView } from '../ways/on-view';
@@ -8,6 +9,8 @@ import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 import { goOnFrom } from './draft-states';
 import type { OfflineRecord } from './records';
+
+vi.mock('../dialogs/ask', () => ({ tell: vi.fn() }));
 
 /** What the page on view holds beyond the return. */
 let typed: FormData;
@@ -117,6 +120,25 @@ test('a draft that is refused keeps the next return from nothing', async () => {
   answerRequests();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(service.saveState.value.is).toBe('saved');
+});
+
+test.each<[string, () => void, string, number]>([
+  ['stays on its page', () => {}, 'failed', 0],
+  ['goes home', () => (onView.markFormGroupUnTouched!.currentForm = undefined), 'failed', 1],
+  ['opens another', () => begin('AAATS1234F'), 'unsaved', 1],
+])('who %s while a return is refused hears of it there', async (_way, leave, state, told) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.mocked(tell).mockClear();
+  goOnFrom({ id: 1, pan: 'AAATR1234C', assessmentyr: '2024', stateId: 'read' } as OfflineRecord);
+  let refuse = (_status: number) => {};
+  answerRequests(({ method }) => (method === 'GET' ? {} : new Promise((reply) => (refuse = reply))));
+  const saved = service.saveNow();
+  await vi.advanceTimersByTimeAsync(1);
+  leave();
+  refuse(412);
+  await saved;
+  expect(service.saveState.value.is).toBe(state);
+  expect(tell).toHaveBeenCalledTimes(told);
 });
 
 describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string]>([

@@ -1,5 +1,6 @@
 import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
+import { tell } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
 import { isGone } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
@@ -241,6 +242,13 @@ async function write(draft: Draft, closing = '') {
       // So is what the closing window has sent after it.
       if (knownStates(record)?.at(-1) !== record.stateId) return;
       outdated = draft.of;
+    }
+    if (isElsewhere(cause)) {
+      const isOpen = draft.of === opened.value;
+      // The home screen speaks of it until another return is opened, and that one not at all.
+      if (!isOpen || (isOutdated() && !shownPage()))
+        tell('{name}', 'Not saved: {reason}', { name: draft.fullName || record.pan, reason: reason(cause) });
+      if (!isOpen) return;
     }
     throw cause;
   }
