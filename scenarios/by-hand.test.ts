@@ -5,6 +5,7 @@ import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
 import { body } from './professional-association';
 import { paid, row, sold, type Answers } from './scenario';
+import { deductedByBuyer, field, LONG } from './sold-fields';
 import { house } from './surveyors-club';
 
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
@@ -44,8 +45,20 @@ const advance = (...amounts: number[]) =>
     paid(['2023-06-15', '2023-09-15', '2023-12-15', '2024-03-15'][i], `0000${i}`, amount),
   );
 
+type Worked = [tax: number, of234B: number, of234C: number, balance: number];
+const expectWorked = (answers: Answers, day: string, worked: Worked) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { formData } = prepare(answers, stateOn(day)) as { formData: Record<string, number> };
+  expect([
+    formData.ComputationOfTaxLiability_NetTaxLiability,
+    formData.IntrstPay_IntrstPayUs234B,
+    formData.IntrstPay_IntrstPayUs234C,
+    formData.TaxPaid_BalTaxPayable - formData.Refund_RefundDue,
+  ]).toEqual(worked);
+};
+
 /** Worked out from the Act by somebody who had seen no rule of this program: tax, interest under 234B and 234C, balance. */
-test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: number, balance: number]]>([
+test.each<[string, day: string, Answers, Worked]>([
   [
     'a club whose dividends came in January, on shares bought with a loan',
     '2024-07-20',
@@ -264,13 +277,92 @@ test.each<[string, day: string, Answers, [tax: number, of234B: number, of234C: n
     // The additional tax comes on top of the balance.
     [366600, 28080, 9450, 224730],
   ],
-])('%s', (_who, day, answers, worked) => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  const { formData } = prepare(answers, stateOn(day)) as { formData: Record<string, number> };
-  expect([
-    formData.ComputationOfTaxLiability_NetTaxLiability,
-    formData.IntrstPay_IntrstPayUs234B,
-    formData.IntrstPay_IntrstPayUs234C,
-    formData.TaxPaid_BalTaxPayable - formData.Refund_RefundDue,
-  ]).toEqual(worked);
-});
+])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
+
+/** Worked out from the words of section 234C(1): its first proviso spares who paid in time, and charges nobody more. */
+test.each<[string, Answers, Worked]>([
+  [
+    'a club with dividends of January, from which more was deducted than they bear, and a gain in March',
+    {
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 300000,
+      DividendIncUs115BBDA_Up16Of12To15Of3: 300000,
+      ...sold({ at20: 500000 }),
+      LongTermUnder20Per_Up16Of3To31Of3: 500000,
+      ...deducted([30000, 300000]),
+    },
+    [106600, 3064, 3862, 83530],
+  ],
+  [
+    'the same with gains in May and November, of which what was deducted beyond the dividends pays none twice',
+    {
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 300000,
+      DividendIncUs115BBDA_Up16Of12To15Of3: 300000,
+      ...sold({ at20: 600000 }),
+      LongTermUnder20Per_Upto15Of6: 500000,
+      LongTermUnder20Per_Up16Of9To15Of12: 100000,
+      ...deducted([30000, 300000]),
+    },
+    [127400, 3896, 4916, 106210],
+  ],
+  [
+    'a club whose land brought little, and its buyer deducted much, with dividends in the last days of March',
+    {
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 3000000,
+      DividendIncUs115BBDA_Up16Of3To31Of3: 3000000,
+      Incomes_gains: true,
+      [LONG]: [field('2024-01-20', 34900000, 30100000)],
+      ...deductedByBuyer(349000, 34900000),
+      ...deducted([300000, 3000000]),
+    },
+    [761800, 4512, 5694, 123010],
+  ],
+  [
+    'a club that paid for a gain of January in time, and for one of May too late',
+    {
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 500000,
+      DividendIncUs115BBDA_Up16Of3To31Of3: 500000,
+      ...sold({ at20: 2000000 }),
+      LongTermUnder20Per_Upto15Of6: 1000000,
+      LongTermUnder20Per_Up16Of12To15Of3: 1000000,
+      ...deducted([50000, 500000]),
+      TaxPayment: [paid('2024-03-14', '00001', 2000000)],
+    },
+    [429000, 0, 6921, -1614080],
+  ],
+  [
+    'a club that sold land in May, and shares in February, and was punctual with each instalment',
+    {
+      IncOthThanOwnRaceHorse_InterestDeposits: 400000,
+      ...sold({ at10: 40000000, at15: 300000 }),
+      [LONG]: [field('2023-05-10', 50000000, 3079195)],
+      LongTermUnder10Per_Up16Of12To15Of3: 40000000,
+      ShortTermUnder15Per_Up16Of12To15Of3: 300000,
+      ...deductedByBuyer(500000, 50000000),
+      ...deducted([40000, 400000]),
+      TaxPayment: advance(1586700, 3173200, 3173200, 7470200),
+    },
+    [15943278, 0, 0, -20],
+  ],
+  [
+    'a club that paid the tax on a gain of January but for four rupees',
+    {
+      ...sold({ at20: 500020 }),
+      LongTermUnder20Per_Up16Of12To15Of3: 500020,
+      TaxPayment: [paid('2024-03-14', '00001', 104000)],
+    },
+    [104004, 0, 0, 0],
+  ],
+  [
+    'a club whose bank deducted more than the interest bears, with a gain in November, paid in time, and one in January',
+    {
+      IncOthThanOwnRaceHorse_InterestDeposits: 400000,
+      ...sold({ at20: 1500000 }),
+      LongTermUnder20Per_Up16Of9To15Of12: 500000,
+      LongTermUnder20Per_Up16Of12To15Of3: 1000000,
+      ...deducted([40000, 400000]),
+      TaxPayment: [paid('2023-12-14', '00001', 71800)],
+    },
+    // The 2,08,000 on January are missing from June on: 936 + 2,808 + 4,140 + 2,080
+    [319800, 8320, 9964, 226280],
+  ],
+])('%s', (_who, answers, worked) => expectWorked({ ...club, ...answers }, '2024-07-10', worked));

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { prepare, stateOn } from './prepare';
 import { body } from './professional-association';
 import { paid, row, type Answers } from './scenario';
-import { field, LONG } from './sold-fields';
+import { deductedByBuyer, field, LONG } from './sold-fields';
 
 /** 1,17,000 are due on them. */
 const deposits = { Incomes_other: true, IncOthThanOwnRaceHorse_InterestDeposits: 1000000 };
@@ -15,18 +15,22 @@ const soldOn = (...days: string[]) => ({
 const soldWithTaxDeducted = {
   Incomes_gains: true,
   [LONG]: [field('2024-01-20', 9000000, 4324713)],
-  TDS3onOthThanSalDtls: [
-    {
-      TDSCreditName: 'S',
-      ...row('TDS3onOthThanSalDtls', {
-        PANOfBuyerTenant: 'AAAPR1234K',
-        TaxDeductedOwnHands: 90000,
-        TaxClaimedOwnHands: 90000,
-        GrossAmount: 9000000,
-        HeadOfIncome: 'CG',
-      }),
-    },
+  ...deductedByBuyer(90000, 9000000),
+};
+
+/** A gain of 10,00,000, on which 3,12,000 are due. */
+const soldTokens = {
+  itr7_schedule_wizard_VDAFlg: true,
+  ScheduleVDADtls: [
+    row('ScheduleVDADtls', {
+      HeadOfIncome: 'CG',
+      DateOfAcq: '2022-06-01',
+      DateOfTransfer: '2024-01-20',
+      CostOfAcquisition: 100000,
+      Consideration: 1100000,
+    }),
   ],
+  ...deductedByBuyer(11000, 1100000),
 };
 
 test.each<[string, Answers, payments: Record<string, number>, interest: number]>([
@@ -41,6 +45,12 @@ test.each<[string, Answers, payments: Record<string, number>, interest: number]>
     'January spares no interest on other income, nor does what the buyer deducted',
     { ...deposits, ...soldWithTaxDeducted },
     { '2024-03-15': 859000 },
+    4734,
+  ],
+  [
+    'January spares none either where it came from tokens, and their buyer deducted',
+    { ...deposits, ...soldTokens },
+    { '2024-03-15': 418000 },
     4734,
   ],
   // 3 % of 33,100, 99,400 and 1,15,700, and 1 % of 1,17,000

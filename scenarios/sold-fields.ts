@@ -1,5 +1,5 @@
 import { body } from './professional-association';
-import { paid, row, type Scenario } from './scenario';
+import { paid, row, type Answers, type Scenario } from './scenario';
 import { buyer, dates } from './trade-union';
 
 export const LONG = 'SaleofLandBuildLtcgType';
@@ -11,6 +11,22 @@ export const field = (sold: string, FullConsideration: number, AquisitCost: numb
     AquisitCost,
     TrnsfImmblPrprtyDtls: buyer(LONG, FullConsideration),
   }),
+});
+
+/** What the buyer of land has deducted from its price. */
+export const deductedByBuyer = (tax: number, price: number): Answers => ({
+  TDS3onOthThanSalDtls: [
+    {
+      TDSCreditName: 'S',
+      ...row('TDS3onOthThanSalDtls', {
+        PANOfBuyerTenant: 'AAAPR1234K',
+        TaxDeductedOwnHands: tax,
+        TaxClaimedOwnHands: tax,
+        GrossAmount: price,
+        HeadOfIncome: 'CG',
+      }),
+    },
+  ],
 });
 
 /** Its harvest lifts no rate, since nothing else bears one; and the loss on machines meets the earliest gain. */

@@ -5,7 +5,7 @@ import { getDateInstance } from '../dates';
 import { getFormData } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, percent, round, sumOf } from '../numbers';
-import { taxOnOwnIncome } from './income-tax';
+import { roundToTen, taxOnOwnIncome } from './income-tax';
 import { interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { ratesOf } from './rates';
 import { surcharge, type TaxedIncome } from './surcharge';
@@ -53,15 +53,22 @@ export interface DeferredTax {
   taxed: TaxedIncome;
   /** The gains, winnings and dividends among it. */
   incomes?: IncomeByPeriods[];
-  /** Whether these are exempt: then they put off no advance tax. */
+  /** Of land that was sold: its buyers deduct from them with the sale (section 194-IA). */
+  prices?: DeductedFrom[];
+  /** Whether all of these are exempt: then they put off no advance tax. */
   areExempt?: unknown;
   /** Tax deducted at source from all income. */
   deducted?: unknown;
 }
 
-export interface IncomeByPeriods {
-  /** As it arose in the five periods of the year. */
+interface DeductedFrom {
+  /** As they arose in the five periods of the year. */
   amounts: unknown[];
+  /** The rate at which tax is deducted from them at source. */
+  deducted?: unknown;
+}
+
+export interface IncomeByPeriods extends DeductedFrom {
   /** In per cent; without one the income is taxed at normal rates. */
   rate?: unknown;
   /** How much surcharge the tax on it bears. */
@@ -70,8 +77,6 @@ export interface IncomeByPeriods {
   under112A?: unknown;
   /** The interest that is deducted from it, in per cent. */
   interest?: unknown;
-  /** The rate at which tax is deducted from it at source. */
-  deducted?: unknown;
 }
 
 /** An income that came after an instalment; without a tax of its own it is taxed at normal rates. */
@@ -79,8 +84,24 @@ interface LaterIncome {
   income: number;
   tax?: number;
   surcharge: SurchargeKind;
-  deducted: number;
 }
+
+/** What of an income came after an instalment. */
+const after = (quarter: number, amounts: unknown[]) => sumOf(amounts.slice(quarter + 1).map(getNumber));
+
+const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeByPeriods[]): LaterIncome[] =>
+  incomes
+    .map(({ amounts, rate, surcharge = 'normal', under112A, interest }) => {
+      const income = after(quarter, amounts);
+      const free = Math.min(ratesOf(context).exemptGains112A, getNumber(under112A));
+      const taxable = after(quarter, calculate112AExcempctionFor234C(context, free, amounts));
+      return {
+        income: income - percent(income, interest),
+        tax: rate === undefined ? undefined : percent(taxable, rate),
+        surcharge,
+      };
+    })
+    .filter(({ income }) => income > 0);
 
 /** The incomes of the year without those that came later. */
 function without(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[]): TaxedIncome {
@@ -105,76 +126,71 @@ function without(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[
   };
 }
 
+/** Tax with surcharge, its relief and cess. */
+function liability(context: ReturnContext, taxed: TaxedIncome) {
+  const withSurcharge = sumOf([getNumber(taxed.taxPayable), ...Object.values(surcharge(context, taxed))]);
+  return withSurcharge + percent(withSurcharge, ratesOf(context).healthAndEducationCess);
+}
+
 /**
  * For each instalment what the gains, winnings and dividends that came after it add to the liability, less what was
- * deducted from them. Surcharge, relief and cess are reckoned anew: those that came with them on other income count, too.
+ * deducted at source after it; below zero where that is more. The surcharge that they brought on other income counts, too.
  */
 function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
-  const { exemptGains112A, healthAndEducationCess, instalments } = ratesOf(context);
-  const liability = (taxed: TaxedIncome) => {
-    const withSurcharge = sumOf([getNumber(taxed.taxPayable), ...Object.values(surcharge(context, taxed))]);
-    return withSurcharge + percent(withSurcharge, healthAndEducationCess);
-  };
-  const incomes = (deferred.areExempt ? [] : (deferred.incomes ?? [])).map((income) => {
-    const free = Math.min(exemptGains112A, getNumber(income.under112A));
-    return { ...income, taxable: calculate112AExcempctionFor234C(context, free, income.amounts) };
-  });
-
-  return instalments.map((_, quarter) => {
-    const after = (amounts: unknown[]) => sumOf(amounts.slice(quarter + 1).map(getNumber));
-    const later = incomes
-      .map(({ amounts, taxable, rate, surcharge = 'normal', interest, deducted }): LaterIncome => ({
-        income: after(amounts) - percent(after(amounts), interest),
-        tax: rate === undefined ? undefined : percent(after(taxable), rate),
-        surcharge,
-        deducted: percent(after(amounts), deducted),
-      }))
-      .filter(({ income }) => income > 0);
-    if (later.length === 0) return 0;
-    const deducted = Math.min(sumOf(later.map((income) => income.deducted)), getNumber(deferred.deducted));
-    return Math.max(
-      0,
-      liability(deferred.taxed) - liability(without(context, deferred.taxed, later)) - deducted,
+  const { taxed, incomes = [], prices = [] } = deferred;
+  const ofYear = liability(context, taxed);
+  return ratesOf(context).instalments.map((_, quarter) => {
+    if (deferred.areExempt) return 0;
+    const untilThen = without(context, taxed, laterIncomes(context, quarter, incomes));
+    const deducted = [...incomes, ...prices].map((from) =>
+      percent(after(quarter, from.amounts), from.deducted),
     );
+    return ofYear - liability(context, untilThen) - Math.min(sumOf(deducted), getNumber(deferred.deducted));
   });
 }
 
 /**
- * The tax on what came between each instalment and the next, where it was paid in time: with the instalments that were left,
- * or after the last one by the end of the year. What had been paid before counts as far as it exceeded the tax of that time.
- * `onLaterIncome` is the tax on all that came after each instalment.
+ * The tax that was due by each instalment. What was paid of the tax on later income is not missed there, if all of it was paid
+ * in time: with the instalments that were left, or after the last one by the end of the year (section 234C(1), first proviso).
  */
-function paidInTime(context: ReturnContext, tax: number, onLaterIncome: number[], payments: Payment[]) {
+function dueByInstalments(
+  context: ReturnContext,
+  tax: number,
+  onLaterIncome: number[],
+  payments: Payment[],
+): number[] {
   const paidBy = paidByInstalments(context, payments);
   const last = paidBy.length - 1;
-  const paidSinceLast =
-    paidUntil(payments, readStoredDate(ratesOf(context).lastDayOfAdvanceTax)!) - paidBy[last];
-  const inTime = paidBy.map(() => 0);
+  const dueBy: number[] = [];
+  let due = tax;
+  /** On later income, and not paid in time. */
+  let missed = 0;
   // No rupee pays for two periods: the later ones leave the rest to those before them.
-  let left = paidBy[last];
+  let left = paidUntil(payments, readStoredDate(ratesOf(context).lastDayOfAdvanceTax)!);
   for (let quarter = last; quarter >= 0; quarter--) {
     const own = onLaterIncome[quarter] - (onLaterIncome[quarter + 1] ?? 0);
-    const fromInstalments = quarter === last ? Math.max(0, own - paidSinceLast) : own;
-    const forEarlierIncome = Math.min(paidBy[quarter], tax - onLaterIncome[quarter]);
-    // Tax has fractions, payments have none.
-    if (left - forEarlierIncome < fromInstalments - 0.5) continue;
-    inTime[quarter] = own;
-    left -= fromInstalments;
+    const before = Math.max(0, tax - onLaterIncome[quarter]);
+    const paid = left - Math.min(paidBy[quarter], before);
+    // No more than what all income leaves to be paid: tax may have been deducted beyond what some of it bears.
+    const payable = Math.max(0, due - missed - before, Math.min(own, paid));
+    if (roundToTen(context, payable - paid) > 0) missed += own;
+    else {
+      due -= payable;
+      left -= payable;
+    }
+    dueBy[quarter] = due;
+    left = Math.min(left, paidBy[last]);
   }
-  return inTime;
+  return dueBy;
 }
 
-/**
- * Interest for deferment of advance tax. Tax on a gain, winning or dividend that was paid in time is not missed in the
- * instalments before it (section 234C(1), first proviso).
- */
+/** Interest for deferment of advance tax (section 234C). */
 export function interest234C(context: ReturnContext, deferred: DeferredTax): number {
   const tax = getNumber(deferred.assessedTax);
   if (tax < ratesOf(context).advanceTaxFrom) return 0;
   const payments = paymentsOf(deferred.payments);
-  const onLaterIncome = taxOnLaterIncome(context, deferred);
-  const inTime = paidInTime(context, tax, onLaterIncome, payments);
-  const quarters = instalments(context, payments, (quarter) => tax - sumOf(inTime.slice(quarter)));
+  const due = dueByInstalments(context, tax, taxOnLaterIncome(context, deferred), payments);
+  const quarters = instalments(context, payments, (quarter) => due[quarter]);
   return round(sumOf(quarters.map(({ interest }) => interest)));
 }
 

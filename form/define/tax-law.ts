@@ -2,7 +2,7 @@
 import type { SurchargeKind } from '../../law/year';
 import { all, atLeast, atMost, equal, operand, written, type Test } from './conditions';
 import { about, type Entity, type Field } from './fields';
-import { call, formula, ifElse, sum, type Formula, type Part } from './formulas';
+import { call, formula, ifElse, rowsWith, sum, type Formula, type Part } from './formulas';
 
 /** Values under the names by which the engine takes them. */
 const named = (values: Record<string, Part | Part[] | undefined>): Formula => {
@@ -134,6 +134,10 @@ export const gainsByPeriod = (sales: Formula, left: Part) => {
   return (number: number): Formula => ({ formula: `${periods.formula}[${number - 1}]` });
 };
 
+/** Prices by the periods of the sales, with the rate at which buyers deducted tax from them. */
+export const pricesByPeriods = (day: Field, price: Field, deducted: Part) =>
+  named({ amounts: helper('gainsByPeriod', rowsWith({ day, gain: price }), sum(price)), deducted });
+
 /** Interest for deferment of advance tax (section 234C, rule 119A). */
 export const interest234C = ({
   taxed,
@@ -146,6 +150,8 @@ export const interest234C = ({
   taxed: TaxedIncome;
   /** The gains, winnings and dividends among it: byPeriods(ShortTermUnder15Per, { rate: 15 }), … */
   incomes?: Formula[];
+  /** Of land that was sold, whose buyers deduct tax with the sale: pricesByPeriods(…). */
+  prices?: Formula[];
   /** What is exempt puts off no advance tax. */
   areExempt?: Test;
   /** At source, from all income. */

@@ -1,5 +1,5 @@
 import { previousYear } from '../../../law/year';
-import { amount, choice, equal, oneOf, sum, table, text, total, type Text } from '../../define';
+import { amount, choice, equal, oneOf, sum, table, text, total, type Field, type Text } from '../../define';
 import { AADHAAR, PAN, TAN } from '../../formats';
 import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
@@ -146,13 +146,16 @@ export const TDS3onOthThanSalDtls = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3
   ...carriedForward,
 });
 
-/** Claimed in own hands, as buyers of property and shares deduct it. */
+/** Claimed in own hands. */
+const fromGains = ({
+  TaxClaimedOwnHands,
+  HeadOfIncome,
+}: Record<'TaxClaimedOwnHands' | 'HeadOfIncome', Field>) =>
+  sum(TaxClaimedOwnHands, equal(HeadOfIncome, 'CG'));
 export const deductedFromGains = total(
-  ...[
-    TDSOthThanSalaryDtls,
-    TDSOthThanSalaryDtls2,
-    TDSOthThanSalaryDtls4,
-    TDSOthThanSalaryDtls5,
-    TDS3onOthThanSalDtls,
-  ].map((certificate) => sum(certificate.TaxClaimedOwnHands, equal(certificate.HeadOfIncome, 'CG'))),
+  ...[TDSOthThanSalaryDtls, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5].map(
+    fromGains,
+  ),
 );
+/** From the price of land, as a rule (section 194-IA). */
+export const deductedByBuyers = fromGains(TDS3onOthThanSalDtls);

@@ -39,6 +39,7 @@ import {
   notEqual,
   page,
   piece,
+  pricesByPeriods,
   required,
   rounded,
   rowsWith,
@@ -55,6 +56,7 @@ import {
   total,
   warns,
   type Field,
+  type Part,
 } from '../../define';
 import { Applies } from '../../schedules';
 import {
@@ -75,6 +77,10 @@ import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleTR1 } from '../one_page_modules_itr7/tr';
 import { Schedule115TD } from '../schedule_115td/115td';
 import { PartB_ATI, TaxPayment1 } from '../schedule_1398a_itr7/ati';
+import {
+  SaleofLandBuildLtcgType as LongLand,
+  SaleofLandBuildStcgType as ShortLand,
+} from '../schedule_cg_itr7/land';
 import * as Gains from '../schedule_cg_itr7_2/by-period';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { ScheduleFSIDtls } from '../schedule_fsi_itr7/fsi';
@@ -92,7 +98,7 @@ import { Deductions, IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
 import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedule_os_itr7/special-rates';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
-import { deductedFromGains } from '../taxes_paid_itr7/tds';
+import { deductedByBuyers, deductedFromGains } from '../taxes_paid_itr7/tds';
 import { form10Hint } from './result';
 import { PartB_TI } from './ti-1';
 import { PartB_TI2 } from './ti-2';
@@ -354,6 +360,7 @@ const owed = {
   paidUs140B: rowsWith({ date: TaxPayment1.DateDep, amount: TaxPayment1.Amt }),
   feeUs140B: PartB_ATI.FeeIncUS234F,
 };
+const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
 /** How the tax falls on an income of Schedule SI. */
 const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
 /** Tax is deducted from these at the rate at which they are taxed. */
@@ -361,22 +368,27 @@ const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(co
 /** What treaties come to on all gains, or all other income, that they tax. */
 const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   const of = (column: Field) => sum(column, equal(SplCodeRateTax.SectionCode, code));
-  const rate = formula`100 * ${of(SplCodeRateTax.SplRateIncTax)} / Math.max(1, ${of(SplCodeRateTax.SplRateInc)})`;
-  return { rate, surcharge: surchargeOf(code) };
+  return {
+    rate: inPerCent(of(SplCodeRateTax.SplRateIncTax), of(SplCodeRateTax.SplRateInc)),
+    surcharge: surchargeOf(code),
+  };
 };
 const ofDividends = { surcharge: 'at most 15%' } as const;
 /** The interest that is deducted from dividends, in per cent of them. */
-const interest = formula`100 * ${Deductions.IntExp57} / Math.max(1, ${dividendsAtNormalRates})`;
+const interest = inPerCent(Deductions.IntExp57, dividendsAtNormalRates);
 const deductedFromDividends = ifElse(
   equal(FilingStatus.ResidentialStatus, 'NRI'),
   rates.deductedFromDividends.others,
   rates.deductedFromDividends.residents,
 );
-/** What was deducted from gains is spread over all of them. */
+const soldLand = [ShortLand, LongLand];
+const pricesOfLand = total(...soldLand.map((land) => sum(land.FullConsideration)));
+/** What was deducted from gains is spread over all of them, but for what buyers of land deducted from its price. */
 const ofGains = {
-  deducted: formula`100 * ${deductedFromGains} / Math.max(1, ${total(
-    ...Object.values(Gains).map((gains) => gains.Temp_Autopopulate),
-  )})`,
+  deducted: inPerCent(
+    total(deductedFromGains, ifElse(greater(pricesOfLand, 0), 0, deductedByBuyers)),
+    total(...Object.values(Gains).map((gains) => gains.Temp_Autopopulate)),
+  ),
 };
 const under112A = sum(
   SplCodeRateTax.SplRateInc,
@@ -465,6 +477,9 @@ export const taxRules = rules(
           deducted: taxedByTreaties('DTAA_OS').rate,
         }),
       ],
+      prices: soldLand.map((land) =>
+        pricesByPeriods(land.DateOfSale, land.FullConsideration, inPerCent(deductedByBuyers, pricesOfLand)),
+      ),
       areExempt: greater(PartB_TI2.ExemptionUs13_A, 0),
       deducted: TaxesPaid.TDS,
     }),
