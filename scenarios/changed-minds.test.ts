@@ -103,3 +103,25 @@ test.each([trust, losses, tradeUnion, lateParty, accumulation, spentAbroad])(
     expect(lost).toEqual({});
   },
 );
+
+test('an answer that is asked on two pages has gone from both once it is emptied', () => {
+  Object.assign(ruleState, stateOn(trust.today));
+  const { formData } = prepare(trust.answers, ruleState);
+  const lists = files['json/options.json'] as Record<string, [code: string][]>;
+  const shared = pages
+    .filter(({ readOnly }) => !readOnly)
+    .flatMap((page) =>
+      allOf(page.body).flatMap((each) => (each.is === 'field' && each.sameAs ? { page, ...each } : [])),
+    );
+  const stays = shared.flatMap(({ page, key, sameAs, options }) =>
+    lists[options!].flatMap(([code]) => {
+      startReturn(structuredClone(formData));
+      const control = open({ page }).sheet.control(key);
+      control.type(code);
+      control.type(null);
+      const { [key]: here, [sameAs!]: there } = currentReturn();
+      return here || there ? `${key} ${code}` : [];
+    }),
+  );
+  expect(stays).toEqual([]);
+});

@@ -88,12 +88,12 @@ function aboutPlaces(form: Form) {
 
 /**
  * When fields and tables are asked for: while the blocks around them are open, wherever these elements have them. What is
- * always asked is left out, and so is what the program fills in.
+ * always asked is left out, and so is what the program fills in. The second key of an answer goes with the first.
  */
 export function askedWhen(elements: Element[], { computed }: Pick<LookUps, 'computed'>): AskedWhen {
   const conditions = new Map<string, string[]>();
-  const ask = ({ id, key }: Field, around: string) => {
-    if (!computed.has(id)) conditions.set(key, [...(conditions.get(key) ?? []), around]);
+  const ask = ({ id, key, sameAs }: Field, around: string) => {
+    if (!computed.has(id) && !sameAs) conditions.set(key, [...(conditions.get(key) ?? []), around]);
   };
   const visitLines = (parts: Statement['parts'], around: string) => {
     for (const part of parts) {
