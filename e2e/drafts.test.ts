@@ -287,6 +287,29 @@ test('a row that was open when its window closed does not count, and is offered 
   expect(await page.getByText('Not finished').count()).toBe(0);
 });
 
+test.each([
+  ['Taxes paid', 'Advance tax and self-assessment tax', 'Amount paid'],
+  ['General information', 'Registrations under other laws', 'Authority that registered or approved'],
+])('a row of “%s” that was left, gone on with and dropped does not come back', async (title, list, field) => {
+  const page = await program.start();
+  const { press, arrive, open, type } = hand(page);
+  const openAnew = async () => {
+    await page.getByRole('link', { name: 'Home' }).click();
+    await edit(page);
+    await arrive('Schedules of the return');
+  };
+  await reopen(page);
+  await open(title);
+  await page.getByRole('region', { name: list }).getByRole('button', { name: /^Add/ }).click();
+  await type({ [field]: '70707' });
+  await openAnew();
+  await press('Go on with this row');
+  await press('Cancel');
+  await press('Leave without saving');
+  await openAnew();
+  expect(await page.evaluate('JSON.stringify(formData).includes("70707")')).toBe(false);
+});
+
 test('a return that is being opened holds the screen, and whatever comes of it gives that free again', async () => {
   const page = await program.start();
   const { press, arrive } = hand(page);

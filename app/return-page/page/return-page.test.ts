@@ -32,7 +32,7 @@ import { ruleData } from '../../../tools/generate/rule-data';
 import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
-import { startReturn, state } from '../../brenn-core/return/return-state';
+import { edits, startReturn, state } from '../../brenn-core/return/return-state';
 import { engineOver } from '../../brenn-core/return/rules';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { releasePage } from '../../brenn-core/util-service';
@@ -310,6 +310,22 @@ function openLoan({ definition }: ReturnPage, index: number) {
   handOver('Loan', index);
   return new ReturnPage(definition);
 }
+
+test.each<[string, boolean, (page: ReturnPage) => void]>([
+  ['kept', true, (page) => table(page, 'Project').editor.value!.save()],
+  ['dropped', true, (page) => table(page, 'Project').editor.value!.cancel()],
+  ['kept with its page', true, (page) => page.navigateToComponent('sample_grid', true, false)],
+  ['dropped with its page', true, (page) => page.navigateToComponent('sample_grid', false, false)],
+  ['left once more', false, (page) => page.navigateToComponent('sample_grid', false, true)],
+])('a row that is gone on with and %s changes the return by that: %s', (_end, isChange, end) => {
+  const typed = { Project_Title: 'School', Project_Budget: 9 };
+  const unkept = { page: 'sample_tables', typed };
+  const page = show(tablesPage, { Project: [{ ...typed, Project_Budget: 5, unkept }] });
+  table(page, 'Project').edit(0);
+  expect(page.dirty).toBe(true);
+  end(page);
+  expect(edits.value > 0).toBe(isChange);
+});
 
 test('what follows from a row that is gone on with is computed as it opens', () => {
   const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];

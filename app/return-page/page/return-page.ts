@@ -14,6 +14,7 @@ import {
   lookUp,
   opened,
   openRow,
+  returnChanged,
   rowsOf,
   state,
   workingCopy,
@@ -215,9 +216,9 @@ export class ReturnPage {
     return new Group(Object.fromEntries(controls), place);
   }
 
-  /** Whether the user has changed anything. */
+  /** Whether the user has changed anything, or goes on with a row that he had changed. */
   get dirty() {
-    return this.isResumed || this.form.dirty;
+    return this.isResumed || this.form.dirty || this.tables.some(({ editor }) => editor.peek()?.isResumed);
   }
 
   /** Whether a row holds more than what every new one begins with. */
@@ -481,6 +482,8 @@ export class ReturnPage {
       else if (isValidate) confirmPage(this.definition.name);
     }
     if (isValidate) this.submitted.value = true;
+    // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
+    if (this.dirty && (isValidate || !saveData)) returnChanged();
     const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
     if (!left) void this.showFault();
     return left;

@@ -10,7 +10,7 @@ import {
   writeRows,
   type Place,
 } from '../../brenn-core/return/place';
-import { currentReturn, lookUp } from '../../brenn-core/return/return-state';
+import { currentReturn, lookUp, returnChanged } from '../../brenn-core/return/return-state';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import type { Sheet } from './sheet';
 import type { Table } from './table';
@@ -89,6 +89,8 @@ export class RowEditor {
   }
 
   private close(changed = [this.table.name]) {
+    // What he went on with is kept or gone from now on, though he may have typed nothing since.
+    if (this.isResumed) returnChanged();
     this.table.editor.value = undefined;
     this.table.dirty = true;
     this.table.page.closeSheet(this.sheet, changed);
