@@ -282,6 +282,28 @@ test('as the window closes, what is not stored yet is sent at once', async () =>
   expect(service.saveBeforeClosing()).toBe(false);
 });
 
+test.each<[string, () => unknown]>([
+  ['slow to take', () => new Promise((done) => setTimeout(done, 5000, {}))],
+  ['not able to take', () => 500],
+])('as the window closes, the last answer follows one that the disk is %s', async (_how, reply) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const save = async (rent: number) => {
+    typed = { rent };
+    returnChanged();
+    void service.saveNow();
+    await vi.advanceTimersByTimeAsync(1);
+  };
+  answerRequests();
+  await save(500_000);
+  const sent = answerRequests(({ method }) => (method === 'GET' ? {} : reply()));
+  await save(50_000);
+  typed = { rent: 500_000 };
+  returnChanged();
+  expect(service.saveBeforeClosing()).toBe(true);
+  expect(drafts(sent).map((request) => contentOf(request).rent)).toEqual([50_000, 500_000]);
+  await vi.advanceTimersByTimeAsync(5000);
+});
+
 test.each([
   [{ a: 1, b: [2] }, { b: [2], a: 1 }, true],
   [[1, 2], [2, 1], false],

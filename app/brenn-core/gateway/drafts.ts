@@ -139,8 +139,9 @@ export function saveBeforeClosing(): boolean {
     takeTyped();
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(processAutoSaveData());
-      const stored = saved();
-      if (!stored || !isSame(draft, stored)) waiting.set(nameOf(draft), draft);
+      // One that waits may be on the disk by now, or still get there.
+      const newest = waiting.get(nameOf(draft)) ?? saved();
+      if (!newest || !isSame(draft, newest)) waiting.set(nameOf(draft), draft);
     }
   } catch (cause) {
     fail(cause);
