@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
 import { violations } from './axe';
@@ -127,19 +127,29 @@ test('what is typed into a field that a script has brought is the answer of the 
 
 test('a text that comes from elsewhere is taken whole, and called too long when it is', async () => {
   await open('Sample: fields');
-  const name = page.getByLabel('Name', { exact: true });
-  await name.fill('');
-  const paste = (text: string) =>
-    name.evaluate((element, text) => {
-      const clipboardData = new DataTransfer();
-      clipboardData.setData('text', text);
-      element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
-    }, text);
-  await paste('x'.repeat(60));
+  const [name, pan] = ['Name', 'PAN of the donor'].map((label) => page.getByLabel(label, { exact: true }));
+  await page.context().grantPermissions(['clipboard-write']);
+  const paste = async (field: Locator, text: string) => {
+    await page.evaluate((text) => navigator.clipboard.writeText(text), text);
+    await field.focus();
+    await page.keyboard.press('Control+a');
+    await page.keyboard.press('Control+v');
+  };
+  await paste(name, 'x'.repeat(60));
   await page.getByText('This text has more than 50 characters.').waitFor();
-  await name.fill('');
-  await paste(`${' '.repeat(20)}${'x'.repeat(40)}`);
+  await paste(name, `${' '.repeat(20)}${'x'.repeat(40)}`);
   expect(await name.inputValue()).toBe('x'.repeat(40));
+  await paste(pan, ' AAATA 1234 C');
+  expect(await pan.inputValue()).toBe('AAATA1234C');
+  // There is no room for another key, not even between the others.
+  await keys('ArrowLeft', 'X');
+  expect(await pan.inputValue()).toBe('AAATA1234C');
+
+  await name.fill('aaatb 1234 d');
+  await pan.fill('');
+  await name.selectText();
+  await name.dragTo(pan, { sourcePosition: { x: 30, y: 15 } });
+  expect(await pan.inputValue()).toBe('AAATB1234D');
 });
 
 test('rows are typed in their list, in editors and on pages of their own, and the focus comes back', async () => {

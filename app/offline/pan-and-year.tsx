@@ -3,7 +3,7 @@ import { assessmentYear } from '../../law/year';
 import { setSubmitFlag } from '../brenn-core/gateway/login';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
-import { cleanCode, pasteCode } from '../brenn-core/texts/codes';
+import { cleanCode, holdKey, rewrite } from '../brenn-core/texts/codes';
 import { inOurSigns } from '../brenn-core/texts/signs';
 import { t } from '../brenn-core/texts/translate';
 import { Asked } from './asked';
@@ -117,15 +117,17 @@ function PanAndYear({ start }: { start: Start }) {
           <input
             id="PAN"
             class="form-control pan"
-            maxLength={10}
             spellcheck={false}
             autofocus
             aria-describedby="PAN-message"
             aria-invalid={!!messages.pan}
             value={pan.value}
             onKeyDown={allowChars}
-            onPaste={(event) => pasteCode(event)}
-            onInput={({ currentTarget }) => (pan.value = cleanCode(currentTarget.value))}
+            onBeforeInput={(event) => holdKey(event as InputEvent, 10)}
+            onInput={({ currentTarget }) => {
+              rewrite(currentTarget, cleanCode);
+              pan.value = currentTarget.value;
+            }}
           />
         </Asked>
         <Asked id="Assesment_Year" label="Assessment year" message={messages.year}>

@@ -39,11 +39,22 @@ export function withZeros(code: string, { length = 0, zeros }: TextForm, isRight
   return /^\d+$/.test(code) && isCut() && isRight(full) ? full : code;
 }
 
-/** Puts a code into a field as a whole. The browser would cut it by its blanks, and the rest is another code. */
-export function pasteCode(event: ClipboardEvent, form?: CodeForm) {
-  const field = event.currentTarget as HTMLInputElement;
-  const code = cleanCode(event.clipboardData?.getData('text') ?? '', form);
-  event.preventDefault();
-  field.setRangeText(code, field.selectionStart ?? 0, field.selectionEnd ?? 0, 'end');
-  field.dispatchEvent(new InputEvent('input', { bubbles: true, inputType: 'insertFromPaste' }));
+/**
+ * Keeps keys out of a full field. By its own limit the browser would also cut what is put in as a whole, with the blanks that
+ * come along, and the rest of a code is another code.
+ */
+export function holdKey(event: InputEvent, length = Infinity) {
+  const { value, selectionStart, selectionEnd } = event.currentTarget as HTMLInputElement;
+  const isKey = event.inputType === 'insertText' && event.data?.length === 1;
+  if (isKey && value.length - (selectionEnd! - selectionStart!) >= length) event.preventDefault();
+}
+
+/** Changes the text under the cursor, which stays behind the same sign. */
+export function rewrite(element: HTMLInputElement, change: (text: string) => string) {
+  const { value, selectionStart } = element;
+  const text = change(value);
+  if (text === value) return;
+  const before = change(value.slice(0, selectionStart ?? value.length)).length;
+  element.value = text;
+  element.setSelectionRange(before, before);
 }

@@ -2,10 +2,8 @@ import { useSignal } from '@preact/signals';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { getPan, getSubmitFlag } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
-import { pasteCode } from '../../brenn-core/texts/codes';
-import { inOurSigns } from '../../brenn-core/texts/signs';
+import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
-import { rewrite } from '../../return-page/inputs/text-input';
 import { Asked } from '../asked';
 import type { Unusable } from '../import/read-json';
 import { allowChars } from '../pan-and-year';
@@ -65,16 +63,15 @@ export function SubmitLoginComponent() {
           <input
             id="Login_UserId"
             class="form-control pan"
-            maxLength={14}
             spellcheck={false}
             autofocus
             aria-describedby="Login_UserId-message"
             aria-invalid={!!message}
             value={userId.value}
             onKeyDown={allowChars}
-            onPaste={(event) => pasteCode(event)}
+            onBeforeInput={(event) => holdKey(event as InputEvent, 14)}
             onInput={({ currentTarget }) => {
-              rewrite(currentTarget, (text) => grouped(inOurSigns(text)));
+              rewrite(currentTarget, (text) => grouped(cleanCode(text)));
               userId.value = currentTarget.value;
               error.value = undefined;
             }}

@@ -79,7 +79,6 @@ export function DateInput({ control, common }: InputProps) {
         placeholder={fixed ? '' : t('dd/mm/yyyy')}
         readOnly={control.computed}
         tabIndex={control.computed ? -1 : undefined}
-        maxLength={20}
         value={isTyped ? typed.value! : dateText(value)}
         onInput={(event) => {
           const element = event.currentTarget;

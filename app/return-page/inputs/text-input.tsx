@@ -1,4 +1,4 @@
-import { cleanCode, pasteCode } from '../../brenn-core/texts/codes';
+import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
 
@@ -12,8 +12,11 @@ export function TextInput({ control, common }: InputProps) {
   const { length, capitals } = field;
   const isCode = field.keeps !== undefined;
   const value = String(control.value ?? '');
+  const tidy = (text: string) => text.trim().replace(/\s+/g, ' ');
   const take = (element: HTMLInputElement) => {
     if (isCode) rewrite(element, (text) => cleanCode(text, field));
+    // What was put in as a whole may be too long by its blanks alone.
+    else if (element.value.length > (length ?? Infinity)) rewrite(element, tidy);
     if (capitals) rewrite(element, (text) => text.toUpperCase());
     control.type(element.value.replace(/\s*\n\s*/g, ' '));
   };
@@ -26,27 +29,15 @@ export function TextInput({ control, common }: InputProps) {
         class={`form-control ${common.class}`}
         readOnly={computed}
         tabIndex={computed ? -1 : undefined}
-        maxLength={length}
         value={value}
+        onBeforeInput={(event) => holdKey(event as InputEvent, length)}
         onInput={(event) => {
           // What an input method is still composing is no answer yet.
           if (!event.isComposing) take(event.currentTarget as HTMLInputElement);
         }}
-        onPaste={(event) => {
-          if (isCode) return pasteCode(event, field);
-          // The browser would cut what is too long.
-          const element = event.currentTarget as HTMLInputElement;
-          const text = event.clipboardData?.getData('text') ?? '';
-          const [start, end] = [element.selectionStart ?? 0, element.selectionEnd ?? 0];
-          if (!length || element.value.length - (end - start) + text.length <= length) return;
-          event.preventDefault();
-          element.setRangeText(text.trim(), start, end, 'end');
-          take(element);
-        }}
         onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}
         onBlur={() => {
-          const tidy = value.trim().replace(/\s+/g, ' ');
-          if (value !== tidy) control.type(tidy);
+          if (value !== tidy(value)) control.type(tidy(value));
           common.onBlur();
         }}
       />
@@ -57,14 +48,4 @@ export function TextInput({ control, common }: InputProps) {
       )}
     </>
   );
-}
-
-/** Changes the text under the cursor, which stays behind the same sign. */
-export function rewrite(element: HTMLInputElement, change: (text: string) => string) {
-  const { value, selectionStart } = element;
-  const text = change(value);
-  if (text === value) return;
-  const before = change(value.slice(0, selectionStart ?? value.length)).length;
-  element.value = text;
-  element.setSelectionRange(before, before);
 }
