@@ -121,6 +121,10 @@ test('what still stands in its field counts, whether it is kept, left, saved or 
   expect(await field('State').inputValue()).toBe('Tamil Nadu');
   await field('State').fill('goa');
   await page.keyboard.press('Control+s');
+  expect(await page.evaluate('localFormData.Address_StateCode')).toBe('10');
+  // Half a code takes nothing away while it is typed.
+  await field('PIN code').focus();
+  for (const key of ['End', 'Backspace', 'Control+s', '1', 'Tab']) await page.keyboard.press(key);
   expect(await field('State').inputValue()).toBe('Goa');
 
   await contents(page, 'General information');

@@ -51,7 +51,9 @@ const focused = () => page.evaluate(() => (document.activeElement as HTMLInputEl
 /** Types texts, and presses the keys that are named. */
 const keys = async (...typed: string[]) => {
   for (const key of typed)
-    await (/^(Tab|Enter|Arrow\w+)$/.test(key) ? page.keyboard.press(key) : page.keyboard.type(key));
+    await (/^(Tab|Enter|Arrow\w+|Control\+a)$/.test(key)
+      ? page.keyboard.press(key)
+      : page.keyboard.type(key));
 };
 async function editProject() {
   await table('Projects').getByRole('button', { name: 'Edit row 1' }).click();
@@ -245,6 +247,67 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   await hand(page).arrive('Sample: tables');
   await page.goForward();
   await expect.poll(() => page.url()).toMatch(/sample_tables$/);
+});
+
+/** Waits for a save; the program makes one by itself every few seconds. */
+async function saved() {
+  // Until the last key is drawn, an earlier save is told.
+  await page.waitForTimeout(50);
+  await page
+    .getByRole('status')
+    .filter({ hasText: /^Saved at/ })
+    .waitFor();
+}
+const save = () => page.keyboard.press('Control+s').then(saved);
+
+test('who types on after a save finds all as if there had been none', async () => {
+  await open('Sample: fields');
+  await hand(page).answer({ 'Is there income from abroad?': 'Yes' });
+  for (const [label, before, after, shown] of [
+    ['Name', 'Asha ', 'Trust', 'Asha Trust'],
+    ['PAN of the donor', 'aaata', '1234c', 'AAATA1234C'],
+    ['Profit or loss', '-', '5000', '-5,000'],
+    ['Price', '12.', '75', '12.75'],
+    ['First day', '12/06/20', '23', '12/06/2023'],
+    // The whole name of one country, and the beginning of another.
+    ['Country', 'guinea', '-b', 'Guinea-Bissau'],
+  ]) {
+    const field = page.getByLabel(label, { exact: true });
+    await field.focus();
+    await keys(before);
+    await save();
+    await keys(after, 'Tab');
+    expect(await field.inputValue()).toBe(shown);
+  }
+});
+
+test('what was saved last stays when what is typed after it means nothing', async () => {
+  await open('Sample: tables');
+  await editProject();
+  const budget = page.getByLabel('Budget', { exact: true });
+  const [, day, donation] = await table('Donations').locator('tbody input:visible').all();
+  const answer = (key: string) => page.evaluate(`localFormData.${key}`);
+  for (const [field, typed, key, value] of [
+    [donation, '700000', 'Donation[0].Donation_Amt', 700_000],
+    [day, '12/06/2023', 'Donation[0].Donation_Day', '2023-06-12'],
+    [budget, '900000', 'Project[0].Project_Budget', 900_000],
+  ] as const) {
+    await field.focus();
+    await keys('Control+a', typed);
+    await save();
+    await keys('q', 'Tab');
+    expect(await answer(key)).toBe(value);
+    // What means nothing holds its user on the page.
+    await field.fill(typed);
+  }
+  // The program saves in the middle of it.
+  await budget.fill('800000');
+  await saved();
+  await keys('Control+a', '-');
+  await saved();
+  await keys('Tab');
+  expect(await answer('Project[0].Project_Budget')).toBe(800_000);
+  await budget.fill('800000');
 });
 
 test('a table goes into a CSV file and comes back whole, or not at all', async () => {

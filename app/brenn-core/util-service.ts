@@ -16,7 +16,7 @@ import {
   markFormGroupUnTouched,
 } from './return/touching';
 import { pageIsLeft } from './ways/moments';
-import { onView, takeTyped } from './ways/on-view';
+import { leaveField, onView } from './ways/on-view';
 import { callACallbackFunction } from './ways/page-hooks';
 import { getPagePath, paths } from './ways/page-path';
 
@@ -194,7 +194,7 @@ export function releasePage(next: string, byHistory: boolean) {
     return;
   }
   if (byHistory) {
-    takeTyped();
+    leaveField();
     hook.component.utilService.savePage();
     state.localFormData = {};
   }

@@ -6,7 +6,7 @@ import { isGone } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
-import { shownPage, takeTyped } from '../ways/on-view';
+import { keepTyped, leaveField, shownPage, takeTyped } from '../ways/on-view';
 import { knownStates, sendState, stateIsStored } from './draft-states';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
@@ -94,7 +94,10 @@ export async function draftSave(returnPayment = false) {
     await request('GET', `${getFilePath().path}?v=${jVersion}`);
     if (!canBeSaved()) return;
     if (returnPayment) await saveDraft();
-    else if (shownPage()) await autoSaveDraft(processAutoSaveData());
+    else if (shownPage()) {
+      keepTyped();
+      await autoSaveDraft(processAutoSaveData());
+    }
     // The other window may be closed by now.
     else if (isElsewhere(failure.value)) await saveDraft();
   } catch (cause) {
@@ -105,6 +108,8 @@ export async function draftSave(returnPayment = false) {
 /** The user's own "save", for a button. The one from time to time leaves alone what he is still typing. */
 export function saveNow() {
   takeTyped();
+  // What he types before the save has begun may mean nothing.
+  keepTyped();
   return draftSave();
 }
 
@@ -136,7 +141,7 @@ export async function autoSaveDraft(formData: FormData) {
  */
 export function saveBeforeClosing(): boolean {
   try {
-    takeTyped();
+    leaveField();
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(processAutoSaveData());
       // One that waits may be on the disk by now, or still get there.

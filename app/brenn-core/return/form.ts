@@ -33,14 +33,15 @@ export class Control {
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
   /** What a check says that concerns this answer among others, and which of them come before it. */
   readonly concern = signal<(ControlError & { before: Control[] }) | undefined>(undefined);
-  #unreadable = '';
+  /** Why what stands in the field is no answer; empty while it may still become one. */
+  #unreadable?: string;
   #former: unknown;
   #row: Row | undefined;
   /** It has just come onto the page, and begins with its starting value. */
   isFresh = true;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
-  /** Makes an answer of what stands in its field and is none yet, such as a date that is still typed. */
+  /** Makes an answer of what can be read in its field and is none yet, such as a date that is still typed. */
   take = () => {};
 
   constructor(
@@ -116,7 +117,7 @@ export class Control {
   }
   /** The same by the user's own hand: from now on the control shows its messages. */
   type(value: unknown) {
-    if (value === this.#value.peek() && !this.#unreadable) return;
+    if (value === this.#value.peek() && !this.isUnreadable) return;
     this.#dirty.value = true;
     this.#change(value);
   }
@@ -127,19 +128,23 @@ export class Control {
   markAsLeft() {
     this.#former = this.#value.peek();
   }
+  /** The same once it is saved. A code is typed over until what follows from it has been looked up. */
+  markAsSaved() {
+    if (!this.field.onBlur) this.markAsLeft();
+  }
   /** What stands in the field is no answer. */
   get isUnreadable() {
-    return this.#unreadable !== '';
+    return this.#unreadable !== undefined;
   }
-  /** What was typed means nothing, for the told reason: the former answer stays, and the control is wrong. */
-  typeUnreadable(reason: string) {
-    this.#dirty.value = true;
+  /** What is typed means nothing: the former answer stays. The control is wrong once there is a reason to tell. */
+  typeUnreadable(reason = '') {
+    if (reason) this.#dirty.value = true;
     const former = this.#former;
     // Once the field is empty, a formula may propose what it had proposed: then that is still no answer.
     if (this.#value.peek() !== former) this.#change(null);
     this.#change(former, reason);
   }
-  #change(value: unknown, unreadable = '') {
+  #change(value: unknown, unreadable?: string) {
     this.#unreadable = unreadable;
     this.#value.value = value;
     this.answered(answer({ value, field: this.field }));
@@ -147,7 +152,7 @@ export class Control {
   }
   /** Shows what the return holds. */
   show(value: unknown) {
-    if (value !== null) this.#unreadable = '';
+    if (value !== null) this.#unreadable = undefined;
     this.#value.value = this.#former = value ?? noAnswer(this.field);
   }
   markAsTouched() {

@@ -23,11 +23,17 @@ export const onView: { markFormGroupUnTouched?: ScreenHook } = {};
 /** The form of the return page on view, if there is one. */
 export const formOnView = () => onView.markFormGroupUnTouched?.currentForm;
 
-/** What stands in the field that has the focus, and is no answer yet, becomes one. The user can go on typing there. */
-export const takeTyped = () =>
-  formOnView()
-    ?.all.find(({ nativeElement }) => nativeElement && nativeElement === document.activeElement)
-    ?.take();
+const typedInto = () =>
+  formOnView()?.all.find(({ nativeElement }) => nativeElement && nativeElement === document.activeElement);
+
+/** What can be read in the field that has the focus, and is no answer yet, becomes one. The user can go on typing there. */
+export const takeTyped = () => typedInto()?.take();
+
+/** What the field holds that has the focus is saved: the user falls back to that from now on. */
+export const keepTyped = () => typedInto()?.markAsSaved();
+
+/** Whoever goes from a page leaves its fields, too. */
+export const leaveField = () => (document.activeElement as HTMLElement | null)?.blur();
 
 /** The return page on view, if there is one. */
 export const shownPage = () => (formOnView() ? onView.markFormGroupUnTouched!.component : undefined);

@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import type { ShownOption } from '../../brenn-core/return/options';
 import { asWritten } from '../../brenn-core/texts/as-written';
 import { t } from '../../brenn-core/texts/translate';
@@ -63,22 +63,26 @@ export function Combobox({ control, common }: InputProps) {
     active.value = Math.max(0, Math.min(to, offered().length - 1, MOST - 1));
     pointed.current = true;
   };
+  const take = (option?: ShownOption) => {
+    if (!option) return;
+    control.type(option.valueField);
+    // What follows from the choice is there at once.
+    common.onBlur();
+  };
   const choose = (option?: ShownOption) => {
-    if (option) {
-      control.type(option.valueField);
-      // What follows from the choice is there at once.
-      common.onBlur();
-    }
+    take(option);
     close();
   };
-  const leave = () => {
-    if (pointed.current) choose(offered()[active.value]);
+  control.take = () => {
+    if (pointed.current) take(offered()[active.value]);
     else if (typed.value?.trim() === '') control.type('select');
-    else if (typed.value) choose(meant(typed.value, offered()));
+    else if (typed.value) take(meant(typed.value, offered()));
+  };
+  const leave = () => {
+    control.take();
     close();
     common.onBlur();
   };
-  control.take = leave;
 
   const keys: Record<string, () => void> = {
     ArrowDown: () => point(active.value + 1),
@@ -87,6 +91,11 @@ export function Combobox({ control, common }: InputProps) {
     Escape: close,
   };
 
+  // A text that was chosen is selected: who types replaces it. What he types himself he may go on with.
+  useLayoutEffect(() => {
+    const field = control.nativeElement as HTMLInputElement;
+    if (typed.value === null && field === document.activeElement) field.select();
+  }, [control.value, typed.value === null]);
   // Asked for the list itself: a quick hand has opened or closed it since it was drawn.
   useEffect(() => {
     if (!list.current) return;

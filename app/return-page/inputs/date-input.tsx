@@ -23,20 +23,24 @@ export function DateInput({ control, common }: InputProps) {
   const isTyped =
     typed.value !== null && (control.isUnreadable || document.activeElement === control.nativeElement);
 
-  const take = (text: string) => {
+  const type = (text: string) => {
     typed.value = text;
     const date = readDate(text);
-    if (date || !text) control.type(date ?? '');
+    if (date || !text.trim()) control.type(date ?? '');
+    else control.typeUnreadable();
+  };
+  // Who has typed the short form of a year so far may go on to the long one.
+  control.take = () => {
+    const date = readWrittenDate(typed.peek() ?? '');
+    if (date) control.type(date);
   };
   const leave = () => {
-    const text = typed.peek()?.trim();
-    const date = text && readWrittenDate(text);
-    if (text && !date) control.typeUnreadable('There is no such date. Write it as dd/mm/yyyy.');
+    control.take();
+    if (typed.peek() && control.isUnreadable)
+      control.typeUnreadable('There is no such date. Write it as dd/mm/yyyy.');
     else typed.value = null;
-    if (date) control.type(date);
     common.onBlur();
   };
-  control.take = leave;
   const close = () => {
     open.value = false;
   };
@@ -85,7 +89,7 @@ export function DateInput({ control, common }: InputProps) {
           const isAdding =
             event.inputType === 'insertText' && element.selectionStart === element.value.length;
           if (isAdding) element.value = withStrokes(element.value);
-          take(element.value);
+          type(element.value);
         }}
         onKeyDown={(event) => {
           if (event.key !== 'ArrowDown' || fixed) return;

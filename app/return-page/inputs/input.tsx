@@ -59,13 +59,12 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
   const Kind = inputs[field.kind];
   const onBlur = () => leave(control);
-  // What follows from a code is there before it is saved. Some kinds have more to take.
-  if (field.onBlur) control.take = onBlur;
-  // A text that was chosen, or that the program fills in where the cursor stands, is selected: who types replaces it.
+  // What follows from a whole code is there before it is saved. Some kinds have more to take.
+  if (field.onBlur) control.take = () => void (control.valid && onBlur());
+  // What the program fills in where the cursor stands is selected: who types replaces it.
   useLayoutEffect(() => {
     const element = control.nativeElement;
-    const isTyped = control.dirty && field.kind !== 'choice';
-    if (element instanceof HTMLInputElement && element === document.activeElement && !isTyped)
+    if (element instanceof HTMLInputElement && element === document.activeElement && !control.dirty)
       element.select();
   }, [control.value]);
   return (

@@ -11,10 +11,6 @@ export function NumberInput({ control, common }: InputProps) {
   const typed = useSignal<string | null>(null);
   const isShown =
     typed.value !== null && (control.isUnreadable || readRounded(typed.value, rules) === control.value);
-  // "-" or "Rs." is the beginning of an amount, and none once the field is left.
-  control.take = () => {
-    if (typed.peek() && control.value === null && !control.isUnreadable) control.typeUnreadable(NO_AMOUNT);
-  };
   return (
     <input
       {...common}
@@ -35,12 +31,14 @@ export function NumberInput({ control, common }: InputProps) {
       onInput={({ currentTarget }) => {
         typed.value = regroup(currentTarget);
         const fault = amountFault(typed.value, rules);
-        if (fault) control.typeUnreadable(fault);
-        else control.type(readRounded(typed.value, rules));
+        const amount = readRounded(typed.value, rules);
+        // "-" or "Rs." is the beginning of an amount, and none once the field is left.
+        if (fault || (typed.value && amount === null)) control.typeUnreadable(fault);
+        else control.type(amount);
       }}
       onBlur={() => {
-        control.take();
-        if (!control.isUnreadable) typed.value = null;
+        if (control.isUnreadable) control.typeUnreadable(amountFault(typed.peek() ?? '', rules) ?? NO_AMOUNT);
+        else typed.value = null;
         common.onBlur();
       }}
     />
