@@ -277,6 +277,68 @@ test.each<[string, day: string, Answers, Worked]>([
     // The additional tax comes on top of the balance.
     [366600, 28080, 9450, 224730],
   ],
+  [
+    'a club that paid for land sold in January in time, and for dividends of the last days of March too little',
+    '2024-07-25',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 1200000,
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 400000,
+      DividendIncUs115BBDA_Up16Of3To31Of3: 400000,
+      Incomes_gains: true,
+      [LONG]: [field('2024-01-20', 6000000, 3632759)],
+      ...deductedByBuyer(60000, 6000000),
+      ...deducted([120000, 1200000], [40000, 400000]),
+      TaxPayment: advance(12000, 25000, 25000, 365000),
+    },
+    [678600, 0, 2821, 34420],
+  ],
+  [
+    'a club that sold two fields and then shares, and had paid more than it owed by then',
+    '2024-07-25',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 600000,
+      ...sold({ at15: 700000 }),
+      ShortTermUnder15Per_Up16Of12To15Of3: 700000,
+      [LONG]: [field('2023-05-10', 3000000, 2421839), field('2023-12-05', 8000000, 4757184)],
+      ...deductedByBuyer(110000, 11000000),
+      ...deducted([60000, 600000]),
+      TaxPayment: advance(10000, 100000, 300000, 140000),
+    },
+    [704600, 0, 0, -15400],
+  ],
+  [
+    'a club that paid all but the cess on a gain of the last days of March',
+    '2024-07-25',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 1000000,
+      DividendIncUs115BBDA_Upto15Of6: 1000000,
+      IncOthThanOwnRaceHorse_WinningsLottery: 100000,
+      IncFrmLottery_Up16Of12To15Of3: 100000,
+      ...sold({ at15: 2000000 }),
+      ShortTermUnder15Per_Up16Of3To31Of3: 2000000,
+      ...deducted([100000, 1000000], [30000, 100000]),
+      TaxPayment: [paid('2024-03-30', '00001', 300000)],
+    },
+    [460200, 0, 16670, 46870],
+  ],
+  [
+    'a club whose buyer of land deducted more than the gain bears, and that paid a part for its shares',
+    '2024-07-25',
+    {
+      ...club,
+      IncOthThanOwnRaceHorse_InterestDeposits: 400000,
+      ...sold({ at15: 5000000 }),
+      ShortTermUnder15Per_Up16Of12To15Of3: 5000000,
+      [LONG]: [field('2023-08-02', 20000000, 17039368)],
+      ...deductedByBuyer(200000, 20000000),
+      ...deducted([40000, 400000]),
+      TaxPayment: [paid('2024-03-14', '00001', 500000)],
+    },
+    [935220, 7808, 30104, 233130],
+  ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
 /** Worked out from the words of section 234C(1): its first proviso spares who paid in time, and charges nobody more. */
