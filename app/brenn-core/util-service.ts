@@ -16,7 +16,7 @@ import {
   markFormGroupUnTouched,
 } from './return/touching';
 import { pageIsLeft } from './ways/moments';
-import { leaveField, onView } from './ways/on-view';
+import { onView } from './ways/on-view';
 import { callACallbackFunction } from './ways/page-hooks';
 import { getPagePath, paths } from './ways/page-path';
 
@@ -194,7 +194,8 @@ export function releasePage(next: string, byHistory: boolean) {
     return;
   }
   if (byHistory) {
-    leaveField();
+    // The field in which the user stands is left with its page.
+    (document.activeElement as HTMLElement | null)?.blur();
     hook.component.utilService.savePage();
     state.localFormData = {};
   }

@@ -6,7 +6,7 @@ import { isGone } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
-import { keepTyped, leaveField, shownPage, takeTyped } from '../ways/on-view';
+import { keepTyped, shownPage, takeTyped } from '../ways/on-view';
 import { knownStates, sendState, stateIsStored } from './draft-states';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
@@ -108,8 +108,6 @@ export async function draftSave(returnPayment = false) {
 /** The user's own "save", for a button. The one from time to time leaves alone what he is still typing. */
 export function saveNow() {
   takeTyped();
-  // What he types before the save has begun may mean nothing.
-  keepTyped();
   return draftSave();
 }
 
@@ -141,7 +139,7 @@ export async function autoSaveDraft(formData: FormData) {
  */
 export function saveBeforeClosing(): boolean {
   try {
-    leaveField();
+    takeTyped();
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(processAutoSaveData());
       // One that waits may be on the disk by now, or still get there.

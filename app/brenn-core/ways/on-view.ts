@@ -26,14 +26,14 @@ export const formOnView = () => onView.markFormGroupUnTouched?.currentForm;
 const typedInto = () =>
   formOnView()?.all.find(({ nativeElement }) => nativeElement && nativeElement === document.activeElement);
 
-/** What can be read in the field that has the focus, and is no answer yet, becomes one. The user can go on typing there. */
-export const takeTyped = () => typedInto()?.take();
-
-/** What the field holds that has the focus is saved: the user falls back to that from now on. */
+/** What the field holds that has the focus is saved: its user falls back to that from now on. */
 export const keepTyped = () => typedInto()?.markAsSaved();
 
-/** Whoever goes from a page leaves its fields, too. */
-export const leaveField = () => (document.activeElement as HTMLElement | null)?.blur();
+/** The same, with what can be read there and is no answer yet. The user can go on typing. */
+export function takeTyped() {
+  typedInto()?.take();
+  keepTyped();
+}
 
 /** The return page on view, if there is one. */
 export const shownPage = () => (formOnView() ? onView.markFormGroupUnTouched!.component : undefined);
