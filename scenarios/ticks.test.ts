@@ -179,6 +179,15 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   again.navigateToComponent('schedule_d_itr7', false, true);
   expect([state.formData[flag], rowsOf(state.formData, 'ScheduleD').length]).toEqual([true, before]);
   expect(unkeptIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
+
+  // Dropped while its schedule is out, it does not come back with that.
+  tick(flag, false);
+  const last = open('schedule_d_itr7');
+  last.tables[0].add();
+  last.tables[0].editor.peek()!.cancel();
+  last.navigateToComponent('select_schedule_7', false, false);
+  tick(flag, true);
+  expect(unkeptIn(state.formData)).toEqual([]);
 });
 
 test('the exemption decides who may tick a schedule', () => {

@@ -24,7 +24,7 @@ export function ticksOf(keys: string[]): string[] {
 }
 
 /** What was set aside for each schedule. It stands in the return itself, so that it is stored with the draft. */
-const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
+export const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
 /** The same of the open return, for scripts that write into it. */
 export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
 

@@ -3,6 +3,7 @@ import { rowsIn } from '../../../engine/form-data';
 import { ASIDE } from '../../../engine/not-asked';
 import { recordAt, write, type Place } from './place';
 import { lookUp, state } from './return-state';
+import { asideIn } from './schedules';
 
 /** What was typed into a row that its user had not kept yet when its page went. It does not count. */
 interface Unkept {
@@ -26,7 +27,8 @@ export function layAside(place: Place, isNew: boolean, unkept: Unkept) {
 export function takeUp(place: Place, isNew: boolean): Row | undefined {
   const [holder, key] = standsAt(place, isNew);
   const unkept = recordAt(lookUp, holder)[key] as Unkept | undefined;
-  for (const data of [state.formData, state.localFormData]) delete recordAt(data, holder)[key];
+  for (const data of [state.formData, state.localFormData, ...Object.values(asideIn(state.formData))])
+    delete recordAt(data, holder)[key];
   return unkept?.typed;
 }
 
