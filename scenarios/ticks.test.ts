@@ -138,6 +138,22 @@ test('who adds a row to a schedule that is not ticked has the others back, too',
   expect([state.formData.Refund_RefundDue, parted()]).toEqual([refund + 1000, []]);
 });
 
+test('a row that is not finished ticks its schedule once something was typed there', () => {
+  begin(trust);
+  const refund = state.formData.Refund_RefundDue;
+  tick(TAXES_PAID, false);
+  const leave = (page: ReturnPage) => {
+    page.navigateToComponent('select_schedule_7', false, true);
+    return [state.formData[TAXES_PAID], state.formData.Refund_RefundDue, parted()];
+  };
+  expect(leave(open('add_it_itr7', 'TaxPayment'))).toEqual([false, 0, []]);
+  const page = open('add_it_itr7', 'TaxPayment');
+  type(page, { TaxPayment_Amt: 1000 });
+  expect(leave(page)).toEqual([true, refund, []]);
+  tick(TAXES_PAID, false);
+  expect(leave(open('add_it_itr7', 'TaxPayment'))).toEqual([false, 0, []]);
+});
+
 test('what is typed beside computed rows ticks their schedule, and stays', () => {
   begin(corpus);
   tick('itr7_schedule_wizard_iaFlg', false);

@@ -433,30 +433,28 @@ export class ReturnPage {
     state.localFormData = { ...typed };
     try {
       const changed = editors.toReversed().flatMap((editor) => editor.layAside());
-      if (row) this.layRowAside(row);
-      else {
-        const view = currentReturn();
-        compute(view, changed, []);
-        const { gone, back } = arrangeReturn(view);
-        compute(view, [...gone, ...back], back);
-      }
+      if (row) changed.push(...this.layRowAside(row));
+      const view = currentReturn();
+      compute(view, changed, []);
+      const { gone, back } = arrangeReturn(view);
+      compute(view, [...gone, ...back], back);
       return row ? workingCopy() : this.withoutEmptyRow(workingCopy());
     } finally {
       state.localFormData = typed;
     }
   }
 
-  private layRowAside(place: Place) {
+  private layRowAside(place: Place): string[] {
     const { name, tables } = this.definition;
     const [table, index] = [this._RTEntityName!, this._RTIndex];
     const row = recordAt(lookUp, place);
     const isTyped = this.dirty && (index >= 0 || this.isAnswered(place.table, row));
     // Its answers may have taken it to another table. They do so again.
     const typed = place.table === table ? row : asRowOf(tables, row, place.table, table);
+    const isTicked = !!lookUp[this.leftOut?.flag ?? ''];
     state.localFormData = this.setAside();
-    if (!isTyped) return;
-    this.tickSchedule();
-    layAside({ table, index }, index < 0, { page: name, typed });
+    if (isTyped) layAside({ table, index }, index < 0, { page: name, typed });
+    return isTicked ? this.tickSchedule() : [];
   }
 
   /** A new row without an answer is left out. */

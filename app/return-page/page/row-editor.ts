@@ -23,8 +23,10 @@ export class RowEditor {
   /** The user goes on with what he had typed into it before. */
   readonly isResumed: boolean;
   private readonly before: Row | undefined;
-  /** What the editor asks beside its row, and the tick that its first answer sets, as they were. */
+  /** What the editor asks beside its row, as it was. */
   private readonly beside: { values: Row; place?: Place }[];
+  /** The tick of its schedule, as it was, where the first answer here may set it. */
+  private readonly tick: Row;
 
   constructor(
     readonly table: Table,
@@ -39,11 +41,11 @@ export class RowEditor {
     if (isNew || typed) write({ [table.name]: rows.toSpliced(place.index, 1, typed ?? {}) }, place.around);
     this.sheet = table.page.newSheet(elements, place);
     const view = currentReturn();
-    const { flag } = table.page.leftOut ?? {};
     this.beside = this.sheet.controls
       .filter((control) => control.place !== place)
       .map(({ field: { key }, place }) => ({ values: { [key]: recordAt(view, place)[key] }, place }));
-    if (flag) this.beside.push({ values: { [flag]: view[flag] } });
+    const { flag } = table.page.leftOut ?? {};
+    this.tick = flag ? { [flag]: view[flag] } : {};
   }
 
   /** Whether the user has changed anything in the row, or in one inside it. */
@@ -66,7 +68,9 @@ export class RowEditor {
 
   /** Brings back exactly what was there. */
   cancel() {
-    if (this.table.page.isOnView) this.close(this.putBack());
+    if (!this.table.page.isOnView) return;
+    write(this.tick);
+    this.close([...this.putBack(), ...Object.keys(this.tick)]);
   }
 
   /** The same in the working copy alone, with what was typed laid aside. Returns the keys that have changed. */
@@ -75,9 +79,8 @@ export class RowEditor {
     const typed = recordAt(lookUp, this.place);
     const isTyped = this.dirty && (!this.isNew || page.isAnswered(name, typed));
     const changed = this.putBack();
-    if (!isTyped) return changed;
-    layAside(this.place, this.isNew, { page: page.definition.name, typed });
-    return [...changed, ...page.tickSchedule()];
+    if (isTyped) layAside(this.place, this.isNew, { page: page.definition.name, typed });
+    return changed;
   }
 
   private putBack(): string[] {
