@@ -222,11 +222,22 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   expect(await page.evaluate('returnJson()')).toEqual(saved);
 
   // What was not spent stays taxed as it is, whatever else a No takes out.
-  const [donations, unspent] = ['VC: voluntary contributions', '115BBI: specified income'].map((name) =>
-    page.getByLabel(`Schedule ${name}`),
-  );
-  await page.locator('.schedule-group', { has: unspent }).getByLabel('No').click();
-  await press('Take them out');
-  await expect.poll(() => donations.isChecked()).toBe(false);
+  const schedule = (name: string) => page.getByLabel(`Schedule ${name}`);
+  const donations = schedule('VC: voluntary contributions');
+  const unspent = schedule('115BBI: specified income');
+  const tokens = schedule('VDA: virtual digital assets');
+  const group = page.locator('.schedule-group', { has: unspent });
+  await tokens.check();
+  const takeOut = async () => {
+    await group.getByLabel('No').click();
+    await press('Take them out');
+    await expect.poll(() => donations.isChecked()).toBe(false);
+  };
+  await takeOut();
   expect(await unspent.isChecked()).toBe(true);
+  // Also what was taken out before one of them came back.
+  await donations.check();
+  await takeOut();
+  await group.getByLabel('Yes').click();
+  expect([await donations.isChecked(), await tokens.isChecked()]).toEqual([true, true]);
 });

@@ -11,6 +11,7 @@ import { unkeptIn } from '../app/brenn-core/return/unkept';
 import { NewChallan } from '../app/return-page/elements/new-challan';
 import { SheetProvider } from '../app/return-page/page/context';
 import { ReturnPage } from '../app/return-page/page/return-page';
+import { importRows } from '../app/return-page/table-files/import';
 import { filedReturn } from '../engine/check/filed-return';
 import type { Row } from '../engine/context';
 import { isFiled, schedulesOf } from '../engine/rules/schedules';
@@ -22,7 +23,7 @@ import corpus from './corpus-and-loans';
 import lapsed from './lapsed-registration';
 import party from './party-after-notice';
 import { files, prepare, stateOn } from './prepare';
-import type { Scenario } from './scenario';
+import { row, type Scenario } from './scenario';
 import research from './research-body';
 import surveyors from './surveyors-club';
 
@@ -148,10 +149,29 @@ test('a row that is not finished ticks its schedule once something was typed the
   };
   expect(leave(open('add_it_itr7', 'TaxPayment'))).toEqual([false, 0, []]);
   const page = open('add_it_itr7', 'TaxPayment');
-  type(page, { TaxPayment_Amt: 1000 });
+  const payment = { BSRCode: '0004329', DateDep: '2023-09-14', SrlNoOfChaln: '00128', Amt: 1000 };
+  type(page, row('TaxPayment', payment));
   expect(leave(page)).toEqual([true, refund, []]);
   tick(TAXES_PAID, false);
   expect(leave(open('add_it_itr7', 'TaxPayment'))).toEqual([false, 0, []]);
+
+  open('add_it_itr7', 'TaxPayment').navigateToComponent('select_schedule_7', true, true);
+  expect([state.formData[TAXES_PAID], state.formData.Refund_RefundDue]).toEqual([
+    true,
+    Number(refund) + 1000,
+  ]);
+});
+
+test('rows from a file tick their schedule, and take the tick back with them', async () => {
+  begin(trust);
+  tick(TAXES_PAID, false);
+  const payments = open('taxes_paid_itr7').tables.find(({ name }) => name === 'TaxPayment')!;
+  const head = 'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid';
+  const file = new File([`${head}\n0004329,14/09/2023,00128,1000`], 'challans.csv');
+  expect(await importRows(payments, file, true)).toEqual([]);
+  expect([currentReturn()[TAXES_PAID], parted()]).toEqual([true, []]);
+  payments.undoable.peek()!.undo();
+  expect([currentReturn()[TAXES_PAID], currentReturn().Refund_RefundDue, parted()]).toEqual([false, 0, []]);
 });
 
 test('what is typed beside computed rows ticks their schedule, and stays', () => {

@@ -156,6 +156,15 @@ export class ReturnPage {
     write({ [flag]: true });
     return [flag];
   }
+  /** That tick as it stands: whoever takes back what he has entered has it back, too. */
+  get tick(): Row {
+    const { flag } = this.leftOut ?? {};
+    return flag ? { [flag]: lookUp[flag] } : {};
+  }
+  putBackTick(tick: Row) {
+    write(tick);
+    this.settle(Object.keys(tick));
+  }
 
   /** The working copy of the row that the page adds or edits. */
   get _RTLocalFormData(): Row {
@@ -481,6 +490,7 @@ export class ReturnPage {
     }
     if (isValidate) this.submitted.value = true;
     // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
+    if (isValidate && this.isResumed) this.settle(this.tickSchedule());
     if (this.dirty && (isValidate || !saveData)) returnChanged();
     const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
     if (!left) void this.showFault();

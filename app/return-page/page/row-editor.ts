@@ -25,7 +25,6 @@ export class RowEditor {
   private readonly before: Row | undefined;
   /** What the editor asks beside its row, as it was. */
   private readonly beside: { values: Row; place?: Place }[];
-  /** The tick of its schedule, as it was, where the first answer here may set it. */
   private readonly tick: Row;
 
   constructor(
@@ -44,8 +43,7 @@ export class RowEditor {
     this.beside = this.sheet.controls
       .filter((control) => control.place !== place)
       .map(({ field: { key }, place }) => ({ values: { [key]: recordAt(view, place)[key] }, place }));
-    const { flag } = table.page.leftOut ?? {};
-    this.tick = flag ? { [flag]: view[flag] } : {};
+    this.tick = table.page.tick;
   }
 
   /** Whether the user has changed anything in the row, or in one inside it. */
@@ -62,15 +60,15 @@ export class RowEditor {
     for (const { editor } of this.sheet.tables)
       if (isAway(lookUp, editor.peek()?.place)) editor.peek()!.layAside();
     undoable.value = undefined;
-    this.close();
+    this.close([this.table.name, ...(this.isResumed ? page.tickSchedule() : [])]);
     return true;
   }
 
   /** Brings back exactly what was there. */
   cancel() {
     if (!this.table.page.isOnView) return;
-    write(this.tick);
-    this.close([...this.putBack(), ...Object.keys(this.tick)]);
+    this.close(this.putBack());
+    this.table.page.putBackTick(this.tick);
   }
 
   /** The same in the working copy alone, with what was typed laid aside. Returns the keys that have changed. */
@@ -91,7 +89,7 @@ export class RowEditor {
     return [this.table.name, ...this.beside.flatMap(({ values }) => Object.keys(values))];
   }
 
-  private close(changed = [this.table.name]) {
+  private close(changed: string[]) {
     // What he went on with is kept or gone from now on, though he may have typed nothing since.
     if (this.isResumed) returnChanged();
     this.table.editor.value = undefined;

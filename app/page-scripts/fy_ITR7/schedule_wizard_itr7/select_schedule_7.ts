@@ -28,7 +28,7 @@ function leadGroup(group: Element) {
       );
     const leaving = schedules.filter((box) => box.checked && !box.closest('.needed-by-exemption'));
     const untick = () => {
-      noteTakenOut(question, leaving.map(keyOf));
+      noteTakenOut(question, [...before, ...leaving.map(keyOf)]);
       tick(false, leaving);
     };
     const used = leaving.filter((box) => hasEntriesIn(keyOf(box)));
@@ -43,7 +43,10 @@ function leadGroup(group: Element) {
     };
     const names = used.map(({ labels }) => labels![0].textContent);
     isConfirmed = await window.ask(warning, { schedules: names.join('; ') });
-    if (isConfirmed) give('N');
+    if (isConfirmed) {
+      noteTakenOut(question, before);
+      give('N');
+    }
     isConfirmed = false;
   };
   // Before the page has the answer, from which it computes the one that fits the ticks.
