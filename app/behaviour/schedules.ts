@@ -40,13 +40,17 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
 export const hasEntriesIn = (flag: string): boolean =>
   holds(`KeltoUtills.hasEntriesIn(${JSON.stringify(flag)})`, currentReturn(), {}, []);
 
+const NOTHING = 'nothing';
 const outOf = (question: string) => question.replace('_check', '_out');
 
 /** The schedules that the answer No to the question of a group took out: Yes brings them back, on whatever visit. */
-export const schedulesTakenOut = (question: string) => String(lookUp[outOf(question)] ?? '').split(' ');
+export const schedulesTakenOut = (question: string) =>
+  String(lookUp[outOf(question)] ?? NOTHING)
+    .split(' ')
+    .filter((flag) => flag !== NOTHING);
 /** Without a list the answer is Yes. */
 export const noteTakenOut = (question: string, flags?: string[]) =>
-  write({ [outOf(question)]: flags ? flags.join(' ') || 'nothing' : null });
+  write({ [outOf(question)]: flags ? flags.join(' ') || NOTHING : null });
 
 function tick(flag: string) {
   const [box] = all(controlNamed(flag));
