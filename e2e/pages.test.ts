@@ -260,7 +260,7 @@ async function saved() {
 }
 const save = () => page.keyboard.press('Control+s').then(saved);
 
-test('who types on after a save finds all as if there had been none', async () => {
+test('who types on after a save, or a look at another window, finds all as if there had been none', async () => {
   await open('Sample: fields');
   await hand(page).answer({ 'Is there income from abroad?': 'Yes' });
   for (const [label, before, after, shown] of [
@@ -276,6 +276,8 @@ test('who types on after a save finds all as if there had been none', async () =
     await field.focus();
     await keys(before);
     await save();
+    // So it goes when another window takes the focus.
+    await page.evaluate(() => document.activeElement!.dispatchEvent(new FocusEvent('blur')));
     await keys(after, 'Tab');
     expect(await field.inputValue()).toBe(shown);
   }
@@ -300,9 +302,10 @@ test('what was saved last stays when what is typed after it means nothing', asyn
     // What means nothing holds its user on the page.
     await field.fill(typed);
   }
-  // The program saves in the middle of it.
+  // The program saves in the middle of it, and again.
   await budget.fill('800000');
   await saved();
+  await page.waitForTimeout(1000);
   await keys('Control+a', '-');
   await saved();
   await keys('Tab');

@@ -90,6 +90,11 @@ function FaultCount({ page }: { page: ReturnPage }) {
   );
 }
 
+/** Whoever only turns to another window has not left his field: he goes on typing there. */
+const keepInField = (event: FocusEvent) => {
+  if (event.target === document.activeElement) event.stopPropagation();
+};
+
 interface PageOnViewProps {
   page: ReturnPage;
   /** The next page is on its way, yet not here at once: nothing that is typed here now would be kept. */
@@ -120,6 +125,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         noValidate
         onSubmit={(e) => e.preventDefault()}
         onKeyDown={enter}
+        onBlurCapture={keepInField}
       >
         {readOnly && <ReviewTabs page={page} />}
         <header class="page-head">

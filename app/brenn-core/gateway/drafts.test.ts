@@ -8,6 +8,7 @@ import { returnChanged, startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 import { goOnFrom } from './draft-states';
+import { draftSave } from './drafts';
 import type { OfflineRecord } from './records';
 
 vi.mock('../dialogs/ask', () => ({ tell: vi.fn() }));
@@ -56,6 +57,25 @@ test('a draft holds the return and its page, is sent when something changed, and
 
   await service.saveNow();
   expect(drafts(sent)).toHaveLength(1);
+});
+
+test('a save from time to time makes an answer of what is typed once its user pauses', async () => {
+  answerRequests();
+  const nativeElement = document.body.appendChild(document.createElement('input'));
+  const markAsSaved = vi.fn();
+  onView.markFormGroupUnTouched!.currentForm = { all: [{ nativeElement, markAsSaved }] } as never;
+  nativeElement.focus();
+  const type = async () => {
+    returnChanged();
+    await vi.advanceTimersByTimeAsync(300);
+  };
+  await type();
+  await draftSave();
+  for (let keys = 0; keys < 5; keys++) await type();
+  expect(markAsSaved).not.toHaveBeenCalled();
+  await draftSave();
+  await vi.advanceTimersByTimeAsync(700);
+  expect(markAsSaved).toHaveBeenCalledOnce();
 });
 
 test('one save runs at a time and the newest state is stored last', async () => {

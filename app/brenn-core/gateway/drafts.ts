@@ -70,6 +70,20 @@ effect(() => {
   if (isElsewhere(failure.peek())) failure.value = undefined;
 });
 
+/** Whoever has typed nothing for so long means what stands there. */
+const PAUSE_IN_MS = 1000;
+let changedAt = 0;
+effect(() => {
+  void edits.value;
+  changedAt = Date.now();
+});
+
+/** A save from time to time may come in the middle of a number: that is nothing to fall back to. */
+function keepOncePaused() {
+  const saved = edits.value;
+  setTimeout(() => edits.value === saved && keepTyped(), changedAt + PAUSE_IN_MS - Date.now());
+}
+
 /** Saves the draft from time to time until the program ends. */
 export function autoSavedraft() {
   const { draftInterval, externalEnv } = environment;
@@ -95,7 +109,7 @@ export async function draftSave(returnPayment = false) {
     if (!canBeSaved()) return;
     if (returnPayment) await saveDraft();
     else if (shownPage()) {
-      keepTyped();
+      keepOncePaused();
       await autoSaveDraft(processAutoSaveData());
     }
     // The other window may be closed by now.
