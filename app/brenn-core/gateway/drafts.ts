@@ -254,21 +254,20 @@ async function write(draft: Draft, closing = '') {
       body: { ...record, over },
     });
   } catch (cause) {
+    if (!isElsewhere(cause)) throw cause;
     // What was stored elsewhere since is newer: this state must not come back over it.
-    if (isElsewhere(cause)) done();
+    done();
     if ((cause as RequestFailure).status === CHANGED_ELSEWHERE) {
       // So is what the closing window has sent after it.
       if (knownStates(record)?.at(-1) !== record.stateId) return;
       outdated = draft.of;
     }
-    if (isElsewhere(cause)) {
-      const isOpen = draft.of === opened.value;
-      // The home screen speaks of it until another return is opened, and that one not at all.
-      if (!isOpen || (isOutdated() && !shownPage()))
-        tell('{name}', 'Not saved: {reason}', { name: draft.fullName || record.pan, reason: reason(cause) });
-      if (!isOpen) return;
-    }
-    throw cause;
+    const isOpen = draft.of === opened.value;
+    // The home screen speaks of it until another return is opened, and that one not at all.
+    if (!isOpen || (isOutdated() && !shownPage()))
+      tell('{name}', 'Not saved: {reason}', { name: draft.fullName || record.pan, reason: reason(cause) });
+    if (isOpen) throw cause;
+    return;
   }
   stateIsStored(record, record.stateId);
   done();

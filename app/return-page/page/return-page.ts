@@ -156,14 +156,15 @@ export class ReturnPage {
     write({ [flag]: true });
     return [flag];
   }
-  /** That tick as it stands: whoever takes back what he has entered has it back, too. */
-  get tick(): Row {
+  /** Gives what puts that tick back as it stands now, for whoever takes back what he is about to enter. */
+  rememberTick(): () => void {
     const { flag } = this.leftOut ?? {};
-    return flag ? { [flag]: lookUp[flag] } : {};
-  }
-  putBackTick(tick: Row) {
-    write(tick);
-    this.settle(Object.keys(tick));
+    if (!flag) return () => {};
+    const tick = { [flag]: lookUp[flag] };
+    return () => {
+      write(tick);
+      this.settle([flag]);
+    };
   }
 
   /** The working copy of the row that the page adds or edits. */

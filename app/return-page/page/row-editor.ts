@@ -25,7 +25,7 @@ export class RowEditor {
   private readonly before: Row | undefined;
   /** What the editor asks beside its row, as it was. */
   private readonly beside: { values: Row; place?: Place }[];
-  private readonly tick: Row;
+  private readonly putBackTick: () => void;
 
   constructor(
     readonly table: Table,
@@ -43,7 +43,7 @@ export class RowEditor {
     this.beside = this.sheet.controls
       .filter((control) => control.place !== place)
       .map(({ field: { key }, place }) => ({ values: { [key]: recordAt(view, place)[key] }, place }));
-    this.tick = table.page.tick;
+    this.putBackTick = table.page.rememberTick();
   }
 
   /** Whether the user has changed anything in the row, or in one inside it. */
@@ -68,7 +68,7 @@ export class RowEditor {
   cancel() {
     if (!this.table.page.isOnView) return;
     this.close(this.putBack());
-    this.table.page.putBackTick(this.tick);
+    this.putBackTick();
   }
 
   /** The same in the working copy alone, with what was typed laid aside. Returns the keys that have changed. */

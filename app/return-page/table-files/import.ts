@@ -184,14 +184,14 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const all = sum ? [...others.filter(({ line }) => line !== sum.line), sum] : others;
   if (all.length === 0) {
     const { page, value } = table;
-    const { tick } = page;
+    const putBackTick = page.rememberTick();
     table.replace(
       rows,
       () => t('Rows read: {count}', { count: lines.length }),
       () => {
         // What was typed into the others since stays.
         table.replace(keeps ? table.value.slice(0, before.length) : value);
-        page.putBackTick(tick);
+        putBackTick();
       },
     );
     page.settle(page.tickSchedule());
