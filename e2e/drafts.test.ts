@@ -358,10 +358,11 @@ test('eight tabs work side by side, and one that is closed or breaks down frees 
     await tab.goto(program.address);
     await hand(tab).press('Continue');
     await edit(tab);
+    // It is told for a few seconds only: the other tabs may take longer.
+    await tab.getByText('This return is open in another window.').waitFor();
     return tab;
   };
   const tabs = await Promise.all(Array.from({ length: 7 }, openTab));
-  for (const tab of tabs) await tab.getByText('This return is open in another window.').waitFor();
 
   await page.close();
   const [second, third] = tabs as [Page, Page];
