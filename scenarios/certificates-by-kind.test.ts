@@ -8,6 +8,7 @@ import { row, type Answers } from './scenario';
 import trust from './charitable-trust';
 import lapsed from './lapsed-registration';
 import lateParty from './late-party';
+import municipality from './municipality';
 import party from './political-party';
 import research from './research-body';
 import schools from './small-schools';
@@ -92,6 +93,8 @@ test.each([
   { of: lateParty, head: 'OS', isMissing: true },
   { of: party, head: 'OS', isMissing: false },
   { of: tradeUnion, head: 'OS', isMissing: false },
+  { of: tradeUnion, head: 'BP', isMissing: true },
+  { of: municipality, head: 'OS', isMissing: false },
   { of: schools, head: 'OS', isMissing: false },
   { of: soldAtCost, head: 'CG', isMissing: false },
 ])(

@@ -10,14 +10,7 @@ export default {
     ...body,
     AssesseeName_SurNameOrOrgName: 'Malwa Institute of Printers',
     OrgFirmInfo_PAN: 'AABAM4321D',
-    FilingStatus_SecExemptionClaimed: '23A',
-    ScheduleIE_II_TotRcptVoluntaryContr: 900000,
-    ScheduleIE_II_AppIncTwrdsObjInstn: 850000,
-    AnyIncomeTaxable: 'Y',
-    HPIncome: 'Y',
-    BPIncome: 'N',
-    CGIncome: 'N',
-    OSIncome: 'Y',
+    FilingStatus_SecExemptionClaimed: '42',
 
     PropertyDetails: [
       {

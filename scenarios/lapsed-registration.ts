@@ -34,7 +34,7 @@ export default {
       title: 'Its fees still stand where nobody taxes them',
       answers: { ScheduleAI_RecptMainObj: 1150000 },
       errors: [],
-      warnings: ['PartB_TI_Temp_section2'],
+      warnings: ['FilingStatus_SecExemptionClaimed'],
     },
     {
       title: 'Nobody says whether an exemption is claimed',

@@ -5,7 +5,7 @@ const hospital = row('DedUs35ADSubSec5Dtls', { DedUs35ADSubSec5: 'ab' });
 
 /**
  * An association of physicians publishes a journal, runs a new hospital, trades in shares within the day and lets a lorry to
- * others. Section 10(23A) spares none of it.
+ * others. The notification under section 10(42) names none of it.
  */
 export default {
   title: 'An association with a speculative loss and a new hospital',
@@ -15,14 +15,7 @@ export default {
     ...body,
     AssesseeName_SurNameOrOrgName: 'Malwa Association of Physicians',
     OrgFirmInfo_PAN: 'AABAM4321D',
-    FilingStatus_SecExemptionClaimed: '23A',
-    ScheduleIE_II_TotRcptVoluntaryContr: 900000,
-    ScheduleIE_II_AppIncTwrdsObjInstn: 850000,
-    AnyIncomeTaxable: 'Y',
-    HPIncome: 'N',
-    BPIncome: 'Y',
-    CGIncome: 'N',
-    OSIncome: 'N',
+    FilingStatus_SecExemptionClaimed: '42',
 
     NatureOfBusiness: [
       row('NatureOfBusiness', { Code: '04034', TradeName1: 'Malwa Medical Journal' }),

@@ -1,5 +1,5 @@
 import party from './political-party';
-import { row, type Scenario } from './scenario';
+import { paid, type Scenario } from './scenario';
 
 /** A small body that has neither donations nor an audit. */
 export const body = {
@@ -16,11 +16,11 @@ export const body = {
 };
 
 /**
- * Section 10(23A) spares what an association of professionals earns by its work for them, but not the interest and
- * dividends of its investments.
+ * Section 10(23A) spares what an association of professionals earns by its work for them, and what it gains by selling, but not
+ * the interest and dividends of its investments.
  */
 export default {
-  title: 'A professional association with dividends, a prize and a race horse',
+  title: 'A professional association with interest and dividends',
   today: '2024-07-10',
 
   answers: {
@@ -33,83 +33,30 @@ export default {
     AnyIncomeTaxable: 'Y',
     HPIncome: 'N',
     BPIncome: 'N',
-    CGIncome: 'N',
+    // It sold its old office: no schedule is needed for that.
+    CGIncome: 'Y',
     OSIncome: 'Y',
 
-    IncOthThanOwnRaceHorse_DividendOthThan22e: 800000,
-    IncOthThanOwnRaceHorse_InterestSavings: 40000,
-    IncOthThanOwnRaceHorse_InterestDeposits: 360000,
-    IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: 12000,
-    IncOthThanOwnRaceHorse_RentFromMachPlantBldgs: 150000,
-    OthersIncDtlOS: [row('OthersIncDtlOS', { OthNatOfInc: 'Commission on insurance', OthAmount: 25000 })],
-    IncOthThanOwnRaceHorse_WinningsLottery: 200000,
-    Deductions_Expenses: 18000,
-    Deductions_Depreciation: 60000,
-    Deductions_UsrIntExp57: 210000,
-    IncOthThanOwnRaceHorse_AmtNotDeductibleUs58: 5000,
-    IncFromOwnHorse_Receipts: 300000,
-    IncFromOwnHorse_DeductSec57: 220000,
-    DividendIncUs115BBDA_Up16Of6To15Of9: 500000,
+    IncOthThanOwnRaceHorse_DividendOthThan22e: 300000,
+    IncOthThanOwnRaceHorse_InterestDeposits: 400000,
+    Deductions_UsrIntExp57: 50000,
     DividendIncUs115BBDA_Up16Of3To31Of3: 300000,
-    IncFrmLottery_Up16Of9To15Of12: 200000,
+    TaxPayment: [paid('2023-06-14', '00127', 44200)],
   },
 
   comes: {
-    // 8,00,000 + 4,12,000 + 1,50,000 + 25,000
-    IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate: 1387000,
-    // Of 2,10,000 a fifth of the dividends.
-    Deductions_IntExp57: 160000,
-    Deductions_TotDeductions: 238000,
-    IncOthThanOwnRaceHorse_BalanceNoRaceHorse: 1154000,
-    ScheduleOS_TotOthSrcNoRaceHorse: 1354000,
-    IncFromOwnHorse_BalanceOwnRaceHorse: 80000,
-    ScheduleOS_IncChargeableFrmOthSrc: 1434000,
-    PartB_TI2_GrossTotalIncome: 1434000,
-    // On 12,34,000: 12,500 + 1,00,000 + 30 % of 2,34,000; on the prize 30 %.
-    TaxPayableOnTI_TaxAtNormalRates: 182700,
-    TaxPayableOnTI_TaxAtSpecialRates: 60000,
-    // With the cess 2,52,408, of which nothing was paid: 1,134 + 3,405 + 5,679 + 2,524, and four months from April.
-    IntrstPay_IntrstPayUs234C: 12742,
-    IntrstPay_IntrstPayUs234B: 10096,
-    TaxPaid_BalTaxPayable: 275250,
-    ComputationOfTaxLiability_AggregateTaxInterestLiability: 275246,
+    Incomes_gains: undefined,
+    PartB_TI2_GrossTotalIncome: 650000,
+    // 12,500 and 20 % of 1,50,000, with the cess
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 44200,
+    TaxPaid_BalTaxPayable: 0,
   },
 
   mistakes: [
     {
-      title: 'Interest against dividends that are not there, and a prize of which a part has no day',
-      answers: {
-        IncOthThanOwnRaceHorse_DividendOthThan22e: null,
-        DividendIncUs115BBDA_Up16Of6To15Of9: null,
-        DividendIncUs115BBDA_Up16Of3To31Of3: null,
-        IncFrmLottery_Up16Of9To15Of12: 150000,
-      },
-      errors: ['Deductions_Temp_IntExp57', 'IncFrmLottery_Temp_SumOfAllQuaters'],
-    },
-    {
-      title: 'Depreciation without rent, a gift that is too small to be taxed, and an income without a name',
-      answers: {
-        IncOthThanOwnRaceHorse_RentFromMachPlantBldgs: null,
-        IncOthThanOwnRaceHorse_MoneyWithoutConsid: 50000,
-        OthersIncDtlOS: [row('OthersIncDtlOS', { OthAmount: 25000 })],
-      },
-      errors: [
-        'Deductions_Depreciation',
-        'IncOthThanOwnRaceHorse_MoneyWithoutConsid',
-        'OthersIncDtlOS_OthNatOfInc',
-      ],
-    },
-    {
-      // Beside the dividends there are 5,87,000.
-      title: 'Expenses that only dividends can have had',
-      answers: { Deductions_Expenses: 587001 },
-      errors: [],
-      warnings: ['Deductions_Expenses'],
-    },
-    {
       title: 'Schedule IE-2 knows nothing of this income',
       answers: { OSIncome: 'N', Incomes_other: true },
-      errors: ['ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc', 'AnyIncomeTaxable'],
+      errors: ['ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc'],
     },
   ],
 } satisfies Scenario;

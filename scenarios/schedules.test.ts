@@ -5,8 +5,8 @@ import { VFCompute } from '../engine/rules/vf-compute';
 import accumulated from './corpus-and-loans';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
+import association from './professional-association';
 import { paid, row } from './scenario';
-import surveyors from './surveyors-club';
 import tradeUnion from './trade-union';
 import university from './university';
 
@@ -41,7 +41,7 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
 test('who gives up the exemption is told that income still stands in Schedule AI', () => {
   const told = (answers: Record<string, unknown>) => {
     const { formData, warnings } = prepare({ FilingStatus_SecExemptionClaimed: 'NONE', ...answers }, state);
-    return [formData[tick('ai')] ?? false, warnings.includes('PartB_TI_Temp_section2')];
+    return [formData[tick('ai')] ?? false, warnings.includes('FilingStatus_SecExemptionClaimed')];
   };
   expect(told({ ScheduleAI_Rent: 900000 })).toEqual([true, true]);
   expect(told({ schAI_flg: 'Y' })).toEqual([false, false]);
@@ -60,14 +60,19 @@ test.each([
   },
 );
 
+const tooLarge = { ScheduleIEIVDtls: [row('ScheduleIEIVDtls', { GrossAnnualReceipts: 50000001 })] };
+
 test.each([
   ['13A', { schAI_flg: 'Y', schCG_flg: 'Y' }, ['gains', 'house', 'other']],
-  // Exempt as income from property and other sources.
-  ['24', { schAI_flg: 'Y', schCG_flg: 'Y', Prefilled_RefundInterest: 700 }, ['gains']],
+  // Exempt as income from property and other sources, whatever Schedule IE-2 says.
+  ['24', { schAI_flg: 'Y', schCG_flg: 'Y', HPIncome: 'Y', Prefilled_RefundInterest: 700 }, ['gains']],
+  ['23A', { schAI_flg: 'Y', schCG_flg: 'Y', CGIncome: 'Y' }, ['house', 'other']],
+  ['46', { schAI_flg: 'Y' }, ['house', 'other']],
   ['23CIIIAD', { schAI_flg: 'Y', schCG_flg: 'Y' }, []],
+  ['23CIIIAD', { schAI_flg: 'Y', ...tooLarge }, ['house', 'other']],
   ['26AAB', { schOA_flg: 'Y', schVDA_flg: 'Y' }, []],
   ['20', { schOA_flg: 'Y' }, ['business']],
-  ['23B', { schOA_flg: 'Y', schAI_flg: 'Y' }, ['house', 'other']],
+  ['23B', { schOA_flg: 'Y', schAI_flg: 'Y' }, ['business', 'house', 'other']],
   ['11', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
 ])('who is exempt under section %s and answers %o gets the heads %j', (section, answers, heads) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section, ...answers }, state);
@@ -77,27 +82,30 @@ test.each([
 
 const profit = { BusinessIncOthThanSpec_ProfBfrTaxPL: 2000000 };
 const interest = { IncOthThanOwnRaceHorse_InterestDeposits: 900000 };
-const token = row('ScheduleVDADtls', {
-  HeadOfIncome: 'CG',
-  Consideration: 350000,
-  CostOfAcquisition: 200000,
+const tokens = (HeadOfIncome: string, gain = 150000) => ({
+  ScheduleVDADtls: [
+    row('ScheduleVDADtls', { HeadOfIncome, Consideration: 200000 + gain, CostOfAcquisition: 200000 }),
+  ],
 });
+const passedThrough = {
+  Incomes_passThrough: true,
+  Sec23FBB: [{ HousepropertyPTI_CurrYrAmountOfInc: 500000, LongTermCG112A_CurrYrAmountOfInc: 300000 }],
+};
 
 test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   ['26AAB', profit, 'Incomes_business'],
   ['25', { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 900000 }, 'Incomes_gains'],
   ['44', interest, 'Incomes_other'],
-  ['23B', profit, 'Incomes_business'],
-  ['23AA', { ScheduleVDADtls: [token] }, tick('VDA')],
-  [
-    '23D',
-    { Incomes_passThrough: true, Sec23FBB: [{ HousepropertyPTI_CurrYrAmountOfInc: 500000 }] },
-    'Incomes_passThrough',
-  ],
+  ['23A', { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 900000 }, 'Incomes_gains'],
+  ['24', interest, 'Incomes_other'],
+  ['23AA', tokens('CG'), tick('VDA')],
   ['20', interest, 'Incomes_other'],
   // The law taxes these.
   ['20', profit],
+  ['20', tokens('BP')],
   ['21', profit],
+  ['23B', profit],
+  ['23CIIIAD', { ...interest, ...tooLarge }],
   ['23B', interest],
   ['42', interest],
   ['46', profit],
@@ -112,6 +120,63 @@ test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   };
   expect(told({})).toEqual(tick ? [true, tick] : [true]);
   if (tick) expect(told({ [tick]: false })).toEqual([false]);
+});
+
+/** What each has, under the heads whose schedules its answers tick. */
+const rent = { PropertyDetails: [row('PropertyDetails', { ifLetOut: 'Y', AnnualLetableValue: 1000000 })] };
+const building = { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 1000000 };
+const deposits = { IncOthThanOwnRaceHorse_InterestDeposits: 1000000 };
+
+test.each<[who: string, section: string, questions: object, has: Record<string, object>, due: number]>([
+  ['a municipality with tokens', '20', { schVDA_flg: 'Y' }, { VDA: tokens('BP', 1500000) }, 468000],
+  ['an association that sells a building', '23A', { schCG_flg: 'Y', CGIncome: 'Y' }, { gains: building }, 0],
+  [
+    'a trade union with rent and a business',
+    '24',
+    { schAI_flg: 'Y', schOA_flg: 'Y', HPIncome: 'Y', BPIncome: 'Y' },
+    { house: rent, business: profit },
+    429000,
+  ],
+  ['a khadi institution that sells mill cloth', '23B', { schOA_flg: 'Y' }, { business: profit }, 429000],
+  ['a khadi institution with interest', '23B', { schAI_flg: 'Y' }, { other: deposits }, 117000],
+  ['a school with too many pupils', '23CIIIAD', { schAI_flg: 'Y', ...tooLarge }, { other: deposits }, 117000],
+  ['the same while it was small', '23CIIIAD', { schAI_flg: 'Y' }, { other: deposits }, 0],
+])('%s owes what section 10 leaves to be taxed', (_who, section, questions, has, due) => {
+  const answers = {
+    FilingStatus_SecExemptionClaimed: section,
+    ...(section === '20'
+      ? { OrgFirmInfo_StatusOrCompanyType: '4' }
+      : { OrgFirmInfo_StatusOrCompanyType: '5', OrgFirmInfo_SubStatus: '5i' }),
+    ...questions,
+  };
+  const { formData } = prepare(answers, state);
+  const isTicked = (name: string) => formData[`Incomes_${name}`] || formData[tick(name)];
+  const entered = Object.entries(has).flatMap(([name, entries]) => (isTicked(name) ? [entries] : []));
+  const filled = prepare(Object.assign({}, answers, ...entered), state).formData;
+  expect(filled.ComputationOfTaxLiability_GrossTaxLiability).toBe(due);
+});
+
+test('of tokens under two heads only those of the exempt one are to go', () => {
+  const [gain] = tokens('CG').ScheduleVDADtls;
+  const [profit] = tokens('BP').ScheduleVDADtls;
+  const isTold = (...ScheduleVDADtls: object[]) =>
+    prepare({ FilingStatus_SecExemptionClaimed: '20', ScheduleVDADtls }, state).warnings.includes(
+      tick('VDA'),
+    );
+  expect([isTold(gain, profit), isTold(profit)]).toEqual([true, false]);
+});
+
+test.each([
+  ['23D', 0],
+  ['23A', 500000],
+  ['42', 800000],
+])('who is exempt under section %s has %i of his pass-through income taxed', (section, taxed) => {
+  const { formData, errors, warnings } = prepare(
+    { FilingStatus_SecExemptionClaimed: section, ...passedThrough },
+    state,
+  );
+  expect(formData.PartB_TI2_TotIncNotPart7And11Abv).toBe(taxed);
+  expect([...errors, ...warnings].filter((key) => key.startsWith('Incomes_'))).toEqual([]);
 });
 
 test('a party is not late before it has said whether it was audited', () => {
@@ -205,7 +270,7 @@ test.each([
 test('the gain on a token counts with the capital gains, and by the day on which it was sold', () => {
   const { formData } = prepare(
     {
-      FilingStatus_SecExemptionClaimed: '23A',
+      FilingStatus_SecExemptionClaimed: '42',
       itr7_schedule_wizard_VDAFlg: true,
       ScheduleVDADtls: [
         row('ScheduleVDADtls', {
@@ -307,7 +372,7 @@ test('a check speaks while a page that shows it is in the return, or the schedul
 
 test.each([
   { of: tradeUnion, without: 'Incomes_gains', told: ['Incomes_gains', 'PartB_TI_TempExemptionUs10_23A24'] },
-  { of: surveyors, without: 'Incomes_other', told: ['Incomes_other', 'PartB_TI_Temp_all_OS_Fields'] },
+  { of: association, without: 'Incomes_other', told: ['Incomes_other', 'PartB_TI_Temp_all_OS_Fields'] },
   { of: university, without: tick('tds'), told: [tick('tds')] },
   { of: university, without: tick('VDA'), told: [] },
 ])(

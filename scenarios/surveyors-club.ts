@@ -20,14 +20,7 @@ const club = {
   ...body,
   AssesseeName_SurNameOrOrgName: 'Konkan Surveyors Club',
   OrgFirmInfo_PAN: 'AABAK4321D',
-  FilingStatus_SecExemptionClaimed: '23A',
-  ScheduleIE_II_TotRcptVoluntaryContr: 900000,
-  ScheduleIE_II_AppIncTwrdsObjInstn: 850000,
-  AnyIncomeTaxable: 'Y',
-  HPIncome: 'Y',
-  BPIncome: 'Y',
-  CGIncome: 'Y',
-  OSIncome: 'Y',
+  FilingStatus_SecExemptionClaimed: '42',
 
   PropertyDetails: [{ ...house, PropertyDetails_IntOnBorwCap: 770000 }],
 

@@ -1,4 +1,5 @@
 import { all, check, isNo, isYes, page, required, rules, section, shownWhen } from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { Questions, ScheduleIE_II } from './ie-1-2';
 import { receipts } from './schedule_ie_1_itr7';
@@ -30,7 +31,20 @@ export default page('one_page_modules1_itr7/schedule_ie_2_itr7', {
     receipts(ScheduleIE_II),
     shownWhen(
       isFiled,
-      section('Taxable income', 'कर योग्य आय', AnyIncomeTaxable, shownWhen(isYes(AnyIncomeTaxable), ...heads)),
+      section(
+        'Taxable income',
+        'कर योग्य आय',
+        AnyIncomeTaxable,
+        shownWhen(
+          isYes(AnyIncomeTaxable),
+          HPIncome,
+          BPIncome,
+          ...whatToEnter('business'),
+          CGIncome,
+          OSIncome,
+          ...whatToEnter('other'),
+        ),
+      ),
     ),
   ],
 });

@@ -22,6 +22,7 @@ import {
   warn,
   warns,
 } from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { received } from '../schedule_cg_itr7/gains-by-rate';
@@ -134,6 +135,7 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
         'जो कारबार उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं, वह अनुसूची एआई में आता है। यहाँ केवल अन्य कारबार भरें (धारा 11(4क))।',
       ),
     ),
+    ...whatToEnter('business'),
     profit,
     rowsInList(['5c ii. Other exempt income', '5c ii. अन्य छूट प्राप्त आय'], OtherExempt, {
       totals: [OtherExempt.OperatingRevenueAmt],

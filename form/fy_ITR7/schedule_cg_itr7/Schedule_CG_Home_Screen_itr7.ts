@@ -21,6 +21,7 @@ import {
   type Entity,
   type Field,
 } from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
 import {
@@ -139,6 +140,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
         'न्यास के अधीन धारित संपत्ति का विक्रय अनुसूची एआई की पंक्ति 8 में भरा जाता है, यहाँ नहीं। यहाँ केवल न्यास की संपत्ति से बाहर के अभिलाभ आते हैं।',
       ),
     ),
+    ...whatToEnter('gains'),
     section(
       'Property and undertakings',
       'संपत्ति और उपक्रम',

@@ -1,5 +1,5 @@
 import { days, previousYear, yearsEarlier } from '../../../law/year';
-import { amount, choice, en, entity, hi, optionList, table, text } from '../../define';
+import { amount, choice, en, entity, hi, optionList, table, text, type Text } from '../../define';
 import { YEARS_OF_DEEMED_APPLICATION } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleD';
@@ -8,6 +8,12 @@ const REASONS = optionList('reasonsOfDeemedApplication', [
   ['1', 'Income not received during the year', 'वर्ष में आय का प्राप्त न होना'],
   ['2', 'Any other reason', 'कोई अन्य कारण'],
 ]);
+
+/** Schedule D has no line for it. */
+export const formOfThisYear: Text = [
+  'What Form 9A of this year names is entered in line 6 iv of “Total income”.',
+  'इस वर्ष के प्रपत्र 9क की राशि "कुल आय" की पंक्ति 6 iv में भरी जाती है।',
+];
 
 export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
   AppliedYear: choice(

@@ -29,7 +29,7 @@ import {
   warn,
 } from '../../define';
 import { yearBefore } from '../../options/years';
-import { ITRScheduleD, ScheduleD as Deemed } from './d';
+import { formOfThisYear, ITRScheduleD, ScheduleD as Deemed } from './d';
 
 const {
   AmountAppliedPY,
@@ -138,6 +138,7 @@ export const deemedApplicationRules = rules(
 
 export default page('schedule_d_itr7/schedule_d_itr7', {
   title: ['Deemed application of earlier years', 'पिछले वर्षों में उपयोजित मानी गई आय'],
+  help: formOfThisYear,
   body: [
     rowsInEditor(
       [

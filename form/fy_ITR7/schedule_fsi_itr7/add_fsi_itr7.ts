@@ -33,12 +33,12 @@ import {
   type Text,
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
+import { isTaxed } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { totalIncome } from '../../whole-return';
 import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleTR } from '../one_page_modules_itr7/tr';
 import { PropertyDetails } from '../schedule_hp_itr7/hp';
-import { isAllTaxed } from '../ti_tti_itr7/heads';
 import { CapGain2, PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { ComputationOfTaxLiability } from '../ti_tti_itr7/tti';
 import { ScheduleFSIDtls as Country } from './fsi';
@@ -54,17 +54,17 @@ const chosen = chosenHeads(
   { HP: entered(IncFromHP), BP: entered(IncFromBusiness), CG: entered(IncCapGain), OS: entered(IncOthSrc) },
 );
 
-/** What Part B2 has of each head. */
+/** What Part B2 has of each head, and whether all of it is taxed. */
 const inReturn = new Map([
-  [IncFromHP, PartB_TI2.IncomeFromHP],
-  [IncFromBusiness, PartB_TI2.ProfGainNoSpecBus],
-  [IncCapGain, CapGain2.SumofCapGains],
-  [IncOthSrc, PartB_TI2.TotIncFromOS],
+  [IncFromHP, { income: PartB_TI2.IncomeFromHP, isTaxed: isTaxed('house') }],
+  [IncFromBusiness, { income: PartB_TI2.ProfGainNoSpecBus, isTaxed: isTaxed('business') }],
+  [IncCapGain, { income: CapGain2.SumofCapGains, isTaxed: isTaxed('gains') }],
+  [IncOthSrc, { income: PartB_TI2.TotIncFromOS, isTaxed: isTaxed('other') }],
 ]);
 /** No relief where India taxes nothing: heads that came to nothing there, and what section 13A exempts. */
 const isUntaxed = (head: Head) =>
   any(
-    equal(inReturn.get(head)!, 0),
+    equal(inReturn.get(head)!.income, 0),
     ...(head === IncFromBusiness ? [] : [greater(PartB_TI2.ExemptionUs13_A, 0)]),
   );
 const taxedIn = (head: Head, income: Part) =>
@@ -77,9 +77,9 @@ const comparedAsAWhole: [Head, ...schedule: Text][] = [
 ];
 /** What an exemption covers stands in no schedule of a head. */
 const belongsInReturn = (head: Head) =>
-  all(isYes(Applies.taxedIncome), any(isAllTaxed, not(isUntaxed(head))));
+  all(isYes(Applies.taxedIncome), any(inReturn.get(head)!.isTaxed, not(isUntaxed(head))));
 const exceedsReturn = (head: Head) =>
-  all(belongsInReturn(head), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!));
+  all(belongsInReturn(head), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!.income));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
 /** As Schedule TR has it, or as a new country starts there. */
 const section90To91 = formula`${firstOf(

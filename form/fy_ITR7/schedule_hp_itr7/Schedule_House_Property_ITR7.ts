@@ -17,6 +17,7 @@ import {
   total,
   warns,
 } from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
@@ -52,6 +53,7 @@ export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
         'न्यास के अधीन धारित संपत्ति का किराया अनुसूची एआई की पंक्ति 3 में भरा जाता है, यहाँ नहीं। यहाँ केवल न्यास से बाहर की संपत्ति आती है।',
       ),
     ),
+    ...whatToEnter('house'),
     rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {
       add: 'Add_house_property_ITR7',
       edit: 'edit_house_property_itr7',

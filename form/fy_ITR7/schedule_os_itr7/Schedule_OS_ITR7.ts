@@ -31,6 +31,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import {
   DividendDTAA,
@@ -163,6 +164,7 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
         'न्यास या संस्था के लाभांश और ब्याज अनुसूची एआई की पंक्तियों 5 और 6 में भरे जाते हैं, यहाँ नहीं। यहाँ केवल उसकी संपत्ति से बाहर की आय आती है।',
       ),
     ),
+    ...whatToEnter('other'),
     lotteryChecks,
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,

@@ -16,6 +16,7 @@ import {
   type Field,
   type Formula,
 } from '../../define';
+import { isExempt, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../schedules';
 import { Sec23FBB as Fund } from './pti';
 
@@ -52,18 +53,20 @@ export const headRules = rules(
   compute(PassedThrough.toScheduleAI, ifElse(mustApplyIncome, total(...Object.values(kinds)), 0)),
 );
 
-const has = (...kinds: Field[]) => any(...kinds.map((kind) => notEqual(kind, 0)));
+const has = (head: Head, ...kinds: Field[]) =>
+  all(not(isExempt(head)), any(...kinds.map((kind) => notEqual(kind, 0))));
 
 /** The schedules of the heads that this income needs, each with its tick. */
 export const passedTo = {
-  house: has(PassedThrough.house),
+  house: has('house', PassedThrough.house),
   gains: has(
+    'gains',
     PassedThrough.shortTermUnder111A,
     PassedThrough.otherShortTerm,
     PassedThrough.longTermUnder112A,
     PassedThrough.otherLongTerm,
   ),
-  other: has(PassedThrough.dividends, PassedThrough.otherSources),
+  other: has('other', PassedThrough.dividends, PassedThrough.otherSources),
 };
 
 export const tickRules = rules(

@@ -1,6 +1,7 @@
-import { portions } from '../../../law/year';
+import { portions, terms } from '../../../law/year';
 import { count, entity, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
+import { formOfThisYear } from '../schedule_d_itr7/d';
 import { MAIN_EXEMPTIONS } from '../../options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
@@ -103,8 +104,8 @@ export const Wizard = entity('', false, {
     'क्या प्रपत्र 10ख या 10खख में उसकी लेखापरीक्षा रिपोर्ट समय पर दी गई?',
   ),
   gpu_13914_flg: yesNo(
-    'Is this return filed within the time of section 139(1) or 139(4)?',
-    'क्या यह विवरणी धारा 139(1) या 139(4) के समय के भीतर दाखिल की जा रही है?',
+    'Is this return, or was an earlier one of the year, filed within the time of section 139(1) or 139(4)?',
+    'क्या यह या इस वर्ष की कोई पहले की विवरणी धारा 139(1) या 139(4) के समय के भीतर दाखिल हुई?',
   ),
   exemption: oneOf('Which exemption does it claim?', 'वह किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
@@ -133,16 +134,23 @@ export const Wizard = entity('', false, {
     'क्या आय छूट की शर्तों के विरुद्ध खर्च हुई?',
   ),
   schTD_flg: yesNo(
-    'Did it lose its registration, merge, dissolve or change its objects?',
-    'क्या उसका पंजीकरण समाप्त हुआ, विलय या विघटन हुआ, या उद्देश्य बदले?',
+    'Did its registration or approval as a charitable or religious body end?',
+    'क्या पूर्त या धार्मिक निकाय के रूप में उसका पंजीकरण या अनुमोदन समाप्त हुआ?',
+    {
+      help: [
+        `By an order, a lapse, new objects that were not registered anew, a merger or a dissolution. Answer No if it merged with a registered body of similar objects, or gave all its assets to such a body within ${terms.monthsAfterDissolution} months.`,
+        `आदेश से, समय बीतने से, नए उद्देश्यों का पंजीकरण न होने से, विलय या विघटन से। यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ ऐसे निकाय को दे दी गईं, तो "नहीं" चुनें।`,
+      ],
+    },
   ),
   schCYLA_flg: yesNo('Did one of its sources of income make a loss?', 'क्या उसकी आय के किसी स्रोत में हानि हुई?'),
   schFA_flg: yesNo('Did it have assets or accounts abroad?', 'क्या विदेश में उसकी आस्तियाँ या खाते थे?'),
 
   schA_flg: yesNo('Did it spend income on its objects?', 'क्या उसने अपने उद्देश्यों पर आय खर्च की?'),
   schD_flg: yesNo(
-    'Is income treated as spent though it was received late or will be spent later?',
-    'क्या देर से मिली या बाद में खर्च होने वाली आय को खर्च हुई माना गया है?',
+    'Was income of earlier years treated as spent under Form 9A?',
+    'क्या पिछले वर्षों की आय को प्रपत्र 9क के अधीन खर्च हुई माना गया?',
+    { help: formOfThisYear },
   ),
   schIA_flg: yesNo(
     'Was income of earlier years taxed because it was not spent in time?',

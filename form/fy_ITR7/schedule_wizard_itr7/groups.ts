@@ -8,17 +8,14 @@ import {
   hasRows,
   isEmpty,
   isFilled,
-  isNoneOf,
-  isOneOf,
   isYes,
-  not,
   notEqual,
   sum,
-  total,
   type Field,
   type Test,
   type Text,
 } from '../../define';
+import { isExempt, isEntered, type Head } from '../../exempt-heads';
 import { Applies, Incomes } from '../../schedules';
 import { Prefilled } from '../../tables/prefill';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
@@ -46,8 +43,8 @@ export interface Choice {
   carries?: boolean;
   /** The question that helps to choose it: Yes ticks it too. */
   asked?: Field;
-  /** For whom all its income is exempt, and whether some is taxed all the same, other than by the tick of another schedule. */
-  exempt?: { for: Test; yetTaxed: Test };
+  /** The heads under which its income is taxed, and whether it has any there, other than through another schedule. */
+  under?: [Head, isTaxed?: Test][];
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
   /** Who is no longer among them, but must not lose sight of what was entered. */
@@ -70,30 +67,12 @@ const everybody = formula`true`;
 const trust = isYes(Applies.trust);
 const funds = isYes(Applies.funds);
 const { SecExemptionClaimed } = FilingStatus;
-/** Section 10 exempts whatever they receive, but for some business. */
-// prettier-ignore
-const isExemptOutright = isOneOf(
-  SecExemptionClaimed,
-  '20', '21', '23AA', '23AAA', '23AAB', '23BB', '23BBA', '23BBE', '23CI', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE',
-  '23D', '25', '25A', '26AAB', '26B', '29A', '44', '46A', '46B', '47',
-);
-/**
- * A local authority is taxed on its business, a research association on one that does not serve its objects. Of an institution
- * for khadi the business alone is exempt (section 10(23B)).
- */
-const hasExemptBusiness = any(
-  equal(SecExemptionClaimed, '23B'),
-  all(isExemptOutright, isNoneOf(SecExemptionClaimed, '20', '21')),
-);
-const outright = (yetTaxed: Test) => ({ for: isExemptOutright, yetTaxed });
-/** Whose income is taxed under its heads; that of a trust stands in Schedule AI. */
-const byHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome), not(isExemptOutright));
-/** Those of a trade union are exempt as income from property and other sources (section 10(24)). */
-const taxesReceipts = all(byHeads, notEqual(SecExemptionClaimed, '24'));
 /** Rent, interest and dividends are asked for together. */
-const hasReceipts = all(taxesReceipts, isYes(Wizard.schAI_flg));
+const hasReceipts = isYes(Wizard.schAI_flg);
 /** Associations that are exempt in some heads say which of the others they have. */
 const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
+/** What tells of income under a head calls for its schedule where any of it may be taxed. */
+const told = (head: Head, ...reasons: Test[]) => all(isEntered(head), any(...reasons));
 const hasHeads = any(
   ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
 );
@@ -128,43 +107,43 @@ export const groups: Group[] = [
       },
       {
         flag: Incomes.house,
-        needed: any(isTaxable(Taxable.HPIncome), hasReceipts, passedTo.house),
-        exempt: outright(all(greater(PartB_TI2.IncomeFromHP, 0), not(passedTo.house))),
+        needed: any(told('house', isTaxable(Taxable.HPIncome), hasReceipts), passedTo.house),
+        under: [['house', greater(PartB_TI2.IncomeFromHP, 0)]],
       },
       {
         flag: Incomes.business,
-        needed: any(isTaxable(Taxable.BPIncome), anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code))),
+        needed: any(
+          told('business', isTaxable(Taxable.BPIncome)),
+          anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code)),
+        ),
         asked: Wizard.schOA_flg,
-        exempt: {
-          for: hasExemptBusiness,
-          yetTaxed: greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP),
-        },
+        under: [['business', greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP)]],
       },
       {
         flag: Incomes.gains,
         needed: any(
-          isTaxable(Taxable.CGIncome),
-          all(byHeads, isYes(Wizard.schCG_flg)),
+          told('gains', isTaxable(Taxable.CGIncome), isYes(Wizard.schCG_flg)),
           passedTo.gains,
           greater(ScheduleVDA.TotalVDAOfCG, 0),
         ),
-        exempt: outright(all(greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG), not(passedTo.gains))),
+        under: [['gains', greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG)]],
       },
       {
         flag: Incomes.other,
         needed: any(
-          isTaxable(Taxable.OSIncome),
-          hasReceipts,
-          all(taxesReceipts, greater(Prefilled.RefundInterest, 0)),
+          told('other', isTaxable(Taxable.OSIncome), hasReceipts, greater(Prefilled.RefundInterest, 0)),
           passedTo.other,
         ),
-        exempt: outright(all(greater(PartB_TI2.TotIncFromOS, 0), not(passedTo.other))),
+        under: [['other', greater(PartB_TI2.TotIncFromOS, 0)]],
       },
-      { flag: Incomes.passThrough, exempt: outright(any(...Object.values(passedTo))) },
+      { flag: Incomes.passThrough, under: [['house'], ['gains'], ['other']] },
       {
         flag: S.VDAFlg,
         asked: Wizard.schVDA_flg,
-        exempt: outright(greater(total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG), 0)),
+        under: [
+          ['business', greater(ScheduleVDA.TotalVDAOfBP, 0)],
+          ['gains', greater(ScheduleVDA.TotalVDAOfCG, 0)],
+        ],
       },
       {
         flag: S.siFlg,
@@ -248,6 +227,10 @@ export const isNeededByExemption = ({ needed, only }: Choice) => !!needed && nee
 
 /** What the answer No to a group leaves ticked: without Schedule 115BBI what was not spent would bear less tax. */
 export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || choice.flag === S.bbiFlg;
+
+/** Whether all income of a schedule is exempt under the clause that is claimed. */
+export const isCovered = ({ under }: Choice) =>
+  under ? all(...under.map(([head]) => isExempt(head))) : formula`false`;
 
 /** Whether a schedule comes into question. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);

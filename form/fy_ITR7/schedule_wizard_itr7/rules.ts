@@ -15,12 +15,12 @@ import {
   isOneOf,
   isYes,
   not,
-  notEqual,
   rules,
   total,
   warn,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
+import { isExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { unapplied } from '../ti_tti_itr7/application';
@@ -30,6 +30,7 @@ import {
   choices,
   groups,
   hasSpecifiedIncome,
+  isCovered,
   isInSight,
   isNeededByExemption,
   isPossible,
@@ -53,9 +54,9 @@ const mayCount = (choice: Choice) =>
 
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
-  const { flag, usual, needed, carries, asked, exempt } = choice;
+  const { flag, usual, needed, carries, asked } = choice;
   const reasons = [
-    ...(asked ? [exempt ? all(isYes(asked), not(exempt.for)) : isYes(asked)] : []),
+    ...(asked ? [all(isYes(asked), not(isCovered(choice)))] : []),
     ...(asked && usual ? [not(isNo(asked))] : []),
     ...(needed ? [needed] : []),
   ];
@@ -66,13 +67,6 @@ const proposed = (choice: Choice) => {
     keptWhile: mayCount(choice),
   });
 };
-
-/** Who claims no exemption at all is told in Part B as long as the schedule is ticked. */
-const hasStrayIncome = all(
-  isYes(Applies.taxedIncome),
-  hasEntriesIn(S.aiFlg),
-  any(notEqual(SecExemptionClaimed, 'NONE'), not(isYes(S.aiFlg))),
-);
 
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
 export default rules(
@@ -105,7 +99,7 @@ export default rules(
     .map((choice) =>
       warn(choice.flag, {
         // What is exempt need not count.
-        when: choice.exempt ? not(choice.exempt.for) : isPossible(choice),
+        when: all(isPossible(choice), not(isCovered(choice))),
         brokenWhen: all(not(isYes(choice.flag)), hasEntriesIn(choice.flag)),
         says: [
           'It holds entries, which count only once you tick it.',
@@ -113,24 +107,31 @@ export default rules(
         ],
       }),
     ),
-  choices.flatMap(({ flag, exempt }) =>
-    exempt
-      ? warn(flag, {
-          when: exempt.for,
-          brokenWhen: exempt.yetTaxed,
-          says: [
-            'The exemption that is claimed covers such income, but here it is taxed. Untick the schedule, or check the exemption.',
-            'जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ उस पर कर लगता है। अनुसूची का निशान हटाएँ, या छूट की धारा देखें।',
-          ],
-        })
-      : [],
-  ),
+  choices.flatMap(({ flag, under = [] }) => {
+    // Where only some of its heads are exempt, the others must stay.
+    const [cure, hindi] =
+      under.length > 1
+        ? ['Delete what is exempt', 'छूट प्राप्त आय हटाएँ']
+        : ['Untick the schedule', 'अनुसूची का निशान हटाएँ'];
+    return under.flatMap(([head, isTaxed]) =>
+      isTaxed
+        ? warn(flag, {
+            when: isExempt(head),
+            brokenWhen: isTaxed,
+            says: [
+              `The exemption that is claimed covers such income, but here it is taxed. ${cure}, or check the exemption.`,
+              `जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ उस पर कर लगता है। ${hindi}, या छूट की धारा देखें।`,
+            ],
+          })
+        : [],
+    );
+  }),
   // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {
-    brokenWhen: hasStrayIncome,
+    brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
     says: [
-      'Schedule AI holds income that does not count under this exemption. Enter it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
-      'अनुसूची एआई में ऐसी आय है जो इस छूट के अधीन नहीं गिनी जाती। उसे उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
+      'Schedule AI holds income that counts there only under the exemption of a trust. Enter it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
+      'अनुसूची एआई में ऐसी आय है जो वहाँ केवल न्यास की छूट के अधीन गिनी जाती है। उसे उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
     ],
   }),
   choices.filter(isNeededByExemption).map(({ flag, needed }) =>

@@ -1,4 +1,5 @@
 import { any, folded, marked, ownRow, page, section, shownWhen, to } from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
 import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
@@ -19,6 +20,8 @@ const calledFor = new Map([
 /** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {
+    if (choice.under?.length === 1)
+      return marked({ className: 'hinted' }, choice.flag, ...whatToEnter(choice.under[0][0]));
     if (!choice.only) return choice.flag;
     const box = staysAfterNo(choice)
       ? marked({ className: 'needed-by-exemption' }, choice.flag)

@@ -1,11 +1,23 @@
 import { calendarYear } from '../../../law/year';
-import { explanation, ownRow, page, section, shownWhen, to, type Field, type Text } from '../../define';
+import {
+  explanation,
+  ownRow,
+  page,
+  section,
+  shownWhen,
+  to,
+  type Element,
+  type Field,
+  type Text,
+} from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 
-const asked = (question: Field, number: number, text: Text) =>
+const asked = (question: Field, number: number, text: Text, ...hints: Element[]) =>
   ownRow(
     question,
+    ...hints,
     explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
   );
 
@@ -15,18 +27,29 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
     section(
       'Income and assets',
       'आय और आस्तियाँ',
-      asked(Wizard.schCG_flg, 39, [
-        'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss.',
-        'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि।',
-      ]),
+      asked(
+        Wizard.schCG_flg,
+        39,
+        [
+          'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss.',
+          'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि।',
+        ],
+        ...whatToEnter('gains'),
+      ),
       asked(Wizard.schVC_flg, 54, [
         'Contributions from India and abroad, for the corpus or not, anonymous ones too.',
         'भारत और विदेश से अंशदान, कॉर्पस के लिए हों या नहीं, अनाम भी।',
       ]),
-      asked(Wizard.schAI_flg, 69, [
-        'All receipts of the organisation but donations: school fees, hospital charges, rent, interest, agricultural income.',
-        'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज, कृषि आय।',
-      ]),
+      asked(
+        Wizard.schAI_flg,
+        69,
+        [
+          'All receipts of the organisation but donations: school fees, hospital charges, rent, interest, agricultural income.',
+          'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज, कृषि आय।',
+        ],
+        ...whatToEnter('house', ['House property', 'गृह संपत्ति']),
+        ...whatToEnter('other', ['Other sources', 'अन्य स्रोत']),
+      ),
       asked(Wizard.schVDA_flg, 84, [
         'Crypto-assets and non-fungible tokens, sold, exchanged or given away.',
         'क्रिप्टो-आस्तियाँ और नॉन-फ़ंजिबल टोकन, बेचे, बदले या दिए गए।',

@@ -1,4 +1,5 @@
 import { equal, explanation, ownRow, page, section, shownWhen, to } from '../../define';
+import { whatToEnter } from '../../exempt-heads';
 import { OrgFirmInfo } from '../general1_itr7/fields';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
@@ -35,6 +36,7 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       Wizard.schTDS_flg,
       shownWhen(maybeFunds, Wizard.schR_flg),
       Wizard.schOA_flg,
+      ...whatToEnter('business'),
       shownWhen(equal(OrgFirmInfo.StatusOrCompanyType, '7'), Wizard.schSH_flg),
     ),
   ],

@@ -1,8 +1,7 @@
 /** Income under the heads as each form of Part B-TI takes it over: before losses, which are set off in a line of their own. */
-import { about, all, any, equal, hasEntriesIn, isYes, not, total, type Field } from '../../define';
+import { all, any, equal, hasEntriesIn, not, total, type Field } from '../../define';
+import { isTaxed } from '../../exempt-heads';
 import { Incomes } from '../../schedules';
-import { FilingStatus } from '../general1_itr7/fields';
-import { Section13A } from '../la_et_sh_itr7/la';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
@@ -45,16 +44,11 @@ export const longTermGains = total(
   LTCGDTAARate.IncOfCurYrUnderThatHead,
 );
 
-/** Nothing is exempt without a claim, or once a party has broken a condition of section 13A. */
-export const isAllTaxed = any(
-  equal(FilingStatus.SecExemptionClaimed, 'NONE'),
-  ...about(Section13A).fields.map((condition) => equal(condition, 'BROKEN')),
-);
-
 /** By head: the schedules that ask for its income, its own first, and what they come to, below zero for a loss. */
 const heads = {
-  HP: { schedules: [Incomes.house], results: [ScheduleHP.IncChargeableFrmHP] },
+  HP: { is: 'house', schedules: [Incomes.house], results: [ScheduleHP.IncChargeableFrmHP] },
   BP: {
+    is: 'business',
     schedules: [Incomes.business, ScheduleWizard.VDAFlg],
     results: [
       BusinessIncOthThanSpec.NetIncome,
@@ -64,25 +58,27 @@ const heads = {
     ],
   },
   CG: {
+    is: 'gains',
     schedules: [Incomes.gains, ScheduleWizard.VDAFlg],
     results: [ShortTermCapGain.TotalSTCG, LongTermCapGain.TotalLTCG, ScheduleVDA.TotalVDAOfCG],
   },
   OS: {
+    is: 'other',
     schedules: [Incomes.other],
     results: [IncOthThanOwnRaceHorse.BalanceNoRaceHorse, ScheduleOS.IncChargeableFrmOthSrc],
   },
-};
+} as const;
 
 /**
- * Whether a field names a head that is taxed, but of which the return has nothing. Who claims an exemption ticks the schedules
- * of what is taxed all the same. Income may come to nothing there, as a gain does that went into bonds.
+ * Whether a field names a head that is taxed, but of which the return has nothing. Income may come to nothing there, as a gain
+ * does that went into bonds.
  */
 export const isMissingHead = (head: Field) =>
   any(
-    ...Object.entries(heads).map(([code, { schedules, results }]) =>
+    ...Object.entries(heads).map(([code, { is, schedules, results }]) =>
       all(
         equal(head, code),
-        any(isAllTaxed, isYes(schedules[0])),
+        isTaxed(is),
         ...results.map((amount) => equal(amount, 0)),
         ...schedules.map((schedule) => not(hasEntriesIn(schedule))),
       ),

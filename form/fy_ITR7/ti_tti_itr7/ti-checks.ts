@@ -30,6 +30,7 @@ import {
   type Text,
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
+import { hasLostClause, isEntered, type Head } from '../../exempt-heads';
 import { Applies, Incomes, mustSpendInIndia } from '../../schedules';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
@@ -45,7 +46,7 @@ import {
 } from '../new_schedules_itr7/a';
 import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
-import { substantialGrants, ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
+import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
@@ -82,7 +83,8 @@ const isAuditInTime = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.Aud
 const toldInPartA = silent;
 
 /** Schedule IE-2 says that there is income under a head whose schedule is not in the return. */
-const isLeftOut = (answer: Field, schedule: Field) => all(isYes(answer), not(isYes(schedule)));
+const isLeftOut = (answer: Field, head: Head) =>
+  all(isYes(answer), isEntered(head), not(isYes(Incomes[head])));
 
 const unlessCondoned: Text = [
   'Remove the amount unless the delay has been condoned.',
@@ -167,9 +169,9 @@ export const openingChecks = checks({
   ),
   PartB_TI_TempExemptionUs10_23A24: warns(
     any(
-      isLeftOut(Taxable.HPIncome, Incomes.house),
-      isLeftOut(Taxable.BPIncome, Incomes.business),
-      isLeftOut(Taxable.CGIncome, Incomes.gains),
+      isLeftOut(Taxable.HPIncome, 'house'),
+      isLeftOut(Taxable.BPIncome, 'business'),
+      isLeftOut(Taxable.CGIncome, 'gains'),
     ),
     [
       'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Tick Schedule HP, BP or CG, or correct the answer in Schedule IE-2.',
@@ -405,15 +407,14 @@ export const sharedChecks = checks({
   PartB_TI_temp_Section: toldInPartA,
   PartB_TI_Temp_section2: warns(
     any(
-      greater(ScheduleAI.TotalofAggregateIncomes, 0),
       greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
       greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
       greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
       greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
     ),
     [
-      'Schedule AI or one of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed. Check the section of exemption under “General information”.',
-      'अनुसूची एआई या अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर छूट का दावा नहीं है। "सामान्य जानकारी" में छूट की धारा देखें।',
+      'One of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed. Check the section of exemption under “General information”.',
+      'अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर छूट का दावा नहीं है। "सामान्य जानकारी" में छूट की धारा देखें।',
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, 'NONE') },
   ),
@@ -458,19 +459,7 @@ export const exemptIncomeChecks = checks({
 
 export const taxedIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
-    all(
-      equal(PartB_TI2.GrossIncome, 0),
-      any(
-        greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
-        greater(
-          sum(
-            ScheduleIEIIIDtls.TotRcptVoluntaryContr,
-            atMost(ScheduleIEIIIDtls.GovtGrants, substantialGrants),
-          ),
-          0,
-        ),
-      ),
-    ),
+    all(equal(PartB_TI2.GrossIncome, 0), hasLostClause),
     [
       `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Check whether the income has to be entered under its heads.`,
       `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
@@ -478,7 +467,7 @@ export const taxedIncomeChecks = checks({
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)) },
   ),
   PartB_TI_Temp_all_OS_Fields: warns(
-    isLeftOut(Taxable.OSIncome, Incomes.other),
+    isLeftOut(Taxable.OSIncome, 'other'),
     [
       'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Tick Schedule OS, or correct the answer in Schedule IE-2.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। अनुसूची ओएस पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
