@@ -44,11 +44,12 @@ export async function openAppWindow(path: string, profile: string, address: stri
   const browser = startBrowser(path, profile, [`--app=${address.split('#')[0]}`]);
   const { targetId, sessionId } = await firstPage(browser);
 
+  const closeBrowser = () => browser.send('Browser.close').catch(() => browser.end());
   let closedByUser = false;
   browser.on('Target.targetDestroyed', (destroyed: { targetId: string }) => {
     if (destroyed.targetId !== targetId) return;
     closedByUser = true;
-    void browser.send('Browser.close').catch(() => browser.end());
+    void closeBrowser();
   });
   const closed = browser.ended.then((inOrder) => closedByUser || inOrder);
   const showScreens = () => browser.send('Page.navigate', { url: address }, sessionId);
@@ -89,7 +90,8 @@ export async function openAppWindow(path: string, profile: string, address: stri
       letGo();
     },
     async close() {
-      await browser.send('Page.close', {}, sessionId);
+      // While the window still loads it may have no page, and nothing to save.
+      await browser.send('Page.close', {}, sessionId).catch(closeBrowser);
       await closed;
     },
     closed,

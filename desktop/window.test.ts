@@ -1,6 +1,7 @@
 import { chmodSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { freePort } from './free-port';
 import { openStore } from './store';
 import { testBrowser } from './test-browser';
 import { testProgram } from './test-program';
@@ -61,6 +62,21 @@ test('the window gets the secret, keeps it over a reload, and saves before it cl
 
   const preferences = readFileSync(join(program.dataFolder, 'browser', 'Default', 'Preferences'), 'utf8');
   expect(JSON.parse(preferences)).toMatchObject({ credentials_enable_service: false });
+});
+
+test('programs that are ended while their windows load on a busy machine end in order', async () => {
+  const early = join(program.folder, 'early');
+  const script = `#!/bin/sh\nkill -INT $PPID\nexec "${browser.settings.ITR7_DESK_BROWSER}" "$@"\n`;
+  writeFileSync(early, script, { mode: 0o700 });
+  const end = async (_: unknown, i: number) => {
+    const own = {
+      ITR7_DESK_DATA: join(program.folder, `early ${i}`),
+      ITR7_DESK_PORT: String(await freePort()),
+    };
+    return (await program.start({ ...browser.settings, ...own, ITR7_DESK_BROWSER: early })).ended;
+  };
+  const ends = await Promise.all(Array.from({ length: 12 }, end));
+  expect(new Set(ends.map(String))).toEqual(new Set(['0,']));
 });
 
 test('a browser that never answers is given up, and the address told instead', async () => {
