@@ -1,4 +1,4 @@
-// A return can be large and is stored every half minute: these loops take a tenth of the time of shorter ways.
+// A return can be large and is stored again and again: these loops take a tenth of the time of shorter ways.
 
 const DIGITS = new TextEncoder().encode('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/');
 const FILL = '='.charCodeAt(0);

@@ -1,12 +1,12 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { toBase64 } from './base64';
 
 const utf8 = new TextEncoder();
 
 /** Tells one text from any other; it can't be turned back. */
-export const fingerprint = (text: string): string =>
-  Array.from(sha256(utf8.encode(text)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+export const fingerprint = (text: string): string => bytesToHex(sha256(utf8.encode(text)));
 
 /** A keyed digest of a text, passed through as many more rounds as told. */
 export function keyedDigest(text: string, rounds: number, key: string): Uint8Array {
