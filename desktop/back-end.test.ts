@@ -28,6 +28,7 @@ const run = beginRun({ port: 3999, secret: 'secret' });
 const ours = { host: address, 'x-run-key': run.key };
 const changesSaved = vi.fn();
 let store: ReturnType<typeof openStore>;
+let shell: ReturnType<typeof openShell>;
 let app: ReturnType<typeof createBackEnd>;
 const paths: string[] = [];
 
@@ -37,12 +38,13 @@ afterAll(() => rmSync(folder, { recursive: true }));
 beforeEach(() => {
   rmSync(records, { recursive: true, force: true });
   store = openStore(records);
+  shell = openShell();
   app = createBackEnd(
     { port: 3999, screensFolder: folder, tablesFolder: folder, run, log: () => {} },
     (api) => {
       api.addHook('onRoute', ({ method, url }) => void (method !== 'HEAD' && paths.push(`${method} ${url}`)));
       recordEndpoints(api, store, changesSaved);
-      openShell().endpoints(api, { show: () => true });
+      shell.endpoints(api, { show: () => true });
     },
   );
 });
@@ -341,6 +343,21 @@ test('tells the window when the last changes before its closing are stored', asy
   expect(changesSaved).not.toHaveBeenCalled();
   await ask('/saveDraft?closing', draft);
   expect(changesSaved).toHaveBeenCalledOnce();
+});
+
+test('a page without a WebSocket misses no message, and is there until it has been silent for long', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const missed = async () =>
+    (await app.inject({ url: '/shell/missed', headers: { ...ours, 'x-page': 'page' } })).json();
+  expect(await missed()).toEqual([{ message: 'unknown_page', details: [] }]);
+  vi.advanceTimersByTime(61_000);
+  shell.send('reload');
+  expect(await missed()).toEqual([{ message: 'reload', details: [] }]);
+  vi.advanceTimersByTime(61_000);
+  expect(shell.isThere('page')).toBe(true);
+  vi.advanceTimersByTime(61_000);
+  expect(shell.isThere('page')).toBe(false);
+  vi.useRealTimers();
 });
 
 test("the user's own code table takes the place of the program's, if it can be read", async () => {

@@ -7,23 +7,49 @@ export type MessageHandlers = Record<string, () => unknown>;
 /** What a page calls itself with each of its requests. */
 export const pageOf = ({ headers }: FastifyRequest) => String(headers['x-page'] ?? '');
 
+/** How long a page may be silent that asks for its messages: in the background a browser lets it ask once a minute. */
+const LONGEST_SILENCE = 90_000;
+
 export type Shell = ReturnType<typeof openShell>;
 
 /** The messages between the main process and the screens that listen to it. */
 export function openShell() {
   /** Each with the page that listens. */
   const listeners = new Map<WebSocket, string>();
+  /** The pages that no WebSocket reaches, and what each has missed since it last asked. */
+  const asking = new Map<string, { missed: object[]; silence: NodeJS.Timeout }>();
+
+  function forget(page: string): void {
+    clearTimeout(asking.get(page)?.silence);
+    asking.delete(page);
+  }
 
   function endpoints(app: FastifyInstance, handlers: MessageHandlers): void {
     app.route({
       method: 'GET',
       url: '/shell/messages',
       wsHandler(listener, request) {
-        listeners.set(listener, pageOf(request));
+        const page = pageOf(request);
+        listeners.set(listener, page);
         listener.on('close', () => listeners.delete(listener));
+        // Whoever answers is reached, and need not ask any more.
+        listener.on('pong', () => forget(page));
+        listener.ping();
       },
       // A page of an earlier version that has outlived an update asks so. It goes on with the new screens.
       handler: async () => `${JSON.stringify({ message: 'reload', details: [] })}\n`,
+    });
+    app.get('/shell/missed', async (request) => {
+      const page = pageOf(request);
+      // While the program did not know of the page, another may have opened its return.
+      const { missed } = asking.get(page) ?? { missed: [{ message: 'unknown_page', details: [] }] };
+      forget(page);
+      asking.set(page, { missed: [], silence: setTimeout(forget, LONGEST_SILENCE, page).unref() });
+      return missed;
+    });
+    app.delete('/shell/missed', async (request) => {
+      forget(pageOf(request));
+      return { errorMsg: 'OK' };
     });
     app.post<{ Params: { message: string } }>('/shell/:message', async ({ params }, reply) => {
       const handler = Object.hasOwn(handlers, params.message) && handlers[params.message];
@@ -37,8 +63,9 @@ export function openShell() {
     endpoints,
     send(message: string, ...details: unknown[]): void {
       listeners.forEach((_, listener) => listener.send(JSON.stringify({ message, details })));
+      asking.forEach(({ missed }) => missed.push({ message, details }));
     },
-    /** A page listens for as long as it is there. */
-    isThere: (page: string) => [...listeners.values()].includes(page),
+    /** A page listens, or asks, for as long as it is there. */
+    isThere: (page: string) => [...listeners.values()].includes(page) || asking.has(page),
   };
 }

@@ -96,6 +96,85 @@ test('answers outlive the program, and what it could not store is stored once it
   await arrive('Your returns');
 });
 
+/** Notes what a page does with its WebSockets and how often it tells that the program has stopped; may refuse them all. */
+async function watchConnections(page: Page, areRefused = false) {
+  await page.context().addInitScript((areRefused) => {
+    const seen = { sockets: [] as WebSocket[], stops: 0 };
+    Object.assign(window, { seen });
+    window.WebSocket = class extends WebSocket {
+      constructor(address: string | URL, protocols?: string | string[]) {
+        super(areRefused ? `${address}/nowhere` : address, protocols);
+        seen.sockets.push(this);
+      }
+    };
+    const { showModal } = HTMLDialogElement.prototype;
+    HTMLDialogElement.prototype.showModal = function () {
+      if (this.role === 'alertdialog') seen.stops++;
+      showModal.call(this);
+    };
+  }, areRefused);
+  await page.reload();
+}
+
+test('where WebSockets are refused a return is opened, saved and opened again, in one window', async () => {
+  const page = await program.start();
+  const { arrive } = hand(page);
+  await watchConnections(page, true);
+  await reopen(page);
+  await contents(page, 'General information');
+  await name(page).fill('Usha Samiti');
+  await told(page, /^Saved at/);
+
+  const other = await page.context().newPage();
+  const isRefused = (page: Page) => page.getByText('This return is open in another window.').waitFor();
+  await other.goto(program.address);
+  await hand(other).press('Continue');
+  await edit(other);
+  await isRefused(other);
+  await page.reload();
+  await edit(page);
+  await arrive('Schedules of the return');
+  await contents(page, 'General information');
+  expect(await name(page).inputValue()).toBe('Usha Samiti');
+  const { tries, stops, seconds } = (await page.evaluate(
+    '({ tries: seen.sockets.length, stops: seen.stops, seconds: performance.now() / 1000 })',
+  )) as Record<string, number>;
+  expect(stops).toBe(0);
+  expect(tries).toBeLessThanOrEqual(seconds! + 1);
+
+  // A machine that slept has kept this window silent for too long, and the other opens the return.
+  await page.route('**/shell/missed', (route) =>
+    route.request().method() === 'GET' ? route.abort() : route.continue(),
+  );
+  await page.evaluate("dispatchEvent(new Event('pagehide'))");
+  await edit(other);
+  await hand(other).arrive('Schedules of the return');
+  await page.unroute('**/shell/missed');
+  await name(page).fill('Lost Samiti');
+  await told(page, /^Not saved: another window has opened this return/);
+  await page.getByRole('link', { name: 'Home' }).click();
+  await edit(page);
+  await isRefused(page);
+  await other.close();
+  await edit(page);
+  await arrive('Schedules of the return');
+
+  await program.kill();
+  const stopped = page.getByRole('alertdialog', { name: 'The program has stopped' });
+  await stopped.waitFor();
+  await program.start();
+  await stopped.waitFor({ state: 'hidden' });
+});
+
+test('a connection that is cut is there again at once, and the user hears nothing of it', async () => {
+  const page = await program.start();
+  await watchConnections(page);
+  await reopen(page);
+  await page.evaluate('seen.sockets[0].close()');
+  await page.waitForFunction('seen.sockets[1]?.readyState === WebSocket.OPEN');
+  expect(await page.evaluate('seen.stops')).toBe(0);
+});
+
 test('what still stands in its field counts, whether it is kept, left, saved or closed', async () => {
   const page = await program.start();
   const { press, arrive, type, choose } = hand(page);

@@ -4,11 +4,11 @@ import { knownStates } from '../brenn-core/gateway/draft-states';
 import { notStoredYet, saveState, storeWaiting, supersedeDraft } from '../brenn-core/gateway/drafts';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { request } from '../brenn-core/platform/call';
-import { isGone } from '../brenn-core/platform/connection';
 import { environment } from '../brenn-core/platform/environment';
 import { whileHere } from '../brenn-core/platform/while-here';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
+import { onShellMessage } from '../shell/desktop';
 
 interface ReturnName {
   pan: string;
@@ -66,11 +66,10 @@ function keepOurs() {
       })
       .catch(console.error);
 }
-// A new run of the program knows nothing of the windows that outlived the last one. When another has opened the return
-// meanwhile, the user hears of it with his next change, which is not stored until that window has closed it.
-effect(() => {
-  if (!isGone.value) keepOurs();
-});
+// A new run of the program knows nothing of the windows that outlived the last one, nor does any of one that was silent
+// for long. When another has opened the return meanwhile, the user hears of it with his next change, which is not stored
+// until that window has closed it.
+onShellMessage('unknown_page', keepOurs);
 effect(() => {
   if (saveState.value.is === 'saved' && isLost) keepOurs();
 });

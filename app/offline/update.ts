@@ -37,12 +37,9 @@ export function restart() {
     };
     update.value = { is: 'running', download };
   });
-  onShellMessage('update_downloaded', async () => {
-    update.value = { is: 'downloaded' };
-    // A page in the user's own browser outlives the restart. It goes on with the screens of the new version.
-    await nextRun();
-    location.reload();
-  });
+  onShellMessage('update_downloaded', () => (update.value = { is: 'downloaded' }));
+  // A page in the user's own browser outlives the restart. It goes on with the screens of the new version.
+  void nextRun().then(() => update.value.is !== 'failed' && location.reload());
   // The main process logs the reason.
   const fail = () => (update.value = { is: 'failed' });
   onShellMessage('update_failed', fail);

@@ -1,6 +1,16 @@
 import { request } from '../brenn-core/platform/call';
-import { connect, programIsBack } from '../brenn-core/platform/connection';
+import {
+  authenticationInterceptor,
+  connect,
+  isGone,
+  pause,
+  programIsBack,
+} from '../brenn-core/platform/connection';
 
+interface Message {
+  message: string;
+  details: unknown[];
+}
 type Handler = (...details: unknown[]) => void;
 const handlers: Record<string, Handler> = {};
 
@@ -11,14 +21,25 @@ export function onShellMessage(message: string, handler: Handler) {
 
 export const sendToShell = <T>(message: string) => request<T>('POST', `${location.origin}/shell/${message}`);
 
-/** Follows the messages of the main process. When their connection ends, so has the program. */
+const take = ({ message, details }: Message) => handlers[message]?.(...details);
+
+/**
+ * Follows the messages of the main process, which knows by that which pages are there. Some security software refuses
+ * WebSockets: then the page asks for its messages, and says when it is left.
+ */
 export async function listenToShell() {
+  const missed = `${location.origin}/shell/missed`;
+  addEventListener('pagehide', () => {
+    const headers = authenticationInterceptor(missed);
+    if (!isGone.value) void fetch(missed, { method: 'DELETE', headers, keepalive: true });
+  });
+  let paused: Promise<unknown> | undefined;
   for (;;) {
+    (await request<Message[]>('GET', missed).catch(() => [])).forEach(take);
+    await paused;
+    paused = pause();
     const messages = connect('/shell/messages');
-    messages.onmessage = ({ data }) => {
-      const { message, details } = JSON.parse(data);
-      handlers[message]?.(...details);
-    };
+    messages.onmessage = ({ data }) => take(JSON.parse(data));
     await new Promise((ended) => (messages.onclose = ended));
     await programIsBack();
   }

@@ -1,4 +1,4 @@
-import { authenticationInterceptor, isGone, isProgram } from './connection';
+import { answer, authenticationInterceptor, isGone, isProgram } from './connection';
 
 /** A request that is sent each time it is started, and not before. */
 export interface Call<T> {
@@ -36,6 +36,7 @@ export async function request<T>(
   address: string,
   { body, headers, responseType = 'json', withCredentials }: RequestOptions = {},
 ): Promise<T> {
+  if (answer && isProgram(address)) await answer;
   if (isGone.value && isProgram(address)) unanswered(new Error('The program has ended.'));
   const content = body === undefined ? undefined : JSON.stringify(body);
   const reply = await fetch(address, {

@@ -4,11 +4,15 @@ import { keyedDigest } from './digests';
 import { environment } from './environment';
 
 const RUN_KEY = 'runKey';
+/** In milliseconds, for an answer of a program on the same machine. */
+const LONGEST_WAIT = 5000;
 /** By this the program tells its pages apart: one return is open in one of them. */
 const PAGE = crypto.randomUUID();
 
 /** Whether the program has ended. Until it is back nothing is sent to its address, where anybody may listen by now. */
 export const isGone = signal(false);
+/** There while the program is asked whether it still runs. Requests wait for it. */
+export let answer: Promise<void> | undefined;
 
 /**
  * Settles when the key of this run is known. The address of the window brings it, sometimes after the page has loaded;
@@ -38,17 +42,29 @@ export const authenticationInterceptor = (address: string): Record<string, strin
   isProgram(address) ? { 'x-run-key': runKey(), 'x-page': PAGE } : {};
 
 /** A connection for as long as the page is there. A browser has six for the requests of all its pages, but hundreds of these. */
-export const connect = (path: string) =>
-  new WebSocket(`ws://${program().host}${path}`, [PAGE, encodeURIComponent(runKey())]);
+export function connect(path: string) {
+  const connection = new WebSocket(`ws://${program().host}${path}`, [PAGE, encodeURIComponent(runKey())]);
+  const noAnswer = setTimeout(() => connection.close(), LONGEST_WAIT);
+  connection.onopen = () => clearTimeout(noAnswer);
+  return connection;
+}
 
-const SECONDS_TO_NEXT_TRY = 1;
+/** The time between two tries to reach the program. */
+export const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
-/** Waits until the program runs again; this page belongs to its new run then. */
+/** Asks whether the program still runs, and waits until it does; this page belongs to its run then. */
 export async function programIsBack() {
-  isGone.value = true;
-  while (!(await joinRun().catch(() => false)))
-    await new Promise((resolve) => setTimeout(resolve, SECONDS_TO_NEXT_TRY * 1000));
-  isGone.value = false;
+  answer = ask();
+  await answer;
+  answer = undefined;
+  while (isGone.value) {
+    await pause();
+    await ask();
+  }
+}
+
+async function ask() {
+  isGone.value = !(await joinRun().catch(() => false));
 }
 
 /** Settles when the program has ended and runs again. */
@@ -65,10 +81,16 @@ export const nextRun = () =>
 async function joinRun() {
   const nonce = crypto.randomUUID();
   const { origin, port } = program();
-  const reply = await fetch(`${origin}/run/${nonce}`, { method: 'POST', signal: AbortSignal.timeout(5000) });
+  const reply = await fetch(`${origin}/run/${nonce}`, {
+    method: 'POST',
+    signal: AbortSignal.timeout(LONGEST_WAIT),
+  });
   const { run, proof } = await reply.json();
   if (proof !== keyed(`proof ${port} ${run} ${nonce}`)) return false;
-  sessionStorage.setItem(RUN_KEY, keyed(`key ${run}`));
+  const key = keyed(`key ${run}`);
+  // It may have ended and be back before it was asked.
+  if (key !== runKey()) isGone.value = true;
+  sessionStorage.setItem(RUN_KEY, key);
   return true;
 }
 
