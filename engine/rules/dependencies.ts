@@ -76,7 +76,8 @@ function dependenciesOf(
 /** The dependencies of every computed field. */
 export function involvedFieldsOf(metadata: RuleMetadata): DependencyMap {
   const records = Object.entries(metadata);
-  const known = new Set(records.flatMap(([key, record]) => [key, ...tablesOf(record)]));
+  // A formula names a column by its key, also where two tables share it.
+  const known = new Set(records.flatMap(([id, record]) => [id, record.key ?? id, ...tablesOf(record)]));
   const tables = new Set(
     records.filter(([, { computationInfo }]) => computationInfo?.rowsBy !== undefined).map(([key]) => key),
   );
