@@ -133,6 +133,29 @@ test('heads of income that a file left out stay once they are found, whatever ha
   await arrive('Pass-through income');
 });
 
+test('a row of a file follows its corrections, and one that was there keeps its answers', async () => {
+  const { open, press, type, arrive } = hand(page);
+  await page.getByLabel('Schedule CG: capital gains').check();
+  await open('Long-term gains on shares and units');
+  const sale = (consideration: number) =>
+    'Acquired,Number of shares or units,Sale price per share or unit,Full value of consideration,Cost of acquisition\n' +
+    `After 31 January 2018,1600,350,${consideration},300000`;
+  await read('Sales', sale(500_000));
+  await page.getByText('Rows read: 1').waitFor();
+  await read('Sales', sale(560_000));
+  await press('Keep them and add those of the file');
+  for (const row of [1, 2]) {
+    await table('Sales')
+      .getByRole('button', { name: `Edit row ${row}` })
+      .click();
+    await type({ 'Sale price per share or unit': '450' });
+    await press('Save');
+    await arrive('Long-term gains on shares and units');
+  }
+  const considerations = await table('Sales').locator('tbody td:nth-child(4)').allInnerTexts();
+  expect(considerations).toEqual(['5,00,000', '7,20,000']);
+});
+
 test('a file that is no such table, or has lost digits, is told what is wrong with it', async () => {
   await hand(page).open('Foreign assets and income from abroad');
   const head = 'Country,Name of the bank,Account number';

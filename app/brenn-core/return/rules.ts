@@ -2,7 +2,11 @@ import type { FormData, Row } from '../../../engine/context';
 import { arrangeAnswers as arrangeAnswersOf, type Arranged } from '../../../engine/not-asked';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../../engine/rules/answered';
-import { computeFields, recompute as recomputeWith } from '../../../engine/rules/computing';
+import {
+  computeFields,
+  recogniseProposals,
+  recompute as recomputeWith,
+} from '../../../engine/rules/computing';
 import { compileExpression } from '../../../engine/rules/condition';
 import { judge, judging } from '../../../engine/rules/judge';
 import type { RuleSet } from '../../../engine/rules/rule-set';
@@ -72,6 +76,9 @@ export function followDay() {
 /** Computes the given keys themselves, and proposes what is empty among them. */
 export const propose = (data: FormData, keys: string[]) =>
   computeFields(rules(), data, keys, { returnDefaultValue: true });
+
+/** Takes for a proposal what agrees with its formula: no file tells the two apart. */
+export const recognise = (data: FormData) => recogniseProposals(rules(), data);
 
 /** Whether a formula proposes what the user may answer over. */
 export const isProposedAnswer = (key: string) =>

@@ -4,7 +4,7 @@ import { asAsked } from '../../../engine/not-asked';
 import type { FieldData } from '../../../form/define';
 import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
-import { engineOver, holds, recompute } from '../../brenn-core/return/rules';
+import { engineOver, holds, recognise, recompute } from '../../brenn-core/return/rules';
 import { asWritten } from '../../brenn-core/texts/as-written';
 import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
@@ -153,6 +153,9 @@ function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
     changed = new Set();
     view[table.name] = eachAdded((row) => askedOnly(table, row, view, changed));
   }
+  const others = rowsOf(view, table.name).slice(0, before.length);
+  recognise(view);
+  view[table.name] = [...others, ...rowsOf(view, table.name).slice(before.length)];
   return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
 }
 
