@@ -36,10 +36,14 @@ const loan = <S extends Specs>(name: string, specs: S) =>
     Days: count('Days', '', { key: 'Loan_Days', sharesKey: true }),
     Sum: amount('Sum', ''),
     Fee: amount('Fee', ''),
+    Parts: nested(['Parts', ''], { Half: amount('Half', '') }),
     ...specs,
   });
 const Short = loan('ShortLoan', { Notes: nested(['Notes', ''], { Said: text('Said', '') }) });
 const Long = loan('LongLoan', {});
+
+const parts = ({ Parts }: typeof Long) => rowsInList(['Parts', ''], Parts);
+const halved = ({ Parts, Sum }: typeof Long) => compute(Parts.Half, formula`${Sum} / 2`, { proposes: true });
 
 const definition = page('samples/loan', {
   title: ['Loan', ''],
@@ -50,8 +54,8 @@ const definition = page('samples/loan', {
   ],
   body: [
     Short.Days,
-    forRowsOf(Short, Short.Sum, Short.Fee, rowsInList(['Notes', ''], Short.Notes)),
-    forRowsOf(Long, Long.Sum, Long.Fee),
+    forRowsOf(Short, Short.Sum, Short.Fee, parts(Short), rowsInList(['Notes', ''], Short.Notes)),
+    forRowsOf(Long, Long.Sum, Long.Fee, parts(Long)),
   ],
 });
 
@@ -59,7 +63,11 @@ test('a row goes to the table that its answers want, and back with all that was 
   const form = gather({
     'contents.ts': { contents: [], entrances: ['loan'] },
     'constants.ts': { constants: {} },
-    'samples/tables.ts': { Short, Long, rules: [compute(Long.Fee, formula`${Long.Sum} / 100`)] },
+    'samples/tables.ts': {
+      Short,
+      Long,
+      rules: [compute(Long.Fee, formula`${Long.Sum} / 100`), halved(Short), halved(Long)],
+    },
     'samples/loan.ts': { default: definition },
   });
   ruleState.sources.itr7_2024 = { metadata: ruleData(form).metadata, schedules: {} };
@@ -71,6 +79,7 @@ test('a row goes to the table that its answers want, and back with all that was 
         ShortLoan_Sum: 500,
         ShortLoan_Fee: 7,
         ShortLoan_Notes: [{ ShortLoan_Notes_Said: 'x' }],
+        ShortLoan_Parts: [{ ShortLoan_Parts_Half: 250, proposals: { ShortLoan_Parts_Half: 250 } }],
       },
     ],
     LongLoan: [{ Loan_Days: 800 }],
@@ -90,6 +99,12 @@ test('a row goes to the table that its answers want, and back with all that was 
   expect((shown.form.controls.LongLoan_Sum as Control).value).toBe(500);
   // Until it is saved the return holds the row where it was.
   expect(state.formData).toMatchObject(saved);
+
+  // What nobody has said follows there, too.
+  const sum = shown.form.controls.LongLoan_Sum as Control;
+  sum.type(600);
+  expect(rows('LongLoan')).toMatchObject([{}, { LongLoan_Parts: [{ LongLoan_Parts_Half: 300 }] }]);
+  sum.type(500);
 
   days.type(300);
   expect(rows('LongLoan')).toHaveLength(1);

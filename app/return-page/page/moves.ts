@@ -1,5 +1,6 @@
 import type { Row } from '../../../engine/context';
 import { asAsked } from '../../../engine/not-asked';
+import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { TableData } from '../../../form/define';
 import { currentRows, write, type Place } from '../../brenn-core/return/place';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
@@ -14,14 +15,19 @@ export function asRowOf(tables: Tables, row: Row, from: string, to: string): Row
   const keyThere = (key: string) => (key.startsWith(`${from}_`) ? to + key.slice(from.length) : key);
   const { fields, nested } = tables[from];
   const typedThere = new Set(tables[to].fields.flatMap(({ key, computed }) => (computed ? [] : [key])));
-  let moved: Row = { notAsked: row.notAsked };
+  const isThere = (key: string) => typedThere.has(keyThere(key));
+  const proposals = Object.entries(proposalsOf(row)).map(([key, value]) => [
+    isThere(key) ? keyThere(key) : key,
+    value,
+  ]);
+  let moved: Row = { notAsked: row.notAsked, [PROPOSALS]: Object.fromEntries(proposals) };
   const setAside = (key: string) => {
     moved[key] = row[key];
     moved = { ...moved, ...asAsked(moved, key, false) };
   };
   for (const { key, computed } of fields) {
     if (computed || row[key] === undefined) continue;
-    if (typedThere.has(keyThere(key))) moved[keyThere(key)] = row[key];
+    if (isThere(key)) moved[keyThere(key)] = row[key];
     else setAside(key);
   }
   for (const inner of nested) {
