@@ -1,7 +1,25 @@
 import { useSignal } from '@preact/signals';
+import { useRef } from 'preact/hooks';
+import { proposalsOf } from '../../../engine/proposals';
+import type { Control } from '../../brenn-core/return/form';
+import { recordAt } from '../../brenn-core/return/place';
+import { currentReturn } from '../../brenn-core/return/return-state';
+import { isProposedAnswer } from '../../brenn-core/return/rules';
 import { amountFault, formatAmount, isOfAmount, NO_AMOUNT, readRounded, regroup } from '../page/amount';
 import { amountRules } from '../page/value-text';
 import type { InputProps } from './input';
+
+/**
+ * The last digit has gone. Where a formula proposes an amount, an emptied one is nil from then on, and whoever empties a nil
+ * has the program's figure back. Where nothing stood, there is nothing again.
+ */
+function empty(control: Control, former: unknown) {
+  const { field, place } = control;
+  const holdsNil = field.kind === 'amount' && former !== null && isProposedAnswer(field.key);
+  if (holdsNil && former !== 0) return control.type(0);
+  control.type(null);
+  if (holdsNil) control.type(proposalsOf(recordAt(currentReturn(), place))[field.key] ?? null);
+}
 
 export function NumberInput({ control, common }: InputProps) {
   const { computed } = control;
@@ -9,8 +27,12 @@ export function NumberInput({ control, common }: InputProps) {
   const { decimals = 0 } = rules;
   /** What stands in the field while it is typed into: "12." is no number yet, and paise are rounded at the end. */
   const typed = useSignal<string | null>(null);
+  /** What is emptied with its last digit: the amount that stood there, or that was typed since. */
+  const former = useRef<unknown>(null);
+  // An emptied field stays empty under its user's fingers, whatever it holds.
   const isShown =
-    typed.value !== null && (control.isUnreadable || readRounded(typed.value, rules) === control.value);
+    typed.value !== null &&
+    (!typed.value || control.isUnreadable || readRounded(typed.value, rules) === control.value);
   return (
     <input
       {...common}
@@ -28,13 +50,18 @@ export function NumberInput({ control, common }: InputProps) {
         if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, before))
           event.preventDefault();
       }}
-      onInput={({ currentTarget }) => {
+      onInput={({ currentTarget, inputType }) => {
+        if (typed.peek() === null) former.current = control.value;
         typed.value = regroup(currentTarget);
         const fault = amountFault(typed.value, rules);
         const amount = readRounded(typed.value, rules);
         // "-" or "Rs." is the beginning of an amount, and none once the field is left.
         if (fault || (typed.value && amount === null)) control.typeUnreadable(fault);
-        else control.type(amount);
+        else if (amount === null) empty(control, former.current);
+        else {
+          control.type(amount);
+          if (former.current !== null && !/^delete/.test(inputType)) former.current = amount;
+        }
       }}
       onBlur={() => {
         if (control.isUnreadable) control.typeUnreadable(amountFault(typed.peek() ?? '', rules) ?? NO_AMOUNT);

@@ -1,6 +1,5 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
-import { isGiven } from '../../../engine/form-data';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
@@ -543,9 +542,7 @@ export class ReturnPage {
 function decline(key: string, place?: Place) {
   const view = currentReturn();
   propose(view, [key]);
-  const proposal = recordAt(view, place)[key];
-  if (isGiven(proposal))
-    write({ [PROPOSALS]: { ...proposalsOf(recordAt(lookUp, place)), [key]: proposal } }, place);
+  write({ [PROPOSALS]: proposalsOf(recordAt(view, place)) }, place);
 }
 
 /** Leaves in the return and the working copy only what the return asks for. */

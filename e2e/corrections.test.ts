@@ -1,0 +1,63 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import trust from '../scenarios/charitable-trust';
+import { prepare, stateOn } from '../scenarios/prepare';
+import { hand, importDraft } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+let files: string;
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  files = await mkdtemp(join(tmpdir(), 'itr7-files-'));
+  const draft = join(files, 'draft.json');
+  await writeFile(draft, JSON.stringify(prepare(trust.answers, stateOn(trust.today)).json));
+  program = await Program.install();
+  page = await program.start();
+  await importDraft(page, draft);
+});
+afterAll(async () => {
+  await program.remove();
+  await rm(files, { recursive: true });
+});
+
+test('an amount that is emptied is nil, and once that is emptied the program proposes again', async () => {
+  const { open, press } = hand(page);
+  await open('Income accumulated in earlier years');
+  await page.locator('.page-body').getByRole('button', { name: 'Add' }).first().click();
+  const field = (name: string) => page.locator(`[id="ScheduleI_${name}"]`);
+  await field('AccumlatedYear').selectOption({ label: '2017-18' });
+  await field('AmountAccumlated').fill('400000');
+  await field('AccumulationPurpose').fill('A school');
+  await field('AmountAppliedDuringYear').fill('250000');
+
+  const left = field('AmountNotUtilized');
+  const [all, backspaces] = ['Control+a', Array<string>(6).fill('Backspace')];
+  for (const [keys, shown, then] of [
+    [[all, 'Delete'], '', '0'],
+    [[all, 'Delete'], '', '1,50,000'],
+    [['End', ...backspaces], '', '0'],
+    [['End', 'Backspace', '3'], '3', '3'],
+    [[all, 'Delete', '7', 'Backspace'], '', '0'],
+    [[all, 'Delete', 'q', 'Backspace'], '', '1,50,000'],
+    [['Home', ...backspaces.map(() => 'Delete')], '', '0'],
+    [[all, 'Delete', 'Control+s', '3', '0'], '30', '30'],
+    [[all, '0', 'Backspace'], '', '1,50,000'],
+    [[all, 'Delete'], '', '0'],
+  ] as const) {
+    await left.focus();
+    for (const key of keys) await page.keyboard.press(key);
+    expect(await left.inputValue()).toBe(shown);
+    await page.keyboard.press('Tab');
+    await expect.poll(() => left.inputValue()).toBe(then);
+  }
+  // It is an answer: what is corrected before it leaves it alone.
+  await field('AmountAppliedDuringYear').fill('240000');
+  await press('Add this row');
+  const row = () => page.evaluate('localFormData.ScheduleI');
+  expect(await row()).toMatchObject([{ ScheduleI_BalanceAmount: 160_000, ScheduleI_AmountNotUtilized: 0 }]);
+});
