@@ -61,3 +61,36 @@ test('an amount that is emptied is nil, and once that is emptied the program pro
   const row = () => page.evaluate('localFormData.ScheduleI');
   expect(await row()).toMatchObject([{ ScheduleI_BalanceAmount: 160_000, ScheduleI_AmountNotUtilized: 0 }]);
 });
+
+test('the persons of Part A are taken over again once they are corrected, and cost nothing that was typed beside them', async () => {
+  const { open, press, type } = hand(page);
+  const take = page.getByRole('button', { name: 'Take over the persons of Part A' });
+  const trustees = page.getByRole('region', { name: /^Trustees and managers/ });
+  const listed = async () =>
+    (await trustees.locator('tbody tr').allInnerTexts()).map((row) => row.split('\t').slice(1, 3));
+  const rename = async (Name: string) => {
+    await open('Founders, trustees and contributors');
+    await page.locator('.page-body').getByRole('button', { name: /^Edit/ }).first().click();
+    await type({ Name });
+    await press('Keep the changes');
+    await open('Persons connected with the organisation');
+  };
+  await open('Persons connected with the organisation');
+  await take.click();
+  await trustees.getByRole('button', { name: /^Edit/ }).click();
+  await type({ Address: '12 Station Road, Shivajinagar, Pune' });
+  await press('Keep the changes');
+  await trustees.getByRole('button', { name: /^Add/ }).click();
+  await type({ Name: 'Ravi Rao', Address: 'Pune' });
+  await press('Add this row');
+  expect(await take.count()).toBe(0);
+
+  await rename('Meera Joshi-Rao');
+  await take.click();
+  const address = '12 Station Road, Shivajinagar, Pune';
+  const others = ['Ravi Rao', 'Pune'];
+  expect(await listed()).toEqual([['Meera Joshi-Rao', address], others]);
+  await press('Undo');
+  expect(await listed()).toEqual([['Meera Joshi', address], others]);
+  await take.waitFor();
+});

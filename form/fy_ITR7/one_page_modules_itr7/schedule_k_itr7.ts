@@ -1,11 +1,8 @@
 import { days, limits, previousYear } from '../../../law/year';
 import {
-  all,
   en,
-  hasRows,
   hi,
   isEmpty,
-  not,
   page,
   piece,
   required,
@@ -14,7 +11,6 @@ import {
   shownWhen,
   type Text,
 } from '../../define';
-import { AuthorFounderDtls5percent as NamedInPartA } from '../general2_itr7/founders';
 import {
   AuthorFounderDtlsIfAlive as Founders,
   ContributionHUFDtls as Relatives,
@@ -51,10 +47,7 @@ export const personRules = rules(
 export default page('one_page_modules_itr7/schedule_k_itr7', {
   title: ['Persons connected with the organisation', 'संगठन से जुड़े व्यक्ति'],
   body: [
-    shownWhen(
-      all(hasRows(NamedInPartA), not(hasRows(Founders)), not(hasRows(Trustees))),
-      piece('personsOfPartA'),
-    ),
+    piece('personsOfPartA'),
     persons(['Authors, founders and settlors who are alive', 'जीवित रचयिता, संस्थापक और व्यवस्थापक'], Founders),
     persons([`Trustees and managers during ${previousYear}`, `${previousYear} में न्यासी और प्रबंधक`], Trustees),
     persons(SUBSTANTIAL_CONTRIBUTORS, Contributors),
