@@ -538,7 +538,10 @@ export class ReturnPage {
   }
 }
 
-/** Emptied, a field stays so until there is something new to propose, also when the return is computed anew. */
+/**
+ * Emptied, a field stays so until there is something new to propose, also when the return is computed anew. An amount that its
+ * user empties holds 0 instead: that is an answer.
+ */
 function decline(key: string, place?: Place) {
   const view = currentReturn();
   propose(view, [key]);
