@@ -11,11 +11,11 @@ import type { InputProps } from './input';
 
 /**
  * The last digit has gone. Where a formula proposes an amount, an emptied one is nil from then on, and whoever empties a nil
- * has the program's figure back. Where nothing stood, there is nothing again.
+ * has the program's figure back. Where nothing stood, there is nothing again; and an amount that is needed is asked for.
  */
 function empty(control: Control, former: unknown) {
-  const { field, place } = control;
-  const holdsNil = field.kind === 'amount' && former !== null && isProposedAnswer(field.key);
+  const { field, place, needed } = control;
+  const holdsNil = field.kind === 'amount' && !needed && former !== null && isProposedAnswer(field.key);
   if (holdsNil && former !== 0) return control.type(0);
   control.type(null);
   if (holdsNil) control.type(proposalsOf(recordAt(currentReturn(), place))[field.key] ?? null);
