@@ -117,7 +117,7 @@ const codesOf = (isMeant: (heads: (typeof exemptions)[number][1]) => boolean) =>
   exemptions.flatMap(([codes, heads]) => (isMeant(heads) ? codes : []));
 
 /** Too few grants of the Government, or receipts that are too high, cost the exemption. */
-export const hasLostClause = any(
+export const hasBrokenClause = any(
   all(
     isYes(Applies.stateFinanced),
     greater(
@@ -133,7 +133,7 @@ export const hasLostClause = any(
 
 /** Whether the clause that is claimed exempts all income of a head. */
 export const isExempt = (head: Head): Test =>
-  all(isOneOf(SecExemptionClaimed, ...codesOf((heads) => heads[head] === exempt)), not(hasLostClause));
+  all(isOneOf(SecExemptionClaimed, ...codesOf((heads) => heads[head] === exempt)), not(hasBrokenClause));
 
 const hasHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome));
 
@@ -146,7 +146,7 @@ export const isTaxed = (head: Head): Test =>
     hasHeads,
     any(
       isNoneOf(SecExemptionClaimed, ...codesOf((heads) => head in heads)),
-      hasLostClause,
+      hasBrokenClause,
       ...about(Section13A).fields.map((condition) => equal(condition, 'BROKEN')),
     ),
   );

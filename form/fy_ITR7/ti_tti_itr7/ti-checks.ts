@@ -30,7 +30,7 @@ import {
   type Text,
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
-import { hasLostClause, isEntered, type Head } from '../../exempt-heads';
+import { hasBrokenClause, isEntered, type Head } from '../../exempt-heads';
 import { Applies, Incomes, mustSpendInIndia } from '../../schedules';
 import { FilingStatus, Questions as General } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
@@ -459,7 +459,7 @@ export const exemptIncomeChecks = checks({
 
 export const taxedIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
-    all(equal(PartB_TI2.GrossIncome, 0), hasLostClause),
+    all(equal(PartB_TI2.GrossIncome, 0), hasBrokenClause),
     [
       `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Check whether the income has to be entered under its heads.`,
       `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
