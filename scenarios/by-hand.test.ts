@@ -1,12 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import withoutReturn from './answered-notice';
 import trust from './charitable-trust';
+import municipality from './municipality';
 import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
 import { body } from './professional-association';
 import { paid, row, sold, type Answers } from './scenario';
 import { deductedByBuyer, field, LONG } from './sold-fields';
 import { house } from './surveyors-club';
+import { union } from './trade-union';
 
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
 const withoutIncome = {
@@ -45,6 +47,23 @@ const advance = (...amounts: number[]) =>
     paid(['2023-06-15', '2023-09-15', '2023-12-15', '2024-03-15'][i], `0000${i}`, amount),
   );
 
+const taxable = (...heads: string[]): Answers => ({
+  AnyIncomeTaxable: 'Y',
+  ...Object.fromEntries(
+    ['HP', 'BP', 'CG', 'OS'].map((head) => [`${head}Income`, heads.includes(head) ? 'Y' : 'N']),
+  ),
+});
+const letOut = (rent: number) => ({
+  ...house,
+  PropertyDetails_ifLetOut: 'Y',
+  PropertyDetails_AnnualLetableValue: rent,
+});
+const trades = {
+  NatureOfBusiness: [row('NatureOfBusiness', { Code: '09028', TradeName1: 'Town Canteen' })],
+  MethodOfAcct: '1',
+  ChangeInAcctMethFlg: 'N',
+};
+
 type Worked = [tax: number, of234B: number, of234C: number, balance: number];
 const expectWorked = (answers: Answers, day: string, worked: Worked) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -56,6 +75,68 @@ const expectWorked = (answers: Answers, day: string, worked: Worked) => {
     formData.TaxPaid_BalTaxPayable - formData.Refund_RefundDue,
   ]).toEqual(worked);
 };
+
+/** What section 10 leaves to be taxed: the bodies enter no more, though they answer Yes to each question. */
+test.each<[string, Answers, Worked]>([
+  [
+    'a municipality that sells gravel in other towns, beside its buses, water and rent',
+    {
+      ...municipality.answers,
+      schAI_flg: 'Y',
+      BusinessIncOthThanSpec_ProfBfrTaxPL: 10200000,
+      TaxPayment: advance(1000000, 1000000, 1000000, 200000),
+    },
+    [3328000, 0, 1280, 129280],
+  ],
+  [
+    'an institute with a hall to let and investments, which sold its old office',
+    {
+      ...body,
+      FilingStatus_SecExemptionClaimed: '23A',
+      ScheduleIE_II_TotRcptVoluntaryContr: 6000000,
+      ScheduleIE_II_AppIncTwrdsObjInstn: 6000000,
+      ...taxable('HP', 'CG', 'OS'),
+      PropertyDetails: [{ ...letOut(1200000), PropertyDetails_LocalTaxes: 40000 }],
+      IncOthThanOwnRaceHorse_InterestDeposits: 650000,
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 300000,
+      DividendIncUs115BBDA_Up16Of12To15Of3: 300000,
+      ...deducted([30000, 300000], [65000, 650000]),
+      TaxPayment: advance(0, 50000),
+    },
+    [354744, 8388, 9612, 227740],
+  ],
+  [
+    'a union with a canteen and gains on shares, beside its rent and interest',
+    {
+      ...union,
+      ...taxable('HP', 'BP', 'CG', 'OS'),
+      ...trades,
+      BusinessIncOthThanSpec_ProfBfrTaxPL: 740000,
+      ...sold({ at15: 200000, at10: 350000 }),
+      ShortTermUnder15Per_Up16Of9To15Of12: 200000,
+      LongTermUnder10Per_Up16Of9To15Of12: 350000,
+      TaxPayment: advance(0, 0, 60000, 60000),
+    },
+    // The gains were known by 15 December, and count from then.
+    [120120, 0, 2032, 2150],
+  ],
+  [
+    'a khadi institution that sells mill-made cloth too, and has rent and interest',
+    {
+      ...body,
+      FilingStatus_SecExemptionClaimed: '23B',
+      ScheduleIE_I_TotRcptVoluntaryContr: 3000000,
+      ScheduleIE_I_AppIncTwrdsObjInstn: 3000000,
+      schAI_flg: 'Y',
+      ...trades,
+      BusinessIncOthThanSpec_ProfBfrTaxPL: 560000,
+      PropertyDetails: [letOut(300000)],
+      IncOthThanOwnRaceHorse_InterestDeposits: 420000,
+      ...deducted([42000, 420000]),
+    },
+    [176280, 5368, 6778, 146430],
+  ],
+])('%s', (_, answers, worked) => expectWorked(answers, '2024-07-10', worked));
 
 /** Worked out from the Act by somebody who had seen no rule of this program: tax, interest under 234B and 234C, balance. */
 test.each<[string, day: string, Answers, Worked]>([
