@@ -237,6 +237,8 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   expect(await unspent.isChecked()).toBe(true);
   // Also what was taken out before one of them came back.
   await donations.check();
+  await group.getByLabel('No').click();
+  await press('Cancel');
   await takeOut();
   await group.getByLabel('Yes').click();
   expect([await donations.isChecked(), await tokens.isChecked()]).toEqual([true, true]);

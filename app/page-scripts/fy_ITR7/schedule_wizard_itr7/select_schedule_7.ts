@@ -3,8 +3,8 @@ const keyOf = (input: Element) => input.getAttribute('formcontrolname')!;
 /** The first box and the question of a group follow its schedules; answered by the user, they change those. */
 function leadGroup(group: Element) {
   const { hasEntriesIn, noteTakenOut, schedulesTakenOut } = window.agCallbackUtils;
-  const give = (answer: string) =>
-    group.querySelector<HTMLInputElement>(`[type="radio"][value="${answer}"]`)!.click();
+  const choice = (answer: string) =>
+    group.querySelector<HTMLInputElement>(`[type="radio"][value="${answer}"]`)!;
   let isConfirmed = false;
   const answered = async (event: Event) => {
     const { target } = event;
@@ -20,12 +20,13 @@ function leadGroup(group: Element) {
     if (answer.type !== 'radio') return;
     const question = keyOf(answer);
     const before = schedulesTakenOut(question);
-    noteTakenOut(question);
-    if (answer.value === 'Y')
+    if (answer.value === 'Y') {
+      noteTakenOut(question);
       return tick(
         true,
         schedules.filter((box) => before.includes(keyOf(box))),
       );
+    }
     const leaving = schedules.filter((box) => box.checked && !box.closest('.needed-by-exemption'));
     const untick = () => {
       noteTakenOut(question, [...before, ...leaving.map(keyOf)]);
@@ -33,9 +34,9 @@ function leadGroup(group: Element) {
     };
     const used = leaving.filter((box) => hasEntriesIn(keyOf(box)));
     if (used.length === 0 || isConfirmed) return untick();
-    // Until that is confirmed the answer is Yes: who goes elsewhere instead takes nothing out.
+    // Until that is confirmed the answer stays Yes: who goes elsewhere instead takes nothing out.
     event.stopPropagation();
-    give('Y');
+    choice('Y').checked = true;
     const warning = {
       title: 'Take these schedules out of the return?',
       text: '{schedules}. What you entered there is kept, and comes back when you tick them again.',
@@ -43,10 +44,7 @@ function leadGroup(group: Element) {
     };
     const names = used.map(({ labels }) => labels![0].textContent);
     isConfirmed = await window.ask(warning, { schedules: names.join('; ') });
-    if (isConfirmed) {
-      noteTakenOut(question, before);
-      give('N');
-    }
+    if (isConfirmed) choice('N').click();
     isConfirmed = false;
   };
   // Before the page has the answer, from which it computes the one that fits the ticks.
