@@ -26,6 +26,7 @@ const metadata = {
   ...record('Paid.Never', 'integer'),
   ...inRows(['Challan'], 'Amt', 'integer', needed('amount')),
   ...inRows(['Challan'], 'Code', 'string'),
+  ...record('Challan.Kind', 'string', { defaultValue: 'X' }),
   ...inRows(['House', 'House_Owner'], 'Name', 'string', needed('owner')),
   ...record('Trust.Deed', 'string', needed('deed')),
   ...record('Trust.Corpus', 'integer', { formula: '1 + 1' }),
@@ -166,6 +167,7 @@ test('a ticked schedule is empty until it holds an answer or a figure', () => {
     const formData = { ...open(), trustFlg: true, ...answers };
     return checkReturn(new VFCompute(formData, true, true, state), formData, info).empty;
   };
-  expect(empty({ Challan: [] })).toEqual(['paidFlg']);
+  expect(empty({ Challan: [], Challan_Kind: 'X' })).toEqual(['paidFlg']);
+  expect(empty({ Challan: [], Challan_Kind: 'Y' })).toEqual([]);
   expect(empty({ Trust_Deed: 'yes' })).toEqual([]);
 });

@@ -4,11 +4,15 @@ import { recordOf } from '../rule-data';
 import type { RuleSet } from '../rules/rule-set';
 import { schedulesOf } from '../rules/schedules';
 
-/** The ticks of the filed schedules in which nothing stands: neither an answer nor a figure that others give. */
+/**
+ * The ticks of the filed schedules in which nothing stands: neither an answer nor a figure that others give. What a field
+ * begins with is no answer.
+ */
 export function emptySchedules({ _fci, schedules }: RuleSet, filed: FormData): string[] {
   const isEmpty = (key: string, value: unknown) => {
     if (Array.isArray(value)) return value.length === 0;
-    return recordOf(_fci, key)?.computationInfo ? !Number(value) : !isGiven(value);
+    const { computationInfo, defaultValue } = recordOf(_fci, key) ?? {};
+    return computationInfo ? !Number(value) : !isGiven(value) || value === defaultValue;
   };
   const used = new Set(
     Object.entries(filed).flatMap(([key, value]) => (isEmpty(key, value) ? [] : schedulesOf(key, schedules))),
