@@ -48,6 +48,10 @@ export const rowsFound = (
 /** Whether a value was given at all; 0 and false were. */
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';
 
+const PLACEHOLDERS: unknown[] = ['select', 'Select', 'SELECT'];
+/** Whether it is what a drop-down holds while nothing is chosen. */
+export const isPlaceholder = (value: unknown): boolean => PLACEHOLDERS.includes(value);
+
 /** Writes an answer into the working copy, but neither an empty one nor one that belongs to a row of a table there. */
 export const setLocalFormData = guarded(
   undefined,

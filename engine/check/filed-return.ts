@@ -1,14 +1,14 @@
 import type { FormData, Row } from '../context';
+import { isPlaceholder } from '../form-data';
 import { recordOf } from '../rule-data';
 import { computeFields } from '../rules/computing';
 import { arrangeAnswers } from '../not-asked';
-import { NOT_CHOSEN } from '../rules/judge';
 import type { RuleSet } from '../rules/rule-set';
 import { isFiled, NOT_FILED, schedulesOf } from '../rules/schedules';
 
 /** Nothing typed and nothing chosen is no value. Rows are replaced, not written to. */
 function cleaned(value: unknown): unknown {
-  if (value === '' || NOT_CHOSEN.includes(value)) return null;
+  if (value === '' || isPlaceholder(value)) return null;
   if (!Array.isArray(value)) return value;
   const rows = value.map((row) => (typeof row === 'object' && row ? cleanedRow(row) : row));
   return rows.some((row, i) => row !== value[i]) ? rows : value;

@@ -1,5 +1,5 @@
 import type { FormData, Row } from '../context';
-import { rowsIn } from '../form-data';
+import { isPlaceholder, rowsIn } from '../form-data';
 import { guarded } from '../members';
 import { dataKey, type RuleValidation } from '../rule-data';
 import { isNumericType } from './compile';
@@ -45,13 +45,10 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
   return judge;
 }
 
-/** What a drop-down holds while nothing is chosen. */
-export const NOT_CHOSEN: unknown[] = ['select', 'Select', 'SELECT'];
-
 /** A value as the checks want it: an amount without the commas that it was typed with. */
 function judgedValue(value: unknown, isNumber: boolean): unknown {
   if (typeof value !== 'string') return value;
-  if (NOT_CHOSEN.includes(value)) return null;
+  if (isPlaceholder(value)) return null;
   return isNumber ? value.replace(/[,\s]/g, '') : value;
 }
 

@@ -152,6 +152,10 @@ function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number
 /**
  * The tax that was due by each instalment. What was paid of the tax on later income is not missed there, if all of it was paid
  * in time: with the instalments that were left, or after the last one by the end of the year (section 234C(1), first proviso).
+ *
+ * For example, of the year's tax of 1,00,000 a gain in January brought 40,000. 9,000 were paid by 15 June, 27,000 by 15 September,
+ * 45,000 by 15 December and all of it by 15 March: so 60,000 were due by each of the first three dates, and nothing was short.
+ * Had only 60,000 been paid by 15 March, 1,00,000 would have been due by every date, with interest of 2,020.
  */
 function dueByInstalments(
   context: ReturnContext,

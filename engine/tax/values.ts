@@ -1,14 +1,12 @@
 import type { ReturnContext, Row } from '../context';
-import { isGiven, rowKey } from '../form-data';
+import { isGiven, isPlaceholder, rowKey } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, looselyEqual } from '../numbers';
-
-const NO_ANSWER = ['', 'select', 'Select', 'SELECT'];
 
 /** Whether a value counts as entered. */
 export function hasValue(_: ReturnContext, value: unknown, zeroCounts: unknown = false): boolean {
   if (value === 0 || value === '0') return !!zeroCounts;
-  if (typeof value === 'string') return !NO_ANSWER.includes(value);
+  if (typeof value === 'string') return value !== '' && !isPlaceholder(value);
   if (Array.isArray(value)) return value.length > 0;
   return value === true || (typeof value === 'number' && !Number.isNaN(value));
 }

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals';
 import type { FormData, Row } from '../../../engine/context';
+import { isPlaceholder } from '../../../engine/form-data';
 import type { FieldData } from '../../../form/define';
 import type { Place } from './place';
 import { returnChanged } from './return-state';
@@ -193,7 +194,7 @@ export const isQuestion = ({ kind }: FieldData) => kind === 'yesNo' || kind === 
 
 /** What a control means to the return: a drop-down still at its placeholder and an empty text mean nothing. */
 export const answer = ({ value, field }: Pick<Control, 'value' | 'field'>): unknown =>
-  value === '' || (field.kind === 'choice' && /^select$/i.test(String(value))) ? null : value;
+  value === '' || (field.kind === 'choice' && isPlaceholder(value)) ? null : value;
 
 /** Controls by key: a page's form, or one row that is typed in its list. */
 export class Group {

@@ -1,11 +1,10 @@
 import type { FormData } from '../../../engine/context';
-import { isGiven } from '../../../engine/form-data';
+import { isGiven, isPlaceholder } from '../../../engine/form-data';
 import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import type { Template } from '../../../engine/mapper/json-writer';
 import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
 import { recordOf, type RuleMetadata, type RuleRecord } from '../../../engine/rule-data';
-import { NOT_CHOSEN } from '../../../engine/rules/judge';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
 import { answerFor } from '../../brenn-core/return/options';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
@@ -15,7 +14,7 @@ import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from
 function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unknown {
   if (!isGiven(value)) return value;
   const text = String(value).slice(0, 40);
-  if (answers && !NOT_CHOSEN.includes(value)) {
+  if (answers && !isPlaceholder(value)) {
     const answer = answerFor(answers, value);
     if (answer !== undefined) return answer;
     throw new Unusable('The file holds “{text}” in {field}, where the form has no such answer.', {
