@@ -162,16 +162,58 @@ test('a row that is not finished ticks its schedule once something was typed the
   ]);
 });
 
-test('rows from a file tick their schedule, and take the tick back with them', async () => {
-  begin(trust);
+test('rows from a file tick their schedule, and take the tick back with them unless more was entered', async () => {
+  begin(surveyors);
   tick(TAXES_PAID, false);
-  const payments = open('taxes_paid_itr7').tables.find(({ name }) => name === 'TaxPayment')!;
+  const { tables } = open('taxes_paid_itr7');
+  const [payments, certificates] = ['TaxPayment', 'TDSOthThanSalaryDtls'].map((name) =>
+    tables.find((table) => table.name === name)!,
+  );
+  const paid = () => [currentReturn()[TAXES_PAID], currentReturn().TaxesPaid_TotalTaxesPaid, parted()];
   const head = 'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid';
   const file = new File([`${head}\n0004329,14/09/2023,00128,1000`], 'challans.csv');
   expect(await importRows(payments, file, true)).toEqual([]);
-  expect([currentReturn()[TAXES_PAID], parted()]).toEqual([true, []]);
+  expect(paid()).toEqual([true, 1000, []]);
+  certificates.replace([row('TDSOthThanSalaryDtls', { TaxClaimedOwnHands: 90000 })], () => '');
   payments.undoable.peek()!.undo();
-  expect([currentReturn()[TAXES_PAID], currentReturn().Refund_RefundDue, parted()]).toEqual([false, 0, []]);
+  expect(paid()).toEqual([true, 90000, []]);
+  certificates.undoable.peek()!.undo();
+  expect(paid()).toEqual([false, 0, []]);
+});
+
+test('only what was not set aside ticks a schedule, and only while it is there', () => {
+  begin(corpus);
+  const flag = 'itr7_schedule_wizard_dFlg';
+  tick(flag, false);
+  const page = open('schedule_d_itr7');
+  const [table] = page.tables;
+  const isTicked = () => currentReturn()[flag];
+  table.edit(0);
+  const amount = table.editor
+    .peek()!
+    .sheet.controls.find(
+      ({ field, closed, value }) => field.kind === 'amount' && !field.computed && !closed && value,
+    )!;
+  const before = amount.value;
+  const ticked = [7000, null, 7000, before].map((value) => {
+    amount.type(value);
+    return isTicked();
+  });
+  expect(ticked).toEqual([true, false, true, false]);
+  // As it is left now, it is laid aside.
+  expect(page.savedCopy(false)[flag]).toBe(false);
+  amount.type(7000);
+  expect(page.savedCopy(false)[flag]).toBe(true);
+  table.editor.peek()!.cancel();
+
+  const [first] = table.value;
+  table.remove(0, () => '');
+  expect(isTicked()).toBe(false);
+  table.undoable.peek()!.undo();
+  expect(isTicked()).toBe(false);
+  // The same once more is another.
+  table.replace([...table.value, first]);
+  expect(isTicked()).toBe(true);
 });
 
 test('what is typed beside computed rows ticks their schedule, and stays', () => {

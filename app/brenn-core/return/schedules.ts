@@ -28,8 +28,8 @@ export const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<str
 /** The same of the open return, for scripts that write into it. */
 export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
 
-/** Figures. Rows that follow from others have columns that the user fills in: they are answers. */
-function isFigure(key: string) {
+/** Whether it is a figure that a formula gives. Rows that follow from others have columns that the user fills in: they are answers. */
+export function isComputed(key: string) {
   const { computationInfo } = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key) ?? {};
   return !!computationInfo && computationInfo.rowsBy === undefined && !isProposal(computationInfo.formula);
 }
@@ -97,7 +97,7 @@ function comingBack(data: FormData, isBack = (flag: string, _key: string) => !!d
  * as part of their working copy: saved with it, these are set aside anew.
  */
 export const setAsideUnder = (flags: string[]) =>
-  comingBack(state.formData, (flag, key) => flags.includes(flag) && !isFigure(key));
+  comingBack(state.formData, (flag, key) => flags.includes(flag) && !isComputed(key));
 
 /** What changes in the return when the schedule of a table is ticked, wherever the user is. */
 export function tickedFor(table: string): FormData {
@@ -127,7 +127,7 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
   const before = Object.keys(formData);
   // A tick that has only lost its reason may find it again, and its data with it.
   const unticked = schedules.filter(([flag]) => formData[flag] === false);
-  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isFigure), formData);
+  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isComputed), formData);
   const gone = before.filter((key) => !(key in formData));
   const came = Object.keys(back);
   if (!isChosen && came.length + gone.length === 0) return;
@@ -157,7 +157,7 @@ export function computeView(view: FormData, changedKeys: string[], askedAgain: s
 
   const byEntity = schedulesByEntity(schedules);
   const answersUnder = (isMeant: (flag: string) => boolean) =>
-    Object.keys(view).filter((key) => schedulesOf(key, byEntity).some(isMeant) && !isFigure(key));
+    Object.keys(view).filter((key) => schedulesOf(key, byEntity).some(isMeant) && !isComputed(key));
   const cameOrWent = answersUnder((flag) => turned.includes(flag));
   const idle = answersUnder(isOut);
   const entered = Object.fromEntries(idle.map((key) => [key, view[key]]));

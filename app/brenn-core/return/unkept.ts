@@ -18,6 +18,10 @@ const OF_NEW = `_${UNKEPT}`;
 const standsAt = (place: Place, isNew: boolean): [Place | undefined, string] =>
   isNew ? [place.around, place.table + OF_NEW] : [place, UNKEPT];
 
+/** What was typed into such a row, where a key of its record or of the row itself holds that. */
+export const typedUnder = (key: string, value: unknown): Row | undefined =>
+  key.endsWith(UNKEPT) ? (value as Unkept | undefined)?.typed : undefined;
+
 export function layAside(place: Place, isNew: boolean, unkept: Unkept) {
   const [holder, key] = standsAt(place, isNew);
   write({ [key]: unkept }, holder);

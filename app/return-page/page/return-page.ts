@@ -35,6 +35,7 @@ import { pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { firstFault, focusOn } from './focus';
 import { asRowOf, moveRowTo } from './moves';
+import { hasNewAnswers } from './new-answers';
 import { pageOnView, registerPage } from './page-on-view';
 import { allOf, Sheet } from './sheet';
 import type { Table } from './table';
@@ -79,6 +80,8 @@ export class ReturnPage {
 
   /** The chapter that it belongs to, where the return was without it as the page was opened. */
   readonly leftOut?: Chapter;
+  /** What the return held then, with what was set aside for that chapter. */
+  private readonly before: FormData;
 
   /** How the user has come here, and with that the way back. */
   readonly visit = visit();
@@ -100,6 +103,7 @@ export class ReturnPage {
   constructor(readonly definition: PageData) {
     const { name, rowOf, readOnly } = definition;
     if (!readOnly) this.leftOut = leftOut(name, ticksOf(rowOf));
+    this.before = { ...state.formData, ...this.setAside() };
     const tables = Object.values(definition.tables);
     const keysIn = ({ fields, nested }: TableData) => [...fields.map(({ key }) => key), ...nested];
     // The page's own row may go from one of these tables to another.
@@ -148,22 +152,19 @@ export class ReturnPage {
     const { flag } = this.leftOut ?? {};
     return flag ? setAsideUnder([flag]) : {};
   }
-  /** Who enters something in a schedule that is not ticked wants it in the return. Gives the tick where it is new. */
-  tickSchedule(): string[] {
+  /**
+   * Who enters something in a schedule that is not ticked wants it in the return: it is ticked while there is an answer here
+   * that was not set aside. Gives the tick where it has changed.
+   */
+  private followTick(): string[] {
     const { tick, flag = '' } = this.leftOut ?? {};
-    if (!tick || lookUp[flag]) return [];
-    write({ [flag]: true });
+    const wasTicked = !!lookUp[flag];
+    // A row with which the user goes on is none yet: he has to type into it, or to keep it.
+    if (!tick || !(wasTicked || this.form.dirty || this.submitted.peek())) return [];
+    const isTicked = hasNewAnswers(this.fields, state.localFormData, this.before);
+    if (isTicked === wasTicked) return [];
+    write({ [flag]: isTicked || this.before[flag] });
     return [flag];
-  }
-  /** Gives what puts that tick back as it stands now, for whoever takes back what he is about to enter. */
-  rememberTick(): () => void {
-    const { flag } = this.leftOut ?? {};
-    if (!flag) return () => {};
-    const tick = { [flag]: lookUp[flag] };
-    return () => {
-      write(tick);
-      this.settle([flag]);
-    };
   }
 
   /** The working copy of the row that the page adds or edits. */
@@ -265,8 +266,7 @@ export class ReturnPage {
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
     write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
     if (answer === null && isProposedAnswer(key)) decline(key, place);
-    const ticked = answer === null ? [] : this.tickSchedule();
-    this.settle([key, ...(sameAs ? [sameAs] : []), ...ticked]);
+    this.settle([key, ...(sameAs ? [sameAs] : [])]);
   }
 
   /**
@@ -280,7 +280,14 @@ export class ReturnPage {
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
         const { gone, back } = this.arrangeAnswers(view);
-        const keys = [...changed, ...gone, ...back, ...this.fillIn(), ...this.moveRow()];
+        const keys = [
+          ...changed,
+          ...gone,
+          ...back,
+          ...this.fillIn(),
+          ...this.moveRow(),
+          ...this.followTick(),
+        ];
         changed = [];
         if (keys.length > 0) {
           compute(view, keys, back);
@@ -442,7 +449,8 @@ export class ReturnPage {
     state.localFormData = { ...typed };
     try {
       const changed = editors.toReversed().flatMap((editor) => editor.layAside());
-      if (row) changed.push(...this.layRowAside(row));
+      if (row) this.layRowAside(row);
+      changed.push(...this.followTick());
       const view = currentReturn();
       compute(view, changed, []);
       const { gone, back } = arrangeReturn(view);
@@ -453,17 +461,15 @@ export class ReturnPage {
     }
   }
 
-  private layRowAside(place: Place): string[] {
+  private layRowAside(place: Place) {
     const { name, tables } = this.definition;
     const [table, index] = [this._RTEntityName!, this._RTIndex];
     const row = recordAt(lookUp, place);
     const isTyped = this.dirty && (index >= 0 || this.isAnswered(place.table, row));
     // Its answers may have taken it to another table. They do so again.
     const typed = place.table === table ? row : asRowOf(tables, row, place.table, table);
-    const isTicked = !!lookUp[this.leftOut?.flag ?? ''];
     state.localFormData = this.setAside();
     if (isTyped) layAside({ table, index }, index < 0, { page: name, typed });
-    return isTicked ? this.tickSchedule() : [];
   }
 
   /** A new row without an answer is left out. */
@@ -490,7 +496,7 @@ export class ReturnPage {
     }
     if (isValidate) this.submitted.value = true;
     // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
-    if (isValidate && this.isResumed) this.settle(this.tickSchedule());
+    if (isValidate && this.dirty) this.settle();
     if (this.dirty && (isValidate || !saveData)) returnChanged();
     const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
     if (!left) void this.showFault();

@@ -25,7 +25,6 @@ export class RowEditor {
   private readonly before: Row | undefined;
   /** What the editor asks beside its row, as it was. */
   private readonly beside: { values: Row; place?: Place }[];
-  private readonly putBackTick: () => void;
 
   constructor(
     readonly table: Table,
@@ -43,7 +42,6 @@ export class RowEditor {
     this.beside = this.sheet.controls
       .filter((control) => control.place !== place)
       .map(({ field: { key }, place }) => ({ values: { [key]: recordAt(view, place)[key] }, place }));
-    this.putBackTick = table.page.rememberTick();
   }
 
   /** Whether the user has changed anything in the row, or in one inside it. */
@@ -60,15 +58,13 @@ export class RowEditor {
     for (const { editor } of this.sheet.tables)
       if (isAway(lookUp, editor.peek()?.place)) editor.peek()!.layAside();
     undoable.value = undefined;
-    this.close([this.table.name, ...(this.isResumed ? page.tickSchedule() : [])]);
+    this.close([this.table.name]);
     return true;
   }
 
   /** Brings back exactly what was there. */
   cancel() {
-    if (!this.table.page.isOnView) return;
-    this.close(this.putBack());
-    this.putBackTick();
+    if (this.table.page.isOnView) this.close(this.putBack());
   }
 
   /** The same in the working copy alone, with what was typed laid aside. Returns the keys that have changed. */
@@ -90,10 +86,10 @@ export class RowEditor {
   }
 
   private close(changed: string[]) {
-    // What he went on with is kept or gone from now on, though he may have typed nothing since.
-    if (this.isResumed) returnChanged();
     this.table.editor.value = undefined;
     this.table.dirty = true;
     this.table.page.closeSheet(this.sheet, changed);
+    // What he went on with is kept or gone from now on, though he may have typed nothing since; so is the tick that came with it.
+    if (this.dirty) returnChanged();
   }
 }

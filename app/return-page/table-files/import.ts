@@ -186,18 +186,12 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
   const all = sum ? [...others.filter(({ line }) => line !== sum.line), sum] : others;
   if (all.length === 0) {
-    const { page, value } = table;
-    const putBackTick = page.rememberTick();
     table.replace(
       rows,
       () => t('Rows read: {count}', { count: lines.length }),
-      () => {
-        // What was typed into the others since stays.
-        table.replace(keeps ? table.value.slice(0, before.length) : value);
-        putBackTick();
-      },
+      // What was typed into the others since stays.
+      keeps ? () => table.replace(table.value.slice(0, before.length)) : undefined,
     );
-    page.settle(page.tickSchedule());
   }
   return all.sort((one, other) => one.line - other.line);
 }
