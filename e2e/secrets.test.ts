@@ -20,13 +20,18 @@ afterAll(() => {
   program.remove();
 });
 
-/** The files of the data folder that hold a text, as bytes or as the browser writes what was typed. */
+/**
+ * The files of the data folder that hold a text, as bytes or as the browser writes what was typed. Six digits may also stand in
+ * the middle of a time.
+ */
 const filesWith = (text: string) =>
   readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' }).filter((name) => {
     const file = join(program.dataFolder, name);
     if (!lstatSync(file).isFile()) return false;
-    const content = readFileSync(file);
-    return content.includes(text) || content.includes(text, 0, 'utf16le');
+    const content = readFileSync(file, 'latin1');
+    const alone = new RegExp(`(?<!\\d)${text}(?!\\d)`);
+    // Each second byte of a text in UTF-16 is nil.
+    return [content, content.replaceAll('\0', '')].some((bytes) => alone.test(bytes));
   });
 
 test.each(['closed', 'killed'])('no file holds a secret of a login when the browser is %s', async (end) => {
