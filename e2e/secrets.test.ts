@@ -20,18 +20,14 @@ afterAll(() => {
   program.remove();
 });
 
-/**
- * The files of the data folder that hold a text, as bytes or as the browser writes what was typed. Six digits may also stand in
- * the middle of a time.
- */
-const filesWith = (text: string) =>
+/** The files of the data folder that hold what a pattern says, as bytes or as the browser writes what was typed. */
+const filesWith = (pattern: string) =>
   readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' }).filter((name) => {
     const file = join(program.dataFolder, name);
     if (!lstatSync(file).isFile()) return false;
     const content = readFileSync(file, 'latin1');
-    const alone = new RegExp(`(?<!\\d)${text}(?!\\d)`);
     // Each second byte of a text in UTF-16 is nil.
-    return [content, content.replaceAll('\0', '')].some((bytes) => alone.test(bytes));
+    return [content, content.replaceAll('\0', '')].some((text) => new RegExp(pattern).test(text));
   });
 
 test.each(['closed', 'killed'])('no file holds a secret of a login when the browser is %s', async (end) => {
@@ -73,7 +69,9 @@ test.each(['closed', 'killed'])('no file holds a secret of a login when the brow
     await gone;
   } else running.child.kill('SIGTERM');
   await running.ended;
+  // Six digits may also stand in the middle of a time.
+  const code = `${OTP}(?<!\\d${OTP})(?!\\d)`;
   // Of a code the browser would keep each digit, by the name of its box.
-  const secrets = [PASSWORD, OTP, AADHAAR, AADHAAR.replace(/(\d{4})(?=\d)/g, '$1 '), 'otp_'];
+  const secrets = [PASSWORD, code, AADHAAR, AADHAAR.replace(/(\d{4})(?=\d)/g, '$1 '), 'otp_'];
   expect(secrets.filter((secret) => filesWith(secret).length > 0)).toEqual([]);
 });
