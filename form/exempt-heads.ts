@@ -33,22 +33,29 @@ const exempt = 'exempt';
 const takenOff = 'takenOff';
 const allHeads = { house: exempt, business: exempt, gains: exempt, other: exempt } as const;
 
-const notNamed: Text = ['income that the notification does not name', 'वह आय जो अधिसूचना में नहीं है'];
-const notSecuritised: Text = ['income that does not come from securitisation', 'वह आय जो प्रतिभूतिकरण से नहीं है'];
-const notOfVentures: Text = [
-  'income that does not come from investments in venture capital undertakings',
-  'वह आय जो जोखिम पूंजी उपक्रमों में विनिधान से नहीं है',
+const notNamed: Text = [
+  'Enter only income that the notification does not name.',
+  'केवल वह आय भरें जो अधिसूचना में नहीं है।',
 ];
-const notContributed: Text = [
-  'income other than contributions of the exchange or depository and its members',
-  'एक्सचेंज या निक्षेपागार और उसके सदस्यों के अंशदान से भिन्न आय',
+const notSecuritised: Text = [
+  'Enter only income that does not come from securitisation.',
+  'केवल वह आय भरें जो प्रतिभूतिकरण से नहीं है।',
+];
+const notOfVentures: Text = [
+  'Enter only income that does not come from investments in venture capital undertakings.',
+  'केवल वह आय भरें जो जोखिम पूंजी उपक्रमों में विनिधान से नहीं है।',
+];
+const notOfExchanges: Text = [
+  'Enter only income that is no contribution of an exchange or its members.',
+  'केवल वह आय भरें जो किसी एक्सचेंज या उसके सदस्यों का अंशदान नहीं है।',
 ];
 
+type Spared = Partial<Record<Head, typeof exempt | typeof takenOff | Text>>;
 /**
- * What an exemption covers of the income by heads: a whole head, or all of it but what is named here. A head that is not named is
- * taxed, as all are where nothing is claimed. Trusts have none: what they receive stands in Schedule AI.
+ * What an exemption covers of the income by heads: a whole head, or all of it but what is to be entered. A head that is not named
+ * is taxed, as all are where nothing is claimed. Trusts have none: what they receive stands in Schedule AI.
  */
-const exemptions: [Exemption[], Partial<Record<Head, typeof exempt | typeof takenOff | Text>>][] = [
+const exemptions: [Exemption[], Spared][] = [
   // prettier-ignore
   [
     [
@@ -62,8 +69,8 @@ const exemptions: [Exemption[], Partial<Record<Head, typeof exempt | typeof take
     {
       ...allHeads,
       business: [
-        'supplies outside its own area, other than water and electricity',
-        'अपने क्षेत्र से बाहर की आपूर्ति, जल और विद्युत को छोड़कर',
+        'Enter only supplies outside its own area, other than water and electricity.',
+        'केवल अपने क्षेत्र से बाहर की आपूर्ति भरें, जल और विद्युत को छोड़कर।',
       ],
     },
   ],
@@ -72,38 +79,50 @@ const exemptions: [Exemption[], Partial<Record<Head, typeof exempt | typeof take
     {
       ...allHeads,
       business: [
-        'a business that does not serve its objects or has no books of its own',
-        'वह कारबार जो उसके उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं',
+        'Enter only a business that does not serve its objects or has no books of its own.',
+        'केवल वह कारबार भरें जो उसके उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं।',
       ],
     },
   ],
   [
     ['23A'],
     {
-      business: ['income from specific services', 'विशिष्ट सेवाओं की आय'],
+      business: ['Enter only income from specific services.', 'केवल विशिष्ट सेवाओं की आय भरें।'],
       gains: exempt,
-      other: ['interest and dividends from its investments', 'अपने विनिधानों के ब्याज और लाभांश'],
+      other: [
+        'Enter only interest and dividends from its investments.',
+        'केवल अपने विनिधानों के ब्याज और लाभांश भरें।',
+      ],
     },
   ],
   [
     ['23B'],
     {
       business: [
-        'business in anything but khadi and products of village industries',
-        'खादी और ग्रामोद्योग के उत्पादों से भिन्न कारबार',
+        'Enter only business in anything but khadi and products of village industries.',
+        'केवल वह कारबार भरें जो खादी या ग्रामोद्योग के उत्पादों का नहीं है।',
       ],
     },
   ],
   [['24'], { house: exempt, other: exempt }],
   [['23DA'], { business: notSecuritised, gains: notSecuritised, other: notSecuritised }],
-  [['23EA', '23EC', '23ED'], { other: notContributed }],
+  [['23EA', '23EC'], { other: notOfExchanges }],
+  [
+    ['23ED'],
+    {
+      other: [
+        'Enter only income that is no contribution of a depository.',
+        'केवल वह आय भरें जो किसी निक्षेपागार का अंशदान नहीं है।',
+      ],
+    },
+  ],
   [
     ['23EE'],
     {
       gains: exempt,
       other: [
-        'income other than contributions, penalties and what its investments yield',
-        'अंशदान, शास्ति और अपने विनिधानों की आय से भिन्न आय',
+        'Enter only income that is no contribution or penalty and does not come from its investments.',
+        'केवल वह आय भरें जो अंशदान, शास्ति या अपने विनिधानों से नहीं है।',
       ],
     },
   ],
@@ -113,7 +132,7 @@ const exemptions: [Exemption[], Partial<Record<Head, typeof exempt | typeof take
 ];
 
 const { SecExemptionClaimed } = FilingStatus;
-const codesOf = (isMeant: (heads: (typeof exemptions)[number][1]) => boolean) =>
+const codesOf = (isMeant: (heads: Spared) => boolean) =>
   exemptions.flatMap(([codes, heads]) => (isMeant(heads) ? codes : []));
 
 /** Too few grants of the Government, or receipts that are too high, cost the exemption. */
@@ -140,24 +159,26 @@ const hasHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome));
 /** Whether income of a head is entered in its schedule, some of it at least. */
 export const isEntered = (head: Head): Test => all(hasHeads, not(isExempt(head)));
 
-/** Whether all income of a head is taxed. One broken condition of section 13A is enough. */
-export const isTaxed = (head: Head): Test =>
-  all(
+/** Whether all income of a head is taxed, or any at all. One broken condition of section 13A is enough. */
+export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
+  const isSpared = (heads: Spared) => (howMuch === 'all' ? head in heads : typeof heads[head] === 'string');
+  return all(
     hasHeads,
     any(
-      isNoneOf(SecExemptionClaimed, ...codesOf((heads) => head in heads)),
+      isNoneOf(SecExemptionClaimed, ...codesOf(isSpared)),
       hasBrokenClause,
       ...about(Section13A).fields.map((condition) => equal(condition, 'BROKEN')),
     ),
   );
+};
 
 /** Tells those whose clause exempts a part of a head what of it they enter; `of` names the head where several are asked for. */
 export const whatToEnter = (head: Head, of?: Text) =>
   exemptions.flatMap(([codes, { [head]: what = exempt }]) => {
     if (typeof what === 'string') return [];
-    const [start, hindi] = of ? [`${of[0]}: enter`, `${of[1]}: `] : ['Enter', ''];
+    const [english, hindi] = what;
     return shownWhen(
       isOneOf(SecExemptionClaimed, ...codes),
-      note(`${start} only ${what[0]}.`, `${hindi}केवल ${what[1]} भरें।`),
+      of ? note(`${of[0]}: ${english}`, `${of[1]}: ${hindi}`) : note(english, hindi),
     );
   });

@@ -88,12 +88,20 @@ const soldAtCost = {
   },
 };
 
+/** Section 10(23A) taxes its interest. */
+const association = {
+  ...tradeUnion,
+  title: 'An association that has forgotten its interest',
+  answers: { ...tradeUnion.answers, FilingStatus_SecExemptionClaimed: '23A' },
+};
+
 test.each([
   { of: lapsed, head: 'HP', isMissing: true },
   { of: lateParty, head: 'OS', isMissing: true },
   { of: party, head: 'OS', isMissing: false },
   { of: tradeUnion, head: 'OS', isMissing: false },
   { of: tradeUnion, head: 'BP', isMissing: true },
+  { of: association, head: 'OS', isMissing: true },
   { of: municipality, head: 'OS', isMissing: false },
   { of: schools, head: 'OS', isMissing: false },
   { of: soldAtCost, head: 'CG', isMissing: false },

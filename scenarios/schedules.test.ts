@@ -89,7 +89,13 @@ const tokens = (HeadOfIncome: string, gain = 150000) => ({
 });
 const passedThrough = {
   Incomes_passThrough: true,
-  Sec23FBB: [{ HousepropertyPTI_CurrYrAmountOfInc: 500000, LongTermCG112A_CurrYrAmountOfInc: 300000 }],
+  Sec23FBB: [
+    {
+      HousepropertyPTI_CurrYrAmountOfInc: 500000,
+      LongTermCG112A_CurrYrAmountOfInc: 300000,
+      IncOthSrcDiv115O_CurrYrAmountOfInc: 100000,
+    },
+  ],
 };
 
 test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
@@ -156,6 +162,12 @@ test.each<[who: string, section: string, questions: object, has: Record<string, 
   expect(filled.ComputationOfTaxLiability_GrossTaxLiability).toBe(due);
 });
 
+test('a loss of an exempt head lowers no tax without a word', () => {
+  const loss = { PropertyDetails: [row('PropertyDetails', { ifLetOut: 'N', IntOnBorwCap: 150000 })] };
+  const { warnings } = prepare({ FilingStatus_SecExemptionClaimed: '24', ...profit, ...loss }, state);
+  expect(warnings).toContain('Incomes_house');
+});
+
 test('of tokens under two heads only those of the exempt one are to go', () => {
   const [gain] = tokens('CG').ScheduleVDADtls;
   const [profit] = tokens('BP').ScheduleVDADtls;
@@ -168,15 +180,15 @@ test('of tokens under two heads only those of the exempt one are to go', () => {
 
 test.each([
   ['23D', 0],
-  ['23A', 500000],
-  ['42', 800000],
+  ['23A', 600000],
+  ['42', 900000],
 ])('who is exempt under section %s has %i of his pass-through income taxed', (section, taxed) => {
   const { formData, errors, warnings } = prepare(
     { FilingStatus_SecExemptionClaimed: section, ...passedThrough },
     state,
   );
   expect(formData.PartB_TI2_TotIncNotPart7And11Abv).toBe(taxed);
-  expect([...errors, ...warnings].filter((key) => key.startsWith('Incomes_'))).toEqual([]);
+  expect([...errors, ...warnings].filter((key) => /^(Incomes|TempPassThrough)/.test(key))).toEqual([]);
 });
 
 test('a party is not late before it has said whether it was audited', () => {

@@ -6,7 +6,6 @@ import {
   equal,
   fails,
   greater,
-  isOneOf,
   isYes,
   less,
   not,
@@ -18,8 +17,9 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { isEntered } from '../../exempt-heads';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
-import { FilingStatus } from '../general1_itr7/fields';
+import { Applies } from '../../schedules';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
 import { NRIOnSec112and115Dtls as Unlisted } from '../schedule_cg_itr7_1/non-residents';
 import { ExemptionUs54 as Spared } from '../schedule_cg_itr7_1/other-assets';
@@ -182,6 +182,6 @@ export const summaryChecks = checks({
       'Schedule IE-2 says that no capital gains are taxable, but some are entered here. Change the answer there, or delete the gains.',
       'अनुसूची आईई-2 के अनुसार कोई कर योग्य पूंजी अभिलाभ नहीं है, किंतु यहाँ अभिलाभ भरे गए हैं। वहाँ का उत्तर बदलें या अभिलाभ हटाएँ।',
     ],
-    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23A', '24') },
+    { when: all(isYes(Applies.associations), isEntered('gains')) },
   ),
 });

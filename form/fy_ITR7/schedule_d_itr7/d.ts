@@ -1,5 +1,18 @@
 import { days, previousYear, yearsEarlier } from '../../../law/year';
-import { amount, choice, en, entity, hi, optionList, table, text, type Text } from '../../define';
+import {
+  amount,
+  choice,
+  en,
+  entity,
+  hi,
+  optionList,
+  table,
+  text,
+  equal,
+  note,
+  shownWhen,
+} from '../../define';
+import { FilingStatus } from '../general1_itr7/fields';
 import { YEARS_OF_DEEMED_APPLICATION } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleD';
@@ -10,10 +23,13 @@ const REASONS = optionList('reasonsOfDeemedApplication', [
 ]);
 
 /** Schedule D has no line for it. */
-export const formOfThisYear: Text = [
-  'What Form 9A of this year names is entered in line 6 iv of “Total income”.',
-  'इस वर्ष के प्रपत्र 9क की राशि "कुल आय" की पंक्ति 6 iv में भरी जाती है।',
-];
+export const formOfThisYear = shownWhen(
+  equal(FilingStatus.SecExemptionClaimed, '11'),
+  note(
+    'What Form 9A of this year names is entered in line 6 iv of “Total income”.',
+    'इस वर्ष के प्रपत्र 9क की राशि "कुल आय" की पंक्ति 6 iv में भरी जाती है।',
+  ),
+);
 
 export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
   AppliedYear: choice(

@@ -138,8 +138,8 @@ export const deemedApplicationRules = rules(
 
 export default page('schedule_d_itr7/schedule_d_itr7', {
   title: ['Deemed application of earlier years', 'पिछले वर्षों में उपयोजित मानी गई आय'],
-  help: formOfThisYear,
   body: [
+    formOfThisYear,
     rowsInEditor(
       [
         'Income deemed to have been applied (Form 9A), one row for each year and reason',

@@ -56,10 +56,10 @@ const chosen = chosenHeads(
 
 /** What Part B2 has of each head, and whether all of it is taxed. */
 const inReturn = new Map([
-  [IncFromHP, { income: PartB_TI2.IncomeFromHP, isTaxed: isTaxed('house') }],
-  [IncFromBusiness, { income: PartB_TI2.ProfGainNoSpecBus, isTaxed: isTaxed('business') }],
-  [IncCapGain, { income: CapGain2.SumofCapGains, isTaxed: isTaxed('gains') }],
-  [IncOthSrc, { income: PartB_TI2.TotIncFromOS, isTaxed: isTaxed('other') }],
+  [IncFromHP, { income: PartB_TI2.IncomeFromHP, isTaxed: isTaxed('house', 'all') }],
+  [IncFromBusiness, { income: PartB_TI2.ProfGainNoSpecBus, isTaxed: isTaxed('business', 'all') }],
+  [IncCapGain, { income: CapGain2.SumofCapGains, isTaxed: isTaxed('gains', 'all') }],
+  [IncOthSrc, { income: PartB_TI2.TotIncFromOS, isTaxed: isTaxed('other', 'all') }],
 ]);
 /** No relief where India taxes nothing: heads that came to nothing there, and what section 13A exempts. */
 const isUntaxed = (head: Head) =>

@@ -1,4 +1,5 @@
-import { checks, fails, formula, greater, not, page, rowsOnPages, sum, warns } from '../../define';
+import { all, checks, fails, formula, greater, not, page, rowsOnPages, sum, warns } from '../../define';
+import { isExempt } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { incomeChecks } from '../one_page_modules_itr7/schedule_ai_itr7';
 import { ShortTermCapGain } from '../schedule_cg_itr7_2/deemed-pass-through';
@@ -33,7 +34,7 @@ export const headChecks = checks({
       'The dividends in Schedule PTI exceed the dividend income in Schedule OS. Check whether Schedule OS includes them.',
       'अनुसूची पीटीआई के लाभांश अनुसूची ओएस की लाभांश आय से अधिक हैं। जाँचें कि वे अनुसूची ओएस में शामिल हैं या नहीं।',
     ],
-    { when: not(mustApplyIncome) },
+    { when: all(not(mustApplyIncome), not(isExempt('other'))) },
   ),
   TempPassThroughIncome_EIPassThroughIncome: warns(
     greater(sum(Fund.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc), 0),

@@ -1,7 +1,6 @@
 import { portions, terms } from '../../../law/year';
 import { count, entity, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
-import { formOfThisYear } from '../schedule_d_itr7/d';
 import { MAIN_EXEMPTIONS } from '../../options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
@@ -100,8 +99,8 @@ export const Wizard = entity('', false, {
     'क्या वह नियम 17कक के अनुसार लेखा बहियाँ रखता है?',
   ),
   gpu_10bb_flg: yesNo(
-    'Was its audit report in Form 10B or 10BB furnished in time?',
-    'क्या प्रपत्र 10ख या 10खख में उसकी लेखापरीक्षा रिपोर्ट समय पर दी गई?',
+    'Was its audit report in Form 10B or 10BB, if one was due, furnished in time?',
+    'यदि लेखापरीक्षा आवश्यक थी, तो क्या प्रपत्र 10ख या 10खख में उसकी रिपोर्ट समय पर दी गई?',
   ),
   gpu_13914_flg: yesNo(
     'Is this return, or was an earlier one of the year, filed within the time of section 139(1) or 139(4)?',
@@ -134,12 +133,12 @@ export const Wizard = entity('', false, {
     'क्या आय छूट की शर्तों के विरुद्ध खर्च हुई?',
   ),
   schTD_flg: yesNo(
-    'Did its registration or approval as a charitable or religious body end?',
-    'क्या पूर्त या धार्मिक निकाय के रूप में उसका पंजीकरण या अनुमोदन समाप्त हुआ?',
+    'Did its registration or approval as a charitable or religious body end for good?',
+    'क्या पूर्त या धार्मिक निकाय के रूप में उसका पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ?',
     {
       help: [
-        `By an order, a lapse, new objects that were not registered anew, a merger or a dissolution. Answer No if it merged with a registered body of similar objects, or gave all its assets to such a body within ${terms.monthsAfterDissolution} months.`,
-        `आदेश से, समय बीतने से, नए उद्देश्यों का पंजीकरण न होने से, विलय या विघटन से। यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ ऐसे निकाय को दे दी गईं, तो "नहीं" चुनें।`,
+        `By an order, a missed application, new objects that it did not apply to register, a conversion, a merger or a dissolution. Answer No if another registration or approval took its place, if it merged with a registered body of similar objects, or if it gave all its assets to registered bodies within ${terms.monthsAfterDissolution} months.`,
+        `आदेश से, समय पर आवेदन न करने से, नए उद्देश्यों के पंजीकरण के लिए आवेदन न करने से, संपरिवर्तन, विलय या विघटन से। यदि उसके स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ पंजीकृत निकायों को दे दी गईं, तो "नहीं" चुनें।`,
       ],
     },
   ),
@@ -150,7 +149,6 @@ export const Wizard = entity('', false, {
   schD_flg: yesNo(
     'Was income of earlier years treated as spent under Form 9A?',
     'क्या पिछले वर्षों की आय को प्रपत्र 9क के अधीन खर्च हुई माना गया?',
-    { help: formOfThisYear },
   ),
   schIA_flg: yesNo(
     'Was income of earlier years taxed because it was not spent in time?',

@@ -9,6 +9,8 @@ import {
   isEmpty,
   isFilled,
   isYes,
+  less,
+  not,
   notEqual,
   sum,
   type Field,
@@ -21,6 +23,9 @@ import { Prefilled } from '../../tables/prefill';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
+import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
+import { ScheduleHP } from '../schedule_hp_itr7/hp';
+import { IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
 import { SplCodeRateTax } from '../one_page_modules1_itr7/si';
 import { Questions as Taxable } from '../one_page_modules1_itr7/ie-1-2';
 import { deemedIncome } from '../new_schedules_itr7/Schedule_115BBI_itr7';
@@ -43,8 +48,8 @@ export interface Choice {
   carries?: boolean;
   /** The question that helps to choose it: Yes ticks it too. */
   asked?: Field;
-  /** The heads under which its income is taxed, and whether it has any there, other than through another schedule. */
-  under?: [Head, isTaxed?: Test][];
+  /** The heads under which its income counts, and whether it has income or a loss there, other than through another schedule. */
+  under?: [Head, counts?: Test][];
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
   /** Who is no longer among them, but must not lose sight of what was entered. */
@@ -108,16 +113,24 @@ export const groups: Group[] = [
       {
         flag: Incomes.house,
         needed: any(told('house', isTaxable(Taxable.HPIncome), hasReceipts), passedTo.house),
-        under: [['house', greater(PartB_TI2.IncomeFromHP, 0)]],
+        under: [['house', notEqual(ScheduleHP.IncChargeableFrmHP, 0)]],
       },
       {
         flag: Incomes.business,
         needed: any(
           told('business', isTaxable(Taxable.BPIncome)),
-          anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code)),
+          all(not(isExempt('business')), anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code))),
         ),
         asked: Wizard.schOA_flg,
-        under: [['business', greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP)]],
+        under: [
+          [
+            'business',
+            any(
+              greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP),
+              less(BusinessIncOthThanSpec.NetIncome, 0),
+            ),
+          ],
+        ],
       },
       {
         flag: Incomes.gains,
@@ -134,7 +147,12 @@ export const groups: Group[] = [
           told('other', isTaxable(Taxable.OSIncome), hasReceipts, greater(Prefilled.RefundInterest, 0)),
           passedTo.other,
         ),
-        under: [['other', greater(PartB_TI2.TotIncFromOS, 0)]],
+        under: [
+          [
+            'other',
+            any(greater(PartB_TI2.TotIncFromOS, 0), less(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0)),
+          ],
+        ],
       },
       { flag: Incomes.passThrough, under: [['house'], ['gains'], ['other']] },
       {

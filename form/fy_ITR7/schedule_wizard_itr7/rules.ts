@@ -1,4 +1,4 @@
-import { rateOf } from '../../../law/year';
+import { portions, rateOf } from '../../../law/year';
 import {
   all,
   any,
@@ -113,16 +113,26 @@ export default rules(
       under.length > 1
         ? ['Delete what is exempt', 'छूट प्राप्त आय हटाएँ']
         : ['Untick the schedule', 'अनुसूची का निशान हटाएँ'];
-    return under.flatMap(([head, isTaxed]) =>
-      isTaxed
-        ? warn(flag, {
-            when: isExempt(head),
-            brokenWhen: isTaxed,
-            says: [
-              `The exemption that is claimed covers such income, but here it is taxed. ${cure}, or check the exemption.`,
-              `जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ उस पर कर लगता है। ${hindi}, या छूट की धारा देखें।`,
-            ],
-          })
+    return under.flatMap(([head, counts]) =>
+      counts
+        ? [
+            warn(flag, {
+              when: all(isExempt(head), isNo(Applies.stateFinanced)),
+              brokenWhen: counts,
+              says: [
+                `The exemption that is claimed covers such income, but here it counts for the tax. ${cure}, or check the exemption.`,
+                `जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ वह कर में गिनी जाती है। ${hindi}, या छूट की धारा देखें।`,
+              ],
+            }),
+            warn(flag, {
+              when: all(isExempt(head), isYes(Applies.stateFinanced)),
+              brokenWhen: counts,
+              says: [
+                `Here only the income of an institution counts whose Government grants are not more than ${portions.governmentGrants}% of its receipts. Delete any other.`,
+                `यहाँ केवल उस संस्था की आय गिनी जाती है जिसके सरकारी अनुदान उसकी प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं हैं। अन्य आय हटाएँ।`,
+              ],
+            }),
+          ]
         : [],
     );
   }),
@@ -130,8 +140,8 @@ export default rules(
   warn(SecExemptionClaimed, {
     brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
     says: [
-      'Schedule AI holds income that counts there only under the exemption of a trust. Enter it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
-      'अनुसूची एआई में ऐसी आय है जो वहाँ केवल न्यास की छूट के अधीन गिनी जाती है। उसे उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
+      'Schedule AI holds income that counts there only under the exemption of a trust. Enter what is taxed of it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
+      'अनुसूची एआई में ऐसी आय है जो वहाँ केवल न्यास की छूट के अधीन गिनी जाती है। उसमें से कर योग्य आय उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
     ],
   }),
   choices.filter(isNeededByExemption).map(({ flag, needed }) =>

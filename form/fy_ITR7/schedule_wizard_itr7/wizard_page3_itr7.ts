@@ -1,6 +1,7 @@
 import { equal, explanation, ownRow, page, section, shownWhen, to } from '../../define';
 import { whatToEnter } from '../../exempt-heads';
 import { OrgFirmInfo } from '../general1_itr7/fields';
+import { formOfThisYear } from '../schedule_d_itr7/d';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
 
@@ -17,6 +18,7 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
           ownRow(Wizard.schA_flg),
           ownRow(
             Wizard.schD_flg,
+            formOfThisYear,
             explanation(
               'wizard_page3_itr7_dynamic_id_54',
               ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
@@ -35,8 +37,7 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       'कर और अन्य',
       Wizard.schTDS_flg,
       shownWhen(maybeFunds, Wizard.schR_flg),
-      Wizard.schOA_flg,
-      ...whatToEnter('business'),
+      ownRow(Wizard.schOA_flg, ...whatToEnter('business')),
       shownWhen(equal(OrgFirmInfo.StatusOrCompanyType, '7'), Wizard.schSH_flg),
     ),
   ],

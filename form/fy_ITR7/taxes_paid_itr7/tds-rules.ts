@@ -97,8 +97,8 @@ const receiptOf = (
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
     brokenWhen: isMissingHead(head),
     says: [
-      'The return has no income under this head, and tax is credited only with its income (rule 37BA(3)). Tick its schedule and enter the receipt there, or correct the head.',
-      'विवरणी में इस शीर्ष की कोई आय नहीं है, और कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))। उसकी अनुसूची पर निशान लगाकर प्राप्ति वहाँ भरें, या शीर्ष सुधारें।',
+      'The return has no income under this head, and tax is credited only with its income (rule 37BA(3)). Unless the receipt is exempt, tick its schedule and enter it there, or correct the head.',
+      'विवरणी में इस शीर्ष की कोई आय नहीं है, और कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))। यदि प्राप्ति छूट प्राप्त नहीं है, तो उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें।',
     ],
   }),
 ];

@@ -1,6 +1,6 @@
 /** Income under the heads as each form of Part B-TI takes it over: before losses, which are set off in a line of their own. */
-import { all, any, equal, hasEntriesIn, not, total, type Field } from '../../define';
-import { isTaxed } from '../../exempt-heads';
+import { all, any, equal, hasEntriesIn, isYes, not, total, type Field } from '../../define';
+import { isEntered, isTaxed } from '../../exempt-heads';
 import { Incomes } from '../../schedules';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
@@ -70,7 +70,7 @@ const heads = {
 } as const;
 
 /**
- * Whether a field names a head that is taxed, but of which the return has nothing. Income may come to nothing there, as a gain
+ * Whether a field names a head that is taxed or ticked, but of which the return has nothing. Income may come to nothing there, as a gain
  * does that went into bonds.
  */
 export const isMissingHead = (head: Field) =>
@@ -78,7 +78,7 @@ export const isMissingHead = (head: Field) =>
     ...Object.entries(heads).map(([code, { is, schedules, results }]) =>
       all(
         equal(head, code),
-        isTaxed(is),
+        any(isTaxed(is, 'any'), all(isEntered(is), isYes(schedules[0]))),
         ...results.map((amount) => equal(amount, 0)),
         ...schedules.map((schedule) => not(hasEntriesIn(schedule))),
       ),
