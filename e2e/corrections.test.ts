@@ -76,7 +76,11 @@ test('the persons of Part A are taken over again once they are corrected, and co
     await open('Persons connected with the organisation');
   };
   await open('Persons connected with the organisation');
+  await trustees.getByRole('button', { name: /^Add/ }).click();
+  await type({ Name: 'Meera Joshi', Address: 'Shivajinagar' });
+  await press('Add this row');
   await take.click();
+  expect(await listed()).toEqual([['Meera Joshi', 'Shivajinagar']]);
   await trustees.getByRole('button', { name: /^Edit/ }).click();
   await type({ Address: '12 Station Road, Shivajinagar, Pune' });
   await press('Keep the changes');

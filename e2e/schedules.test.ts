@@ -93,6 +93,14 @@ test('the question of a group follows its ticks, and asks before it drops what w
   await yes.click();
   await expect.poll(ticked).toBe(before);
 
+  // A schedule that is ticked again answers Yes by itself.
+  await no.click();
+  await expect.poll(ticked).toBe(0);
+  await group.getByLabel(/^Schedule VDA/).check();
+  await expect.poll(() => yes.isChecked()).toBe(true);
+  await yes.click();
+  await expect.poll(async () => [await ticked(), await yes.isChecked()]).toEqual([before, true]);
+
   const left = group.locator('[type="checkbox"]:checked:enabled');
   while ((await left.count()) > 0) await left.first().uncheck();
   await yes.click();

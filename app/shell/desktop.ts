@@ -38,9 +38,7 @@ export async function listenToShell() {
     (await request<Message[]>('GET', missed).catch(() => [])).forEach(take);
     await paused;
     paused = pause();
-    const messages = connect('/shell/messages');
-    messages.onmessage = ({ data }) => take(JSON.parse(data));
-    await new Promise((ended) => (messages.onclose = ended));
+    await connect('/shell/messages', (data) => take(JSON.parse(data)));
     await programIsBack();
   }
 }

@@ -41,13 +41,18 @@ const runKey = () => sessionStorage.getItem(RUN_KEY) ?? '';
 export const authenticationInterceptor = (address: string): Record<string, string> =>
   isProgram(address) ? { 'x-run-key': runKey(), 'x-page': PAGE } : {};
 
-/** A connection for as long as the page is there. A browser has six for the requests of all its pages, but hundreds of these. */
-export function connect(path: string) {
-  const connection = new WebSocket(`ws://${program().host}${path}`, [PAGE, encodeURIComponent(runKey())]);
-  const noAnswer = setTimeout(() => connection.close(), LONGEST_WAIT);
-  connection.onopen = () => clearTimeout(noAnswer);
-  return connection;
-}
+/**
+ * A connection for as long as the page is there; it settles when that ends or is refused, in whatever way. A browser has six for
+ * the requests of all its pages, but hundreds of these.
+ */
+export const connect = (path: string, take: (message: string) => void) =>
+  new Promise<void>((ended) => {
+    const connection = new WebSocket(`ws://${program().host}${path}`, [PAGE, encodeURIComponent(runKey())]);
+    const noAnswer = setTimeout(() => connection.close(), LONGEST_WAIT);
+    connection.onopen = () => clearTimeout(noAnswer);
+    connection.onmessage = ({ data }) => take(data);
+    connection.onclose = connection.onerror = () => ended();
+  }).catch(() => {});
 
 /** The time between two tries to reach the program. */
 export const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));

@@ -31,7 +31,10 @@ function following(row: Row, person: Row): Row {
   const taken = proposalsOf(row);
   const news = Object.entries(person).filter(([key, value]) => {
     const held = row[key] ?? null;
-    return value !== held && (key in taken ? taken[key] === held : isGiven(value));
+    if (value === held) return false;
+    if (key in taken) return taken[key] === held;
+    // An address may have been completed here. By name and number the two are the same person.
+    return isGiven(value) && (held === null || !key.endsWith('_Address'));
   });
   return news.length > 0 ? { ...row, ...Object.fromEntries(news), [PROPOSALS]: person } : row;
 }

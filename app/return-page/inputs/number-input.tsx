@@ -11,14 +11,14 @@ import type { InputProps } from './input';
 
 /**
  * The last digit has gone. Where a formula proposes an amount, an emptied one is nil from then on, and whoever empties a nil
- * has the program's figure back. Where nothing stood, there is nothing again; and an amount that is needed is asked for.
+ * has the program's figure back. An amount that is needed is asked for instead.
  */
 function empty(control: Control, former: unknown) {
   const { field, place, needed } = control;
-  const holdsNil = field.kind === 'amount' && !needed && former !== null && isProposedAnswer(field.key);
-  if (holdsNil && former !== 0) return control.type(0);
   control.type(null);
-  if (holdsNil) control.type(proposalsOf(recordAt(currentReturn(), place))[field.key] ?? null);
+  if (field.kind !== 'amount' || needed || former === null || !isProposedAnswer(field.key)) return;
+  const proposal = proposalsOf(recordAt(currentReturn(), place))[field.key] ?? null;
+  if (proposal !== null) control.type(former === 0 ? proposal : 0);
 }
 
 export function NumberInput({ control, common }: InputProps) {

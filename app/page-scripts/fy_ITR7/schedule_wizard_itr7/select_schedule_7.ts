@@ -49,6 +49,15 @@ function leadGroup(group: Element) {
   };
   // Before the page has the answer, from which it computes the one that fits the ticks.
   group.addEventListener('change', answered, { capture: true });
+  // A tick may have answered Yes already: chosen once more, it brings back as much.
+  const chosenAgain = (event: Event) => {
+    const answer = event.target as HTMLInputElement;
+    const held = { ...window.formData, ...window.localFormData }[keyOf(answer)];
+    if (answer.type !== 'radio' || answer.value !== 'Y' || held !== 'Y') return;
+    event.stopPropagation();
+    void answered(event);
+  };
+  group.addEventListener('click', chosenAgain, { capture: true });
 }
 
 /** What has data is ticked until the user has chosen. */
