@@ -164,6 +164,8 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await stopped.waitFor();
   await program.start();
   await stopped.waitFor({ state: 'hidden' });
+  // A page that is closed at once, as by a crash, may keep its return for a minute and a half. The next run knows nothing of it.
+  await program.kill();
 });
 
 test('a connection that is cut is there again at once, and the user hears nothing of it', async () => {
