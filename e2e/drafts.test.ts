@@ -155,7 +155,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await page.getByRole('link', { name: 'Home' }).click();
   await edit(page);
   await isRefused(page);
-  await other.close();
+  await other.goto('about:blank');
   await edit(page);
   await arrive('Schedules of the return');
 
