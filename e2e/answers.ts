@@ -51,10 +51,12 @@ async function begin(page: Page, way: string) {
   await press('Continue');
 }
 
-/** To the first page of the return that a file holds. */
-export async function importDraft(page: Page, file: string) {
+/** To the first page of a return, which a file holds or is handed over as one. */
+export async function importDraft(page: Page, draft: string | object) {
   await begin(page, 'Import a draft filled on the portal');
-  await page.getByLabel('JSON file').setInputFiles(file);
+  const buffer = Buffer.from(JSON.stringify(draft));
+  const file = { name: 'draft.json', mimeType: 'application/json', buffer };
+  await page.getByLabel('JSON file').setInputFiles(typeof draft === 'string' ? draft : file);
   await arrive(page, 'Schedules of the return');
 }
 

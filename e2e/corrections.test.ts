@@ -1,6 +1,3 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import trust from '../scenarios/charitable-trust';
@@ -10,20 +7,13 @@ import { Program } from './program';
 
 let program: Program;
 let page: Page;
-let files: string;
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  files = await mkdtemp(join(tmpdir(), 'itr7-files-'));
-  const draft = join(files, 'draft.json');
-  await writeFile(draft, JSON.stringify(prepare(trust.answers, stateOn(trust.today)).json));
   program = await Program.install();
   page = await program.start();
-  await importDraft(page, draft);
+  await importDraft(page, prepare(trust.answers, stateOn(trust.today)).json);
 });
-afterAll(async () => {
-  await program.remove();
-  await rm(files, { recursive: true });
-});
+afterAll(() => program.remove());
 
 test('an amount that is emptied is nil, and once that is emptied the program proposes again', async () => {
   const { open, press } = hand(page);

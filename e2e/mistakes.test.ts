@@ -1,6 +1,3 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import trust from '../scenarios/charitable-trust';
@@ -11,7 +8,6 @@ import { Program } from './program';
 
 let program: Program;
 let page: Page;
-let files: string;
 
 /** Rows like the first of a table, without one of its answers. */
 const without = (table: string, column: string, times = 1): Answers => {
@@ -33,17 +29,11 @@ beforeAll(async () => {
     },
     stateOn(trust.today),
   );
-  files = await mkdtemp(join(tmpdir(), 'itr7-files-'));
-  const draft = join(files, 'draft.json');
-  await writeFile(draft, JSON.stringify(json));
   program = await Program.install();
   page = await program.start();
-  await importDraft(page, draft);
+  await importDraft(page, json);
 });
-afterAll(async () => {
-  await program.remove();
-  await rm(files, { recursive: true });
-});
+afterAll(() => program.remove());
 
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);

@@ -51,6 +51,7 @@ const notOfExchanges: Text = [
 ];
 
 type Spared = Partial<Record<Head, typeof exempt | typeof takenOff | Text>>;
+
 /**
  * What an exemption covers of the income by heads: a whole head, or all of it but what is to be entered. A head that is not named
  * is taxed, as all are where nothing is claimed. Trusts have none: what they receive stands in Schedule AI.

@@ -4,13 +4,13 @@ import {
   choice,
   en,
   entity,
+  equal,
   hi,
+  note,
   optionList,
+  shownWhen,
   table,
   text,
-  equal,
-  note,
-  shownWhen,
 } from '../../define';
 import { FilingStatus } from '../general1_itr7/fields';
 import { YEARS_OF_DEEMED_APPLICATION } from '../../options/years';

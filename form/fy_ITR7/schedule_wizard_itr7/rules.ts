@@ -108,33 +108,31 @@ export default rules(
       }),
     ),
   choices.flatMap(({ flag, under = [] }) => {
+    const counts = under.flatMap(([head, counts]) => (counts ? all(isExempt(head), counts) : []));
+    if (counts.length === 0) return [];
     // Where only some of its heads are exempt, the others must stay.
     const [cure, hindi] =
       under.length > 1
         ? ['Delete what is exempt', 'छूट प्राप्त आय हटाएँ']
         : ['Untick the schedule', 'अनुसूची का निशान हटाएँ'];
-    return under.flatMap(([head, counts]) =>
-      counts
-        ? [
-            warn(flag, {
-              when: all(isExempt(head), isNo(Applies.stateFinanced)),
-              brokenWhen: counts,
-              says: [
-                `The exemption that is claimed covers such income, but here it counts for the tax. ${cure}, or check the exemption.`,
-                `जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ वह कर में गिनी जाती है। ${hindi}, या छूट की धारा देखें।`,
-              ],
-            }),
-            warn(flag, {
-              when: all(isExempt(head), isYes(Applies.stateFinanced)),
-              brokenWhen: counts,
-              says: [
-                `Here only the income of an institution counts whose Government grants are not more than ${portions.governmentGrants}% of its receipts. Delete any other.`,
-                `यहाँ केवल उस संस्था की आय गिनी जाती है जिसके सरकारी अनुदान उसकी प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं हैं। अन्य आय हटाएँ।`,
-              ],
-            }),
-          ]
-        : [],
-    );
+    return [
+      warn(flag, {
+        when: isNo(Applies.stateFinanced),
+        brokenWhen: any(...counts),
+        says: [
+          `The exemption that is claimed covers such income, but here it counts for the tax. ${cure}, or check the exemption.`,
+          `जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ वह कर में गिनी जाती है। ${hindi}, या छूट की धारा देखें।`,
+        ],
+      }),
+      warn(flag, {
+        when: isYes(Applies.stateFinanced),
+        brokenWhen: any(...counts),
+        says: [
+          `Here only the income of an institution counts whose Government grants are not more than ${portions.governmentGrants}% of its receipts. Delete any other.`,
+          `यहाँ केवल उस संस्था की आय गिनी जाती है जिसके सरकारी अनुदान उसकी प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं हैं। अन्य आय हटाएँ।`,
+        ],
+      }),
+    ];
   }),
   // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {

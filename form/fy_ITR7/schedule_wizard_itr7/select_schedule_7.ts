@@ -20,6 +20,7 @@ const calledFor = new Map([
 /** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {
+    // A schedule of one head tells those who are exempt in part what of it they enter.
     if (choice.under?.length === 1)
       return marked({ className: 'hinted' }, choice.flag, ...whatToEnter(choice.under[0][0]));
     if (!choice.only) return choice.flag;
