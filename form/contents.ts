@@ -106,7 +106,7 @@ const schedules = [
     pages: ['Sources_of_Funds_BS_ITR7', 'Application_of_Funds_BS_ITR7', 'PartA_BS_itr7'],
     entities: Object.values(BalanceSheet),
   }),
-  chapter('Reconciliation of the corpus', 'कॉर्पस का समाधान', {
+  chapter('Reconciliation of the corpus', 'कॉर्पस का मिलान', {
     code: ['Schedule R', 'अनुसूची आर'],
     pages: ['schedule_R_ITR7'],
     flag: ScheduleWizard.rFlg.key,

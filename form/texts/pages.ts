@@ -5,9 +5,9 @@ import type { Text } from '../define';
 export default [
   ['Yes', 'हाँ'],
   ['No', 'नहीं'],
-  ['Error : ', 'त्रुटि : '],
-  ['Warning :', 'चेतावनी :'],
-  ['Warning : ', 'चेतावनी : '],
+  ['Error : ', 'त्रुटि: '],
+  ['Warning :', 'चेतावनी:'],
+  ['Warning : ', 'चेतावनी: '],
   ['Amount in ₹', 'राशि ₹ में'],
   ['add', 'जोड़ें'],
   ['less', 'घटाएँ'],

@@ -54,5 +54,5 @@ export default [
   ['Cancel', 'रद्द करें'],
   ['Back', 'वापस'],
   ['Continue', 'आगे बढ़ें'],
-  ['Error :', 'त्रुटि :'],
+  ['Error :', 'त्रुटि:'],
 ] satisfies Text[];

@@ -122,7 +122,7 @@ export default rules(
     brokenWhen: isEmpty(Audit.UDIN),
     says: [
       'An accountant gives every audit report a UDIN. Look for it on the report.',
-      'लेखापाल हर लेखापरीक्षा रिपोर्ट को यूडीआईएन देता है। उसे रिपोर्ट पर देखें।',
+      'चार्टर्ड अकाउंटेंट हर लेखापरीक्षा रिपोर्ट को यूडीआईएन देता है। उसे रिपोर्ट पर देखें।',
     ],
   }),
 

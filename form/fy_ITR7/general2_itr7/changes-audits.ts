@@ -83,7 +83,7 @@ export const AuditDetails = table('AuditDetails', `${PLACE}.AuditDetails`, {
   OtherSectionDesc: text('Section of this audit', 'इस लेखापरीक्षा की धारा', { length: 75 }),
   DispDateOfAudit: shown('DateOfAudit'),
   DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', { until: 'today', help: auditEnds }),
-  AuditFlag: yesNo('Has an accountant audited the accounts?', 'क्या लेखापाल ने लेखाओं की लेखापरीक्षा की है?', {
+  AuditFlag: yesNo('Has an accountant audited the accounts?', 'क्या चार्टर्ड अकाउंटेंट ने लेखाओं की लेखापरीक्षा की है?', {
     key: 'AuditFlag',
   }),
   AuditorName: text('Auditor who signed the report', 'रिपोर्ट पर हस्ताक्षर करने वाला लेखापरीक्षक', { length: 125 }),

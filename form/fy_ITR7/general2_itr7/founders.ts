@@ -9,7 +9,7 @@ const RELATIONS: OptionList = {
   options: [
     ['1', 'Author', 'रचयिता'],
     ['2', 'Founder', 'संस्थापक'],
-    ['3', 'Settlor', 'व्यवस्थापक'],
+    ['3', 'Settlor', 'न्यास को संपत्ति देने वाला (व्यवस्थापक)'],
     ['4', 'Trustee', 'न्यासी'],
     ['5', 'Member of the society', 'सोसाइटी का सदस्य'],
     ['6', 'Member of the governing council', 'शासी परिषद का सदस्य'],
@@ -38,7 +38,7 @@ export const AuthorFounderDtls5percent = table(
       format: IDENTITY_NUMBER,
       help: [
         'The first that the person has: PAN, Aadhaar, taxpayer number abroad, passport, voter card, driving licence, ration card.',
-        'जो पहला व्यक्ति के पास हो: पैन, आधार, विदेशी करदाता संख्या, पासपोर्ट, मतदाता पहचान पत्र, ड्राइविंग लाइसेंस, राशन कार्ड।',
+        'इस क्रम में जो पहले मिले: पैन, आधार, विदेशी करदाता संख्या, पासपोर्ट, मतदाता पहचान पत्र, ड्राइविंग लाइसेंस, राशन कार्ड।',
       ],
     }),
     Address: text('Address', 'पता', { length: 250 }),

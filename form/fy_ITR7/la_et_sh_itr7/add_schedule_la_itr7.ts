@@ -194,7 +194,7 @@ export const partyRules = rules(
     brokenWhen: equal(Party.AggregateVCUpto20000, Party.TotVCReceived),
     says: [
       `A contribution above ${en(limits.recordedContribution)} is listed, but this total leaves no room for it. Check the amount.`,
-      `किसी ने ${hi(limits.recordedContribution)} से अधिक का अंशदान दिया, पर इसके बाद उससे ऊपर कुछ शेष नहीं। राशि देखें।`,
+      `किसी ने ${hi(limits.recordedContribution)} से अधिक का अंशदान दिया, पर इस योग में उसके लिए जगह नहीं। राशि देखें।`,
     ],
   }),
   [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>

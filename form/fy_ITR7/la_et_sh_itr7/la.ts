@@ -17,7 +17,10 @@ export const Questions = entity('', PLACE, {
     'क्या दल को भारत निर्वाचन आयोग की मान्यता प्राप्त है?',
   ),
   BooksOfAccMaintained: yesNo('Were books of account maintained?', 'क्या लेखा बहियाँ रखी गईं?'),
-  AccountsAudited: yesNo('Has an accountant audited the accounts?', 'क्या लेखापाल ने लेखाओं की लेखापरीक्षा की है?'),
+  AccountsAudited: yesNo(
+    'Has an accountant audited the accounts?',
+    'क्या चार्टर्ड अकाउंटेंट ने लेखाओं की लेखापरीक्षा की है?',
+  ),
   ReportUs29: yesNo(
     `Has the report on contributions above ${en(limits.recordedContribution)} been submitted to the Election Commission?`,
     `क्या ${hi(limits.recordedContribution)} से अधिक के अंशदानों की रिपोर्ट निर्वाचन आयोग को दी गई है?`,
@@ -64,15 +67,15 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
   TotVCReceived: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
   AggregateVCUpto20000: amount(
     `Contributions of up to ${en(limits.recordedContribution)} each`,
-    `${hi(limits.recordedContribution)} तक के अंशदान`,
+    `प्रत्येक ${hi(limits.recordedContribution)} तक के अंशदान`,
   ),
   AggregateVC2000Cash: amount(
     `Of these, up to ${en(limits.donationInCash)} each in cash`,
-    `इनमें से ${hi(limits.donationInCash)} तक के, नकद`,
+    `इनमें से प्रत्येक ${hi(limits.donationInCash)} तक के, नकद`,
   ),
   AggregateVC2000OtherThanCash: amount(
     `Of these, up to ${en(limits.donationInCash)} each otherwise than in cash`,
-    `इनमें से ${hi(limits.donationInCash)} तक के, नकद से भिन्न रूप में`,
+    `इनमें से प्रत्येक ${hi(limits.donationInCash)} तक के, नकद से भिन्न रूप में`,
   ),
   AggregateVCMoreThan20000: amount(
     `Contributions above ${en(limits.recordedContribution)}`,

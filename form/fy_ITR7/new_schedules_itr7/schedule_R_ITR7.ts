@@ -72,7 +72,7 @@ export default page('new_schedules_itr7/schedule_R_ITR7', {
   body: [
     section(
       'Reconciliation',
-      'समाधान',
+      'मिलान',
       grid(
         {
           columns: {

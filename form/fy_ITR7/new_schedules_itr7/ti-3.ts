@@ -36,9 +36,9 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
 export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowed`, {
   ExpFromCorpus: amount(
     `Expenditure out of the corpus that stood there on ${en(days.lastYearEnds)}`,
-    `${hi(days.lastYearEnds)} को विद्यमान कॉर्पस में से`,
+    `${hi(days.lastYearEnds)} को विद्यमान कॉर्पस में से व्यय`,
   ),
-  ExpFromLoanOrBorrow: amount('Expenditure out of a loan or borrowing', 'ऋण या उधार में से'),
+  ExpFromLoanOrBorrow: amount('Expenditure out of a loan or borrowing', 'ऋण या उधार में से व्यय'),
   ApplicationOfInc: amount(
     'Depreciation of an asset whose cost was claimed as application of income in this or another year',
     'ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा इस या किसी अन्य वर्ष में आय के उपयोजन के रूप में किया गया',

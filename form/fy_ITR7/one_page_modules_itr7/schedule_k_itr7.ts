@@ -48,7 +48,13 @@ export default page('one_page_modules_itr7/schedule_k_itr7', {
   title: ['Persons connected with the organisation', 'संगठन से जुड़े व्यक्ति'],
   body: [
     piece('personsOfPartA'),
-    persons(['Authors, founders and settlors who are alive', 'जीवित रचयिता, संस्थापक और व्यवस्थापक'], Founders),
+    persons(
+      [
+        'Authors, founders and settlors who are alive',
+        'जीवित रचयिता, संस्थापक और न्यास को संपत्ति देने वाले (व्यवस्थापक)',
+      ],
+      Founders,
+    ),
     persons([`Trustees and managers during ${previousYear}`, `${previousYear} में न्यासी और प्रबंधक`], Trustees),
     persons(SUBSTANTIAL_CONTRIBUTORS, Contributors),
     persons(

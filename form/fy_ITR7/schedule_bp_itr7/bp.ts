@@ -18,7 +18,7 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
   ),
   PLUs44sChapXIIG: amount(
     'Profit of business whose income is deemed',
-    'ऐसे कारबार का लाभ जिसकी आय मानी हुई है',
+    'ऐसे कारबार का लाभ जिसकी आय अनुमान से तय होती है',
     {
       signed: true,
       help: [

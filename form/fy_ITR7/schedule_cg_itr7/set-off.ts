@@ -21,7 +21,7 @@ const longTerm = { ...loss.long10, ...loss.long20, ...loss.longTreaty };
 const gains = <S extends Specs>(name: string, losses: S) =>
   entity(name, `${PLACE}.${name}`, {
     /** Below zero for a loss. */
-    NetOfYear: amount('Gains less losses', 'अभिलाभ घटाव हानि'),
+    NetOfYear: amount('Gains less losses', 'अभिलाभ में से हानियाँ घटाकर'),
     CurrYearIncome: amount('Gain', 'अभिलाभ'),
     ...losses,
     IncomeAfterSetOff: amount('Left', 'शेष'),

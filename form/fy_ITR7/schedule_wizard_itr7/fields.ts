@@ -8,7 +8,7 @@ const wholeGroup = () => tick('All of this group', 'इस समूह की �
 /** It carries figures of other schedules, and nobody chooses it. */
 const ticksItself: Text = [
   'Ticks itself when other schedules need it.',
-  'अन्य अनुसूचियों को आवश्यकता होने पर स्वयं चुनी जाती है।',
+  'अन्य अनुसूचियों को आवश्यकता होने पर निशान अपने-आप लगता है।',
 ];
 
 /** The tick boxes with which schedules enter the return and leave it. */
@@ -42,7 +42,7 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   tdsFlg: tick('Schedule IT, TDS and TCS: taxes paid', 'अनुसूची आईटी, टीडीएस और टीसीएस: भुगतान किए गए कर'),
 
   all_others: wholeGroup(),
-  rFlg: tick('Schedule R: reconciliation of the corpus', 'अनुसूची आर: कॉर्पस का समाधान'),
+  rFlg: tick('Schedule R: reconciliation of the corpus', 'अनुसूची आर: कॉर्पस का मिलान'),
   oaFlg: tick('Schedule OA: details of a business', 'अनुसूची ओए: कारबार के ब्यौरे'),
   faFlg: tick('Schedule FA: foreign assets', 'अनुसूची एफए: विदेशी आस्तियाँ'),
   shFlg: tick('Schedule SH: shareholding of an unlisted company', 'अनुसूची एसएच: असूचीबद्ध कंपनी की शेयरधारिता'),
@@ -83,20 +83,25 @@ export const TakenOut = entity('', false, {
 
 /** The questions that help to choose. The first three are those of the general information. */
 export const Wizard = entity('', false, {
-  ResidentialStatus: oneOf('Where is the organisation resident?', 'संगठन कहाँ का निवासी है?', RESIDENT_OR_NOT, {
-    sameAs: 'FilingStatus_ResidentialStatus',
-  }),
+  ResidentialStatus: oneOf(
+    'Where is the organisation resident?',
+    'संगठन की आवासीय प्रास्थिति क्या है?',
+    RESIDENT_OR_NOT,
+    {
+      sameAs: 'FilingStatus_ResidentialStatus',
+    },
+  ),
   StatusOrCompanyType: oneOf('What is the status of the taxpayer?', 'करदाता की प्रास्थिति क्या है?', STATUSES, {
     sameAs: 'OrgFirmInfo_StatusOrCompanyType',
     ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
   }),
   gpu_receipt_flg: yesNo(
     `Do more than ${portions.commercialReceipts}% of its receipts come from trade or services for general public utility?`,
-    `क्या उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?`,
+    `क्या संगठन की ${portions.commercialReceipts} % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?`,
   ),
   gpu_17aa_flg: yesNo(
     'Does it keep the books of account that rule 17AA asks for?',
-    'क्या वह नियम 17कक के अनुसार लेखा बहियाँ रखता है?',
+    'क्या संगठन नियम 17कक के अनुसार लेखा बहियाँ रखता है?',
   ),
   gpu_10bb_flg: yesNo(
     'Was its audit report in Form 10B or 10BB, if one was due, furnished in time?',
@@ -104,9 +109,9 @@ export const Wizard = entity('', false, {
   ),
   gpu_13914_flg: yesNo(
     'Is this return, or was an earlier one of the year, filed within the time of section 139(1) or 139(4)?',
-    'क्या यह या इस वर्ष की कोई पहले की विवरणी धारा 139(1) या 139(4) के समय के भीतर दाखिल हुई?',
+    'क्या यह विवरणी धारा 139(1) या 139(4) के समय में दाखिल हो रही है, या इस वर्ष की कोई पिछली हुई थी?',
   ),
-  exemption: oneOf('Which exemption does it claim?', 'वह किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
+  exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
     help: [
       'Another clause of section 10 is chosen under “General information”.',
@@ -116,17 +121,17 @@ export const Wizard = entity('', false, {
 
   schCG_flg: yesNo(
     'Did it sell land, buildings, shares or other capital assets?',
-    'क्या उसने भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं?',
+    'क्या संगठन ने भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं?',
   ),
-  schVC_flg: yesNo('Did it receive donations?', 'क्या उसे संदान मिले?'),
+  schVC_flg: yesNo('Did it receive donations?', 'क्या संगठन को संदान मिले?'),
   schAI_flg: yesNo(
     'Did it receive fees, rent, interest or dividends?',
-    'क्या उसे शुल्क, किराया, ब्याज या लाभांश मिले?',
+    'क्या संगठन को शुल्क, किराया, ब्याज या लाभांश मिले?',
   ),
-  schVDA_flg: yesNo('Did it transfer virtual digital assets?', 'क्या उसने आभासी डिजिटल आस्तियाँ अंतरित कीं?'),
+  schVDA_flg: yesNo('Did it transfer virtual digital assets?', 'क्या संगठन ने आभासी डिजिटल आस्तियाँ अंतरित कीं?'),
   schSI_flg: yesNo(
     'Did it have income that is taxed at a special rate?',
-    'क्या उसकी ऐसी आय थी जिस पर विशेष दर से कर लगता है?',
+    'क्या संगठन की ऐसी आय थी जिस पर विशेष दर से कर लगता है?',
   ),
   schBBI_flg: yesNo(
     'Was income spent against the conditions of the exemption?',
@@ -134,7 +139,7 @@ export const Wizard = entity('', false, {
   ),
   schTD_flg: yesNo(
     'Did its registration or approval as a charitable or religious body end for good?',
-    'क्या पूर्त या धार्मिक निकाय के रूप में उसका पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ?',
+    'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ?',
     {
       help: [
         `By an order, a missed application, new objects that it did not apply to register, a conversion, a merger or a dissolution. Answer No if another registration or approval took its place, if it merged with a registered body of similar objects, or if it gave all its assets to registered bodies within ${terms.monthsAfterDissolution} months.`,
@@ -142,10 +147,13 @@ export const Wizard = entity('', false, {
       ],
     },
   ),
-  schCYLA_flg: yesNo('Did one of its sources of income make a loss?', 'क्या उसकी आय के किसी स्रोत में हानि हुई?'),
-  schFA_flg: yesNo('Did it have assets or accounts abroad?', 'क्या विदेश में उसकी आस्तियाँ या खाते थे?'),
+  schCYLA_flg: yesNo(
+    'Did one of its sources of income make a loss?',
+    'क्या संगठन की आय के किसी स्रोत में हानि हुई?',
+  ),
+  schFA_flg: yesNo('Did it have assets or accounts abroad?', 'क्या विदेश में संगठन की आस्तियाँ या खाते थे?'),
 
-  schA_flg: yesNo('Did it spend income on its objects?', 'क्या उसने अपने उद्देश्यों पर आय खर्च की?'),
+  schA_flg: yesNo('Did it spend income on its objects?', 'क्या संगठन ने अपने उद्देश्यों पर आय खर्च की?'),
   schD_flg: yesNo(
     'Was income of earlier years treated as spent under Form 9A?',
     'क्या पिछले वर्षों की आय को प्रपत्र 9क के अधीन खर्च हुई माना गया?',
@@ -156,14 +164,14 @@ export const Wizard = entity('', false, {
   ),
   schTDS_flg: yesNo(
     'Was tax paid, deducted or collected for it?',
-    'क्या उसके लिए कर चुकाया, काटा या संगृहीत किया गया?',
+    'क्या संगठन के लिए कर चुकाया, काटा या संगृहीत किया गया?',
   ),
-  schR_flg: yesNo('Does it have a corpus fund?', 'क्या उसके पास कॉर्पस निधि है?'),
-  schOA_flg: yesNo('Does it carry on a business?', 'क्या वह कोई कारबार करता है?', {
+  schR_flg: yesNo('Does it have a corpus fund?', 'क्या संगठन के पास कॉर्पस निधि है?'),
+  schOA_flg: yesNo('Does it carry on a business?', 'क्या संगठन कोई कारबार करता है?', {
     help: [
       'For a trust or institution under section 11 or 10(23C): only a business that does not serve its objects (section 11(4A)).',
       'धारा 11 या 10(23ग) के न्यास या संस्था के लिए: केवल ऐसा कारबार जो उसके उद्देश्यों के लिए नहीं है (धारा 11(4क))।',
     ],
   }),
-  schSH_flg: yesNo('Is it an unlisted company?', 'क्या वह असूचीबद्ध कंपनी है?'),
+  schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });

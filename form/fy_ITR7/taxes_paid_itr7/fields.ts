@@ -13,11 +13,11 @@ export const Kinds = entity('', false, {
   TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, { initial: 'S' }),
 });
 export const CertificatesByKind = entity('CertificatesByKind', false, {
-  claimed: amount('Claimed in own hands', 'स्वयं के हाथों में दावा'),
+  claimed: amount('Claimed in own hands', 'संगठन के नाम से दावा'),
 });
 
 export const ScheduleTDS3 = entity('ScheduleTDS3', 'ITRForm7.ScheduleTDS', {
-  TotalTDS3OnOthThanSal: amount('Total claimed in own hands', 'स्वयं के हाथों में कुल दावा'),
+  TotalTDS3OnOthThanSal: amount('Total claimed in own hands', 'संगठन के नाम से कुल दावा'),
 });
 
 export const TaxesPaid = entity('TaxesPaid', 'ITRForm7.PartBTTI.TaxesPaid', {

@@ -21,13 +21,13 @@ export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSal
   BroughtFwdTCSAmt: amount('Tax brought forward', 'आगे लाया गया कर', { help }),
   TaxCollectedOwnHands: amount(
     `Collected in ${previousYear} in own hands`,
-    `${previousYear} में स्वयं के हाथों में संगृहीत`,
+    `${previousYear} में संगठन के नाम से संगृहीत`,
   ),
-  TaxCollectedOwnHandsSec5A: amount("Collected in the other person's hands", 'अन्य व्यक्ति के हाथों में संगृहीत'),
-  TaxClaimedOwnHands: amount('Claimed in own hands', 'स्वयं के हाथों में दावा'),
-  TCS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के हाथों में दावा: कर'),
-  PANOfBuyerTenant: text("Claimed in another person's hands: PAN", 'अन्य व्यक्ति के हाथों में दावा: पैन', {
+  TaxCollectedOwnHandsSec5A: amount("Collected in the other person's hands", 'अन्य व्यक्ति के नाम से संगृहीत'),
+  TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा'),
+  TCS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के नाम से दावा: कर'),
+  PANOfBuyerTenant: text("Claimed in another person's hands: PAN", 'अन्य व्यक्ति के नाम से दावा: पैन', {
     format: PAN,
   }),
-  CarryFwdTCS: amount('Carried forward', 'अग्रनीत'),
+  CarryFwdTCS: amount('Carried forward', 'आगे ले जाया गया कर'),
 });

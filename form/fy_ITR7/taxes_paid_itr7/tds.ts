@@ -28,45 +28,42 @@ const broughtForward = {
 const deducted = {
   TaxDeductedOwnHands: amount(
     `Deducted in ${previousYear} in own hands`,
-    `${previousYear} में स्वयं के हाथों में काटा गया`,
+    `${previousYear} में संगठन के नाम से काटा गया`,
   ),
 };
 const deductedElsewhere = {
-  TaxDeductedIncome: amount(
-    "Deducted in the other person's hands: income",
-    'अन्य व्यक्ति के हाथों में काटा गया: आय',
-  ),
-  TaxDeductedTDS: amount("Deducted in the other person's hands: tax", 'अन्य व्यक्ति के हाथों में काटा गया: कर'),
+  TaxDeductedIncome: amount("Deducted in the other person's hands: income", 'अन्य व्यक्ति के नाम से काटा गया: आय'),
+  TaxDeductedTDS: amount("Deducted in the other person's hands: tax", 'अन्य व्यक्ति के नाम से काटा गया: कर'),
 };
-const claimed = { TaxClaimedOwnHands: amount('Claimed in own hands', 'स्वयं के हाथों में दावा') };
+const claimed = { TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा') };
 const claimedElsewhere = {
-  TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के हाथों में दावा: आय'),
-  TaxClaimedTDS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के हाथों में दावा: कर'),
+  TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के नाम से दावा: आय'),
+  TaxClaimedTDS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के नाम से दावा: कर'),
 };
 const claimant = {
-  TaxClaimedSpouseOthPrsnPAN: text("Claimed in another person's hands: PAN", 'अन्य व्यक्ति के हाथों में दावा: पैन', {
+  TaxClaimedSpouseOthPrsnPAN: text("Claimed in another person's hands: PAN", 'अन्य व्यक्ति के नाम से दावा: पैन', {
     format: PAN,
   }),
   TaxClaimedSpouseOthPrsnAadhaar: text(
     "Claimed in another person's hands: Aadhaar number",
-    'अन्य व्यक्ति के हाथों में दावा: आधार संख्या',
+    'अन्य व्यक्ति के नाम से दावा: आधार संख्या',
     { format: AADHAAR },
   ),
 };
 const whichHead: Text = [
   'Asked once tax is claimed in own hands. Bank interest: other sources, also where a trust enters it in Schedule AI.',
-  'स्वयं के हाथों में कर का दावा भरने पर पूछा जाता है। बैंक ब्याज: अन्य स्रोत, न्यास उसे अनुसूची एआई में भरे तब भी।',
+  'संगठन के नाम से कर का दावा भरने पर पूछा जाता है। बैंक ब्याज: अन्य स्रोत, न्यास उसे अनुसूची एआई में भरे तब भी।',
 ];
 const receipt = {
   GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {
     help: [
       'Asked once tax is claimed in own hands: the receipt before it was deducted.',
-      'स्वयं के हाथों में कर का दावा भरने पर पूछा जाता है: कर काटे जाने से पहले की प्राप्ति।',
+      'संगठन के नाम से कर का दावा भरने पर पूछा जाता है: कर काटे जाने से पहले की प्राप्ति।',
     ],
   }),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OF_INCOME, { help: whichHead }),
 };
-const carriedForward = { AmtCarriedFwd: amount('Carried forward', 'अग्रनीत') };
+const carriedForward = { AmtCarriedFwd: amount('Carried forward', 'आगे ले जाया गया कर') };
 
 /** Tax deducted by those who have a TAN (Form 16A). */
 export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalaryDtls`, {

@@ -31,7 +31,7 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   ),
   TotalTI: amount(
     'Total (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v not below the income of section 11(1)(c) in Schedule 115BBI)',
-    'योग (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v अनुसूची 115खखझ में धारा 11(1)(ग) की आय से कम नहीं)',
+    'योग (5 - 6 + 7 + 8, जहाँ 5 - 6 + 7 iv + 7 v कम से कम अनुसूची 115खखझ में धारा 11(1)(ग) की आय है)',
   ),
   IncomeFromHP: amount(
     'Income that is not part of the total above: house property',

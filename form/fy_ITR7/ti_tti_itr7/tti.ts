@@ -86,11 +86,11 @@ export const IntrstPay = entity('IntrstPay', `${PLACE}.IntrstPay`, {
 });
 
 export const TaxPaid = entity('TaxPaid', `${PLACE}.TaxPaid`, {
-  BalTaxPayable: amount('Amount payable (if 8 is greater than 9e)', 'देय राशि (यदि 8, 9e से अधिक हो)'),
+  BalTaxPayable: amount('Amount payable (if 8 is greater than 9e)', 'देय राशि (यदि पंक्ति 8 पंक्ति 9e से अधिक हो)'),
 });
 
 export const Refund = entity('Refund', `${PLACE}.Refund`, {
-  RefundDue: amount('Refund (if 9e is greater than 8)', 'प्रतिदाय (यदि 9e, 8 से अधिक हो)'),
+  RefundDue: amount('Refund (if 9e is greater than 8)', 'प्रतिदाय (यदि पंक्ति 9e पंक्ति 8 से अधिक हो)'),
   NetTaxPyblOn115TDInc: amount(
     'Net tax payable on accreted income, with interest under 115TE',
     'अनुवृद्ध आय पर देय शुद्ध कर, धारा 115नङ के अधीन ब्याज सहित',
