@@ -8,6 +8,7 @@ import { pageAfter } from '../brenn-core/return/contents';
 import { loadOptions } from '../brenn-core/return/options';
 import { openRow, state } from '../brenn-core/return/return-state';
 import { loadTexts, t } from '../brenn-core/texts/translate';
+import { useWindowTitle } from '../brenn-core/texts/window-title';
 import { getPagePath } from '../brenn-core/ways/page-path';
 import { Elements } from './elements/elements';
 import { Exit } from './exit';
@@ -104,6 +105,7 @@ interface PageOnViewProps {
 function PageOnView({ page, isLeft }: PageOnViewProps) {
   const element = useRef<HTMLFormElement>(null);
   const { name, title, help, body, leave, rowOf, readOnly } = page.definition;
+  useWindowTitle(title);
   useEffect(() => {
     startPage(page, element.current!);
     // Most go on to the page after this one: it is at hand by then.

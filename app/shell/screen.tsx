@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import { loading, unmask } from '../brenn-core/dialogs/busy';
 import { navigate } from '../brenn-core/platform/router';
 import { t } from '../brenn-core/texts/translate';
+import { useWindowTitle } from '../brenn-core/texts/window-title';
 
 /** A screen on the way to the one on view: its route and title. */
 export type Step = [route: string, title: string];
@@ -28,6 +29,7 @@ export function prepareBreadcrum(label: string) {
 export function Screen({ label, title, help, way = [], action, className = '', children }: ScreenProps) {
   const section = useRef<HTMLElement>(null);
   const heading = useRef<HTMLHeadingElement>(null);
+  useWindowTitle(title);
   useLayoutEffect(() => {
     prepareBreadcrum(label);
     scrollTo(0, 0);

@@ -45,10 +45,10 @@ export interface Format {
   isPrivate?: boolean;
 }
 
-/** A list of codes with their texts, in the order in which they are offered. */
+/** A list of codes with their texts, in the order in which they are offered, and by what else people look for them. */
 export interface OptionList<Code extends string = string> {
   name: string;
-  options: readonly (readonly [code: Code, english: string, hindi: string])[];
+  options: readonly (readonly [code: Code, english: string, hindi: string, alsoFoundBy?: string])[];
 }
 
 /** The same with its codes as a type: a condition that names another one is an error in the editor. */

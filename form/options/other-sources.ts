@@ -1,4 +1,4 @@
-import { optionList, type CodeOf } from '../define';
+import { optionList, type CodeOf, type OptionList } from '../define';
 
 /** Income from other sources that sections 115A to 115BBA tax at rates of their own, by the codes of Schedule SI. */
 export const SPECIAL_SOURCES = optionList('specialSources', [
@@ -101,10 +101,8 @@ export const PASSED_THROUGH_SOURCES = optionList(
   ),
 );
 
-const under = <Code extends string>(
-  line: string,
-  { options }: { options: readonly (readonly [Code, string, string])[] },
-) => options.map(([code, english, hindi]) => [code, `${line} ${english}`, `${line} ${hindi}`] as const);
+const under = <Code extends string>(line: string, { options }: OptionList<Code>) =>
+  options.map(([code, english, hindi]) => [code, `${line} ${english}`, `${line} ${hindi}`] as const);
 
 /** The lines of Schedule OS that can hold income to which a tax treaty gives its rate. */
 export const TREATY_ITEMS = optionList('treatyItems', [

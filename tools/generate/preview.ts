@@ -28,7 +28,9 @@ const item = ({ key, label, kind, options, format }: Field) => ({
   key,
   label,
   type: format?.isPrivate ? 'private' : (TYPES[kind] ?? 'text'),
-  ...(options && { options: Object.fromEntries(options.options.map(([code, ...text]) => [code, text])) }),
+  ...(options && {
+    options: Object.fromEntries(options.options.map(([code, english, hindi]) => [code, [english, hindi]])),
+  }),
 });
 
 /** Who reads the return wants to see what is filed, not what helped to fill it in. */

@@ -1,8 +1,8 @@
-import type { FieldData } from '../../../form/define';
+import type { FieldData, OptionList } from '../../../form/define';
 import { loadOnce } from '../platform/assets';
 import { language, t } from '../texts/translate';
 
-type Option = readonly [code: string, english: string, hindi: string];
+type Option = OptionList['options'][number];
 let lists: Record<string, Option[]> = {};
 
 export interface Security {
@@ -32,8 +32,8 @@ export async function loadOptions() {
 export interface ShownOption {
   valueField: string;
   displayField: string;
-  /** What it is called in English: section numbers are looked for with Latin letters in Hindi too. */
-  english?: string;
+  /** What people say, and its name in English: section numbers are looked for with Latin letters in Hindi too. */
+  alsoFoundBy?: string;
 }
 
 const listOf = (name = '') => lists[name] ?? [];
@@ -41,10 +41,10 @@ const find = (name: string | undefined, code: unknown) => listOf(name).find(([ow
 
 /** The options of a drop-down or choice in the user's language. */
 export const optionsOf = (list: string | undefined): ShownOption[] =>
-  listOf(list).map(([valueField, english, hindi]) => ({
+  listOf(list).map(([valueField, english, hindi, words = '']) => ({
     valueField,
     displayField: language.value === 'hi' ? hindi : english,
-    english,
+    alsoFoundBy: `${english} ${words}`,
   }));
 
 /** What can be answered to a question or chosen in a drop-down. */

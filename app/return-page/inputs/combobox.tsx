@@ -8,14 +8,14 @@ import { useOffer } from './offer';
 import { keepUnder } from './popover';
 
 /** The options that hold every typed word: first those that begin as typed, then those in which a word does. */
-function search(options: ShownOption[], text: string) {
+export function search(options: ShownOption[], text: string) {
   const typed = asWritten(text).trim();
   const words = typed.split(/\s+/);
   const rank = (whole: string) =>
     whole.startsWith(` ${typed}`) ? 0 : words.some((word) => whole.includes(` ${word}`)) ? 1 : 2;
   return options
     .flatMap((option) => {
-      const whole = asWritten(` ${option.displayField} ${option.english ?? ''} ${option.valueField}`);
+      const whole = asWritten(` ${option.displayField} ${option.valueField} ${option.alsoFoundBy ?? ''}`);
       return words.every((word) => whole.includes(word)) ? { option, rank: rank(whole) } : [];
     })
     .sort((one, other) => one.rank - other.rank)
@@ -137,6 +137,9 @@ export function Combobox({ control, common }: InputProps) {
         }}
         onBlur={leave}
       />
+      <span class="visually-hidden" role="status">
+        {open.value && found.length === 0 && t('Nothing found')}
+      </span>
       {open.value && (
         <ul
           ref={list}

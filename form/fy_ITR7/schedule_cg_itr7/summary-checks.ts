@@ -15,6 +15,7 @@ import {
   sum,
   warns,
   type Field,
+  type OptionList,
   type Text,
 } from '../../define';
 import { isEntered } from '../../exempt-heads';
@@ -65,7 +66,7 @@ const remains = (loss: Field, ...[of, hindi]: Text) =>
   ]);
 
 /** The rows under treaties are in error then; here the change of a sale shows what it did to them. */
-const exceeds = ([, english, hindi]: readonly [string, string, string]): Text => [
+const exceeds = ([, english, hindi]: OptionList['options'][number]): Text => [
   `The gains under treaties exceed item ${english}. Correct the amounts under treaties.`,
   `संधियों के अधीन अभिलाभ मद "${hindi}" से अधिक हैं। संधियों वाली राशियाँ सुधारें।`,
 ];

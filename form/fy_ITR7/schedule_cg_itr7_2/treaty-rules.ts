@@ -224,8 +224,8 @@ const keepsRate =
   (...codes: Code[]) => {
     const rates = (language: 1 | 2, rate: (percent: number, item: string) => string) =>
       codes.map((code) => {
-        const [, ...names] = treaty.ItemNoincl.options!.options.find(([own]) => own === code)!;
-        return rate(items[code].rate!, names[language - 1]);
+        const item = treaty.ItemNoincl.options!.options.find(([own]) => own === code)!;
+        return rate(items[code].rate!, item[language]);
       });
     return fails(
       any(

@@ -1,5 +1,5 @@
-import { portions, terms } from '../../../law/year';
-import { count, entity, oneOf, text, tick, yesNo, type Text } from '../../define';
+import { portions, rates, terms } from '../../../law/year';
+import { count, en, entity, hi, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
 import { MAIN_EXEMPTIONS } from '../../options/sections';
 
@@ -81,6 +81,9 @@ export const TakenOut = entity('', false, {
   schOthr_out: takenOut(),
 });
 
+/** Who has more is audited, if it is a trust or institution (section 12A(1)(b), tenth proviso to section 10(23C)). */
+const withoutTax = rates.slabs[0].above;
+
 /** The questions that help to choose. The first three are those of the general information. */
 export const Wizard = entity('', false, {
   ResidentialStatus: oneOf(
@@ -98,6 +101,12 @@ export const Wizard = entity('', false, {
   gpu_receipt_flg: yesNo(
     `Do more than ${portions.commercialReceipts}% of its receipts come from trade or services for general public utility?`,
     `क्या संगठन की ${portions.commercialReceipts} % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?`,
+    {
+      help: [
+        'Fees for education, medical relief or relief of the poor do not count (section 2(15)).',
+        'शिक्षा, चिकित्सा सहायता या निर्धनों की सहायता के शुल्क नहीं गिने जाते (धारा 2(15))।',
+      ],
+    },
   ),
   gpu_17aa_flg: yesNo(
     'Does it keep the books of account that rule 17AA asks for?',
@@ -106,6 +115,12 @@ export const Wizard = entity('', false, {
   gpu_10bb_flg: yesNo(
     'Was its audit report in Form 10B or 10BB, if one was due, furnished in time?',
     'यदि लेखापरीक्षा आवश्यक थी, तो क्या प्रपत्र 10ख या 10खख में उसकी रिपोर्ट समय पर दी गई?',
+    {
+      help: [
+        `It is due where the income before the exemption exceeds ${en(withoutTax)}.`,
+        `यह तब आवश्यक है जब छूट से पहले की आय ${hi(withoutTax)} से अधिक हो।`,
+      ],
+    },
   ),
   gpu_13914_flg: yesNo(
     'Is this return, or was an earlier one of the year, filed within the time of section 139(1) or 139(4)?',
