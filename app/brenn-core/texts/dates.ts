@@ -25,18 +25,32 @@ export const dateText = (value: unknown) =>
     .reverse()
     .join('/');
 
+/** A time that says how far its clock is ahead of UTC. */
+const IN_ZONE = /[T\s](\d\d?):(\d\d)[\d:.\s]*(?:Z|UTC|GMT|([+-])(\d\d):?(\d\d)?)$/i;
+const INDIA_AHEAD = 5 * 60 + 30;
+
+/** How many days later it is in India by then: from 18:30 UTC on the next day has begun there. */
+function daysToIndia(text: string): number {
+  const found = IN_ZONE.exec(text);
+  if (!found) return 0;
+  const minutes = (from: number) => 60 * Number(found[from] ?? 0) + Number(found[from + 1] ?? 0);
+  const ahead = found[3] === '-' ? -minutes(4) : minutes(4);
+  return Math.floor((minutes(1) - ahead + INDIA_AHEAD) / (24 * 60));
+}
+
 /**
  * A date as people and spreadsheets write it, as yyyy-mm-dd: 15/3/2024, 15032024, 2024-03-15, 15-Mar-24 or 15 March 2024.
  * Nothing when there is no such day.
  */
 export function readWrittenDate(text: string): string | undefined {
-  const written = inOurSigns(text)
-    .trim()
+  const moment = inOurSigns(text).trim();
+  const written = moment
     .replace(/[T\s]\d{1,2}:.*$/, '')
     .replace(/^(\d\d)(\d\d)(\d{4})$/, '$1-$2-$3')
     .replace(/[.\s]+/g, '-');
   const parts = splitDateString(written);
   const date = parts && dateOf(parts);
+  date?.setDate(date.getDate() + daysToIndia(moment));
   return date && date.getFullYear() > 999 ? isoDay(date) : undefined;
 }
 

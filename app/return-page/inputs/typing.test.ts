@@ -89,6 +89,13 @@ test.each([
   ['15-Mar-98', '1998-03-15'],
   ['4 Mai 2001', undefined],
   ['2001-13-04', undefined],
+  // A moment is on its day in India; without a zone it stays as it is written.
+  ['2024-03-31T18:30:00.000Z', '2024-04-01'],
+  ['2024-03-31T18:29:59Z', '2024-03-31'],
+  ['2024-03-31T23:30:00', '2024-03-31'],
+  ['2024-04-01T00:30:00+05:30', '2024-04-01'],
+  ['2024-04-01 02:00:00+0900', '2024-03-31'],
+  ['31/12/2023 20:00 -05', '2024-01-01'],
 ])('%s is written for %s', (text, date) => expect(readWrittenDate(text)).toBe(date));
 
 test.each([
