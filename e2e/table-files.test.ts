@@ -163,6 +163,7 @@ test('a file that is no such table, or has lost digits, is told what is wrong wi
     [head.replaceAll(',', ';'), 'Semicolons or tabs'],
     [head.replaceAll(',', '\t'), 'Semicolons or tabs'],
     [Buffer.from(`\ufeff${head}`, 'utf16le'), 'UTF-16'],
+    [Buffer.from('\x89PNG\r\n\x1a\n\0\0\0\rIHDR', 'latin1'), 'not a CSV file'],
     ['?????? ?? ???,??? ??????', 'question marks'],
     [
       `${head},???\nNepal,???? Bank,77,x`,

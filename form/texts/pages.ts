@@ -144,6 +144,10 @@ export default [
     'यह फ़ाइल UTF-16 में है। इसे स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],
   [
+    'This is not a CSV file. Save the table in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    'यह CSV फ़ाइल नहीं है। तालिका को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
+  ],
+  [
     'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
     'खानों के बीच अर्धविराम या टैब हैं। फ़ाइल को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],

@@ -36,8 +36,19 @@ test('rows are written below the headings, with empty cells for what is missing'
   expect(convertToCsv(table(), 'T', 'h', [], rows)).toEqual(['h\n1,2,\n0,,false', written]);
 });
 
-test('a text is no formula to a spreadsheet, and comes back as it was', () => {
-  const texts = ['=HYPERLINK("x")', '@SUM(1)', '+cmd|x', "-2+3+cmd|' /C calc'!A0", '-5', '+5.50', "'tis"];
+test('a text is no formula to a spreadsheet, and no number without its zeros: it comes back as it was', () => {
+  const texts = [
+    '=HYPERLINK("x")',
+    '@SUM(1)',
+    '+cmd|x',
+    "-2+3+cmd|' /C calc'!A0",
+    '-5',
+    '+5.50',
+    "'tis",
+    '02139',
+    '0',
+    '0.5',
+  ];
   const rows = texts.map((T_A) => ({ T_A }));
   const [text] = convertToCsv(table('csv_fields="T_A"'), 'T', '', [], rows);
   const cells = text.split('\n').slice(1);
@@ -49,6 +60,9 @@ test('a text is no formula to a spreadsheet, and comes back as it was', () => {
     '-5',
     '+5.50',
     "'tis",
+    "'02139",
+    '0',
+    '0.5',
   ]);
   const field = { key: 'T_A', label: '', kind: 'text' } as FieldData;
   expect(
@@ -71,7 +85,7 @@ test('a cell that holds commas, quotes or line breaks comes back whole', () => {
 });
 
 test('what scripts write with one function they read with the other', () => {
-  const rows = ['12, Camp', '"Om"', 'Pune\nCamp', '+91 20 2612', "'tis", ' '].map((T_A) => ({
+  const rows = ['12, Camp', '"Om"', 'Pune\nCamp', '+91 20 2612', "'tis", '02139', ' '].map((T_A) => ({
     T_A,
     T_B: '1',
   }));

@@ -36,17 +36,20 @@ function withoutIgnored(columns: string[], table: Element) {
 const columnsOf = (table: Element, entity: string) =>
   table.getAttribute('csv_fields')?.split(',') ?? withoutIgnored(getRepFields(table, entity), table);
 
-/** What a spreadsheet would compute or run as soon as it opens the file. After a sign only a whole number is none. */
-const FORMULA = /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$))/;
-/** A text that stays one, in one cell. The mark before a formula goes when the file is read back. */
+/**
+ * What a spreadsheet would compute or run as soon as it opens the file, where after a sign only a whole number is none; and
+ * the codes from which it would take the zeros in front.
+ */
+const CHANGED = /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|0\d+$)/;
+/** A text that stays one, in one cell. The mark before it goes when the file is read back. */
 function asCell(value: unknown) {
   if (typeof value !== 'string') return value;
-  const text = value.replace(FORMULA, "'");
+  const text = value.replace(CHANGED, "'");
   return /^"|[,\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 export const lineOf = (cells: unknown[]) => cells.map(asCell).join(',');
 /** The text of a cell without that mark. */
-const withoutMark = (cell: string) => (/^'/.test(cell) && FORMULA.test(cell.slice(1)) ? cell.slice(1) : cell);
+const withoutMark = (cell: string) => (/^'/.test(cell) && CHANGED.test(cell.slice(1)) ? cell.slice(1) : cell);
 
 /** Adds the rows to a text that begins with the headings, and to a list of what was written. */
 export function convertToCsv(
@@ -163,7 +166,7 @@ export const lostLetters = () =>
 
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
-  const cell = text.trim().replace(/^'(?=[=@+-])/, '');
+  const cell = text.trim().replace(/^'(?=[=@+-]|0\d+$)/, '');
   if (!cell) return field.initial ?? null;
   if (SHORTENED.test(cell) || hasLostLetters(cell)) return undefined;
   const plain = asWritten(cell);

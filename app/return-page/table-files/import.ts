@@ -47,10 +47,17 @@ function textOf(bytes: ArrayBuffer) {
 /** A table of some ten thousand rows. What is larger is no such file, and would hold up the page. */
 const LARGEST = 5_000_000;
 
+/** How a text in that character set looks in another: with its mark in front, or with every second sign empty. */
+const UTF_16 = /^(ÿþ|þÿ|[^\0]\0[^\0]\0|\0[^\0]\0[^\0])/;
+
 /** What is wrong with a file whose headings can't be read. */
 function faultOf(text: string, table: Table) {
   if (text.includes('\0'))
-    return t('This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.');
+    return t(
+      UTF_16.test(text)
+        ? 'This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.'
+        : 'This is not a CSV file. Save the table in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    );
   if (/^.*[;\t]/.test(text))
     return t(
       'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
