@@ -23,6 +23,7 @@ interface RecordToSave extends RecordName {
   surName?: string | null;
   transactionNo?: string;
   stateId?: string;
+  sentAt?: string;
   /** The states over which the page may store its own. */
   over?: string[];
 }
@@ -71,6 +72,7 @@ const draft = {
     itrType: filled,
     transactionNo: { ...text, default: '' },
     stateId: text,
+    sentAt: text,
     over: states,
   },
 };

@@ -32,6 +32,8 @@ export interface NewRecord extends RecordName {
   transactionNo?: string;
   /** Tells this state of the record from all others. */
   stateId?: string;
+  /** When the return last went to the portal without an answer. */
+  sentAt?: string;
 }
 
 export interface ListedRecord {
@@ -44,6 +46,7 @@ export interface ListedRecord {
   itrType: string;
   transactionNo?: string;
   stateId?: string;
+  sentAt?: string;
   formdata?: string;
 }
 
@@ -129,6 +132,7 @@ export function openStore(folder: string) {
         modified_date: new Date().toISOString(),
         transactionNo: record.transactionNo,
         stateId: record.stateId,
+        sentAt: record.sentAt,
       };
       write(recordFile(kind, record), `${JSON.stringify(shown)}\n${record.data}`);
       if (kind === 'draft') deleted.delete(returnOf(record));
@@ -245,7 +249,7 @@ function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }
 /** The number by which the screens ask for a record. */
 const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
 
-type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' | 'stateId'>;
+type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' | 'stateId' | 'sentAt'>;
 
 /** What tells the state of a record from others: in those of earlier versions its time, in a damaged one nothing. */
 function stateIn(file: string): string | undefined {
@@ -255,8 +259,9 @@ function stateIn(file: string): string | undefined {
 
 /** Of a damaged record its name and time are known still. */
 function shownOf(file: string, head: string): Shown {
-  const { fullName = '', modified_date, transactionNo, stateId } = jsonIn<Partial<Shown>>(head) ?? {};
-  return { fullName: String(fullName), modified_date: momentOf(file, modified_date), transactionNo, stateId };
+  const { fullName = '', modified_date, transactionNo, stateId, sentAt } = jsonIn<Partial<Shown>>(head) ?? {};
+  const time = momentOf(file, modified_date);
+  return { fullName: String(fullName), modified_date: time, transactionNo, stateId, sentAt };
 }
 
 const timeIn = (told: unknown) => (typeof told === 'string' && Date.parse(told) ? told : undefined);

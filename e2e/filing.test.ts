@@ -50,7 +50,13 @@ describe('a return', { shuffle: false }, () => {
     await arrive('Log in with an OTP');
     await page.getByLabel(/I agree/).check();
     await press('Continue');
-    await page.getByLabel('Digit 1 of 6').fill(OTP);
+    // A whole code begins in the first box, wherever it is put in.
+    await page.getByLabel('Digit 3 of 6').fill('186207');
+    await press('Continue');
+    await page.getByText('Wrong password.').waitFor();
+    // That box has the focus already, and its digit gives way all the same.
+    await page.getByLabel('Digit 1 of 6').click();
+    await page.keyboard.type(OTP);
     await press('Continue');
     await arrive('Upload the return');
     // It was signed long ago: fee and interest have grown since.
@@ -106,6 +112,9 @@ describe('a return', { shuffle: false }, () => {
     await arrive('The return is verified');
     await page.getByRole('link', { name: 'Home' }).first().click();
     await page.getByText('Filed', { exact: true }).waitFor();
+    await page.getByRole('button', { name: /^Delete/ }).click();
+    await page.getByRole('dialog').getByText('The portal has this return under the number').waitFor();
+    await press('Cancel');
 
     // What is typed and taken back is no change, and what is verified stays so.
     await page.getByRole('button', { name: /^Edit/ }).click();
@@ -121,6 +130,9 @@ describe('a return', { shuffle: false }, () => {
     await open('Check of the return');
     const told = /^An earlier version was filed .* This one was not\.$/;
     await page.getByText(told).waitFor();
+    // The portal gives it to who has logged in.
+    await press('Save the acknowledgement');
+    await page.getByRole('button', { name: 'Log in again' }).waitFor();
     await page.getByText('File changes as a revised return').waitFor();
     await page.getByText('a return for this year was filed already').waitFor();
     expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
@@ -150,7 +162,9 @@ describe('a return', { shuffle: false }, () => {
 
     const file = async () => {
       await toUpload(page);
-      await hand(page).press('Upload the return');
+      const { press } = hand(page);
+      await Promise.all([page.waitForEvent('download'), press('Save the acknowledgement')]);
+      await press('Upload the return');
     };
     // The connection breaks after the upload.
     await page.route('**/returns', async (route) => {
@@ -165,6 +179,8 @@ describe('a return', { shuffle: false }, () => {
     page = await program.start();
     await page.clock.install({ time: Date.now() + 24 * 60 * 60 * 1000 });
     await hand(page).press('Continue');
+    const waits = page.getByText(/^Sent on .*: the portal has not answered$/);
+    await waits.waitFor();
     await page.getByRole('button', { name: /^Edit/ }).click();
     await open('Check of the return');
     await page.getByText(/^The portal has not answered/).waitFor();
@@ -174,7 +190,7 @@ describe('a return', { shuffle: false }, () => {
         history.pushState(null, '', '/offline/index_page');
         dispatchEvent(new PopStateEvent('popstate'));
       });
-      await page.getByText(/^An earlier version was filed/).waitFor();
+      await waits.waitFor();
       await route.continue();
     });
     await file();

@@ -13,7 +13,7 @@ beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
   // There is something to filter by.
-  await storeDrafts(page, ['Trust of an earlier year', 'Trust that was closed'], '2023');
+  await storeDrafts(page, ['Trust’s A-B', 'Trust that was closed'], '2023');
   await storeDrafts(
     page,
     Array.from({ length: 40 }, (_, i) => `Trust ${i}`),
@@ -100,13 +100,17 @@ describe('many drafts', () => {
 
   test('one is found while typing, by any part of its PAN or name', async () => {
     const search = drafts().getByRole('searchbox');
-    // Neither how a year is shown nor what a record is called inside.
-    for (const unstored of ['2024-25', 'draft']) {
-      await search.fill('ts0007');
-      await drafts().getByText('1 results found').waitFor();
-      expect(await cards().allInnerTexts()).toEqual([expect.stringContaining('Trust 7')]);
-      await search.fill(unstored);
-      await drafts().getByText('0 results found').waitFor();
+    // The second is a year that the rows show; what a record is called inside nobody sees.
+    for (const [text, found] of [
+      ['ts 0007', ['Trust 7']],
+      ['2023–24', ['Trust that was closed', 'Trust’s A-B']],
+      ['०००७', ['Trust 7']],
+      ['draft', []],
+      ["trust's a b", ['Trust’s A-B']],
+    ] as const) {
+      await search.fill(text);
+      await drafts().getByText(`${found.length} results found`).waitFor();
+      expect(await cards().locator('.record-name').allInnerTexts()).toEqual(found);
     }
     await search.fill('');
     await page.waitForFunction(() => document.querySelectorAll('.record').length > 1);
@@ -154,6 +158,7 @@ describe('many drafts', () => {
     expect(await cards().count()).toBe(1);
 
     await cards().getByRole('button', { name: 'Delete' }).click();
+    await page.getByRole('dialog').getByText('Trust that was closed, assessment year 2023-24').waitFor();
     await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
     expect(await cards().count()).toBe(1);
     await cards().getByRole('button', { name: 'Delete' }).click();

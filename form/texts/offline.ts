@@ -70,7 +70,10 @@ export default [
   ['Begin the return', 'विवरणी शुरू करें'],
   ['Delete this draft?', 'यह ड्राफ़्ट हटाएँ?'],
   ['Delete these pre-filled data?', 'पहले से भरा यह डेटा हटाएँ?'],
-  ['{record}: this cannot be undone.', '{record}: हटाने के बाद इसे वापस नहीं लाया जा सकता।'],
+  [
+    '{record}, assessment year {year}: this cannot be undone.',
+    '{record}, निर्धारण वर्ष {year}: हटाने के बाद इसे वापस नहीं लाया जा सकता।',
+  ],
   ['The record could not be deleted.', 'अभिलेख हटाया नहीं जा सका।'],
   [
     'This return is open in another window. Go on there, or close that window first.',
@@ -171,6 +174,10 @@ export default [
   ['The file holds no data of a return.', 'फ़ाइल में विवरणी का कोई डेटा नहीं है।'],
   ['These data are of the form {form}, not of ITR-7.', 'यह डेटा प्रपत्र {form} का है, आईटीआर-7 का नहीं।'],
   ['This is not the data of a return in form ITR-7.', 'यह प्रपत्र आईटीआर-7 की विवरणी का डेटा नहीं है।'],
+  [
+    'This file holds a return, not pre-filled data. Go back and choose “Import a draft filled on the portal”.',
+    'इस फ़ाइल में विवरणी है, पहले से भरा डेटा नहीं। वापस जाकर "पोर्टल पर भरा ड्राफ़्ट लें" चुनें।',
+  ],
   [
     'These data are of the assessment year {year}, not of {wanted}.',
     'यह डेटा निर्धारण वर्ष {year} का है, {wanted} का नहीं।',
@@ -283,8 +290,8 @@ export default [
     'आधार में पंजीकृत मोबाइल नंबर पर आया ओटीपी भरें।',
   ],
   [
-    'Enter the OTP that came to the mobile number registered with Aadhaar. It is valid for 15 minutes.',
-    'आधार में पंजीकृत मोबाइल नंबर पर आया ओटीपी भरें। वह 15 मिनट तक मान्य है।',
+    'Have an OTP sent to the mobile number registered with Aadhaar, or enter one that you have. It is valid for 15 minutes.',
+    'आधार में पंजीकृत मोबाइल नंबर पर ओटीपी मँगवाएँ, या जो पहले से आया है उसे भरें। वह 15 मिनट तक मान्य है।',
   ],
   [
     'Enter the OTP that came to the mobile number and e-mail address of your account.',
@@ -342,6 +349,11 @@ export default [
   [
     'The return has mistakes. Correct them before you file it.',
     'विवरणी में गलतियाँ हैं। दाखिल करने से पहले उन्हें सुधारें।',
+  ],
+  ['Sent on {day}: the portal has not answered', '{day} को भेजी गई: पोर्टल ने उत्तर नहीं दिया'],
+  [
+    'A return for this year was filed elsewhere, under the number {number}. The website of the portal tells whether it is verified.',
+    'इस वर्ष की विवरणी संख्या {number} से कहीं और से दाखिल हुई है। वह सत्यापित है या नहीं, यह पोर्टल की वेबसाइट बताती है।',
   ],
   ['To be verified by {until}', '{until} तक सत्यापित करें'],
   ['Not verified by {until}', '{until} तक सत्यापित नहीं हुई'],

@@ -96,7 +96,10 @@ export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: str
 export const downloadITRV = () => downloadFiled('itrv', { entityNum: getFilePath().personalPAN });
 export const downloadacknowledment = () => downloadFiled('pdf');
 
-/** Fetches a document of the filed return from the portal, which may send the reason why not in its place. */
+/**
+ * Fetches a document of the filed return from the portal, which may send the reason why not in its place. Tells whether it
+ * has come.
+ */
 async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
   const ackNum = gateway.submitArnNumber;
   const failed = t('Something went wrong, please try after sometime');
@@ -110,12 +113,16 @@ async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
         withCredentials: true,
       },
     );
-    if ((await pdf.slice(0, 4).text()) === '%PDF') return saveAs(pdf, `Pdf_${ackNum}.pdf`);
+    if ((await pdf.slice(0, 4).text()) === '%PDF') {
+      saveAs(pdf, `Pdf_${ackNum}.pdf`);
+      return true;
+    }
     const { messages }: PortalReply = JSON.parse(await pdf.text());
     errorAlert(false, messages[0].desc || failed);
   } catch {
     errorAlert(false, failed);
   }
+  return false;
 }
 
 /** Shows the text of a reply that came as bytes. */

@@ -23,12 +23,20 @@ interface Draft {
     data: string;
     transactionNo: string;
     stateId: string;
+    sentAt?: string;
   };
   fullName: string;
   at: Date;
   of: number;
   edits: number;
 }
+
+/** An upload that the portal has not answered: it may have the return. */
+export interface Upload {
+  transactionNo: string;
+  at: string;
+}
+export const unanswered = ({ unanswered }: FormData) => (unanswered ?? []) as Upload[];
 
 /** The newest state of each return that is not stored yet; a failed one stays here until it is. */
 const waiting = new Map<string, Draft>();
@@ -181,6 +189,7 @@ function draftOf(formData: FormData): Draft {
     data: encryptUsingAES256(formData),
     transactionNo: currentVersion(formData),
     stateId: crypto.randomUUID(),
+    sentAt: unanswered(formData).at(-1)?.at,
     ...namesOf(formData),
   };
   if (!record.pan) throw new Error('please enter the PAN, under which the draft is stored.');
@@ -200,6 +209,7 @@ export const notStoredYet = (): OfflineRecord[] =>
     assessmentyr: record.assessmentYear,
     itrType: record.itrType,
     transactionNo: record.transactionNo,
+    sentAt: record.sentAt,
     formdata: record.data,
   }));
 

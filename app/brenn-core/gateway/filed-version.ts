@@ -39,6 +39,7 @@ function nameFirst(first: Filing) {
     FirstReturn_FiledOn: isoDay(new Date(first.filedAt)),
     FirstReturn_IsVerified: first.verification === 'verified' ? 'Y' : 'N',
   };
+  if (first.verification === 'elsewhere') known.FirstReturn_FiledOn = known.FirstReturn_IsVerified = '';
   const changed = Object.keys(known).filter((key) => formData[key] !== known[key]);
   Object.assign(formData, known);
   if (changed.length > 0) recompute(formData, changed);

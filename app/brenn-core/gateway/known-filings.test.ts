@@ -6,14 +6,18 @@ import { newFiling } from './records';
 afterEach(() => void vi.useRealTimers());
 
 test.each([
-  ['2024-11-19', 'It is still to be verified, by 19-Nov-2024.'],
-  ['2024-11-20', 'it was not verified by 19-Nov-2024. Verify it now'],
-])('on %s a return that was filed on 20 October and never verified: %s', (day, text) => {
-  vi.useFakeTimers({ now: new Date('2024-10-20T10:00') });
-  const filing = newFiling('1', 'AAATS1234F', 'x', {});
-  vi.setSystemTime(new Date(`${day}T18:00`));
-  expect(filingText(filing, true)).toContain(text);
-});
+  ['2024-11-19', '', 'It is still to be verified, by 19-Nov-2024.'],
+  ['2024-11-20', '', 'it was not verified by 19-Nov-2024. Verify it now'],
+  ['2024-11-20', 'itrv', 'it was not verified by 19-Nov-2024. Verify it now'],
+] as const)(
+  'on %s a return that was filed on 20 October and never verified (%s): %s',
+  (day, verification, text) => {
+    vi.useFakeTimers({ now: new Date('2024-10-20T10:00') });
+    const filing = { ...newFiling('1', 'AAATS1234F', 'x', {}), verification };
+    vi.setSystemTime(new Date(`${day}T18:00`));
+    expect(filingText(filing, true)).toContain(text);
+  },
+);
 
 test('an acknowledgement number has fifteen digits, with or without blanks around them', () => {
   const number = '100000000000001';

@@ -24,9 +24,11 @@ export function lastDayToVerify({ filedAt }: Filing) {
   return day;
 }
 
-/** Nobody here learns when a signed ITR-V has arrived. */
+/** What was filed elsewhere may be verified there. */
+export const isToVerify = ({ verification }: Filing) => !['verified', 'elsewhere'].includes(verification);
+
 export const isOverdue = (filing: Filing) =>
-  !['verified', 'itrv'].includes(filing.verification) && isoDay(new Date()) > isoDay(lastDayToVerify(filing));
+  isToVerify(filing) && isoDay(new Date()) > isoDay(lastDayToVerify(filing));
 
 /** What the portal has of a return, and what is still to be done with it. */
 export function filingText(filing: Filing, isAsItIs: boolean) {
@@ -35,6 +37,11 @@ export function filingText(filing: Filing, isAsItIs: boolean) {
     day: dayText(filing.filedAt),
     until: dayText(lastDayToVerify(filing)),
   };
+  if (filing.verification === 'elsewhere')
+    return t(
+      'A return for this year was filed elsewhere, under the number {number}. The website of the portal tells whether it is verified.',
+      values,
+    );
   if (filing.verification === 'verified')
     return isAsItIs
       ? t('The portal has this return under the number {number}.', values)

@@ -21,6 +21,8 @@ export interface OfflineRecord {
   transactionNo?: string;
   /** Tells what is stored now from all that was or will be; missing in drafts of earlier versions. */
   stateId?: string;
+  /** When it last went to the portal without an answer. */
+  sentAt?: string;
   /** Missing in a list that did not ask for it. */
   formdata: string;
 }

@@ -228,6 +228,24 @@ test('a return whose answer was lost, or that was begun anew, is not filed twice
   expect(state.formData.unanswered).toEqual([]);
 });
 
+test('a return that was filed elsewhere keeps the number that the portal names, and no day that nobody knows', async () => {
+  portal.filed.set('100000000000042', { entityNum: 'AAATR1234C', ay: '2024', transactionNo: 'elsewhere' });
+  state.formData.IncomeTaxSec = '11';
+  returnJson.mockResolvedValue({ IncomeTaxSec: '11' });
+  expect(await service.submitReturn('verification')).toContain('under the number 100000000000042');
+  expect(state.filed).toMatchObject({ Ack_number: '100000000000042', verification: 'elsewhere' });
+  expect(sent.filter(({ address }) => address.endsWith('/saveAcknowledgement'))).toMatchObject([
+    { body: state.filed },
+  ]);
+  expect(state.formData).toMatchObject({
+    FirstReturn_Number: '100000000000042',
+    FirstReturn_FiledOn: '',
+    FirstReturn_IsVerified: '',
+    unanswered: [],
+  });
+  expect(await service.isFiledAsItIs()).toBe(false);
+});
+
 test('a return that is opened while the portal answers is neither filed nor called filed', async () => {
   const openNext = () =>
     startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATS1234F' });

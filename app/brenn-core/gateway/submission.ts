@@ -6,7 +6,7 @@ import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
 import { navigate, url } from '../platform/router';
 import { state, type AcknowledgementRecord as Filing } from '../return/return-state';
-import { saveDraft } from './drafts';
+import { saveDraft, unanswered, type Upload } from './drafts';
 import { getFilePath } from './file-path';
 import { know, noteVerification, transaction } from './filed-version';
 import { acknowledgementNumber, filings, isOriginal, noteFiling } from './known-filings';
@@ -143,13 +143,6 @@ export async function submitReturn(path: string, isVerifyNow = false): Promise<s
   else await submit();
 }
 
-/** An upload that the portal has not answered: it may have the return. */
-interface Upload {
-  transactionNo: string;
-  at: string;
-}
-const unanswered = ({ unanswered }: FormData) => (unanswered ?? []) as Upload[];
-
 /** Whether the open return went to the portal just as it is, without an answer: it is sent again so, on any day. */
 export async function isUnanswered() {
   const uploads = unanswered(state.formData);
@@ -181,7 +174,8 @@ export async function submitOffline(path: string, asked = here()) {
     if (!isOpen(asked)) return;
     const filed =
       known ?? (await send(formData, json, upload).catch((error) => refused(error, asked, upload, before)));
-    formData.unanswered = before.filter((other) => !isSame(other));
+    // A year has one original return: the portal has none of the others.
+    formData.unanswered = isOriginal(filed.section) ? [] : before.filter((other) => !isSame(other));
     if (isOpen(asked)) know(filed);
     if (!isAwaited(asked))
       return tellLate(asked, 'The return is filed under the number {number}.', { number: filed.Ack_number });
@@ -229,19 +223,20 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
 
 /**
  * A refused upload waits for no answer; those before it still do. The portal takes one original return of a year: where
- * it names the one that it has, it answers the upload before.
+ * it names the one that it has, it answers the upload before, or the return was filed elsewhere.
  */
 async function refused(error: unknown, asked: Asked, upload: Upload, before: Upload[]): Promise<Filing> {
   if (!(error instanceof Refusal) || error instanceof Doubt) throw error;
   const { formData } = asked;
   const [first, ...others] = before;
   const number = /was filed under the number (\d{15})\b/.exec(error.message)?.[1];
-  const isAnswer = first && number && isOriginal(formData.IncomeTaxSec);
-  formData.unanswered = isAnswer ? [] : before;
-  if (isAnswer) {
+  const isNamed = number && isOriginal(formData.IncomeTaxSec);
+  formData.unanswered = isNamed ? [] : before;
+  if (isNamed) {
     // Of several it is not known which one the portal has.
-    const transactionNo = others.length > 0 ? '' : first.transactionNo;
-    const filing = newFiling(number, login(), transactionNo, formData, first.at);
+    const transactionNo = first && others.length === 0 ? first.transactionNo : '';
+    const filing = newFiling(number, login(), transactionNo, formData, first?.at);
+    if (!first) filing.verification = 'elsewhere';
     await noteFiling(filing);
     if (transactionNo === upload.transactionNo) return filing;
     if (isOpen(asked)) know(filing);

@@ -17,8 +17,11 @@ export interface AcknowledgementRecord {
   itrType: string;
   transactionNo: string;
   filedAt: string;
-  /** How the user verifies the return; empty until he has chosen. */
-  verification: '' | 'later' | 'itrv' | 'verified';
+  /**
+   * How the user verifies the return; empty until he has chosen. Of one that was filed elsewhere the portal has told the
+   * number alone, and `filedAt` is when it did.
+   */
+  verification: '' | 'later' | 'itrv' | 'verified' | 'elsewhere';
   /** The section under which it was filed; missing in those of earlier versions of this program. */
   section?: string;
 }

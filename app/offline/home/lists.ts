@@ -84,8 +84,9 @@ function recordList(name: keyof typeof kinds) {
       new Set(records.value?.map((record) => record[part])).size > 1;
     return { form: name === 'draft' && differs('itrType'), year: differs('assessmentyr') };
   });
-  /** The last filing of each return, by PAN and year. */
-  const filed = signal(new Map<string, AcknowledgementRecord>());
+  /** The last filing of each return, by PAN and year; nothing before they are known. */
+  const filed = signal<Map<string, AcknowledgementRecord>>();
+  const filingOf = ({ pan, assessmentyr }: OfflineRecord) => filed.value?.get(`${pan} ${assessmentyr}`);
   const strangers = signal<Strangers>();
   const failed = signal(false);
   const panelOpen = signal(false);
@@ -135,7 +136,10 @@ function recordList(name: keyof typeof kinds) {
     strangers,
     filtered,
     differIn,
-    filingOf: ({ pan, assessmentyr }: OfflineRecord) => filed.value.get(`${pan} ${assessmentyr}`),
+    filingOf,
+    /** Whether a return went to the portal after its last filing. */
+    isUnanswered: (record: OfflineRecord) =>
+      !!filed.value && !!record.sentAt && record.sentAt > (filingOf(record)?.filedAt ?? ''),
     failed,
     panelOpen,
     unwanted,

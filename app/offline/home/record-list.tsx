@@ -1,12 +1,13 @@
 import { useSignal } from '@preact/signals';
+import { yearSpan } from '../../../law/year';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { Icon } from '../../brenn-core/dialogs/icons';
 import { t } from '../../brenn-core/texts/translate';
 import { ReplaceDialog } from '../replace-dialog';
 import { FilterPanel } from './filter-panel';
 import type { RecordList } from './lists';
-import { draftfilter } from './record-filter';
-import { RecordTable } from './record-table';
+import { asSearched, draftfilter } from './record-filter';
+import { RecordTable, submittedText } from './record-table';
 
 /** More rows than these only when asked for: the search finds a record sooner than the eye. */
 const FIRST_ROWS = 50;
@@ -18,7 +19,7 @@ export const takeFocus = (element: HTMLElement | null) => element?.focus({ preve
 export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean }) {
   const search = useSignal('');
   const most = useSignal(FIRST_ROWS);
-  const passing = draftfilter(list.records.value, search.value);
+  const passing = draftfilter(list.records.value, search.value, list.differIn.value);
   const headingId = `${list.name}-heading`;
 
   return (
@@ -43,7 +44,8 @@ export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean 
               most.value = FIRST_ROWS;
             }}
             onKeyDown={({ key }) => {
-              if (key === 'Enter' && search.value && passing.length === 1) void list.open(passing[0]);
+              if (key === 'Enter' && asSearched(search.value) && passing.length === 1)
+                void list.open(passing[0]);
             }}
           />
         </label>
@@ -89,11 +91,20 @@ const Failure = ({ list }: { list: RecordList }) => (
 );
 
 function DeleteQuestion({ list }: { list: RecordList }) {
-  const { pan = '', fullName = '' } = list.unwanted.value ?? {};
+  const record = list.unwanted.value;
+  const submitted = record && submittedText(list, record);
   const close = () => (list.unwanted.value = undefined);
   return (
-    <Dialog open={!!list.unwanted.value} title={t(list.deleteTitle)} close={close}>
-      <p>{t('{record}: this cannot be undone.', { record: `${pan} ${fullName}`.trim() })}</p>
+    <Dialog open={!!record} title={t(list.deleteTitle)} close={close}>
+      {record && (
+        <p>
+          {t('{record}, assessment year {year}: this cannot be undone.', {
+            record: `${record.pan} ${record.fullName}`.trim(),
+            year: yearSpan(record.assessmentyr),
+          })}
+        </p>
+      )}
+      {submitted && <p>{submitted}</p>}
       <div class="screen-exits">
         <button type="button" class="btn btn-outline-danger" onClick={list.remove}>
           {t('Delete')}

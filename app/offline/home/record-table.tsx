@@ -7,13 +7,27 @@ import { t } from '../../brenn-core/texts/translate';
 import type { RecordList } from './lists';
 
 /** "itr7" as "ITR 7". */
-const formTitle = (itrType: string) => itrType.toUpperCase().replace(/(?=\d)/, ' ');
+export const formTitle = (itrType: string) => itrType.toUpperCase().replace(/(?=\d)/, ' ');
 
-/** Whether the portal has the return as it stands in its draft, and what is still to be done. */
-function FilingMark({ record, filing }: { record: OfflineRecord; filing?: AcknowledgementRecord }) {
+/** Whether the portal has a return as it stands in its draft; that of an earlier version does not say. */
+const isAsFiled = ({ transactionNo }: OfflineRecord, filing: AcknowledgementRecord) =>
+  filing.verification !== 'elsewhere' && (transactionNo ?? filing.transactionNo) === filing.transactionNo;
+
+/** What became of a draft that was submitted, and what is still to be done. */
+export function submittedText(list: RecordList, record: OfflineRecord): string | undefined {
+  if (list.isUnanswered(record))
+    return t('Sent on {day}: the portal has not answered', { day: dayText(record.sentAt!) });
+  const filing = list.filingOf(record);
+  return filing && filingText(filing, isAsFiled(record, filing));
+}
+
+/** The same beside its name, in a few words where they say it. */
+function FilingMark({ list, record }: { list: RecordList; record: OfflineRecord }) {
+  const text = submittedText(list, record);
+  if (list.isUnanswered(record)) return <span class="badge text-bg-warning">{text}</span>;
+  const filing = list.filingOf(record);
   if (!filing) return null;
-  if ((record.transactionNo ?? filing.transactionNo) !== filing.transactionNo)
-    return <span class="field-help">{filingText(filing, false)}</span>;
+  if (!isAsFiled(record, filing)) return <span class="field-help">{text}</span>;
   if (filing.verification === 'verified') return <span class="badge text-bg-success">{t('Filed')}</span>;
   const isPosted = filing.verification === 'itrv';
   const toDo = isPosted ? 'Signed ITR-V to arrive by {until}' : 'To be verified by {until}';
@@ -49,7 +63,7 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
               {form && <td>{formTitle(itrType)}</td>}
               <td>{pan}</td>
               <td class="record-name">
-                {fullName || '–'} <FilingMark record={record} filing={list.filingOf(record)} />
+                {fullName || '–'} <FilingMark list={list} record={record} />
               </td>
               <td>{momentText(modified_date)}</td>
               {year && <td>{yearSpan(assessmentyr)}</td>}

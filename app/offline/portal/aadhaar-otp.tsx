@@ -9,12 +9,12 @@ import { OtpForm, TryAnother } from './otp-form';
 
 const TITLE = 'Log in with an OTP';
 
-/** For who has a code from Aadhaar already; another one is a click away. */
+/** Nobody has asked for a code yet; who has one from before enters it. */
 export const SubmitLoginOtpComponent = () => (
   <LoginScreen
     label="submit login otp"
     title={TITLE}
-    help="Enter the OTP that came to the mobile number registered with Aadhaar. It is valid for 15 minutes."
+    help="Have an OTP sent to the mobile number registered with Aadhaar, or enter one that you have. It is valid for 15 minutes."
   >
     <OtpForm name="Submit_Login_Otp_Form" back="offline/submit_login_password" resend={requestAadhaarOtp}>
       <TryAnother />

@@ -21,10 +21,12 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
       input.value = digits.value[place];
       return;
     }
-    const added = found ? [...found].slice(0, NAMES.length - place) : [''];
-    digits.value = digits.value.map((digit, i) => added[i - place] ?? digit);
-    input.value = added[0];
-    focus(found ? Math.min(place + added.length, NAMES.length - 1) : place - 1);
+    const added = found ? [...found].slice(0, NAMES.length) : [''];
+    // A whole code begins in the first box, wherever it is put in.
+    const from = added.length < NAMES.length ? place : 0;
+    digits.value = digits.value.map((digit, i) => added[i - from] ?? digit);
+    input.value = digits.value[place];
+    focus(found ? Math.min(from + added.length, NAMES.length - 1) : place - 1);
   }
 
   return (
@@ -40,6 +42,8 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
           aria-label={t('Digit {place} of 6', { place: place + 1 })}
           value={digits.value[place]}
           onFocus={({ currentTarget }) => currentTarget.select()}
+          // What is put in takes the place of the digit, wherever the cursor stands.
+          onBeforeInput={({ currentTarget }) => currentTarget.select()}
           onInput={({ currentTarget }) => typed(currentTarget, place)}
           onKeyDown={(event) => {
             if (event.key !== 'Backspace' || digits.value[place]) return;

@@ -4,6 +4,7 @@ import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { getFilePath } from '../../brenn-core/gateway/file-path';
 import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
+import { isToVerify } from '../../brenn-core/gateway/known-filings';
 import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission';
 import { navigate } from '../../brenn-core/platform/router';
 import { whileHere } from '../../brenn-core/platform/while-here';
@@ -77,7 +78,7 @@ export function upload_returnComponent() {
     });
   }, []);
   const canUpload = !isAsFiled.value && !isSecond(isAsFiled.value);
-  const canVerify = !canUpload && filed.value?.verification !== 'verified';
+  const canVerify = !canUpload && !!filed.value && isToVerify(filed.value);
 
   /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
   async function upload(event: Event) {

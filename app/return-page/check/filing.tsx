@@ -1,5 +1,7 @@
+import { useSignal } from '@preact/signals';
 import { ASSESSMENT_YEAR } from '../../../law/year';
-import { filingText, isOriginal } from '../../brenn-core/gateway/known-filings';
+import { downloadacknowledment } from '../../brenn-core/gateway/documents';
+import { filingText, isOriginal, isToVerify } from '../../brenn-core/gateway/known-filings';
 import { setSubmitFlag } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
 import { state } from '../../brenn-core/return/return-state';
@@ -21,18 +23,44 @@ export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
         )}
       </p>
     )}
+    {!isToVerify(state.filed!) && (
+      <p class="text-links mb-0">
+        <SaveAcknowledgement />
+      </p>
+    )}
   </>
 );
+
+/** The portal gives it to who has logged in: where it does not, a login is a click away. */
+export function SaveAcknowledgement() {
+  const hasFailed = useSignal(false);
+  return (
+    <>
+      <button
+        type="button"
+        class="btn btn-link"
+        onClick={async () => (hasFailed.value = !(await downloadacknowledment()))}
+      >
+        {t('Save the acknowledgement')}
+      </button>
+      {hasFailed.value && (
+        <button type="button" class="btn btn-link ms-3" onClick={logInToFile}>
+          {t('Log in again')}
+        </button>
+      )}
+    </>
+  );
+}
 
 /** Whether the portal has the return, and the way to verify it while that is to be done. */
 export function FilingNote({ isAsFiled }: { isAsFiled: boolean }) {
   const { filed } = state;
   if (!filed) return null;
-  const isVerified = filed.verification === 'verified';
+  const isStillToVerify = isToVerify(filed);
   return (
-    <div class={`alert alert-${isAsFiled && isVerified ? 'success' : 'warning'}`} role="status">
+    <div class={`alert alert-${isAsFiled && !isStillToVerify ? 'success' : 'warning'}`} role="status">
       <FilingText isAsFiled={isAsFiled} />
-      {!isVerified && (
+      {isStillToVerify && (
         <button
           type="button"
           class="btn btn-outline-secondary mt-3"

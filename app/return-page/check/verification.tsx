@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { downloadITRV, downloadacknowledment } from '../../brenn-core/gateway/documents';
+import { downloadITRV } from '../../brenn-core/gateway/documents';
 import { noteVerification } from '../../brenn-core/gateway/filed-version';
 import { hasPortal } from '../../brenn-core/gateway/login';
 import { navigateForDeductionOffline } from '../../brenn-core/gateway/outside';
@@ -10,7 +10,7 @@ import { whileHere } from '../../brenn-core/platform/while-here';
 import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
-import { PortalFailure } from './filing';
+import { PortalFailure, SaveAcknowledgement } from './filing';
 
 /** Each goes on to its page, or gives the reason why not. */
 const ways = {
@@ -33,10 +33,7 @@ export const VerificationChoice = () => (
   <section class="card">
     <div class="card-body">
       <p class="text-links">
-        {t('Acknowledgement number: {number}', { number: gateway.arnNumber })}{' '}
-        <button type="button" class="btn btn-link" onClick={() => void downloadacknowledment()}>
-          {t('Save the acknowledgement')}
-        </button>
+        {t('Acknowledgement number: {number}', { number: gateway.arnNumber })} <SaveAcknowledgement />
       </p>
       {state.filed?.verification === 'verified' ? <p>{t('This return is verified.')}</p> : <Ways />}
     </div>
