@@ -101,7 +101,9 @@ test('a useless file says why, and what is stored stays', async () => {
   ] as const) {
     await chooseFile(name, content);
     await page.getByText(message).waitFor();
-    if (name !== 'data.txt') await press('Choose another file');
+    // One click opens the choice.
+    if (name !== 'data.txt')
+      await Promise.all([page.waitForEvent('filechooser'), press('Choose another file')]);
   }
   await page.getByLabel('JSON file').setInputFiles(PREFILL);
   await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();

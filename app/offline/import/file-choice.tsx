@@ -93,7 +93,11 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
             ref={take}
             type="button"
             class="btn btn-outline-secondary btn-sm"
-            onClick={() => cancel(choice)}
+            onClick={() => {
+              cancel(choice);
+              // Once the place to choose one is back.
+              setTimeout(() => toChoose.current!.click());
+            }}
           >
             {t('Choose another file')}
           </button>

@@ -36,7 +36,7 @@ describe('a file of pre-filled data', () => {
   };
 
   it('fills the fields of its table, with every bank account once', () => {
-    expect(read()).toEqual({
+    expect(read((file) => (file.assessmentYear = 'AY 2024-25'))).toEqual({
       AssesseeName_SurNameOrOrgName: 'Shanti Education Trust',
       Bank: [{ Bank_No: '30012345678' }, { Bank_No: '110022334455' }],
       OrgFirmInfo_PAN: 'AAATS1234F',
@@ -55,6 +55,7 @@ describe('a file of pre-filled data', () => {
     ],
     ['another form', { formName: 'ITR-5' }, 'These data are of the form {form}, not of ITR-7.'],
     ['no form', { formName: undefined }, 'This is not the data of a return in form ITR-7.'],
+    ['a return in it', { ITRForm7: {} }, 'This file holds a return, not pre-filled data.'],
   ])('is refused with %s', (_case, change, text) => {
     expect(() => read((file) => Object.assign(file, change))).toThrow(text);
   });

@@ -10,7 +10,7 @@ import { readText, type TextForm, withZeros } from '../../brenn-core/texts/codes
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { hasLostLetters } from '../../return-page/table-files/csv';
 import { REFUND_INTEREST } from './prefill-derived';
-import { amountOf, checkIdentity, drawable, isRecord, type Json, valueAt } from './read-json';
+import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable, valueAt } from './read-json';
 
 /** Where a file of pre-filled data holds what; form/tables/prefill.ts says it. */
 export interface PrefillMapping {
@@ -60,6 +60,10 @@ export function formDataOf(
   { pan, assessmentYear }: OfflineLoginContext,
 ): FormData {
   const { banks, mappingTemplate } = mappingFor(prefillData, mapping);
+  if ('ITRForm7' in prefillData)
+    throw new Unusable(
+      'This file holds a return, not pre-filled data. Go back and choose “Import a draft filled on the portal”.',
+    );
   const holder = holderOf(prefillData, mapping, { year: assessmentYear, pan });
   const { known } = readPrefill(prefillData, mapping);
   mergeBanks(known, banks);

@@ -80,7 +80,7 @@ export function checkIdentity({ form, year, pan }: Identity, wanted: { year: str
         : 'This is not the data of a return in form ITR-7.',
       { form: formName },
     );
-  if (firstYear.slice(0, 4) !== wanted.year)
+  if (/^(?:A\.?\s*Y\.?|assessment year)?\W*(\d{4})/i.exec(firstYear)?.[1] !== wanted.year)
     throw new Unusable(
       firstYear
         ? 'These data are of the assessment year {year}, not of {wanted}.'
