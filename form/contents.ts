@@ -74,7 +74,7 @@ const schedules = [
   chapter('Accumulated income', 'संचित आय', {
     code: ['Schedule I', 'अनुसूची "आई"'],
     pages: ['schedule_i_itr7'],
-    flag: Applies.funds.key,
+    flag: Applies.accumulations.key,
     entities: [ScheduleI, ITRScheduleI],
   }),
   chapter('Accumulated income taxed earlier', 'संचित आय जिस पर पहले कर लगा', {

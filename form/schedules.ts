@@ -31,6 +31,7 @@ export const Incomes = entity('Incomes', false, {
 export const Applies = entity('Applies', false, {
   trust: tick('For those whose income must be applied', 'जिनकी आय का उपयोजन आवश्यक है'),
   funds: tick('For those who keep a corpus', 'जो कॉर्पस रखते हैं'),
+  accumulations: tick('For those who may accumulate income', 'जो आय का संचय कर सकते हैं'),
   outright: tick('Schedule IE-1', 'अनुसूची आईई-1'),
   associations: tick('Schedule IE-2', 'अनुसूची आईई-2'),
   stateFinanced: tick('Schedule IE-3', 'अनुसूची आईई-3'),
@@ -56,7 +57,10 @@ const lostForTheYear = isYes(Changes.SecPrivisoSec10of23COr130f10Flag);
 
 export default rules(
   compute(Applies.trust, mustApplyIncome),
-  compute(Applies.funds, isOneOf(SecExemptionClaimed, ...TRUSTS, '21')),
+  // Schedules J and I are asked of the same, but each can be forgotten while the other is filled: so each has a tick.
+  [Applies.funds, Applies.accumulations].map((tick) =>
+    compute(tick, isOneOf(SecExemptionClaimed, ...TRUSTS, '21')),
+  ),
   compute(
     Applies.outright,
     // prettier-ignore

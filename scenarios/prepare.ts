@@ -59,7 +59,10 @@ const signed = (answers: Answers, today: Date): Answers => ({
   verification_Date: today.toLocaleDateString('sv'),
 });
 
-/** The return with everything computed, its JSON, and the keys that its check complains of or warns about. */
+/**
+ * The return with everything computed, its JSON, and what its check tells: the keys that it complains of or warns about, and
+ * the ticks of empty schedules.
+ */
 export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   const formData: Answers = {
     ...(files['json/sol_pdms_data/constants/itr7_all_constants.json'] as Answers),
@@ -73,7 +76,7 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   const rules = engine.loadedRules('itr7');
   setDynamicDefaultValues(rules, formData);
   computeFields(rules, formData, undefined, { returnDefaultValue: true });
-  const { errors, warnings } = checkReturn(engine, formData, info);
+  const { errors, warnings, empty } = checkReturn(engine, formData, info);
   const keys = (findings: typeof errors) =>
     findings.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key);
   return {
@@ -81,5 +84,6 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
     json: returnJson(engine, formData, info),
     errors: keys(errors),
     warnings: keys(warnings),
+    empty,
   };
 }

@@ -45,6 +45,8 @@ export default {
     ScheduleJUs11_5Dtls: [
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 5000000 }),
     ],
+    // The shop's own: none of them paid for the school.
+    ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { OpeningBlc: 600000, RepaymentOfLoanOrBorrow: 100000 })],
     CorpOthThan_Purchase: 1200000,
     CorpOthThan_Depreciation: 120000,
 
@@ -114,6 +116,16 @@ export default {
       title: 'The corpus stands in the balance sheet alone',
       answers: { ScheduleJ_A1Dtls: [], CorpOthThan_Purchase: null, CorpOthThan_Depreciation: null },
       errors: ['ScheduleJ_A1_Temp_InBalanceSheet'],
+    },
+    {
+      title: 'Loans and the income of earlier years stand in the balance sheet alone',
+      answers: {
+        ScheduleJ_A2Dtls: [],
+        OwnFund_BalDeemedInc: 340000,
+        CurrentAssets_TotCurrAssets: 1440010,
+      },
+      errors: [],
+      warnings: ['ScheduleI_Temp_InBalanceSheet', 'ScheduleJ_A2Dtls_Temp_InBalanceSheet'],
     },
     {
       title: 'Schedule OA denies the business that Schedule BP computes',

@@ -10,6 +10,7 @@ import {
   formula,
   greater,
   grid,
+  isYes,
   less,
   line,
   lowerOf,
@@ -29,11 +30,12 @@ import {
   type Formula,
   type Line,
 } from '../../define';
-import { mustApplyIncome, mustSpendInIndia } from '../../schedules';
+import { Applies, mustApplyIncome, mustSpendInIndia } from '../../schedules';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../one_page_modules_itr7/j';
 import { ScheduleD } from '../schedule_d_itr7/d';
+import { PartB_TI } from '../ti_tti_itr7/ti-1';
 import {
   AmountNotPaidPY,
   AmountPaidPY,
@@ -203,6 +205,18 @@ export const applicationChecks = checks({
       'अननुज्ञात व्यय (B) इस वर्ष की आय में से खर्च की गई राशि (C 1) से अधिक है। B में केवल वह व्यय भरें जो A में शामिल है और इस वर्ष की आय में से चुकाया गया।',
     ],
     { when },
+  ),
+  ApplicationOutSideIndia_Temp_Total: warns(
+    less(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
+    [
+      'Line 4 a of “Total income” exempts more than B 5 shows. Check whether A holds approved spending outside India that is missing in B 5: it counts twice.',
+      '"कुल आय" की पंक्ति 4 a में B 5 से अधिक राशि छूट प्राप्त है। देखें कि क्या A में भारत के बाहर का अनुमोदित व्यय है जो B 5 में नहीं है: वह दो बार गिना जाता है।',
+    ],
+    {
+      when: isYes(Applies.exemptIncome),
+      at: [ApplicationOutSideIndia.Revenue, ApplicationOutSideIndia.Capital],
+      mend: ['Enter it in B 5, too.', 'उसे B 5 में भी भरें।'],
+    },
   ),
   AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
     all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0)),

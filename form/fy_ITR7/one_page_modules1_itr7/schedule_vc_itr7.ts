@@ -28,6 +28,7 @@ import {
 import { FilingStatus } from '../general1_itr7/fields';
 import { Religious } from '../new_schedules_itr7/a';
 import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
+import { sharedChecks } from '../ti_tti_itr7/ti-checks';
 import { AnonymousDonations as Anonymous, Foreign, Local, ScheduleVC } from './vc';
 
 const contributions = statement(
@@ -150,5 +151,5 @@ export const contributionRules = rules(
 
 export default page('one_page_modules1_itr7/schedule_vc_itr7', {
   title: ['Voluntary contributions', 'स्वैच्छिक अंशदान'],
-  body: [contributions, anonymous, contributionChecks],
+  body: [contributions, sharedChecks.PartB_TI_Temp2_VcCorpusSec11, anonymous, contributionChecks],
 });

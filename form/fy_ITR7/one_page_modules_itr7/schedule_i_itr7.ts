@@ -11,11 +11,14 @@ import {
   formula,
   greater,
   group,
+  hasRows,
   hi,
   isOneOf,
+  isYes,
   less,
   line,
   minus,
+  not,
   notBelowZero,
   page,
   required,
@@ -29,6 +32,10 @@ import {
   type Field,
 } from '../../define';
 import { yearBefore } from '../../options/years';
+import { Applies } from '../../schedules';
+import { OwnFund } from '../schedule_bs_itr7/bs';
+import { ScheduleD } from '../schedule_d_itr7/d';
+import { TIDeductions } from '../ti_tti_itr7/ti-1';
 import { ITRScheduleI, ScheduleI as Accumulation } from './i';
 
 const {
@@ -167,9 +174,32 @@ export const ofAccumulation = checks(
   Accumulation,
 );
 
+/** What the balance sheet holds of this year's income, or as deemed to be applied, has no row here. */
+const accumulatedElsewhere = total(
+  TIDeductions.AmtDeemedForCharitable,
+  TIDeductions.AmtAccumulatedForCharitable,
+  TIDeductions.AmtFulfilledUs11_2,
+  sum(ScheduleD.BalanceAmount),
+);
+
+export const accumulationChecks = checks({
+  ScheduleI_Temp_InBalanceSheet: warns(
+    all(greater(OwnFund.BalDeemedInc, accumulatedElsewhere), not(hasRows(Accumulation))),
+    [
+      'The balance sheet shows income of earlier years, but this schedule none. Check whether any of it was accumulated under section 11(2) or 10(23C).',
+      'तुलनपत्र में पिछले वर्षों की आय है, पर इस अनुसूची में नहीं। देखें कि क्या उसमें से कुछ धारा 11(2) या 10(23ग) के अधीन संचित है।',
+    ],
+    {
+      when: isYes(Applies.trust),
+      mend: ['Add a row for each such year.', 'ऐसे प्रत्येक वर्ष के लिए एक पंक्ति जोड़ें।'],
+    },
+  ),
+});
+
 export default page('one_page_modules_itr7/schedule_i_itr7', {
   title: ['Income accumulated in earlier years', 'पिछले वर्षों में संचित आय'],
   body: [
+    accumulationChecks,
     rowsInEditor(
       [
         'Accumulations under section 11(2) or 10(23C), one row for each year and purpose',

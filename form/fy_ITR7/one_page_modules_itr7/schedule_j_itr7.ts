@@ -11,6 +11,7 @@ import {
   equal,
   fails,
   greater,
+  hasRows,
   hi,
   isEmpty,
   isYes,
@@ -18,6 +19,7 @@ import {
   line,
   matches,
   minus,
+  not,
   page,
   required,
   requiredAll,
@@ -37,7 +39,7 @@ import {
 import { Applies } from '../../schedules';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import { isMissingInJ } from '../new_schedules_itr7/corpus';
-import { OwnFund } from '../schedule_bs_itr7/bs';
+import { LongTermBorrowings, OwnFund } from '../schedule_bs_itr7/bs';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import {
   ScheduleJ_A1,
@@ -239,6 +241,14 @@ export const investmentChecks = checks({
     ],
     { when: isYes(ScheduleWizard.rFlg) },
   ),
+  ScheduleJ_A2Dtls_Temp_InBalanceSheet: warns(
+    all(greater(LongTermBorrowings.TotalLoanFund, 0), not(hasRows(Loan))),
+    [
+      'The balance sheet shows loans, but part A2 none. Check whether borrowed money was spent on the objects or repaid: both change what counts as application.',
+      'तुलनपत्र में ऋण हैं, पर भाग A2 में नहीं। देखें कि क्या उधार की राशि उद्देश्यों पर खर्च हुई या चुकाई गई: दोनों से उपयोजन बदलता है।',
+    ],
+    { when: isYes(Applies.trust), mend: ['Add the loans in part A2.', 'भाग A2 में ऋण जोड़ें।'] },
+  ),
   ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
     all(
       equal(Schedule115BBI.DeemedIncSec1023COr131D, 0),
@@ -314,6 +324,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ],
       elements: [loan],
     }),
+    investmentChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet,
     rowsInList(
       ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
       Investment,

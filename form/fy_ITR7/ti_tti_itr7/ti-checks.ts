@@ -49,9 +49,9 @@ import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_m
 import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
-import { ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
-import { ScheduleJUs11_5, ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
+import { ScheduleJUs11_5, ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { Questions as Updated } from '../schedule_1398a_itr7/updated';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
@@ -85,6 +85,16 @@ const toldInPartA = silent;
 /** Schedule IE-2 says that there is income under a head whose schedule is not in the return. */
 const isLeftOut = (answer: Field, head: Head) =>
   all(isYes(answer), isEntered(head), not(isYes(Incomes[head])));
+
+/**
+ * What was invested or applied beyond the corpus of earlier years, whose investments don't cover new donations. Those in
+ * other modes section 115BBI taxes.
+ */
+const newCorpusInvested = sum(
+  notBelowZero(
+    formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtDepositedBack}`,
+  ),
+);
 
 const unlessCondoned: Text = [
   'Remove the amount unless the delay has been condoned.',
@@ -347,15 +357,19 @@ export const sharedChecks = checks({
   ),
   PartB_TI_Temp5_TotalTI: toldInPartA,
   PartB_TI_Temp2_VcCorpusSec11: warns(
-    greater(
-      PartB_TI.VcCorpusSec11,
-      total(sum(ScheduleJ_A1Dtls.Investment_11_5), sum(ScheduleJ_A1Dtls.AppliedPY)),
-    ),
+    greater(total(Local.CorpusFundDonation, Foreign.CorpusFundDonation), newCorpusInvested),
     [
-      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less. Check Schedule J.',
-      'कॉर्पस के अंशदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में वह कम है। अनुसूची जे देखें।',
+      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less for this year. Check both schedules.',
+      'कॉर्पस के अंशदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है। दोनों अनुसूचियाँ देखें।',
     ],
-    { when: isYes(Applies.exemptIncome) },
+    {
+      when: isYes(Applies.exemptIncome),
+      at: [Local.CorpusFundDonationOther80G2b, Foreign.CorpusFundDonationOther80G2b],
+      mend: [
+        'Enter what is not invested as other donations (A ii d or B ii).',
+        'जो राशि विनिहित नहीं है उसे अन्य संदान (A ii d या B ii) में भरें।',
+      ],
+    },
   ),
   CapGain_Temp_TotalCapGains: warns(
     all(
@@ -560,7 +574,7 @@ export const lostExemptionChecks = checks({
   ]),
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(
-      greater(sum(ScheduleJ_A1Dtls.Investment_11_5_Other, equal(ScheduleJ_A1Dtls.CorpusDonation, '1')), 0),
+      greater(sum(Corpus.Investment_11_5_Other, equal(Corpus.CorpusDonation, '1')), 0),
       equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0),
     ),
     [
