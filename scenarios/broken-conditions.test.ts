@@ -1,8 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import school from './charitable-trust';
 import trust from './electoral-trust';
 import party from './political-party';
 import { prepare, stateOn } from './prepare';
-import type { Answers } from './scenario';
+import { row, type Answers } from './scenario';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -54,4 +55,37 @@ test.each<[condition: string, answers: Answers]>([
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 0,
     Section13B_Taxed: 10000000,
   });
+});
+
+const withCorpus = (columns: Answers): Answers => ({
+  Local_CorpusFundDonationOther80G2b: 2000000,
+  ScheduleJ_A1Dtls: [row('ScheduleJ_A1Dtls', { OpeningBlc: 10000000, ReceivedCorpus: 2000000, ...columns })],
+});
+const changed = { ChangeInActivitiesDuringYr: 'Y', FreshRegSec12A: 'N', FreshRegGrantedUs12AA: 'N' };
+const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
+const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };
+
+test.each<[about: string, broken: Answers, honest: Answers]>([
+  // The bank holds what the corpus was before; the new donation lies in the safe.
+  [
+    'PartB_TI_Temp2_VcCorpusSec11',
+    withCorpus({ Investment_11_5: 10000000 }),
+    withCorpus({ Investment_11_5: 7000000, AppliedPY: 5000000 }),
+  ],
+  ['ApplicationOutSideIndia_Temp_Total', abroad, { ...abroad, ApplicationOutSideIndia_Revenue: 300000 }],
+  ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
+  ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
+  ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegSec12A: 'Y' }],
+])('a trust hears of %s only where it has reason to', (about, broken, honest) => {
+  const told = [broken, honest].map((answers) =>
+    prepare({ ...school.answers, ...answers }, stateOn(school.today)).warnings.includes(about),
+  );
+  expect(told).toEqual([true, false]);
+});
+
+test('a trust with a corpus hears that its accumulations are still to be entered', () => {
+  const answers = { ...school.answers, ...withCorpus({ Investment_11_5: 12000000 }) };
+  const { empty } = prepare(answers, stateOn(school.today));
+  expect(empty).toContain('Applies_accumulations');
+  expect(empty).not.toContain('Applies_funds');
 });

@@ -4,10 +4,13 @@ import {
   en,
   equal,
   hi,
+  isEmpty,
+  isNo,
   isOneOf,
   isYes,
   notEqual,
   note,
+  notes,
   openWhen,
   page,
   rowsInEditor,
@@ -18,6 +21,7 @@ import {
 } from '../../define';
 import { mustApplyIncome } from '../../schedules';
 import { OrgFirmInfo } from '../general1_itr7/fields';
+import { tellsBrokenCondition } from '../schedule_wizard_itr7/fields';
 import { Activities, AggAnnualRecptsofInst } from './activities';
 import {
   AuditDetails as Audit,
@@ -26,7 +30,7 @@ import {
   Questions,
 } from './changes-audits';
 import { PartnerOrMemberInfo as Member } from './members';
-import { closingChecks } from './rules';
+import { closingChecks, conversionIsTaxed, mayBeConverted, toldBefore } from './rules';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 
@@ -61,6 +65,7 @@ const changes = section(
       OtherDetailsFor7.DispDateOfChange,
       OtherDetailsFor7.DateOfChange,
       Questions.FreshRegSec12A,
+      shownWhen(isNo(Questions.FreshRegSec12A), shownWhen(mayBeConverted, ...notes(conversionIsTaxed))),
       Questions.FreshRegGrantedUs12AA,
       shownWhen(
         isYes(Questions.FreshRegGrantedUs12AA),
@@ -73,6 +78,10 @@ const changes = section(
   shownWhen(
     mustApplyIncome,
     Questions.SecPrivisoSec10of23COr130f10Flag,
+    shownWhen(
+      isEmpty(Questions.SecPrivisoSec10of23COr130f10Flag),
+      shownWhen(tellsBrokenCondition, ...notes(toldBefore)),
+    ),
     shownWhen(
       isYes(Questions.SecPrivisoSec10of23COr130f10Flag),
       Questions.Clause15Sec2ProvisioFlag,

@@ -23,10 +23,12 @@ import {
   total,
   warn,
   warns,
+  type Text,
 } from '../../define';
 import { asksForRows, inTheYear, isPercentage, notInFuture } from '../../common-rules';
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { tellsBrokenCondition } from '../schedule_wizard_itr7/fields';
 import { Activities, AggAnnualRecptsofInst } from './activities';
 import { isOfTrust } from './audit-rules';
 import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './changes-audits';
@@ -92,6 +94,19 @@ export const closingChecks = checks({
   ),
 });
 
+/** What “Help me choose” was told stands beside the question, and in the check if that is answered otherwise. */
+export const toldBefore: Text = [
+  'By your answers in “Help me choose” a condition of the exemption is not met. Answer Yes, or correct them there.',
+  '"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। "हाँ" चुनें, या वे उत्तर सुधारें।',
+];
+
+/** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
+export const mayBeConverted = all(isNo(Questions.FreshRegSec12A), not(isYes(FreshRegGrantedUs12AA)));
+export const conversionIsTaxed: Text = [
+  'New objects for which no registration was applied for can end the exemption for good. Then tax on accreted income is due, too (section 115TD(3)): fill in Schedule 115TD.',
+  'जिन नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ, उनसे छूट सदा के लिए समाप्त हो सकती है। तब अनुवृद्ध आय पर भी कर लगता है (धारा 115नघ(3)): अनुसूची 115नघ भरें।',
+];
+
 export default rules(
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
   [ActivityNature2_15, ActivityRendering2_15].map((question) =>
@@ -137,6 +152,11 @@ export default rules(
       'The audit that the exemption rests on was not done, so the exemption of the year is lost. Check this answer.',
       'जिस लेखापरीक्षा पर छूट आधारित है वह नहीं हुई, अतः वर्ष की छूट नहीं मिलती। यह उत्तर देखें।',
     ],
+  }),
+  warn(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: tellsBrokenCondition,
+    says: toldBefore,
   }),
   conditions
     .map(([asked, copy]) => [

@@ -1,5 +1,5 @@
 import { portions, rates, terms } from '../../../law/year';
-import { count, en, entity, hi, oneOf, text, tick, yesNo, type Text } from '../../define';
+import { any, count, en, entity, hi, isNo, isYes, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
 import { MAIN_EXEMPTIONS } from '../../options/sections';
 
@@ -190,3 +190,11 @@ export const Wizard = entity('', false, {
   }),
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });
+
+/** What trusts and institutions are asked there: one such answer can cost the exemption of the year. */
+export const tellsBrokenCondition = any(
+  isYes(Wizard.gpu_receipt_flg),
+  isNo(Wizard.gpu_17aa_flg),
+  isNo(Wizard.gpu_10bb_flg),
+  isNo(Wizard.gpu_13914_flg),
+);

@@ -1,5 +1,5 @@
-import { all, any, explanation, isNo, isYes, note, page, section, shownWhen, to } from '../../define';
-import { Wizard } from './fields';
+import { all, explanation, isYes, note, page, section, shownWhen, to } from '../../define';
+import { tellsBrokenCondition } from './fields';
 import { always, choices, maybeTrust } from './groups';
 
 export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
@@ -17,15 +17,7 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
       ),
     ),
     shownWhen(
-      all(
-        maybeTrust,
-        any(
-          isYes(Wizard.gpu_receipt_flg),
-          isNo(Wizard.gpu_17aa_flg),
-          isNo(Wizard.gpu_10bb_flg),
-          isNo(Wizard.gpu_13914_flg),
-        ),
-      ),
+      all(maybeTrust, tellsBrokenCondition),
       note(
         'A condition of the exemption is not met by your answers. The income may be taxed after deduction of expenses (section 13(10)).',
         'आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। आय पर व्यय घटाने के बाद कर लग सकता है (धारा 13(10))।',
