@@ -72,6 +72,16 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     withCorpus({ Investment_11_5: 10000000 }),
     withCorpus({ Investment_11_5: 7000000, AppliedPY: 5000000 }),
   ],
+  [
+    'ScheduleVC_Temp_TotalContribution',
+    { ...withCorpus({ Investment_11_5: 12000000 }), Local_CorpusFundDonationOther80G2b: 0 },
+    // Not invested, it is a donation like any other.
+    {
+      ...withCorpus({ Investment_11_5: 10000000 }),
+      Local_CorpusFundDonationOther80G2b: 0,
+      Local_OtherDonation: 2386000,
+    },
+  ],
   ['ApplicationOutSideIndia_Temp_Total', abroad, { ...abroad, ApplicationOutSideIndia_Revenue: 300000 }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],

@@ -1,15 +1,25 @@
 /** The corpus stands in Schedule J, in the balance sheet and, where the two differ, in Schedule R. */
-import { all, grid, hasRows, line, not, notEqual, total } from '../../define';
-import { ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
+import { all, formula, grid, hasRows, line, not, notBelowZero, notEqual, sum, total } from '../../define';
+import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../schedule_bs_itr7/bs';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './r';
 
 /** Only the balance sheet has one: there is nothing to reconcile yet. */
 export const isMissingInJ = all(
-  not(hasRows(ScheduleJ_A1Dtls)),
+  not(hasRows(Corpus)),
   notEqual(
     total(CorpusOutOfDonation.ClosingBalance, OtherCorpusReceived.ClosingBalance, CorpOthThan.ClosingBalance),
     total(OwnFund.Corpus80G, OwnFund.OtherCorpus),
+  ),
+);
+
+/**
+ * What was invested or applied beyond the corpus of earlier years, whose investments don't cover new donations. Those in
+ * other modes section 115BBI taxes.
+ */
+export const newCorpusInvested = sum(
+  notBelowZero(
+    formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtDepositedBack}`,
   ),
 );
 

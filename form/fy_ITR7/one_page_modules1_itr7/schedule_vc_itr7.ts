@@ -27,6 +27,7 @@ import {
 } from '../../define';
 import { FilingStatus } from '../general1_itr7/fields';
 import { Religious } from '../new_schedules_itr7/a';
+import { newCorpusInvested } from '../new_schedules_itr7/corpus';
 import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { sharedChecks } from '../ti_tti_itr7/ti-checks';
 import { AnonymousDonations as Anonymous, Foreign, Local, ScheduleVC } from './vc';
@@ -111,7 +112,11 @@ export const contributionChecks = checks({
     'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। राशि सुधारें।',
   ]),
   ScheduleVC_Temp_TotalContribution: warns(
-    greater(sum(Corpus.ReceivedCorpus), total(Local.CorpusFundDonation, Foreign.CorpusFundDonation)),
+    // What is not invested stands among the other donations.
+    any(
+      greater(newCorpusInvested, total(Local.CorpusFundDonation, Foreign.CorpusFundDonation)),
+      greater(sum(Corpus.ReceivedCorpus), ScheduleVC.TotalContribution),
+    ),
     [
       'The corpus received during the year in Schedule J is more than the corpus fund donations here (A i and B i). Check both schedules.',
       'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान (A i और B i) से अधिक है। दोनों अनुसूचियाँ देखें।',

@@ -44,6 +44,7 @@ import {
   Religious,
   TotalA,
 } from '../new_schedules_itr7/a';
+import { newCorpusInvested } from '../new_schedules_itr7/corpus';
 import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
@@ -51,7 +52,7 @@ import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4'
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
-import { ScheduleJUs11_5, ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
+import { ScheduleJUs11_5, ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
 import { Questions as Updated } from '../schedule_1398a_itr7/updated';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
@@ -85,16 +86,6 @@ const toldInPartA = silent;
 /** Schedule IE-2 says that there is income under a head whose schedule is not in the return. */
 const isLeftOut = (answer: Field, head: Head) =>
   all(isYes(answer), isEntered(head), not(isYes(Incomes[head])));
-
-/**
- * What was invested or applied beyond the corpus of earlier years, whose investments don't cover new donations. Those in
- * other modes section 115BBI taxes.
- */
-const newCorpusInvested = sum(
-  notBelowZero(
-    formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtDepositedBack}`,
-  ),
-);
 
 const unlessCondoned: Text = [
   'Remove the amount unless the delay has been condoned.',
@@ -574,7 +565,7 @@ export const lostExemptionChecks = checks({
   ]),
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(
-      greater(sum(Corpus.Investment_11_5_Other, equal(Corpus.CorpusDonation, '1')), 0),
+      greater(sum(ScheduleJ_A1Dtls.Investment_11_5_Other, equal(ScheduleJ_A1Dtls.CorpusDonation, '1')), 0),
       equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0),
     ),
     [
