@@ -25,6 +25,7 @@ import {
   rules,
   section,
   sum,
+  toldHere,
   warns,
   type Entity,
   type Formula,
@@ -206,18 +207,6 @@ export const applicationChecks = checks({
     ],
     { when },
   ),
-  ApplicationOutSideIndia_Temp_Total: warns(
-    less(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
-    [
-      'Line 4 a of “Total income” exempts more than B 5 shows. Check whether A holds approved spending outside India that is missing in B 5: it counts twice.',
-      '"कुल आय" की पंक्ति 4 a में B 5 से अधिक राशि छूट प्राप्त है। देखें कि क्या A में भारत के बाहर का अनुमोदित व्यय है जो B 5 में नहीं है: वह दो बार गिना जाता है।',
-    ],
-    {
-      when: isYes(Applies.exemptIncome),
-      at: [ApplicationOutSideIndia.Revenue, ApplicationOutSideIndia.Capital],
-      mend: ['Enter it in B 5, too.', 'उसे B 5 में भी भरें।'],
-    },
-  ),
   AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
     all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0)),
     [
@@ -236,11 +225,27 @@ export const applicationChecks = checks({
   ),
 });
 
+export const approvedAbroad = checks({
+  ApplicationOutSideIndia_Temp_Total: warns(
+    less(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
+    [
+      'Line 4 a of “Total income” exempts more than B 5 shows. Check whether A holds approved spending outside India that is missing in B 5: it counts twice.',
+      '"कुल आय" की पंक्ति 4 a में B 5 से अधिक राशि छूट प्राप्त है। देखें कि क्या A में भारत के बाहर का अनुमोदित व्यय है जो B 5 में नहीं है: वह दो बार गिना जाता है।',
+    ],
+    {
+      when: isYes(Applies.exemptIncome),
+      at: [ApplicationOutSideIndia.Revenue],
+      mend: ['Enter it in B 5, too.', 'उसे B 5 में भी भरें।'],
+    },
+  ),
+});
+
 export default page('new_schedules_itr7/schedule_A_itr7', {
   title: ['Application of income', 'आय का उपयोजन'],
   body: [
     section('A. Applied to the stated objects', 'A. घोषित उद्देश्यों के लिए उपयोजन', lines(applied)),
     section('B. Not allowed as application', 'B. उपयोजन के रूप में अनुज्ञात नहीं', lines(notAllowed)),
+    ...toldHere(approvedAbroad),
     section(
       'C. Where the money came from',
       'C. राशि के स्रोत',

@@ -22,6 +22,7 @@ import {
   silent,
   statement,
   sum,
+  toldHere,
   total,
   warns,
 } from '../../define';
@@ -156,5 +157,10 @@ export const contributionRules = rules(
 
 export default page('one_page_modules1_itr7/schedule_vc_itr7', {
   title: ['Voluntary contributions', 'स्वैच्छिक अंशदान'],
-  body: [contributions, sharedChecks.PartB_TI_Temp2_VcCorpusSec11, anonymous, contributionChecks],
+  body: [
+    contributions,
+    ...toldHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11),
+    anonymous,
+    contributionChecks,
+  ],
 });

@@ -26,6 +26,7 @@ import {
   rules,
   statement,
   sum,
+  toldHere,
   total,
   warn,
   warns,
@@ -199,7 +200,6 @@ export const accumulationChecks = checks({
 export default page('one_page_modules_itr7/schedule_i_itr7', {
   title: ['Income accumulated in earlier years', 'पिछले वर्षों में संचित आय'],
   body: [
-    accumulationChecks,
     rowsInEditor(
       [
         'Accumulations under section 11(2) or 10(23C), one row for each year and purpose',
@@ -219,5 +219,6 @@ export default page('one_page_modules_itr7/schedule_i_itr7', {
         totals: [ITRScheduleI.TotAmountAccumlated, Accumulation.AmountDeemedUs11],
       },
     ),
+    ...toldHere(accumulationChecks),
   ],
 });

@@ -30,6 +30,7 @@ import {
   shownWhen,
   statement,
   sum,
+  toldHere,
   total,
   values,
   warn,
@@ -324,7 +325,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ],
       elements: [loan],
     }),
-    investmentChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet,
+    ...toldHere(investmentChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
     rowsInList(
       ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
       Investment,

@@ -355,7 +355,7 @@ export const sharedChecks = checks({
     ],
     {
       when: isYes(Applies.exemptIncome),
-      at: [Local.CorpusFundDonationOther80G2b, Foreign.CorpusFundDonationOther80G2b],
+      at: [Local.CorpusFundDonationOther80G2b],
       mend: [
         'Enter what is not invested as other donations (A ii d or B ii).',
         'जो राशि विनिहित नहीं है उसे अन्य संदान (A ii d या B ii) में भरें।',
