@@ -92,6 +92,7 @@ export default {
     {
       title: 'More gains are taken off the profit than all sales brought in',
       answers: {
+        FilingStatus_SecExemptionClaimed: 'NONE',
         BusinessIncOthThanSpec_ProfBfrTaxPL: 2200001,
         IncRecCredPLOthHeadDtls_CapitalGains: 1600001,
         IncRecCredPLOthHeadDtls_Us115BBH: 100001,

@@ -168,6 +168,30 @@ test('a loss of an exempt head lowers no tax without a word', () => {
   expect(warnings).toContain('Incomes_house');
 });
 
+test.each([
+  ['NONE', 1100000, false],
+  ['NONE', 1100001, true],
+  // The rest is exempt.
+  ['13A', 1100001, false],
+  ['23A', 1100001, false],
+])(
+  'who claims %s and leaves %i out of the profit is asked for missing income: %s',
+  (section, left, isTold) => {
+    const donations = { Local_OtherDonation: 200000 };
+    const { warnings } = prepare(
+      {
+        FilingStatus_SecExemptionClaimed: section,
+        ...profit,
+        ...interest,
+        ...donations,
+        IncRecCredPLOthHeadDtls_OtherThanDividend: left,
+      },
+      state,
+    );
+    expect(warnings.includes('ScheduleOS_Temp_TotOthSrcNoRaceHorse')).toBe(isTold);
+  },
+);
+
 test('of tokens under two heads only those of the exempt one are to go', () => {
   const [gain] = tokens('CG').ScheduleVDADtls;
   const [profit] = tokens('BP').ScheduleVDADtls;

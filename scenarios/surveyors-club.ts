@@ -93,7 +93,7 @@ export default {
     },
     {
       title: 'The accounts of the magazine hold more rent than the house brings',
-      answers: { IncRecCredPLOthHeadDtls_HouseProperty: 600001 },
+      answers: { FilingStatus_SecExemptionClaimed: 'NONE', IncRecCredPLOthHeadDtls_HouseProperty: 600001 },
       errors: [],
       warnings: ['ScheduleHP_Temp_sumofHP'],
     },

@@ -8,7 +8,6 @@ import {
   hi,
   line,
   minus,
-  not,
   note,
   page,
   required,
@@ -22,7 +21,7 @@ import {
   warn,
   warns,
 } from '../../define';
-import { whatToEnter } from '../../exempt-heads';
+import { isTaxed, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { received } from '../schedule_cg_itr7/gains-by-rate';
@@ -101,7 +100,7 @@ export const profitRules = rules(
   required(OtherExempt.OperatingRevenueName),
   required(OtherExempt.OperatingRevenueAmt),
   warn(Receipts.CapitalGains, {
-    when: not(mustApplyIncome),
+    when: isTaxed('gains', 'all'),
     brokenWhen: greater(Receipts.CapitalGains, received),
     says: [
       'This is more than all sales in Schedule CG brought in. Check whether a sale is missing there.',

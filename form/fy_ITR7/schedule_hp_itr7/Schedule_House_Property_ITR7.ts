@@ -4,7 +4,6 @@ import {
   formula,
   greater,
   line,
-  not,
   notBelowZero,
   note,
   page,
@@ -17,7 +16,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { whatToEnter } from '../../exempt-heads';
+import { isTaxed, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
@@ -39,7 +38,7 @@ export const scheduleChecks = checks({
       'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing.',
       'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है।',
     ],
-    { when: not(mustApplyIncome) },
+    { when: isTaxed('house', 'all') },
   ),
 });
 

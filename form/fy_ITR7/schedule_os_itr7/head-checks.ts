@@ -10,16 +10,17 @@ import {
   isNo,
   isYes,
   less,
-  not,
   notEqual,
   silent,
   sum,
   total,
   warns,
 } from '../../define';
+import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
+import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
 import { DividendIncUs115BBDA } from './by-period';
 import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
@@ -116,13 +117,13 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
     greater(
       IncRecCredPLOthHeadDtls.OtherSources,
-      formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts}`,
+      formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts} + ${ScheduleVC.TotalContribution}`,
     ),
     [
-      'Schedule BP leaves out more receipts as income from other sources than this schedule shows. Check whether income is missing here.',
-      'अनुसूची बीपी में अन्य स्रोतों की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची की आय से अधिक हैं। जाँचें कि यहाँ कोई आय छूटी तो नहीं है।',
+      'Schedule BP leaves out more receipts of other sources than this schedule and Schedule VC show. Check whether income is missing here.',
+      'अनुसूची बीपी में अन्य स्रोतों की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची और अनुसूची वीसी के योग से अधिक हैं। जाँचें कि यहाँ कोई आय छूटी तो नहीं है।',
     ],
-    { when: not(mustApplyIncome), callsForSchedule: true },
+    { when: isTaxed('other', 'all'), callsForSchedule: true },
   ),
   NRIDTAADtlsSchOS1_Temp_DividendGross: fails(
     greater(NRIDTAADtlsSchOS1.DividendGross, Income.DividendGross),
