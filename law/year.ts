@@ -125,6 +125,8 @@ export const portions = {
   withoutTaxDeducted: 30,
   /** Section 57: the most of dividends that interest takes up. */
   interestOnDividends: 20,
+  /** Section 57(iv): what is deducted of interest on compensation. */
+  interestOnCompensation: 50,
   /** Sections 43CA, 50C and 56(2)(x): the value for stamp duty counts where it exceeds the price by more. */
   abovePrice: 10,
 };

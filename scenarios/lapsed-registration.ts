@@ -37,6 +37,12 @@ export default {
       warnings: ['FilingStatus_SecExemptionClaimed'],
     },
     {
+      title: 'Its donations stand in two schedules',
+      answers: { IncOthThanOwnRaceHorse_MoneyWithoutConsid: 700000 },
+      errors: [],
+      warnings: ['IncOthThanOwnRaceHorse_MoneyWithoutConsid'],
+    },
+    {
       title: 'Nobody says whether an exemption is claimed',
       answers: { FilingStatus_SecExemptionClaimed: null },
       errors: ['FilingStatus_SecExemptionClaimed'],

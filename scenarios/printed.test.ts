@@ -40,7 +40,9 @@ test('a review without answers names its schedule and says that it is empty', ()
 });
 
 test('the first line of a printed computation is not added to anything', () => {
-  expect(printed(withShop)).toContain('Depreciation Depreciation by the accounts 30,000 less');
+  expect(printed(withShop)).toContain(
+    'Depreciation of this business Depreciation by the accounts 30,000 less',
+  );
   expect(printed(exemptParty)).toMatch(/ 4 less .* 6 add Voluntary contributions/);
 });
 

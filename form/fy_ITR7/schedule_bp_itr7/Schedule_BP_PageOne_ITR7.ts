@@ -87,8 +87,8 @@ const profit = statement(
       ),
     ),
     group(
-      'Depreciation',
-      'अवक्षयण',
+      'Depreciation of this business',
+      'इस कारबार का अवक्षयण',
       line('', Business.DepreciationDebited),
       minus('', Business.DepreciationAllowed),
     ),

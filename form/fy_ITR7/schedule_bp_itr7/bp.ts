@@ -33,7 +33,9 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
     help: ['Section 14A, rule 8D', 'धारा 14क, नियम 8घ'],
   }),
   AdjustedPL: amount('Adjusted profit', 'समायोजित लाभ'),
-  DepreciationDebited: amount('Depreciation by the accounts', 'लेखे में नामे डाला गया अवक्षयण'),
+  DepreciationDebited: amount('Depreciation by the accounts', 'लेखे में नामे डाला गया अवक्षयण', {
+    help: ['Without what lines 2, 4 and 7 hold already', 'पंक्ति 2, 4 और 7 में आ चुका अवक्षयण छोड़कर'],
+  }),
   DepreciationAllowed: amount(
     'Depreciation allowable under the Income-tax Act',
     'आयकर अधिनियम के अधीन अनुज्ञेय अवक्षयण',
@@ -168,7 +170,7 @@ export const IncRecCredPLOthHeadDtls = entity('IncRecCredPLOthHeadDtls', `${PLAC
   CapitalGains: amount('Capital gains', 'पूंजी अभिलाभ'),
   OtherSources: amount('Receipts of other sources', 'अन्य स्रोतों की प्राप्तियाँ'),
   Dividend: amount('Dividends', 'लाभांश'),
-  OtherThanDividend: amount('Interest and others', 'ब्याज और अन्य'),
+  OtherThanDividend: amount('Interest, contributions and others', 'ब्याज, अंशदान और अन्य'),
   Us115BBH: amount(
     'Receipts from virtual digital assets less their cost',
     'आभासी डिजिटल आस्तियों की प्राप्तियाँ, लागत घटाकर',
@@ -181,13 +183,24 @@ export const IncCredPL = entity('IncCredPL', `${PLACE}.IncCredPL`, {
   AOPBOISharInc: amount(
     'Share of income from associations of persons or bodies of individuals',
     'व्यक्तियों के संगमों या व्यष्टियों के निकायों की आय में हिस्सा',
+    {
+      help: [
+        'Only if taxed there; if below the maximum marginal rate, also in line 12 of Part B2',
+        'केवल यदि वहाँ उस पर कर लगा; अधिकतम सीमांत दर से कम पर, तो भाग ख2 की पंक्ति 12 में भी',
+      ],
+    },
   ),
   OthExempInc: amount('Any other exempt income', 'कोई अन्य छूट प्राप्त आय'),
   TotExempInc: amount('Exempt income', 'छूट प्राप्त आय'),
 });
 
 export const OtherExmptIncDtl = entity('OtherExmptIncDtl', `${PLACE}.OtherExmptIncDtl`, {
-  OperatingDividendAmt: amount('Dividends taxed with the company', 'लाभांश जिन पर कंपनी ने कर चुकाया'),
+  OperatingDividendAmt: amount('Dividends taxed with the company', 'लाभांश जिन पर कंपनी ने कर चुकाया', {
+    help: [
+      'Under section 115-O; those from which it deducted tax are taxable',
+      'धारा 115ण के अधीन; जिनसे उसने कर काटा वे कर योग्य हैं',
+    ],
+  }),
 });
 
 export const OtherExmptIncDtls = table('OtherExmptIncDtls', `${PLACE}.OtherExmptIncDtls`, {

@@ -8,6 +8,7 @@ import {
   line,
   minus,
   notBelowZero,
+  notEqual,
   page,
   rowsInList,
   rules,
@@ -15,6 +16,7 @@ import {
   sum,
   through,
   total,
+  warn,
   type Text,
 } from '../../define';
 import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from '../schedule_cg_itr7/land';
@@ -56,6 +58,14 @@ export const otherAssetRules = rules(
   unquotedShareRules(Short),
   unquotedShareRules(Long),
   notAboveLoss(Short.LossSec94of7Or94of8, Short.BalanceCG),
+  warn(Short.DeemedStcgDeprAssets, {
+    when: notEqual(Short.DeemedStcgDeprAssets, 0),
+    brokenWhen: equal(Short.DeemedStcgDeprAssets, Short.BalanceCG),
+    says: [
+      'This is the balance in line c again. Leave it empty if the same assets are in a and b.',
+      'यह पंक्ति c का शेष ही है। यदि वही आस्तियाँ a और b में हैं तो इसे खाली छोड़ें।',
+    ],
+  }),
   reinvestedRules(ForShort),
   reinvestedRules(ForLong),
   compute(Short.ExemptionGrandTotal, sum(ForShort.ExemptionAmount)),

@@ -19,7 +19,10 @@ export const SaleOnOtherAssets = entity('SaleOnOtherAssets', `${PLACE}.SaleOnOth
   DeemedStcgDeprAssets: amount(
     'Short-term gain or loss on depreciable assets (section 50)',
     'अवक्षयण योग्य आस्तियों पर अल्पकालिक अभिलाभ या हानि (धारा 50)',
-    { signed: true },
+    {
+      signed: true,
+      help: ['Only of assets that are not in a and b.', 'केवल उन आस्तियों पर जो a और b में नहीं हैं।'],
+    },
   ),
   GainBeforeDedn: amount('Gain before the deduction', 'कटौती से पहले अभिलाभ', { json: false }),
   ExemptionGrandTotal: amount(

@@ -90,13 +90,19 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
     'प्राप्त या प्राप्य किराया, या संभावित किराया मूल्य',
     {
       help: [
-        'Of the whole property. The higher of the two if it was let all year, the lower if for part of it.',
-        'पूरी संपत्ति का। पूरे वर्ष किराए पर हो तो दोनों में से अधिक, वर्ष के एक भाग में हो तो कम।',
+        'Of the whole property: the higher of the two, or the rent if only vacancy made it the lower.',
+        'पूरी संपत्ति का: दोनों में से अधिक, या किराया यदि वह केवल खाली रहने से कम हुआ।',
       ],
     },
   ),
-  RentNotRealized: amount('Rent that cannot be realised', 'किराया जो वसूल नहीं हो सकता'),
-  LocalTaxes: amount('Tax paid to local authorities', 'स्थानीय प्राधिकारियों को चुकाया गया कर'),
+  RentNotRealized: amount(
+    'Rent that cannot be realised, whole property',
+    'किराया जो वसूल नहीं हो सकता, पूरी संपत्ति का',
+  ),
+  LocalTaxes: amount(
+    'Tax paid to local authorities, whole property',
+    'स्थानीय प्राधिकारियों को चुकाया गया कर, पूरी संपत्ति का',
+  ),
   TotalUnrealizedAndTax: amount('Unrealised rent and taxes', 'वसूल न हुआ किराया और कर'),
   BalanceALV: amount('Annual value', 'वार्षिक मूल्य'),
   OwnShareOfBalance: amount('Own share of the annual value', 'वार्षिक मूल्य में अपना हिस्सा'),

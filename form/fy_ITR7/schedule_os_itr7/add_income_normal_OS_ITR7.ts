@@ -27,6 +27,7 @@ import {
   statement,
   sum,
   through,
+  warn,
   type Element,
   type Field,
   type Text,
@@ -35,6 +36,7 @@ import { Applies } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { OthersIncDtlOS as Other } from './normal-rates';
 import { IncOthThanOwnRaceHorse as Income } from './os';
 import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rates';
@@ -110,6 +112,14 @@ export const normalRateRules = rules(
     `Money received without consideration is taxable only above ${en(limits.gifts)} in the year. Correct the amount, or leave it empty.`,
     `प्रतिफल के बिना प्राप्त धन केवल तब कर योग्य है जब वह वर्ष में ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
+  warn(Income.MoneyWithoutConsid, {
+    when: greater(Income.MoneyWithoutConsid, 0),
+    brokenWhen: greater(PartB_TI2.VoluntaryContributions, 0),
+    says: [
+      'The contributions in Schedule VC are income already. Check that none of them are entered here again.',
+      'अनुसूची वीसी के अंशदान पहले से आय में हैं। जाँचें कि वे यहाँ दोबारा तो नहीं भरे गए।',
+    ],
+  }),
   isTaxedAbove(
     Income.ImmovableWithoutConsid,
     `Immovable property is taxable only if its stamp duty value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,

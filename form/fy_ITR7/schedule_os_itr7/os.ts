@@ -33,7 +33,12 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
   ),
   IntrstFrmIncmTaxRefund: amount('Interest on income-tax refunds', 'आयकर प्रतिदाय पर ब्याज'),
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय'),
-  InterestOther: amount('Other interest', 'अन्य ब्याज'),
+  InterestOther: amount('Other interest', 'अन्य ब्याज', {
+    help: [
+      `Interest on compensation in full; enter its deduction of ${portions.interestOnCompensation}% in line 3a.`,
+      `मुआवज़े पर पूरा ब्याज; उसकी ${portions.interestOnCompensation} % कटौती पंक्ति 3a में भरें।`,
+    ],
+  }),
   RentFromMachPlantBldgs: amount(
     'Rent from machinery, plant and buildings, gross',
     'मशीनरी, संयंत्र और भवन से सकल किराया',
@@ -42,7 +47,12 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     'Money or property received free or for too little, section 56(2)(x)',
     'प्रतिफल के बिना या अपर्याप्त प्रतिफल पर प्राप्त धन या संपत्ति, धारा 56(2)(x)',
   ),
-  MoneyWithoutConsid: amount('Money received without consideration', 'प्रतिफल के बिना प्राप्त धन'),
+  MoneyWithoutConsid: amount('Money received without consideration', 'प्रतिफल के बिना प्राप्त धन', {
+    help: [
+      'Without donations and grants: they stand in Schedule VC.',
+      'संदान और अनुदान छोड़कर: वे अनुसूची वीसी में हैं।',
+    ],
+  }),
   ImmovableWithoutConsid: amount(
     'Immovable property without consideration: stamp duty value',
     'प्रतिफल के बिना स्थावर संपत्ति: स्टाम्प शुल्क मूल्य',
@@ -91,8 +101,14 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
 
 export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
   Expenses: amount(
-    'Expenses of income other than dividends, without depreciation',
-    'लाभांश से भिन्न आय के व्यय, अवक्षयण के बिना',
+    'Expenses of income in lines 1b to 1e, without depreciation',
+    'पंक्ति 1b से 1e की आय के व्यय, अवक्षयण के बिना',
+    {
+      help: [
+        `Also ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
+        `मुआवज़े पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
+      ],
+    },
   ),
   Depreciation: amount('Depreciation', 'अवक्षयण'),
   UsrIntExp57: amount('Interest claimed against dividends', 'लाभांश के विरुद्ध दावा किया गया ब्याज'),
@@ -117,8 +133,9 @@ export const ScheduleOS = entity('ScheduleOS', PLACE, {
 export const IncFromOwnHorse = entity('IncFromOwnHorse', `${PLACE}.IncFromOwnHorse`, {
   Receipts: amount('Receipts from race horses', 'घुड़दौड़ के घोड़ों से प्राप्तियाँ'),
   DeductSec57: amount(
-    'Deductions under section 57 against these receipts',
-    'इन प्राप्तियों के विरुद्ध धारा 57 के अधीन कटौतियाँ',
+    'Deductions under section 57 for race horses',
+    'घुड़दौड़ के घोड़ों के लिए धारा 57 के अधीन कटौतियाँ',
+    { help: ['What it costs to keep them, also without receipts.', 'उन्हें रखने का व्यय, प्राप्तियों के बिना भी।'] },
   ),
   AmtNotDeductibleUs58: amount(
     'Amounts not deductible under section 58',
