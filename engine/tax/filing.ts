@@ -2,7 +2,7 @@ import { days } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { dayAfter, readStoredDate } from '../date-reader';
 import { getFormData } from '../form-data';
-import { getNumber } from '../numbers';
+import { getNumber, sumOf } from '../numbers';
 import { rowsOf } from '../tables';
 import { ratesOf, type Rates } from './rates';
 import { getFilingStatus_val, getResidentialStatus } from './status';
@@ -63,12 +63,34 @@ export function firstFiled(context: ReturnContext): Date {
 export const isFiledLate = (context: ReturnContext): boolean =>
   firstFiled(context) >= dayAfter(dueDateOfReturn(context));
 
+/** Dividends, interest, royalty and technical fees under section 115A(1), received or passed through. */
+const UNDER_115A = /^(PTI_)?5A1/;
+
+/**
+ * Section 115A(5): a non-resident with no other income, from which tax was deducted at the rates of that section or more, need
+ * not file. It names section 139(1); returns under (4A) to (4D) count as such, so it is taken to free from them, too.
+ */
+function isSettledAtSource(context: ReturnContext, incomeBeforeExemption: unknown): boolean {
+  const deducted = getNumber(answer(context, 'TaxesPaid_TDS'));
+  const incomes = rowsOf(context, 'SplCodeRateTax').filter((row) =>
+    UNDER_115A.test(String(row.SplCodeRateTax_SectionCode)),
+  );
+  const total = (column: string) => sumOf(incomes.map((row) => getNumber(row[column])));
+  return (
+    getResidentialStatus(context) === 'NRI' &&
+    incomes.length > 0 &&
+    getNumber(incomeBeforeExemption) <= total('SplCodeRateTax_SplRateInc') &&
+    deducted >= total('SplCodeRateTax_SplRateIncTax')
+  );
+}
+
 /**
  * Section 139: a company and an institution of subsection (4D) file whatever their income, a resident with assets
  * abroad too; others when their income before any exemption exceeds what is free of tax, which for a local authority
  * is nothing.
  */
 function mustFile(context: ReturnContext, incomeBeforeExemption: unknown): boolean {
+  if (isSettledAtSource(context, incomeBeforeExemption)) return false;
   const hasAssetsAbroad =
     answer(context, 'AssetOutsideIndiaFlg') === 'Y' && getResidentialStatus(context) !== 'NRI';
   const free = isLocalAuthority(context) ? 0 : ratesOf(context).slabs[0].above;

@@ -124,6 +124,20 @@ describe('the due date of the return', () => {
     expect(filedOn(today, formData).tax.feeForLateFiling(600000, 600000)).toBe(fee),
   );
 
+  const foreignCompany = (TaxesPaid_TDS: number) => ({
+    OrgFirmInfo_StatusOrCompanyType: '7',
+    FilingStatus_ResidentialStatus: 'NRI',
+    TaxesPaid_TDS,
+    SplCodeRateTax: [
+      { code: '5A1ai', income: 600000, tax: 120000 },
+      { code: 'PTI_5A1aiiac', income: 200000, tax: 10000 },
+    ].map(({ code, income, tax }) => ({
+      SplCodeRateTax_SectionCode: code,
+      SplCodeRateTax_SplRateInc: income,
+      SplCodeRateTax_SplRateIncTax: tax,
+    })),
+  });
+
   test.each([
     ['a trust above the slab that is free', {}, 250001, 1000],
     ['a trust below it', {}, 250000, 0],
@@ -132,6 +146,9 @@ describe('the due date of the return', () => {
     ['a company', { OrgFirmInfo_StatusOrCompanyType: '7' }, 0, 1000],
     ['a resident with assets abroad', { AssetOutsideIndiaFlg: 'Y' }, 0, 1000],
     ['a non-resident with them', { AssetOutsideIndiaFlg: 'Y', FilingStatus_ResidentialStatus: 'NRI' }, 0, 0],
+    ['a foreign company with dividends and interest taxed at source', foreignCompany(130000), 800000, 0],
+    ['the same, taxed below the rates of section 115A', foreignCompany(129999), 800000, 1000],
+    ['the same with other income', foreignCompany(130000), 800001, 1000],
   ])('who must file pays for a delay, up to 5,00,000 the small fee: %s', (_, formData, income, fee) =>
     expect(filedOn('2024-11-16', formData).tax.feeForLateFiling(0, income)).toBe(fee),
   );

@@ -9,7 +9,13 @@ import { READ_BY_HELPERS } from './read-by-helpers';
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
 test('what a helper reads of the return by itself is known, so that its formulas follow', () => {
-  const TABLES = ['TaxPayment', 'DepositofTaxAccIncDtls', 'AuditDetails', 'PropertyDetails'];
+  const TABLES = [
+    'TaxPayment',
+    'DepositofTaxAccIncDtls',
+    'AuditDetails',
+    'PropertyDetails',
+    'SplCodeRateTax',
+  ];
   const CONSTANTS = /^(itrType$|ITR_|LiabilityIntrest_)/;
   const AMOUNTS = [100000, 0, 0, 0, 0, 0, 0, 0];
   const OTHER_ARGUMENTS: Record<string, unknown[]> = {

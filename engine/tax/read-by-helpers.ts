@@ -15,7 +15,15 @@ const DUE_DATE = [
 ];
 const FILED_ON = [...SECTION, 'verification_Date'];
 const FILING = [...FILED_ON, 'FilingStatus_OrigRetFiledDate', 'Applicable_139_8A_OrigRetFiledDate'];
-const WHO_FILES = ['ReturnFurnishedSec', 'AssetOutsideIndiaFlg', 'FilingStatus_ResidentialStatus'];
+const WHO_FILES = [
+  'ReturnFurnishedSec',
+  'AssetOutsideIndiaFlg',
+  'FilingStatus_ResidentialStatus',
+  'SplCodeRateTax_SectionCode',
+  'SplCodeRateTax_SplRateInc',
+  'SplCodeRateTax_SplRateIncTax',
+  'TaxesPaid_TDS',
+];
 const SHARES = ['PropertyDetails_AsseseeShareProperty', 'PropertyDetails_CoOwners_PercentShareProperty'];
 const byPeriods = (entity: string) => PERIODS.map((period) => `${entity}_${period}`);
 const INTEREST = [...DUE_DATE, ...FILING, ...PAYMENTS];

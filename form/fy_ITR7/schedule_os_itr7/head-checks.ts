@@ -1,4 +1,5 @@
 /** What speaks at the head of the schedule. */
+import { rateOf } from '../../../law/year';
 import {
   all,
   any,
@@ -22,6 +23,8 @@ import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
+import { PassedThrough } from '../schedule_pti_itr7/passed-through';
+import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
 import { DividendIncUs115BBDA } from './by-period';
 import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
 import { NRIDTAADtlsSchOS, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rates';
@@ -87,8 +90,23 @@ export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
     [
-      'Dividends of a non-resident are generally taxed at special rates. Check whether those in line 1a i belong in line 2c.',
-      'अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। जाँचें कि पंक्ति 1a i के लाभांश पंक्ति 2c में तो नहीं आते।',
+      'Dividends of a non-resident are generally taxed at special rates. Check whether those in line 1a i belong in line 2c instead, or in line 2d if a trust or fund passed them through.',
+      'अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। जाँचें कि पंक्ति 1a i के लाभांश उसके बजाय पंक्ति 2c में, या किसी न्यास या निधि से पास-थ्रू होने पर पंक्ति 2d में तो नहीं आते।',
+    ],
+  ),
+  IncOthThanOwnRaceHorse_Temp_PassThroughIncome: warns(
+    all(
+      isNonResident,
+      greater(Income.PassThroughIncome, 0),
+      // More came from business trusts than has left line 1b iv for a special rate.
+      greater(
+        sum(Fund.IncOthSrcOth.CurrYrAmountOfInc, equal(Fund.SchedulePTIDtls.PTISection, '115UA')),
+        formula`${PassedThrough.otherSources} - ${Income.PassThroughIncome}`,
+      ),
+    ),
+    [
+      `A non-resident pays ${rateOf('PTI_5A1aiiac')}% on interest from a business trust. Enter it in line 2d: it then leaves line 1b iv.`,
+      `अनिवासी के लिए कारबार न्यास से मिले ब्याज पर कर ${rateOf('PTI_5A1aiiac')} % है। उसे पंक्ति 2d में भरें: तब वह पंक्ति 1b iv से हट जाता है।`,
     ],
   ),
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [

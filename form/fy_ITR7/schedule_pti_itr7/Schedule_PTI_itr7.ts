@@ -1,10 +1,23 @@
-import { all, checks, fails, formula, greater, not, page, rowsOnPages, sum, warns } from '../../define';
+import {
+  all,
+  checks,
+  fails,
+  formula,
+  greater,
+  isOneOf,
+  not,
+  page,
+  rowsOnPages,
+  sum,
+  total,
+  warns,
+} from '../../define';
 import { isExempt } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { incomeChecks } from '../one_page_modules_itr7/schedule_ai_itr7';
 import { ShortTermCapGain } from '../schedule_cg_itr7_2/deemed-pass-through';
 import { IncOthThanOwnRaceHorse } from '../schedule_os_itr7/os';
-import { PTIOthersGrossDtls } from '../schedule_os_itr7/special-rates';
+import { OthersGrossDtls, PTIOthersGrossDtls } from '../schedule_os_itr7/special-rates';
 import { PassedThrough } from './passed-through';
 import { Sec23FBB as Fund } from './pti';
 
@@ -28,7 +41,14 @@ export const headChecks = checks({
   TempPassThroughIncome_OSPassThroughIncome: warns(
     greater(
       PassedThrough.dividends,
-      formula`${IncOthThanOwnRaceHorse.DividendOthThan22e} + ${sum(PTIOthersGrossDtls.SourceAmount)} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)}`,
+      total(
+        IncOthThanOwnRaceHorse.DividendOthThan22e,
+        sum(
+          OthersGrossDtls.SourceAmount,
+          isOneOf(OthersGrossDtls.SourceDescription, '5A1ai', '5A1aA', '5AC1abD', '5AD1iDiv'),
+        ),
+        sum(formula`${PTIOthersGrossDtls.SourceAmount} - ${PTIOthersGrossDtls.AmtOthThanDividend}`),
+      ),
     ),
     [
       'The dividends in Schedule PTI exceed the dividend income in Schedule OS. Check whether Schedule OS includes them.',

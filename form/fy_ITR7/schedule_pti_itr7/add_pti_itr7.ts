@@ -1,3 +1,4 @@
+import { rateOf } from '../../../law/year';
 import {
   above,
   all,
@@ -10,6 +11,8 @@ import {
   isFilled,
   isRepeated,
   line,
+  not,
+  note,
   notEqual,
   page,
   requiredAll,
@@ -25,6 +28,9 @@ import {
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
 import { isPanOfAnother, warnsOfTwin } from '../../common-rules';
+import { isExempt } from '../../exempt-heads';
+import { mustApplyIncome } from '../../schedules';
+import { isNonResident } from '../schedule_cg_itr7_1/sales';
 import { Sec23FBB as Fund } from './pti';
 
 const { SchedulePTIDtls: Own, NewSchPTI: Heads, SecBIncExmptDtl: Exempt } = Fund;
@@ -135,6 +141,13 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
           line('a', Dividends, ['Dividends', 'लाभांश']),
           line('b', Other, ['Interest, rent and other income', 'ब्याज, किराया और अन्य आय']),
         ),
+        shownWhen(
+          all(isNonResident, equal(Own.PTISection, '115UA'), not(mustApplyIncome)),
+          note(
+            `Enter the interest in line 2d of Schedule OS, too: it is taxed at ${rateOf('PTI_5A1aiiac')}%.`,
+            `ब्याज को अनुसूची ओएस की पंक्ति 2d में भी भरें: उस पर ${rateOf('PTI_5A1aiiac')} % कर लगता है।`,
+          ),
+        ),
       ),
     ),
     chosen.under(
@@ -148,6 +161,13 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
           line('a ii', ShortTermCGOth, ['Short term, others', 'अल्पकालिक, अन्य']),
           line('b i', LongTermCG112A, ['Long term, section 112A', 'दीर्घकालिक, धारा 112क']),
           line('b ii', LongTermCGOth, ['Long term, others', 'दीर्घकालिक, अन्य']),
+        ),
+        shownWhen(
+          all(not(mustApplyIncome), not(isExempt('gains'))),
+          note(
+            `Line b ii is taxed at ${rateOf('PTI_LTCG20P')}%. Enter what of it is taxed at ${rateOf('PTI_LTCG10P')}% in Schedule CG, too, under “Gains passed through by funds”.`,
+            `पंक्ति b ii पर ${rateOf('PTI_LTCG20P')} % कर लगता है। इसमें से जिस पर ${rateOf('PTI_LTCG10P')} % लगता है, उसे अनुसूची सीजी के "निधियों से पास-थ्रू अभिलाभ" में भी भरें।`,
+          ),
         ),
       ),
     ),
