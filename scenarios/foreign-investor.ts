@@ -61,6 +61,18 @@ export default {
 
   mistakes: [
     {
+      title: 'Unlisted shares and bonds stand where residents enter them, at twice the rate',
+      answers: {
+        SaleofAssetNA_FullValueConsdRecvUnqshr: 500000,
+        SaleofAssetNA_FairMrktValueUnqshr: 500000,
+        SaleofAssetNA_AquisitCost: 500000,
+        SaleofBondsDebntr_FullConsideration: 300000,
+        SaleofBondsDebntr_AquisitCost: 300000,
+      },
+      errors: [],
+      warnings: ['SaleofAssetNA_FullValueConsdRecvUnqshr', 'SaleofBondsDebntr_FullConsideration'],
+    },
+    {
       title: 'A resident is no foreign investor',
       answers: { FilingStatus_ResidentialStatus: 'RES' },
       errors: [

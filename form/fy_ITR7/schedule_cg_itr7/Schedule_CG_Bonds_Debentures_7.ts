@@ -1,7 +1,9 @@
 import { terms } from '../../../law/year';
-import { line, page, statement } from '../../define';
-import { costsOf } from '../schedule_cg_itr7_1/sales';
+import { line, page, rules, statement } from '../../define';
+import { costsOf, hasPageForNonResidents } from '../schedule_cg_itr7_1/sales';
 import { SaleofBondsDebntr as Bonds } from './slump-sale-securities';
+
+export const bondRules = rules(hasPageForNonResidents(Bonds.FullConsideration));
 
 export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {
   title: ['Bonds and debentures', 'बंधपत्र और डिबेंचर'],

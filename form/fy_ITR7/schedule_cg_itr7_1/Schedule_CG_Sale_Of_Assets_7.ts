@@ -30,6 +30,7 @@ import {
 import {
   considerationOf,
   costsOf,
+  hasPageForNonResidents,
   notAboveLoss,
   reinvestedRules,
   sparing,
@@ -57,6 +58,7 @@ const bonds = SaleofLandBuildLtcgType.ExemptionOrDednUs54Dtls;
 export const otherAssetRules = rules(
   unquotedShareRules(Short),
   unquotedShareRules(Long),
+  hasPageForNonResidents(Long.FullValueConsdRecvUnqshr),
   notAboveLoss(Short.LossSec94of7Or94of8, Short.BalanceCG),
   warn(Short.DeemedStcgDeprAssets, {
     when: notEqual(Short.DeemedStcgDeprAssets, 0),

@@ -1,4 +1,5 @@
 /** What the sales of securities and other assets have in common. */
+import { rateOf } from '../../../law/year';
 import {
   all,
   amount,
@@ -19,6 +20,7 @@ import {
   notEqual,
   onlyWhen,
   required,
+  warn,
   type Entity,
   type Field,
   type Formula,
@@ -128,5 +130,15 @@ export const onlyOfNonResidents = (amount: Field) =>
     says: [
       'This amount is for non-residents only. Delete it, or correct the residential status.',
       'यह राशि केवल अनिवासियों के लिए है। इसे हटाएँ या आवासीय प्रास्थिति सुधारें।',
+    ],
+  });
+
+/** Long-term: a non-resident has a page, and a lower rate, for these securities. */
+export const hasPageForNonResidents = (consideration: Field) =>
+  warn(consideration, {
+    brokenWhen: all(isNonResident, greater(consideration, 0)),
+    says: [
+      `A non-resident pays ${rateOf('21ciii')}% on these. Enter them under “Unlisted and foreign-currency securities” instead.`,
+      `अनिवासी के लिए इन पर कर ${rateOf('21ciii')} % है। इन्हें यहाँ के बजाय "असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ" में भरें।`,
     ],
   });
