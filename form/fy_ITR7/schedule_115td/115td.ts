@@ -21,7 +21,12 @@ export const Schedule115TD = entity('Schedule115TD', PLACE, {
     'Aggregate fair market value of the total assets',
     'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',
   ),
-  LessTotLiaTrustInst: amount('Total liability', 'कुल दायित्व'),
+  LessTotLiaTrustInst: amount('Total liability', 'कुल दायित्व', {
+    help: [
+      'Without corpus, reserves and provisions for uncertain liabilities (rule 17CB).',
+      'कॉर्पस, आरक्षितियों और अनिश्चित दायित्वों के प्रावधानों के बिना (नियम 17गख)।',
+    ],
+  }),
   NetValAsst: amount('Net value of assets', 'आस्तियों का शुद्ध मूल्य'),
   FMVAsstAcqrdRfrdSec101: amount(
     'Fair market value of assets directly acquired out of income referred to in section 10(1)',

@@ -188,7 +188,10 @@ const under = (code: 'HP' | 'BP' | 'CG' | 'OS', [english, hindi]: Text, head: He
       english,
       hindi,
       line('', head.IncFrmOutsideInd, ['Income from outside India', 'भारत के बाहर से आय']),
-      line('', head.TaxPaidOutsideInd, ['Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर']),
+      line('', head.TaxPaidOutsideInd, [
+        'Tax paid outside India, no more than the tax treaty allows',
+        'भारत के बाहर भुगतान किया गया कर, कर संधि की सीमा तक',
+      ]),
       line('', head.TaxPayableinInd, ['Tax payable in India', 'भारत में देय कर']),
       line('', head.DTAAReliefUs90or90A, ['Article of the tax treaty', 'कर संधि का अनुच्छेद']),
       line('', head.TaxReliefinInd, [
