@@ -71,7 +71,15 @@ export default {
       errors: ['PartB_ATI_LastAmtPayable'],
     },
     {
-      title: 'The same, paid with interest',
+      title: 'Tax on an assessment stands in line 8 and among the taxes paid',
+      answers: {
+        TaxPayment: [...trust.answers.TaxPayment, paid('2024-12-02', '00127', 108750)],
+        PartB_ATI_RegAssessementTAX: 108750,
+      },
+      errors: ['PartB_ATI_RegAssessementTAX'],
+    },
+    {
+      title: 'The balance, paid with interest',
       answers: {
         TaxPayment: [...trust.answers.TaxPayment, paid('2024-08-02', '00127', 117400)],
         PartB_ATI_LastAmtPayable: 116230,

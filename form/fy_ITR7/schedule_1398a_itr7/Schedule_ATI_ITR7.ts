@@ -24,6 +24,7 @@ import {
   line,
   minus,
   nearestTen,
+  not,
   notBelowZero,
   onlyWhen,
   page,
@@ -155,21 +156,26 @@ export const additionalTaxRules = rules(
       'विवरणी में या तो देय राशि होती है या प्रतिदाय, दोनों नहीं। पंक्ति 5 या 6 i सुधारें।',
     ],
   }),
-  check(Part.LastAmtPayable, {
-    brokenWhen: isCreditedAlready(Part.LastAmtPayable),
-    says: [
-      'This amount counts twice: its challan stands under “Taxes paid”. Enter here only what no challan there covers, else 0.',
-      'यह राशि दो बार गिनी जाती है: इसका चालान "भुगतान किए गए कर" में है। यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है, अन्यथा 0।',
-    ],
-  }),
-  warn(Part.LastAmtPayable, {
-    when: greater(Part.LastAmtPayable, 0),
-    brokenWhen: anyRow(TaxPayment, greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate)),
-    says: [
-      'Tax paid after the earlier return was filed stands under “Taxes paid”. Check that line 5 does not hold it again.',
-      'पिछली विवरणी दाखिल करने के बाद चुकाया गया कर "भुगतान किए गए कर" में है। देखें कि वह पंक्ति 5 में फिर से न हो।',
-    ],
-  }),
+  [
+    { number: 5, paid: Part.LastAmtPayable },
+    { number: 8, paid: Part.RegAssessementTAX },
+  ].flatMap(({ number, paid }) => [
+    check(paid, {
+      brokenWhen: isCreditedAlready(paid),
+      says: [
+        'This amount counts twice: its challan stands under “Taxes paid”. Enter here only what no challan there covers, else 0.',
+        'यह राशि दो बार गिनी जाती है: इसका चालान "भुगतान किए गए कर" में है। यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है, अन्यथा 0।',
+      ],
+    }),
+    warn(paid, {
+      when: all(greater(paid, 0), not(isCreditedAlready(paid))),
+      brokenWhen: anyRow(TaxPayment, greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate)),
+      says: [
+        `Tax paid after the earlier return was filed stands under “Taxes paid”. Check that line ${number} does not hold it again.`,
+        `पिछली विवरणी दाखिल करने के बाद चुकाया गया कर "भुगतान किए गए कर" में है। देखें कि वह पंक्ति ${number} में फिर से न हो।`,
+      ],
+    }),
+  ]),
   // The fee of a late earlier return was paid with it: only what the new total income adds to it is left.
   compute(
     Part.FeeIncUS234F,

@@ -25,8 +25,14 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
   AmtPayable: amount('Amount payable now', 'अब देय राशि'),
   AmtRefundable: amount('Amount refundable now', 'अब प्रतिदेय राशि'),
   LastAmtPayable: amount(
-    'Amount that the last valid return left unpaid (its line 10), as far as no challan under “Taxes paid” covers it',
-    'अंतिम मान्य विवरणी में चुकाने को शेष रही राशि (उसकी पंक्ति 10), जिसका चालान "भुगतान किए गए कर" में नहीं है',
+    'Amount that the last valid return left unpaid (its line 10)',
+    'अंतिम मान्य विवरणी में चुकाने को शेष रही राशि (उसकी पंक्ति 10)',
+    {
+      help: [
+        'Only what no challan under “Taxes paid” covers. It stays due on that return.',
+        'केवल वह राशि जिसका चालान "भुगतान किए गए कर" में नहीं है। वह उसी विवरणी पर देय रहती है।',
+      ],
+    },
   ),
   Refund: amount(
     'Refund claimed as per the last valid return',
@@ -43,6 +49,12 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
   RegAssessementTAX: amount(
     'Regular assessment tax paid, over and above 5',
     'भुगतान किया गया नियमित निर्धारण कर, पंक्ति 5 के अतिरिक्त',
+    {
+      help: [
+        'Only what no challan under “Taxes paid” covers.',
+        'केवल वह राशि जिसका चालान "भुगतान किए गए कर" में नहीं है।',
+      ],
+    },
   ),
   AggrLiabilityRefund: amount(
     'Aggregate liability on additional income, refund issued (3 + 6 ii - (5 + 8 + 4))',

@@ -99,7 +99,7 @@ import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedule_os_it
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
 import { deductedByBuyers, deductedFromGains } from '../taxes_paid_itr7/tds';
-import { form10Hint } from './result';
+import { form10Hint, refundedBefore } from './result';
 import { PartB_TI } from './ti-1';
 import { PartB_TI2 } from './ti-2';
 import {
@@ -555,5 +555,15 @@ export const assetsAbroad = section(
 
 export default page('ti_tti_itr7/partb_tti_itr7', {
   title: ['Tax on total income', 'कुल आय पर कर'],
-  body: [tax, form10Hint, ...ratesTaken, liability, balance, assetsAbroad, taxChecks, payment],
+  body: [
+    tax,
+    form10Hint,
+    ...ratesTaken,
+    liability,
+    balance,
+    refundedBefore,
+    assetsAbroad,
+    taxChecks,
+    payment,
+  ],
 });

@@ -1,5 +1,6 @@
-import { all, greater, inWords, isYes, not, note, shownWhen, values } from '../../define';
+import { all, equal, greater, inWords, isYes, not, note, shownWhen, values } from '../../define';
 import { Applies } from '../../schedules';
+import { Questions } from '../general1_itr7/fields';
 import { PartB_ATI } from '../schedule_1398a_itr7/ati';
 import { isForm10Open } from './application';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './tti';
@@ -14,9 +15,19 @@ export const dueUs115TD = shownWhen(
   values(inWords(Refund.NetTaxPyblOn115TDInc, 'Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय')),
 );
 
+/** The return tells the refund of the year, whatever has been paid out of it. */
+export const refundedBefore = shownWhen(
+  all(equal(Questions.IncomeTaxSec, '17'), isRefunded),
+  note(
+    'What was refunded on the earlier return is still taken off this refund.',
+    'पिछली विवरणी पर जो राशि लौटाई जा चुकी है, वह इस प्रतिदाय में से घटेगी।',
+  ),
+);
+
 /** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
 export const result = [
   shownWhen(all(not(isUpdated), isRefunded), values(inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय'))),
+  refundedBefore,
   shownWhen(
     all(not(isUpdated), not(isRefunded)),
     values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
