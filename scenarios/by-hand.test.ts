@@ -509,3 +509,22 @@ test.each<[string, Answers, Worked]>([
     [319800, 8320, 9964, 226280],
   ],
 ])('%s', (_who, answers, worked) => expectWorked({ ...club, ...answers }, '2024-07-10', worked));
+
+/** Sections 11(1) and 115BBI: 1 crore less 10 lakh of relief, 15 % of the rest, and 60 lakh that were spent and paid. */
+test('a trust with approved relief abroad, a grant out of old savings and another that it still owes', () =>
+  expectWorked(
+    {
+      ...withoutIncome,
+      ScheduleAI_Rent: 10000000,
+      OtherThanCorpus_Revenue: 1000000,
+      ReliefOfPoor_Revenue: 1000000,
+      Educational_Revenue: 6000000,
+      ApplicationUnder1to9Above_Revenue: 500000,
+      ApplicationOutSideIndia_Revenue: 1000000,
+      IncOfEarlierYrUpto15Per_Revenue: 500000,
+      AmountNotPaidPY_Revenue: 850000,
+      PartB_TI_AmtEligibleUS111C: 1000000,
+    },
+    '2024-07-10',
+    [514800, 20592, 25995, 561390],
+  ));

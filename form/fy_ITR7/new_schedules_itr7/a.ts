@@ -2,6 +2,7 @@ import { days, portions } from '../../../law/year';
 import { amount, en, entity, hi, table, text, type FieldOptions } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleA';
+const donationsApplied = 100 - portions.donationsNotApplied;
 
 /** A line of the schedule: what was spent on revenue and on capital account. */
 const spent = (
@@ -52,6 +53,12 @@ export const ApplicationUnder1to9Above = spent(
   'ApplicationUnder1to9Above',
   'Application that cannot be put under 1 to 9 above',
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
+  {
+    help: [
+      'No repaid loans: they count through Schedule J.',
+      'चुकाए गए ऋण यहाँ नहीं आते: वे अनुसूची जे से गिने जाते हैं।',
+    ],
+  },
 );
 
 const newAsset = (help?: FieldOptions['help']) =>
@@ -100,6 +107,12 @@ export const ApplicationOutSideIndia = spent(
   'ApplicationOutSideIndia',
   'Application outside India for which approval under section 11(1)(c) was obtained',
   'धारा 11(1)(ग) के अधीन अनुमोदन के साथ भारत के बाहर उपयोजन',
+  {
+    help: [
+      'It is exempt through line 4 a of Part B1: enter it there, too.',
+      'इस पर छूट भाग ख1 की पंक्ति 4 a से मिलती है: इसे वहाँ भी भरें।',
+    ],
+  },
 );
 export const ApplicationOutSideIndiaNotObtained = spent(
   'ApplicationOutSideIndiaNotObtained',
@@ -117,8 +130,8 @@ export const AnyOthrDisallowableExpenditure = spent(
   'कोई अन्य अननुज्ञेय व्यय',
   {
     help: [
-      'Leave out what trustees, founders or their relatives received beyond their due: it belongs in line 3 of Schedule 115BBI only.',
-      'इसमें वह राशि न भरें जो न्यासियों, संस्थापकों या उनके नातेदारों को उचित से अधिक मिली: उसे केवल अनुसूची 115खखझ की पंक्ति 3 में भरें।',
+      'No payments in cash or without tax deducted: they belong in “Total income”. No benefits to trustees or founders: they belong in line 3 of Schedule 115BBI.',
+      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं। न्यासियों या संस्थापकों को मिले फ़ायदे नहीं: वे अनुसूची 115खखझ की पंक्ति 3 में आते हैं।',
     ],
   },
 );
@@ -168,11 +181,23 @@ export const AmountNotPaidPY = spent(
   'AmountNotPaidPY',
   `Part of D not actually paid by ${en(days.yearEnds)}`,
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
+  {
+    help: [
+      `Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
+      `A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
+    ],
+  },
 );
 export const AmountPaidPY = spent(
   'AmountPaidPY',
   'Paid during the year, accrued in an earlier year and not claimed as application then',
   'वर्ष में भुगतान की गई राशि, जो किसी पिछले वर्ष में प्रोद्भूत हुई और तब जिसका दावा नहीं किया गया',
+  {
+    help: [
+      `Leave it empty if the books are kept by the cash method: A has these payments already. Of donations to other trusts enter ${donationsApplied}%.`,
+      `यदि लेखा पद्धति नकद है तो खाली छोड़ें: ये भुगतान A में आ चुके हैं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
+    ],
+  },
 );
 export const TotalAmt = spent('TotalAmt', 'Allowed as application', 'उपयोजन के रूप में अनुज्ञात राशि', {
   signed: true,

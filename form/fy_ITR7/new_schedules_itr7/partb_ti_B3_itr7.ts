@@ -3,6 +3,7 @@ import {
   compute,
   equal,
   formula,
+  heading,
   higherOf,
   isYes,
   line,
@@ -56,6 +57,11 @@ const expenditure = statement(
   line(
     '3',
     Disallowed.TotExpToBeDisallowed,
+    heading(
+      '3',
+      'Of line 2, to be disallowed: each line without what stands above it',
+      'पंक्ति 2 में से अननुज्ञात: हर पंक्ति में ऊपर की राशियों को छोड़कर',
+    ),
     line('i', Disallowed.ExpFromCorpus),
     line('ii', Disallowed.ExpFromLoanOrBorrow),
     line('iii', Disallowed.ApplicationOfInc),

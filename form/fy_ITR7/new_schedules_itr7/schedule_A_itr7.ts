@@ -10,12 +10,14 @@ import {
   formula,
   greater,
   grid,
+  heading,
   isYes,
   less,
   line,
   lowerOf,
   minus,
   notBelowZero,
+  note,
   onlyWhen,
   page,
   percentOf,
@@ -85,6 +87,11 @@ const lines = (...lines: Line<Entity>[]) =>
 const applied = line(
   'A',
   TotalA,
+  heading(
+    'A 1',
+    "Donations out of this year's income (any other: A 10)",
+    'इस वर्ष की आय में से संदान (अन्य संदान: A 10)',
+  ),
   line('1 i', OtherThanCorpus),
   line('1 ii', DonationsOthCorpus_us_23C),
   line('2', Religious),
@@ -243,8 +250,24 @@ export const approvedAbroad = checks({
 export default page('new_schedules_itr7/schedule_A_itr7', {
   title: ['Application of income', 'आय का उपयोजन'],
   body: [
-    section('A. Applied to the stated objects', 'A. घोषित उद्देश्यों के लिए उपयोजन', lines(applied)),
-    section('B. Not allowed as application', 'B. उपयोजन के रूप में अनुज्ञात नहीं', lines(notAllowed)),
+    section(
+      'A. Applied to the stated objects',
+      'A. घोषित उद्देश्यों के लिए उपयोजन',
+      note(
+        'All that was spent on the objects, whether out of income, corpus or loans, but no depreciation.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह आय, कॉर्पस या ऋण में से हो, पर अवक्षयण नहीं।',
+      ),
+      lines(applied),
+    ),
+    section(
+      'B. Not allowed as application',
+      'B. उपयोजन के रूप में अनुज्ञात नहीं',
+      note(
+        "Only what is included in A and was paid out of this year's income (C 1).",
+        'केवल वह व्यय जो A में शामिल है और इस वर्ष की आय (C 1) में से चुकाया गया।',
+      ),
+      lines(notAllowed),
+    ),
     ...toldHere(approvedAbroad),
     section(
       'C. Where the money came from',

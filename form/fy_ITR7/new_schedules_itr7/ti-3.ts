@@ -44,7 +44,7 @@ export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDi
     'ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा इस या किसी अन्य वर्ष में आय के उपयोजन के रूप में किया गया',
   ),
   ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान'),
-  CapitalExp: amount('Capital expenditure', 'पूंजीगत व्यय'),
+  CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
   AmtDisallowableUExp_ia: amount(
     `Section 40(a)(ia), ${portions.withoutTaxDeducted}% of sums paid without deduction of tax`,
     `धारा 40(क)(iक), कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %`,

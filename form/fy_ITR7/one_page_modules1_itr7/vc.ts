@@ -3,13 +3,22 @@ import { amount, en, entity, hi, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
 
+/** Section 11(1)(d) */
+const otherCorpus = (elsewhere: string) =>
+  amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
+    help: [
+      `Only what is invested for the corpus; the rest belongs in ${elsewhere}.`,
+      `केवल वह राशि जो कॉर्पस के लिए विनिहित है; शेष ${elsewhere} में भरें।`,
+    ],
+  });
+
 export const Local = entity('Local', `${PLACE}.Local`, {
   CorpusFundDonation: amount('Corpus fund donation, domestic', 'देशी कॉर्पस संदान'),
   CorpusFundDonationUS80G2b: amount(
     'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
-  CorpusFundDonationOther80G2b: amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान'),
+  CorpusFundDonationOther80G2b: otherCorpus('A ii d'),
   GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान'),
   GrantsReceivedFromCompanie: amount(
     'Grants received from companies under corporate social responsibility',
@@ -27,7 +36,7 @@ export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
     'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
-  CorpusFundDonationOther80G2b: amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान'),
+  CorpusFundDonationOther80G2b: otherCorpus('B ii'),
   OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान'),
   ForeignContribution: amount('Foreign contribution', 'विदेशी अंशदान'),
   PurposeOfContribution: text(
@@ -45,6 +54,12 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
   AggregateAnonymousDonations: amount(
     'Anonymous donations included in C to which section 115BBC applies',
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
+    {
+      help: [
+        'None of a wholly religious trust; of a religious and charitable one only those for its schools, colleges and hospitals.',
+        'पूर्णतः धार्मिक न्यास के नहीं; धार्मिक और पूर्त न्यास के केवल वे जो उसके विद्यालयों, महाविद्यालयों और अस्पतालों के लिए हैं।',
+      ],
+    },
   ),
   TotalDonationsReceived: amount(
     `${portions.anonymousDonations}% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,

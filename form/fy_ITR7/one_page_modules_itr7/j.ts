@@ -44,6 +44,11 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
   ['4', 'Other funds', 'अन्य निधियाँ'],
 ]);
 
+const applied = (english: string, hindi: string) =>
+  amount(english, hindi, {
+    help: ['It is also part of A in Schedule A.', 'वह अनुसूची ए के भाग A में भी आती है।'],
+  });
+
 export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`, {
   CorpusDonation: choice('Kind of corpus', 'कॉर्पस का प्रकार', KINDS_OF_CORPUS),
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
@@ -51,7 +56,7 @@ export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1
     'Received or treated as corpus during the year',
     'वर्ष में कॉर्पस के रूप में प्राप्त या कॉर्पस मानी गई राशि',
   ),
-  AppliedPY: amount('Applied out of corpus during the year', 'वर्ष में कॉर्पस में से उपयोजित राशि'),
+  AppliedPY: applied('Applied out of corpus during the year', 'वर्ष में कॉर्पस में से उपयोजित राशि'),
   AmtDepositedBack: amount('Put back into corpus during the year', 'वर्ष में कॉर्पस में वापस डाली गई राशि'),
   AmtInvestedOrDeposited: amount(
     'Of what was put back, invested again in the modes of section 11(5)',
@@ -82,7 +87,7 @@ export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1
 export const ScheduleJ_A2Dtls = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`, {
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   LoanBorrow: amount('Borrowed during the year', 'वर्ष में लिया गया उधार'),
-  AppliedPY: amount(
+  AppliedPY: applied(
     'Applied out of borrowed funds during the year',
     'वर्ष में उधार ली गई निधि में से उपयोजित राशि',
   ),

@@ -24,7 +24,12 @@ export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSal
     `${previousYear} में संगठन के नाम से संगृहीत`,
   ),
   TaxCollectedOwnHandsSec5A: amount("Collected in the other person's hands", 'अन्य व्यक्ति के नाम से संगृहीत'),
-  TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा'),
+  TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', {
+    help: [
+      `Only tax on income in this return, or on purchases and remittances of ${previousYear}.`,
+      `केवल इस विवरणी की आय पर, या ${previousYear} के क्रय और विदेश भेजी गई राशि पर संगृहीत कर।`,
+    ],
+  }),
   TCS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के नाम से दावा: कर'),
   PANOfBuyerTenant: text("Claimed in another person's hands: PAN", 'अन्य व्यक्ति के नाम से दावा: पैन', {
     format: PAN,

@@ -35,7 +35,10 @@ const deductedElsewhere = {
   TaxDeductedIncome: amount("Deducted in the other person's hands: income", 'अन्य व्यक्ति के नाम से काटा गया: आय'),
   TaxDeductedTDS: amount("Deducted in the other person's hands: tax", 'अन्य व्यक्ति के नाम से काटा गया: कर'),
 };
-const claimed = { TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा') };
+const claimedWith = (...help: Text) => ({
+  TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', { help }),
+});
+const claimed = claimedWith('Only tax on income in this return.', 'केवल इस विवरणी की आय पर काटा गया कर।');
 const claimedElsewhere = {
   TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के नाम से दावा: आय'),
   TaxClaimedTDS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के नाम से दावा: कर'),
@@ -73,7 +76,10 @@ export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSO
   ...broughtForward,
   ...deducted,
   ...deductedElsewhere,
-  ...claimed,
+  ...claimedWith(
+    'Only tax on income in this return, or on cash withdrawn (section 194N).',
+    'केवल इस विवरणी की आय पर, या नकद निकासी पर (धारा 194ढ) काटा गया कर।',
+  ),
   ...claimedElsewhere,
   ...claimant,
   ...receipt,

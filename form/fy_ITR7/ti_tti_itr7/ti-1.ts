@@ -20,6 +20,9 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   AmtEligibleUS111C: amount(
     'Amount eligible for exemption under section 11(1)(c): income applied outside India with approval of the Board',
     'धारा 11(1)(ग) के अधीन छूट की पात्र राशि: बोर्ड के अनुमोदन से भारत के बाहर उपयोजित आय',
+    {
+      help: ['Enter it in Schedule A, too, both in A and in B 5.', 'इसे अनुसूची ए में भी भरें, A और B 5 दोनों में।'],
+    },
   ),
   ApprovalNo: text('Approval number', 'अनुमोदन संख्या'),
   disp_DateOfApproval: shown('DateOfApproval'),
