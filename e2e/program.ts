@@ -1,4 +1,5 @@
 import { spawn, type ChildProcess } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -7,17 +8,24 @@ import { findBrowser } from '../desktop/find-browser';
 import { freePort } from '../desktop/free-port';
 import { within } from '../desktop/within';
 
+/** Every program of the running tests. */
+export const installed: Program[] = [];
+
 /** The built program with a data folder of its own, seen through a browser without a window. */
 export class Program {
   private process?: ChildProcess;
   private browser?: Browser;
+  private uncaught: string[] = [];
+  private logLength = 0;
   /** Where its screens are, for one more window. */
   address = '';
   private constructor(
     readonly data: string,
     private readonly port: number,
     private readonly settings: Record<string, string>,
-  ) {}
+  ) {
+    installed.push(this);
+  }
 
   static async install(settings: Record<string, string> = {}): Promise<Program> {
     return new Program(await mkdtemp(join(tmpdir(), 'itr7-')), await freePort(), settings);
@@ -52,7 +60,9 @@ export class Program {
     this.browser ??= await chromium.launch({
       executablePath: findBrowser(process.env.ITR7_DESK_BROWSER ?? ''),
     });
-    const page = await (await this.browser.newContext({ acceptDownloads: true })).newPage();
+    const context = await this.browser.newContext({ acceptDownloads: true });
+    context.on('weberror', (event) => this.uncaught.push(String(event.error().stack)));
+    const page = await context.newPage();
     page.setDefaultTimeout(60_000);
     await page.goto(this.address);
     return page;
@@ -60,6 +70,16 @@ export class Program {
 
   private get isRunning() {
     return this.process?.exitCode === null && !this.process.killed;
+  }
+
+  /** What no code has caught since the last call: on the pages, and by the log in the program itself. */
+  takeErrors(): string[] {
+    const file = join(this.data, 'program.log');
+    const log = existsSync(file) ? readFileSync(file, 'utf8') : '';
+    // What the screens write there has been heard from them.
+    const logged = log.slice(this.logLength).match(/^\S+ (?!screens ).+/gm) ?? [];
+    this.logLength = log.length;
+    return [...this.uncaught.splice(0), ...logged];
   }
 
   /** Ends the program as a power cut would. */
@@ -77,6 +97,7 @@ export class Program {
   async remove() {
     await this.browser?.close();
     if (this.isRunning) await this.kill();
+    this.uncaught = this.takeErrors();
     await rm(this.data, { recursive: true, force: true });
   }
 }
