@@ -20,7 +20,7 @@ export function countsOf(
 }
 
 /** Spreadsheets and copies lose zeros in front, blanks and capitals: without them a value is still the same. */
-const bare = (value: unknown) =>
+export const bare = (value: unknown) =>
   typeof value === 'string' && /^0|[\sa-z]/.test(value)
     ? value.replace(/\s/g, '').toUpperCase().replace(/^0+/, '')
     : value;

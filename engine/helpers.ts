@@ -16,6 +16,7 @@ import {
 } from './form-data';
 import { bindTo } from './members';
 import { getNumber, percent, percentage, round, roundDown, roundUp, sumOf } from './numbers';
+import { isNamedIn } from './persons';
 import * as tables from './tables';
 import * as accretedIncome from './tax/accreted-income';
 import * as capitalGains from './tax/capital-gains';
@@ -61,6 +62,7 @@ export const createFreeFunctions = (context: ReturnContext) => ({
   percentage,
   roundDown,
   roundUp,
+  isNamedIn,
   /** Where paise may occur, in place of "+". */
   addUp: (...amounts: number[]) => sumOf(amounts),
   /** What the rows of a table come to, each by the given value. */

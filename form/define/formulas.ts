@@ -146,6 +146,13 @@ export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
     '.filter((cells) => cells.every(Boolean)).map((cells) => cells.join(" ")))',
 });
 
+/** Whether Part A names the person of the row at hand in Schedule K (section 13(3)). */
+export const isNamedInPartA = (
+  partA: Record<'Name' | 'IDCode', Field>,
+  { Name, PAN, AadhaarCardNo }: Record<'Name' | 'PAN' | 'AadhaarCardNo', Field>,
+): Formula =>
+  call('isNamedIn', rowsWith({ Name: partA.Name, IDCode: partA.IDCode }), Name, PAN, AadhaarCardNo);
+
 /** The column of a table that is called like one of another. */
 const columnIn = (table: Entity, column: Field): Field | undefined =>
   column.tables.at(-1) === named(table)

@@ -195,6 +195,8 @@ export default [
   ['Show its lines', 'इसकी पंक्तियाँ दिखाएँ'],
   ['Hide its lines', 'इसकी पंक्तियाँ छिपाएँ'],
   ['Take over the persons of Part A', 'भाग क के व्यक्तियों को यहाँ लाएँ'],
+  ['Named only in Part A: {names}.', 'केवल भाग क में नाम है: {names}।'],
+  ['Named only in Schedule K: {names}.', 'केवल अनुसूची "के" में नाम है: {names}।'],
   ['There is nothing to enter', 'भरने को कुछ नहीं है'],
   ['Look for {file} among your downloads.', 'अपनी डाउनलोड की हुई फ़ाइलों में {file} देखें।'],
   ['Save the return JSON', 'विवरणी की JSON सहेजें'],

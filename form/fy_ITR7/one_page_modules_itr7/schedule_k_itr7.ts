@@ -1,16 +1,23 @@
 import { days, limits, previousYear } from '../../../law/year';
 import {
+  all,
   en,
+  hasRows,
   hi,
   isEmpty,
+  isFilled,
+  isNamedInPartA,
+  not,
   page,
   piece,
   required,
   rowsInEditor,
   rules,
   shownWhen,
+  warn,
   type Text,
 } from '../../define';
+import { AuthorFounderDtls5percent as NamedInPartA } from '../general2_itr7/founders';
 import {
   AuthorFounderDtlsIfAlive as Founders,
   ContributionHUFDtls as Relatives,
@@ -42,6 +49,15 @@ export const personRules = rules(
     required(Name),
     required(Address),
   ]),
+  [Founders, Trustees].map((table) =>
+    warn(table.Name, {
+      brokenWhen: all(hasRows(NamedInPartA), isFilled(table.Name), not(isNamedInPartA(NamedInPartA, table))),
+      says: [
+        'Part A does not name this person. Name the same persons there and here.',
+        'भाग क में यह व्यक्ति नहीं है। वहाँ और यहाँ एक ही व्यक्तियों के नाम दें।',
+      ],
+    }),
+  ),
 );
 
 export default page('one_page_modules_itr7/schedule_k_itr7', {
