@@ -1,11 +1,19 @@
 import { useSignal } from '@preact/signals';
-import { useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { proposalsOf } from '../../../engine/proposals';
 import type { Control } from '../../brenn-core/return/form';
 import { recordAt } from '../../brenn-core/return/place';
 import { currentReturn } from '../../brenn-core/return/return-state';
 import { isProposedAnswer } from '../../brenn-core/return/rules';
-import { amountFault, formatAmount, isOfAmount, NO_AMOUNT, readRounded, regroup } from '../page/amount';
+import {
+  amountFault,
+  forgetHistory,
+  formatAmount,
+  isOfAmount,
+  NO_AMOUNT,
+  readRounded,
+  regroup,
+} from '../page/amount';
 import { amountRules } from '../page/value-text';
 import type { InputProps } from './input';
 
@@ -33,6 +41,13 @@ export function NumberInput({ control, common }: InputProps) {
   const isShown =
     typed.value !== null &&
     (!typed.value || control.isUnreadable || readRounded(typed.value, rules) === control.value);
+  const text = isShown ? typed.value! : formatAmount(control.value, { signed: true, decimals });
+  const hasHistory = useRef(false);
+  useLayoutEffect(() => {
+    if (isShown || !hasHistory.current) return;
+    forgetHistory(control.nativeElement as HTMLInputElement);
+    hasHistory.current = false;
+  }, [text]);
   return (
     <input
       {...common}
@@ -41,7 +56,7 @@ export function NumberInput({ control, common }: InputProps) {
       class={`form-control amount ${common.class}`}
       readOnly={computed}
       tabIndex={computed ? -1 : undefined}
-      value={isShown ? typed.value! : formatAmount(control.value, { signed: true, decimals })}
+      value={text}
       onBeforeInput={(event) => {
         // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
         const { inputType, data } = event as InputEvent;
@@ -50,9 +65,12 @@ export function NumberInput({ control, common }: InputProps) {
         if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, before))
           event.preventDefault();
       }}
-      onInput={({ currentTarget, inputType }) => {
+      onInput={({ currentTarget, inputType, isComposing, isTrusted }) => {
+        // What an input method composes is taken once that is done.
+        if (isComposing) return;
         if (typed.peek() === null) former.current = control.value;
-        typed.value = regroup(currentTarget);
+        typed.value = regroup(currentTarget, isTrusted);
+        hasHistory.current = true;
         const fault = amountFault(typed.value, rules);
         const amount = readRounded(typed.value, rules);
         // "-" or "Rs." is the beginning of an amount, and none once the field is left.
@@ -63,6 +81,7 @@ export function NumberInput({ control, common }: InputProps) {
           if (former.current !== null && !/^delete/.test(inputType)) former.current = amount;
         }
       }}
+      onCompositionEnd={({ currentTarget }) => currentTarget.dispatchEvent(new InputEvent('input'))}
       onBlur={() => {
         if (control.isUnreadable) control.typeUnreadable(amountFault(typed.peek() ?? '', rules) ?? NO_AMOUNT);
         else typed.value = null;

@@ -68,16 +68,38 @@ export function amountFault(text: string, { signed }: AmountRules): string | und
   if (Math.abs(value) > HIGHEST) return 'This amount is too high.';
 }
 
+/**
+ * Puts a text in the place of what was just typed, as one step for Ctrl+Z. A value that is written is none: into that the browser
+ * puts pieces of what was typed before.
+ */
+function retype(input: HTMLInputElement, text: string, caret: number) {
+  const keep = (event: Event) => event.stopImmediatePropagation();
+  input.addEventListener('input', keep, true);
+  document.execCommand('undo');
+  // What stands behind the cursor stays: it is there again after Ctrl+Z.
+  const kept = input.value.endsWith(text.slice(caret)) ? text.length - caret : 0;
+  input.setSelectionRange(0, input.value.length - kept);
+  document.execCommand('insertText', false, text.slice(0, text.length - kept));
+  input.removeEventListener('input', keep, true);
+}
+
+/** So nothing is left for Ctrl+Z once the program has written another amount: a field that changes its type begins anew. */
+export function forgetHistory(input: HTMLInputElement) {
+  input.type = 'tel';
+  input.type = 'text';
+}
+
 /** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays, or none yet. */
-export function regroup(input: HTMLInputElement): string {
+export function regroup(input: HTMLInputElement, isByHand = false): string {
   const amount = amountIn(input.value);
   if (amount === undefined || readAmount(amount) === null) return input.value;
-  const typed = inOurSigns(input.value.slice(0, input.selectionStart ?? input.value.length));
+  const typed = inOurSigns(input.value.slice(0, input.selectionEnd ?? input.value.length));
   const before = typed.match(/[\d.-]/g)?.length ?? 0;
   const text = formatAmount(amount, { signed: true, decimals: Infinity });
   let caret = 0;
   for (let passed = 0; caret < text.length && passed < before; caret++) if (text[caret] !== ',') passed++;
-  input.value = text;
+  if (isByHand && text !== input.value) retype(input, text, caret);
+  else input.value = text;
   input.setSelectionRange(caret, caret);
   return text;
 }
