@@ -23,7 +23,7 @@ afterAll(() => program.remove());
 async function ask(key: string, path: string, body?: object) {
   const reply = await fetch(program.address + path, {
     method: body ? 'POST' : 'GET',
-    headers: { 'x-run-key': key, ...(body && { 'content-type': 'application/json' }) },
+    headers: { 'x-run-key': key, 'x-page': 'page', ...(body && { 'content-type': 'application/json' }) },
     body: body && JSON.stringify(body),
   });
   return reply.json();
@@ -91,9 +91,14 @@ test('two starts at once end in one program, and its files are for the user alon
     for (const name of ['.', ...readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' })])
       expect(statSync(join(program.dataFolder, name)).mode & 0o077, name).toBe(0);
 
-  const { heard } = await program.listen(key!);
+  // What comes after a page has asked, and before its WebSocket is there, waits for that.
+  const reload = { message: 'reload', details: [] };
+  await ask(key!, '/shell/missed');
   await ask(key!, '/shell/reload', {});
-  await expect.poll(() => heard).toEqual([{ message: 'reload', details: [] }]);
+  const { heard } = await program.listen(key!);
+  await expect.poll(() => heard).toEqual([reload]);
+  await ask(key!, '/shell/reload', {});
+  await expect.poll(() => heard).toEqual([reload, reload]);
 
   await ask(key!, '/apiLogs', {
     response: { password: 'hidden', note: 'seen', data: 'A'.repeat(100), draftKey },

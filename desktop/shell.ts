@@ -16,7 +16,7 @@ export type Shell = ReturnType<typeof openShell>;
 export function openShell() {
   /** Each with the page that listens. */
   const listeners = new Map<WebSocket, string>();
-  /** The pages that no WebSocket reaches, and what each has missed since it last asked. */
+  /** The pages that no WebSocket has reached yet, and what each has missed since it last asked. */
   const asking = new Map<string, { missed: object[]; silence: NodeJS.Timeout }>();
 
   function forget(page: string): void {
@@ -33,7 +33,10 @@ export function openShell() {
         listeners.set(listener, page);
         listener.on('close', () => listeners.delete(listener));
         // Whoever answers is reached, and need not ask any more.
-        listener.on('pong', () => forget(page));
+        listener.on('pong', () => {
+          asking.get(page)?.missed.forEach((message) => listener.send(JSON.stringify(message)));
+          forget(page);
+        });
         listener.ping();
       },
       // A page of an earlier version that has outlived an update asks so. It goes on with the new screens.
@@ -62,7 +65,9 @@ export function openShell() {
   return {
     endpoints,
     send(message: string, ...details: unknown[]): void {
-      listeners.forEach((_, listener) => listener.send(JSON.stringify({ message, details })));
+      listeners.forEach(
+        (page, listener) => asking.has(page) || listener.send(JSON.stringify({ message, details })),
+      );
       asking.forEach(({ missed }) => missed.push({ message, details }));
     },
     /** A page listens, or asks, for as long as it is there. */

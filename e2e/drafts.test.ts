@@ -57,16 +57,21 @@ test('answers outlive the program, and what it could not store is stored once it
   await told(page, /^Saved at/);
   const stopped = page.getByRole('alertdialog', { name: 'The program has stopped' });
   await name(page).fill('Asha Trust');
+  const letAsk = await hold(page, '**/run/*');
+  const isAsked = page.waitForRequest('**/run/*');
   await program.kill();
-  await stopped.waitFor();
+  await isAsked;
 
-  // Somebody else takes its place: he is asked who he is, and told nothing.
+  // Somebody else takes its place: he is asked who he is, and told nothing, not even by a page that is left.
   const { port } = new URL(program.address);
   const heard: string[] = [];
   const stranger = createServer(({ method, url, headers }, response) => {
     heard.push(`${method} ${url!.replace(/[\da-f-]{36}/, 'nonce')} ${headers['x-run-key']}`);
     response.end('{"errorMsg":"OK","run":"x","proof":"x"}');
   }).listen(Number(port), '127.0.0.1');
+  await page.evaluate("dispatchEvent(new Event('pagehide'))");
+  letAsk();
+  await stopped.waitFor();
   await page.keyboard.press('Control+s');
   const before = heard.length;
   await expect.poll(() => heard.length).toBeGreaterThan(before + 1);

@@ -2,8 +2,8 @@ import { request } from '../brenn-core/platform/call';
 import {
   authenticationInterceptor,
   connect,
-  isGone,
   pause,
+  programIs,
   programIsBack,
 } from '../brenn-core/platform/connection';
 
@@ -31,7 +31,7 @@ export async function listenToShell() {
   const missed = `${location.origin}/shell/missed`;
   addEventListener('pagehide', () => {
     const headers = authenticationInterceptor(missed);
-    if (!isGone.value) void fetch(missed, { method: 'DELETE', headers, keepalive: true });
+    if (programIs.value === 'there') void fetch(missed, { method: 'DELETE', headers, keepalive: true });
   });
   let paused: Promise<unknown> | undefined;
   for (;;) {

@@ -1,14 +1,15 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { isGone } from '../brenn-core/platform/connection';
+import { programIs } from '../brenn-core/platform/connection';
 import { t } from '../brenn-core/texts/translate';
 
 /** Covers a page whose program has ended: what is typed now could not be saved. */
 export function ProgramGone() {
   const dialog = useRef<HTMLDialogElement>(null);
+  const isGone = programIs.value === 'gone';
   useLayoutEffect(() => {
-    if (isGone.value) dialog.current!.showModal();
+    if (isGone) dialog.current!.showModal();
     else dialog.current!.close();
-  }, [isGone.value]);
+  }, [isGone]);
   return (
     <dialog
       ref={dialog}

@@ -2,7 +2,7 @@ import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import { tell } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
-import { isGone } from '../platform/connection';
+import { programIs } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
@@ -68,7 +68,7 @@ export const saveState = computed(() => {
 
 // When a program ends, somebody else may have taken the last save from the page. It is made again.
 effect(() => {
-  if (isGone.value) lastSaved.value = undefined;
+  if (programIs.value === 'gone') lastSaved.value = undefined;
   else if (waiting.size > 0) void storeWaiting();
 });
 

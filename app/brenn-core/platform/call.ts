@@ -1,4 +1,4 @@
-import { answer, authenticationInterceptor, isGone, isProgram } from './connection';
+import { authenticationInterceptor, isProgram, isProgramThere, programIs } from './connection';
 
 /** A request that is sent each time it is started, and not before. */
 export interface Call<T> {
@@ -36,8 +36,9 @@ export async function request<T>(
   address: string,
   { body, headers, responseType = 'json', withCredentials }: RequestOptions = {},
 ): Promise<T> {
-  if (answer && isProgram(address)) await answer;
-  if (isGone.value && isProgram(address)) unanswered(new Error('The program has ended.'));
+  // A window that closes sends at once or never.
+  if (isProgram(address) && programIs.value !== 'there' && !(await isProgramThere()))
+    unanswered(new Error('The program has ended.'));
   const content = body === undefined ? undefined : JSON.stringify(body);
   const reply = await fetch(address, {
     method,

@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { effect, signal } from '@preact/signals';
 import { toBase64 } from './base64';
 import { keyedDigest } from './digests';
 import { environment } from './environment';
@@ -9,10 +9,22 @@ const LONGEST_WAIT = 5000;
 /** By this the program tells its pages apart: one return is open in one of them. */
 const PAGE = crypto.randomUUID();
 
-/** Whether the program has ended. Until it is back nothing is sent to its address, where anybody may listen by now. */
-export const isGone = signal(false);
-/** There while the program is asked whether it still runs. Requests wait for it. */
-export let answer: Promise<void> | undefined;
+/**
+ * Whether the program is there. Nothing is sent to its address while it is asked that, nor once it has gone: anybody may
+ * listen there by then.
+ */
+export const programIs = signal<'there' | 'asked' | 'gone'>('there');
+/** The same for who sends something: he waits while it is asked. */
+export async function isProgramThere() {
+  await new Promise<void>((known) =>
+    effect(function () {
+      if (programIs.value === 'asked') return;
+      known();
+      this.dispose();
+    }),
+  );
+  return programIs.value === 'there';
+}
 
 /**
  * Settles when the key of this run is known. The address of the window brings it, sometimes after the page has loaded;
@@ -49,7 +61,13 @@ export const connect = (path: string, take: (message: string) => void) =>
   new Promise<void>((ended) => {
     const connection = new WebSocket(`ws://${program().host}${path}`, [PAGE, encodeURIComponent(runKey())]);
     const noAnswer = setTimeout(() => connection.close(), LONGEST_WAIT);
-    connection.onopen = () => clearTimeout(noAnswer);
+    connection.onopen = () => {
+      clearTimeout(noAnswer);
+      connection.onclose = connection.onerror = () => {
+        programIs.value = 'asked';
+        ended();
+      };
+    };
     connection.onmessage = ({ data }) => take(data);
     connection.onclose = connection.onerror = () => ended();
   }).catch(() => {});
@@ -59,31 +77,34 @@ export const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /** Asks whether the program still runs, and waits until it does; this page belongs to its run then. */
 export async function programIsBack() {
-  answer = ask();
-  await answer;
-  answer = undefined;
-  while (isGone.value) {
+  await ask();
+  while (programIs.value === 'gone') {
     await pause();
     await ask();
   }
 }
 
 async function ask() {
-  isGone.value = !(await joinRun().catch(() => false));
+  const key = await keyOfRun().catch(() => undefined);
+  // It may have ended and be back before it was asked.
+  if (key !== runKey()) programIs.value = 'gone';
+  if (!key) return;
+  sessionStorage.setItem(RUN_KEY, key);
+  programIs.value = 'there';
 }
 
 /** Settles when the program has ended and runs again. */
 export const nextRun = () =>
   new Promise<void>((resolve) => {
     let hasEnded = false;
-    isGone.subscribe((isGone) => {
-      if (hasEnded && !isGone) resolve();
-      hasEnded = isGone;
+    programIs.subscribe((is) => {
+      if (hasEnded && is === 'there') resolve();
+      hasEnded ||= is === 'gone';
     });
   });
 
 /** Only the program of the same user can prove that it knows the secret, from which the key of its run is made. */
-async function joinRun() {
+async function keyOfRun() {
   const nonce = crypto.randomUUID();
   const { origin, port } = program();
   const reply = await fetch(`${origin}/run/${nonce}`, {
@@ -91,12 +112,7 @@ async function joinRun() {
     signal: AbortSignal.timeout(LONGEST_WAIT),
   });
   const { run, proof } = await reply.json();
-  if (proof !== keyed(`proof ${port} ${run} ${nonce}`)) return false;
-  const key = keyed(`key ${run}`);
-  // It may have ended and be back before it was asked.
-  if (key !== runKey()) isGone.value = true;
-  sessionStorage.setItem(RUN_KEY, key);
-  return true;
+  if (proof === keyed(`proof ${port} ${run} ${nonce}`)) return keyed(`key ${run}`);
 }
 
 const keyed = (text: string) => toBase64(keyedDigest(text, 0, environment.secret));
