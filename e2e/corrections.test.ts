@@ -52,39 +52,82 @@ test('an amount that is emptied is nil, and once that is emptied the program pro
   expect(await row()).toMatchObject([{ ScheduleI_BalanceAmount: 160_000, ScheduleI_AmountNotUtilized: 0 }]);
 });
 
-test('the persons of Part A are taken over again once they are corrected, and cost nothing that was typed beside them', async () => {
-  const { open, press, type } = hand(page);
+test('Ctrl+Z gives back whole amounts, step by step, and nothing that the program has written over', async () => {
+  const { open, press } = hand(page);
+  await open('Income accumulated in earlier years');
+  await page.locator('.page-body').getByRole('button', { name: 'Add' }).first().click();
+  const field = page.locator('[id="ScheduleI_AmountAccumlated"]');
+  /** What the field shows after each press, until the key changes nothing any more. */
+  const shownBy = async (key: string) => {
+    const shown = [await field.inputValue()];
+    do {
+      await page.keyboard.press(key);
+      shown.push(await field.inputValue());
+    } while (shown.at(-1) !== shown.at(-2));
+    return shown.slice(1, -1);
+  };
+  await field.fill('386000');
+  await page.keyboard.press('Tab');
+  await field.focus();
+  await page.keyboard.press('End');
+  const fewer = await shownBy('Backspace');
+  expect(fewer).toEqual(['38,600', '3,860', '386', '38', '3', '']);
+  expect((await shownBy('Control+z')).slice(0, 6)).toEqual([...fewer.reverse().slice(1), '3,86,000']);
+  await field.fill('386000');
+  await page.keyboard.press('Home');
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.type('77');
+  expect(await field.inputValue()).toBe('3,77,86,000');
+  await page.keyboard.press('Control+z');
+  // It goes on where it was.
+  await page.keyboard.type('5');
+  expect(await field.inputValue()).toBe('3,75,86,000');
+
+  await field.fill('');
+  await page.keyboard.type('1234.5');
+  await page.keyboard.press('Tab');
+  await field.focus();
+  expect(await field.inputValue()).toBe('1,235');
+  for (let i = 0; i < 9; i++) await page.keyboard.press('Control+z');
+  expect(await field.inputValue()).toBe('1,235');
+  await press('Cancel');
+  await press('Leave without saving');
+});
+
+test('a script that has a question judged anew gives no answer to it', async () => {
+  const { open, answer } = hand(page);
+  await open('Tax on total income');
+  await answer({ 'At any time in the previous year: an asset outside India': 'Yes' });
+  const choices = page.locator('[formcontrolname=AssetOutsideIndiaFlg]');
+  await choices.evaluateAll((all) => all.forEach((choice) => choice.dispatchEvent(new Event('change'))));
+  expect(await page.evaluate('localFormData.AssetOutsideIndiaFlg')).toBe('Y');
+});
+
+test('Schedule K begins with the persons of Part A, and tells who is named in only one of the two', async () => {
+  const { open, press, type, arrive } = hand(page);
   const take = page.getByRole('button', { name: 'Take over the persons of Part A' });
   const trustees = page.getByRole('region', { name: /^Trustees and managers/ });
-  const listed = async () =>
-    (await trustees.locator('tbody tr').allInnerTexts()).map((row) => row.split('\t').slice(1, 3));
-  const rename = async (Name: string) => {
-    await open('Founders, trustees and contributors');
-    await page.locator('.page-body').getByRole('button', { name: /^Edit/ }).first().click();
-    await type({ Name });
-    await press('Keep the changes');
-    await open('Persons connected with the organisation');
+  const add = async (answers: Record<string, string>) => {
+    await trustees.getByRole('button', { name: /^Add/ }).click();
+    await type({ Address: 'Pune', ...answers });
+    await press('Add this row');
   };
   await open('Persons connected with the organisation');
-  await trustees.getByRole('button', { name: /^Add/ }).click();
-  await type({ Name: 'Meera Joshi', Address: 'Shivajinagar' });
-  await press('Add this row');
-  await take.click();
-  expect(await listed()).toEqual([['Meera Joshi', 'Shivajinagar']]);
-  await trustees.getByRole('button', { name: /^Edit/ }).click();
-  await type({ Address: '12 Station Road, Shivajinagar, Pune' });
-  await press('Keep the changes');
-  await trustees.getByRole('button', { name: /^Add/ }).click();
-  await type({ Name: 'Ravi Rao', Address: 'Pune' });
-  await press('Add this row');
+  await take.press('Enter');
+  await page
+    .locator(':focus')
+    .and(trustees.getByRole('button', { name: 'Edit row 1' }))
+    .waitFor();
+  expect(await page.getByText(/^Named only in/).count()).toBe(0);
+  await add({ Name: 'Meera Joshi', PAN: 'AAAPJ9999K' });
+  await add({ Name: 'meera  joshi' });
+  await page.getByText('Named only in Schedule K: Meera Joshi.', { exact: true }).waitFor();
+  await trustees.getByRole('button', { name: 'Delete row 1' }).click();
+  await trustees.getByRole('button', { name: 'Delete row 2' }).click();
+  await page.getByText('Named only in Part A: Meera Joshi. Named only in Schedule K: Meera Joshi.').waitFor();
   expect(await take.count()).toBe(0);
-
-  await rename('Meera Joshi-Rao');
-  await take.click();
-  const address = '12 Station Road, Shivajinagar, Pune';
-  const others = ['Ravi Rao', 'Pune'];
-  expect(await listed()).toEqual([['Meera Joshi-Rao', address], others]);
-  await press('Undo');
-  expect(await listed()).toEqual([['Meera Joshi', address], others]);
-  await take.waitFor();
+  await press('Save and continue');
+  await arrive('Voluntary contributions');
+  await open('Check of the return');
+  await page.getByText('Part A does not name this person.').waitFor();
 });

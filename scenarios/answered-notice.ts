@@ -37,7 +37,7 @@ export default {
     {
       title: 'It claims the exemption',
       answers: { SecPrivisoSec10of23COr130f10Flag: 'N' },
-      errors: ['PartB_TI_Temp1_TotalTI'],
+      errors: ['SecPrivisoSec10of23COr130f10Flag'],
     },
     {
       title: 'It had filed a return by 31 December',

@@ -36,7 +36,7 @@ export function Choices({ control, common }: InputProps) {
               // Only now it is chosen already; a double click means one.
               if (mayBeOpen && detail < 2 && control.value === valueField) control.type(null);
             }}
-            onChange={() => control.type(valueField)}
+            onChange={({ currentTarget }) => currentTarget.checked && control.type(valueField)}
             onBlur={onBlur}
           />
           <label class="form-check-label" for={`${id}-${valueField}`}>

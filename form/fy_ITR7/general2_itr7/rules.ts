@@ -1,4 +1,4 @@
-import { portions } from '../../../law/year';
+import { days, portions } from '../../../law/year';
 import {
   all,
   any,
@@ -8,6 +8,7 @@ import {
   compute,
   equal,
   fails,
+  firstFiled,
   formula,
   greater,
   hasRows,
@@ -27,7 +28,8 @@ import {
 } from '../../define';
 import { asksForRows, inTheYear, isPercentage, notInFuture } from '../../common-rules';
 import { mustApplyIncome } from '../../schedules';
-import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
+import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
+import { Questions as Updated } from '../schedule_1398a_itr7/updated';
 import { tellsBrokenCondition } from '../schedule_wizard_itr7/fields';
 import { Activities, AggAnnualRecptsofInst } from './activities';
 import { isOfTrust } from './audit-rules';
@@ -144,6 +146,17 @@ export default rules(
     brokenWhen: all(...conditions.map(([asked]) => isNo(asked))),
     asksForMore: true,
     says: ['Say which condition was broken, or answer No.', 'बताएँ कि कौन सी शर्त टूटी, या "नहीं" चुनें।'],
+  }),
+  check(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: any(
+      all(equal(General.IncomeTaxSec, '21'), isNo(Updated.PreviouslyFiledForThisAY)),
+      all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
+    ),
+    says: [
+      'No return was filed in time, so the exemption is lost for the year. Answer Yes.',
+      'विवरणी समय पर दाखिल नहीं हुई, इसलिए इस वर्ष छूट नहीं मिलेगी। "हाँ" चुनें।',
+    ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),

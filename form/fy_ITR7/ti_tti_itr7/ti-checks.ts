@@ -9,7 +9,6 @@ import {
   en,
   equal,
   fails,
-  firstFiled,
   formula,
   greater,
   hi,
@@ -32,7 +31,7 @@ import {
 import { REGISTRATIONS } from '../../options/sections';
 import { hasBrokenClause, isEntered, type Head } from '../../exempt-heads';
 import { Applies, Incomes, mustSpendInIndia } from '../../schedules';
-import { FilingStatus, Questions as General } from '../general1_itr7/fields';
+import { FilingStatus } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
 import { isOfTrust, isReportedInTime } from '../general2_itr7/audit-rules';
@@ -53,7 +52,6 @@ import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleJUs11_5, ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
-import { Questions as Updated } from '../schedule_1398a_itr7/updated';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
   disallowedPayments,
@@ -311,17 +309,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
-  PartB_TI_Temp1_TotalTI: fails(
-    any(
-      all(equal(General.IncomeTaxSec, '21'), isNo(Updated.PreviouslyFiledForThisAY)),
-      all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
-    ),
-    [
-      'No return was filed in time, so the exemption is lost for the year. Under “Activities, changes and audits”, answer Yes to the question on section 13(10) and the twenty-second proviso to section 10(23C).',
-      'विवरणी समय पर दाखिल नहीं हुई, इसलिए इस वर्ष छूट नहीं मिलेगी। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 10(23ग) के बाईसवें परंतुक और धारा 13(10) के प्रश्न पर "हाँ" चुनें।',
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  PartB_TI_Temp1_TotalTI: toldInPartA,
   PartB_TI_Temp2_TotalTI: warns(
     greater(total(Schedule115BBI.DeemedIncSec1023COr131C, Schedule115BBI.DeemedIncSec1023COr131D), 0),
     [
