@@ -24,6 +24,7 @@ import {
 import { isTaxed, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { received } from '../schedule_cg_itr7/gains-by-rate';
 import {
   BusinessIncOthThanSpec as Business,
@@ -135,6 +136,13 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
       ),
     ),
     ...whatToEnter('business'),
+    shownWhen(
+      greater(ScheduleVC.TotalContribution, 0),
+      note(
+        'If the accounts of this business hold contributions, take them out in line 3c ii: they stand in Schedule VC.',
+        'यदि इस कारबार के लेखे में अंशदान भी हैं, तो उन्हें पंक्ति 3c ii में घटाएँ: वे अनुसूची वीसी में हैं।',
+      ),
+    ),
     profit,
     rowsInList(['5c ii. Other exempt income', '5c ii. अन्य छूट प्राप्त आय'], OtherExempt, {
       totals: [OtherExempt.OperatingRevenueAmt],

@@ -86,7 +86,7 @@ const buyers = nested(['Buyers', 'क्रेता'], {
 export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
   ...dates,
   ...consideration,
-  AquisitCost: amount('Cost of acquisition', 'अर्जन की लागत'),
+  AquisitCost: amount('Cost of acquisition of what was sold', 'बेची गई संपत्ति के अर्जन की लागत'),
   ImproveCost: amount('Cost of improvement', 'सुधार की लागत'),
   ...expenses,
   ExemptionGrandTotal: amount(
@@ -102,7 +102,7 @@ export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE
 export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
   ...dates,
   ...consideration,
-  AquisitCost: amount('Cost of acquisition', 'अर्जन की लागत', {
+  AquisitCost: amount('Cost of acquisition of what was sold', 'बेची गई संपत्ति के अर्जन की लागत', {
     help: [
       `Acquired before ${en(days.oldAssetsValued)}: the market value of that day may be entered, up to its value for stamp duty.`,
       `${hi(days.oldAssetsValued)} से पहले अर्जित: उस दिन का बाज़ार मूल्य भरा जा सकता है, स्टाम्प शुल्क के मूल्य तक।`,

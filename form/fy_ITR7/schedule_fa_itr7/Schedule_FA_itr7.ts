@@ -7,6 +7,7 @@ import {
   isNo,
   isYes,
   not,
+  notEqual,
   page,
   rowsOnPages,
   warns,
@@ -14,6 +15,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../ti_tti_itr7/tti';
 import {
   DetailsForiegnBank as Bank,
@@ -54,7 +56,8 @@ export const foreignAssetChecks = checks({
       'This schedule does not agree with the answer on assets outside India in Part B-TTI. Check both.',
       'यह अनुसूची भाग ख-टीटीआई में भारत के बाहर की आस्तियों के प्रश्न के उत्तर से मेल नहीं खाती। दोनों देखें।',
     ],
-    { callsForSchedule: true },
+    // Residents alone list them.
+    { when: notEqual(FilingStatus.ResidentialStatus, 'NRI'), callsForSchedule: true },
   ),
 });
 

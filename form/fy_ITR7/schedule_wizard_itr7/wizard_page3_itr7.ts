@@ -1,4 +1,4 @@
-import { equal, explanation, ownRow, page, section, shownWhen, to } from '../../define';
+import { all, equal, explanation, notEqual, ownRow, page, section, shownWhen, to } from '../../define';
 import { whatToEnter } from '../../exempt-heads';
 import { OrgFirmInfo } from '../general1_itr7/fields';
 import { formOfThisYear } from '../schedule_d_itr7/d';
@@ -38,7 +38,10 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       Wizard.schTDS_flg,
       shownWhen(maybeFunds, Wizard.schR_flg),
       ownRow(Wizard.schOA_flg, ...whatToEnter('business')),
-      shownWhen(equal(OrgFirmInfo.StatusOrCompanyType, '7'), Wizard.schSH_flg),
+      shownWhen(
+        all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), notEqual(OrgFirmInfo.SubStatus, '7ii')),
+        Wizard.schSH_flg,
+      ),
     ),
   ],
   leave: { next: to('summary_schwizard_itr7', 'validated'), back: to('wizard_page2_itr7', 'saved') },
