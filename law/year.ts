@@ -315,6 +315,14 @@ export function rateOf(section: string): number {
   return rate;
 }
 
+/** By these the form names capital gains: sections 111A, 115AD(1)(b)(ii), 112A and its like, and 112. */
+export const gainRates = {
+  short: rateOf('1A'),
+  ofInvestors: rateOf('5ADii'),
+  long: rateOf('2A'),
+  indexed: rateOf('21'),
+};
+
 /** How much surcharge the tax on its income bears. */
 export const surchargeOf = (section: string): SurchargeKind =>
   specialRates.find(([code]) => code === section)?.[2] ?? 'normal';

@@ -1,3 +1,4 @@
+import { gainRates } from '../../law/year';
 import { optionList } from '../define';
 
 /** Sections that spare a gain which is put into a new asset (Chapter IV-E); 54EC spares long-term gains on land alone. */
@@ -37,8 +38,12 @@ export const SHORT_TERM_ITEMS = optionList('shortTermItems', [
   ],
   ['A6g', 'A6g Other assets', 'A6g अन्य आस्तियाँ'],
   ['A7', 'A7 Deemed gains', 'A7 माने गए अभिलाभ'],
-  ['A8a', 'A8a Pass-through gains at 15%', 'A8a 15 % पर पास-थ्रू अभिलाभ'],
-  ['A8b', 'A8b Pass-through gains at 30%', 'A8b 30 % पर पास-थ्रू अभिलाभ'],
+  ['A8a', `A8a Pass-through gains at ${gainRates.short}%`, `A8a ${gainRates.short} % पर पास-थ्रू अभिलाभ`],
+  [
+    'A8b',
+    `A8b Pass-through gains at ${gainRates.ofInvestors}%`,
+    `A8b ${gainRates.ofInvestors} % पर पास-थ्रू अभिलाभ`,
+  ],
   ['A8c', 'A8c Pass-through gains at normal rates', 'A8c सामान्य दरों पर पास-थ्रू अभिलाभ'],
 ]);
 
@@ -61,6 +66,14 @@ export const LONG_TERM_ITEMS = optionList('longTermItems', [
   ['B9f', 'B9e Other assets', 'B9e अन्य आस्तियाँ'],
   ['B10e', 'B10 Deemed gains', 'B10 माने गए अभिलाभ'],
   ['B11a1', 'B11a1 Pass-through gains, section 112A', 'B11a1 पास-थ्रू अभिलाभ, धारा 112क'],
-  ['B11a2', 'B11a2 Other pass-through gains at 10%', 'B11a2 10 % पर अन्य पास-थ्रू अभिलाभ'],
-  ['B11b', 'B11b Pass-through gains at 20%', 'B11b 20 % पर पास-थ्रू अभिलाभ'],
+  [
+    'B11a2',
+    `B11a2 Other pass-through gains at ${gainRates.long}%`,
+    `B11a2 ${gainRates.long} % पर अन्य पास-थ्रू अभिलाभ`,
+  ],
+  [
+    'B11b',
+    `B11b Pass-through gains at ${gainRates.indexed}%`,
+    `B11b ${gainRates.indexed} % पर पास-थ्रू अभिलाभ`,
+  ],
 ]);

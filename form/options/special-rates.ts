@@ -1,3 +1,4 @@
+import { gainRates } from '../../law/year';
 import { optionList, type CodeOf } from '../define';
 import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES } from './other-sources';
 
@@ -63,11 +64,27 @@ export const SPECIAL_RATES = optionList('specialRates', [
   ],
   ['5BBJ', 'Winnings from online games, section 115BBJ', 'ऑनलाइन खेलों से जीत, धारा 115खखञ'],
   ['DTAA_OS', 'Income from other sources at treaty rates', 'कर संधि की दरों पर अन्य स्रोतों से आय'],
-  ['PTI_STCG15P', 'Passed through: short-term gains at 15%', 'पास-थ्रू: 15 % पर अल्पकालिक अभिलाभ'],
-  ['PTI_STCG30P', 'Passed through: short-term gains at 30%', 'पास-थ्रू: 30 % पर अल्पकालिक अभिलाभ'],
+  [
+    'PTI_STCG15P',
+    `Passed through: short-term gains at ${gainRates.short}%`,
+    `पास-थ्रू: ${gainRates.short} % पर अल्पकालिक अभिलाभ`,
+  ],
+  [
+    'PTI_STCG30P',
+    `Passed through: short-term gains at ${gainRates.ofInvestors}%`,
+    `पास-थ्रू: ${gainRates.ofInvestors} % पर अल्पकालिक अभिलाभ`,
+  ],
   ['PTI_LTCG10P112A', 'Passed through: long-term gains, section 112A', 'पास-थ्रू: दीर्घकालिक अभिलाभ, धारा 112क'],
-  ['PTI_LTCG10P', 'Passed through: other long-term gains at 10%', 'पास-थ्रू: 10 % पर अन्य दीर्घकालिक अभिलाभ'],
-  ['PTI_LTCG20P', 'Passed through: long-term gains at 20%', 'पास-थ्रू: 20 % पर दीर्घकालिक अभिलाभ'],
+  [
+    'PTI_LTCG10P',
+    `Passed through: other long-term gains at ${gainRates.long}%`,
+    `पास-थ्रू: ${gainRates.long} % पर अन्य दीर्घकालिक अभिलाभ`,
+  ],
+  [
+    'PTI_LTCG20P',
+    `Passed through: long-term gains at ${gainRates.indexed}%`,
+    `पास-थ्रू: ${gainRates.indexed} % पर दीर्घकालिक अभिलाभ`,
+  ],
   [
     '5BBE',
     'Unexplained credits, investments, money and expenditure, section 115BBE',

@@ -1,3 +1,4 @@
+import { gainRates } from '../../../law/year';
 import { amount, entity, oneOf, optionList, shown } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleCYLA';
@@ -56,13 +57,13 @@ export const SpecifiedBusIncome = income(
 );
 export const STCG15Per = income(
   'STCG15Per',
-  'Short-term capital gain taxable at 15%',
-  '15 % पर कर योग्य अल्पकालिक पूंजी अभिलाभ',
+  `Short-term capital gain taxable at ${gainRates.short}%`,
+  `${gainRates.short} % पर कर योग्य अल्पकालिक पूंजी अभिलाभ`,
 );
 export const STCG30Per = income(
   'STCG30Per',
-  'Short-term capital gain taxable at 30%',
-  '30 % पर कर योग्य अल्पकालिक पूंजी अभिलाभ',
+  `Short-term capital gain taxable at ${gainRates.ofInvestors}%`,
+  `${gainRates.ofInvestors} % पर कर योग्य अल्पकालिक पूंजी अभिलाभ`,
 );
 export const STCGAppRate = income(
   'STCGAppRate',
@@ -76,13 +77,13 @@ export const STCGDTAARate = income(
 );
 export const LTCG10Per = income(
   'LTCG10Per',
-  'Long-term capital gain taxable at 10%',
-  '10 % पर कर योग्य दीर्घकालिक पूंजी अभिलाभ',
+  `Long-term capital gain taxable at ${gainRates.long}%`,
+  `${gainRates.long} % पर कर योग्य दीर्घकालिक पूंजी अभिलाभ`,
 );
 export const LTCG20Per = income(
   'LTCG20Per',
-  'Long-term capital gain taxable at 20%',
-  '20 % पर कर योग्य दीर्घकालिक पूंजी अभिलाभ',
+  `Long-term capital gain taxable at ${gainRates.indexed}%`,
+  `${gainRates.indexed} % पर कर योग्य दीर्घकालिक पूंजी अभिलाभ`,
 );
 export const LTCGDTAARate = income(
   'LTCGDTAARate',

@@ -1,4 +1,4 @@
-import { terms } from '../../../law/year';
+import { rateOf, terms } from '../../../law/year';
 import { line, page, rules, statement } from '../../define';
 import { costsOf, hasPageForNonResidents } from '../schedule_cg_itr7_1/sales';
 import { SaleofBondsDebntr as Bonds } from './slump-sale-securities';
@@ -8,8 +8,8 @@ export const bondRules = rules(hasPageForNonResidents(Bonds.FullConsideration));
 export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {
   title: ['Bonds and debentures', 'बंधपत्र और डिबेंचर'],
   help: [
-    `Held for more than ${terms.monthsHeld.others} months. Listed ones belong under "Listed securities at 10%". Capital indexed bonds and sovereign gold bonds belong under other assets, as do market linked debentures.`,
-    `${terms.monthsHeld.others} महीने से अधिक धारित। सूचीबद्ध बंधपत्र और डिबेंचर "10 % पर सूचीबद्ध प्रतिभूतियाँ" में आते हैं। पूंजी सूचकांकित बंधपत्र, सॉवरेन स्वर्ण बंधपत्र और बाज़ार से जुड़े डिबेंचर अन्य आस्तियों में आते हैं।`,
+    `Held for more than ${terms.monthsHeld.others} months. Listed ones belong under "Listed securities at ${rateOf('22')}%". Capital indexed bonds and sovereign gold bonds belong under other assets, as do market linked debentures.`,
+    `${terms.monthsHeld.others} महीने से अधिक धारित। सूचीबद्ध बंधपत्र और डिबेंचर "${rateOf('22')} % पर सूचीबद्ध प्रतिभूतियाँ" में आते हैं। पूंजी सूचकांकित बंधपत्र, सॉवरेन स्वर्ण बंधपत्र और बाज़ार से जुड़े डिबेंचर अन्य आस्तियों में आते हैं।`,
   ],
   body: [
     statement(

@@ -1,17 +1,32 @@
 /** Part E: the losses of each rate against the gains of the others. */
+import { gainRates } from '../../../law/year';
 import { amount, entity, type Specs } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleCG.SetOff';
 
 const loss = {
-  short15: { StclSetoff15Per: amount('Short-term loss at 15%', 'अल्पकालिक हानि, 15 %') },
-  short30: { StclSetoff30Per: amount('Short-term loss at 30%', 'अल्पकालिक हानि, 30 %') },
+  short15: {
+    StclSetoff15Per: amount(`Short-term loss at ${gainRates.short}%`, `अल्पकालिक हानि, ${gainRates.short} %`),
+  },
+  short30: {
+    StclSetoff30Per: amount(
+      `Short-term loss at ${gainRates.ofInvestors}%`,
+      `अल्पकालिक हानि, ${gainRates.ofInvestors} %`,
+    ),
+  },
   shortNormal: {
     StclSetoffAppRate: amount('Short-term loss at normal rates', 'अल्पकालिक हानि, सामान्य दरें'),
   },
   shortTreaty: { StclSetoffDTAARate: amount('Short-term loss at treaty rates', 'अल्पकालिक हानि, संधि की दरें') },
-  long10: { LtclSetOff10Per: amount('Long-term loss at 10%', 'दीर्घकालिक हानि, 10 %') },
-  long20: { LtclSetOff20Per: amount('Long-term loss at 20%', 'दीर्घकालिक हानि, 20 %') },
+  long10: {
+    LtclSetOff10Per: amount(`Long-term loss at ${gainRates.long}%`, `दीर्घकालिक हानि, ${gainRates.long} %`),
+  },
+  long20: {
+    LtclSetOff20Per: amount(
+      `Long-term loss at ${gainRates.indexed}%`,
+      `दीर्घकालिक हानि, ${gainRates.indexed} %`,
+    ),
+  },
   longTreaty: { LtclSetOffDTAARate: amount('Long-term loss at treaty rates', 'दीर्घकालिक हानि, संधि की दरें') },
 };
 const shortTerm = { ...loss.short15, ...loss.short30, ...loss.shortNormal, ...loss.shortTreaty };

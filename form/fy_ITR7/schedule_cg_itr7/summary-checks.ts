@@ -1,4 +1,5 @@
 /** What the sales, their deductions and the treaties must agree in. */
+import { gainRates } from '../../../law/year';
 import {
   all,
   any,
@@ -107,20 +108,20 @@ export const summaryChecks = checks({
   CGPartETemp_temp_B11a2: fails(
     greater(LongTermCapGain.PassThrIncNatureLTCG10Per, notBelowZero(PassedThrough.otherLongTerm)),
     [
-      'The pass-through gain at 10% exceeds the other long-term gains of Schedule PTI. Correct the amount.',
-      '10 % पर पास-थ्रू अभिलाभ अनुसूची पीटीआई के अन्य दीर्घकालिक अभिलाभ से अधिक है। राशि सुधारें।',
+      `The pass-through gain at ${gainRates.long}% exceeds the other long-term gains of Schedule PTI. Correct the amount.`,
+      `${gainRates.long} % पर पास-थ्रू अभिलाभ अनुसूची पीटीआई के अन्य दीर्घकालिक अभिलाभ से अधिक है। राशि सुधारें।`,
     ],
   ),
   CGPartETemp_temp_B5: silent,
   CGPartETemp_Temp_StclSetoff15Per: remains(
     Remains.StclSetoff15Per,
-    'short-term loss at 15%',
-    '15 % वाली अल्पकालिक हानि',
+    `short-term loss at ${gainRates.short}%`,
+    `${gainRates.short} % वाली अल्पकालिक हानि`,
   ),
   CGPartETemp_Temp_StclSetoff30Per: remains(
     Remains.StclSetoff30Per,
-    'short-term loss at 30%',
-    '30 % वाली अल्पकालिक हानि',
+    `short-term loss at ${gainRates.ofInvestors}%`,
+    `${gainRates.ofInvestors} % वाली अल्पकालिक हानि`,
   ),
   CGPartETemp_Temp_StclSetoffAppRate: remains(
     Remains.StclSetoffAppRate,
@@ -131,13 +132,13 @@ export const summaryChecks = checks({
   CGPartETemp_Temp_StclSetoffDTAARate: silent,
   CGPartETemp_Temp_LtclSetOff10Per: remains(
     Remains.LtclSetOff10Per,
-    'long-term loss at 10%',
-    '10 % वाली दीर्घकालिक हानि',
+    `long-term loss at ${gainRates.long}%`,
+    `${gainRates.long} % वाली दीर्घकालिक हानि`,
   ),
   CGPartETemp_Temp_LtclSetOff20Per: remains(
     Remains.LtclSetOff20Per,
-    'long-term loss at 20%',
-    '20 % वाली दीर्घकालिक हानि',
+    `long-term loss at ${gainRates.indexed}%`,
+    `${gainRates.indexed} % वाली दीर्घकालिक हानि`,
   ),
   CGPartETemp_Temp_LtclSetOffDTAARate: silent,
 

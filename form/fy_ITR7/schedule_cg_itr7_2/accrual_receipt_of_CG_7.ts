@@ -1,4 +1,4 @@
-import { days, rates } from '../../../law/year';
+import { days, gainRates, rates } from '../../../law/year';
 import {
   any,
   checks,
@@ -48,13 +48,13 @@ const RATES: (Gains & { item: string })[] = [
     of: ByPeriod.ShortTermUnder15Per,
     left: Cyla.STCG15Per.IncOfCurYrAfterSetOff,
     item: 'vi',
-    text: ['Short-term gains at 15%', '15 % पर अल्पकालिक अभिलाभ'],
+    text: [`Short-term gains at ${gainRates.short}%`, `${gainRates.short} % पर अल्पकालिक अभिलाभ`],
   },
   {
     of: ByPeriod.ShortTermUnder30Per,
     left: Cyla.STCG30Per.IncOfCurYrAfterSetOff,
     item: 'vii',
-    text: ['Short-term gains at 30%', '30 % पर अल्पकालिक अभिलाभ'],
+    text: [`Short-term gains at ${gainRates.ofInvestors}%`, `${gainRates.ofInvestors} % पर अल्पकालिक अभिलाभ`],
   },
   {
     of: ByPeriod.ShortTermUnderAppRate,
@@ -72,13 +72,13 @@ const RATES: (Gains & { item: string })[] = [
     of: ByPeriod.LongTermUnder10Per,
     left: Cyla.LTCG10Per.IncOfCurYrAfterSetOff,
     item: 'x',
-    text: ['Long-term gains at 10%', '10 % पर दीर्घकालिक अभिलाभ'],
+    text: [`Long-term gains at ${gainRates.long}%`, `${gainRates.long} % पर दीर्घकालिक अभिलाभ`],
   },
   {
     of: ByPeriod.LongTermUnder20Per,
     left: Cyla.LTCG20Per.IncOfCurYrAfterSetOff,
     item: 'xi',
-    text: ['Long-term gains at 20%', '20 % पर दीर्घकालिक अभिलाभ'],
+    text: [`Long-term gains at ${gainRates.indexed}%`, `${gainRates.indexed} % पर दीर्घकालिक अभिलाभ`],
   },
   {
     of: ByPeriod.LongTermUnderDTAARate,

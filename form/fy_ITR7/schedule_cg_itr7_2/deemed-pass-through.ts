@@ -1,4 +1,4 @@
-import { ASSESSMENT_YEAR, terms, yearSpan } from '../../../law/year';
+import { ASSESSMENT_YEAR, gainRates, terms, yearSpan } from '../../../law/year';
 import { amount, choice, entity, oneOf, optionList, rate, table } from '../../define';
 import { REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { yearsFrom } from '../../options/years';
@@ -58,10 +58,13 @@ export const ShortTermCapGain = entity('ShortTermCapGain', `${PLACE}.ShortTermCa
     ],
   }),
   TotalAmtDeemedStcg: amount('Deemed short-term gains', 'माने गए अल्पकालिक अभिलाभ'),
-  PassThrIncNatureSTCG15Per: amount('At 15%, section 111A', '15 % पर, धारा 111क'),
+  PassThrIncNatureSTCG15Per: amount(
+    `At ${gainRates.short}%, section 111A`,
+    `${gainRates.short} % पर, धारा 111क`,
+  ),
   PassThrIncNatureSTCG30Per: amount(
-    'At 30%, foreign institutional investors',
-    '30 % पर, विदेशी संस्थागत विनिधानकर्ता',
+    `At ${gainRates.ofInvestors}%, foreign institutional investors`,
+    `${gainRates.ofInvestors} % पर, विदेशी संस्थागत विनिधानकर्ता`,
     {
       signed: true,
     },
@@ -83,9 +86,16 @@ export const LongTermCapGain = entity('LongTermCapGain', `${PLACE}.LongTermCapGa
     ],
   }),
   TotalAmtDeemedLtcg: amount('Deemed long-term gains', 'माने गए दीर्घकालिक अभिलाभ'),
-  PassThrIncNatureLTCGUs112A: amount('At 10%, section 112A', '10 % पर, धारा 112क'),
-  PassThrIncNatureLTCG10Per: amount('At 10%, other sections', '10 % पर, अन्य धाराएँ', { signed: true }),
-  PassThrIncNatureLTCG20Per: amount('At 20%', '20 % पर'),
+  PassThrIncNatureLTCGUs112A: amount(
+    `At ${gainRates.long}%, section 112A`,
+    `${gainRates.long} % पर, धारा 112क`,
+  ),
+  PassThrIncNatureLTCG10Per: amount(
+    `At ${gainRates.long}%, other sections`,
+    `${gainRates.long} % पर, अन्य धाराएँ`,
+    { signed: true },
+  ),
+  PassThrIncNatureLTCG20Per: amount(`At ${gainRates.indexed}%`, `${gainRates.indexed} % पर`),
   PassThrIncNatureLTCG: amount('Long-term gains passed through', 'पास-थ्रू दीर्घकालिक अभिलाभ'),
   TotalAmtNotTaxUsDTAALtcg: amount('Not taxed in India', 'भारत में कर योग्य नहीं'),
   TotalAmtTaxUsDTAALtcg: amount('Taxed at treaty rates', 'संधि की दरों पर कर योग्य'),

@@ -1,3 +1,4 @@
+import { gainRates } from '../../../law/year';
 import {
   all,
   checks,
@@ -33,8 +34,8 @@ export const headChecks = checks({
   TempPassThroughIncome_CGPassThroughIncome: fails(
     greater(ShortTermCapGain.PassThrIncNatureSTCG30Per, sum(Fund.ShortTermCGOth.CurrYrAmountOfInc)),
     [
-      'The pass-through short-term gain chargeable at 30% in Schedule CG exceeds the other short-term capital gains in Schedule PTI. Correct one of the two.',
-      'अनुसूची सीजी में 30 % पर प्रभार्य पास-थ्रू अल्पकालिक अभिलाभ अनुसूची पीटीआई के अन्य अल्पकालिक पूंजी अभिलाभ से अधिक है। दोनों में से एक बदलें।',
+      `The pass-through short-term gain chargeable at ${gainRates.ofInvestors}% in Schedule CG exceeds the other short-term capital gains in Schedule PTI. Correct one of the two.`,
+      `अनुसूची सीजी में ${gainRates.ofInvestors} % पर प्रभार्य पास-थ्रू अल्पकालिक अभिलाभ अनुसूची पीटीआई के अन्य अल्पकालिक पूंजी अभिलाभ से अधिक है। दोनों में से एक बदलें।`,
     ],
     { callsForSchedule: true },
   ),

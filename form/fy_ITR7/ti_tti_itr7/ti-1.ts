@@ -1,4 +1,4 @@
-import { limits, portions, rateOf } from '../../../law/year';
+import { gainRates, limits, portions, rateOf } from '../../../law/year';
 import { amount, choice, date, en, entity, hi, optionList, shown, text } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
@@ -162,8 +162,14 @@ export const ProfBusGain = entity('ProfBusGain', `${PLACE}.ProfBusGain`, {
 });
 
 export const ShortTerm = entity('ShortTerm_TI', `${PLACE}.ShortTerm`, {
-  ShortTerm15Per: amount('Short term, chargeable at 15%', 'अल्पकालिक, 15 % पर प्रभार्य'),
-  ShortTerm30Per: amount('Short term, chargeable at 30%', 'अल्पकालिक, 30 % पर प्रभार्य'),
+  ShortTerm15Per: amount(
+    `Short term, chargeable at ${gainRates.short}%`,
+    `अल्पकालिक, ${gainRates.short} % पर प्रभार्य`,
+  ),
+  ShortTerm30Per: amount(
+    `Short term, chargeable at ${gainRates.ofInvestors}%`,
+    `अल्पकालिक, ${gainRates.ofInvestors} % पर प्रभार्य`,
+  ),
   ShortTermAppRate: amount('Short term, at applicable rates', 'अल्पकालिक, लागू दरों पर'),
   ShortTermSplRateDTAA: amount(
     'Short term, at special rates under a tax treaty',
@@ -173,8 +179,14 @@ export const ShortTerm = entity('ShortTerm_TI', `${PLACE}.ShortTerm`, {
 });
 
 export const LongTerm = entity('LongTerm_TI', `${PLACE}.LongTerm`, {
-  LongTerm10Per: amount('Long term, chargeable at 10%', 'दीर्घकालिक, 10 % पर प्रभार्य'),
-  LongTerm20Per: amount('Long term, chargeable at 20%', 'दीर्घकालिक, 20 % पर प्रभार्य'),
+  LongTerm10Per: amount(
+    `Long term, chargeable at ${gainRates.long}%`,
+    `दीर्घकालिक, ${gainRates.long} % पर प्रभार्य`,
+  ),
+  LongTerm20Per: amount(
+    `Long term, chargeable at ${gainRates.indexed}%`,
+    `दीर्घकालिक, ${gainRates.indexed} % पर प्रभार्य`,
+  ),
   LongTermSplRateDTAA: amount(
     'Long term, at special rates under a tax treaty',
     'दीर्घकालिक, कर संधि के अधीन विशेष दरों पर',

@@ -3,13 +3,18 @@ import { amount, checkLine, date, en, entity, hi, text, yesNo } from '../../defi
 import { BSR_CODE, CHALLAN } from '../../formats';
 
 const PLACE = 'ITRForm7.PartBTTI';
-const [first, second, third] = rates.slabs;
+const [{ above: taxFree }] = rates.slabs;
+const { percent: highest } = rates.slabs.at(-1)!;
+/** What each lower slab bears, up to where the next begins. */
+const lowerSlabs = rates.slabs
+  .slice(1)
+  .map(({ above }, i) => ({ upTo: above, percent: rates.slabs[i].percent }));
 
 export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`, {
   TaxAtNormalRates: amount('Tax at normal rates', 'सामान्य दरों पर कर', {
     help: [
-      `Trusts, societies, parties and juridical persons: nil up to ${en(first.above)}, ${first.percent}% up to ${en(second.above)}, ${second.percent}% up to ${en(third.above)}, ${third.percent}% above. Foreign companies ${rates.foreignCompany}%, all others ${rates.withoutSlabs}%.`,
-      `न्यास, सोसाइटी, दल और विधिक व्यक्ति: ${hi(first.above)} तक शून्य, ${hi(second.above)} तक ${first.percent} %, ${hi(third.above)} तक ${second.percent} %, उससे ऊपर ${third.percent} %। विदेशी कंपनी ${rates.foreignCompany} %, अन्य सभी ${rates.withoutSlabs} %।`,
+      `Trusts, societies, parties and juridical persons: nil up to ${en(taxFree)}, ${lowerSlabs.map(({ upTo, percent }) => `${percent}% up to ${en(upTo)}, `).join('')}${highest}% above. Foreign companies ${rates.foreignCompany}%, all others ${rates.withoutSlabs}%.`,
+      `न्यास, सोसाइटी, दल और विधिक व्यक्ति: ${hi(taxFree)} तक शून्य, ${lowerSlabs.map(({ upTo, percent }) => `${hi(upTo)} तक ${percent} %, `).join('')}उससे ऊपर ${highest} %। विदेशी कंपनी ${rates.foreignCompany} %, अन्य सभी ${rates.withoutSlabs} %।`,
     ],
   }),
   TaxAtSpecialRates: amount('Tax at special rates', 'विशेष दरों पर कर'),
