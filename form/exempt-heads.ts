@@ -52,89 +52,101 @@ const notOfExchanges: Text = [
 
 type Spared = Partial<Record<Head, typeof exempt | typeof takenOff | Text>>;
 
+/** Trusts: whatever they receive is one income, which stands in Schedule AI. */
+const inScheduleAI = {};
+const allTaxed = {};
+const notified = { house: notNamed, business: notNamed, gains: notNamed, other: notNamed };
+
 /**
- * What an exemption covers of the income by heads: a whole head, or all of it but what is to be entered. A head that is not named
- * is taxed, as all are where nothing is claimed. Trusts have none: what they receive stands in Schedule AI.
+ * What each exemption covers of the income by heads: a whole head, or all of it but what is to be entered. A head that is not named
+ * is taxed.
  */
-const exemptions: [Exemption[], Spared][] = [
-  // prettier-ignore
-  [
-    [
-      '23AA', '23AAA', '23AAB', '23BB', '23BBA', '23BBE', '23CI', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE',
-      '23D', '25', '25A', '26AAB', '26B', '29A', '44', '46A', '46B', '47',
+const exemptions: Record<Exemption, Spared> = {
+  '11': inScheduleAI,
+  '13A': { house: takenOff, gains: takenOff, other: takenOff },
+  '13B': allTaxed,
+  '23CIV': inScheduleAI,
+  '23CV': inScheduleAI,
+  '23CVI': inScheduleAI,
+  '23CVIA': inScheduleAI,
+  '23CIIIAB': allHeads,
+  '23CIIIAC': allHeads,
+  '23CIIIAD': allHeads,
+  '23CIIIAE': allHeads,
+  '23CI': allHeads,
+  '20': {
+    ...allHeads,
+    business: [
+      'Enter only supplies outside its own area, other than water and electricity.',
+      'केवल अपने क्षेत्र से बाहर की आपूर्ति भरें, जल और विद्युत को छोड़कर।',
     ],
-    allHeads,
-  ],
-  [
-    ['20'],
-    {
-      ...allHeads,
-      business: [
-        'Enter only supplies outside its own area, other than water and electricity.',
-        'केवल अपने क्षेत्र से बाहर की आपूर्ति भरें, जल और विद्युत को छोड़कर।',
-      ],
-    },
-  ],
-  [
-    ['21'],
-    {
-      ...allHeads,
-      business: [
-        'Enter only a business that does not serve its objects or has no books of its own.',
-        'केवल वह कारबार भरें जो उसके उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं।',
-      ],
-    },
-  ],
-  [
-    ['23A'],
-    {
-      business: ['Enter only income from specific services.', 'केवल विशिष्ट सेवाओं की आय भरें।'],
-      gains: exempt,
-      other: [
-        'Enter only interest and dividends from its investments.',
-        'केवल अपने विनिधानों के ब्याज और लाभांश भरें।',
-      ],
-    },
-  ],
-  [
-    ['23B'],
-    {
-      business: [
-        'Enter only business in anything but khadi and products of village industries.',
-        'केवल वह कारबार भरें जो खादी या ग्रामोद्योग के उत्पादों का नहीं है।',
-      ],
-    },
-  ],
-  [['24'], { house: exempt, other: exempt }],
-  [['23DA'], { business: notSecuritised, gains: notSecuritised, other: notSecuritised }],
-  [['23EA', '23EC'], { other: notOfExchanges }],
-  [
-    ['23ED'],
-    {
-      other: [
-        'Enter only income that is no contribution of a depository.',
-        'केवल वह आय भरें जो किसी निक्षेपागार का अंशदान नहीं है।',
-      ],
-    },
-  ],
-  [
-    ['23EE'],
-    {
-      gains: exempt,
-      other: [
-        'Enter only income that is no contribution or penalty and does not come from its investments.',
-        'केवल वह आय भरें जो अंशदान, शास्ति या अपने विनिधानों से नहीं है।',
-      ],
-    },
-  ],
-  [['23FB'], { business: notOfVentures, gains: notOfVentures, other: notOfVentures }],
-  [['13A'], { house: takenOff, gains: takenOff, other: takenOff }],
-  [['42', '46'], { house: notNamed, business: notNamed, gains: notNamed, other: notNamed }],
-];
+  },
+  '21': {
+    ...allHeads,
+    business: [
+      'Enter only a business that does not serve its objects or has no books of its own.',
+      'केवल वह कारबार भरें जो उसके उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं।',
+    ],
+  },
+  '22B': allTaxed,
+  '23A': {
+    business: ['Enter only income from specific services.', 'केवल विशिष्ट सेवाओं की आय भरें।'],
+    gains: exempt,
+    other: [
+      'Enter only interest and dividends from its investments.',
+      'केवल अपने विनिधानों के ब्याज और लाभांश भरें।',
+    ],
+  },
+  '23AA': allHeads,
+  '23AAA': allHeads,
+  '23AAB': allHeads,
+  '23B': {
+    business: [
+      'Enter only business in anything but khadi and products of village industries.',
+      'केवल वह कारबार भरें जो खादी या ग्रामोद्योग के उत्पादों का नहीं है।',
+    ],
+  },
+  '23BB': allHeads,
+  '23BBA': allHeads,
+  '23BBE': allHeads,
+  '23D': allHeads,
+  '23DA': { business: notSecuritised, gains: notSecuritised, other: notSecuritised },
+  '23EA': { other: notOfExchanges },
+  '23EB': allTaxed,
+  '23EC': { other: notOfExchanges },
+  '23ED': {
+    other: [
+      'Enter only income that is no contribution of a depository.',
+      'केवल वह आय भरें जो किसी निक्षेपागार का अंशदान नहीं है।',
+    ],
+  },
+  '23EE': {
+    gains: exempt,
+    other: [
+      'Enter only income that is no contribution or penalty and does not come from its investments.',
+      'केवल वह आय भरें जो अंशदान, शास्ति या अपने विनिधानों से नहीं है।',
+    ],
+  },
+  '23FB': { business: notOfVentures, gains: notOfVentures, other: notOfVentures },
+  '24': { house: exempt, other: exempt },
+  '25': allHeads,
+  '25A': allHeads,
+  '26AAB': allHeads,
+  '26B': allHeads,
+  '29A': allHeads,
+  '42': notified,
+  '44': allHeads,
+  '46': notified,
+  '46A': allHeads,
+  '46B': allHeads,
+  '47': allHeads,
+  NONE: allTaxed,
+};
 
 const { SecExemptionClaimed } = FilingStatus;
+const clauses = Object.entries(exemptions) as [Exemption, Spared][];
 const codesOf = (isMeant: (heads: Spared) => boolean) =>
-  exemptions.flatMap(([codes, heads]) => (isMeant(heads) ? codes : []));
+  clauses.flatMap(([code, heads]) => (isMeant(heads) ? code : []));
 
 /** Too few grants of the Government, or receipts that are too high, cost the exemption. */
 export const hasBrokenClause = any(
@@ -175,11 +187,11 @@ export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
 
 /** Tells those whose clause exempts a part of a head what of it they enter; `of` names the head where several are asked for. */
 export const whatToEnter = (head: Head, of?: Text) =>
-  exemptions.flatMap(([codes, { [head]: what = exempt }]) => {
+  clauses.flatMap(([code, { [head]: what = exempt }]) => {
     if (typeof what === 'string') return [];
     const [english, hindi] = what;
     return shownWhen(
-      isOneOf(SecExemptionClaimed, ...codes),
+      equal(SecExemptionClaimed, code),
       of ? note(`${of[0]}: ${english}`, `${of[1]}: ${hindi}`) : note(english, hindi),
     );
   });
