@@ -30,7 +30,7 @@ import {
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
 import { hasBrokenClause, isEntered, type Head } from '../../exempt-heads';
-import { Applies, Incomes, mustSpendInIndia } from '../../schedules';
+import { Applies, Incomes } from '../../schedules';
 import { FilingStatus } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
@@ -575,15 +575,10 @@ export const lostExemptionChecks = checks({
       'अननुज्ञात किया जाने वाला कुल व्यय भारत में किए गए कुल व्यय से अधिक है। दोनों में से एक सुधारें।',
     ],
   ),
-  // Depreciation of what never was application may be more.
-  PartB_TI3_Temp1_TotExpIncrdInInd: warns(
-    // What institutions spent abroad stands in no line of Schedule A.
-    any(greater(...expenditureInIndia), all(mustSpendInIndia, less(...expenditureInIndia))),
-    [
-      'The total expenditure incurred in India, without the depreciation in line 3 iii, differs from the amount applied in India as per Schedule A. Check both amounts.',
-      'भारत में किया गया कुल व्यय (पंक्ति 3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार भारत में उपयोजित राशि से भिन्न है। दोनों राशियाँ देखें।',
-    ],
-  ),
+  PartB_TI3_Temp1_TotExpIncrdInInd: warns(notEqual(...expenditureInIndia), [
+    'The total expenditure incurred in India, without the depreciation in line 3 iii, differs from the amount applied in India as per Schedule A. Check both amounts: they may differ only by other depreciation, or by what an institution under section 10(23C) spent abroad.',
+    'भारत में किया गया कुल व्यय (पंक्ति 3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार भारत में उपयोजित राशि से भिन्न है। दोनों राशियाँ देखें: अंतर केवल अन्य अवक्षयण का हो सकता है, या उस राशि का जो धारा 10(23ग) की संस्था ने विदेश में खर्च की।',
+  ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditInTime), [
     '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution that was reported in time. Check both answers.',
