@@ -186,6 +186,12 @@ export default {
       errors: ['VF_CG_TempFields_Percentage_LT', 'SaleofLand_Temp_DOM'],
     },
     {
+      title: 'Schedule IE-2 says that its rent is taxable, too',
+      answers: { HPIncome: 'Y' },
+      errors: [],
+      warnings: ['HPIncome'],
+    },
+    {
       title: 'Schedule IE-2 says that nothing of it is taxable',
       answers: { CGIncome: 'N', Incomes_gains: true },
       errors: ['AnyIncomeTaxable', 'IncomeVDA_Temp_9E_ST_LT_SUM'],

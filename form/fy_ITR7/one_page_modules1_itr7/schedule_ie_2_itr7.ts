@@ -1,5 +1,5 @@
-import { all, check, isNo, isYes, page, required, rules, section, shownWhen } from '../../define';
-import { whatToEnter } from '../../exempt-heads';
+import { all, check, isNo, isYes, page, required, rules, section, shownWhen, warn } from '../../define';
+import { isExempt, whatToEnter } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { Questions, ScheduleIE_II } from './ie-1-2';
 import { receipts } from './schedule_ie_1_itr7';
@@ -7,16 +7,30 @@ import { receipts } from './schedule_ie_1_itr7';
 const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = Questions;
 /** The keys of these answers do not say to which schedule they belong. */
 const isFiled = isYes(Applies.associations);
-const heads = [HPIncome, BPIncome, CGIncome, OSIncome];
+const heads = [
+  ['house', HPIncome],
+  ['business', BPIncome],
+  ['gains', CGIncome],
+  ['other', OSIncome],
+] as const;
 
 export const taxableIncomeRules = rules(
   required(ScheduleIE_II.TotRcptVoluntaryContr),
   required(ScheduleIE_II.AppIncTwrdsObjInstn),
   required(AnyIncomeTaxable, { when: isFiled }),
-  heads.map((head) => required(head, { when: isYes(AnyIncomeTaxable) })),
+  heads.flatMap(([head, answer]) => [
+    required(answer, { when: isYes(AnyIncomeTaxable) }),
+    warn(answer, {
+      brokenWhen: all(isYes(answer), isExempt(head)),
+      says: [
+        'The exemption that is claimed covers all such income. Answer No, or check the exemption.',
+        'जिस छूट का दावा है वह ऐसी पूरी आय पर है। "नहीं" चुनें, या छूट की धारा देखें।',
+      ],
+    }),
+  ]),
   check(AnyIncomeTaxable, {
     when: isYes(AnyIncomeTaxable),
-    brokenWhen: all(...heads.map((head) => isNo(head))),
+    brokenWhen: all(...heads.map(([, answer]) => isNo(answer))),
     asksForMore: true,
     says: [
       'Choose Yes for at least one kind of income, or answer No here.',
