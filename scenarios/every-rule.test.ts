@@ -124,7 +124,8 @@ test('for every rule there are answers that break it', () => {
     seed = 1;
     for (let i = 0; i < TRIES && silent.size > 0; i++) {
       gaps = random();
-      const drawn = [...lists, ...inside].flatMap((entity) =>
+      // Nothing at all may stand in the schedules that it names.
+      const drawn = [...lists, ...oneOf([inside, []])].flatMap((entity) =>
         !entity ? [] : about(entity).isTable ? rowsOf(entity) : answersTo(about(entity).fields),
       );
       const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));

@@ -1,11 +1,16 @@
 import {
+  all,
   beside,
   checks,
   compute,
+  equal,
   formula,
   greater,
+  hasEntriesIn,
+  isYes,
   less,
   line,
+  not,
   onlyWhen,
   page,
   required,
@@ -13,11 +18,16 @@ import {
   rules,
   statement,
   sum,
+  total,
+  warn,
   warns,
 } from '../../define';
-import { mustApplyIncome } from '../../schedules';
+import { Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
+import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
+import { Wizard } from '../schedule_wizard_itr7/fields';
+import { lacksSpecialRates } from '../schedule_wizard_itr7/unentered';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
 
 const income = statement(
@@ -53,6 +63,18 @@ export const incomeRules = rules(
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),
+  warn(Income.NetConsdrnTrnsfrCapAsst, {
+    when: mustApplyIncome,
+    brokenWhen: all(
+      isYes(Wizard.schCG_flg),
+      formula`${Income.NetConsdrnTrnsfrCapAsst} === null`,
+      not(hasEntriesIn(Incomes.gains)),
+    ),
+    says: [
+      'By your answers a capital asset was sold. Enter its gain here, or 0 if there was none.',
+      'आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई। उसका अभिलाभ यहाँ भरें; अभिलाभ न हुआ हो तो 0 भरें।',
+    ],
+  }),
 );
 
 export const incomeChecks = checks({
@@ -63,6 +85,17 @@ export const incomeChecks = checks({
       'पास-थ्रू आय (अनुसूची एआई, 9 a) अनुसूची पीटीआई की आय से कम है। देखें कि कोई आय छूट तो नहीं गई।',
     ],
     { when: mustApplyIncome },
+  ),
+  Unentered_SpecialRatesOfTrust: warns(
+    all(
+      lacksSpecialRates,
+      equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome, Schedule115BBI.Total), 0),
+    ),
+    [
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Gains belong in line 8, winnings in line 9 b, anonymous donations in Schedule VC.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। अभिलाभ पंक्ति 8 में भरें, जीत की राशि पंक्ति 9 b में, अनाम संदान अनुसूची वीसी में।',
+    ],
+    { when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))) },
   ),
 });
 

@@ -4,12 +4,17 @@ import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
 import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
 import { groups, isInSight, staysAfterNo } from './groups';
+import { unenteredChecks } from './unentered';
 
-/** What other schedules tell of one that is not ticked, by the first box of its group. */
+/** What other schedules and answers tell of one that is not ticked, by the first box of its group. */
 const calledFor = new Map([
   [
     ScheduleWizard.all_income,
-    [openingChecks.PartB_TI_TempExemptionUs10_23A24, taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields],
+    [
+      openingChecks.PartB_TI_TempExemptionUs10_23A24,
+      taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields,
+      unenteredChecks,
+    ],
   ],
   [
     ScheduleWizard.all_exemption,
