@@ -420,6 +420,24 @@ test.each<[string, day: string, Answers, Worked]>([
     },
     [935220, 7808, 30104, 233130],
   ],
+  [
+    'an audited club whose business trust deducted a tenth of the interest that it passed through',
+    '2024-10-10',
+    {
+      ...club,
+      LiableSec44ABflg: 'Y',
+      Incomes_passThrough: true,
+      Sec23FBB: [{ IncOthSrcOth_CurrYrAmountOfInc: 1000000, IncOthSrcOth_TDSAmount: 100000 }],
+      ...deducted([100000, 1000000]),
+    },
+    [117000, 1190, 854, 19040],
+  ],
+  [
+    'a club with nothing but a farm',
+    '2024-07-10',
+    { ...club, PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 1000000 },
+    [0, 0, 0, 0],
+  ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
 /** Worked out from the words of section 234C(1): its first proviso spares who paid in time, and charges nobody more. */

@@ -1,6 +1,8 @@
 import { calendarYear } from '../../../law/year';
 import {
   explanation,
+  not,
+  note,
   ownRow,
   page,
   section,
@@ -20,6 +22,15 @@ const asked = (question: Field, number: number, text: Text, ...hints: Element[])
     ...hints,
     explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
   );
+
+/** Section 10(1) exempts it; trusts enter it with all other receipts. */
+export const farming = shownWhen(
+  not(maybeTrust),
+  note(
+    'Not agricultural income: it is exempt, and only line 12 of “Total income” asks for it.',
+    'कृषि आय नहीं: वह छूट प्राप्त है, और केवल "कुल आय" की पंक्ति 12 में पूछी जाती है।',
+  ),
+);
 
 export default page('schedule_wizard_itr7/wizard_page2_itr7', {
   title: ['Income of the year', 'वर्ष की आय'],
@@ -44,9 +55,10 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         Wizard.schAI_flg,
         69,
         [
-          'All receipts of the organisation but donations: school fees, hospital charges, rent, interest, agricultural income.',
-          'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज, कृषि आय।',
+          'All receipts of the organisation but donations: school fees, hospital charges, rent, interest; of a trust or institution under section 11 or 10(23C) also agricultural income.',
+          'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज; धारा 11 या 10(23ग) के न्यास या संस्था की कृषि आय भी।',
         ],
+        farming,
         ...whatToEnter('house', ['House property', 'गृह संपत्ति']),
         ...whatToEnter('other', ['Other sources', 'अन्य स्रोत']),
       ),

@@ -4,6 +4,7 @@ import { OrgFirmInfo } from '../general1_itr7/fields';
 import { formOfThisYear } from '../schedule_d_itr7/d';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
+import { farming } from './wizard_page2_itr7';
 
 export default page('schedule_wizard_itr7/wizard_page3_itr7', {
   title: ['Use of the income, and taxes', 'आय का उपयोग, और कर'],
@@ -37,7 +38,7 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       'कर और अन्य',
       Wizard.schTDS_flg,
       shownWhen(maybeFunds, Wizard.schR_flg),
-      ownRow(Wizard.schOA_flg, ...whatToEnter('business')),
+      ownRow(Wizard.schOA_flg, farming, ...whatToEnter('business')),
       shownWhen(
         all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), notEqual(OrgFirmInfo.SubStatus, '7ii')),
         Wizard.schSH_flg,
