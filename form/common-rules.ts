@@ -143,7 +143,7 @@ export const belongsTo = (whole: Field, part: Field, says: Text) =>
   check(part, { brokenWhen: formula`${part} && !String(${part}).startsWith(${whole})`, says });
 
 /** A question whose answer decides whether rows are listed below it. */
-export const asksForRows = (question: Field, table: Entity, says: Text) => [
+export const asksForRows = (question: Field, table: Entity, says: Text, mend?: Text) => [
   required(question),
-  check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says, asksForMore: true }),
+  check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says, mend, asksForMore: true }),
 ];

@@ -26,10 +26,15 @@ const hasStock = any(isFilled(Stock.ValRawMaterial), isFilled(Stock.ValFinishedG
 
 export const businessRules = rules(
   compute(Questions.IncUnHeadBPFlag, ifElse(isYes(Incomes.business), 'Y'), { proposes: true }),
-  asksForRows(Questions.IncUnHeadBPFlag, NatureOfBusiness, [
-    'Add the nature of the business below.',
-    'नीचे कारबार की प्रकृति जोड़ें।',
-  ]),
+  asksForRows(
+    Questions.IncUnHeadBPFlag,
+    NatureOfBusiness,
+    ['Add the nature of the business below.', 'नीचे कारबार की प्रकृति जोड़ें।'],
+    [
+      'If all of its business is exempt, untick Schedule BP instead.',
+      'यदि उसका पूरा कारबार छूट प्राप्त है, तो अनुसूची बीपी का निशान हटाएँ।',
+    ],
+  ),
   check(Questions.IncUnHeadBPFlag, {
     when: isNo(Questions.IncUnHeadBPFlag),
     brokenWhen: any(notEqual(Business.ProfBfrTaxPL, 0), notEqual(ScheduleBP.IncomeOfHead, 0)),
