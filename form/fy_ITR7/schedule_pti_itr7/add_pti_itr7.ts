@@ -28,7 +28,7 @@ import {
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
 import { isPanOfAnother, warnsOfTwin } from '../../common-rules';
-import { isExempt } from '../../exempt-heads';
+import { isExempt, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { isNonResident } from '../schedule_cg_itr7_1/sales';
 import { Sec23FBB as Fund } from './pti';
@@ -125,8 +125,8 @@ const columns = {
 export default page('schedule_pti_itr7/add_pti_itr7', {
   title: ['Income passed through by a trust or fund', 'किसी न्यास या निधि से पास-थ्रू आय'],
   help: [
-    'As in Form 64B, 64C or 64F, which the trust or fund sends to every unit holder.',
-    'प्रपत्र 64ख, 64ग या 64च के अनुसार, जो न्यास या निधि हर यूनिट धारक को भेजती है।',
+    'As in Form 64B, 64C or 64F, which the trust or fund sends to every unit holder. The TDS is credited only with its certificate under “Taxes paid”.',
+    'प्रपत्र 64ख, 64ग या 64च के अनुसार, जो न्यास या निधि हर यूनिट धारक को भेजती है। टीडीएस का क्रेडिट तभी मिलता है जब उसका प्रमाणपत्र "भुगतान किए गए कर" में भरा हो।',
   ],
   row: Fund,
   body: [
@@ -136,6 +136,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
       section(
         'Other sources',
         'अन्य स्रोत',
+        ...whatToEnter('other'),
         grid(
           { columns: { CurrYrAmountOfInc: columns.CurrYrAmountOfInc, TDSAmount: columns.TDSAmount } },
           line('a', Dividends, ['Dividends', 'लाभांश']),
@@ -155,6 +156,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
       section(
         'Capital gains',
         'पूंजी अभिलाभ',
+        ...whatToEnter('gains'),
         grid(
           { columns },
           line('a i', ShortTermCG111A, ['Short term, section 111A', 'अल्पकालिक, धारा 111क']),
@@ -176,6 +178,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
       section(
         'House property',
         'गृह संपत्ति',
+        ...whatToEnter('house'),
         grid({ columns }, line('', House, ['House property', 'गृह संपत्ति'])),
       ),
     ),
