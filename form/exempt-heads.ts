@@ -50,7 +50,10 @@ const notOfExchanges: Text = [
   'केवल वह आय भरें जो किसी एक्सचेंज या उसके सदस्यों का अंशदान नहीं है।',
 ];
 
-type Spared = Partial<Record<Head, typeof exempt | typeof takenOff | Text>>;
+interface Spared extends Partial<Record<Head, typeof exempt | typeof takenOff | Text>> {
+  /** Where it is not treated as the rest of the other sources is. */
+  refundInterest?: typeof exempt;
+}
 
 /** Trusts: whatever they receive is one income, which stands in Schedule AI. */
 const inScheduleAI = {};
@@ -96,6 +99,7 @@ const exemptions: Record<Exemption, Spared> = {
       'Enter only interest and dividends from its investments.',
       'केवल अपने विनिधानों के ब्याज और लाभांश भरें।',
     ],
+    refundInterest: exempt,
   },
   '23AA': allHeads,
   '23AAA': allHeads,
@@ -163,9 +167,14 @@ export const hasBrokenClause = any(
   ),
 );
 
+const exempts = (isMeant: (heads: Spared) => boolean): Test =>
+  all(isOneOf(SecExemptionClaimed, ...codesOf(isMeant)), not(hasBrokenClause));
+
 /** Whether the clause that is claimed exempts all income of a head. */
-export const isExempt = (head: Head): Test =>
-  all(isOneOf(SecExemptionClaimed, ...codesOf((heads) => heads[head] === exempt)), not(hasBrokenClause));
+export const isExempt = (head: Head) => exempts((heads) => heads[head] === exempt);
+export const isRefundInterestExempt = exempts(
+  ({ other, refundInterest = other }) => refundInterest === exempt,
+);
 
 const hasHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome));
 

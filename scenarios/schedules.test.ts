@@ -67,6 +67,8 @@ test.each([
   // Exempt as income from property and other sources, whatever Schedule IE-2 says.
   ['24', { schAI_flg: 'Y', schCG_flg: 'Y', HPIncome: 'Y', Prefilled_RefundInterest: 700 }, ['gains']],
   ['23A', { schAI_flg: 'Y', schCG_flg: 'Y', CGIncome: 'Y' }, ['house', 'other']],
+  // Interest on a refund comes from no investment.
+  ['23A', { Prefilled_RefundInterest: 700 }, []],
   ['46', { schAI_flg: 'Y' }, ['house', 'other']],
   ['23CIIIAD', { schAI_flg: 'Y', schCG_flg: 'Y' }, []],
   ['23CIIIAD', { schAI_flg: 'Y', ...tooLarge }, ['house', 'other']],
@@ -106,6 +108,7 @@ test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   ['24', interest, 'Incomes_other'],
   ['23AA', tokens('CG'), tick('VDA')],
   ['20', interest, 'Incomes_other'],
+  ['20', tokens('CG'), tick('VDA')],
   // The law taxes these.
   ['20', profit],
   ['20', tokens('BP')],
@@ -160,6 +163,83 @@ test.each<[who: string, section: string, questions: object, has: Record<string, 
   const entered = Object.entries(has).flatMap(([name, entries]) => (isTicked(name) ? [entries] : []));
   const filled = prepare(Object.assign({}, answers, ...entered), state).formData;
   expect(filled.ComputationOfTaxLiability_GrossTaxLiability).toBe(due);
+});
+
+const business = { Incomes_business: true, BusinessIncOthThanSpec_ProfBfrTaxPL: 2000000 };
+const emptyHouse = {
+  Incomes_house: true,
+  PropertyDetails: [row('PropertyDetails', { ifLetOut: 'N', IntOnBorwCap: 200000 })],
+};
+const school = {
+  SecPrivisoSec10of23COr130f10Flag: 'Y',
+  ScheduleAI_RecptMainObj: 10000000,
+  Educational_Revenue: 8000000,
+};
+
+test.each<[who: string, section: string, answers: object, told: string, entries: object, due: number]>([
+  [
+    'a commodity fund that won a prize',
+    '23EC',
+    { schSI_flg: 'Y' },
+    'Unentered_SpecialRates',
+    { Incomes_other: true, IncOthThanOwnRaceHorse_WinningsLottery: 1000000 },
+    312000,
+  ],
+  [
+    'a khadi institution with a loan on its empty house',
+    '23B',
+    { schCYLA_flg: 'Y', ...business },
+    'Unentered_Loss',
+    emptyHouse,
+    366600,
+  ],
+  [
+    'a trust that named the building it sold',
+    '11',
+    { CG_PropertyDetails: [row('CG_PropertyDetails', { Description: 'Old hall' })] },
+    'ScheduleAI_NetConsdrnTrnsfrCapAsst',
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 },
+    0,
+  ],
+  [
+    'a school that lost its exemption',
+    '23CVI',
+    school,
+    'PartB_TI3_Temp1_TotExpIncrdInInd',
+    { PartB_TI3_TotExpIncrdInInd: 8000000 },
+    429000,
+  ],
+])('%s is told of what is not entered yet', (_who, section, answers, told, entries, due) => {
+  const filled = (more: object) =>
+    prepare(
+      {
+        OrgFirmInfo_StatusOrCompanyType: '5',
+        OrgFirmInfo_SubStatus: '5i',
+        FilingStatus_SecExemptionClaimed: section,
+        ...answers,
+        ...more,
+      },
+      state,
+    );
+  expect(filled({}).warnings).toContain(told);
+  const { formData, warnings } = filled(entries);
+  expect(warnings).not.toContain(told);
+  expect(formData.ComputationOfTaxLiability_GrossTaxLiability ?? 0).toBe(due);
+});
+
+test('income of schools is looked at while any of them has enough grants of the Government', () => {
+  const isTold = (...grants: number[]) =>
+    prepare(
+      {
+        FilingStatus_SecExemptionClaimed: '23CIIIAB',
+        ...interest,
+        ScheduleIEIIIDtls: grants.map((GovtGrants) =>
+          row('ScheduleIEIIIDtls', { TotRcptVoluntaryContr: 1000000, GovtGrants }),
+        ),
+      },
+      state,
+    ).warnings.includes('Incomes_other');
+  expect([isTold(900000, 900000), isTold(900000, 100000)]).toEqual([true, true]);
 });
 
 test('a loss of an exempt head lowers no tax without a word', () => {

@@ -43,16 +43,23 @@ export const hasEntries = (context: ReturnContext, names: string[], proposed = '
 
 /**
  * Whether the user has entered anything in the schedule of a tick, also while the return is without it. What is computed or
- * proposed there, or stands in every new return, is not his.
+ * proposed there, or stands in every new return, is not his. Rows with a certain code in a column can be left out.
  */
-export function hasEntriesIn(context: ReturnContext, tick: string): boolean {
+export function hasEntriesIn(
+  context: ReturnContext,
+  tick: string,
+  column = '',
+  code: string | null = null,
+): boolean {
   const { form, formData } = context;
   if (!form) return false;
   const isEntry = (record: Row, key: string, proposals = proposalsOf(record)): boolean => {
     const value = record[key];
     if (form._fci[key]?.computationInfo?.rowsBy !== undefined) return false;
     if (Array.isArray(value))
-      return value.some((row: Row) => Object.keys(row).some((key) => isEntry(row, key)));
+      return value.some(
+        (row: Row) => row[column] !== code && Object.keys(row).some((key) => isEntry(row, key)),
+      );
     const field = recordOf(form._fci, key);
     if (!field || !hasValue(context, value) || value === field.defaultValue) return false;
     return key in proposals ? value !== proposals[key] : !field.computationInfo;

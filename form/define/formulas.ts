@@ -134,8 +134,15 @@ export const rowForEach = (choice: Field, ...amounts: [of: Field, amount: Field 
   };
 };
 
-/** Whether the user has entered anything in the schedule of a tick, be it in the return or not. */
-export const hasEntriesIn = (tick: Field): Formula => call('KeltoUtills.hasEntriesIn', tick.key);
+/**
+ * Whether the user has entered anything in the schedule of a tick, be it in the return or not; hasEntriesIn(Assets, Asset.Head, 'CG')
+ * leaves out the rows with that code.
+ */
+export const hasEntriesIn = <Code extends string>(
+  tick: Field,
+  column?: Field<Code>,
+  code?: NoInfer<Code>,
+): Formula => call('KeltoUtills.hasEntriesIn', tick.key, ...(column && code ? [column.key, code] : []));
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
 
 /** Whether two rows of a table agree in all of these columns, and are filled in there. */

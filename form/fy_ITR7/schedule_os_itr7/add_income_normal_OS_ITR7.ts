@@ -32,6 +32,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { isRefundInterestExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
@@ -46,6 +47,8 @@ const isSpared = anyRow(
   RegApprUnderITADtls,
   isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
 );
+/** That of a trust stands in Schedule AI. */
+const isRefundInterestTaxed = all(isYes(Applies.taxedIncome), not(isRefundInterestExempt));
 const received = (number: string, field: Field) => onlyWhen(not(isSpared), line(number, field));
 
 const income = statement(
@@ -140,12 +143,11 @@ export const normalRateRules = rules(
     `Only an excess of more than ${en(limits.gifts)} over the consideration is taxable. Correct the amount, or leave it empty.`,
     `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
-  // That of a trust stands in Schedule AI.
   compute(Income.IntrstFrmIncmTaxRefund, formula`${Prefilled.RefundInterest} || null`, {
-    when: isYes(Applies.taxedIncome),
+    when: isRefundInterestTaxed,
     proposes: true,
   }),
-  holdsRefundInterest(Income.IntrstFrmIncmTaxRefund, isYes(Applies.taxedIncome)),
+  holdsRefundInterest(Income.IntrstFrmIncmTaxRefund, isRefundInterestTaxed),
   compute(Income.AnyOtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),

@@ -5,6 +5,7 @@ import {
   equal,
   formula,
   greater,
+  hasEntriesIn,
   hasRows,
   isEmpty,
   isFilled,
@@ -17,11 +18,11 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { isExempt, isEntered, type Head } from '../../exempt-heads';
+import { isExempt, isEntered, isRefundInterestExempt, type Head } from '../../exempt-heads';
 import { Applies, Incomes } from '../../schedules';
 import { Prefilled } from '../../tables/prefill';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
-import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { ScheduleVDA, ScheduleVDADtls } from '../Scheduele_VDA_itr7/vda';
 import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
 import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
 import { ScheduleHP } from '../schedule_hp_itr7/hp';
@@ -48,8 +49,11 @@ export interface Choice {
   carries?: boolean;
   /** The question that helps to choose it: Yes ticks it too. */
   asked?: Field;
-  /** The heads under which its income counts, and whether it has income or a loss there, other than through another schedule. */
-  under?: [Head, counts?: Test][];
+  /**
+   * The heads under which its income counts, and whether it has income or a loss there, other than through another schedule. Where
+   * each row names its head: whether any row is not of another.
+   */
+  under?: [Head, counts?: Test, hasRows?: Test][];
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
   /** Who is no longer among them, but must not lose sight of what was entered. */
@@ -144,7 +148,12 @@ export const groups: Group[] = [
       {
         flag: Incomes.other,
         needed: any(
-          told('other', isTaxable(Taxable.OSIncome), hasReceipts, greater(Prefilled.RefundInterest, 0)),
+          told(
+            'other',
+            isTaxable(Taxable.OSIncome),
+            hasReceipts,
+            all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt)),
+          ),
           passedTo.other,
         ),
         under: [
@@ -159,8 +168,16 @@ export const groups: Group[] = [
         flag: S.VDAFlg,
         asked: Wizard.schVDA_flg,
         under: [
-          ['business', greater(ScheduleVDA.TotalVDAOfBP, 0)],
-          ['gains', greater(ScheduleVDA.TotalVDAOfCG, 0)],
+          [
+            'business',
+            greater(ScheduleVDA.TotalVDAOfBP, 0),
+            hasEntriesIn(S.VDAFlg, ScheduleVDADtls.HeadOfIncome, 'CG'),
+          ],
+          [
+            'gains',
+            greater(ScheduleVDA.TotalVDAOfCG, 0),
+            hasEntriesIn(S.VDAFlg, ScheduleVDADtls.HeadOfIncome, 'BP'),
+          ],
         ],
       },
       {
@@ -249,6 +266,12 @@ export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || c
 /** Whether all income of a schedule is exempt under the clause that is claimed. */
 export const isCovered = ({ under }: Choice) =>
   under ? all(...under.map(([head]) => isExempt(head))) : formula`false`;
+
+/** Whether anything was entered in a schedule that is not exempt. */
+export const hasTaxableEntries = ({ flag, under }: Choice) =>
+  under
+    ? any(...under.map(([head, , hasRows = hasEntriesIn(flag)]) => all(not(isExempt(head)), hasRows)))
+    : hasEntriesIn(flag);
 
 /** Whether a schedule comes into question. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);

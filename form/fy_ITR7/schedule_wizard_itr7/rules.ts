@@ -31,6 +31,7 @@ import {
   choices,
   groups,
   hasSpecifiedIncome,
+  hasTaxableEntries,
   isCovered,
   isInSight,
   isNeededByExemption,
@@ -99,9 +100,9 @@ export default rules(
     .filter(({ carries, flag }) => !carries && flag !== S.iaFlg && flag !== S.daFlg)
     .map((choice) =>
       warn(choice.flag, {
+        when: isPossible(choice),
         // What is exempt need not count.
-        when: all(isPossible(choice), not(isCovered(choice))),
-        brokenWhen: all(not(isYes(choice.flag)), hasEntriesIn(choice.flag)),
+        brokenWhen: all(not(isYes(choice.flag)), hasTaxableEntries(choice)),
         says: [
           'It holds entries, which count only once you tick it.',
           'इसमें प्रविष्टियाँ हैं, जो इस पर निशान लगाने पर ही गिनी जाएँगी।',
@@ -109,8 +110,8 @@ export default rules(
       }),
     ),
   choices.flatMap(({ flag, under = [] }) => {
-    const counts = under.flatMap(([head, counts]) => (counts ? all(isExempt(head), counts) : []));
-    if (counts.length === 0) return [];
+    const incomes = under.flatMap(([head, counts]) => (counts ? [{ head, counts }] : []));
+    if (incomes.length === 0) return [];
     // Where only some of its heads are exempt, the others must stay.
     const [cure, hindi] =
       under.length > 1
@@ -119,15 +120,16 @@ export default rules(
     return [
       warn(flag, {
         when: isNo(Applies.stateFinanced),
-        brokenWhen: any(...counts),
+        brokenWhen: any(...incomes.map(({ head, counts }) => all(isExempt(head), counts))),
         says: [
           `The exemption that is claimed covers such income, but here it counts for the tax. ${cure}, or check the exemption.`,
           `जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ वह कर में गिनी जाती है। ${hindi}, या छूट की धारा देखें।`,
         ],
       }),
       warn(flag, {
+        // Each institution is judged by itself: one without enough grants does not speak for the others.
         when: isYes(Applies.stateFinanced),
-        brokenWhen: any(...counts),
+        brokenWhen: any(...incomes.map(({ counts }) => counts)),
         says: [
           `Here only the income of an institution counts whose Government grants are not more than ${portions.governmentGrants}% of its receipts. Delete any other.`,
           `यहाँ केवल उस संस्था की आय गिनी जाती है जिसके सरकारी अनुदान उसकी प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं हैं। अन्य आय हटाएँ।`,
