@@ -81,6 +81,7 @@ export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1
   Investment_11_5_Other: amount(
     'Of this balance, invested in other modes',
     'इस शेष में से, अन्य ढंगों से विनिहित राशि',
+    { help: ['Not money that is kept in cash: it is not invested.', 'नकद रखी राशि नहीं: वह विनिहित नहीं है।'] },
   ),
 });
 

@@ -40,6 +40,8 @@ import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import {
   ApplicationOutSideIndia,
   ApplicationOutSideIndiaNotObtained,
+  BorrowedFund,
+  Corpus,
   Religious,
   TotalA,
 } from '../new_schedules_itr7/a';
@@ -566,6 +568,16 @@ export const lostExemptionChecks = checks({
     [
       'Corpus of a notified place is added either under section 11(1) or under section 10(23C), not under both. Remove one of the two amounts.',
       'अधिसूचित स्थान का कॉर्पस या तो धारा 11(1) के अधीन जोड़ा जाता है या धारा 10(23ग) के अधीन, दोनों के अधीन नहीं। दोनों में से एक राशि हटाएँ।',
+    ],
+  ),
+  ExpToBeDisallowed_Temp_CapitalExp: warns(
+    greater(
+      ExpToBeDisallowed.CapitalExp,
+      formula`${TotalA.Capital} - ${Corpus.Capital} - ${BorrowedFund.Capital}`,
+    ),
+    [
+      'Line 3 v is more than the capital expenditure in Schedule A that came out of neither corpus nor loans. Check that it leaves out what stands in 3 i and 3 ii.',
+      'पंक्ति 3 v अनुसूची ए के उस पूंजीगत व्यय से अधिक है जो न कॉर्पस में से हुआ, न ऋण में से। देखें कि उसमें 3 i और 3 ii की राशियाँ न हों।',
     ],
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
