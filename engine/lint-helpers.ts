@@ -31,7 +31,8 @@ function tryOut(work: () => unknown) {
 
 /**
  * Finds helpers that read more of the return than formulas hand them and `READ_BY_HELPERS` says: their figures would miss
- * changes. Each call is tried on a return that holds only what never changes, and notes what else it is asked for.
+ * changes. Each call is tried on a return that holds only what never changes, and notes what else it is asked for. Where they
+ * read a name that no field has, they would take its answer for none.
  */
 export function checkHelpers(metadata: RuleMetadata, settled: FormData): Problem[] {
   const tables = new Set(Object.values(metadata).flatMap(tablesOf));
@@ -69,8 +70,16 @@ export function checkHelpers(metadata: RuleMetadata, settled: FormData): Problem
     const { func, argsList, args = {} } = compFunc!;
     tryOut(() => func(...argsList.map((name) => (tables.has(args[name]) ? [] : 1))));
   }
-  return [...found].map(([helper, keys]) => ({
-    key: 'engine/tax/read-by-helpers.ts',
-    message: `${helper} reads ${[...keys].join(', ')} by itself; name that here, so that its formulas follow.`,
-  }));
+
+  const fields = new Set(Object.entries(metadata).map(([id, { key = id }]) => key));
+  const namesOfNone = [...READ_BY_HELPERS].flatMap(([helper, keys]) => {
+    const isCalled = [...calls].some((formula) => formula.startsWith(`KeltoUtills.${helper}(`));
+    const unknown = isCalled ? keys.filter((key) => !fields.has(key)) : [];
+    return unknown.map((key) => `${helper} reads ${key}, which is no field; correct the name in engine/tax.`);
+  });
+  const unnamed = [...found].map(
+    ([helper, keys]) =>
+      `${helper} reads ${[...keys].join(', ')} by itself; name that here, so that its formulas follow.`,
+  );
+  return [...namesOfNone, ...unnamed].map((message) => ({ key: 'engine/tax/read-by-helpers.ts', message }));
 }

@@ -51,7 +51,7 @@ test('what a helper reads of the return by itself is known, so that its formulas
   }
 });
 
-test('a helper that reads more is found wherever a formula calls it', () => {
+test('a helper that reads more, or what no field is, is found wherever a formula calls it', () => {
   const metadata = {
     ...record('FilingStatus.ResidentialStatus', 'string'),
     ...record('verification.Date', 'date'),
@@ -61,6 +61,12 @@ test('a helper that reads more is found wherever a formula calls it', () => {
     ...record('E.Rate', 'number', { formula: 'KeltoUtills.additionalTaxRate()' }),
   };
   expect(checkHelpers(metadata, { itrType: 'itr7', ITR_Form_Ass_Year: '2024' })).toEqual([
+    {
+      key: 'engine/tax/read-by-helpers.ts',
+      message: expect.stringMatching(
+        /^additionalTaxRate reads ReturnFileSec_IncomeTaxSec, which is no field/,
+      ),
+    },
     {
       key: 'engine/tax/read-by-helpers.ts',
       message: expect.stringMatching(/^getResidentialStatus reads FilingStatus_ResidentialStatus by itself/),
