@@ -44,15 +44,17 @@ const SHORT_TERM = ['Stcg15Per', 'Stcg30Per', 'StcgAppRate', 'StcgDTAARate'] as 
 const LONG_TERM = ['Ltcg10Per', 'Ltcg20Per', 'LtcgDTAARate'] as const;
 type Gain = (typeof SHORT_TERM | typeof LONG_TERM)[number];
 
-/** What a rupee of gain bears, in per cent. Treaty rates come last, since they apply only where they are lower. */
-const OWN_RATES: { income: Gain; percent: number }[] = [
-  { income: 'Stcg30Per', percent: rateOf('5ADii') },
-  { income: 'Ltcg20Per', percent: rateOf('21') },
-  { income: 'Stcg15Per', percent: rateOf('1A') },
-  { income: 'Ltcg10Per', percent: rateOf('2A') },
-  { income: 'StcgDTAARate', percent: 0 },
-  { income: 'LtcgDTAARate', percent: 0 },
-];
+/** What a rupee of gain bears, in per cent, and its row in Schedule CYLA. Treaty rates apply only where they are lower. */
+const OWN_RATES = [
+  { income: 'Stcg30Per', row: 'STCG30Per', percent: rateOf('5ADii') },
+  { income: 'Ltcg20Per', row: 'LTCG20Per', percent: rateOf('21') },
+  { income: 'Stcg15Per', row: 'STCG15Per', percent: rateOf('1A') },
+  { income: 'Ltcg10Per', row: 'LTCG10Per', percent: rateOf('2A') },
+  { income: 'StcgDTAARate', row: 'STCGDTAARate', percent: 0 },
+  { income: 'LtcgDTAARate', row: 'LTCGDTAARate', percent: 0 },
+] as const;
+
+const highestFirst = (one: { percent: number }, other: { percent: number }) => other.percent - one.percent;
 
 /**
  * Part E of Schedule CG, from what each rate came to in the year, a loss below zero. Long-term losses go first, since they
@@ -71,7 +73,7 @@ export function setOffOfGains(
     percent,
     downTo: Math.max(0, above - getNumber(otherIncome)),
   }));
-  const taxed = [...bySlabs, ...OWN_RATES].sort((one, other) => other.percent - one.percent);
+  const taxed = [...bySlabs, ...OWN_RATES].sort(highestFirst);
   const gains = [...taxed, { income: normal }];
   const longTermGains = gains.filter(({ income }) => income.startsWith('Ltcg'));
   const lossOf = (name: Gain) => ({ name, amount: Math.max(0, -getNumber(ofYear[name])) });
@@ -93,12 +95,7 @@ const INCOMES = [
   'OthSrcExclRaceHorseLottery',
   'ProfitFrmRaceHorse',
   'STCGAppRate',
-  'STCG30Per',
-  'LTCG20Per',
-  'STCG15Per',
-  'LTCG10Per',
-  'STCGDTAARate',
-  'LTCGDTAARate',
+  ...[...OWN_RATES].sort(highestFirst).map(({ row }) => row),
 ] as const;
 type Income = (typeof INCOMES)[number];
 
