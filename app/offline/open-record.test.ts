@@ -5,6 +5,7 @@ import { ruleState } from '../../engine/rules/state';
 import { loading } from '../brenn-core/dialogs/busy';
 import { environment } from '../brenn-core/platform/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
+import { readAnswered, withAnswered } from '../brenn-core/return/answered';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/service-invoker';
 import { answerRequests } from '../brenn-core/test-requests';
@@ -48,6 +49,25 @@ test('a draft stored right after a tick was changed opens with the data of the t
   expect(state.formData.One_Amt).toBe(5);
   expect(state.formData).not.toHaveProperty('Two_Amt');
   expect(state.formData.deletedScheduleEntsObj).toEqual({ two: { Two_Amt: 7 } });
+});
+
+test('answers that no field has any more are told from figures that are computed otherwise now', () => {
+  const computed = { type: 'integer', computationInfo: { formula: '@{Bank.Interest}' } };
+  const amount = { type: 'integer' };
+  const source = (metadata: object) => (ruleState.sources.itr7_2024 = { metadata: metadata as never });
+  source({ Bank_Interest: amount, Bank_Total: computed, Rows_Amt: amount, Bank_Kept: amount });
+  const answers = {
+    ...{ itrType: 'itr7', ITR_Form_Ass_Year: '2024', Helper: 9 },
+    ...{ Bank_Interest: 5, Bank_Total: 5, Bank_Kept: 1, Rows: [{ Rows_Amt: 2 }, { Rows_Amt: 3 }] },
+  };
+  const stored = withAnswered(answers);
+  expect(readAnswered(stored, '2024')).toEqual({ answers, lost: new Map() });
+  source({ Bank_Kept: amount });
+  expect([...readAnswered(stored, '2024').lost]).toEqual([
+    ['Bank_Interest', 5],
+    ['Rows_Amt', 5],
+  ]);
+  expect(readAnswered(answers, '2024').lost.size).toBe(0);
 });
 
 test('what cannot be opened leaves the open return as it is, and the screen free', async () => {

@@ -1,4 +1,5 @@
 import type { FormData } from '../../engine/context';
+import { tell } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
 import { beginOver, goOnFrom } from '../brenn-core/gateway/draft-states';
@@ -16,10 +17,14 @@ import { panOf } from '../brenn-core/gateway/taxpayer';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment, pdmsInfo } from '../brenn-core/platform/environment';
 import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
+import { readAnswered } from '../brenn-core/return/answered';
+import { chapters } from '../brenn-core/return/contents';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { holdWhatCounts } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
+import { loadPlaces } from '../return-page/check/follow-error';
+import { formatAmount } from '../return-page/page/amount';
 import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
 import { refundInterest } from './import/prefill-derived';
 import { isOursAlone } from './one-window';
@@ -57,7 +62,8 @@ async function reopen(record: OfflineRecord) {
     throw new Error(`This program has no form ${form} of ${year}.`);
   const formData = await whileHere(computeNewReturn(form, { ITR_Form_Ass_Year: year }));
   if (!formData) return;
-  mergeStored(withPan(content, record), year, formData);
+  const { answers, lost } = readAnswered(content, year);
+  mergeStored(withPan(answers, record), year, formData);
   const known = await whileHere(filingsOf(formData));
   // It closes the return that is open: until then the way back leads there.
   if (!(await isOursAlone(pan, year))) return;
@@ -71,6 +77,25 @@ async function reopen(record: OfflineRecord) {
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   navigateToITR(form);
+  if (lost.size > 0) await tellLost(lost);
+}
+
+/** Names the answers that the form no longer has by the parts in which they stood. */
+async function tellLost(lost: Map<string, number>) {
+  const { pages } = await loadPlaces();
+  const partOf = (key: string): string => {
+    const own = chapters.value.find(({ linked }) => linked?.some(({ name }) => pages[key]?.includes(name)));
+    if (own) return own.code ?? own.title;
+    return key.includes('_') ? partOf(key.replace(/_[^_]*$/, '')) : 'Parts that it no longer has';
+  };
+  const answers = [...lost].map(([key, amount]) =>
+    amount ? `${t(partOf(key))}: ₹ ${formatAmount(amount, { signed: true })}` : t(partOf(key)),
+  );
+  tell(
+    'The form no longer has a place for some answers',
+    'They do not count now: {answers}. Enter them again where they belong.',
+    { answers: [...new Set(answers)].join('; ') },
+  );
 }
 
 /** Begins a return from stored pre-filled data. */

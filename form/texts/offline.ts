@@ -79,6 +79,12 @@ export default [
     'This return is open in another window. Go on there, or close that window first.',
     'यह विवरणी दूसरी विंडो में खुली है। वहीं आगे बढ़ें, या पहले वह विंडो बंद करें।',
   ],
+  ['The form no longer has a place for some answers', 'प्रपत्र में कुछ उत्तरों के लिए अब जगह नहीं है'],
+  [
+    'They do not count now: {answers}. Enter them again where they belong.',
+    'वे अब गिने नहीं जाते: {answers}। उन्हें वहाँ फिर से भरें जहाँ उनकी जगह है।',
+  ],
+  ['Parts that it no longer has', 'भाग जो अब उसमें नहीं हैं'],
   ['This record could not be opened. It stays as it is.', 'यह अभिलेख खोला नहीं जा सका। वह जैसा था वैसा ही है।'],
 
   ['How do you want to begin?', 'आप कैसे शुरू करना चाहते हैं?'],

@@ -4,6 +4,7 @@ import { tell } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
 import { programIs } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
+import { withAnswered } from '../return/answered';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
 import { keepTyped, shownPage, takeTyped } from '../ways/on-view';
@@ -186,7 +187,7 @@ function draftOf(formData: FormData): Draft {
     pan: panOf(formData),
     assessmentYear: String(formData.ITR_Form_Ass_Year),
     itrType: String(formData.itrType),
-    data: encryptUsingAES256(formData),
+    data: encryptUsingAES256(withAnswered(formData)),
     transactionNo: currentVersion(formData),
     stateId: crypto.randomUUID(),
     sentAt: unanswered(formData).at(-1)?.at,

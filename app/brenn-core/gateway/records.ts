@@ -1,5 +1,6 @@
 import { call, type Call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
+import { withAnswered } from '../return/answered';
 import { state, type AcknowledgementRecord } from '../return/return-state';
 import { sendState, tellStored } from './draft-states';
 import { notStoredYet, supersedeDraft } from './drafts';
@@ -164,7 +165,7 @@ export function saveOnlineDraft(formData = state.formData): Call<Done> | undefin
   if (isOpen) sendState({ pan, assessmentYear }, stateId);
   const request = saveRequest(
     '/saveOnlineDraft',
-    { itrType: formData.itrType, data: encryptUsingAES256(formData), pan, stateId },
+    { itrType: formData.itrType, data: encryptUsingAES256(withAnswered(formData)), pan, stateId },
     formData,
     isOpen ? gateway.offlineRequest : { assessmentYear },
   );

@@ -16,6 +16,7 @@ import { loadAsset } from '../../brenn-core/platform/assets';
 import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { loadOptions } from '../../brenn-core/return/options';
+import { loadRules } from '../../brenn-core/return/rules';
 import { dayText } from '../../brenn-core/texts/dates';
 import { loadTexts, t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
@@ -55,6 +56,7 @@ export function import_draft_ITR_filled_onlineComponent() {
         loadAsset<ScheduleEntities>(`js/schedule_entities_mapping_itr7_${year}.json`),
         loadOptions(),
         loadTexts('contents'),
+        loadRules('itr7'),
       ]),
     );
     read.value = draftOf(content, { template, metadata, schedules }, year);

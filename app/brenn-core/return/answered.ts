@@ -1,0 +1,54 @@
+import type { FormData, Row } from '../../../engine/context';
+import { isGiven, rowsIn } from '../../../engine/form-data';
+import { isRecord } from '../../../engine/mapper/values';
+import { isProposed } from '../../../engine/proposals';
+import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
+import { isProposal } from '../../../engine/rules/dependencies';
+import { ruleState } from '../../../engine/rules/state';
+
+/**
+ * Where a stored return names the fields that its user has answered. A later version of the program may have no such field:
+ * then only this tells an answer that is lost from a figure that is computed otherwise now.
+ */
+const ANSWERED = 'answered';
+
+const metadataOf = ({ itrType, ITR_Form_Ass_Year: year }: FormData): RuleMetadata =>
+  ruleState.sources[`${itrType}_${year}`]?.metadata ?? {};
+
+function isAnswer(metadata: RuleMetadata, record: Row, key: string) {
+  const value = record[key];
+  if (!isGiven(value) || value === false || value === 0 || isProposed(record, key)) return false;
+  const { computationInfo, defaultValue } = recordOf(metadata, key) ?? { defaultValue: value };
+  return value !== defaultValue && (!computationInfo || isProposal(computationInfo.formula));
+}
+
+/** Calls back with all that stands in a return and in its rows. */
+function eachValue(record: Row, found: (record: Row, key: string) => void) {
+  for (const [key, value] of Object.entries(record))
+    if (Array.isArray(value)) rowsIn(value).forEach((row) => isRecord(row) && eachValue(row, found));
+    else found(record, key);
+}
+
+/** A return as it is stored. */
+export function withAnswered(formData: FormData): FormData {
+  const metadata = metadataOf(formData);
+  const answered = new Set<string>();
+  eachValue(formData, (record, key) => {
+    if (!answered.has(key) && isAnswer(metadata, record, key)) answered.add(key);
+  });
+  return answered.size > 0 ? { ...formData, [ANSWERED]: [...answered] } : formData;
+}
+
+/** The answers of a stored return, and those of them that no field knows any more: amounts of many rows in one. */
+export function readAnswered({ [ANSWERED]: answered = [], ...answers }: FormData, year: string) {
+  const metadata = metadataOf({ ...answers, ITR_Form_Ass_Year: year });
+  const lost = new Map(
+    (answered as string[]).filter((key) => !recordOf(metadata, key)).map((key) => [key, 0]),
+  );
+  if (lost.size > 0)
+    eachValue(answers, (record, key) => {
+      const value = record[key];
+      if (lost.has(key) && typeof value === 'number') lost.set(key, lost.get(key)! + value);
+    });
+  return { answers, lost };
+}
