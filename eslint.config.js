@@ -6,7 +6,7 @@ const closedTo = {
   form: ['engine', 'app', 'desktop', 'tools', 'scenarios', 'e2e'],
   engine: ['form', 'app', 'desktop', 'tools', 'scenarios', 'e2e'],
   app: ['desktop', 'tools', 'scenarios', 'e2e'],
-  desktop: ['law', 'form', 'engine', 'app', 'tools', 'scenarios', 'e2e'],
+  desktop: ['form', 'engine', 'app', 'tools', 'scenarios', 'e2e'],
   tools: ['app', 'desktop', 'scenarios', 'e2e'],
 };
 

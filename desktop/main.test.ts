@@ -3,6 +3,7 @@ import {
   chmodSync,
   cpSync,
   existsSync,
+  mkdirSync,
   readdirSync,
   readFileSync,
   rmSync,
@@ -12,6 +13,7 @@ import {
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ASSESSMENT_YEAR } from '../law/year';
 import { freePort } from './free-port';
 import { temporaryFolder } from './temporary';
 import { keyIn, testProgram } from './test-program';
@@ -131,6 +133,40 @@ test('a copy of the data folder is a program of its own while the original runs'
     await ended;
   }
   rmSync(copy, { recursive: true });
+});
+
+test('the program of the next year stands beside this one over the same returns, and a start finds its own', async () => {
+  const next = join(program.built, 'next');
+  mkdirSync(next);
+  for (const file of ['main.js', 'program.js']) {
+    const code = readFileSync(join(program.built, file), 'utf8');
+    writeFileSync(join(next, file), code.replace(/(ASSESSMENT_YEAR =) \d+/, `$1 ${ASSESSMENT_YEAR + 1}`));
+  }
+  const settings = { ITR7_DESK_WINDOW: 'none', ITR7_DESK_PORT: String(await freePort()) };
+  const starts = [() => program.start(), () => program.start(settings, join(next, 'main.js'))];
+  const running = [];
+  for (const start of starts) running.push(await start());
+  const addresses = await Promise.all(
+    running.map(async ({ nextLine }) => (await nextLine()).split(' ').at(-1)!),
+  );
+  expect(new Set(addresses).size).toBe(2);
+  for (const [i, start] of starts.entries()) {
+    const again = await start();
+    expect(await again.nextLine()).toBe(`The program is running already at ${addresses[i]}`);
+    await again.ended;
+  }
+  const draft = { pan: 'AAATA4444A', assessmentYear: String(ASSESSMENT_YEAR), itrType: 'itr7', data: 'x' };
+  await ask(keyIn(addresses[0]!), '/saveDraft', draft);
+  const listed = await fetch(`${addresses[1]!.split('#')[0]}getDraft`, {
+    method: 'POST',
+    headers: { 'x-run-key': keyIn(addresses[1]!), 'content-type': 'application/json' },
+    body: JSON.stringify({ PAN: draft.pan }),
+  });
+  expect((await listed.json()).data).toHaveLength(1);
+  for (const { child, ended } of running) {
+    child.kill('SIGTERM');
+    expect(await ended).toEqual([0, null]);
+  }
 });
 
 test('who listens in the place of a killed program learns nothing, and the next run has another key', async () => {

@@ -3,6 +3,7 @@ import { realpathSync } from 'node:fs';
 import { unlink } from 'node:fs/promises';
 import { join } from 'node:path';
 import { readPlainFile, writePrivateFile } from './private-file';
+import { ownFolder } from './year';
 
 /**
  * How the starts of the program, and the pages that outlive a run, know it again. The secret itself is never sent: a
@@ -13,7 +14,7 @@ interface RunningProgram {
   secret: string;
 }
 
-const runningFile = (dataFolder: string) => join(dataFolder, 'running.json');
+const runningFile = (dataFolder: string) => join(ownFolder(dataFolder), 'running.json');
 
 /** By this a folder is told from its copies, which hold the same note. */
 const placeOf = (dataFolder: string) => realpathSync.native(dataFolder);
@@ -31,7 +32,9 @@ function readRunning(dataFolder: string): Partial<RunningProgram> {
 export async function partFromOriginal(dataFolder: string): Promise<void> {
   if (readRunning(dataFolder).secret) return;
   const links = ['SingletonCookie', 'SingletonLock', 'SingletonSocket'];
-  await Promise.all(links.map((link) => unlink(join(dataFolder, 'browser', link)).catch(() => undefined)));
+  await Promise.all(
+    links.map((link) => unlink(join(ownFolder(dataFolder), 'browser', link)).catch(() => undefined)),
+  );
 }
 
 export const secretOf = (dataFolder: string) =>

@@ -3,6 +3,7 @@ import { homedir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { readJson } from './read-json';
+import { ownFolder, yearsBefore } from './year';
 
 /** What the user may set: under these names in the environment, or by the key in settings.json of the data folder. */
 const environmentNames = {
@@ -29,7 +30,7 @@ export interface Settings extends Record<Exclude<SettingName, 'port'>, string> {
 
 export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   const dataFolder = environment['ITR7_DESK_DATA'] || join(platformDataFolder(environment), 'itr7-desk');
-  mkdirSync(dataFolder, { recursive: true, mode: 0o700 });
+  mkdirSync(ownFolder(dataFolder), { recursive: true, mode: 0o700 });
   refuseForeign(dataFolder);
   const stored = readStoredSettings(join(dataFolder, 'settings.json'));
   const setting = (name: SettingName, otherwise = '') =>
@@ -37,7 +38,8 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   const portal = setting('portal');
   return {
     dataFolder,
-    port: portNumber(setting('port', '3400')),
+    // The programs of several years share the file: each takes the next port.
+    port: portNumber(setting('port', '3400')) + (environment[environmentNames.port] ? 0 : yearsBefore),
     browser: setting('browser'),
     window: setting('window'),
     screensFolder: setting('screensFolder', fileURLToPath(new URL('../screens', import.meta.url))),

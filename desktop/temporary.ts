@@ -2,10 +2,11 @@ import { createHash } from 'node:crypto';
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { ownFolder } from './year';
 
-/** Programs with other data folders have theirs at the same place. */
+/** Programs of other years or with other data folders have theirs at the same place. */
 const beginningOf = (dataFolder: string) =>
-  `itr7-desk-${createHash('sha256').update(dataFolder).digest('hex').slice(0, 12)}-`;
+  `itr7-desk-${createHash('sha256').update(ownFolder(dataFolder)).digest('hex').slice(0, 12)}-`;
 
 /** A new folder for what nobody needs after its use, such as the browser that prints a return. */
 export const temporaryFolder = (dataFolder: string) => mkdtempSync(join(tmpdir(), beginningOf(dataFolder)));

@@ -28,9 +28,12 @@ export async function testProgram() {
   const port = await freePort();
   const started = new Set<ChildProcess>();
 
-  /** Starts it; nextLine gives what it says, line by line. */
-  async function start(environment: Record<string, string> = { ITR7_DESK_WINDOW: 'none' }) {
-    const child = spawn(process.execPath, [join(built, 'main.js')], {
+  /** Starts it, or another that was built; nextLine gives what it says, line by line. */
+  async function start(
+    environment: Record<string, string> = { ITR7_DESK_WINDOW: 'none' },
+    main = join(built, 'main.js'),
+  ) {
+    const child = spawn(process.execPath, [main], {
       env: {
         PATH: process.env['PATH'],
         ITR7_DESK_DATA: join(folder, 'data'),

@@ -3,6 +3,7 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, wri
 import { basename, dirname, join } from 'node:path';
 import { gunzipSync, gzipSync } from 'node:zlib';
 import { readPlainFile } from './private-file';
+import { wordOfUpdates } from './year';
 
 /** What is told of the newest version; its signature covers the text in which it is written. */
 export interface Manifest {
@@ -15,7 +16,7 @@ export interface Manifest {
 
 const parts = ['desktop', 'screens'];
 // Both stay beside the files that were unpacked, so that these can be checked at every start.
-const signedWord = 'latest.json';
+const signedWord = wordOfUpdates;
 const packed = 'update.package';
 
 const sha256 = (content: Buffer) => createHash('sha256').update(content).digest('hex');

@@ -4,6 +4,7 @@ import type { Settings } from './settings';
 import type { Shell } from './shell';
 import { readManifest, unpackUpdate } from './update-package';
 import { isNewer, versionsFolder } from './versions';
+import { wordOfUpdates } from './year';
 
 interface UpdaterOptions {
   settings: Settings;
@@ -21,7 +22,7 @@ export function createUpdater({ settings, version, shell, log, restart }: Update
 
   /** The signed word about the newest version, and what it says. */
   async function newest() {
-    const signed = await (await fetchSafely(new URL('latest.json', updates))).text();
+    const signed = await (await fetchSafely(new URL(wordOfUpdates, updates))).text();
     return { signed, ...readManifest(signed, updateKey) };
   }
 

@@ -1,8 +1,9 @@
 import { lstatSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { ownFolder } from './year';
 
 /** Complete versions that updates brought stand here, each in a folder named as the version. */
-export const versionsFolder = (dataFolder: string) => join(dataFolder, 'versions');
+export const versionsFolder = (dataFolder: string) => join(ownFolder(dataFolder), 'versions');
 
 const isVersion = (name: string) => /^\d+\.\d+\.\d+$/.test(name);
 

@@ -7,6 +7,7 @@ import { findBrowser } from './find-browser';
 import type { Log } from './log';
 import type { Settings } from './settings';
 import { temporaryFolder } from './temporary';
+import { ownFolder } from './year';
 
 type WindowSettings = Pick<Settings, 'dataFolder' | 'browser' | 'window'>;
 
@@ -22,7 +23,7 @@ interface WindowOptions {
 /** The one window of the program: opened at its start, brought to the front later, opened again if it breaks down. */
 export function programWindow(options: WindowOptions) {
   const { settings, address, log } = options;
-  const profile = join(settings.dataFolder, 'browser');
+  const profile = join(ownFolder(settings.dataFolder), 'browser');
   let current: Promise<AppWindow | undefined> | undefined;
   let breakdowns = 0;
 

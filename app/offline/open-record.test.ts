@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import '../test-globals';
 import { ruleState } from '../../engine/rules/state';
+import { alertOnView } from '../brenn-core/dialogs/alert';
 import { loading } from '../brenn-core/dialogs/busy';
 import { environment } from '../brenn-core/platform/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
@@ -68,6 +69,11 @@ test('answers that no field has any more are told from figures that are computed
     ['Rows_Amt', 5],
   ]);
   expect(readAnswered(answers, '2024').lost.size).toBe(0);
+});
+
+test('a return of another year is told from one that is damaged', async () => {
+  await openRecord({ ...recordOf('draft', { itrType: 'itr7' }), assessmentyr: '2025' });
+  expect(alertOnView.value?.message).toMatch(/is of assessment year 2025-26: open it with/);
 });
 
 test('what cannot be opened leaves the open return as it is, and the screen free', async () => {

@@ -1,4 +1,5 @@
 import type { FormData } from '../../engine/context';
+import { yearSpan } from '../../law/year';
 import { tell } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
@@ -58,8 +59,7 @@ async function reopen(record: OfflineRecord) {
   const { pan, assessmentyr: year } = record;
   const { content, read } = await whileHere(contentOf(record));
   const form: string = content.itrType;
-  if (!pdmsInfo.itrs[form] || year !== environment.assessmentYear)
-    throw new Error(`This program has no form ${form} of ${year}.`);
+  if (!pdmsInfo.itrs[form]) throw new Error(`This program has no form ${form}.`);
   const formData = await whileHere(computeNewReturn(form, { ITR_Form_Ass_Year: year }));
   if (!formData) return;
   const { answers, lost } = readAnswered(content, year);
@@ -114,11 +114,18 @@ async function beginFrom(record: OfflineRecord) {
   else await chooseForm();
 }
 
+const OF_ANOTHER_YEAR = 'This return is of assessment year {year}: open it with the program of that year.';
+
 /** Opens a stored record. Whatever comes of it, the user knows and the screen is free again. */
 export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>) =>
   whileBusy(async () => {
     try {
       const record = await whileHere(Promise.resolve(asked));
+      const { assessmentyr: year } = record;
+      if (year !== environment.assessmentYear) {
+        errorAlert(false, t(OF_ANOTHER_YEAR, { year: yearSpan(year) }));
+        return;
+      }
       await (record.kind === 'draft' ? reopen(record) : beginFrom(record));
     } catch (error) {
       if (error instanceof GoneElsewhere) return;

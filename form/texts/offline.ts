@@ -85,6 +85,10 @@ export default [
     'वे अब गिने नहीं जाते: {answers}। उन्हें वहाँ फिर से भरें जहाँ उनकी जगह है।',
   ],
   ['Parts that it no longer has', 'भाग जो अब उसमें नहीं हैं'],
+  [
+    'This return is of assessment year {year}: open it with the program of that year.',
+    'यह विवरणी निर्धारण वर्ष {year} की है: इसे उसी वर्ष के प्रोग्राम में खोलें।',
+  ],
   ['This record could not be opened. It stays as it is.', 'यह अभिलेख खोला नहीं जा सका। वह जैसा था वैसा ही है।'],
 
   ['How do you want to begin?', 'आप कैसे शुरू करना चाहते हैं?'],
