@@ -105,10 +105,19 @@ test('two starts at once end in one program, and its files are for the user alon
   await ask(key!, '/apiLogs', {
     response: { password: 'hidden', note: 'seen', data: 'A'.repeat(100), draftKey },
   });
+  const map = { version: 3, sources: ['../../app/home/list.tsx'], names: [], mappings: ';EAKA' };
+  mkdirSync(join(program.folder, 'assets'));
+  writeFileSync(join(program.folder, 'assets', 'mapped.js.map'), JSON.stringify(map));
+  writeFileSync(join(program.folder, 'assets', 'damaged.js.map'), '{');
+  const places = ['mapped.js:2:9', 'mapped.js:1:1', 'damaged.js:2:9', 'missing.js:2:9'];
+  const stack = places.map((place) => `at show (${program.address}/assets/${place})`).join(' ');
+  expect(await ask(key!, '/apiLogs', { response: stack })).toEqual({ errorMsg: 'OK' });
+
   first.child.kill('SIGTERM');
   expect(await first.ended).toEqual([0, null]);
   const log = readFileSync(join(program.dataFolder, 'program.log'), 'utf8');
   expect(log).toContain('seen');
+  expect(log).toContain(stack.replace(`${program.address}/assets/mapped.js:2:9`, 'home/list.tsx:6'));
   for (const secret of ['hidden', 'AAAA', draftKey]) expect(log).not.toContain(secret);
 });
 

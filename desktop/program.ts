@@ -13,6 +13,7 @@ import { recordEndpoints } from './records';
 import { beginRun, bringUpRunning, noteRunning, pageAddress, partFromOriginal, secretOf } from './running';
 import { readSettings, type Settings } from './settings';
 import { openShell } from './shell';
+import { inSources } from './source-places';
 import { openStore } from './store';
 import { removeLeftovers } from './temporary';
 import { createUpdater } from './updater';
@@ -71,8 +72,8 @@ async function start(settings: Settings): Promise<boolean> {
       await openOutside(String(body.URl), settings);
       return { errorMsg: 'OK' };
     });
-    api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body }) => {
-      log('screens', body.response);
+    api.post<{ Body: { response?: unknown } }>('/apiLogs', async ({ body: { response } }) => {
+      log('screens', typeof response === 'string' ? inSources(response, screensFolder) : response);
       return { errorMsg: 'OK' };
     });
   });
