@@ -51,6 +51,12 @@ export interface Group {
   ifAnswered?: boolean;
   /** Formulas of other lines name some of these: they are there, also when all of them come to nothing. */
   isWhole?: boolean;
+  /** The tick without which the return does not have it. */
+  flag?: string | null;
+  /** The keys of what belongs to it, too, but stands elsewhere. */
+  elsewhere?: string[];
+  /** Some of its figures stand elsewhere: the rest is not said to be nil. */
+  isRest?: boolean;
 }
 
 export type Item =
@@ -61,18 +67,13 @@ export type Item =
   | Grid
   | Statement;
 
-/** A schedule or another part of the form; the flag tells whether the return has it. */
-interface Part extends Group {
-  flag: string | null;
-}
-
 /** What the form looks like: its parts and fields in their order, and what each review page shows. */
 export interface Outline {
   title: Text;
-  parts: Part[];
+  parts: Group[];
   /** The flags of the schedules, by what lines call these in English. */
   flags: Record<string, string>;
-  reviews?: Record<string, Part>;
+  reviews?: Record<string, Group>;
 }
 
 export type FormData = Record<string, unknown>;

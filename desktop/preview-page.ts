@@ -1,10 +1,23 @@
-import { answersOf, isZero, type FormData, type Group, type Item, type Outline, type Text } from './outline';
+import {
+  answersOf,
+  isAnswered,
+  isZero,
+  type FormData,
+  type Group,
+  type Item,
+  type Outline,
+  type Text,
+} from './outline';
 import { previewStyle } from './preview-style';
 import { grid, statement } from './printed-lines';
 import { table } from './printed-table';
 import { heading, isYes, line, markup, shown, texts, type Paper } from './printed-text';
 
 export type Language = 'en' | 'hi';
+
+const isDue = ({ flag }: Pick<Group, 'flag'>, data: FormData) => !flag || isYes(data[flag]);
+const hasAnswers = (items: Item[], data: FormData) => items.some((item) => answersOf(item, data).length > 0);
+const isNil = (items: Item[], data: FormData) => items.every((item) => answersOf(item, data).every(isZero));
 
 const nil = (label: Text, { say }: Paper) => line(say(label), say(texts.nil), 'nil');
 
@@ -28,12 +41,11 @@ function drawn(item: Item, level: number, paper: Paper, title = ''): string {
 }
 
 /** What nobody answered is left out, and what comes to nothing says so in one line. */
-function group({ label, items, ifAnswered, isWhole }: Group, level: number, paper: Paper): string {
+function group({ label, items, ifAnswered, isWhole, isRest }: Group, level: number, paper: Paper): string {
   const { data, say } = paper;
-  const answers = items.flatMap((item) => answersOf(item, data));
-  const isNil = answers.every(isZero);
-  if (answers.length === 0 || (ifAnswered && isNil)) return '';
-  if (isNil && !isWhole) return nil(label, paper);
+  const isEmpty = isNil(items, data);
+  if (!hasAnswers(items, data) || ((ifAnswered || isRest) && isEmpty)) return '';
+  if (isEmpty && !isWhole) return nil(label, paper);
   const content = items
     .filter((item) => item.kind === 'note' || answersOf(item, data).length > 0)
     .map((item, i) => drawn(item, level + 1, paper, i === 0 ? heading(level, say(label)) : ''));
@@ -42,18 +54,22 @@ function group({ label, items, ifAnswered, isWhole }: Group, level: number, pape
   return isDeclared ? `<div class="declared">${content.join('')}</div>` : content.join('');
 }
 
-/** Two parts may show the same thing: it stands in the first that the return has. */
-function withoutRepeats(items: Item[], printed: Set<string>): Item[] {
-  return items.flatMap((item) => {
+/** What a return has of a group. Two groups may show the same thing: it stands in the first of them. */
+function withoutRepeats<G extends Group>(group: G, printed: Set<string>, data: FormData): G {
+  let isRest = !!group.elsewhere?.some((key) => isAnswered(data[key]) && !isZero(data[key]));
+  const items = group.items.flatMap((item): Item[] => {
     if (item.kind === 'group') {
-      const own = withoutRepeats(item.items, printed);
-      return own.length > 0 ? { ...item, items: own } : [];
+      if (!isDue(item, data)) return [];
+      const own = withoutRepeats(item, printed, data);
+      isRest ||= !!own.isRest;
+      return own.items.length > 0 ? [own] : [];
     }
     const told = JSON.stringify(item);
-    if (printed.has(told)) return [];
-    printed.add(told);
-    return item;
+    if (!printed.has(told)) return printed.add(told) && [item];
+    isRest ||= !isNil([item], data);
+    return [];
   });
+  return { ...group, items, isRest };
 }
 
 /** The pages are known once it is printed. */
@@ -72,8 +88,7 @@ export function previewPage(
   today: Date,
 ): string {
   const say = (text: Text) => text[language === 'hi' ? 1 : 0];
-  const isDue = (flag?: string | null) => !flag || isYes(data[flag]);
-  const paper: Paper = { data, say, has: ([name]) => isDue(outline.flags[name]) };
+  const paper: Paper = { data, say, has: ([name]) => isDue({ flag: outline.flags[name] }, data) };
   const pan = String(data['OrgFirmInfo_PAN'] || data['PersonalInfo_PAN'] || '');
   const name = ['FirstName', 'MiddleName', 'SurNameOrOrgName']
     .flatMap((key) => data[`AssesseeName_${key}`] || [])
@@ -82,9 +97,11 @@ export function previewPage(
   const identity = `${say(texts.pan)} ${pan} · ${year}`;
   const printed = new Set<string>();
   const due = outline.parts
-    .filter(({ flag }) => isDue(flag))
-    .map((part) => ({ ...part, items: withoutRepeats(part.items, printed) }));
-  const filled = due.filter(({ items }) => items.some((item) => answersOf(item, data).length > 0));
+    .filter((part) => isDue(part, data))
+    .map((part) => withoutRepeats(part, printed, data));
+  const filled = due.filter(
+    ({ items, isRest }) => hasAnswers(items, data) && !(isRest && isNil(items, data)),
+  );
   // An empty review tells what is empty.
   const parts = (filled.length > 0 ? filled : due).map((part) => ({
     title: say(part.label),

@@ -2,12 +2,14 @@ import { expect, test } from 'vitest';
 import type { Outline } from '../desktop/outline';
 import { previewPage } from '../desktop/preview-page';
 import orchard from './body-with-orchard';
+import cancelled from './cancelled-registration';
 import trust from './charitable-trust';
 import party from './party-with-property';
 import exemptParty from './political-party';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
 import withShop from './trust-with-shop';
+import updated from './updated-trust';
 
 const printed = ({ answers, today }: Scenario, more = {}) => {
   const { formData } = prepare({ ...answers, ...more }, stateOn(today));
@@ -52,6 +54,17 @@ test('a printed return shows nothing twice, and names no part that it does not h
   const ofParty = printed(exemptParty, { OwnFund_OtherCorpus: 1500000 });
   expect(ofParty).toContain('Income from house property 0');
   expect(ofParty).not.toMatch(/Schedule (CYLA|OS|R|SI)\b|Part B[13]/);
+});
+
+test('where figures stand elsewhere, the rest is not called nil', () => {
+  const text = printed(updated, { LongTermBorrowings_SecuredLoan: 2000000 });
+  expect(text).toContain('Sources of funds');
+  expect(text).not.toMatch(/(Balance sheet on 31 March \d+|Relief, and interest in Part B-TTI) Nil/);
+});
+
+test('the printed summary begins with the result, as the screen does', () => {
+  expect(printed(cancelled)).toMatch(/Result Refund 45,000 Still to be paid on accreted income \d/);
+  expect(printed(updated)).toMatch(/Result Payable on this updated return 11,21,030 .* Still to be paid 0 /);
 });
 
 test('below a table stands what its own rows come to, and nothing for one that is not there', () => {

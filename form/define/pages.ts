@@ -1,4 +1,4 @@
-import { equal, notEqual, type Test } from './conditions';
+import { equal, isYes, notEqual, type Test } from './conditions';
 import { about, given, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
 import type { PageData } from './page-data';
@@ -143,6 +143,8 @@ interface Way {
 export interface Values {
   is: 'values';
   fields: Field[];
+  /** They stand in the printed return too while this is ticked; all others stand elsewhere there. */
+  printedWith?: Field;
 }
 
 /** PAN and Aadhaar number of one person in one line. */
@@ -273,6 +275,9 @@ export const explanation = (id: string, title: Text, text: Text): Section =>
 
 /** Figures and answers of other pages, for reading. */
 export const values = (...fields: Field[]): Values => ({ is: 'values', fields });
+/** What comes of the return in the end, on the screens and in print, while a tick is set. */
+export const outcomeWhen = (tick: Field, ...fields: Field[]): Block =>
+  shownWhen(isYes(tick), { ...values(...fields), printedWith: given(tick) });
 
 export const person = (english: string, hindi: string, pan: Field, aadhaar: Field): Person => ({
   is: 'person',

@@ -82,6 +82,9 @@ const statementItem = ({ lines }: LaidStatement, isNamed: ReturnType<typeof name
   }),
 });
 
+const keysOf = ({ lines }: LaidStatement) =>
+  lines.flatMap((line) => (line.is === 'line' ? line.field.key : []));
+
 const gridItem = ({ columns, names }: Grid, rows: ReturnType<typeof layGrid>) => ({
   kind: 'grid',
   columns,
@@ -95,31 +98,47 @@ const gridItem = ({ columns, names }: Grid, rows: ReturnType<typeof layGrid>) =>
 
 const group = (label: Text, items: object[]) => (items.length > 0 ? [{ kind: 'group', label, items }] : []);
 
-/** Reads what elements show of the return: each thing once, though several pages may hold it. */
+/** Reads what stands under a title: each thing once, though several pages may hold it. */
 function reader(elements: Element[], sourceOf: (field: Field) => Text | undefined, repeats = false) {
   const all = allElements(elements);
   const isNamed = namedIn(elements);
   const shown = new Set<unknown>();
-  const isNew = (thing: unknown) => !shown.has(thing) && shown.add(thing);
-  const once = (item: object) => (isNew(JSON.stringify(item)) ? [item] : []);
-  return function itemsOf(elements: Element[]): object[] {
+  /** The keys of what was left out, since it stands elsewhere. */
+  const leftOut: string[] = [];
+  const isNew = (thing: unknown, ...keys: string[]) => {
+    if (!shown.has(thing)) return shown.add(thing);
+    leftOut.push(...keys);
+    return false;
+  };
+  const once = (item: object, keys: string[]) => (isNew(JSON.stringify(item), ...keys) ? [item] : []);
+  function groupOf(title: Text, elements: Element[]) {
+    const before = leftOut.length;
+    return group(title, itemsOf(elements)).map((group) => ({
+      ...group,
+      ...(leftOut.length > before && { elsewhere: leftOut.slice(before) }),
+      ...(group.items.some((item) => 'flag' in item) && { isWhole: true }),
+    }));
+  }
+  function itemsOf(elements: Element[]): object[] {
     return forReading(elements).flatMap((element) => {
       switch (element.is) {
         case 'field':
-          return isShown(element) && isNew(element.key) ? [{ kind: 'field', ...item(element) }] : [];
+          return isShown(element) && isNew(element.key, element.key)
+            ? [{ kind: 'field', ...item(element) }]
+            : [];
         case 'lookUp':
           return itemsOf([element.field]);
         case 'section':
-          return group(element.title, itemsOf(element.elements));
+          return groupOf(element.title, element.elements);
         case 'block':
           return itemsOf(element.elements).map((item) => ({
             ...item,
-            ...(element.shownWhen && 'items' in item && { ifAnswered: true }),
+            ...(element.shownWhen && 'items' in item && !('flag' in item) && { ifAnswered: true }),
           }));
         case 'statement':
           fieldsOn([element]).forEach(({ key }) => shown.add(key));
           return layStatement(element, sourceOf).flatMap((laid) =>
-            group(laid.title, once(statementItem(laid, isNamed))).map((group) => ({
+            group(laid.title, once(statementItem(laid, isNamed), keysOf(laid))).map((group) => ({
               ...group,
               isWhole: laid.lines.some((line) => line.is === 'line' && isNamed(line.number)) || undefined,
             })),
@@ -127,16 +146,29 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
         case 'grid': {
           // Every cell of a line is looked at, so that each counts as shown.
           const rows = layGrid(element).filter(
-            ({ cells }) => cells.length === 0 || cells.filter((cell) => cell && isNew(cell.key)).length > 0,
+            ({ cells }) =>
+              cells.length === 0 || cells.filter((cell) => cell && isNew(cell.key, cell.key)).length > 0,
           );
           return rows.some(({ cells }) => cells.length > 0) ? [gridItem(element, rows)] : [];
         }
         case 'rows':
-          return isNew(element.table)
+          return isNew(element.table, about(element.table).name)
             ? [tableItem(element.table, element.title, totalsOf(element.table, all))]
             : [];
-        case 'values':
-          return repeats ? itemsOf(element.fields) : [];
+        case 'values': {
+          const { fields, printedWith } = element;
+          const keys = fields.map(({ key }) => key);
+          if (printedWith) {
+            const items = fields.map((field) => ({ kind: 'field', ...item(field) }));
+            return once(
+              { kind: 'group', label: ['', ''], flag: printedWith.key, isWhole: true, items },
+              keys,
+            );
+          }
+          if (repeats) return itemsOf(fields);
+          leftOut.push(...keys);
+          return [];
+        }
         case 'note':
           return [{ kind: 'note', text: element.text }];
         case 'person':
@@ -145,7 +177,8 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
           return [];
       }
     });
-  };
+  }
+  return groupOf;
 }
 
 /** The whole return for reading, in the order of the form: what the PDF is made from. */
@@ -155,11 +188,11 @@ export function previewOutline(form: Form) {
   const title: Text = ['Income-tax return in form ITR-7', 'प्रपत्र आईटीआर-7 में आयकर विवरणी'];
   const part = (chapter: Chapter) => {
     const shown = withLinked(chapter.pages, form);
-    const itemsOf = reader(
+    const groupOf = reader(
       shown.flatMap(({ body }) => body),
       (field) => sources(field, chapter),
     );
-    const groups = shown.flatMap(({ title, body }) => group(title, itemsOf(body)));
+    const groups = shown.flatMap(({ title, body }) => groupOf(title, body));
     // Among several pages, their titles tell which "Long-term" is meant.
     const only = groups.length === 1 ? groups[0] : undefined;
     return {
@@ -178,8 +211,8 @@ export function previewOutline(form: Form) {
         .filter(({ readOnly }) => readOnly)
         .map((page) => {
           const { name, title, body } = page;
-          const itemsOf = reader(body, (field) => sources(field, chapterOf(page, contents)), true);
-          return [name, { label: title, flag: null, items: itemsOf(body) }];
+          const groupOf = reader(body, (field) => sources(field, chapterOf(page, contents)), true);
+          return [name, { label: title, flag: null, items: groupOf(title, body)[0]?.items ?? [] }];
         }),
     ),
   };

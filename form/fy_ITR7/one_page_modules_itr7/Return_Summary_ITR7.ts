@@ -107,7 +107,7 @@ const explanation = statement(
   ...[PartB_ATI.AggrLiabilityRefund, PartB_ATI.AggrLiabilityNoRefund].map((beyond) =>
     onlyWhen(
       all(isUpdated, greater(beyond, 0)),
-      line('', beyond, ['Of this, not told in the earlier return', 'इसमें से, जो पिछली विवरणी में नहीं था']),
+      line('', beyond, ['Difference from the earlier return', 'पिछली विवरणी से अंतर']),
     ),
   ),
   onlyWhen(

@@ -1,4 +1,18 @@
-import { all, equal, greater, inWords, isYes, not, note, shownWhen, values } from '../../define';
+import {
+  all,
+  compute,
+  entity,
+  equal,
+  greater,
+  inWords,
+  isYes,
+  not,
+  note,
+  outcomeWhen,
+  rules,
+  shownWhen,
+  tick,
+} from '../../define';
 import { Applies } from '../../schedules';
 import { Questions } from '../general1_itr7/fields';
 import { PartB_ATI } from '../schedule_1398a_itr7/ati';
@@ -8,11 +22,24 @@ import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './tti';
 const isRefunded = greater(Refund.RefundDue, 0);
 export const isUpdated = isYes(Applies.updated);
 
+/** In what a return ends, beside the tax of an updated one. */
+export const Ends = entity('Ends', false, {
+  refund: tick('Refund', 'प्रतिदाय'),
+  balance: tick('Balance', 'शेष कर'),
+  accreted: tick('Tax on accreted income', 'अनुवृद्ध आय पर कर'),
+});
+
 /** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
 export const isDueUs115TD = greater(Refund.NetTaxPyblOn115TDInc, 0);
-export const dueUs115TD = shownWhen(
-  isDueUs115TD,
-  values(inWords(Refund.NetTaxPyblOn115TDInc, 'Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय')),
+export const dueUs115TD = outcomeWhen(
+  Ends.accreted,
+  inWords(Refund.NetTaxPyblOn115TDInc, 'Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय'),
+);
+
+export const ends = rules(
+  compute(Ends.refund, all(not(isUpdated), isRefunded)),
+  compute(Ends.balance, all(not(isUpdated), not(isRefunded))),
+  compute(Ends.accreted, isDueUs115TD),
 );
 
 /** The return tells the refund of the year, whatever has been paid out of it. */
@@ -26,19 +53,14 @@ export const refundedBefore = shownWhen(
 
 /** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
 export const result = [
-  shownWhen(all(not(isUpdated), isRefunded), values(inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय'))),
+  outcomeWhen(Ends.refund, inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय')),
   refundedBefore,
-  shownWhen(
-    all(not(isUpdated), not(isRefunded)),
-    values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
-  ),
-  shownWhen(
-    isUpdated,
-    values(
-      inWords(PartB_ATI.NetPayable, 'Payable on this updated return', 'इस अद्यतन विवरणी पर देय'),
-      PartB_ATI.TaxUS140B,
-      inWords(PartB_ATI.TaxDue10_11, 'Still to be paid', 'अभी देय'),
-    ),
+  outcomeWhen(Ends.balance, inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
+  outcomeWhen(
+    Applies.updated,
+    inWords(PartB_ATI.NetPayable, 'Payable on this updated return', 'इस अद्यतन विवरणी पर देय'),
+    PartB_ATI.TaxUS140B,
+    inWords(PartB_ATI.TaxDue10_11, 'Still to be paid', 'अभी देय'),
   ),
   dueUs115TD,
 ];
