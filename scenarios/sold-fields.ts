@@ -40,6 +40,8 @@ export default {
     [LONG]: [field('2023-06-10', 1348000, 301000), field('2023-12-20', 5296000, 602000)],
     SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 400000,
     SaleOnOtherAssets_AquisitCost: 900000,
+    SaleofBondsDebntr_FullConsideration: 200000,
+    SaleofBondsDebntr_AquisitCost: 200000,
     PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 500000,
     TaxPayment: [paid('2024-03-14', '00127', 1144000)],
   },
@@ -57,8 +59,8 @@ export default {
     IntrstPay_IntrstPayUs234C: 4212,
   },
 
-  // Who has gains at one rate only is asked, too, when they arose.
-  links: ['edit_accrual_receipt_of_CG_7'],
+  // Who has gains at one rate only is asked, too, when they arose. A sale without gain is a sale.
+  links: ['edit_accrual_receipt_of_CG_7', 'Edit_Bonds_Debentures_7'],
 
   mistakes: [],
 } satisfies Scenario;

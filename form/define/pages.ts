@@ -1,4 +1,4 @@
-import { equal, isYes, notEqual, type Test } from './conditions';
+import { any, greater, isYes, not, notEqual, type Test } from './conditions';
 import { about, given, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
 import type { PageData } from './page-data';
@@ -411,11 +411,17 @@ export const grid = (
 /** links({ page: 'Schedule_BP_PageOne_ITR7', shows: Business.NetIncome }) */
 export const links = (...links: Way[]): Links => ({ is: 'links', links });
 
-/** A page to begin with while nothing is entered there, and its twin to change it: links(...addOrEdit(…)). */
-export const addOrEdit = (add: string, edit: string, shows: Field): Way[] => [
-  { page: add, shows, when: equal(shows, 0) },
-  { page: edit, shows, when: notEqual(shows, 0) },
-];
+/**
+ * A page to begin with while nothing is entered there, and its twin to change it: links(...addOrEdit(…)). What it shows may
+ * come to nothing though amounts are entered: these follow it.
+ */
+export function addOrEdit(add: string, edit: string, shows: Field, ...entered: Field[]): [Way, Way] {
+  const isEntered = any(notEqual(shows, 0), ...entered.map((amount) => greater(amount, 0)));
+  return [
+    { page: add, shows, when: not(isEntered) },
+    { page: edit, shows, when: isEntered },
+  ];
+}
 
 const BUTTONS: Record<string, Text> = {
   save: ['Save', 'सहेजें'],

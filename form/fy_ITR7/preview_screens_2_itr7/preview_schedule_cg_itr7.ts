@@ -8,20 +8,15 @@ import {
   section,
   shownWhen,
   type Entity,
-  type Field,
   type Page,
   type Text,
 } from '../../define';
 import bonds from '../schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7';
 import slumpSale from '../schedule_cg_itr7/Schedule_CG_Slump_Sale_Add_7';
-import { Entered } from '../schedule_cg_itr7/Schedule_CG_Home_Screen_itr7';
+import { single } from '../schedule_cg_itr7/Schedule_CG_Home_Screen_itr7';
 import summary from '../schedule_cg_itr7/capital_assets_sold_itr7';
 import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from '../schedule_cg_itr7/land';
-import {
-  EquityMFonSTT,
-  Proviso112Applicabledtls,
-  SaleofBondsDebntr,
-} from '../schedule_cg_itr7/slump-sale-securities';
+import { EquityMFonSTT } from '../schedule_cg_itr7/slump-sale-securities';
 import { income, setOffOfLosses } from '../schedule_cg_itr7/totals';
 import listed from '../schedule_cg_itr7_1/Sch_CG_Listed_Securities_7';
 import ofInvestors from '../schedule_cg_itr7_1/Sch_CG_Securities_By_FII_7';
@@ -35,9 +30,9 @@ import * as Reinvested from '../schedule_cg_itr7_2/summary-deductions';
 import * as Treaty from '../schedule_cg_itr7_2/treaty';
 
 const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
-/** A page with one record, when there is such a gain. */
-const record = (given: Field, { title: [english, hindi], body }: Page) =>
-  shownWhen(notEqual(given, 0), section(english, hindi, ...body));
+/** A page with one record, when there is such a sale. */
+const record = ([, change]: (typeof single)['bonds'], { title: [english, hindi], body }: Page) =>
+  shownWhen(change.when!, section(english, hindi, ...body));
 
 const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.Questions;
 
@@ -93,13 +88,13 @@ export default preview('preview_screens_2_itr7/preview_schedule_cg_itr7', {
     section('Short-term gains', 'अल्पकालिक अभिलाभ', ...shortTerm),
     section('Long-term gains', 'दीर्घकालिक अभिलाभ', ...longTerm),
     shownWhen(hasDeductions, section('Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ', ...deductions)),
-    record(Entered.slumpSales, slumpSale),
-    record(Entered.otherAssets, otherAssets),
-    record(Proviso112Applicabledtls.BalanceCG, listed),
-    record(SaleofBondsDebntr.BalanceCG, bonds),
-    record(Entered.passedThrough, passedThrough),
-    record(Entered.inForeignCurrency, inForeignCurrency),
-    record(Entered.ofInvestors, ofInvestors),
+    record(single.slumpSale, slumpSale),
+    record(single.otherAssets, otherAssets),
+    record(single.listed, listed),
+    record(single.bonds, bonds),
+    record(single.passedThrough, passedThrough),
+    record(single.inForeignCurrency, inForeignCurrency),
+    record(single.ofInvestors, ofInvestors),
     income,
     setOffOfLosses,
     splitByPeriod,

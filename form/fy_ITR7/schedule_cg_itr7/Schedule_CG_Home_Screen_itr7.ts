@@ -11,7 +11,6 @@ import {
   links,
   not,
   note,
-  notEqual,
   page,
   rules,
   section,
@@ -93,21 +92,53 @@ export const enteredRules = rules(
 
 /** What has one record for the whole year, each with its page to begin with and the one to change it. */
 export const single = {
-  slumpSale: addOrEdit('Schedule_CG_Slump_Sale_Add_7', 'Schedule_CG_Slump_Sale_Edit_7', Entered.slumpSales),
-  otherAssets: addOrEdit('Schedule_CG_Sale_Of_Assets_7', 'Sch_CG_Sale_Of_Assets_edt_7', Entered.otherAssets),
+  slumpSale: addOrEdit(
+    'Schedule_CG_Slump_Sale_Add_7',
+    'Schedule_CG_Slump_Sale_Edit_7',
+    Entered.slumpSales,
+    SlumpSaleInStcg.FullConsideration,
+    SlumpSaleInLtcg.FullConsideration,
+  ),
+  otherAssets: addOrEdit(
+    'Schedule_CG_Sale_Of_Assets_7',
+    'Sch_CG_Sale_Of_Assets_edt_7',
+    Entered.otherAssets,
+    SaleOnOtherAssets.FullConsideration,
+    SaleofAssetNA.FullConsideration,
+  ),
   listed: addOrEdit(
     'Sch_CG_Listed_Securities_7',
     'Edit_Listed_Securities_7',
     Proviso112Applicabledtls.BalanceCG,
+    Proviso112Applicabledtls.FullConsideration,
   ),
-  bonds: addOrEdit('Schedule_CG_Bonds_Debentures_7', 'Edit_Bonds_Debentures_7', SaleofBondsDebntr.BalanceCG),
-  passedThrough: addOrEdit('CGpasthroughincome_7', 'Edit_CGpasthroughincome_7', Entered.passedThrough),
+  bonds: addOrEdit(
+    'Schedule_CG_Bonds_Debentures_7',
+    'Edit_Bonds_Debentures_7',
+    SaleofBondsDebntr.BalanceCG,
+    SaleofBondsDebntr.FullConsideration,
+  ),
+  passedThrough: addOrEdit(
+    'CGpasthroughincome_7',
+    'Edit_CGpasthroughincome_7',
+    Entered.passedThrough,
+    ShortTermCapGain.PassThrIncNatureSTCG,
+    LongTermCapGain.PassThrIncNatureLTCG,
+  ),
   inForeignCurrency: addOrEdit(
     'Sch_CG_Shares_Or_Debentures_7',
     'Edit_Shares_Or_Debentures_7',
     Entered.inForeignCurrency,
+    NRIProvisoSec48.StcgSttPaid,
+    NRIProvisoSec48.StcgSttNotPaid,
+    NRIProvisoSec48.BalanceCG,
   ),
-  ofInvestors: addOrEdit('Sch_CG_Securities_By_FII_7', 'Edit_Securities_By_FII_7', Entered.ofInvestors),
+  ofInvestors: addOrEdit(
+    'Sch_CG_Securities_By_FII_7',
+    'Edit_Securities_By_FII_7',
+    Entered.ofInvestors,
+    NRISecur115AD.FullConsideration,
+  ),
 };
 
 /** The first row opens at once; later the way leads to all of them. */
@@ -119,11 +150,11 @@ const rowOrRows = (table: Entity, add: string, edit: string, shows: Field) => [
 /** What a resident entered while he was a non-resident stays within reach. */
 const forNonResidents = any(
   isNonResident,
-  notEqual(Entered.inForeignCurrency, 0),
+  single.inForeignCurrency[1].when!,
   hasRows(NRIOnSec112and115Dtls),
   hasRows(ShortAtTreatyRates),
   hasRows(LongAtTreatyRates),
-  notEqual(Entered.ofInvestors, 0),
+  single.ofInvestors[1].when!,
 );
 
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
