@@ -63,7 +63,7 @@ i { color: #555; font-style: normal; font-weight: 400; white-space: nowrap; }
 .lines tr:is(.subtotal, .total, :last-child) { break-before: avoid; }
 .lines .subtotal:not(:first-child) .amount:not(:empty) { border-top: .75pt solid #111; }
 .lines .total td { background: #e0eeec; border-top: .75pt solid #0a675e; }
-.lines tr:nth-child(-n+2) { break-after: avoid; }
+.lines tr:nth-child(-n+2):not(:last-child) { break-after: avoid; }
 /* What is wider than the paper would shrink every page. */
 .wide { table-layout: fixed; font-size: 7.5pt; }
 .wide .number { width: 7mm; }

@@ -3,6 +3,8 @@ import { heading, line, longestWord, markup, shown, texts, titleRow, type Paper 
 
 /** As many letters stand beside each other on paper. */
 const lettersAcross = 100;
+/** Figures of so many rows are compared and added up: they stand below each other, in as many tables as they need. */
+const manyRows = 12;
 
 /** What a row holds; an amount of 0 leaves its cell empty. */
 const cell = ({ key, ...value }: Value, row: FormData, paper: Paper) =>
@@ -17,6 +19,22 @@ function lettersIn(column: Value, rows: FormData[], paper: Paper): number {
   return 1 + Math.max(...words, ...texts.map(({ length }) => length / 3));
 }
 
+/** Columns that stand beside each other, as many as the page takes. */
+function acrossPages(columns: Value[], lettersOf: (column: Value) => number): Value[][] {
+  const pages: Value[][] = [];
+  let room = 0;
+  for (const column of columns) {
+    const letters = lettersOf(column);
+    if (pages.length === 0 || letters > room) {
+      pages.push([]);
+      room = lettersAcross;
+    }
+    pages.at(-1)!.push(column);
+    room -= letters;
+  }
+  return pages;
+}
+
 /** Columns that no row answers take no room. Rows that do not fit across the page are lists of their own. */
 export function table(
   { key, label, columns: all, totals = [], nested = [] }: Table,
@@ -28,7 +46,7 @@ export function table(
   const rows = rowsOf(holder[key]);
   if (rows.length === 0) return '';
   const columns = all.filter((value) => rows.some((row) => cell(value, row, paper)));
-  const letters = columns.reduce((sum, column) => sum + lettersIn(column, rows, paper), 0);
+  const pages = acrossPages(columns, (column) => lettersIn(column, rows, paper));
   const title = heading(level, say(label));
   const asLists = () => [
     `<table class="lists"><thead>${titleRow(title, 1)}</thead>`,
@@ -41,7 +59,7 @@ export function table(
     ]),
     '</table>',
   ];
-  const asTable = () => [
+  const asTable = (columns: Value[]) => [
     `<table><thead>${titleRow(title, columns.length + 1)}<tr><th>${say(texts.serial)}</th>`,
     ...columns.map(({ label, type }) => markup`<th class="${type}">${say(label)}</th>`),
     '</tr></thead>',
@@ -51,8 +69,8 @@ export function table(
     }),
     '</table>',
   ];
-  const isSplit = nested.length > 0 || letters > lettersAcross;
-  const parts = isSplit ? asLists() : asTable();
+  const isSplit = nested.length > 0 || (pages.length > 1 && rows.length < manyRows);
+  const parts = isSplit ? asLists() : pages.flatMap(asTable);
   const isOnlyAmount = columns.filter(({ type }) => type === 'amount').length === 1;
   const sums = totals.map((total) => {
     const label = say(total.label);

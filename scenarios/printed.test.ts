@@ -67,6 +67,14 @@ test('the printed summary begins with the result, as the screen does', () => {
   expect(printed(updated)).toMatch(/Result Payable on this updated return 11,21,030 .* Still to be paid 0 /);
 });
 
+test('sales that do not fit across the page are cards, and many of them tables to run down', () => {
+  const { Schedule112ADtls: few } = party.answers;
+  expect(printed(party)).toContain('Sales No. 1 Acquired On or before');
+  const many = printed(party, { Schedule112ADtls: [few, few, few, few].flat() });
+  expect(many.match(/Sales No\. [A-Z]/g)).toHaveLength(2);
+  expect(many).not.toContain('No. 1 Acquired');
+});
+
 test('below a table stands what its own rows come to, and nothing for one that is not there', () => {
   const claimed = (name: string, amount: number) => ({ [`${name}_TaxClaimedOwnHands`]: amount });
   const certificates = [65_000, 20_000].map((amount) => claimed('TDSOthThanSalaryDtls', amount));
