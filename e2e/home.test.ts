@@ -150,11 +150,11 @@ describe('many drafts', () => {
     await cards().first().waitFor();
   });
 
-  test('a record that cannot be read says so and stays; one is deleted only after a question', async () => {
+  test('a record of another year says so and stays; one is deleted only after a question', async () => {
     await drafts().getByRole('searchbox').fill('closed');
     // The only hit.
     await page.keyboard.press('Enter');
-    await page.getByText('This record could not be opened.').waitFor();
+    await page.getByText('This return is of assessment year 2023-24: open it with').waitFor();
     expect(await cards().count()).toBe(1);
 
     await cards().getByRole('button', { name: 'Delete' }).click();
