@@ -546,3 +546,94 @@ test('a trust with approved relief abroad, a grant out of old savings and anothe
     '2024-07-10',
     [514800, 20592, 25995, 561390],
   ));
+
+/** Worked out from the Act by one, and entered by the labels of the program by another. */
+test.each<[string, string, Answers, Worked]>([
+  [
+    'a trust with new corpus in its safe, a wing half paid by a loan, an old loan and old bills paid, and grants still owed',
+    '2024-10-25',
+    {
+      ...withoutIncome,
+      Local_OtherDonation: 6000000,
+      ScheduleAI_RecptMainObj: 6000000,
+      ScheduleAI_InterestIncome: 700000,
+      OtherThanCorpus_Revenue: 1400000,
+      Educational_Revenue: 5800000,
+      Educational_Capital: 3000000,
+      AmountNotPaidPY_Revenue: 640000,
+      AmountPaidPY_Revenue: 150000,
+      ScheduleJ_A1Dtls: [
+        row('ScheduleJ_A1Dtls', { OpeningBlc: 10000000, ReceivedCorpus: 2000000, Investment_11_5: 10000000 }),
+      ],
+      ScheduleJ_A2Dtls: [
+        row('ScheduleJ_A2Dtls', {
+          OpeningBlc: 200000,
+          LoanBorrow: 2000000,
+          AppliedPY: 2000000,
+          Repayment: 200000,
+          FinacialYr: '2022',
+          RepaymentOfLoanOrBorrow: 200000,
+        }),
+      ],
+      BorrowedFund_Revenue: 0,
+      BorrowedFund_Capital: 2000000,
+      ...deducted([70000, 700000]),
+    },
+    [965640, 62692, 45226, 1003560],
+  ],
+  [
+    'a hospital that kept no books of a trust, and bought a building for the most part on credit',
+    '2024-10-25',
+    {
+      ...withoutIncome,
+      SecPrivisoSec10of23COr130f10Flag: 'Y',
+      Local_OtherDonation: 1000000,
+      ScheduleAI_RecptMainObj: 9000000,
+      OtherThanCorpus_Revenue: 500000,
+      MedicalRelief_Revenue: 6500000,
+      MedicalRelief_Capital: 6000000,
+      ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 5000000, AppliedPY: 5000000 })],
+      // With its depreciation
+      PartB_TI3_TotExpIncrdInInd: 13600000,
+      ExpToBeDisallowed_ExpInContrbtnForm: 500000,
+      ExpToBeDisallowed_CapitalExp: 1000000,
+      ExpToBeDisallowed_AmtDisallowableUSExp_3: 300000,
+    },
+    [803400, 56238, 40569, 900210],
+  ],
+  [
+    'a party whose press keeps the contributions in its account',
+    '2024-10-25',
+    {
+      ...party.answers,
+      ...press,
+      Local_OtherDonation: 2000000,
+      BusinessIncOthThanSpec_ProfBfrTaxPL: 2360000,
+      IncRecCredPLOthHeadDtls_OtherThanDividend: 2000000,
+      TaxPayment: [],
+    },
+    [5720, 0, 0, 5720],
+  ],
+  [
+    'a trust that gave up its library, and sent relief abroad with approval',
+    '2024-10-25',
+    {
+      ...withoutIncome,
+      Local_OtherDonation: 3000000,
+      ScheduleAI_InterestIncome: 1000000,
+      ReliefOfPoor_Revenue: 2800000,
+      ApplicationOutSideIndia_Revenue: 800000,
+      PartB_TI_AmtEligibleUS111C: 800000,
+      ScheduleI: [
+        row('ScheduleI', {
+          AccumlatedYear: '2018',
+          AmountAccumlated: 3000000,
+          AmountAppliedPreviousYear: 1200000,
+        }),
+      ],
+      ...deducted([100000, 1000000]),
+    },
+    // 15 % are taken of what is left for India.
+    [786240, 48034, 34651, 768930],
+  ],
+])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
