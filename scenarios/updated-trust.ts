@@ -71,9 +71,14 @@ export default {
       errors: ['PartB_ATI_LastAmtPayable'],
     },
     {
-      title: 'Tax on an assessment stands in line 8 and among the taxes paid',
+      title: 'Tax on an assessment, paid in two parts, stands in line 8 and among the taxes paid',
       answers: {
-        TaxPayment: [...trust.answers.TaxPayment, paid('2024-12-02', '00127', 108750)],
+        TaxPayment: [
+          ...trust.answers.TaxPayment,
+          paid('2024-07-08', '00126', 20000),
+          paid('2024-12-02', '00127', 60000),
+          paid('2024-12-12', '00128', 48750),
+        ],
         PartB_ATI_RegAssessementTAX: 108750,
       },
       errors: ['PartB_ATI_RegAssessementTAX'],

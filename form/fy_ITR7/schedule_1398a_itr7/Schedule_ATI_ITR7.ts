@@ -43,6 +43,7 @@ import {
   warn,
   warns,
   type Field,
+  type Formula,
 } from '../../define';
 import { incomeBeforeExemption, totalIncome } from '../../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../one_page_modules_itr7/cyla';
@@ -67,13 +68,16 @@ const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Par
 /** Who pays the sum to the rupee, and not to tens as section 288B rounds it, leaves less than this. */
 const ROUNDED_AWAY = 5;
 
+const isPaidSince = greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate);
+
 /** Part B-TTI has credited these challans already; a return's balance is paid once its year is over. */
 const isCreditedAlready = (paid: Field) => {
-  const isPaidWith = (amount: Field) => formula`Math.abs(${amount} - ${paid}) <= ${ROUNDED_AWAY}`;
+  const isPaidWith = (amount: Field | Formula) => formula`Math.abs(${amount} - ${paid}) <= ${ROUNDED_AWAY}`;
   return all(
     greater(paid, 0),
     any(
       isPaidWith(TaxesPaid.SelfAssessmentTax),
+      isPaidWith(sum(TaxPayment.Amt, isPaidSince)),
       anyRow(TaxPayment, all(atLeast(TaxPayment.DateDep, days.assessmentBegins), isPaidWith(TaxPayment.Amt))),
     ),
   );
@@ -169,7 +173,7 @@ export const additionalTaxRules = rules(
     }),
     warn(paid, {
       when: all(greater(paid, 0), not(isCreditedAlready(paid))),
-      brokenWhen: anyRow(TaxPayment, greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate)),
+      brokenWhen: anyRow(TaxPayment, isPaidSince),
       says: [
         `Tax paid after the earlier return was filed stands under “Taxes paid”. Check that line ${number} does not hold it again.`,
         `पिछली विवरणी दाखिल करने के बाद चुकाया गया कर "भुगतान किए गए कर" में है। देखें कि वह पंक्ति ${number} में फिर से न हो।`,
