@@ -561,7 +561,7 @@ export default page('ti_tti_itr7/partb_tti_itr7', {
     ...ratesTaken,
     liability,
     balance,
-    refundedBefore,
+    ...refundedBefore,
     assetsAbroad,
     taxChecks,
     payment,

@@ -42,20 +42,31 @@ export const ends = rules(
   compute(Ends.accreted, isDueUs115TD),
 );
 
-/** The return tells the refund of the year, whatever has been paid out of it. */
-export const refundedBefore = shownWhen(
-  all(equal(Questions.IncomeTaxSec, '17'), isRefunded),
-  note(
-    'What was refunded on the earlier return is still taken off this refund.',
-    'पिछली विवरणी पर जो राशि लौटाई जा चुकी है, वह इस प्रतिदाय में से घटेगी।',
+const isRevised = equal(Questions.IncomeTaxSec, '17');
+
+/** The return tells the refund or the balance of the year, whatever has been paid out of it. */
+export const refundedBefore = [
+  shownWhen(
+    all(isRevised, isRefunded),
+    note(
+      'What was refunded on the earlier return is still taken off this refund.',
+      'पिछली विवरणी पर जो राशि लौटाई जा चुकी है, वह इस प्रतिदाय में से घटेगी।',
+    ),
   ),
-);
+  shownWhen(
+    all(isRevised, not(isRefunded)),
+    note(
+      'A refund received on the earlier return has to be paid back, too.',
+      'पिछली विवरणी पर मिला प्रतिदाय भी वापस चुकाना होगा।',
+    ),
+  ),
+];
 
 /** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
 export const result = [
   outcomeWhen(Ends.refund, inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय')),
-  refundedBefore,
   outcomeWhen(Ends.balance, inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
+  ...refundedBefore,
   outcomeWhen(
     Applies.updated,
     inWords(PartB_ATI.NetPayable, 'Payable on this updated return', 'इस अद्यतन विवरणी पर देय'),
