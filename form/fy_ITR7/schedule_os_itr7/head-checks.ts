@@ -3,6 +3,7 @@ import { rateOf } from '../../../law/year';
 import {
   all,
   any,
+  anyRow,
   checks,
   equal,
   fails,
@@ -11,6 +12,7 @@ import {
   isNo,
   isYes,
   less,
+  not,
   notEqual,
   silent,
   sum,
@@ -23,7 +25,6 @@ import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
-import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
 import { DividendIncUs115BBDA } from './by-period';
 import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
@@ -98,15 +99,18 @@ export const incomeChecks = checks({
     all(
       isNonResident,
       greater(Income.PassThroughIncome, 0),
-      // More came from business trusts than has left line 1b iv for a special rate.
-      greater(
-        sum(Fund.IncOthSrcOth.CurrYrAmountOfInc, equal(Fund.SchedulePTIDtls.PTISection, '115UA')),
-        formula`${PassedThrough.otherSources} - ${Income.PassThroughIncome}`,
+      greater(sum(Fund.IncOthSrcOth.CurrYrAmountOfInc, equal(Fund.SchedulePTIDtls.PTISection, '115UA')), 0),
+      // What is left once it has gone to its rate is rent and the like.
+      not(
+        any(
+          anyRow(PTIOthersGrossDtls, equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac')),
+          anyRow(OthersGrossDtls, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')),
+        ),
       ),
     ),
     [
-      `A non-resident pays ${rateOf('PTI_5A1aiiac')}% on interest from a business trust. Enter it in line 2d: it then leaves line 1b iv.`,
-      `अनिवासी के लिए कारबार न्यास से मिले ब्याज पर कर ${rateOf('PTI_5A1aiiac')} % है। उसे पंक्ति 2d में भरें: तब वह पंक्ति 1b iv से हट जाता है।`,
+      `Line 1b iv holds income from a business trust. A non-resident pays ${rateOf('PTI_5A1aiiac')}% on its interest: enter that in line 2d, and it leaves line 1b iv.`,
+      `पंक्ति 1b iv में कारबार न्यास की आय है। उसके ब्याज पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है: ब्याज को पंक्ति 2d में भरें, तब वह पंक्ति 1b iv से हट जाता है।`,
     ],
   ),
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [
