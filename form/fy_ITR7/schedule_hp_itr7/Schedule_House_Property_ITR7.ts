@@ -38,7 +38,7 @@ export const scheduleChecks = checks({
       'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing.',
       'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है।',
     ],
-    { when: isTaxed('house', 'all') },
+    { when: isTaxed('house', 'all'), callsForSchedule: true },
   ),
 });
 
