@@ -185,8 +185,8 @@ export const IncCredPL = entity('IncCredPL', `${PLACE}.IncCredPL`, {
     'व्यक्तियों के संगमों या व्यष्टियों के निकायों की आय में हिस्सा',
     {
       help: [
-        'Only if taxed there; if below the maximum marginal rate, also in line 12 of Part B2',
-        'केवल यदि वहाँ उस पर कर लगा; अधिकतम सीमांत दर से कम पर, तो भाग ख2 की पंक्ति 12 में भी',
+        'Only if the association itself is taxed on it (section 86)',
+        'केवल यदि उस पर संगम स्वयं कर देता है (धारा 86)',
       ],
     },
   ),
