@@ -82,6 +82,17 @@ test('Ctrl+Z gives back whole amounts, step by step, and nothing that the progra
   // It goes on where it was.
   await page.keyboard.type('5');
   expect(await field.inputValue()).toBe('3,75,86,000');
+  // Delete takes the digit behind a comma.
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('Delete');
+  await page.keyboard.press('Delete');
+  expect(await field.inputValue()).toBe('3,76,000');
+
+  // What is drawn to another field leaves this one.
+  const other = page.locator('[id="ScheduleI_AmountAppliedDuringYear"]');
+  await page.keyboard.press('Control+a');
+  await field.dragTo(other);
+  expect([await field.inputValue(), await other.inputValue()]).toEqual(['', '3,76,000']);
 
   await field.fill('');
   await page.keyboard.type('1234.5');

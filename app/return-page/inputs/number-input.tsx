@@ -11,6 +11,7 @@ import {
   formatAmount,
   isOfAmount,
   NO_AMOUNT,
+  passComma,
   readRounded,
   regroup,
 } from '../page/amount';
@@ -64,12 +65,13 @@ export function NumberInput({ control, common }: InputProps) {
         const before = value.slice(0, selectionStart ?? value.length);
         if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, before))
           event.preventDefault();
+        passComma(event.currentTarget, inputType);
       }}
-      onInput={({ currentTarget, inputType, isComposing, isTrusted }) => {
+      onInput={({ currentTarget, inputType, isComposing }) => {
         // What an input method composes is taken once that is done.
         if (isComposing) return;
         if (typed.peek() === null) former.current = control.value;
-        typed.value = regroup(currentTarget, isTrusted);
+        typed.value = regroup(currentTarget, inputType);
         hasHistory.current = true;
         const fault = amountFault(typed.value, rules);
         const amount = readRounded(typed.value, rules);

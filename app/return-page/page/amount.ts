@@ -89,8 +89,20 @@ export function forgetHistory(input: HTMLInputElement) {
   input.type = 'text';
 }
 
+/** A comma that is deleted comes back at once, so Delete and Backspace pass it and take the digit beyond. */
+export function passComma(input: HTMLInputElement, inputType: string) {
+  const { value, selectionStart, selectionEnd } = input;
+  const isForward = inputType === 'deleteContentForward';
+  if (selectionStart !== selectionEnd || !(isForward || inputType === 'deleteContentBackward')) return;
+  const caret = selectionStart! + (isForward ? 1 : -1);
+  if (value[Math.min(caret, selectionStart!)] === ',') input.setSelectionRange(caret, caret);
+}
+
+/** What Ctrl+Z takes back alone. A text that is dropped may have left another field by the same step. */
+const isOwnStep = (inputType?: string) => /^(insert|delete)(?!FromDrop|ByDrag)/.test(inputType ?? '');
+
 /** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays, or none yet. */
-export function regroup(input: HTMLInputElement, isByHand = false): string {
+export function regroup(input: HTMLInputElement, inputType?: string): string {
   const amount = amountIn(input.value);
   if (amount === undefined || readAmount(amount) === null) return input.value;
   const typed = inOurSigns(input.value.slice(0, input.selectionEnd ?? input.value.length));
@@ -98,8 +110,13 @@ export function regroup(input: HTMLInputElement, isByHand = false): string {
   const text = formatAmount(amount, { signed: true, decimals: Infinity });
   let caret = 0;
   for (let passed = 0; caret < text.length && passed < before; caret++) if (text[caret] !== ',') passed++;
-  if (isByHand && text !== input.value) retype(input, text, caret);
-  else input.value = text;
+  if (text !== input.value) {
+    if (isOwnStep(inputType)) retype(input, text, caret);
+    else {
+      input.value = text;
+      forgetHistory(input);
+    }
+  }
   input.setSelectionRange(caret, caret);
   return text;
 }
