@@ -189,6 +189,10 @@ export default [
     'इस फ़ाइल में विवरणी है, पहले से भरा डेटा नहीं। वापस जाकर "पोर्टल पर भरा ड्राफ़्ट लें" चुनें।',
   ],
   [
+    'This file holds pre-filled data, not a return. Go back and choose “Import pre-filled data from a file”.',
+    'इस फ़ाइल में पहले से भरा डेटा है, विवरणी नहीं। वापस जाकर "पहले से भरा डेटा फ़ाइल से लें" चुनें।',
+  ],
+  [
     'These data are of the assessment year {year}, not of {wanted}.',
     'यह डेटा निर्धारण वर्ष {year} का है, {wanted} का नहीं।',
   ],
@@ -361,6 +365,10 @@ export default [
     'विवरणी में गलतियाँ हैं। दाखिल करने से पहले उन्हें सुधारें।',
   ],
   ['Sent on {day}: the portal has not answered', '{day} को भेजी गई: पोर्टल ने उत्तर नहीं दिया'],
+  [
+    'Another version was sent on {day}, and the portal has not answered. Look on its website whether it has that one.',
+    'दूसरा संस्करण {day} को भेजा गया था और पोर्टल ने उत्तर नहीं दिया। पोर्टल की वेबसाइट पर देखें कि वह उसके पास है या नहीं।',
+  ],
   [
     'A return for this year was filed elsewhere, under the number {number}. The website of the portal tells whether it is verified.',
     'इस वर्ष की विवरणी संख्या {number} से कहीं और से दाखिल हुई है। वह सत्यापित है या नहीं, यह पोर्टल की वेबसाइट बताती है।',

@@ -64,6 +64,10 @@ interface FormFiles {
 
 /** The form data of a draft that was begun elsewhere: a return JSON, or form data as they stand. */
 export function draftOf(content: Json, { template, metadata, schedules }: FormFiles, year: string): FormData {
+  if ('personalInfo' in content)
+    throw new Unusable(
+      'This file holds pre-filled data, not a return. Go back and choose “Import pre-filled data from a file”.',
+    );
   const isReturnJson = 'ITRForm7' in content;
   const formData = isReturnJson
     ? withTicks(knownData(new JsonObjectCreator().pull(content, template), metadata), schedules)

@@ -270,6 +270,7 @@ describe('a draft begun elsewhere', () => {
 
   it('is refused without a PAN or for another form', () => {
     expect(() => draftOf({ itrType: 'itr5' }, form, '2024')).toThrow('of the form');
+    expect(() => draftOf(readJson(sample('prefill-trust')), form, '2024')).toThrow('holds pre-filled data');
     expect(() => draftOf({ ITRForm7: { AssessmentYear: '2024' } }, form, '2024')).toThrow('PAN');
   });
 });

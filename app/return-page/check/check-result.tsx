@@ -4,7 +4,7 @@ import type { ElementData } from '../../../form/define';
 import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
 import { downloadJson, offlinePluginDownloadPrint } from '../../brenn-core/gateway/documents';
-import { saveDraft } from '../../brenn-core/gateway/drafts';
+import { saveDraft, unanswered } from '../../brenn-core/gateway/drafts';
 import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
 import { slaStart } from '../../brenn-core/gateway/filing';
 import { hasPortal } from '../../brenn-core/gateway/login';
@@ -16,6 +16,7 @@ import { chaptersOf } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
+import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
@@ -76,6 +77,8 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const warnings = found.value.warnings.filter(
     ({ ErrorValidations_ErrField: field }) => !(keepsDays && DONE_BY_FILING.includes(field)),
   );
+  const sentAt = unanswered(state.formData).at(-1)?.at ?? '';
+  const isSent = waitsForPortal.value || sentAt > (state.filed?.filedAt ?? '');
   const empty = emptyPages(places.value.pages);
   const leaveEmpty = () => {
     empty.forEach(({ name }) => confirmPage(name));
@@ -92,9 +95,14 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   return (
     <div class="check-result">
       <FilingNote isAsFiled={isAsFiled.value} />
-      {waitsForPortal.value && (
+      {isSent && (
         <p class="alert alert-warning" role="status">
-          {t(NO_ANSWER)}
+          {waitsForPortal.value
+            ? t(NO_ANSWER)
+            : t(
+                'Another version was sent on {day}, and the portal has not answered. Look on its website whether it has that one.',
+                { day: dayText(sentAt) },
+              )}
         </p>
       )}
       {errors.length === 0 && <Success verdict={verdict} next={isToPay ? elements : []} />}
