@@ -46,6 +46,10 @@ function tellOfMissingKey() {
   void runKeyKnown().then(() => clearTimeout(late));
 }
 
+/** A page that is left while it starts loses its requests: nothing is wrong with it. */
+let isLeft = false;
+addEventListener('beforeunload', () => (isLeft = true), { once: true });
+
 try {
   startErrorHandlers();
   tellOfMissingKey();
@@ -71,7 +75,7 @@ try {
   program.value = rest;
 } catch (error) {
   console.error('Access Denied');
-  loggerOffline(String((error as Error).stack));
+  if (!isLeft) loggerOffline(String((error as Error).stack));
   document.body.prepend(noStart);
   noStart.hidden = false;
 }
