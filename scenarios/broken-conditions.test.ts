@@ -72,6 +72,12 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     withCorpus({ Investment_11_5: 10000000 }),
     withCorpus({ Investment_11_5: 7000000, AppliedPY: 5000000 }),
   ],
+  // What was put back into the corpus is not invested again yet.
+  [
+    'PartB_TI_Temp2_VcCorpusSec11',
+    withCorpus({ Investment_11_5: 11000000, AmtDepositedBack: 500000 }),
+    withCorpus({ Investment_11_5: 12000000, AmtDepositedBack: 500000 }),
+  ],
   [
     'ScheduleVC_Temp_TotalContribution',
     { ...withCorpus({ Investment_11_5: 12000000 }), Local_CorpusFundDonationOther80G2b: 0 },

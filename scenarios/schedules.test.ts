@@ -239,7 +239,7 @@ test('income of schools is looked at while any of them has enough grants of the 
       },
       state,
     ).warnings.includes('Incomes_other');
-  expect([isTold(900000, 900000), isTold(900000, 100000)]).toEqual([true, true]);
+  expect([isTold(900000, 900000), isTold(900000, 100000), isTold(100000)]).toEqual([true, true, false]);
 });
 
 test('a loss of an exempt head lowers no tax without a word', () => {

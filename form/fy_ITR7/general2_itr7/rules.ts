@@ -105,8 +105,8 @@ export const toldBefore: Text = [
 /** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
 export const mayBeConverted = all(isNo(Questions.FreshRegSec12A), not(isYes(FreshRegGrantedUs12AA)));
 export const conversionIsTaxed: Text = [
-  'New objects for which no registration was applied for can end the exemption for good. Then tax on accreted income is due, too (section 115TD(3)): fill in Schedule 115TD.',
-  'जिन नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ, उनसे छूट सदा के लिए समाप्त हो सकती है। तब अनुवृद्ध आय पर भी कर लगता है (धारा 115नघ(3)): अनुसूची 115नघ भरें।',
+  'If the new objects do not fit the registration, the exemption ends for good, and tax on accreted income is due, too (section 115TD(3)): fill in Schedule 115TD.',
+  'यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, तो छूट सदा के लिए समाप्त हो जाती है और अनुवृद्ध आय पर भी कर लगता है (धारा 115नघ(3)): अनुसूची 115नघ भरें।',
 ];
 
 export default rules(

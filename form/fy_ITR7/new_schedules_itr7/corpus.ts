@@ -1,5 +1,17 @@
 /** The corpus stands in Schedule J, in the balance sheet and, where the two differ, in Schedule R. */
-import { all, formula, grid, hasRows, line, not, notBelowZero, notEqual, sum, total } from '../../define';
+import {
+  all,
+  formula,
+  grid,
+  hasRows,
+  line,
+  lowerOf,
+  not,
+  notBelowZero,
+  notEqual,
+  sum,
+  total,
+} from '../../define';
 import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../schedule_bs_itr7/bs';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './r';
@@ -18,8 +30,11 @@ export const isMissingInJ = all(
  * other modes section 115BBI taxes.
  */
 export const newCorpusInvested = sum(
-  notBelowZero(
-    formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtDepositedBack}`,
+  lowerOf(
+    Corpus.ReceivedCorpus,
+    notBelowZero(
+      formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtInvestedOrDeposited}`,
+    ),
   ),
 );
 

@@ -1,4 +1,4 @@
-import { days, terms, yearsEarlier } from '../../../law/year';
+import { days, portions, terms, yearsEarlier } from '../../../law/year';
 import {
   all,
   beside,
@@ -192,7 +192,10 @@ export const accumulationChecks = checks({
     ],
     {
       when: isYes(Applies.trust),
-      mend: ['Add a row for each such year.', 'ऐसे प्रत्येक वर्ष के लिए एक पंक्ति जोड़ें।'],
+      mend: [
+        `Add a row for each such year, but none for the ${portions.setApart}% that is set apart without Form 10.`,
+        `ऐसे प्रत्येक वर्ष के लिए एक पंक्ति जोड़ें, पर उस ${portions.setApart} % के लिए नहीं जो प्रपत्र 10 के बिना अलग रखा जाता है।`,
+      ],
     },
   ),
 });

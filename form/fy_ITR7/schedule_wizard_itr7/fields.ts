@@ -81,7 +81,7 @@ export const TakenOut = entity('', false, {
   schOthr_out: takenOut(),
 });
 
-/** Who has more is audited, if it is a trust or institution (section 12A(1)(b), tenth proviso to section 10(23C)). */
+/** Who has more keeps such books and is audited, if it is a trust or institution (section 12A(1)(b), tenth proviso to section 10(23C)). */
 const withoutTax = rates.slabs[0].above;
 
 /** The questions that help to choose. The first three are those of the general information. */
@@ -111,6 +111,12 @@ export const Wizard = entity('', false, {
   gpu_17aa_flg: yesNo(
     'Does it keep the books of account that rule 17AA asks for?',
     'क्या संगठन नियम 17कक के अनुसार लेखा बहियाँ रखता है?',
+    {
+      help: [
+        `Answer Yes, too, if the income before the exemption is at most ${en(withoutTax)}: it needs none.`,
+        `छूट से पहले की आय ${hi(withoutTax)} तक हो, तो भी "हाँ" चुनें: तब ये आवश्यक नहीं हैं।`,
+      ],
+    },
   ),
   gpu_10bb_flg: yesNo(
     'Was its audit report in Form 10B or 10BB, if one was due, furnished in time?',

@@ -2,6 +2,7 @@ import { portions, rateOf } from '../../../law/year';
 import {
   all,
   any,
+  anyRow,
   check,
   compute,
   equal,
@@ -20,10 +21,11 @@ import {
   warn,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
-import { isExempt } from '../../exempt-heads';
+import { hasBrokenClause, isExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { conversionIsTaxed, mayBeConverted } from '../general2_itr7/rules';
+import { ScheduleIEIIIDtls, substantialGrants } from '../one_page_modules1_itr7/ie-3';
 import { unapplied } from '../ti_tti_itr7/application';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {
@@ -49,6 +51,8 @@ const isListed = isOneOf(
   '21', '23A', '23AAA', '23B', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE', '23CIV', '23CV', '23CVI', '23CVIA',
   '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
 );
+
+const hasEnoughGrants = anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants));
 
 /** What was entered in a schedule counts while this holds, unless the user unticks it. */
 const mayCount = (choice: Choice) =>
@@ -128,7 +132,7 @@ export default rules(
       }),
       warn(flag, {
         // Each institution is judged by itself: one without enough grants does not speak for the others.
-        when: isYes(Applies.stateFinanced),
+        when: all(isYes(Applies.stateFinanced), any(not(hasBrokenClause), hasEnoughGrants)),
         brokenWhen: any(...incomes.map(({ counts }) => counts)),
         says: [
           `Here only the income of an institution counts whose Government grants are not more than ${portions.governmentGrants}% of its receipts. Delete any other.`,

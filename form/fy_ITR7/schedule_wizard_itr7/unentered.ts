@@ -65,8 +65,8 @@ export const unenteredChecks = checks({
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),
     [
-      'Under “Help me choose” you said that a source of income made a loss, but none is entered. That of a house belongs in Schedule HP, that of a business in Schedule BP.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में।',
+      'Under “Help me choose” you said that a source of income made a loss, but none is entered. That of a house belongs in Schedule HP, that of a business in Schedule BP; if it is exempt, answer No there.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में; यदि वह आय छूट प्राप्त है, तो वहाँ "नहीं" चुनें।',
     ],
     { when: isEntered('house') },
   ),

@@ -27,8 +27,8 @@ const asked = (question: Field, number: number, text: Text, ...hints: Element[])
 export const farming = shownWhen(
   not(maybeTrust),
   note(
-    'Not agricultural income: it is exempt, and only line 12 of “Total income” asks for it.',
-    'कृषि आय नहीं: वह छूट प्राप्त है, और केवल "कुल आय" की पंक्ति 12 में पूछी जाती है।',
+    'Not agricultural income: it is exempt. Line 12 of “Total income” asks for it where it raises the rate.',
+    'कृषि आय नहीं: वह छूट प्राप्त है। जहाँ उससे दर बढ़ती है, वहाँ "कुल आय" की पंक्ति 12 उसे पूछती है।',
   ),
 );
 

@@ -12,7 +12,9 @@ import {
   formula,
   greater,
   hi,
+  ifElse,
   isEmpty,
+  isFilled,
   isNo,
   isOneOf,
   isYes,
@@ -329,7 +331,12 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   PartB_TI_Temp4_TotalTI: warns(
-    all(isYes(Changes.ChangeInActivitiesDuringYr), notEqual(Changes.FreshRegSec12A, 'Y')),
+    // Where none was granted either, Schedule 115TD is called for.
+    all(
+      isYes(Changes.ChangeInActivitiesDuringYr),
+      isNo(Changes.FreshRegSec12A),
+      isYes(Changes.FreshRegGrantedUs12AA),
+    ),
     [
       `The objects or activities changed, but no application for fresh registration was made within ${terms.daysToRegisterAnew} days. Check both answers under “Activities, changes and audits”.`,
       `उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में दोनों उत्तर देखें।`,
@@ -340,15 +347,15 @@ export const sharedChecks = checks({
   PartB_TI_Temp2_VcCorpusSec11: warns(
     greater(total(Local.CorpusFundDonation, Foreign.CorpusFundDonation), newCorpusInvested),
     [
-      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less for this year. Check both schedules.',
-      'कॉर्पस के अंशदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है। दोनों अनुसूचियाँ देखें।',
+      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less for this year.',
+      'कॉर्पस के अंशदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है।',
     ],
     {
       when: isYes(Applies.exemptIncome),
       at: [Local.CorpusFundDonationOther80G2b],
       mend: [
-        'Enter what is not invested as other donations (A ii d or B ii).',
-        'जो राशि विनिहित नहीं है उसे अन्य संदान (A ii d या B ii) में भरें।',
+        'Enter what is not invested as other donations (A ii d or B ii). If all is, give it a row of its own in Schedule J.',
+        'जो राशि विनिहित नहीं है उसे अन्य संदान (A ii d या B ii) में भरें। यदि पूरी राशि विनिहित है, तो अनुसूची जे में उसकी अलग पंक्ति बनाएँ।',
       ],
     },
   ),
@@ -548,6 +555,9 @@ const expenditureInIndia = [
   formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`,
 ] as const;
 
+/** Until somebody says how much of it was capital expenditure, all of it may be. */
+const capitalPart = ({ Capital, Total }: typeof Corpus) => ifElse(isFilled(Capital), Capital, Total);
+
 export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncomeForPY: warns(equal(PartB_TI3.TotIncomeForPY, 0), [
     'Schedules AI and VC show no income for the previous year. Check whether there was any.',
@@ -573,7 +583,7 @@ export const lostExemptionChecks = checks({
   ExpToBeDisallowed_Temp_CapitalExp: warns(
     greater(
       ExpToBeDisallowed.CapitalExp,
-      formula`${TotalA.Capital} - ${Corpus.Capital} - ${BorrowedFund.Capital}`,
+      formula`${TotalA.Capital} - ${capitalPart(Corpus)} - ${capitalPart(BorrowedFund)}`,
     ),
     [
       'Line 3 v is more than the capital expenditure in Schedule A that came out of neither corpus nor loans. Check that it leaves out what stands in 3 i and 3 ii.',
@@ -588,8 +598,8 @@ export const lostExemptionChecks = checks({
     ],
   ),
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(notEqual(...expenditureInIndia), [
-    'The total expenditure incurred in India, without the depreciation in line 3 iii, differs from the amount applied in India as per Schedule A. Check both amounts: they may differ only by other depreciation, or by what an institution under section 10(23C) spent abroad.',
-    'भारत में किया गया कुल व्यय (पंक्ति 3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार भारत में उपयोजित राशि से भिन्न है। दोनों राशियाँ देखें: अंतर केवल अन्य अवक्षयण का हो सकता है, या उस राशि का जो धारा 10(23ग) की संस्था ने विदेश में खर्च की।',
+    'Line 2, without the depreciation in 3 iii, differs from what was applied in India by Schedule A. Only other depreciation can explain that, or what an institution under section 10(23C) spent abroad.',
+    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार भारत में उपयोजित राशि से भिन्न है। अंतर केवल अन्य अवक्षयण का हो सकता है, या उस राशि का जो धारा 10(23ग) की संस्था ने विदेश में खर्च की।',
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditInTime), [
