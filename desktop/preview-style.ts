@@ -20,8 +20,8 @@ nav h2 { column-span: all; }
 nav a { display: flex; justify-content: space-between; gap: 4mm; padding: .5mm 0; border-bottom: .25pt solid #ccc; color: inherit; text-decoration: none; break-inside: avoid; }
 h1, h2, h3, h4, h5, h6 { break-after: avoid; font-weight: 600; margin: 0; }
 h1 { font-size: 15pt; }
-h2 { font-size: 12pt; color: #0a675e; margin-top: 8mm; border-bottom: .75pt solid #0a675e; }
 /* The padding keeps the signs above Hindi letters on their page. */
+h2 { font-size: 12pt; color: #0a675e; margin-top: 7mm; padding-top: 1mm; border-bottom: .75pt solid #0a675e; }
 h3 { font-size: 10pt; margin-top: 3mm; padding-top: 1mm; }
 h4, h5, h6 { font-size: 9pt; margin-top: 2mm; padding-top: 1mm; }
 small { color: #555; }

@@ -35,6 +35,18 @@ function acrossPages(columns: Value[], lettersOf: (column: Value) => number): Va
   return pages;
 }
 
+/** Of two questions with one name a row answers only one: they share a column. */
+function withSharedColumns(row: FormData, columns: Value[]): FormData {
+  const shared = { ...row };
+  for (const { key, label } of columns) {
+    const first = columns.find((column) => column.label[0] === label[0])!.key;
+    if (first === key || row[first]) continue;
+    shared[first] = row[key];
+    delete shared[key];
+  }
+  return shared;
+}
+
 /** Columns that no row answers take no room. Rows that do not fit across the page are lists of their own. */
 export function table(
   { key, label, columns: all, totals = [], nested = [] }: Table,
@@ -43,7 +55,7 @@ export function table(
   paper: Paper,
 ): string {
   const { say } = paper;
-  const rows = rowsOf(holder[key]);
+  const rows = rowsOf(holder[key]).map((row) => withSharedColumns(row, all));
   if (rows.length === 0) return '';
   const columns = all.filter((value) => rows.some((row) => cell(value, row, paper)));
   const pages = acrossPages(columns, (column) => lettersIn(column, rows, paper));

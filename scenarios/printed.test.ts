@@ -51,6 +51,7 @@ test('the first line of a printed computation is not added to anything', () => {
 test('a printed return shows nothing twice, and names no part that it does not have', () => {
   expect(printed(orchard).match(/Paying the balance/g)).toHaveLength(1);
   expect(printed(withShop).match(/Balance sheet Schedule R Difference/g)).toHaveLength(1);
+  expect(printed(cancelled).match(/First day of interest/g)).toHaveLength(1);
   const ofParty = printed(exemptParty, { OwnFund_OtherCorpus: 1500000 });
   expect(ofParty).toContain('Income from house property 0');
   expect(ofParty).not.toMatch(/Schedule (CYLA|OS|R|SI)\b|Part B[13]/);
@@ -73,6 +74,7 @@ test('sales that do not fit across the page are cards, and many of them tables t
   const many = printed(party, { Schedule112ADtls: [few, few, few, few].flat() });
   expect(many.match(/Sales No\. [A-Z]/g)).toHaveLength(2);
   expect(many).not.toContain('No. 1 Acquired');
+  expect(many.match(/Full value of consideration/g)).toHaveLength(2);
 });
 
 test('below a table stands what its own rows come to, and nothing for one that is not there', () => {

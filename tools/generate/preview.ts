@@ -110,7 +110,9 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
     leftOut.push(...keys);
     return false;
   };
-  const once = (item: object, keys: string[]) => (isNew(JSON.stringify(item), ...keys) ? [item] : []);
+  /** Another page may hold the same figures in another order. */
+  const once = (item: object, keys: string[]) =>
+    isNew(JSON.stringify([...keys].sort()), ...keys) ? [item] : [];
   function groupOf(title: Text, elements: Element[]) {
     const before = leftOut.length;
     return group(title, itemsOf(elements)).map((group) => ({

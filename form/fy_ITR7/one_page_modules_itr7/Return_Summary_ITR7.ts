@@ -84,7 +84,7 @@ const explanation = statement(
   taxed(Applies.exemptIncome, Income.TotalIncome),
   taxed(Applies.taxedIncome, Other.GrossTotalIncome),
   taxed(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
-  line('', Tax.TaxPayableOnTotInc, ['Tax on it', 'उस पर कर']),
+  line('', Tax.TaxPayableOnTotInc, ['Tax', 'कर']),
   onlyWhen(greater(Liability.TotalSurcharge, 0), line('', Liability.TotalSurcharge, ['Surcharge', 'अधिभार'])),
   line('', Liability.EducationCess, [
     `Health and education cess at ${rates.healthAndEducationCess}%`,
