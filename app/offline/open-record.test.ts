@@ -55,10 +55,11 @@ test('a draft stored right after a tick was changed opens with the data of the t
 test('answers that no field has any more are told from figures that are computed otherwise now', () => {
   const computed = { type: 'integer', computationInfo: { formula: '@{Bank.Interest}' } };
   const amount = { type: 'integer' };
-  const source = (metadata: object) => (ruleState.sources.itr7_2024 = { metadata: metadata as never });
-  source({ Bank_Interest: amount, Bank_Total: computed, Rows_Amt: amount, Bank_Kept: amount });
+  const source = (metadata: object) =>
+    (ruleState.sources.itr7_2024 = { metadata: metadata as never, constants: { Slab: 7 } });
+  source({ Slab: amount, Bank_Interest: amount, Bank_Total: computed, Rows_Amt: amount, Bank_Kept: amount });
   const answers = {
-    ...{ itrType: 'itr7', ITR_Form_Ass_Year: '2024', Helper: 9 },
+    ...{ itrType: 'itr7', ITR_Form_Ass_Year: '2024', Helper: 9, Slab: 7 },
     ...{ Bank_Interest: 5, Bank_Total: 5, Bank_Kept: 1, Rows: [{ Rows_Amt: 2 }, { Rows_Amt: 3 }] },
   };
   const stored = withAnswered(answers);

@@ -21,7 +21,7 @@ import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
 import { readAnswered } from '../brenn-core/return/answered';
 import { chapters } from '../brenn-core/return/contents';
 import { mergeStored } from '../brenn-core/return/merge-stored';
-import { startReturn, state } from '../brenn-core/return/return-state';
+import { returnChanged, startReturn, state } from '../brenn-core/return/return-state';
 import { holdWhatCounts } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces } from '../return-page/check/follow-error';
@@ -77,7 +77,10 @@ async function reopen(record: OfflineRecord) {
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   navigateToITR(form);
-  if (lost.size > 0) await tellLost(lost);
+  if (lost.size === 0) return;
+  await tellLost(lost);
+  // The draft is stored without their names, though nothing else may change: they are told once.
+  returnChanged();
 }
 
 /** Names the answers that the form no longer has by the parts in which they stood. */

@@ -371,7 +371,7 @@ export default [
   ],
   [
     'A return for this year was filed elsewhere, under the number {number}. The website of the portal tells whether it is verified.',
-    'इस वर्ष की विवरणी संख्या {number} से कहीं और से दाखिल हुई है। वह सत्यापित है या नहीं, यह पोर्टल की वेबसाइट बताती है।',
+    'इस वर्ष की विवरणी कहीं और से दाखिल हुई है (पावती संख्या {number})। वह सत्यापित है या नहीं, यह पोर्टल की वेबसाइट बताती है।',
   ],
   ['To be verified by {until}', '{until} तक सत्यापित करें'],
   ['Not verified by {until}', '{until} तक सत्यापित नहीं हुई'],

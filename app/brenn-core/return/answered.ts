@@ -4,7 +4,7 @@ import { isRecord } from '../../../engine/mapper/values';
 import { isProposed } from '../../../engine/proposals';
 import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
 import { isProposal } from '../../../engine/rules/dependencies';
-import { ruleState } from '../../../engine/rules/state';
+import { ruleState, type RuleSource } from '../../../engine/rules/state';
 
 /**
  * Where a stored return names the fields that its user has answered. A later version of the program may have no such field:
@@ -12,8 +12,8 @@ import { ruleState } from '../../../engine/rules/state';
  */
 const ANSWERED = 'answered';
 
-const metadataOf = ({ itrType, ITR_Form_Ass_Year: year }: FormData): RuleMetadata =>
-  ruleState.sources[`${itrType}_${year}`]?.metadata ?? {};
+const sourceOf = ({ itrType, ITR_Form_Ass_Year: year }: FormData): RuleSource =>
+  ruleState.sources[`${itrType}_${year}`] ?? { metadata: {} };
 
 function isAnswer(metadata: RuleMetadata, record: Row, key: string) {
   const value = record[key];
@@ -31,17 +31,17 @@ function eachValue(record: Row, found: (record: Row, key: string) => void) {
 
 /** A return as it is stored. */
 export function withAnswered(formData: FormData): FormData {
-  const metadata = metadataOf(formData);
+  const { metadata, constants = {} } = sourceOf(formData);
   const answered = new Set<string>();
   eachValue(formData, (record, key) => {
-    if (!answered.has(key) && isAnswer(metadata, record, key)) answered.add(key);
+    if (!answered.has(key) && !(key in constants) && isAnswer(metadata, record, key)) answered.add(key);
   });
   return answered.size > 0 ? { ...formData, [ANSWERED]: [...answered] } : formData;
 }
 
 /** The answers of a stored return, and those of them that no field knows any more: amounts of many rows in one. */
 export function readAnswered({ [ANSWERED]: answered = [], ...answers }: FormData, year: string) {
-  const metadata = metadataOf({ ...answers, ITR_Form_Ass_Year: year });
+  const { metadata } = sourceOf({ ...answers, ITR_Form_Ass_Year: year });
   const lost = new Map(
     (answered as string[]).filter((key) => !recordOf(metadata, key)).map((key) => [key, 0]),
   );

@@ -157,7 +157,7 @@ export default page('general2_itr7/parta_general2_itr7', {
       notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
       note(
         'Members are for venture capital funds, and for associations that only companies belong to: their surcharge is lower. Others name none.',
-        'सदस्य जोखिम पूंजी निधियाँ भरती हैं, और वे संगम जिनके सभी सदस्य कंपनियाँ हैं: उनका अधिभार कम है। बाकी संगठन यहाँ कोई नाम न भरें।',
+        'सदस्यों के नाम केवल जोखिम पूंजी निधियाँ भरें, और वे संगम जिनके सभी सदस्य कंपनियाँ हैं: उनका अधिभार कम है। बाकी संगठन यहाँ कोई नाम न भरें।',
       ),
       rowsOnPages([`Members on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को सदस्य`], Member, {
         add: 'add_memberinfo_itr7',

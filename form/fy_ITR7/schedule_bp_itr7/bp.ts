@@ -198,7 +198,7 @@ export const OtherExmptIncDtl = entity('OtherExmptIncDtl', `${PLACE}.OtherExmptI
   OperatingDividendAmt: amount('Dividends taxed with the company', 'लाभांश जिन पर कंपनी ने कर चुकाया', {
     help: [
       'Under section 115-O; those from which it deducted tax are taxable',
-      'धारा 115ण के अधीन; जिनसे उसने कर काटा वे कर योग्य हैं',
+      'धारा 115ण के अधीन; जिन पर उसने कर काटा वे कर योग्य हैं',
     ],
   }),
 });
