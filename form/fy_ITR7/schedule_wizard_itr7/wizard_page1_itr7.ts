@@ -11,7 +11,7 @@ const mayClaim = any(
 );
 
 export default page('schedule_wizard_itr7/wizard_page1_itr7', {
-  title: ['The organisation and its exemption', 'संगठन और संगठन की छूट'],
+  title: ['The organisation and its exemption', 'संगठन और उसकी छूट'],
   body: [
     section('Organisation', 'संगठन', Wizard.ResidentialStatus, Wizard.StatusOrCompanyType),
     shownWhen(
