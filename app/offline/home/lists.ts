@@ -79,11 +79,11 @@ function recordList(name: keyof typeof kinds) {
   /** The records are those of a filter, and their number is told. */
   const filtered = signal(false);
   /** Wherein there is anything to tell apart, and to filter by. */
-  const differIn = computed(() => {
-    const differs = (part: 'itrType' | 'assessmentyr') =>
-      new Set(records.value?.map((record) => record[part])).size > 1;
-    return { form: name === 'draft' && differs('itrType'), year: differs('assessmentyr') };
-  });
+  const differIn = computed(() => ({
+    form: name === 'draft' && new Set(records.value?.map(({ itrType }) => itrType)).size > 1,
+    // Those of one other year alone would pass for returns of this program's.
+    year: !!records.value?.some(({ assessmentyr }) => assessmentyr !== environment.assessmentYear),
+  }));
   /** The last filing of each return, by PAN and year; nothing before they are known. */
   const filed = signal<Map<string, AcknowledgementRecord>>();
   const filingOf = ({ pan, assessmentyr }: OfflineRecord) => filed.value?.get(`${pan} ${assessmentyr}`);
