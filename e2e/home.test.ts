@@ -106,7 +106,7 @@ describe('many drafts', () => {
       ['2023–24', ['Trust that was closed', 'Trust’s A-B']],
       ['०००७', ['Trust 7']],
       ['draft', []],
-      ["trust's a b", ['Trust’s A-B']],
+      ['trusts a.b', ['Trust’s A-B']],
     ] as const) {
       await search.fill(text);
       await drafts().getByText(`${found.length} results found`).waitFor();

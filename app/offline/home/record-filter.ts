@@ -3,11 +3,11 @@ import type { OfflineRecord } from '../../brenn-core/gateway/records';
 import { asWritten } from '../../brenn-core/texts/as-written';
 import { formTitle } from './record-table';
 
-/** "Jai-Hind" as "jai hind", and "Xavier’s" as "xavier's". */
+/** "Jai-Hind" as "jai hind", and "St. Xavier’s" as "st xaviers". */
 export const asSearched = (text: string) =>
   asWritten(text)
-    .replace(/[\u2018\u2019\u02bc`]/g, "'")
-    .replace(/[\s\p{Pd}]+/gu, ' ')
+    .replace(/['\u2018\u2019\u02bc`]/g, '')
+    .replace(/[\s.\p{Pd}]+/gu, ' ')
     .trim();
 
 /**
