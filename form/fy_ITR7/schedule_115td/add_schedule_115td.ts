@@ -74,7 +74,7 @@ export const accretedIncomeChecks = checks({
     ],
   ),
   TempSchedule115TD_Temp_115TD_include15days: warns(
-    all(greater(Accreted.Assessed_tax_115TD, 0), atLeast(today, firstDayOfInterest)),
+    all(greater(Accreted.NetPaybleRefble, 0), atLeast(today, firstDayOfInterest)),
     [
       `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over and interest is running. Check whether all challans have been entered.`,
       `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं और ब्याज लग रहा है। देखें कि सभी चालान भरे गए हैं या नहीं।`,
