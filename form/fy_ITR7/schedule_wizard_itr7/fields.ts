@@ -81,7 +81,7 @@ export const TakenOut = entity('', false, {
   schOthr_out: takenOut(),
 });
 
-/** Who has more keeps such books and is audited, if it is a trust or institution (section 12A(1)(b), tenth proviso to section 10(23C)). */
+/** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
 const withoutTax = rates.slabs[0].above;
 
 /** The questions that help to choose. The first three are those of the general information. */
