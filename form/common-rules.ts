@@ -47,9 +47,6 @@ export const inTheYear = (day: Field) =>
     ],
   });
 
-/** Zero is an answer to be judged: for `isFilled` it counts as none. */
-export const isGiven = (amount: Field) => formula`${amount} != null`;
-
 /** For what may lie before the year, but not after it. */
 export const byYearsEnd = (day: Field) =>
   check(day, {

@@ -15,7 +15,6 @@ import {
   type Field,
   type Test,
 } from './define';
-import { isGiven } from './common-rules';
 import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
 import { JurisdictionResPrevYrDtls as Residence } from './fy_ITR7/general1_itr7/tables';
 
@@ -35,7 +34,7 @@ export const normalRate = ifElse(isForeignCompany, rates.foreignCompany, rates.w
 export const hasRateOfAct = (rate: Field, percent: number, when: Test) =>
   check(rate, {
     when,
-    brokenWhen: all(isGiven(rate), notEqual(rate, percent)),
+    brokenWhen: all(isFilled(rate), notEqual(rate, percent)),
     says: [
       `The Income-tax Act taxes this income at ${percent}%. Correct the rate.`,
       `आयकर अधिनियम के अनुसार इस आय पर ${percent} % की दर है। दर सुधारें।`,

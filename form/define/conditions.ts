@@ -110,18 +110,18 @@ const state = (operator: string, field: Field): Condition => ({
   type: 'string',
 });
 
-/** Neither a value nor, in a drop-down, a choice. An amount of 0 counts as empty. */
+/** No value or, in a drop-down, no choice. An amount of 0 is an answer: "none of it". */
 export const isEmpty = (field: Field): Condition =>
   any(
     state('is_null', field),
-    state('is_empty', field),
+    ...(typeOf(field) === 'number' ? [] : [state('is_empty', field)]),
     ...(field.kind === 'choice' ? [equal(field, 'select')] : []),
   );
 
 export const isFilled = (field: Field): Condition =>
   all(
     state('is_not_null', field),
-    state('is_not_empty', field),
+    ...(typeOf(field) === 'number' ? [] : [state('is_not_empty', field)]),
     ...(field.kind === 'choice' ? [notEqual(field, 'select')] : []),
   );
 

@@ -189,14 +189,13 @@ const sharesAreTold = (
     all(
       isYes(concern.ConcernIsCompany),
       any(
-        equal(concern.NoOfSharesHeld, 0),
         isEmpty(concern.NoOfSharesHeld),
-        isEmpty(concern.ClassOfSharesHeld),
+        all(greater(concern.NoOfSharesHeld, 0), isEmpty(concern.ClassOfSharesHeld)),
       ),
     ),
     [
-      'The concern is a company, but number or class of the shares is missing. Leave them empty only where no shares are held.',
-      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। इन्हें तभी खाली छोड़ें जब कोई शेयर धारित न हो।',
+      'The concern is a company, but number or class of the shares is missing. Enter 0 where no shares are held.',
+      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। जहाँ कोई शेयर धारित न हो, वहाँ 0 भरें।',
     ],
   );
 

@@ -6,6 +6,7 @@ import {
   formula,
   higherOf,
   ifElse,
+  isFilled,
   line,
   lookUp,
   lowerOf,
@@ -21,7 +22,7 @@ import {
   statement,
   through,
 } from '../../define';
-import { isGiven, warnsOfTwin } from '../../common-rules';
+import { warnsOfTwin } from '../../common-rules';
 import { Schedule112ADtls as Sale } from './112a';
 
 /** Their cost is at least what they were worth on 31 January 2018 (section 55(2)(ac)). */
@@ -68,7 +69,7 @@ export const saleRules = rules(
   required(Sale.CostOfAcquisition),
   warnsOfTwin(Sale, Sale.CostOfAcquisition, Sale.ISINCode, Sale.NumShares, Sale.FullValueConsid),
   check(Sale.NumShares, {
-    when: isGiven(Sale.NumShares),
+    when: isFilled(Sale.NumShares),
     brokenWhen: equal(Sale.NumShares, 0),
     says: ['Enter how many were sold.', 'बेचे गए शेयरों या यूनिटों की संख्या भरें।'],
   }),

@@ -12,6 +12,7 @@ import {
   greater,
   hasRows,
   ifElse,
+  isFilled,
   isRepeated,
   isYes,
   less,
@@ -27,7 +28,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { isGiven, isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
+import { isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
 import { PropertyDetails as Property } from './hp';
 
 const { CoOwners, TenantDetails: Tenants } = Property;
@@ -135,7 +136,7 @@ export const propertyRules = rules(
     ],
   }),
   check(CoOwners.PercentShareProperty, {
-    when: isGiven(CoOwners.PercentShareProperty),
+    when: isFilled(CoOwners.PercentShareProperty),
     brokenWhen: any(equal(CoOwners.PercentShareProperty, 0), atLeast(CoOwners.PercentShareProperty, 100)),
     says: ['Enter a share above 0 and below 100%.', '0 से अधिक और 100 % से कम हिस्सा भरें।'],
   }),
