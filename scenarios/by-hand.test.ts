@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import added from './added-interest';
 import withoutReturn from './answered-notice';
 import trust from './charitable-trust';
 import municipality from './municipality';
@@ -637,3 +638,47 @@ test.each<[string, string, Answers, Worked]>([
     [786240, 48034, 34651, 768930],
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
+
+/** The first return asked for tax, interest and fee, and got them; the second one adds interest on deposits. */
+test.each<[string, from: [string, number], paid: Answers[], to: [string, number], Answers, payable: number]>([
+  [
+    'filed late',
+    ['2024-09-10', 1000000],
+    [paid('2024-09-10', '00005', 137260)],
+    ['2025-12-15', 1300000],
+    {},
+    149810,
+  ],
+  [
+    'after a part was paid in advance, and the month after the tax was paid',
+    ['2024-07-20', 1000000],
+    [
+      paid('2023-09-10', '00001', 40000),
+      paid('2024-03-10', '00002', 40000),
+      paid('2024-07-20', '00005', 41180),
+    ],
+    ['2026-01-20', 1800000],
+    { TaxPayment1: [row('TaxPayment1', { DateDep: '2025-12-29', Amt: 393280 })] },
+    393280,
+  ],
+  [
+    'after tax was deducted',
+    ['2024-06-30', 1200000],
+    [paid('2024-06-30', '00005', 139810)],
+    ['2026-03-10', 1260000],
+    deducted([50000, 500000]),
+    30190,
+  ],
+])('an updated return, its first one %s', (_, [filed, before], TaxPayment, [day, income], more, payable) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const answers = {
+    ...added.answers,
+    TaxPayment1: [],
+    Applicable_139_8A_OrigRetFiledDate: filed,
+    PartB_ATI_LatestTotInc: before,
+    IncOthThanOwnRaceHorse_InterestDeposits: income,
+    TaxPayment,
+    ...more,
+  };
+  expect(prepare(answers, stateOn(day)).formData.PartB_ATI_NetPayable).toBe(payable);
+});

@@ -2,7 +2,7 @@ import { days } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { dayAfter, readStoredDate } from '../date-reader';
 import { getFormData } from '../form-data';
-import { getNumber, sumOf } from '../numbers';
+import { getNumber, percent, sumOf } from '../numbers';
 import { rowsOf } from '../tables';
 import { ratesOf, type Rates } from './rates';
 import { getFilingStatus_val, getResidentialStatus } from './status';
@@ -66,21 +66,33 @@ export const isFiledLate = (context: ReturnContext): boolean =>
 /** Dividends, interest, royalty and technical fees under section 115A(1), received or passed through. */
 const UNDER_115A = /^(PTI_)?5A1/;
 
+/** Each with the tax that the section asks for; what a treaty taxes stands in rows of its own. */
+const incomesUnder115A = (context: ReturnContext) =>
+  [
+    ...rowsOf(context, 'SplCodeRateTax').map((row) => ({
+      code: row.SplCodeRateTax_SectionCode,
+      income: getNumber(row.SplCodeRateTax_SplRateInc),
+      tax: getNumber(row.SplCodeRateTax_SplRateIncTax),
+    })),
+    ...rowsOf(context, 'NRIDTAADtlsSchOS').map((row) => ({
+      code: row.NRIDTAADtlsSchOS_ItemNoincl,
+      income: getNumber(row.NRIDTAADtlsSchOS_AmtAtTreatyRate),
+      tax: percent(row.NRIDTAADtlsSchOS_AmtAtTreatyRate, row.NRIDTAADtlsSchOS_RateAsPerITAct),
+    })),
+  ].filter(({ code }) => UNDER_115A.test(String(code)));
+
 /**
  * Section 115A(5): a non-resident with no other income, from which tax was deducted at the rates of that section or more, need
  * not file. It names section 139(1); returns under (4A) to (4D) count as such, so it is taken to free from them, too.
  */
 function isSettledAtSource(context: ReturnContext, incomeBeforeExemption: unknown): boolean {
   const deducted = getNumber(answer(context, 'TaxesPaid_TDS'));
-  const incomes = rowsOf(context, 'SplCodeRateTax').filter((row) =>
-    UNDER_115A.test(String(row.SplCodeRateTax_SectionCode)),
-  );
-  const total = (column: string) => sumOf(incomes.map((row) => getNumber(row[column])));
+  const incomes = incomesUnder115A(context);
   return (
     getResidentialStatus(context) === 'NRI' &&
     incomes.length > 0 &&
-    getNumber(incomeBeforeExemption) <= total('SplCodeRateTax_SplRateInc') &&
-    deducted >= total('SplCodeRateTax_SplRateIncTax')
+    getNumber(incomeBeforeExemption) <= sumOf(incomes.map(({ income }) => income)) &&
+    deducted >= sumOf(incomes.map(({ tax }) => tax))
   );
 }
 

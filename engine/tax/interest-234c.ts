@@ -194,9 +194,15 @@ export function interest234C(context: ReturnContext, deferred: DeferredTax): num
   if (tax < ratesOf(context).advanceTaxFrom) return 0;
   const payments = paymentsOf(deferred.payments);
   const due = dueByInstalments(context, tax, taxOnLaterIncome(context, deferred), payments);
-  const quarters = instalments(context, payments, (quarter) => due[quarter]);
-  return round(sumOf(quarters.map(({ interest }) => interest)));
+  return onInstalments(context, payments, (quarter) => due[quarter]);
 }
+
+const onInstalments = (...given: Parameters<typeof instalments>) =>
+  round(sumOf(instalments(...given).map(({ interest }) => interest)));
+
+/** The same on a tax that was due with all instalments alike. */
+export const interest234COnEvenTax = (context: ReturnContext, tax: number, payments: Payment[]): number =>
+  tax < ratesOf(context).advanceTaxFrom ? 0 : onInstalments(context, payments, () => tax);
 
 /** Uses up an exempt amount quarter by quarter; gives what is left of each. */
 export const calculate112AExcempctionFor234C = guarded(

@@ -137,6 +137,18 @@ describe('the due date of the return', () => {
       SplCodeRateTax_SplRateIncTax: tax,
     })),
   });
+  const underTreaty = (TaxesPaid_TDS: number) => ({
+    FilingStatus_ResidentialStatus: 'NRI',
+    TaxesPaid_TDS,
+    SplCodeRateTax: [{ SplCodeRateTax_SectionCode: 'DTAA_OS', SplCodeRateTax_SplRateInc: 600000 }],
+    NRIDTAADtlsSchOS: [
+      {
+        NRIDTAADtlsSchOS_ItemNoincl: '5A1ai',
+        NRIDTAADtlsSchOS_AmtAtTreatyRate: 600000,
+        NRIDTAADtlsSchOS_RateAsPerITAct: 20,
+      },
+    ],
+  });
 
   test.each([
     ['a trust above the slab that is free', {}, 250001, 1000],
@@ -149,6 +161,8 @@ describe('the due date of the return', () => {
     ['a foreign company with dividends and interest taxed at source', foreignCompany(130000), 800000, 0],
     ['the same, taxed below the rates of section 115A', foreignCompany(129999), 800000, 1000],
     ['the same with other income', foreignCompany(130000), 800001, 1000],
+    ['a non-resident with dividends that a treaty taxes less', underTreaty(120000), 600000, 0],
+    ['the same, from which the treaty’s tax was deducted', underTreaty(60000), 600000, 1000],
   ])('who must file pays for a delay, up to 5,00,000 the small fee: %s', (_, formData, income, fee) =>
     expect(filedOn('2024-11-16', formData).tax.feeForLateFiling(0, income)).toBe(fee),
   );

@@ -2,6 +2,7 @@ import type { ReturnContext } from '../context';
 import { dayAfter, monthsThrough, readStoredDate } from '../date-reader';
 import { getNumber, percent, round } from '../numbers';
 import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './filing';
+import { interest234COnEvenTax } from './interest-234c';
 import { interestFor, paidUntil, paymentsOf, withoutAdditionalTax, type GivenPayment } from './paid';
 import { ratesOf } from './rates';
 
@@ -17,6 +18,8 @@ export interface Owed {
   /** What was paid under section 140B for an updated return, and the fee that it holds. */
   paidUs140B?: GivenPayment[];
   feeUs140B?: unknown;
+  /** Whether the return before an updated one ended without a balance. */
+  isEarlierSettled?: unknown;
   fee234F: unknown;
   interest234C: unknown;
 }
@@ -29,15 +32,43 @@ interface Interest {
 }
 
 /**
+ * What was paid with the return before an updated one: the highest tax that those payments cover together with the interest
+ * and the fee of that return, which they held.
+ */
+function earlierReturn(context: ReturnContext, owed: Owed, dates: FilingDates) {
+  const day = firstFiled(context);
+  const payments = paymentsOf(owed.payments);
+  const paid = paidUntil(payments, day);
+  const fee234F = getNumber(owed.fee234F) - getNumber(owed.feeUs140B);
+  const evenTax = (tax: number) => interest234COnEvenTax(context, tax, payments);
+  // What came with incomes of only a part of the year was charged, or spared, by both returns.
+  const uneven = getNumber(owed.interest234C) - evenTax(getNumber(owed.assessedTax));
+  const withTax = (assessedTax: number) => {
+    const interest234C = Math.max(0, uneven + evenTax(assessedTax));
+    const own = { assessedTax, fee234F, interest234C, advanceTax: owed.advanceTax, payments: owed.payments };
+    const { interest234A, interest234B } = interestOn(context, own, dates, day);
+    return { tax: assessedTax, interest234B, charges: fee234F + interest234A + interest234B + interest234C };
+  };
+  let [covered, tooMuch] = [0, paid + 1];
+  while (tooMuch - covered > 1) {
+    const tax = Math.floor((covered + tooMuch) / 2);
+    if (tax + withTax(tax).charges > paid) tooMuch = tax;
+    else covered = tax;
+  }
+  return withTax(covered);
+}
+
+/**
  * Interest under sections 234A and 234B, from April to the month of filing. Section 234A charges what was unpaid on the due
  * date, whatever was paid later. For section 234B a payment settles fee and interest run up by the end of its month, and
- * only the rest of it lowers the tax on which later months are charged (section 140A(1)); a refund has raised that tax
- * (section 140B(4)).
+ * only the rest of it lowers the tax on which later months are charged (section 140A(1)). An updated return is charged on what
+ * it adds to the tax that was paid with the earlier one; a refund has raised it (section 140B(4)).
  */
 export function interestOn(
   context: ReturnContext,
   owed: Owed,
   dates: FilingDates = ratesOf(context),
+  end = dateOfFiling(context),
 ): Interest {
   const { advanceTaxFrom, advanceTaxShare } = ratesOf(context);
   const [assessed, advance, fee, interest234C, refund] = [
@@ -47,7 +78,7 @@ export function interestOn(
     owed.interest234C,
     owed.refund,
   ].map(getNumber);
-  const [due, first, end] = [dueDateOfReturn(context, dates), firstFiled(context), dateOfFiling(context)];
+  const [due, first] = [dueDateOfReturn(context, dates), firstFiled(context)];
   const isLate = first >= dayAfter(due);
   const isShort = assessed >= advanceTaxFrom && advance < percent(assessed + refund, advanceTaxShare);
   const yearEnd = readStoredDate(dates.lastDayOfAdvanceTax)!;
@@ -56,11 +87,12 @@ export function interestOn(
     ...withoutAdditionalTax(context, owed.paidUs140B, owed.feeUs140B),
   ]).filter(({ date }) => date > yearEnd && monthsThrough(date, end) > 0);
   const unpaidWhenDue = Math.max(0, assessed - advance - paidUntil(payments, due));
+  const earlier = owed.isEarlierSettled && first < end ? earlierReturn(context, owed, dates) : undefined;
   const steps: Interest['steps'] = [];
-  let unpaid = Math.max(0, assessed + refund - advance);
-  let interest234B = 0;
+  let unpaid = Math.max(0, assessed + refund - Math.max(advance, earlier?.tax ?? 0));
+  let interest234B = earlier?.interest234B ?? 0;
   let charged = 0;
-  let settled = 0;
+  let settled = earlier?.charges ?? 0;
 
   /** Section 234A. */
   const forDelayUntil = (day: Date) => {
@@ -76,7 +108,7 @@ export function interestOn(
     if (steps.at(-1)?.unpaid === unpaid) steps.at(-1)!.months += months;
     else steps.push({ months, unpaid });
   };
-  for (const { date, amount } of payments) {
+  for (const { date, amount } of payments.filter(({ date }) => !earlier || date > first)) {
     chargeUntil(date);
     const charges = interest234C + interest234B + (date > due ? fee + forDelayUntil(date) : 0) - settled;
     const toCharges = Math.min(amount, charges);

@@ -15,6 +15,7 @@ test('what a helper reads of the return by itself is known, so that its formulas
     'AuditDetails',
     'PropertyDetails',
     'SplCodeRateTax',
+    'NRIDTAADtlsSchOS',
   ];
   const CONSTANTS = /^(itrType$|ITR_|LiabilityIntrest_)/;
   const AMOUNTS = [100000, 0, 0, 0, 0, 0, 0, 0];

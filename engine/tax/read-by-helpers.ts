@@ -22,6 +22,9 @@ const WHO_FILES = [
   'SplCodeRateTax_SectionCode',
   'SplCodeRateTax_SplRateInc',
   'SplCodeRateTax_SplRateIncTax',
+  'NRIDTAADtlsSchOS_ItemNoincl',
+  'NRIDTAADtlsSchOS_AmtAtTreatyRate',
+  'NRIDTAADtlsSchOS_RateAsPerITAct',
   'TaxesPaid_TDS',
 ];
 const SHARES = ['PropertyDetails_AsseseeShareProperty', 'PropertyDetails_CoOwners_PercentShareProperty'];

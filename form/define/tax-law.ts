@@ -175,13 +175,18 @@ export interface Owed {
   /** What was paid for an updated return under section 140B, as rowsWith({ date, amount }), and the fee in it. */
   paidUs140B?: Formula;
   feeUs140B?: Part;
+  /** Whether the return before an updated one ended without a balance. */
+  isEarlierSettled?: Test;
 }
 
+const owedOf = ({ isEarlierSettled, ...owed }: Owed) =>
+  named({ ...owed, isEarlierSettled: isEarlierSettled && asked(isEarlierSettled) });
+
 /** Interest for default in furnishing the return (section 234A, rule 119A). */
-export const interest234A = (owed: Owed) => helper('interest234A', named({ ...owed }));
+export const interest234A = (owed: Owed) => helper('interest234A', owedOf(owed));
 
 /** Interest for default in payment of advance tax (section 234B, rule 119A). */
-export const interest234B = (owed: Owed) => helper('interest234B', named({ ...owed }));
+export const interest234B = (owed: Owed) => helper('interest234B', owedOf(owed));
 
 /** The additional tax on an updated return in per cent, by the day on which it is filed (section 140B(3)). */
 export const additionalTaxRate = helper('additionalTaxRate');

@@ -77,6 +77,7 @@ import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleTR1 } from '../one_page_modules_itr7/tr';
 import { Schedule115TD } from '../schedule_115td/115td';
 import { PartB_ATI, TaxPayment1 } from '../schedule_1398a_itr7/ati';
+import { isFiledBefore } from '../schedule_1398a_itr7/personal_info_139_8a_itr7';
 import {
   SaleofLandBuildLtcgType as LongLand,
   SaleofLandBuildStcgType as ShortLand,
@@ -359,6 +360,7 @@ const owed = {
   refund: PartB_ATI.TotRefund,
   paidUs140B: rowsWith({ date: TaxPayment1.DateDep, amount: TaxPayment1.Amt }),
   feeUs140B: PartB_ATI.FeeIncUS234F,
+  isEarlierSettled: all(isFiledBefore, equal(total(PartB_ATI.LastAmtPayable, PartB_ATI.Refund), 0)),
 };
 const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
 /** How the tax falls on an income of Schedule SI. */

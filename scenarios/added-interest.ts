@@ -1,0 +1,52 @@
+import { body } from './professional-association';
+import { paid, row, type Scenario } from './scenario';
+import trust from './updated-trust';
+
+const { UpdatingInc, LaidOutIn_139_8A, UnabsorbedDepreciation } = trust.answers;
+
+/** The first return was paid in full: the second one is charged for what it adds, from April 2024 on (section 140B(4)). */
+export default {
+  title: 'An updated return that adds interest to a return whose tax was paid',
+  today: '2025-12-15',
+
+  answers: {
+    ...body,
+    FilingStatus_SecExemptionClaimed: '42',
+    Incomes_other: true,
+    IncOthThanOwnRaceHorse_InterestDeposits: 1300000,
+    // Tax on 10,00,000 and its interest: 1,17,000, 4,680 and 5,904
+    TaxPayment: [paid('2024-07-20', '00127', 127580)],
+
+    IncomeTaxSec: '21',
+    PreviouslyFiledForThisAY: 'Y',
+    PreviouslyFiledForThisAY_139_8A: '1',
+    Applicable_139_8A_ITRForm: 'ITR7',
+    Applicable_139_8A_AcknowledgementNo: '123456789200724',
+    Applicable_139_8A_OrigRetFiledDate: '2024-07-20',
+    LaidOutIn_139_8A,
+    UpdatingInc,
+    UnabsorbedDepreciation,
+    HeadOfInc_IncomeFromOS: 300000,
+    PartB_ATI_LatestTotInc: 1000000,
+    PartB_ATI_LastAmtPayable: 0,
+    PartB_ATI_Refund: 0,
+    PartB_ATI_TotRefund: 0,
+    TaxPayment1: [
+      row('TaxPayment1', { BSRCode: '0004329', DateDep: '2025-12-12', SrlNoOfChaln: '00412', Amt: 147480 }),
+    ],
+  },
+
+  comes: {
+    ComputationOfTaxLiability_NetTaxLiability: 210600,
+    // 4,676 of the first return, as far as its challan covers the tax, and 21 months on the 93,600 that have come since
+    IntrstPay_IntrstPayUs234B: 24332,
+    IntrstPay_IntrstPayUs234C: 10629,
+    // 93,600 of tax, 19,656 and 4,725 of interest
+    PartB_ATI_AmtPayable: 117980,
+    PartB_ATI_AddtnlIncTax: 29495,
+    PartB_ATI_NetPayable: 147480,
+    PartB_ATI_TaxDue10_11: 0,
+  },
+
+  mistakes: [],
+} satisfies Scenario;
