@@ -97,8 +97,8 @@ const receiptOf = (
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
     brokenWhen: isMissingHead(head),
     says: [
-      'The return has no income under this head, and tax is credited only with its income (rule 37BA(3)). Unless the receipt is exempt, tick its schedule and enter it there, or correct the head.',
-      'विवरणी में इस शीर्ष की कोई आय नहीं है, और कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))। यदि प्राप्ति छूट प्राप्त नहीं है, तो उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें।',
+      'The return has no income under this head. If the receipt is exempt, change nothing. Otherwise tick its schedule and enter it there, or correct the head: tax is credited only with its income (rule 37BA(3)).',
+      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो कुछ न बदलें। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें: कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))।',
     ],
   }),
 ];
@@ -143,8 +143,8 @@ const warnsOfTwins = (table: Entity, deductor: Field) =>
       Deductors.GrossAmount,
     ),
     says: [
-      'Another certificate has the same deductor, year and amounts. Check the list of taxes paid and the certificates by kind: no tax may stand there twice.',
-      'एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। भुगतान किए गए करों की सूची और प्रकार के अनुसार प्रमाणपत्र देखें: कोई कर दो बार न भरा हो।',
+      'Another certificate, in the list of taxes paid or by kind, has the same deductor, year and amounts. Delete one only if both are the same certificate.',
+      'भुगतान किए गए करों की सूची या प्रकार के अनुसार प्रमाणपत्रों में एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। एक को तभी हटाएँ जब दोनों एक ही प्रमाणपत्र हों।',
     ],
   });
 

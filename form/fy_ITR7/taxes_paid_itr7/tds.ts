@@ -38,7 +38,10 @@ const deductedElsewhere = {
 const claimedWith = (...help: Text) => ({
   TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', { help }),
 });
-const claimed = claimedWith('Only tax on income in this return.', 'केवल इस विवरणी की आय पर काटा गया कर।');
+const claimed = claimedWith(
+  `Only tax on income of ${previousYear}, taxed or exempt.`,
+  `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर काटा गया कर।`,
+);
 const claimedElsewhere = {
   TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के नाम से दावा: आय'),
   TaxClaimedTDS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के नाम से दावा: कर'),
@@ -77,8 +80,8 @@ export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSO
   ...deducted,
   ...deductedElsewhere,
   ...claimedWith(
-    'Only tax on income in this return, or on cash withdrawn (section 194N).',
-    'केवल इस विवरणी की आय पर, या नकद निकासी पर (धारा 194ढ) काटा गया कर।',
+    `Only tax on income of ${previousYear}, taxed or exempt, or on cash withdrawn (section 194N).`,
+    `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर, या नकद निकासी पर (धारा 194ढ) काटा गया कर।`,
   ),
   ...claimedElsewhere,
   ...claimant,
