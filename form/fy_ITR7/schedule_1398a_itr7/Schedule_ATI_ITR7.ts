@@ -90,8 +90,8 @@ export const additionalTaxChecks = checks({
       total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund)),
     ),
     [
-      'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). Check the amounts of the earlier return, lines 5 and 6.',
-      'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। पिछली विवरणी की राशियाँ, पंक्ति 5 और 6, देखें।',
+      'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If all amounts, also those of an earlier return, are right, this one cannot be filed.',
+      'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
     ],
   ),
   HeadOfInc_Temp_Total: warns(
@@ -114,8 +114,8 @@ export const additionalTaxChecks = checks({
     ],
   ),
   PartB_ATI_Temp_8_7b: warns(atMost(liability, Part.FeeIncUS234F), [
-    'There is no tax or interest on which additional tax falls. Check the amounts of the earlier return.',
-    'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे। पिछली विवरणी की राशियाँ देखें।',
+    'There is no tax or interest on which additional tax falls.',
+    'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे।',
   ]),
   TempField_139_8A_Temp_AddtnlIncTax_25_50: fails(
     greater(additionalTaxRate, lastPeriod.percent),
@@ -161,14 +161,15 @@ export const additionalTaxRules = rules(
     ],
   }),
   [
-    { number: 5, paid: Part.LastAmtPayable },
-    { number: 8, paid: Part.RegAssessementTAX },
-  ].flatMap(({ number, paid }) => [
-    check(paid, {
+    // As much may be left unpaid of the balance as was paid of it.
+    { number: 5, paid: Part.LastAmtPayable, judge: warn },
+    { number: 8, paid: Part.RegAssessementTAX, judge: check },
+  ].flatMap(({ number, paid, judge }) => [
+    judge(paid, {
       brokenWhen: isCreditedAlready(paid),
       says: [
-        'This amount counts twice: its challan stands under “Taxes paid”. Enter here only what no challan there covers, else 0.',
-        'यह राशि दो बार गिनी जाती है: इसका चालान "भुगतान किए गए कर" में है। यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है, अन्यथा 0।',
+        'If its challan stands under “Taxes paid”, this amount counts twice. Enter here only what no challan there covers, else 0.',
+        'यदि इसका चालान "भुगतान किए गए कर" में है, तो यह राशि दो बार गिनी जाती है। यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है, अन्यथा 0।',
       ],
     }),
     warn(paid, {

@@ -138,8 +138,8 @@ export const updatingRules = rules(
   warn(Questions.ReturnFiledEffectFlg, {
     brokenWhen: isNo(Questions.ReturnFiledEffectFlg),
     says: [
-      'Each of these years then needs an updated return of its own (section 139(8A), last proviso).',
-      'तब इनमें से प्रत्येक वर्ष के लिए अलग अद्यतन विवरणी आवश्यक है (धारा 139(8क) का अंतिम परंतुक)।',
+      'Each of these years then needs a revised or updated return of its own (section 139(8A), last proviso).',
+      'तब इनमें से प्रत्येक वर्ष के लिए अलग संशोधित या अद्यतन विवरणी आवश्यक है (धारा 139(8क) का अंतिम परंतुक)।',
     ],
   }),
   required(YearAffected.AssessmentYear),
@@ -174,8 +174,8 @@ export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
           'personal_info_139_8a_itr7_not_allowed',
           ['When is an updated return not allowed?', 'अद्यतन विवरणी की अनुमति कब नहीं है?'],
           [
-            `It would show a loss, lower the tax of the earlier return, or bring or raise a refund. An updated return for the year was filed before. A search, a requisition of books or a survey took place since ${en(days.yearBegins)}. An assessment, reassessment or revision for the year is pending or completed. A prosecution for the year has begun, or the department has told the organisation of information from another country or under the laws on black money, benami property, smuggling or money laundering.`,
-            `उससे हानि दिखे, पिछली विवरणी का कर घटे, या प्रतिदाय बने या बढ़े। वर्ष की अद्यतन विवरणी पहले दाखिल हो चुकी हो। ${hi(days.yearBegins)} से तलाशी, बहियों की अध्यपेक्षा या सर्वेक्षण हुआ हो। वर्ष का निर्धारण, पुनर्निर्धारण या पुनरीक्षण लंबित या पूरा हो। वर्ष के लिए अभियोजन आरंभ हुआ हो, या विभाग ने संगठन को किसी अन्य देश से, अथवा काले धन, बेनामी संपत्ति, तस्करी या धन-शोधन की विधियों के अधीन मिली सूचना दी हो।`,
+            `It would show a loss, lower the tax of the earlier return, or bring or raise a refund. An updated return for the year was filed before. A search, a requisition of books or a survey (not of TDS or TCS) took place since ${en(days.yearBegins)}. An assessment, reassessment or revision for the year is pending or completed. A prosecution for the year has begun, or the department has told the organisation of information from another country or under the laws on black money, benami property, smuggling or money laundering.`,
+            `उससे हानि दिखे, पिछली विवरणी का कर घटे, या प्रतिदाय बने या बढ़े। वर्ष की अद्यतन विवरणी पहले दाखिल हो चुकी हो। ${hi(days.yearBegins)} से तलाशी, बहियों की अध्यपेक्षा या सर्वेक्षण (टीडीएस या टीसीएस का नहीं) हुआ हो। वर्ष का निर्धारण, पुनर्निर्धारण या पुनरीक्षण लंबित या पूरा हो। वर्ष के लिए अभियोजन आरंभ हुआ हो, या विभाग ने संगठन को किसी अन्य देश से, अथवा काले धन, बेनामी संपत्ति, तस्करी या धन-शोधन की विधियों के अधीन मिली सूचना दी हो।`,
           ],
         ),
         PartA_139_8A.ITRFormUpdatingInc,
