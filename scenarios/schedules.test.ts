@@ -302,6 +302,13 @@ test('a party is not late before it has said whether it was audited', () => {
   expect([undefined, 'N', 'Y'].map(stateOfReturn)).toEqual(['OPEN', 'BROKEN', 'KEPT']);
 });
 
+test.each(['11', '12'])('a return of October under section %s is sent to no other in December', (section) => {
+  const answers = { IncomeTaxSec: section, LiableSec44ABflg: 'Y', verification_Date: '2024-10-20' };
+  const { warnings } = prepare(answers, stateOn('2024-12-10'));
+  expect(warnings).not.toContain('IncomeTaxSec');
+  expect(warnings).not.toContain('verification_Fillingsectionsecond');
+});
+
 test.each([
   ['13A', '2024-07-29', false],
   ['13A', '2024-12-20', true],

@@ -2,6 +2,7 @@ import { assessmentYear, days, lastExempt, limits, yearSpan } from '../../../law
 import {
   all,
   any,
+  atLeast,
   byCode,
   check,
   compute,
@@ -142,7 +143,7 @@ export default rules(
   required(IncomeTaxSec),
   warn(IncomeTaxSec, {
     when: all(equal(IncomeTaxSec, '12'), isFilled(Verification.Fillingsectionfirst)),
-    brokenWhen: not(isFiledLate),
+    brokenWhen: atLeast(Verification.Fillingsectionfirst, today),
     says: [
       'The due date of this return has not passed: choose section 139(1). A return under section 139(4) counts as late.',
       'इस विवरणी की नियत तारीख अभी नहीं बीती है: धारा 139(1) चुनें। धारा 139(4) की विवरणी विलंबित मानी जाती है।',
@@ -188,7 +189,7 @@ export default rules(
   ),
   warn(Verification.Fillingsectionsecond, {
     when: not(isOnlyUpdated),
-    brokenWhen: less(Verification.Fillingsectionsecond, today),
+    brokenWhen: less(Verification.Fillingsectionsecond, firstFiled),
     says: [
       'This day has passed. Choose section 139(4), unless a later due date holds for you.',
       'यह दिन बीत चुका है। धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
@@ -198,8 +199,8 @@ export default rules(
     when: all(isOnlyUpdated, notEqual(IncomeTaxSec, '21')),
     brokenWhen: less(Verification.Fillingsectionsecond, today),
     says: [
-      'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned.',
-      'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो।',
+      'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned. For a refund have it condoned first: an updated return brings none.',
+      'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए पहले विलंब की माफी लें: अद्यतन विवरणी से प्रतिदाय नहीं मिलता।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
