@@ -342,17 +342,11 @@ export default {
       errors: ['HeldUnlistedEqShrPrYrDtls_Temp_NoOfShrClsngBal'],
     },
     {
-      title: 'Shares were acquired without a date and a price',
+      title: 'Shares were acquired without a date',
       answers: {
-        HeldUnlistedEqShrPrYrDtls: [
-          {
-            ...shares,
-            HeldUnlistedEqShrPrYrDtls_AcquiredOn: null,
-            HeldUnlistedEqShrPrYrDtls_IssuePrice: null,
-          },
-        ],
+        HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_AcquiredOn: null }],
       },
-      errors: ['HeldUnlistedEqShrPrYrDtls_AcquiredOn', 'HeldUnlistedEqShrPrYrDtls_IssuePrice'],
+      errors: ['HeldUnlistedEqShrPrYrDtls_AcquiredOn'],
     },
     {
       title: 'The account abroad twice, and none in India',

@@ -1,6 +1,5 @@
 import { days } from '../../../law/year';
 import {
-  all,
   check,
   compute,
   en,
@@ -14,7 +13,6 @@ import {
   less,
   required,
   rules,
-  warn,
 } from '../../define';
 import { belongsTo, inTheYear, isPanOf, notInFuture } from '../../common-rules';
 import {
@@ -75,14 +73,6 @@ export default rules(
   required(Unlisted.AcquiredOn, { when: bought }),
   inTheYear(Unlisted.AcquiredOn),
   required(Unlisted.FaceValue, { when: bought }),
-  check(Unlisted.IssuePrice, {
-    when: bought,
-    brokenWhen: all(equal(Unlisted.IssuePrice, 0), equal(Unlisted.PurchasePrice, 0)),
-    says: [
-      'Enter the issue price of new shares or the purchase price of bought ones.',
-      'नए शेयरों का निर्गम मूल्य या खरीदे गए शेयरों का क्रय मूल्य भरें।',
-    ],
-  }),
   required(Unlisted.SaleConsideration, { when: sold }),
   compute(
     Unlisted.ClosingShares,
@@ -94,15 +84,6 @@ export default rules(
       'More shares were transferred than were held and acquired. Correct one of the three numbers.',
       'धारित और अर्जित शेयरों से अधिक शेयर अंतरित हुए हैं। तीनों संख्याओं में से एक सुधारें।',
     ],
-  }),
-  warn(Unlisted.Temp_NoOfShrClsngBal, {
-    when: greater(Unlisted.ClosingShares, 0),
-    brokenWhen: equal(Unlisted.ClosingCost, 0),
-    says: [
-      'Shares are held at the end of the year, but their cost is not filled in.',
-      'वर्ष के अंत में शेयर धारित हैं, किंतु उनकी लागत नहीं भरी गई है।',
-    ],
-    mend: ['Enter what they cost.', 'उनकी लागत भरें।'],
   }),
 
   compute(
