@@ -1,4 +1,4 @@
-import { calendarYear } from '../../../law/year';
+import { calendarYear, previousYear } from '../../../law/year';
 import {
   all,
   any,
@@ -53,8 +53,8 @@ export const foreignAssetChecks = checks({
       all(isNo(Questions.AssetOutsideIndiaFlg), isFilledIn),
     ),
     [
-      'This schedule does not agree with the answer on assets outside India in Part B-TTI. Check both.',
-      'यह अनुसूची भाग ख-टीटीआई में भारत के बाहर की आस्तियों के प्रश्न के उत्तर से मेल नहीं खाती। दोनों देखें।',
+      `This schedule, for ${calendarYear}, and the answer on assets outside India in Part B-TTI, for ${previousYear}, differ. Correct one of the two, unless only the year explains it.`,
+      `यह अनुसूची (${calendarYear}) भाग ख-टीटीआई में भारत के बाहर की आस्तियों के प्रश्न के उत्तर (${previousYear}) से मेल नहीं खाती। दोनों में से एक सुधारें, जब तक कि अंतर केवल वर्ष के कारण न हो।`,
     ],
     // Residents alone list them.
     { when: notEqual(FilingStatus.ResidentialStatus, 'NRI'), callsForSchedule: true },
@@ -130,7 +130,7 @@ export default page('schedule_fa_itr7/Schedule_FA_itr7', {
     heldAbroad(
       [
         'F Trusts under foreign law, as trustee, beneficiary or settlor',
-        'F विदेशी विधि के अधीन न्यास, न्यासी, हिताधिकारी या व्यवस्थापक के रूप में',
+        'F विदेशी विधि के अधीन न्यास, न्यासी, हिताधिकारी या संपत्ति देने वाले (व्यवस्थापक) के रूप में',
       ],
       Trust,
       Trust.NameOfTrust,

@@ -15,10 +15,10 @@ import {
   rules,
   section,
   shown,
+  silent,
   table,
   total,
   warns,
-  type Field,
 } from '../../define';
 import { complete, country, heldAs, heldInYear, longText, PLACE, since, words, zipCode } from './abroad';
 
@@ -113,41 +113,14 @@ const Custodian = DtlsForeignCustodialAcc;
 const Investment = DtlsForeignEquityDebtInterest;
 const Insurance = DtlsForeignCashValueInsurance;
 
-const closesWithinPeak = (closing: Field, peak: Field) =>
-  warns(
-    greater(closing, peak),
-    [
-      'The amount on 31 December is above the peak of the year. Check both amounts and their exchange rates.',
-      '31 दिसंबर की राशि वर्ष की अधिकतम राशि से अधिक है। दोनों राशियाँ और उनकी विनिमय दरें जाँचें।',
-    ],
-    { at: [closing] },
-  );
-
-export const bankCheck = checks(
-  {
-    DetailsForiegnBank_Temp_for_Foreign_Bank: closesWithinPeak(
-      Bank.ClosingBalance,
-      Bank.PeakBalanceDuringYear,
-    ),
-  },
-  Bank,
-);
+// Each amount has the exchange rate of its day: that of 31 December may be above the peak.
+export const bankCheck = checks({ DetailsForiegnBank_Temp_for_Foreign_Bank: silent }, Bank);
 export const custodianCheck = checks(
-  {
-    DtlsForeignCustodialAcc_Temp_for_DtlsForeignCustodialAcc: closesWithinPeak(
-      Custodian.ClosingBalance,
-      Custodian.PeakBalanceDuringPeriod,
-    ),
-  },
+  { DtlsForeignCustodialAcc_Temp_for_DtlsForeignCustodialAcc: silent },
   Custodian,
 );
 export const investmentCheck = checks(
-  {
-    DtlsForeignEquityDebtInterest_Temp_for_DtlsForeignEquityDebtInterest: closesWithinPeak(
-      Investment.ClosingBalance,
-      Investment.PeakBalanceDuringPeriod,
-    ),
-  },
+  { DtlsForeignEquityDebtInterest_Temp_for_DtlsForeignEquityDebtInterest: silent },
   Investment,
 );
 export const insuranceCheck = checks(

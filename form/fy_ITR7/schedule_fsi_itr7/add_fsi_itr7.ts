@@ -21,6 +21,7 @@ import {
   rules,
   section,
   sectionOfRelief,
+  silent,
   statement,
   sum,
   taxPayableInIndia,
@@ -166,17 +167,8 @@ export const countryChecks = checks(
       ],
       { when: belongsInReturn(IncFromHP) },
     ),
-    ScheduleFSIDtls_pageLevel: warns(
-      all(
-        greater(foreignIncome, totalIncome),
-        // Then the head says so.
-        not(any(...comparedAsAWhole.map(([head]) => exceedsReturn(head)))),
-      ),
-      [
-        'The income from outside India exceeds the total income. Check whether all of it is included in the total income.',
-        'भारत के बाहर से आय कुल आय से अधिक है। जाँचें कि वह पूरी कुल आय में शामिल है या नहीं।',
-      ],
-    ),
+    // Losses and application in India can leave less total income than comes from abroad.
+    ScheduleFSIDtls_pageLevel: silent,
   },
   Country,
 );
