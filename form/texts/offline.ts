@@ -286,8 +286,8 @@ export default [
   ['Server not reachable, Please try later', 'सर्वर से संपर्क नहीं हो पाया, कृपया बाद में प्रयास करें'],
   ['Verification with a signature certificate', 'हस्ताक्षर प्रमाणपत्र से सत्यापन'],
   [
-    'This program cannot sign with a certificate. Verify the return on the portal, or send a signed ITR-V.',
-    'यह प्रोग्राम प्रमाणपत्र से हस्ताक्षर नहीं कर सकता। विवरणी का सत्यापन पोर्टल पर करें या हस्ताक्षर किया हुआ आईटीआर-V भेजें।',
+    'This program cannot sign with a certificate. Verify the return on the portal.',
+    'यह प्रोग्राम प्रमाणपत्र से हस्ताक्षर नहीं कर सकता। विवरणी का सत्यापन पोर्टल पर करें।',
   ],
   ['The program did not answer. Choose the file once more.', 'प्रोग्राम ने उत्तर नहीं दिया। फ़ाइल फिर से चुनें।'],
   ['( Available in {time})', '( {time} में उपलब्ध)'],

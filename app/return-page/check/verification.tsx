@@ -43,11 +43,13 @@ export const VerificationChoice = () => (
 function Ways() {
   const way = useSignal<keyof typeof ways | ''>('');
   const failure = useSignal<string | void>(undefined);
-  const { FilingStatus_SecExemptionClaimed: exemption, IncomeTaxSec: section } = state.formData;
-  // Rules 12 and 12AC: parties and updated returns are verified electronically.
-  const offered = Object.entries(ways).filter(
-    ([name]) => name !== 'itrv' || (exemption !== '13A' && section !== '21'),
-  );
+  const { formData } = state;
+  // Rules 12 and 12AC: parties, companies and updated returns are verified electronically.
+  const isElectronic =
+    formData.FilingStatus_SecExemptionClaimed === '13A' ||
+    formData.OrgFirmInfo_StatusOrCompanyType === '7' ||
+    formData.IncomeTaxSec === '21';
+  const offered = Object.entries(ways).filter(([name]) => name !== 'itrv' || !isElectronic);
   return (
     <>
       <fieldset class="login-ways">

@@ -78,7 +78,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
 const verifiers = ifElse(
   equal(FilingStatus.SecExemptionClaimed, '13A'),
   'EL',
-  byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'PL', '7': 'DQAL' }),
+  byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'TMPAL', '7': 'DQAL' }),
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
 /** An updated return can be filed only when the time for late and revised ones is over. */
