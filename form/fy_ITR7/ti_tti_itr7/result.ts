@@ -2,9 +2,9 @@ import {
   all,
   compute,
   entity,
-  equal,
   greater,
   inWords,
+  isOneOf,
   isYes,
   not,
   note,
@@ -42,22 +42,22 @@ export const ends = rules(
   compute(Ends.accreted, isDueUs115TD),
 );
 
-const isRevised = equal(Questions.IncomeTaxSec, '17');
+const mayFollowAnother = isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');
 
 /** The return tells the refund or the balance of the year, whatever has been paid out of it. */
 export const refundedBefore = [
   shownWhen(
-    all(isRevised, isRefunded),
+    all(mayFollowAnother, isRefunded),
     note(
-      'What was refunded on the earlier return is still taken off this refund.',
-      'पिछली विवरणी पर जो राशि लौटाई जा चुकी है, वह इस प्रतिदाय में से घटेगी।',
+      'What was refunded on an earlier return is still taken off this refund.',
+      'यदि पिछली विवरणी पर कोई राशि लौटाई जा चुकी है, तो वह इस प्रतिदाय में से घटेगी।',
     ),
   ),
   shownWhen(
-    all(isRevised, not(isRefunded)),
+    all(mayFollowAnother, not(isRefunded)),
     note(
-      'A refund received on the earlier return has to be paid back, too.',
-      'पिछली विवरणी पर मिला प्रतिदाय भी वापस चुकाना होगा।',
+      'A refund received on an earlier return has to be paid back, too.',
+      'यदि पिछली विवरणी पर प्रतिदाय मिला हो, तो वह भी वापस चुकाना होगा।',
     ),
   ),
 ];
