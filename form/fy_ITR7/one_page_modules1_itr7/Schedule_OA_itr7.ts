@@ -32,7 +32,7 @@ export const businessRules = rules(
     ['Add the nature of the business below.', 'नीचे कारबार की प्रकृति जोड़ें।'],
     [
       'If all of its business is exempt, untick Schedule BP instead.',
-      'यदि उसका पूरा कारबार छूट प्राप्त है, तो अनुसूची बीपी का निशान हटाएँ।',
+      'यदि संगठन का पूरा कारबार छूट प्राप्त है, तो अनुसूची बीपी का निशान हटाएँ।',
     ],
   ),
   check(Questions.IncUnHeadBPFlag, {

@@ -107,7 +107,7 @@ const explanation = statement(
   ...[PartB_ATI.AggrLiabilityRefund, PartB_ATI.AggrLiabilityNoRefund].map((beyond) =>
     onlyWhen(
       all(isUpdated, greater(beyond, 0)),
-      line('', beyond, ['Difference from the earlier return', 'पिछली विवरणी से अंतर']),
+      line('', beyond, ['Due beyond any earlier return', 'किसी पिछली विवरणी से अधिक देय']),
     ),
   ),
   onlyWhen(

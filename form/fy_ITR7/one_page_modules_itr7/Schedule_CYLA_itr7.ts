@@ -183,8 +183,8 @@ export const dearSetOff = rules(
       atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), rates.slabs[1].above),
     ),
     says: [
-      'Losses are set off against income that bears little or no tax. Choose Yes and set them off against the gains: that saves tax.',
-      'हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है। "हाँ" चुनकर उन्हें अभिलाभों से मुजरा करें: इससे कर बचता है।',
+      'Losses are set off against income that bears little or no tax. Choose Yes and set them off against gains that are taxed: that saves tax.',
+      'हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है। "हाँ" चुनकर उन्हें उन अभिलाभों से मुजरा करें जिन पर कर लगता है: इससे कर बचता है।',
     ],
   }),
 );

@@ -54,7 +54,7 @@ export const personRules = rules(
       brokenWhen: all(hasRows(NamedInPartA), isFilled(table.Name), not(isNamedInPartA(NamedInPartA, table))),
       says: [
         'Part A does not name this person. Name the same persons there and here.',
-        'भाग क में यह व्यक्ति नहीं है। वहाँ और यहाँ एक ही व्यक्तियों के नाम दें।',
+        'भाग क में यह व्यक्ति नहीं है। दोनों जगह उन्हीं व्यक्तियों के नाम दें।',
       ],
     }),
   ),

@@ -543,8 +543,8 @@ export const taxRules = rules(
       greater(Challan.NewDateOfDeposit, today),
     ),
     says: [
-      `Enter a date of deposit from ${en(days.assessmentBegins)} up to today.`,
-      `जमा करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
+      `Enter a date of deposit from ${en(days.assessmentBegins)} up to today. An earlier challan belongs under “Taxes paid”.`,
+      `जमा करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें। इससे पहले का चालान "भुगतान किए गए कर" में भरें।`,
     ],
   }),
 );
