@@ -56,7 +56,12 @@ interface Spared extends Partial<Record<Head, typeof exempt | typeof takenOff | 
 }
 
 /** Trusts: whatever they receive is one income, which stands in Schedule AI. */
-const inScheduleAI = {};
+const inScheduleAI: Spared = {
+  business: [
+    'Enter only a business that does not serve the objects or has no books of its own (section 11(4A)). Any other belongs in Schedule AI.',
+    'केवल वह कारबार भरें जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं (धारा 11(4क))। अन्य कारबार अनुसूची एआई में आता है।',
+  ],
+};
 const allTaxed = {};
 const notified = { house: notNamed, business: notNamed, gains: notNamed, other: notNamed };
 

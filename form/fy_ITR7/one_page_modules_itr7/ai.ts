@@ -15,7 +15,12 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: ['Such as school fees and hospital charges', 'जैसे विद्यालय शुल्क और अस्पताल प्रभार'],
   }),
-  RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ'),
+  RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
+    help: [
+      'Of a business: its sales if their costs stand in Schedule A, otherwise the profit. One without books of its own belongs in Schedule BP.',
+      'कारबार का: विक्रय, यदि उसकी लागत अनुसूची ए में है, अन्यथा लाभ। जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
+    ],
+  }),
   Rent: amount('Rent', 'किराया'),
   Commission: amount('Commission', 'कमीशन'),
   DividendIncome: amount('Dividend income', 'लाभांश से आय'),

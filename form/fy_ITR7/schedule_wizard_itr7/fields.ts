@@ -188,12 +188,7 @@ export const Wizard = entity('', false, {
     'क्या संगठन के लिए कर चुकाया, काटा या संगृहीत किया गया?',
   ),
   schR_flg: yesNo('Does it have a corpus fund?', 'क्या संगठन के पास कॉर्पस निधि है?'),
-  schOA_flg: yesNo('Does it carry on a business?', 'क्या संगठन कोई कारबार करता है?', {
-    help: [
-      'For a trust or institution under section 11 or 10(23C): only a business that does not serve its objects, or has no books of its own (section 11(4A)).',
-      'धारा 11 या 10(23ग) के न्यास या संस्था के लिए: केवल ऐसा कारबार जो उसके उद्देश्यों के लिए नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं (धारा 11(4क))।',
-    ],
-  }),
+  schOA_flg: yesNo('Does it carry on a business?', 'क्या संगठन कोई कारबार करता है?'),
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });
 
