@@ -249,26 +249,28 @@ test('a loss of an exempt head lowers no tax without a word', () => {
 });
 
 test.each([
-  ['NONE', 1100000, false],
-  ['NONE', 1100001, true],
-  // The rest is exempt.
-  ['13A', 1100001, false],
-  ['23A', 1100001, false],
+  ['NONE', 900000, 200000, []],
+  // Contributions that never were in the accounts cover nothing.
+  ['NONE', 900001, 0, ['ScheduleOS_Temp_TotOthSrcNoRaceHorse']],
+  ['NONE', 900000, 200001, ['IncRecCredPLOthHeadDtls_Contributions']],
+  // A part of the head is taxed.
+  ['23EC', 900001, 0, ['ScheduleOS_Temp_TotOthSrcNoRaceHorse']],
+  ['13A', 900001, 0, []],
+  ['24', 900001, 0, []],
 ])(
-  'who claims %s and leaves %i out of the profit is asked for missing income: %s',
-  (section, left, isTold) => {
-    const donations = { Local_OtherDonation: 200000 };
+  'who claims %s and takes %i of interest and %i of contributions out of the profit is told of %j',
+  (section, OtherThanDividend, Contributions, told) => {
     const { warnings } = prepare(
       {
         FilingStatus_SecExemptionClaimed: section,
         ...profit,
         ...interest,
-        ...donations,
-        IncRecCredPLOthHeadDtls_OtherThanDividend: left,
+        Local_OtherDonation: 200000,
+        ...row('IncRecCredPLOthHeadDtls', { OtherThanDividend, Contributions }),
       },
       state,
     );
-    expect(warnings.includes('ScheduleOS_Temp_TotOthSrcNoRaceHorse')).toBe(isTold);
+    expect(warnings.filter((key) => /OthHeadDtls|TotOthSrc/.test(key))).toEqual(told);
   },
 );
 

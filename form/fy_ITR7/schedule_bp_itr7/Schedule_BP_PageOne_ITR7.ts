@@ -1,19 +1,21 @@
 import { days } from '../../../law/year';
 import {
   above,
+  any,
   checks,
   en,
   greater,
   group,
   hi,
+  isEmpty,
+  isOneOf,
   line,
   minus,
-  note,
+  onlyWhen,
   page,
   required,
   rowsInList,
   rules,
-  shownWhen,
   statement,
   sum,
   through,
@@ -24,6 +26,7 @@ import {
 import { isTaxed, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
+import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { received } from '../schedule_cg_itr7/gains-by-rate';
 import {
@@ -34,6 +37,13 @@ import {
   OtherExmptIncDtl,
   OtherExmptIncDtls as OtherExempt,
 } from './bp';
+
+/** Part B-TI counts the contributions of Schedule VC as income of its own; elsewhere they are exempt or stay in the profit. */
+const countsContributions = any(
+  mustApplyIncome,
+  isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B', 'NONE'),
+  isEmpty(FilingStatus.SecExemptionClaimed),
+);
 
 const profit = statement(
   'Profit by the accounts',
@@ -58,6 +68,7 @@ const profit = statement(
             Receipts.OtherSources,
             line('i', Receipts.Dividend),
             line('ii', Receipts.OtherThanDividend),
+            onlyWhen(countsContributions, line('iii', Receipts.Contributions)),
           ),
         ),
         minus('3d', Receipts.Us115BBH),
@@ -101,11 +112,18 @@ export const profitRules = rules(
   required(OtherExempt.OperatingRevenueName),
   required(OtherExempt.OperatingRevenueAmt),
   warn(Receipts.CapitalGains, {
-    when: isTaxed('gains', 'all'),
+    when: isTaxed('gains', 'any'),
     brokenWhen: greater(Receipts.CapitalGains, received),
     says: [
-      'This is more than all sales in Schedule CG brought in. Check whether a sale is missing there.',
-      'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है।',
+      'This is more than all sales in Schedule CG brought in. Check whether a sale is missing there; exempt gains belong in line 5c.',
+      'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है; छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।',
+    ],
+  }),
+  warn(Receipts.Contributions, {
+    brokenWhen: greater(Receipts.Contributions, ScheduleVC.TotalContribution),
+    says: [
+      'This is more than the contributions in Schedule VC. Check whether any are missing there.',
+      'यह अनुसूची वीसी के अंशदानों से अधिक है। जाँचें कि वहाँ कोई अंशदान छूटा तो नहीं है।',
     ],
   }),
   warn(Receipts.Us115BBH, {
@@ -128,21 +146,7 @@ export const profitChecks = checks({
 export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
   title: ['Profit of the business', 'कारबार का लाभ'],
   body: [
-    shownWhen(
-      mustApplyIncome,
-      note(
-        'A business that serves the objects and has books of its own belongs in Schedule AI. Enter here only business that does not (section 11(4A)).',
-        'जो कारबार उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं, वह अनुसूची एआई में आता है। यहाँ केवल अन्य कारबार भरें (धारा 11(4क))।',
-      ),
-    ),
     ...whatToEnter('business'),
-    shownWhen(
-      greater(ScheduleVC.TotalContribution, 0),
-      note(
-        'If the accounts of this business hold contributions, take them out in line 3c ii: they stand in Schedule VC.',
-        'यदि इस कारबार के लेखे में अंशदान भी हैं, तो उन्हें पंक्ति 3c ii में घटाएँ: वे अनुसूची वीसी में हैं।',
-      ),
-    ),
     profit,
     rowsInList(['5c ii. Other exempt income', '5c ii. अन्य छूट प्राप्त आय'], OtherExempt, {
       totals: [OtherExempt.OperatingRevenueAmt],

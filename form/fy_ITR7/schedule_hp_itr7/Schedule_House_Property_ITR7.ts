@@ -35,10 +35,10 @@ export const scheduleChecks = checks({
       ),
     ),
     [
-      'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing.',
-      'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है।',
+      'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing; exempt rent belongs in line 5c there.',
+      'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है; छूट प्राप्त किराया वहाँ की पंक्ति 5c में आता है।',
     ],
-    { when: isTaxed('house', 'all'), callsForSchedule: true },
+    { when: isTaxed('house', 'any'), callsForSchedule: true },
   ),
 });
 

@@ -23,8 +23,7 @@ import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
-import { ScheduleVC } from '../one_page_modules1_itr7/vc';
-import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
+import { IncRecCredPLOthHeadDtls as TakenOut } from '../schedule_bp_itr7/bp';
 import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
 import { DividendIncUs115BBDA } from './by-period';
 import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
@@ -138,14 +137,14 @@ export const incomeChecks = checks({
   ]),
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
     greater(
-      IncRecCredPLOthHeadDtls.OtherSources,
-      formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts} + ${ScheduleVC.TotalContribution}`,
+      total(TakenOut.Dividend, TakenOut.OtherThanDividend),
+      formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts}`,
     ),
     [
-      'Schedule BP leaves out more receipts of other sources than this schedule and Schedule VC show. Check whether income is missing here.',
-      'अनुसूची बीपी में अन्य स्रोतों की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची और अनुसूची वीसी के योग से अधिक हैं। जाँचें कि यहाँ कोई आय छूटी तो नहीं है।',
+      'Lines 3c i and ii of Schedule BP leave out more than this schedule shows. Enter here what is missing; exempt income belongs in line 5c there.',
+      'अनुसूची बीपी की पंक्तियों 3c i और ii में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; छूट प्राप्त आय वहाँ की पंक्ति 5c में आती है।',
     ],
-    { when: isTaxed('other', 'all'), callsForSchedule: true },
+    { when: isTaxed('other', 'any'), callsForSchedule: true },
   ),
   NRIDTAADtlsSchOS1_Temp_DividendGross: fails(
     greater(NRIDTAADtlsSchOS1.DividendGross, Income.DividendGross),
