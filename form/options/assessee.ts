@@ -24,7 +24,11 @@ export const SUB_STATUSES = optionList('subStatuses', [
   ['5i', 'Trust, society or institution', 'न्यास, सोसाइटी या संस्था'],
   ['5v', 'Political party or other body', 'राजनीतिक दल या अन्य निकाय'],
   // Section 164 or 167B.
-  ['5vii', 'Shares of members unknown: maximum marginal rate', 'सदस्यों के हिस्से अज्ञात: अधिकतम सीमांत दर'],
+  [
+    '5vii',
+    'Members share the income, shares unknown: maximum marginal rate',
+    'आय सदस्यों में बँटती है, हिस्से अज्ञात: अधिकतम सीमांत दर',
+  ],
   ['7i', 'Domestic company', 'देशी कंपनी'],
   ['7ii', 'Foreign company', 'विदेशी कंपनी'],
 ]);

@@ -189,14 +189,6 @@ export const partyRules = rules(
       'अनुसूची वीसी में अभी कोई अंशदान नहीं है। उसे भी भरें।',
     ],
   }),
-  warn(Party.AggregateVCUpto20000, {
-    when: all(isYes(Questions.VoluntaryContribution), greater(Party.TotVCReceived, 0)),
-    brokenWhen: equal(Party.AggregateVCUpto20000, Party.TotVCReceived),
-    says: [
-      `A contribution above ${en(limits.recordedContribution)} is listed, but this total leaves no room for it. Check the amount.`,
-      `किसी ने ${hi(limits.recordedContribution)} से अधिक का अंशदान दिया, पर इस योग में उसके लिए जगह नहीं। राशि देखें।`,
-    ],
-  }),
   [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>
     check(part, {
       when: greater(part, 0),

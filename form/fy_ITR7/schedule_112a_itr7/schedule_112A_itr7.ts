@@ -11,8 +11,8 @@ export const totalRules = rules(
 export default page('schedule_112a_itr7/schedule_112A_itr7', {
   title: ['Long-term gains on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ'],
   help: [
-    `Equity shares and units of equity oriented funds or business trusts, held for more than ${terms.monthsHeld.listed} months and sold with securities transaction tax.`,
-    `${terms.monthsHeld.listed} महीने से अधिक धारित और प्रतिभूति संव्यवहार कर के साथ बेचे गए इक्विटी शेयर तथा इक्विटी उन्मुख निधियों या कारबार न्यासों की यूनिटें।`,
+    `Equity shares and units of equity oriented funds held for more than ${terms.monthsHeld.listed} months, and units of business trusts held for more than ${terms.monthsHeld.others}, sold with securities transaction tax.`,
+    `प्रतिभूति संव्यवहार कर के साथ बेचे गए इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें, ${terms.monthsHeld.listed} महीने से अधिक धारित, तथा कारबार न्यासों की यूनिटें, ${terms.monthsHeld.others} महीने से अधिक धारित।`,
   ],
   body: [
     rowsOnPages(['Sales', 'विक्रय'], Sale, {

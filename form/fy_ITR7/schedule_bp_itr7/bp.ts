@@ -1,5 +1,5 @@
 /** Business other than speculative and specified business: from the profit of the accounts to the income. */
-import { goodsCarriages, limits, portions } from '../../../law/year';
+import { days, goodsCarriages, limits, portions } from '../../../law/year';
 import { amount, en, entity, hi, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleBP';
@@ -34,7 +34,10 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
   }),
   AdjustedPL: amount('Adjusted profit', 'समायोजित लाभ'),
   DepreciationDebited: amount('Depreciation by the accounts', 'लेखे में नामे डाला गया अवक्षयण', {
-    help: ['Without what lines 2, 4 and 7 hold already', 'पंक्ति 2, 4 और 7 में आ चुका अवक्षयण छोड़कर'],
+    help: [
+      'Of this business alone, without what other lines hold',
+      'केवल इस कारबार का, अन्य पंक्तियों में आ चुका अवक्षयण छोड़कर',
+    ],
   }),
   DepreciationAllowed: amount(
     'Depreciation allowable under the Income-tax Act',
@@ -58,7 +61,10 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
     help: ['Capital or personal expenses, penalties', 'पूंजीगत या वैयक्तिक व्यय, शास्तियाँ'],
   }),
   DisallowedUs40: amount('Not allowable under section 40', 'धारा 40 के अधीन अननुज्ञेय', {
-    help: ['Payments without tax deducted, income-tax', 'कर काटे बिना किए गए भुगतान, आयकर'],
+    help: [
+      `Where tax was due and not deducted: ${portions.withoutTaxDeducted}% of payments to residents, all of those to non-residents`,
+      `जहाँ कर काटना था और नहीं काटा गया: निवासियों को भुगतान का ${portions.withoutTaxDeducted} %, अनिवासियों को पूरा भुगतान`,
+    ],
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {
     help: [
@@ -68,8 +74,8 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
   }),
   DisallowedUs43B: amount('Not paid in time, section 43B', 'समय पर भुगतान नहीं, धारा 43ख', {
     help: [
-      'Taxes, bonus and interest unpaid on the due date of the return; dues of micro and small enterprises beyond their time limit',
-      'विवरणी की नियत तारीख तक न चुकाए गए कर, बोनस और ब्याज; सूक्ष्म और लघु उद्यमों को समय-सीमा के बाद देय राशियाँ',
+      `Taxes, bonus and interest unpaid on the due date of the return; dues of micro and small enterprises unpaid on ${en(days.yearEnds)} and not paid in time`,
+      `विवरणी की नियत तारीख तक न चुकाए गए कर, बोनस और ब्याज; सूक्ष्म और लघु उद्यमों की वे देय राशियाँ जो ${hi(days.yearEnds)} को बाकी थीं और समय पर नहीं चुकाई गईं`,
     ],
   }),
   InterestToSmallEnterprises: amount(

@@ -90,12 +90,12 @@ export const headRules = rules(
 
 export const lossChecks = checks({
   SpecifiedInc_Temp_Loss: warns(less(Specified.NetIncome, 0), [
-    'The specified business shows a loss, which reduces no other income and is not carried forward here. Check the amounts.',
-    'विनिर्दिष्ट कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती। राशियाँ जाँचें।',
+    'The specified business shows a loss, which reduces no other income and is not carried forward here.',
+    'विनिर्दिष्ट कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
   ]),
   SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: warns(less(Speculative.AdjustedPLFrmSpecuBus, 0), [
-    'The speculative business shows a loss, which reduces no other income and is not carried forward here. Check the amounts.',
-    'सट्टा कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती। राशियाँ जाँचें।',
+    'The speculative business shows a loss, which reduces no other income and is not carried forward here.',
+    'सट्टा कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
   ]),
 });
 

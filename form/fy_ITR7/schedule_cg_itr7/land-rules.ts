@@ -105,6 +105,8 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
         isEmpty(buyer.AadhaarOfBuyer),
         notEqual(FilingStatus.ResidentialStatus, 'NRI'),
         inIndia,
+        // Nil where the land was taken over by law.
+        greater(sale.PropertyValuation, 0),
         formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${limits.propertyWithTaxDeducted}`,
       ),
       says: [

@@ -30,8 +30,8 @@ const dates = {
     sharesKey: true,
     until: days.yearEnds,
     help: [
-      'Property from a gift, a will or another trust: the date and the cost of the previous owner.',
-      'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत।',
+      'Property from a gift, a will or another trust: the date and the cost of the previous owner; if its receipt was taxed (section 56(2)(x)), the day of receipt and the value taken for that.',
+      'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत; यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और उसके लिए लिया गया मूल्य।',
     ],
   }),
   Disp_DateOfSale: shown('DateOfSale', { key: 'SaleofLand_Disp_DateOfSale', sharesKey: true }),

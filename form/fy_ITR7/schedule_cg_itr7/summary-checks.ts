@@ -62,8 +62,8 @@ export const hasMissingDetails = any(
 
 const remains = (loss: Field, ...[of, hindi]: Text) =>
   warns(greater(loss, 0), [
-    `A ${of} remains after set-off and cannot be carried forward in this form. Check the amounts entered.`,
-    `मुजरे के बाद ${hindi} शेष है, जो इस प्रपत्र में अग्रनीत नहीं हो सकती। भरी गई राशियाँ जाँचें।`,
+    `A ${of} remains after set-off and cannot be carried forward in this form.`,
+    `मुजरे के बाद ${hindi} शेष है, जो इस प्रपत्र में अग्रनीत नहीं हो सकती।`,
   ]);
 
 /** The rows under treaties are in error then; here the change of a sale shows what it did to them. */

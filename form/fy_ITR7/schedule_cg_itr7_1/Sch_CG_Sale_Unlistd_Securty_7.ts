@@ -31,8 +31,8 @@ const canBeUnquoted = isOneOf(Securities.Kind, 'US', 'FII');
 export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
   title: ['Unlisted and foreign-currency securities', 'असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ'],
   help: [
-    `Held for long by a non-resident: unlisted shares for more than ${terms.monthsHeld.landAndUnlisted} months, others for more than ${terms.monthsHeld.others}. The gain is taxed at ${rateOf('21ciii')}% without indexation.`,
-    `अनिवासी द्वारा दीर्घकालिक धारित: असूचीबद्ध शेयर ${terms.monthsHeld.landAndUnlisted} महीने से अधिक, अन्य ${terms.monthsHeld.others} महीने से अधिक। इनके अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
+    `Held for long by a non-resident: unlisted shares for more than ${terms.monthsHeld.landAndUnlisted} months, securities listed in India and equity oriented funds ${terms.monthsHeld.listed}, others ${terms.monthsHeld.others}. The gain is taxed at ${rateOf('21ciii')}% without indexation.`,
+    `अनिवासी द्वारा दीर्घकालिक धारित: असूचीबद्ध शेयर ${terms.monthsHeld.landAndUnlisted} महीने से अधिक, भारत में सूचीबद्ध प्रतिभूतियाँ और इक्विटी उन्मुख निधियाँ ${terms.monthsHeld.listed}, अन्य ${terms.monthsHeld.others}। इनके अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
   ],
   body: [
     rowsInEditor(['Sales of the year', 'वर्ष के विक्रय'], Securities, {

@@ -98,6 +98,12 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
   RentNotRealized: amount(
     'Rent that cannot be realised, whole property',
     'किराया जो वसूल नहीं हो सकता, पूरी संपत्ति का',
+    {
+      help: [
+        'Only as far as the rent exceeds what the property could be let for in the months it was let (section 23(1)).',
+        'केवल उतना, जितना किराया उन महीनों के संभावित किराया मूल्य से अधिक है जिनमें संपत्ति किराए पर थी (धारा 23(1))।',
+      ],
+    },
   ),
   LocalTaxes: amount(
     'Tax paid to local authorities, whole property',

@@ -145,8 +145,8 @@ export const netIncomeRules = rules(
   check(Deductions.Depreciation, {
     brokenWhen: all(greater(Deductions.Depreciation, 0), equal(Income.RentFromMachPlantBldgs, 0)),
     says: [
-      'Depreciation is allowed only against rent from machinery, plant and buildings. Fill in line 1c, or leave this empty.',
-      'अवक्षयण केवल मशीनरी, संयंत्र और भवन के किराए के विरुद्ध अनुज्ञात है। पंक्ति 1c भरें या इसे खाली छोड़ें।',
+      'Depreciation is allowed only against the rent in line 1c. Fill it in, or leave this empty.',
+      'अवक्षयण केवल पंक्ति 1c के किराए के विरुद्ध अनुज्ञात है। वह पंक्ति भरें या इसे खाली छोड़ें।',
     ],
   }),
 );

@@ -1,6 +1,7 @@
 import { limits, portions } from '../../../law/year';
 import {
   all,
+  any,
   anyRow,
   atMost,
   check,
@@ -36,6 +37,7 @@ import { isRefundInterestExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
+import { Local as Contributions } from '../one_page_modules1_itr7/vc';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { OthersIncDtlOS as Other } from './normal-rates';
@@ -117,10 +119,16 @@ export const normalRateRules = rules(
   ),
   warn(Income.MoneyWithoutConsid, {
     when: greater(Income.MoneyWithoutConsid, 0),
-    brokenWhen: greater(PartB_TI2.VoluntaryContributions, 0),
+    brokenWhen: all(
+      greater(PartB_TI2.VoluntaryContributions, 0),
+      any(
+        equal(Income.MoneyWithoutConsid, PartB_TI2.VoluntaryContributions),
+        equal(Income.MoneyWithoutConsid, Contributions.TotalOtherThanCorpusFund),
+      ),
+    ),
     says: [
-      'The contributions in Schedule VC are income already. Check that none of them are entered here again.',
-      'अनुसूची वीसी के अंशदान पहले से आय में हैं। जाँचें कि वे यहाँ दोबारा तो नहीं भरे गए।',
+      'This is the amount of the contributions in Schedule VC, which are income already. Check that they are not entered here again.',
+      'यह अनुसूची वीसी के अंशदानों की राशि है, जो पहले से आय में हैं। जाँचें कि वे यहाँ दोबारा तो नहीं भरे गए।',
     ],
   }),
   isTaxedAbove(

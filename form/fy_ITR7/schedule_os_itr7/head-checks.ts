@@ -108,8 +108,8 @@ export const incomeChecks = checks({
       ),
     ),
     [
-      `Line 1b iv holds income from a business trust. A non-resident pays ${rateOf('PTI_5A1aiiac')}% on its interest: enter that in line 2d, and it leaves line 1b iv.`,
-      `पंक्ति 1b iv में कारबार न्यास की आय है। उसके ब्याज पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है: ब्याज को पंक्ति 2d में भरें, तब वह पंक्ति 1b iv से हट जाता है।`,
+      `Line 1b iv holds income from a business trust. A non-resident pays ${rateOf('PTI_5A1aiiac')}% on its interest: enter that in line 2d, or 0 there if it is all rent.`,
+      `पंक्ति 1b iv में कारबार न्यास की आय है। उसके ब्याज पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है: ब्याज को पंक्ति 2d में भरें, या यदि पूरी आय किराया है तो वहाँ 0 भरें।`,
     ],
   ),
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [

@@ -3,16 +3,19 @@ import { amount, entity } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleOS';
 
+const notDeductible = amount(
+  'Amounts not deductible under section 58',
+  'राशियाँ जिनकी धारा 58 के अधीन कटौती नहीं होती',
+  { help: ['Only what is among the deductions above.', 'केवल वह जो ऊपर की कटौतियों में शामिल है।'] },
+);
+
 export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthThanOwnRaceHorse`, {
   GrossIncChrgblTaxAtAppRate: amount(
     'Gross income chargeable at normal rates',
     'सामान्य दरों पर प्रभार्य सकल आय',
   ),
   IncChrgblSplRates: amount('Income chargeable at special rates', 'विशेष दरों पर प्रभार्य आय'),
-  AmtNotDeductibleUs58: amount(
-    'Amounts not deductible under section 58',
-    'राशियाँ जिनकी धारा 58 के अधीन कटौती नहीं होती',
-  ),
+  AmtNotDeductibleUs58: notDeductible,
   ProfitChargTaxUs59: amount('Profits chargeable to tax under section 59', 'धारा 59 के अधीन कर से प्रभार्य लाभ'),
   BalanceNoRaceHorse: amount('Net income chargeable at normal rates', 'सामान्य दरों पर प्रभार्य शुद्ध आय', {
     signed: true,
@@ -20,8 +23,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
   DividendGross: amount('Dividends, gross', 'सकल लाभांश'),
   DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर', {
     help: [
-      'Also those that a trust or fund passed through, unless they stand in line 2d.',
-      'किसी न्यास या निधि से पास-थ्रू लाभांश भी, जब तक वे पंक्ति 2d में न हों।',
+      'Also those that a trust or fund passed through, unless they stand in line 2d or Schedule AI.',
+      'किसी न्यास या निधि से पास-थ्रू लाभांश भी, जब तक वे पंक्ति 2d या अनुसूची एआई में न हों।',
     ],
   }),
   Dividend22e: amount('Deemed dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),
@@ -36,12 +39,12 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
   InterestOther: amount('Other interest', 'अन्य ब्याज', {
     help: [
       `Interest on compensation in full; enter its deduction of ${portions.interestOnCompensation}% in line 3a.`,
-      `मुआवज़े पर पूरा ब्याज; उसकी ${portions.interestOnCompensation} % कटौती पंक्ति 3a में भरें।`,
+      `प्रतिकर पर पूरा ब्याज; उसकी ${portions.interestOnCompensation} % कटौती पंक्ति 3a में भरें।`,
     ],
   }),
   RentFromMachPlantBldgs: amount(
-    'Rent from machinery, plant and buildings, gross',
-    'मशीनरी, संयंत्र और भवन से सकल किराया',
+    'Rent from machinery or plant, also with its building, gross',
+    'मशीनरी या संयंत्र से सकल किराया, उसके भवन सहित भी',
   ),
   Tot562x: amount(
     'Money or property received free or for too little, section 56(2)(x)',
@@ -49,8 +52,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
   ),
   MoneyWithoutConsid: amount('Money received without consideration', 'प्रतिफल के बिना प्राप्त धन', {
     help: [
-      'Without donations and grants: they stand in Schedule VC.',
-      'संदान और अनुदान छोड़कर: वे अनुसूची वीसी में हैं।',
+      'Without donations and grants that Part B-TI counts as voluntary contributions.',
+      'भाग ख-टीआई में स्वैच्छिक अंशदान गिने गए संदान और अनुदान छोड़कर।',
     ],
   }),
   ImmovableWithoutConsid: amount(
@@ -106,7 +109,7 @@ export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
     {
       help: [
         `Also ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
-        `मुआवज़े पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
+        `प्रतिकर पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
       ],
     },
   ),
@@ -137,10 +140,7 @@ export const IncFromOwnHorse = entity('IncFromOwnHorse', `${PLACE}.IncFromOwnHor
     'घुड़दौड़ के घोड़ों के लिए धारा 57 के अधीन कटौतियाँ',
     { help: ['What it costs to keep them, also without receipts.', 'उन्हें रखने का व्यय, प्राप्तियों के बिना भी।'] },
   ),
-  AmtNotDeductibleUs58: amount(
-    'Amounts not deductible under section 58',
-    'राशियाँ जिनकी धारा 58 के अधीन कटौती नहीं होती',
-  ),
+  AmtNotDeductibleUs58: notDeductible,
   ProfitChargTaxUs59: amount('Profits chargeable to tax under section 59', 'धारा 59 के अधीन कर से प्रभार्य लाभ'),
   BalanceOwnRaceHorse: amount('Income from race horses', 'घुड़दौड़ के घोड़ों से आय', { signed: true }),
 });

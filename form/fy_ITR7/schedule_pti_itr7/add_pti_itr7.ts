@@ -1,4 +1,4 @@
-import { rateOf } from '../../../law/year';
+import { gainRates, rateOf } from '../../../law/year';
 import {
   above,
   all,
@@ -163,6 +163,13 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
           line('a ii', ShortTermCGOth, ['Short term, others', 'अल्पकालिक, अन्य']),
           line('b i', LongTermCG112A, ['Long term, section 112A', 'दीर्घकालिक, धारा 112क']),
           line('b ii', LongTermCGOth, ['Long term, others', 'दीर्घकालिक, अन्य']),
+        ),
+        shownWhen(
+          all(isNonResident, not(mustApplyIncome), not(isExempt('gains'))),
+          note(
+            `A foreign institutional investor pays ${gainRates.ofInvestors}% on line a ii: enter it in Schedule CG, too, under “Gains passed through by funds”.`,
+            `विदेशी संस्थागत विनिधानकर्ता के लिए पंक्ति a ii पर कर ${gainRates.ofInvestors} % है: उसे अनुसूची सीजी के "निधियों से पास-थ्रू अभिलाभ" में भी भरें।`,
+          ),
         ),
         shownWhen(
           all(not(mustApplyIncome), not(isExempt('gains'))),
