@@ -610,7 +610,7 @@ test.each<[string, string, Answers, Worked]>([
       ...press,
       Local_OtherDonation: 2000000,
       BusinessIncOthThanSpec_ProfBfrTaxPL: 2360000,
-      IncRecCredPLOthHeadDtls_Contributions: 2000000,
+      IncRecCredPLOthHeadDtls_OtherThanDividend: 2000000,
       TaxPayment: [],
     },
     [5720, 0, 0, 5720],

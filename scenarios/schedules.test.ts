@@ -249,28 +249,29 @@ test('a loss of an exempt head lowers no tax without a word', () => {
 });
 
 test.each([
-  ['NONE', 900000, 200000, []],
+  ['NONE', 900000, false],
+  ['NONE', 1100000, false],
   // Contributions that never were in the accounts cover nothing.
-  ['NONE', 900001, 0, ['ScheduleOS_Temp_TotOthSrcNoRaceHorse']],
-  ['NONE', 900000, 200001, ['IncRecCredPLOthHeadDtls_Contributions']],
+  ['NONE', 1000000, true],
   // A part of the head is taxed.
-  ['23EC', 900001, 0, ['ScheduleOS_Temp_TotOthSrcNoRaceHorse']],
-  ['13A', 900001, 0, []],
-  ['24', 900001, 0, []],
+  ['23EC', 1000000, true],
+  ['13A', 1000000, false],
+  ['24', 1000000, false],
 ])(
-  'who claims %s and takes %i of interest and %i of contributions out of the profit is told of %j',
-  (section, OtherThanDividend, Contributions, told) => {
+  'who claims %s and leaves %i out of the profit is asked for missing income: %s',
+  (section, left, isTold) => {
+    const donations = { Local_OtherDonation: 200000 };
     const { warnings } = prepare(
       {
         FilingStatus_SecExemptionClaimed: section,
         ...profit,
         ...interest,
-        Local_OtherDonation: 200000,
-        ...row('IncRecCredPLOthHeadDtls', { OtherThanDividend, Contributions }),
+        ...donations,
+        IncRecCredPLOthHeadDtls_OtherThanDividend: left,
       },
       state,
     );
-    expect(warnings.filter((key) => /OthHeadDtls|TotOthSrc/.test(key))).toEqual(told);
+    expect(warnings.includes('ScheduleOS_Temp_TotOthSrcNoRaceHorse')).toBe(isTold);
   },
 );
 

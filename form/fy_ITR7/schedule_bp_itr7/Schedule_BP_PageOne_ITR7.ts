@@ -1,6 +1,7 @@
 import { days } from '../../../law/year';
 import {
   above,
+  all,
   any,
   checks,
   en,
@@ -11,11 +12,12 @@ import {
   isOneOf,
   line,
   minus,
-  onlyWhen,
+  note,
   page,
   required,
   rowsInList,
   rules,
+  shownWhen,
   statement,
   sum,
   through,
@@ -68,7 +70,6 @@ const profit = statement(
             Receipts.OtherSources,
             line('i', Receipts.Dividend),
             line('ii', Receipts.OtherThanDividend),
-            onlyWhen(countsContributions, line('iii', Receipts.Contributions)),
           ),
         ),
         minus('3d', Receipts.Us115BBH),
@@ -119,13 +120,6 @@ export const profitRules = rules(
       'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है; छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।',
     ],
   }),
-  warn(Receipts.Contributions, {
-    brokenWhen: greater(Receipts.Contributions, ScheduleVC.TotalContribution),
-    says: [
-      'This is more than the contributions in Schedule VC. Check whether any are missing there.',
-      'यह अनुसूची वीसी के अंशदानों से अधिक है। जाँचें कि वहाँ कोई अंशदान छूटा तो नहीं है।',
-    ],
-  }),
   warn(Receipts.Us115BBH, {
     brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
     says: [
@@ -147,6 +141,13 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
   title: ['Profit of the business', 'कारबार का लाभ'],
   body: [
     ...whatToEnter('business'),
+    shownWhen(
+      all(countsContributions, greater(ScheduleVC.TotalContribution, 0)),
+      note(
+        'If the accounts of this business hold contributions, take them out in line 3c ii: they stand in Schedule VC.',
+        'यदि इस कारबार के लेखे में अंशदान भी हैं, तो उन्हें पंक्ति 3c ii में घटाएँ: वे अनुसूची वीसी में हैं।',
+      ),
+    ),
     profit,
     rowsInList(['5c ii. Other exempt income', '5c ii. अन्य छूट प्राप्त आय'], OtherExempt, {
       totals: [OtherExempt.OperatingRevenueAmt],

@@ -176,8 +176,7 @@ export const IncRecCredPLOthHeadDtls = entity('IncRecCredPLOthHeadDtls', `${PLAC
   CapitalGains: amount('Capital gains', 'पूंजी अभिलाभ'),
   OtherSources: amount('Receipts of other sources', 'अन्य स्रोतों की प्राप्तियाँ'),
   Dividend: amount('Dividends', 'लाभांश'),
-  OtherThanDividend: amount('Interest and others', 'ब्याज और अन्य'),
-  Contributions: amount('Contributions, which stand in Schedule VC', 'अंशदान, जो अनुसूची वीसी में हैं'),
+  OtherThanDividend: amount('Interest, contributions and others', 'ब्याज, अंशदान और अन्य'),
   Us115BBH: amount(
     'Receipts from virtual digital assets less their cost',
     'आभासी डिजिटल आस्तियों की प्राप्तियाँ, लागत घटाकर',

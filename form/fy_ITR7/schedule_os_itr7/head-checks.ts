@@ -23,6 +23,7 @@ import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
+import { Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { IncRecCredPLOthHeadDtls as TakenOut } from '../schedule_bp_itr7/bp';
 import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
 import { DividendIncUs115BBDA } from './by-period';
@@ -86,6 +87,9 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
   `पंक्ति 2e में ${hindi} की संधि वाली राशियाँ पंक्ति ${number} से अधिक हैं। दोनों में से एक पंक्ति सुधारें।`,
 ];
 
+/** What Schedule BP leaves to this head, and nobody has entered. */
+const notFoundHere = formula`${TakenOut.OtherSources} - (${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts})`;
+
 export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
@@ -136,13 +140,15 @@ export const incomeChecks = checks({
     'पंक्ति 8e में घुड़दौड़ के घोड़ों से हानि है, जो किसी अन्य आय से मुजरा नहीं हो सकती। प्राप्तियाँ और कटौतियाँ जाँचें।',
   ]),
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
-    greater(
-      total(TakenOut.Dividend, TakenOut.OtherThanDividend),
-      formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts}`,
+    // Contributions are in the accounts of the business or not, with or without the corpus.
+    all(
+      greater(notFoundHere, 0),
+      notEqual(notFoundHere, ScheduleVC.TotalContribution),
+      notEqual(notFoundHere, total(Local.TotalOtherThanCorpusFund, Foreign.OtherThanCorpusFund)),
     ),
     [
-      'Lines 3c i and ii of Schedule BP leave out more than this schedule shows. Enter here what is missing; exempt income belongs in line 5c there.',
-      'अनुसूची बीपी की पंक्तियों 3c i और ii में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; छूट प्राप्त आय वहाँ की पंक्ति 5c में आती है।',
+      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing, unless it stands in Schedule VC. Exempt income belongs in line 5c of Schedule BP.',
+      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें, यदि वह अनुसूची वीसी में न हो। छूट प्राप्त आय अनुसूची बीपी की पंक्ति 5c में आती है।',
     ],
     { when: isTaxed('other', 'any'), callsForSchedule: true },
   ),
