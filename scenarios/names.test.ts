@@ -1,0 +1,31 @@
+/// <reference types="vite/client" />
+import { expect, test } from 'vitest';
+import { gather } from '../tools/generate/form';
+import { modules } from './prepare';
+
+const sources = import.meta.glob<string>(
+  ['../app/**/*.{ts,tsx}', '!../app/**/*test*', '!../app/**/not-drawn/**'],
+  { eager: true, query: '?raw', import: 'default' },
+);
+
+/** Answers to other forms, and two names that only look like an answer. */
+// prettier-ignore
+const OTHERS = [
+  'AssesseeName_FirstName', 'AssesseeName_MiddleName', 'AssesseeName_LastName', 'OrgFirmInfo_AssesseeName',
+  'PersonalInfo_PAN', 'FilingStatus_NewTaxRegime', 'CoOwners_CoOwnersMode', 'OthersIncDtlsOthSrc_Upto15Of6',
+  'verification_capacity', 'Declaration_Capacity', 'INVALID_PAN', 'verification_screens_itr7',
+];
+
+test('what the screens read of a return by name is a field of it', () => {
+  const { fields } = gather(modules);
+  const names = new Set(fields.map(({ name }) => name));
+  const entities = new Set(fields.map(({ entity }) => entity));
+  const known = new Set([...OTHERS, ...names, ...fields.flatMap(({ key, tables }) => [key, ...tables])]);
+  // Whichever of the two is renamed, the other still tells what is meant.
+  const lost = Object.entries(sources).flatMap(([file, source]) =>
+    [...source.matchAll(/\b([A-Za-z]+)_(\w+)/g)]
+      .filter(([key, entity, name]) => !known.has(key) && (entities.has(entity) || names.has(name)))
+      .map(([key]) => `${file} reads ${key}, which is no field; correct the name.`),
+  );
+  expect(lost).toEqual([]);
+});
