@@ -11,7 +11,8 @@ import { gather } from '../tools/generate/form';
 import { files, modules, stateOn } from './prepare';
 import type { Answers } from './scenario';
 
-const TRIES = 20_000;
+/** The rarest message takes some 10,000: with so many more none hangs on what happens to be drawn. */
+const TRIES = 200_000;
 
 let seed = 1;
 const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
@@ -85,16 +86,18 @@ test('for every rule there are answers that break it', () => {
   const follows = about(Applies).fields.map(({ key }) => key);
   const choicesOf = ({ options }: Field) => [...options!.options.map(([code]) => code), null];
   const settled = choicesOf(FilingStatus.SecExemptionClaimed).flatMap((section) =>
-    choicesOf(Questions.IncomeTaxSec).map((filedUnder) => {
-      const data: Answers = {
-        ...bare,
-        IncomeTaxSec: filedUnder,
-        FilingStatus_SecExemptionClaimed: section,
-        SecPrivisoSec10of23COr130f10Flag: oneOf(['Y', 'N', null]),
-      };
-      computeFields(rules, data, follows);
-      return data;
-    }),
+    choicesOf(Questions.IncomeTaxSec).flatMap((filedUnder) =>
+      ['Y', 'N', null].map((isLost) => {
+        const data: Answers = {
+          ...bare,
+          IncomeTaxSec: filedUnder,
+          FilingStatus_SecExemptionClaimed: section,
+          SecPrivisoSec10of23COr130f10Flag: isLost,
+        };
+        computeFields(rules, data, follows);
+        return data;
+      }),
+    ),
   );
 
   /** The messages of a field that nothing brings about. */
