@@ -12,10 +12,14 @@ import {
   rules,
   tick,
   equal,
+  type CodeOf,
+  type Field,
 } from './define';
 import { FilingStatus, Questions } from './fy_ITR7/general1_itr7/fields';
 import { Questions as Changes } from './fy_ITR7/general2_itr7/changes-audits';
 import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
+import { PartB_TI2 } from './fy_ITR7/ti_tti_itr7/ti-2';
+import { EXEMPTIONS } from './options/sections';
 
 /** Ticks of the user: such income has a schedule of its own. */
 export const Incomes = entity('Incomes', false, {
@@ -52,6 +56,32 @@ const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'] as const;
 export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
 /** Of trusts section 11 asks that they spend it in India; institutions of section 10(23C) need only spend it on their objects. */
 export const mustSpendInIndia = equal(SecExemptionClaimed, '11');
+
+type Exemption = CodeOf<typeof EXEMPTIONS>;
+type HasOwnSchedules = (typeof TRUSTS)[number] | '13A' | '13B' | '23A' | '24' | `23CIII${string}`;
+/** The form does not ask for their exempt income. */
+// prettier-ignore
+type HasNone = 'NONE' | '20' | '22B' | '23AA' | '23AAB' | '23BB' | '23BBA' | '23BBE' | '23CI' | '23EA' | '23EB' | '25' | '25A' | '26AAB' | '26B' | '42' | '44';
+
+/** All other exempt income stands in Schedule IE-1, and by its clause in Part B2. */
+const linesOfIE1: Record<Exclude<Exemption, HasOwnSchedules | HasNone>, Field> = {
+  '21': PartB_TI2.ExemptionUs1021,
+  '23AAA': PartB_TI2.ExemptionUs10_23AAA,
+  '23B': PartB_TI2.ExemptionUs10_23B,
+  '23D': PartB_TI2.ExemptionUs10_23D,
+  '23DA': PartB_TI2.ExemptionUs10_23DA,
+  '23EC': PartB_TI2.ExemptionUs10_23EC,
+  '23ED': PartB_TI2.ExemptionUs10_23ED,
+  '23EE': PartB_TI2.ExemptionUs10_23EE,
+  '23FB': PartB_TI2.ExemptionUs10_23FB,
+  '29A': PartB_TI2.ExemptionUs10_29A,
+  '46': PartB_TI2.ExemptionUs10_46,
+  '46A': PartB_TI2.ExemptionUs10_46A,
+  '46B': PartB_TI2.ExemptionUs10_46B,
+  '47': PartB_TI2.ExemptionUs10_47,
+};
+export const inScheduleIE1 = Object.entries(linesOfIE1) as [keyof typeof linesOfIE1, Field][];
+
 /** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
 const lostForTheYear = isYes(Changes.SecPrivisoSec10of23COr130f10Flag);
 
@@ -61,11 +91,7 @@ export default rules(
   [Applies.funds, Applies.accumulations].map((tick) =>
     compute(tick, isOneOf(SecExemptionClaimed, ...TRUSTS, '21')),
   ),
-  compute(
-    Applies.outright,
-    // prettier-ignore
-    isOneOf(SecExemptionClaimed, '21', '23AAA', '23B', '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '29A', '46', '46A', '46B', '47'),
-  ),
+  compute(Applies.outright, isOneOf(SecExemptionClaimed, ...inScheduleIE1.map(([clause]) => clause))),
   compute(Applies.associations, isOneOf(SecExemptionClaimed, '23A', '24')),
   compute(Applies.stateFinanced, isOneOf(SecExemptionClaimed, '23CIIIAB', '23CIIIAC')),
   compute(Applies.smallInstitutions, isOneOf(SecExemptionClaimed, '23CIIIAD', '23CIIIAE')),

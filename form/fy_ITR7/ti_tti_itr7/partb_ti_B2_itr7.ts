@@ -28,7 +28,7 @@ import {
   type CodeOf,
 } from '../../define';
 import { EXEMPTIONS } from '../../options/sections';
-import { Applies } from '../../schedules';
+import { Applies, inScheduleIE1 } from '../../schedules';
 import { isExemptUs13A } from '../../whole-return';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus, OrgFirmInfo } from '../general1_itr7/fields';
@@ -51,31 +51,13 @@ const { SecExemptionClaimed } = FilingStatus;
 type Exemption = CodeOf<typeof EXEMPTIONS>;
 const claims = (...sections: Exemption[]) => isOneOf(SecExemptionClaimed, ...sections);
 
-/** The clauses whose income stands in Schedule IE-1, each with its line. */
-const inScheduleIE1 = [
-  [Part.ExemptionUs1021, '21'],
-  [Part.ExemptionUs10_23AAA, '23AAA'],
-  [Part.ExemptionUs10_23B, '23B'],
-  [Part.ExemptionUs10_23D, '23D'],
-  [Part.ExemptionUs10_23DA, '23DA'],
-  [Part.ExemptionUs10_23EC, '23EC'],
-  [Part.ExemptionUs10_23ED, '23ED'],
-  [Part.ExemptionUs10_23EE, '23EE'],
-  [Part.ExemptionUs10_23FB, '23FB'],
-  [Part.ExemptionUs10_29A, '29A'],
-  [Part.ExemptionUs10_46, '46'],
-  [Part.ExemptionUs10_46A, '46A'],
-  [Part.ExemptionUs10_46B, '46B'],
-  [Part.ExemptionUs10_47, '47'],
-] as const;
-
 const exempt = statement(
   'Exempt income',
   'छूट प्राप्त आय',
   line(
     '1',
     Part.TotExemptionUs10_21to29,
-    ...inScheduleIE1.map(([field, section]) => onlyWhen(claims(section), line('', field))),
+    ...inScheduleIE1.map(([section, field]) => onlyWhen(claims(section), line('', field))),
   ),
   ti2Checks.PartB_TI2_TempExemptionUs10_47,
   beside(
@@ -161,7 +143,7 @@ const receipts = (field: Field, section: Exemption, schedule: Field) =>
   compute(field, formula`${schedule}`, { when: claims(section) });
 
 export const taxedIncomeRules = rules(
-  inScheduleIE1.map(([field, section]) => receipts(field, section, ScheduleIE_I.TotRcptVoluntaryContr)),
+  inScheduleIE1.map(([section, field]) => receipts(field, section, ScheduleIE_I.TotRcptVoluntaryContr)),
   receipts(Part.ExemptionUs10_23A, '23A', ScheduleIE_II.TotRcptVoluntaryContr),
   receipts(Part.ExemptionUs10_24, '24', ScheduleIE_II.TotRcptVoluntaryContr),
   compute(Part.ExemptionUs10_23Ciiiab, substantiallyFinanced('1'), { when: claims('23CIIIAB', '23CIIIAC') }),
