@@ -205,32 +205,44 @@ const sources: SpecialRate[] = [
   ['5BBA', 20], // sports associations
 ];
 
+/** By these the form names capital gains; those that a fund passed through bear the same. */
+export const gainRates = {
+  /** Section 111A. */
+  short: 15,
+  /** Section 115AD(1)(b)(ii). */
+  ofInvestors: 30,
+  /** Section 112A and its like. */
+  long: 10,
+  /** Section 112. */
+  indexed: 20,
+};
+
 /**
  * Chapter XII by the section codes of Schedule SI, in the order of its rows. Losses go where the rate is highest: when gains
  * change places by rate, so do the rows of Schedule CYLA in `engine/tax/set-off.ts`.
  */
 const specialRates: SpecialRate[] = [
-  ['1A', 15, 'at most 15%'], // section 111A
-  ['5ADiiP', 15, 'at most 15%'],
-  ['5ADii', 30, 'at most 15%'],
-  ['22', 10, 'at most 15%'], // section 112, listed securities without indexation
-  ['21ciii', 10, 'at most 15%'],
-  ['5AB1b', 10],
-  ['5AC1c', 10],
-  ['5ADiii', 10, 'at most 15%'],
-  ['2A', 10, 'at most 15%'], // section 112A
-  ['5ADiiiP', 10, 'at most 15%'],
-  ['21', 20, 'at most 15%'], // section 112
+  ['1A', gainRates.short, 'at most 15%'],
+  ['5ADiiP', gainRates.short, 'at most 15%'],
+  ['5ADii', gainRates.ofInvestors, 'at most 15%'],
+  ['22', gainRates.long, 'at most 15%'], // section 112, listed securities without indexation
+  ['21ciii', gainRates.long, 'at most 15%'],
+  ['5AB1b', gainRates.long],
+  ['5AC1c', gainRates.long],
+  ['5ADiii', gainRates.long, 'at most 15%'],
+  ['2A', gainRates.long, 'at most 15%'],
+  ['5ADiiiP', gainRates.long, 'at most 15%'],
+  ['21', gainRates.indexed, 'at most 15%'],
   ['DTAA_STCG', null],
   ['DTAA_LTCG', null, 'at most 15%'],
   ['5BB', 30], // lotteries, races, card games
   ['5BBJ', 30], // online games
   ['DTAA_OS', null], // of it the dividends bear at most 15 %, too
-  ['PTI_STCG15P', 15, 'at most 15%'],
-  ['PTI_STCG30P', 30, 'at most 15%'],
-  ['PTI_LTCG10P112A', 10, 'at most 15%'],
-  ['PTI_LTCG10P', 10, 'at most 15%'],
-  ['PTI_LTCG20P', 20, 'at most 15%'],
+  ['PTI_STCG15P', gainRates.short, 'at most 15%'],
+  ['PTI_STCG30P', gainRates.ofInvestors, 'at most 15%'],
+  ['PTI_LTCG10P112A', gainRates.long, 'at most 15%'],
+  ['PTI_LTCG10P', gainRates.long, 'at most 15%'],
+  ['PTI_LTCG20P', gainRates.indexed, 'at most 15%'],
   ['5BBE', 60, 'always 25%'],
   ...sources,
   ['5BBC', 30], // anonymous donations
@@ -314,14 +326,6 @@ export function rateOf(section: string): number {
   if (!rate) throw new Error(`Section code ${section} has no rate in law/year.ts.`);
   return rate;
 }
-
-/** By these the form names capital gains: sections 111A, 115AD(1)(b)(ii), 112A and its like, and 112. */
-export const gainRates = {
-  short: rateOf('1A'),
-  ofInvestors: rateOf('5ADii'),
-  long: rateOf('2A'),
-  indexed: rateOf('21'),
-};
 
 /** How much surcharge the tax on its income bears. */
 export const surchargeOf = (section: string): SurchargeKind =>
