@@ -55,11 +55,14 @@ export const leftForForm10 = notBelowZero(
   formula`${notApplied} - ${higherOf(TIDeductions.AmtAccumulatedForCharitable, disallowedPayments)}`,
 );
 
+/** Forms 9A and 10 are in time until then (Circular 6 of 2023). */
+export const formsAreDue = dueDate;
+
 /** Form 10 can still keep income free of tax. */
 export const isForm10Open = all(
   isYes(Applies.exemptIncome),
   greater(leftForForm10, TIDeductions.AmtFulfilledUs11_2),
-  atMost(today, dueDate),
+  atMost(today, formsAreDue),
 );
 
 /** Neither applied, nor accumulated as the Act allows. */

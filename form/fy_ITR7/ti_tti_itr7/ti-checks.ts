@@ -5,7 +5,6 @@ import {
   anyRow,
   atMost,
   checks,
-  dueDate,
   en,
   equal,
   fails,
@@ -59,6 +58,7 @@ import { ScheduleJUs11_5, ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
   disallowedPayments,
+  formsAreDue,
   freelySetApart,
   isForm10Open,
   leftForForm10,
@@ -219,7 +219,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
-    all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, dueDate)),
+    all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, formsAreDue)),
     [
       'Form 9A was furnished after the due date. The income is deemed to have been applied only if the delay has been condoned.',
       'प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। आय तभी उपयोजित मानी जाएगी जब विलंब की माफी मिली हो।',
@@ -372,7 +372,10 @@ export const sharedChecks = checks({
   ),
   TIDeductions_TempSecRegIVIIIX: toldInPartA,
   TIDeductions_Temp_AmtFulfilledUs11_2: warns(
-    all(greater(TIDeductions.AmtFulfilledUs11_2, 0), greater(TIDeductions.DateOfFurnishingForm10, dueDate)),
+    all(
+      greater(TIDeductions.AmtFulfilledUs11_2, 0),
+      greater(TIDeductions.DateOfFurnishingForm10, formsAreDue),
+    ),
     [
       'Form 10 was furnished after the due date. The accumulation for specified purposes is exempt only if the delay has been condoned.',
       'प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। विनिर्दिष्ट प्रयोजनों के लिए संचित आय पर छूट तभी मिलेगी जब विलंब की माफी मिली हो।',
