@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { SPECIAL_RATES } from '../form/options/special-rates';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
@@ -107,6 +108,10 @@ const everySpecialIncome: Answers = {
 test('every income at a special rate comes from its own schedule, and is taxed at the rate of its section', () => {
   const { formData } = prepare(everySpecialIncome, stateOn(investor.today));
   const rows = formData.SplCodeRateTax as Answers[];
+  // What is missing here lacks its rate in law/year.ts, its place in si-sources.ts or its answer above.
+  expect(rows.map((row) => row.SplCodeRateTax_SectionCode)).toEqual(
+    SPECIAL_RATES.options.map(([code]) => code),
+  );
   const columns = ['SectionCode', 'SplRateInc', 'SplRateIncTax'];
   expect(rows.map((row) => columns.map((name) => row[`SplCodeRateTax_${name}`]))).toEqual([
     ['1A', 201000, 30150],
