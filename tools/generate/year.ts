@@ -1,4 +1,12 @@
-import { ASSESSMENT_YEAR, costInflation, days, dueDates, firstIndexedYear, yearSpan } from '../../law/year';
+import {
+  ASSESSMENT_YEAR,
+  costInflation,
+  days,
+  dueDates,
+  firstIndexedYear,
+  rates,
+  yearSpan,
+} from '../../law/year';
 import { readStoredDate } from '../../engine/date-reader';
 import type { Form } from './form';
 
@@ -16,4 +24,7 @@ export function checkYear({ misfits }: Form, year: number = ASSESSMENT_YEAR) {
     misfits.add(
       `law/year.ts: costInflation ends with ${yearSpan(lastIndex)}; it must end with the previous year, ${yearSpan(year - 1)}.`,
     );
+  for (const [name, steps] of Object.entries({ slabs: rates.slabs, ...rates.surcharge }))
+    if (steps.some(({ above }, i) => above <= steps[i - 1]?.above))
+      misfits.add(`law/year.ts: the steps of ${name} don't rise; put them in the order of their limits.`);
 }
