@@ -14,7 +14,6 @@ import {
   note,
   shownWhen,
   sum,
-  type CodeOf,
   type Test,
   type Text,
 } from './define';
@@ -22,11 +21,10 @@ import { FilingStatus } from './fy_ITR7/general1_itr7/fields';
 import { Section13A } from './fy_ITR7/la_et_sh_itr7/la';
 import { ScheduleIEIIIDtls, substantialGrants } from './fy_ITR7/one_page_modules1_itr7/ie-3';
 import { ScheduleIE_IV } from './fy_ITR7/one_page_modules1_itr7/ie-4';
-import { EXEMPTIONS } from './options/sections';
+import type { Exemption } from './options/sections';
 import { Applies } from './schedules';
 
 export type Head = 'house' | 'business' | 'gains' | 'other';
-type Exemption = CodeOf<typeof EXEMPTIONS>;
 
 const exempt = 'exempt';
 /** Exempt, but entered with the rest: Part B2 takes it off again. */

@@ -12,14 +12,13 @@ import {
   rules,
   tick,
   equal,
-  type CodeOf,
   type Field,
 } from './define';
 import { FilingStatus, Questions } from './fy_ITR7/general1_itr7/fields';
 import { Questions as Changes } from './fy_ITR7/general2_itr7/changes-audits';
 import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
 import { PartB_TI2 } from './fy_ITR7/ti_tti_itr7/ti-2';
-import { EXEMPTIONS } from './options/sections';
+import type { Exemption } from './options/sections';
 
 /** Ticks of the user: such income has a schedule of its own. */
 export const Incomes = entity('Incomes', false, {
@@ -57,7 +56,6 @@ export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
 /** Of trusts section 11 asks that they spend it in India; institutions of section 10(23C) need only spend it on their objects. */
 export const mustSpendInIndia = equal(SecExemptionClaimed, '11');
 
-type Exemption = CodeOf<typeof EXEMPTIONS>;
 type HasOwnSchedules = (typeof TRUSTS)[number] | '13A' | '13B' | '23A' | '24' | `23CIII${string}`;
 /** The form does not ask for their exempt income. */
 // prettier-ignore

@@ -1,5 +1,5 @@
 import { limits } from '../../law/year';
-import { en, hi, optionList } from '../define';
+import { en, hi, optionList, type CodeOf } from '../define';
 
 /** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
 export const FURNISHED_UNDER = optionList('furnishedUnder', [
@@ -209,6 +209,7 @@ export const EXEMPTIONS = optionList('exemptions', [
   ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि'],
   ['NONE', 'None', 'कोई नहीं'],
 ]);
+export type Exemption = CodeOf<typeof EXEMPTIONS>;
 
 /** Those of whom several schedules are asked. The others are chosen in the general information. */
 export const MAIN_EXEMPTIONS = optionList(

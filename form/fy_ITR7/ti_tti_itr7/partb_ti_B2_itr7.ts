@@ -25,9 +25,8 @@ import {
   through,
   total,
   type Field,
-  type CodeOf,
 } from '../../define';
-import { EXEMPTIONS } from '../../options/sections';
+import type { Exemption } from '../../options/sections';
 import { Applies, inScheduleIE1 } from '../../schedules';
 import { isExemptUs13A } from '../../whole-return';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
@@ -48,7 +47,6 @@ import { CapGain2, PartB_TI2 as Part, ShortTerm2 } from './ti-2';
 import { exemptSchedulesChecks, sharedChecks, taxedIncomeChecks, ti2Checks } from './ti-checks';
 
 const { SecExemptionClaimed } = FilingStatus;
-type Exemption = CodeOf<typeof EXEMPTIONS>;
 const claims = (...sections: Exemption[]) => isOneOf(SecExemptionClaimed, ...sections);
 
 const exempt = statement(
