@@ -118,14 +118,10 @@ export default {
       errors: ['ScheduleJ_A1_Temp_InBalanceSheet'],
     },
     {
-      title: 'Loans and the income of earlier years stand in the balance sheet alone',
-      answers: {
-        ScheduleJ_A2Dtls: [],
-        OwnFund_BalDeemedInc: 340000,
-        CurrentAssets_TotCurrAssets: 1440010,
-      },
+      title: 'Loans stand in the balance sheet alone',
+      answers: { ScheduleJ_A2Dtls: [] },
       errors: [],
-      warnings: ['ScheduleI_Temp_InBalanceSheet', 'ScheduleJ_A2Dtls_Temp_InBalanceSheet'],
+      warnings: ['ScheduleJ_A2Dtls_Temp_InBalanceSheet'],
     },
     {
       title: 'Schedule OA denies the business that Schedule BP computes',

@@ -23,8 +23,8 @@ const notBefore = columnsByYear(Taxed).flatMap(({ year, amount }) => {
     when: isOneOf(Taxed.YrOfAccumulationDA, ...tooLate),
     brokenWhen: greater(amount, 0),
     says: [
-      'Income deemed applied in that year cannot have been taxed so early. Move the amount to a later assessment year.',
-      'उस वर्ष में उपयोजित मानी गई आय पर इतनी जल्दी कर नहीं लग सकता था। राशि बाद के निर्धारण वर्ष में भरें।',
+      'Income deemed applied in that year cannot have been taxed so early, unless Form 9A was refused. Move the amount to a later assessment year or, if it was refused, take it out of Schedule D altogether.',
+      'यदि प्रपत्र 9क अस्वीकृत नहीं हुआ, तो उस वर्ष में उपयोजित मानी गई आय पर इतनी जल्दी कर नहीं लग सकता था। राशि बाद के निर्धारण वर्ष में भरें या, प्रपत्र अस्वीकृत हुआ हो तो, उसे अनुसूची डी से पूरी तरह हटाएँ।',
     ],
   });
 });

@@ -1,4 +1,4 @@
-import { days, portions, terms, yearsEarlier } from '../../../law/year';
+import { days, terms, yearsEarlier } from '../../../law/year';
 import {
   all,
   beside,
@@ -11,14 +11,11 @@ import {
   formula,
   greater,
   group,
-  hasRows,
   hi,
   isOneOf,
-  isYes,
   less,
   line,
   minus,
-  not,
   notBelowZero,
   page,
   required,
@@ -26,17 +23,13 @@ import {
   rules,
   statement,
   sum,
-  toldHere,
   total,
   warn,
   warns,
   type Field,
+  type Text,
 } from '../../define';
 import { yearBefore } from '../../options/years';
-import { Applies } from '../../schedules';
-import { OwnFund } from '../schedule_bs_itr7/bs';
-import { ScheduleD } from '../schedule_d_itr7/d';
-import { TIDeductions } from '../ti_tti_itr7/ti-1';
 import { ITRScheduleI, ScheduleI as Accumulation } from './i';
 
 const {
@@ -95,15 +88,8 @@ const { yearsOfAccumulation: term } = terms;
 /** The term ends with this year, or has ended and a court prevented the use (section 11(2)(a)). */
 const hasEnded = isOneOf(AccumlatedYear, ...[term + 2, term + 1, term].map(yearBefore));
 
-const notBeforeItsYear = (amount: Field) =>
-  check(amount, {
-    when: equal(AccumlatedYear, yearBefore(1)),
-    brokenWhen: greater(amount, 0),
-    says: [
-      `What was accumulated in ${yearsEarlier(1)} was still whole on ${en(days.lastYearEnds)}. Remove the amount.`,
-      `${yearsEarlier(1)} में संचित राशि ${hi(days.lastYearEnds)} को पूरी शेष थी। यह राशि हटाएँ।`,
-    ],
-  });
+const notBeforeItsYear = (amount: Field, says: Text) =>
+  check(amount, { when: equal(AccumlatedYear, yearBefore(1)), brokenWhen: greater(amount, 0), says });
 
 export const accumulationRules = rules(
   required(AccumlatedYear),
@@ -116,8 +102,14 @@ export const accumulationRules = rules(
   }),
   required(AmountAccumlated),
   required(Accumulation.AccumulationPurpose),
-  notBeforeItsYear(AmountAppliedPreviousYear),
-  notBeforeItsYear(AmountTaxedInAnyEarlierAY),
+  notBeforeItsYear(AmountAppliedPreviousYear, [
+    `What was accumulated in ${yearsEarlier(1)} was still whole on ${en(days.lastYearEnds)}. Remove the amount.`,
+    `${yearsEarlier(1)} में संचित राशि ${hi(days.lastYearEnds)} को पूरी शेष थी। यह राशि हटाएँ।`,
+  ]),
+  notBeforeItsYear(AmountTaxedInAnyEarlierAY, [
+    `What was accumulated in ${yearsEarlier(1)} is taxed in this return at the earliest, unless Form 10 was refused. Remove the amount and, if it was refused, take it off the amount accumulated, too.`,
+    `यदि प्रपत्र 10 अस्वीकृत नहीं हुआ, तो ${yearsEarlier(1)} में संचित राशि पर कर सबसे पहले इसी विवरणी में लगता है। यह राशि हटाएँ; प्रपत्र अस्वीकृत हुआ हो, तो इसे संचित राशि में से भी घटाएँ।`,
+  ]),
   compute(
     AmountNotUtilized,
     formula`${notBelowZero(formula`${BalanceAmount} - ${AmountInvestedInOtherMode}`)} || null`,
@@ -175,31 +167,6 @@ export const ofAccumulation = checks(
   Accumulation,
 );
 
-/** What the balance sheet holds of this year's income, or as deemed to be applied, has no row here. */
-const accumulatedElsewhere = total(
-  TIDeductions.AmtDeemedForCharitable,
-  TIDeductions.AmtAccumulatedForCharitable,
-  TIDeductions.AmtFulfilledUs11_2,
-  sum(ScheduleD.BalanceAmount),
-);
-
-export const accumulationChecks = checks({
-  ScheduleI_Temp_InBalanceSheet: warns(
-    all(greater(OwnFund.BalDeemedInc, accumulatedElsewhere), not(hasRows(Accumulation))),
-    [
-      'The balance sheet shows income of earlier years, but this schedule none. Check whether any of it was accumulated under section 11(2) or 10(23C).',
-      'तुलनपत्र में पिछले वर्षों की आय है, पर इस अनुसूची में नहीं। देखें कि क्या उसमें से कुछ धारा 11(2) या 10(23ग) के अधीन संचित है।',
-    ],
-    {
-      when: isYes(Applies.trust),
-      mend: [
-        `Add a row for each such year, but none for the ${portions.setApart}% that is set apart without Form 10.`,
-        `ऐसे प्रत्येक वर्ष के लिए एक पंक्ति जोड़ें, पर उस ${portions.setApart} % के लिए नहीं जो प्रपत्र 10 के बिना अलग रखा जाता है।`,
-      ],
-    },
-  ),
-});
-
 export default page('one_page_modules_itr7/schedule_i_itr7', {
   title: ['Income accumulated in earlier years', 'पिछले वर्षों में संचित आय'],
   body: [
@@ -222,6 +189,5 @@ export default page('one_page_modules_itr7/schedule_i_itr7', {
         totals: [ITRScheduleI.TotAmountAccumlated, Accumulation.AmountDeemedUs11],
       },
     ),
-    ...toldHere(accumulationChecks),
   ],
 });

@@ -108,8 +108,8 @@ export const deemedApplicationRules = rules(
     when: equal(Deemed.AppliedYear, yearBefore(1)),
     brokenWhen: greater(AmountTaxedEarlierAY, 0),
     says: [
-      `What was deemed applied in ${yearsEarlier(1)} can be taxed again in this return at the earliest. Remove the amount.`,
-      `${yearsEarlier(1)} में उपयोजित मानी गई राशि पर दोबारा कर सबसे पहले इसी विवरणी में लग सकता है। यह राशि हटाएँ।`,
+      `What was deemed applied in ${yearsEarlier(1)} is taxed in this return at the earliest, unless Form 9A was refused. Remove the amount and, if it was refused, take it off the amount deemed applied, too.`,
+      `यदि प्रपत्र 9क अस्वीकृत नहीं हुआ, तो ${yearsEarlier(1)} में उपयोजित मानी गई राशि पर कर सबसे पहले इसी विवरणी में लगता है। यह राशि हटाएँ; प्रपत्र अस्वीकृत हुआ हो, तो इसे उपयोजित मानी गई राशि में से भी घटाएँ।`,
     ],
   }),
   check(AmountTaxedEarlierAY, {
