@@ -109,8 +109,8 @@ export const ApplicationOutSideIndia = spent(
   'धारा 11(1)(ग) के अधीन अनुमोदन के साथ भारत के बाहर उपयोजन',
   {
     help: [
-      'It is exempt through line 4 a of Part B1: enter it there, too.',
-      'इस पर छूट भाग ख1 की पंक्ति 4 a से मिलती है: इसे वहाँ भी भरें।',
+      'If the return has Part B1, enter it there in line 4 a, too: that exempts it.',
+      'यदि विवरणी में भाग ख1 है, तो इसे वहाँ पंक्ति 4 a में भी भरें: छूट उसी से मिलती है।',
     ],
   },
 );

@@ -242,7 +242,7 @@ export const approvedAbroad = checks({
     {
       when: isYes(Applies.exemptIncome),
       at: [ApplicationOutSideIndia.Revenue],
-      mend: ['Enter it in B 5, too.', 'उसे B 5 में भी भरें।'],
+      mend: ['It belongs in both A and B 5.', 'वह A और B 5 दोनों में आता है।'],
     },
   ),
 });
@@ -254,8 +254,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, whether out of income, corpus or loans, but no depreciation.',
-        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह आय, कॉर्पस या ऋण में से हो, पर अवक्षयण नहीं।',
+        'All that was spent on the objects, from any source. Depreciation only if the cost of the asset never counted as application.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अवक्षयण केवल तब, जब आस्ति की लागत कभी उपयोजन में न गिनी गई हो।',
       ),
       lines(applied),
     ),
