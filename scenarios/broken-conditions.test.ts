@@ -61,6 +61,11 @@ const withCorpus = (columns: Answers): Answers => ({
   Local_CorpusFundDonationOther80G2b: 2000000,
   ScheduleJ_A1Dtls: [row('ScheduleJ_A1Dtls', { OpeningBlc: 10000000, ReceivedCorpus: 2000000, ...columns })],
 });
+const ofPlace = (taxed: number) =>
+  withCorpus({ CorpusDonation: '1', Investment_11_5_Other: 10000000, AmtTaxedInAY: taxed });
+const concern = {
+  ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }],
+};
 const changed = { ChangeInActivitiesDuringYr: 'Y', FreshRegSec12A: 'N', FreshRegGrantedUs12AA: 'N' };
 const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
 const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };
@@ -89,6 +94,9 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     },
   ],
   ['ApplicationOutSideIndia_Temp_Total', abroad, { ...abroad, ApplicationOutSideIndia_Revenue: 300000 }],
+  ['Schedule115BBI_Temp_80G2B', ofPlace(9000000), ofPlace(10000000)],
+  // Invested in an earlier year, it brought nothing in this one.
+  ['PercentOfCapitalConcern', concern, { ...concern, Schedule115BBI_DeemedIncSec1023COr131C: 0 }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegSec12A: 'Y' }],

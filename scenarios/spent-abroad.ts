@@ -26,15 +26,5 @@ export default {
     TaxPaid_BalTaxPayable: 0,
   },
 
-  mistakes: [
-    {
-      title: 'What a trustee got beyond his due is disallowed twice',
-      answers: {
-        AnyOthrDisallowableExpenditure_Revenue: 50000,
-        Schedule115BBI_DeemedIncSec1023COr131C: 50000,
-      },
-      errors: [],
-      warnings: ['Schedule115BBI_DeemedIncSec1023COr131C'],
-    },
-  ],
+  mistakes: [],
 } satisfies Scenario;

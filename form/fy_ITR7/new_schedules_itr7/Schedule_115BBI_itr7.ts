@@ -4,6 +4,7 @@ import {
   checks,
   compute,
   equal,
+  formula,
   greater,
   ifElse,
   isYes,
@@ -15,7 +16,6 @@ import {
   statement,
   sum,
   total,
-  warn,
   warns,
 } from '../../define';
 import { Applies } from '../../schedules';
@@ -29,7 +29,6 @@ import { ScheduleD } from '../schedule_d_itr7/d';
 import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../ti_tti_itr7/application';
 import { TIAdditions } from '../ti_tti_itr7/ti-1';
 import { Schedule115BBI as Specified } from './115bbi';
-import { AnyOthrDisallowableExpenditure } from './a';
 
 /** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
 export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
@@ -45,7 +44,13 @@ export const besideIncomeOfYear = total(
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
     all(
-      greater(sum(Corpus.Investment_11_5_Other, equal(Corpus.CorpusDonation, '1')), 0),
+      greater(
+        sum(
+          formula`${Corpus.Investment_11_5_Other} - ${Corpus.AmtTaxedInAY}`,
+          equal(Corpus.CorpusDonation, '1'),
+        ),
+        0,
+      ),
       equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0),
     ),
     [
@@ -72,14 +77,6 @@ export const specifiedIncomeRules = rules(
   compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
   compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
-  warn(Specified.DeemedIncSec1023COr131C, {
-    when: all(isYes(Applies.exemptIncome), greater(Specified.DeemedIncSec1023COr131C, 0)),
-    brokenWhen: greater(AnyOthrDisallowableExpenditure.Total, 0),
-    says: [
-      'Line 3 and row B 8 of Schedule A both hold an amount. Take benefits to trustees and founders out of B 8, or they are taxed twice.',
-      'पंक्ति 3 और अनुसूची ए की पंक्ति B 8 दोनों में राशि है। न्यासियों और संस्थापकों को मिले फ़ायदे B 8 से हटाएँ, अन्यथा उन पर दो बार कर लगेगा।',
-    ],
-  }),
 );
 
 export default page('new_schedules_itr7/Schedule_115BBI_itr7', {

@@ -167,16 +167,16 @@ export const investmentRules = rules(
   ]),
   notNil(InKind.ValueOfContribution),
 
-  // Section 13(2)(h) and (4): above that part of its capital the money counts as used for founders, up to that the income from it.
+  // Section 13(2)(h) and (4): the income from it counts as used for founders; above that part of its capital what is invested, too.
   warn(RelatedConcern.PercentOfCapitalConcern, {
-    when: all(isYes(Applies.trust), equal(Schedule115BBI.DeemedIncSec1023COr131C, 0)),
+    when: all(isYes(Applies.trust), isEmpty(Schedule115BBI.DeemedIncSec1023COr131C)),
     brokenWhen: any(
       isYes(RelatedConcern.PercentOfCapitalConcern),
       greater(RelatedConcern.IncFromInvestment, 0),
     ),
     says: [
-      `Money is invested in a concern of founders or trustees, but line 3 of Schedule 115BBI is nil. Enter there the investment if it exceeds ${portions.capitalOfConcern}% of the capital, otherwise the income from it (section 13(4)).`,
-      `संस्थापकों या न्यासियों के समुत्थान में राशि विनिहित है, पर अनुसूची 115खखझ की पंक्ति 3 शून्य है। विनिधान पूंजी के ${portions.capitalOfConcern} % से अधिक हो तो वहाँ विनिधान भरें, अन्यथा उससे आय (धारा 13(4))।`,
+      `Money is invested in a concern of founders or trustees, but line 3 of Schedule 115BBI is empty. Enter there the income from it and, above ${portions.capitalOfConcern}% of the capital, what was invested out of this year's income, or 0 if there is neither (section 13(4)).`,
+      `संस्थापकों या न्यासियों के समुत्थान में राशि विनिहित है, पर अनुसूची 115खखझ की पंक्ति 3 खाली है। वहाँ विनिधान से आय भरें और, यदि विनिधान पूंजी के ${portions.capitalOfConcern} % से अधिक हो, तो इस वर्ष की आय में से विनिहित राशि भी; दोनों न हों तो 0 भरें (धारा 13(4))।`,
     ],
   }),
 );
@@ -244,8 +244,8 @@ export const investmentChecks = checks({
   ScheduleJ_A2Dtls_Temp_InBalanceSheet: warns(
     all(greater(LongTermBorrowings.TotalLoanFund, 0), not(hasRows(Loan))),
     [
-      'The balance sheet shows loans, but part A2 none. Check whether borrowed money was spent on the objects or repaid: both change what counts as application.',
-      'तुलनपत्र में ऋण हैं, पर भाग A2 में नहीं। देखें कि क्या उधार की राशि उद्देश्यों पर खर्च हुई या चुकाई गई: दोनों से उपयोजन बदलता है।',
+      'The balance sheet shows loans, but part A2 none. Check whether borrowed money was spent on the objects or repaid.',
+      'तुलनपत्र में ऋण हैं, पर भाग A2 में नहीं। देखें कि क्या उधार की राशि उद्देश्यों पर खर्च हुई या चुकाई गई।',
     ],
     { when: isYes(Applies.trust), mend: ['Add the loans in part A2.', 'भाग A2 में ऋण जोड़ें।'] },
   ),
