@@ -63,6 +63,18 @@ const withCorpus = (columns: Answers): Answers => ({
 });
 const ofPlace = (taxed: number) =>
   withCorpus({ CorpusDonation: '1', Investment_11_5_Other: 10000000, AmtTaxedInAY: taxed });
+const spentAgain = { AmtDepositedBack: 100000, AmtInvestedOrDeposited: 100000, FinacialYr: '2023-24' };
+const withLoans = (...loans: Answers[]): Answers => ({
+  ScheduleJ_A2Dtls: loans.map((loan) => row('ScheduleJ_A2Dtls', loan)),
+});
+const repaid = (FinacialYr: string) => ({
+  LoanBorrow: 2000000,
+  Repayment: 100000,
+  FinacialYr,
+  RepaymentOfLoanOrBorrow: 100000,
+});
+/** The second loan has replaced it. */
+const replaced = { RepaymentOfLoanOrBorrow: 2000000 };
 const concern = {
   ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }],
 };
@@ -97,13 +109,26 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['Schedule115BBI_Temp_80G2B', ofPlace(9000000), ofPlace(10000000)],
   // Invested in an earlier year, it brought nothing in this one.
   ['PercentOfCapitalConcern', concern, { ...concern, Schedule115BBI_DeemedIncSec1023COr131C: 0 }],
+  ['ScheduleJ_A1Dtls_Temp_Applied', withCorpus(spentAgain), withCorpus({ ...spentAgain, AppliedPY: 100000 })],
+  // What was never spent on the objects can't count once it is repaid.
+  [
+    'ScheduleJ_A2Dtls_Temp_Applied',
+    withLoans(repaid('2023-24')),
+    withLoans({ LoanBorrow: 2000000, AppliedPY: 2000000, ...replaced }, repaid('2023-24')),
+  ],
+  [
+    'ScheduleJ_A2Dtls_Temp_Applied',
+    withLoans({ ...repaid('2022-23'), AppliedPY: 2000000 }),
+    withLoans({ OpeningBlc: 2000000, ...replaced }, repaid('2022-23')),
+  ],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegSec12A: 'Y' }],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {
-  const told = [broken, honest].map((answers) =>
-    prepare({ ...school.answers, ...answers }, stateOn(school.today)).warnings.includes(about),
-  );
+  const told = [broken, honest].map((answers) => {
+    const { errors, warnings } = prepare({ ...school.answers, ...answers }, stateOn(school.today));
+    return [...errors, ...warnings].includes(about);
+  });
   expect(told).toEqual([true, false]);
 });
 

@@ -1,4 +1,4 @@
-import { days, portions } from '../../../law/year';
+import { days, portions, previousYear } from '../../../law/year';
 import {
   all,
   any,
@@ -232,6 +232,8 @@ export const ofInKind = checks(
 const otherModes = sum(Corpus.Investment_11_5_Other);
 const taxedEarlier = sum(Corpus.AmtTaxedInAY);
 
+const inThisYear = (source: typeof Corpus | typeof Loan) => equal(source.FinacialYr, previousYear);
+
 export const investmentChecks = checks({
   ScheduleJ_A1_Temp_InBalanceSheet: fails(
     isMissingInJ,
@@ -248,6 +250,24 @@ export const investmentChecks = checks({
       'तुलनपत्र में ऋण हैं, पर भाग A2 में नहीं। देखें कि क्या उधार की राशि उद्देश्यों पर खर्च हुई या चुकाई गई।',
     ],
     { when: isYes(Applies.trust), mend: ['Add the loans in part A2.', 'भाग A2 में ऋण जोड़ें।'] },
+  ),
+  // Rows can share a loan, and one loan can have replaced another: only all of them together tell.
+  ScheduleJ_A2Dtls_Temp_Applied: fails(
+    any(
+      greater(sum(Loan.Repayment, inThisYear(Loan)), sum(Loan.AppliedPY)),
+      greater(sum(Loan.Repayment, not(inThisYear(Loan))), sum(Loan.OpeningBlc)),
+    ),
+    [
+      `Part A2 shows more repaid out of income than had been applied in the years named. Enter what was owed on ${en(days.yearBegins)} and all that was spent on the objects out of loans since, or correct the repayments and their years.`,
+      `भाग A2 के अनुसार आय में से चुकाई गई राशि बताए गए वर्षों में उपयोजित राशि से अधिक है। ${hi(days.yearBegins)} को देय राशि और उसके बाद ऋण में से उद्देश्यों पर खर्च की गई पूरी राशि भरें, या चुकाई गई राशियाँ और उनके वर्ष सुधारें।`,
+    ],
+  ),
+  ScheduleJ_A1Dtls_Temp_Applied: fails(
+    greater(sum(Corpus.AmtInvestedOrDeposited, inThisYear(Corpus)), sum(Corpus.AppliedPY)),
+    [
+      `Part A1 shows more invested again than was applied out of corpus in ${previousYear}. Enter all that was spent on the objects out of corpus, or correct the year.`,
+      `भाग A1 के अनुसार फिर विनिहित राशि ${previousYear} में कॉर्पस में से उपयोजित राशि से अधिक है। कॉर्पस में से उद्देश्यों पर खर्च की गई पूरी राशि भरें या वर्ष सुधारें।`,
+    ],
   ),
   ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
     all(
@@ -313,6 +333,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       elements: [corpus, ofCorpus],
       totals: [ScheduleJ_A1.TotClosingBlc],
     }),
+    investmentChecks.ScheduleJ_A1Dtls_Temp_Applied,
     rowsInEditor(['A2. Loans and borrowings', 'A2. ऋण और उधार'], Loan, {
       popUp: true,
       columns: [
@@ -324,6 +345,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ],
       elements: [loan],
     }),
+    investmentChecks.ScheduleJ_A2Dtls_Temp_Applied,
     ...toldHere(investmentChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
     rowsInList(
       ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
