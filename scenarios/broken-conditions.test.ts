@@ -75,9 +75,7 @@ const repaid = (FinacialYr: string) => ({
 });
 /** The second loan has replaced it. */
 const replaced = { RepaymentOfLoanOrBorrow: 2000000 };
-const concern = {
-  ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }],
-};
+const concern = { ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }] };
 const changed = { ChangeInActivitiesDuringYr: 'Y', FreshRegSec12A: 'N', FreshRegGrantedUs12AA: 'N' };
 const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
 const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };

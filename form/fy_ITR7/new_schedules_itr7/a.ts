@@ -183,8 +183,8 @@ export const AmountNotPaidPY = spent(
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
   {
     help: [
-      `Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
-      `A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
+      `No depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
+      `अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
     ],
   },
 );
