@@ -271,15 +271,15 @@ export const investmentChecks = checks({
   ),
   ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
     all(
-      equal(Schedule115BBI.DeemedIncSec1023COr131D, 0),
+      isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
       any(
         greater(otherModes, taxedEarlier),
         greater(sum(OtherConcern.NominalaValueOfInvestment), taxedEarlier),
       ),
     ),
     [
-      'Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is nil. Check whether income has to be shown there (section 13(1)(d)).',
-      'राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 शून्य है। देखें कि क्या वहाँ आय दिखानी है (धारा 13(1)(घ))।',
+      'Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter the income that section 13(1)(d) taxes there, or 0 if there is none.',
+      'राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। धारा 13(1)(घ) के अधीन कर योग्य आय वहाँ भरें; ऐसी आय न हो तो 0 भरें।',
     ],
     { when: isYes(Applies.trust) },
   ),
