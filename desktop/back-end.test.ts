@@ -216,7 +216,9 @@ test('files that the store would not write so are told, hide no record, and stay
   await ask('/deleteAckRecord', filed);
   await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024', kind: 'draft' });
   const after = before.filter((file) => ![`${own}.draft`, '123.acknowledgement'].includes(String(file)));
-  expect(readdirSync(records, { recursive: true }).sort()).toEqual(after);
+  expect(readdirSync(records, { recursive: true }).sort()).toEqual(
+    [...after, `${name.pan}_2024.deleted`].sort(),
+  );
   for (const copy of copies) expect(readFileSync(join(records, copy), 'utf8')).toBe(content);
 });
 
@@ -241,8 +243,11 @@ test('a page stores its state only over those that it knows, however another has
     const [{ modified_date }] = (await ask('/getDraft', {})).data;
     expect(await save('third', modified_date)).toBe(200);
   }
-  await deleted();
-  expect([await save('fourth', 'third'), await save('fourth', '')]).toEqual([412, 200]);
+  const deletedByAnotherProgram = () => openStore(records).remove('draft', { ...name, itrType: '' });
+  for (const remove of [deleted, deletedByAnotherProgram]) {
+    await remove();
+    expect([await save('fourth', 'third'), await save('fourth', '')]).toEqual([412, 200]);
+  }
   // Nobody is kept from storing anew what is damaged or lost.
   writeFileSync(file, '');
   expect(await save('fifth')).toBe(200);

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { keepSpareKey, openRecords } from './draft-key';
+import { makePrivateFile } from './private-file';
 import type { Settings } from './settings';
 import { openStore } from './store';
 
@@ -33,6 +34,12 @@ test('an installation makes its own key once, and an editor may end its line', (
   expect(read(key)).toBe(key);
   writeFileSync(file, 'short');
   expect(() => read()).toThrow('16 ASCII characters');
+});
+
+test('of two programs that make the key at once, the first has made it for both', () => {
+  for (const key of ['the key of first', 'another key 1234']) makePrivateFile(file, key);
+  expect(read()).toBe('the key of first');
+  expect(readdirSync(dataFolder)).toEqual(['draft.key']);
 });
 
 test('a key that is missing or another one is told, and the store stays as it is', () => {

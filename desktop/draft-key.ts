@@ -1,7 +1,7 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { readPlainFile, writePrivateFile } from './private-file';
+import { makePrivateFile, readPlainFile } from './private-file';
 import type { Settings } from './settings';
 import type { Store } from './store';
 
@@ -34,7 +34,7 @@ export function keepSpareKey(dataFolder: string): void {
   const key = readKey(file);
   const mark = createHash('sha256').update(key).digest('hex').slice(0, 8);
   const spare = join(dataFolder, `draft-${mark}.key`);
-  if (!existsSync(spare)) writePrivateFile(spare, key);
+  if (!existsSync(spare)) makePrivateFile(spare, key);
 }
 
 interface OpenedRecords {
@@ -56,7 +56,7 @@ export function openRecords({ dataFolder, draftKey: configured }: Settings, stor
       throw new Error(
         `The key of your returns is missing. Put the file ${file} back from your copy of the folder. The returns stay as they are.`,
       );
-    writePrivateFile(file, spare ?? randomBytes(12).toString('base64'));
+    makePrivateFile(file, spare ?? randomBytes(12).toString('base64'));
   }
   const source = configured ? 'The configured key' : `The key in ${file}`;
   const draftKey = configured || readKey(file);

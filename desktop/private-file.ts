@@ -1,6 +1,8 @@
 import {
   closeSync,
+  existsSync,
   fsyncSync,
+  linkSync,
   openSync,
   readFileSync,
   renameSync,
@@ -37,6 +39,20 @@ export function writePrivateFile(file: string, text: string): void {
     rmSync(draft, { force: true });
     throw error;
   }
+  syncFolder(dirname(file));
+}
+
+/** The same for a file that several programs may make at once: what the first has written stays. */
+export function makePrivateFile(file: string, text: string): void {
+  const own = `${file}.${process.pid}`;
+  writePrivateFile(own, text);
+  try {
+    linkSync(own, file);
+  } catch {
+    // Not every disk has links.
+    if (!existsSync(file)) renameSync(own, file);
+  }
+  rmSync(own, { force: true });
   syncFolder(dirname(file));
 }
 

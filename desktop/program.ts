@@ -99,7 +99,7 @@ async function start(settings: Settings): Promise<boolean> {
     uncaughtExceptionMonitor: (error) => log('The program broke down', error),
   });
   try {
-    // Only who holds the port makes the key, so that two first starts at once can't make two.
+    // Only who holds the port touches the records: another start brings up this program.
     records = openRecords(settings, store);
     tidy();
     await Promise.race([window.show(), leaving]);

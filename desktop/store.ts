@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import {
   closeSync,
+  existsSync,
   lstatSync,
   mkdirSync,
   openSync,
@@ -73,8 +74,8 @@ export type Store = ReturnType<typeof openStore>;
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
-  /** The returns whose drafts a user has deleted: a window that outlived that does not bring them back. */
-  const deleted = new Set<string>();
+  /** Stands in the place of drafts that a user has deleted: no window of any program brings them back. */
+  const deletionOf = (name: Partial<RecordName>) => `${partsOf(name).slice(0, 2).join('_')}.deleted`;
 
   function entries() {
     try {
@@ -135,7 +136,7 @@ export function openStore(folder: string) {
         sentAt: record.sentAt,
       };
       write(recordFile(kind, record), `${JSON.stringify(shown)}\n${record.data}`);
-      if (kind === 'draft') deleted.delete(returnOf(record));
+      if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
      * Whether somebody else has changed a stored draft: it is in none of the states that a page knows, where an empty one
@@ -145,7 +146,7 @@ export function openStore(folder: string) {
       const states = find('draft', record).map((name) => stateIn(fileOf(name)));
       return states.length > 0
         ? states.every((state) => state !== undefined && !known.includes(state))
-        : deleted.has(returnOf(record)) && !known.includes('');
+        : existsSync(fileOf(deletionOf(record))) && !known.includes('');
     },
     /** The newest first; their data come along when they are asked for. */
     list: (kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] =>
@@ -158,7 +159,7 @@ export function openStore(folder: string) {
         .map(whole),
     remove(kind: RecordKind, name: RecordName): void {
       remove(find(kind, name));
-      if (kind === 'draft') deleted.add(returnOf(name));
+      if (kind === 'draft') write(deletionOf(name), '');
     },
     /** What looks like a return, but is not called as one: the user may miss it in the lists. */
     strangers: () => ({
@@ -208,7 +209,6 @@ const partsOf = ({ pan = '', assessmentYear = '', itrType = '' }: Partial<Record
 ];
 const plain = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
 
-const returnOf = (name: Partial<RecordName>) => partsOf(name).slice(0, 2).join(' ');
 const recordFile = (kind: string, name: Partial<RecordName>) => `${partsOf(name).join('_')}.${kind}`;
 const acknowledgementFile = (number: string) => `${plain(number)}.acknowledgement`;
 const partsOfFile = (name: string) => name.split(/[_.]/);
