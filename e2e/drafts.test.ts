@@ -36,11 +36,14 @@ async function reopen(page: Page) {
   await hand(page).arrive('Schedules of the return');
 }
 
-/** Keeps requests waiting until they are let go. */
-async function hold(page: Page, requests: string) {
+/** Keeps requests waiting until they are let go; those of one method may pass. */
+async function hold(page: Page, requests: string, passing = '') {
   let letGo = () => {};
   const free = new Promise<void>((resolve) => (letGo = resolve));
-  await page.route(requests, (route) => free.then(() => route.continue()));
+  await page.route(requests, async (route) => {
+    if (route.request().method() !== passing) await free;
+    await route.continue();
+  });
   return letGo;
 }
 
@@ -132,11 +135,16 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
 
   const other = await page.context().newPage();
   const isRefused = (page: Page) => page.getByText('This return is open in another window.').waitFor();
+  const saysGoodbye = (page: Page) => page.waitForResponse((reply) => reply.request().method() === 'DELETE');
   await other.goto(program.address);
   await hand(other).press('Continue');
   await edit(other);
   await isRefused(other);
+  // While it asks whether the program is there, it must not say that it is left.
+  const letAsk = await hold(page, '**/run/*');
+  await page.waitForRequest('**/run/*');
   await page.reload();
+  letAsk();
   await edit(page);
   await arrive('Schedules of the return');
   await contents(page, 'General information');
@@ -148,19 +156,22 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   expect(tries).toBeLessThanOrEqual(seconds! + 1);
 
   // A machine that slept has kept this window silent for too long, and the other opens the return.
-  await page.route('**/shell/missed', (route) =>
-    route.request().method() === 'GET' ? route.abort() : route.continue(),
-  );
+  const wake = await hold(page, '**/shell/missed', 'DELETE');
+  await page.waitForRequest('**/shell/missed');
+  const isForgotten = saysGoodbye(page);
   await page.evaluate("dispatchEvent(new Event('pagehide'))");
+  await isForgotten;
   await edit(other);
   await hand(other).arrive('Schedules of the return');
-  await page.unroute('**/shell/missed');
+  wake();
   await name(page).fill('Lost Samiti');
   await told(page, /^Not saved: another window has opened this return/);
   await page.getByRole('link', { name: 'Home' }).click();
   await edit(page);
   await isRefused(page);
-  await other.goto('about:blank');
+  const isLeft = saysGoodbye(other);
+  await other.reload();
+  await isLeft;
   await edit(page);
   await arrive('Schedules of the return');
 

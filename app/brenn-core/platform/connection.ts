@@ -7,7 +7,7 @@ const RUN_KEY = 'runKey';
 /** In milliseconds, for an answer of a program on the same machine. */
 const LONGEST_WAIT = 5000;
 /** By this the program tells its pages apart: one return is open in one of them. */
-const PAGE = crypto.randomUUID();
+export const PAGE = crypto.randomUUID();
 
 /**
  * Whether the program is there. Nothing is sent to its address while it is asked that, nor once it has gone: anybody may
