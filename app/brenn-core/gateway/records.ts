@@ -1,10 +1,11 @@
+import type { FormData } from '../../../engine/context';
 import { call, type Call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
 import { withAnswered } from '../return/answered';
 import { state, type AcknowledgementRecord } from '../return/return-state';
 import { sendState, tellStored } from './draft-states';
-import { notStoredYet, supersedeDraft } from './drafts';
-import { encryptUsingAES256 } from './encryption';
+import { notStoredYet, storeWaiting, supersedeDraft, type Upload } from './drafts';
+import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 import { gateway } from './state';
 import { namesOf, panOf } from './taxpayer';
 
@@ -201,6 +202,28 @@ export const storeAcknowledgement = (filing: AcknowledgementRecord) =>
 
 export const saveAcknowledgement = (...filing: Parameters<typeof newFiling>) =>
   storeAcknowledgement(newFiling(...filing));
+
+/**
+ * Notes in a stored draft which uploads of the return wait for an answer. It stays the state that it was: whoever has
+ * opened it meanwhile can store his next one over it.
+ */
+export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
+  const name = acknowledged(formData);
+  await storeWaiting();
+  const filter = { PAN: name.pan, Assessment_Year: name.assessmentYear, Form_type: name.itrType };
+  const [draft] = (await getDrafts({ ...filter, formdata: true })?.start())?.data ?? [];
+  if (!draft) return;
+  const { formdata, fullName, transactionNo, stateId } = draft;
+  await local<Done>('POST', '/saveDraft', {
+    ...name,
+    surName: fullName,
+    data: encryptUsingAES256({ ...JSON.parse(decryptUsingAES256(formdata)), unanswered }),
+    transactionNo,
+    stateId,
+    sentAt: unanswered.at(-1)?.at,
+    over: [stateId],
+  })?.start();
+}
 
 /** Those of the open return, or of all returns. */
 export const getAcknowledgement = (wanted: object = acknowledged()) =>

@@ -9,6 +9,7 @@ import { currentVersion, returnChanged, startReturn, state } from '../return/ret
 import { navigate, url } from '../platform/router';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
+import { decryptUsingAES256 } from './encryption';
 
 const returnJson = vi.hoisted(() => vi.fn());
 vi.mock('../return/check', () => ({ returnJson, returnJsonNow: ({ json }: { json: unknown }) => json }));
@@ -232,6 +233,9 @@ test('a return that was filed elsewhere keeps the number that the portal names, 
   portal.filed.set('100000000000042', { entityNum: 'AAATR1234C', ay: '2024', transactionNo: 'elsewhere' });
   state.formData.IncomeTaxSec = '11';
   returnJson.mockResolvedValue({ IncomeTaxSec: '11' });
+  // A first try breaks off before it reaches the portal.
+  vi.spyOn(portal, 'answer').mockReturnValueOnce({ status: 504 });
+  expect(await service.submitReturn('verification')).toContain('has not answered');
   expect(await service.submitReturn('verification')).toContain('under the number 100000000000042');
   expect(state.filed).toMatchObject({ Ack_number: '100000000000042', verification: 'elsewhere' });
   expect(sent.filter(({ address }) => address.endsWith('/saveAcknowledgement'))).toMatchObject([
@@ -244,6 +248,28 @@ test('a return that was filed elsewhere keeps the number that the portal names, 
     unanswered: [],
   });
   expect(await service.isFiledAsItIs()).toBe(false);
+});
+
+test.each([
+  ['another return is opened', 'AAATS1234F', 1],
+  ['it is opened anew', 'AAATR1234C', 0],
+])('a return that is refused while %s waits for no answer any more', async (_case, OrgFirmInfo_PAN, left) => {
+  environment.draftKey = 'a key of 16 char';
+  const drafts = () => sent.filter(({ address }) => address.endsWith('/saveDraft')).map(({ body }) => body);
+  sent = answerRequests(({ address }) => {
+    if (address.endsWith('/getDraft'))
+      return { data: [{ ...drafts().at(-1), formdata: drafts().at(-1)!.data }] };
+    if (!address.startsWith(PORTAL)) return { errorMsg: 'OK' };
+    startReturn({ ...state.formData, OrgFirmInfo_PAN });
+    return { messages: [{ desc: 'Fill in the capacity.' }] };
+  });
+  await service.submitReturn('verification');
+  const [before, after] = drafts();
+  expect(before).toMatchObject({ pan: 'AAATR1234C', sentAt: expect.any(String) });
+  expect(after).toMatchObject({ pan: 'AAATR1234C' });
+  expect(after).not.toHaveProperty('sentAt');
+  expect(JSON.parse(decryptUsingAES256(after!.data!)).unanswered).toEqual([]);
+  expect(state.formData.unanswered).toHaveLength(left);
 });
 
 test('a return that is opened while the portal answers is neither filed nor called filed', async () => {

@@ -9,9 +9,9 @@ import { state, type AcknowledgementRecord as Filing } from '../return/return-st
 import { saveDraft, unanswered, type Upload } from './drafts';
 import { getFilePath } from './file-path';
 import { know, noteVerification, transaction } from './filed-version';
-import { acknowledgementNumber, filings, isOriginal, noteFiling } from './known-filings';
+import { acknowledgementNumber, filings, filingsNoted, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
-import { newFiling } from './records';
+import { newFiling, noteInDraft } from './records';
 import { gateway } from './state';
 import { returnSubmitByOffline } from './submitter';
 import { fullNameOf, panOf } from './taxpayer';
@@ -225,24 +225,37 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
  * A refused upload waits for no answer; those before it still do. The portal takes one original return of a year: where
  * it names the one that it has, it answers the upload before, or the return was filed elsewhere.
  */
-async function refused(error: unknown, asked: Asked, upload: Upload, before: Upload[]): Promise<Filing> {
+async function refused(
+  error: unknown,
+  asked: Asked,
+  { transactionNo }: Upload,
+  before: Upload[],
+): Promise<never> {
   if (!(error instanceof Refusal) || error instanceof Doubt) throw error;
   const { formData } = asked;
-  const [first, ...others] = before;
   const number = /was filed under the number (\d{15})\b/.exec(error.message)?.[1];
   const isNamed = number && isOriginal(formData.IncomeTaxSec);
-  formData.unanswered = isNamed ? [] : before;
   if (isNamed) {
+    // It has none of this transaction: it would have answered with its number.
+    const [first, ...others] = before.filter((upload) => upload.transactionNo !== transactionNo);
     // Of several it is not known which one the portal has.
-    const transactionNo = first && others.length === 0 ? first.transactionNo : '';
-    const filing = newFiling(number, login(), transactionNo, formData, first?.at);
+    const answered = first && others.length === 0 ? first.transactionNo : '';
+    const filing = newFiling(number, login(), answered, formData, first?.at);
     if (!first) filing.verification = 'elsewhere';
     await noteFiling(filing);
-    if (transactionNo === upload.transactionNo) return filing;
     if (isOpen(asked)) know(filing);
   }
-  if (isOpen(asked)) await saveDraft(true);
+  await storeUnanswered(formData, isNamed ? [] : before);
   throw error;
+}
+
+/** Stores which uploads still wait, though the user may have opened another return since, or the same anew. */
+async function storeUnanswered(formData: FormData, uploads: Upload[]) {
+  formData.unanswered = uploads;
+  if (formData === state.formData) return saveDraft(true);
+  if (panOf(formData) === panOf(state.formData)) state.formData.unanswered = uploads;
+  await noteInDraft(formData, uploads).catch(console.error);
+  filingsNoted.value++;
 }
 
 /** Whether a number is known here as that of another filing. */
