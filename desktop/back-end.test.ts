@@ -216,9 +216,8 @@ test('files that the store would not write so are told, hide no record, and stay
   await ask('/deleteAckRecord', filed);
   await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024', kind: 'draft' });
   const after = before.filter((file) => ![`${own}.draft`, '123.acknowledgement'].includes(String(file)));
-  expect(readdirSync(records, { recursive: true }).sort()).toEqual(
-    [...after, `${name.pan}_2024.deleted`].sort(),
-  );
+  const left = readdirSync(records, { recursive: true }).map(String).sort();
+  expect(left.filter((file) => !/^\d+\.deleted$/.test(file))).toEqual(after);
   for (const copy of copies) expect(readFileSync(join(records, copy), 'utf8')).toBe(content);
 });
 

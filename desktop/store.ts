@@ -74,8 +74,8 @@ export type Store = ReturnType<typeof openStore>;
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
-  /** Stands in the place of drafts that a user has deleted: no window of any program brings them back. */
-  const deletionOf = (name: Partial<RecordName>) => `${partsOf(name).slice(0, 2).join('_')}.deleted`;
+  /** Stands in the place of drafts that a user has deleted, without their PAN: no window of any program brings them back. */
+  const deletionOf = (name: Partial<RecordName>) => `${idOf(partsOf(name).slice(0, 2).join('_'))}.deleted`;
 
   function entries() {
     try {
