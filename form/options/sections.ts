@@ -43,12 +43,17 @@ export const FILED_UNDER = optionList('filedUnder', [
   ['21', 'Section 139(8A): updated return', 'धारा 139(8क): अद्यतन विवरणी'],
 ]);
 
+/** What people call them, in the spellings they use. */
+const SOCIETY = 'NGO society एनजीओ सोसाइटी सोसायटी ट्रस्ट';
+const SCHOOL = 'school college विद्यालय स्कूल कॉलेज कालेज';
+const PLACE_OF_WORSHIP = 'temple mosque church gurdwara मंदिर मन्दिर मस्जिद चर्च गुरुद्वारा मठ';
+
 export const EXEMPTIONS = optionList('exemptions', [
   [
     '11',
     'Section 11: charitable or religious trust',
     'धारा 11: पूर्त या धार्मिक न्यास',
-    '12A 12AA 12AB 12क 12कक 12कख NGO society school college hospital temple सोसाइटी विद्यालय स्कूल कॉलेज अस्पताल मंदिर ट्रस्ट',
+    `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${SCHOOL} hospital अस्पताल ${PLACE_OF_WORSHIP}`,
   ],
   ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', 'पार्टी'],
   ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', 'चुनावी ट्रस्ट'],
@@ -56,19 +61,19 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CIV',
     'Section 10(23C)(iv): fund or institution for charitable purposes',
     'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए निधि या संस्था',
-    'NGO society सोसाइटी ट्रस्ट',
+    SOCIETY,
   ],
   [
     '23CV',
     'Section 10(23C)(v): trust or institution for religious purposes',
     'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए न्यास या संस्था',
-    'temple mosque church gurdwara मंदिर मस्जिद चर्च गुरुद्वारा मठ',
+    PLACE_OF_WORSHIP,
   ],
   [
     '23CVI',
     'Section 10(23C)(vi): university or other educational institution',
     'धारा 10(23ग)(vi): विश्वविद्यालय या अन्य शैक्षणिक संस्था',
-    'school college विद्यालय स्कूल कॉलेज',
+    SCHOOL,
   ],
   [
     '23CVIA',
@@ -80,7 +85,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CIIIAB',
     'Section 10(23C)(iiiab): educational institution financed by the Government',
     'धारा 10(23ग)(iiiकख): सरकार द्वारा वित्तपोषित शैक्षणिक संस्था',
-    'school college university विद्यालय स्कूल कॉलेज विश्वविद्यालय',
+    `${SCHOOL} university विश्वविद्यालय`,
   ],
   [
     '23CIIIAC',
@@ -92,7 +97,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CIIIAD',
     `Section 10(23C)(iiiad): educational institution with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
     `धारा 10(23ग)(iiiकघ): ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाली शैक्षणिक संस्था`,
-    'school college विद्यालय स्कूल कॉलेज',
+    SCHOOL,
   ],
   [
     '23CIIIAE',
