@@ -76,7 +76,6 @@ const repaid = (FinacialYr: string) => ({
 /** The second loan has replaced it. */
 const replaced = { RepaymentOfLoanOrBorrow: 2000000 };
 const concern = { ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }] };
-const changed = { ChangeInActivitiesDuringYr: 'Y', FreshRegSec12A: 'N', FreshRegGrantedUs12AA: 'N' };
 const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
 const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };
 
@@ -121,7 +120,6 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
-  ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegSec12A: 'Y' }],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {
   const told = [broken, honest].map((answers) => {
     const { errors, warnings } = prepare({ ...school.answers, ...answers }, stateOn(school.today));

@@ -30,7 +30,7 @@ import {
   Questions,
 } from './changes-audits';
 import { PartnerOrMemberInfo as Member } from './members';
-import { closingChecks, conversionIsTaxed, mayBeConverted, toldBefore } from './rules';
+import { closingChecks, toldBefore } from './rules';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 
@@ -65,7 +65,13 @@ const changes = section(
       OtherDetailsFor7.DispDateOfChange,
       OtherDetailsFor7.DateOfChange,
       Questions.FreshRegSec12A,
-      shownWhen(isNo(Questions.FreshRegSec12A), shownWhen(mayBeConverted, ...notes(conversionIsTaxed))),
+      shownWhen(
+        isNo(Questions.FreshRegSec12A),
+        note(
+          `If the new objects do not fit the registration, and a new one was refused or not applied for by ${en(days.yearEnds)}, fill in Schedule 115TD (section 115TD(3)).`,
+          `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुसूची 115नघ भरें (धारा 115नघ(3))।`,
+        ),
+      ),
       Questions.FreshRegGrantedUs12AA,
       shownWhen(
         isYes(Questions.FreshRegGrantedUs12AA),

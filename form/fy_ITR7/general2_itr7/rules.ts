@@ -102,13 +102,6 @@ export const toldBefore: Text = [
   '"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। "हाँ" चुनें, या वे उत्तर सुधारें।',
 ];
 
-/** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
-export const mayBeConverted = all(isNo(Questions.FreshRegSec12A), not(isYes(FreshRegGrantedUs12AA)));
-export const conversionIsTaxed: Text = [
-  'If the new objects do not fit the registration, the exemption ends for good, and tax on accreted income is due, too (section 115TD(3)): fill in Schedule 115TD.',
-  'यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, तो छूट सदा के लिए समाप्त हो जाती है और अनुवृद्ध आय पर भी कर लगता है (धारा 115नघ(3)): अनुसूची 115नघ भरें।',
-];
-
 export default rules(
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
   [ActivityNature2_15, ActivityRendering2_15].map((question) =>

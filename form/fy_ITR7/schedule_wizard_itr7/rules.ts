@@ -24,7 +24,6 @@ import { SoldProperty } from '../../common_pages/common_pages/fields';
 import { hasBrokenClause, isExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
-import { conversionIsTaxed, mayBeConverted } from '../general2_itr7/rules';
 import { ScheduleIEIIIDtls, substantialGrants } from '../one_page_modules1_itr7/ie-3';
 import { unapplied } from '../ti_tti_itr7/application';
 import { ScheduleWizard as S, Wizard } from './fields';
@@ -159,11 +158,6 @@ export default rules(
       mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
     }),
   ),
-  warn(S.td115Flg, {
-    when: isYes(Applies.trust),
-    brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg))),
-    says: conversionIsTaxed,
-  }),
   // Without the schedule this income would bear no tax.
   check(S.bbiFlg, {
     when: isYes(Applies.trust),

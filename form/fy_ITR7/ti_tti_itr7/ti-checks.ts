@@ -331,7 +331,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome) },
   ),
   PartB_TI_Temp4_TotalTI: warns(
-    // Where none was granted either, Schedule 115TD is called for.
+    // Nobody applies for new objects that fit the registration.
     all(
       isYes(Changes.ChangeInActivitiesDuringYr),
       isNo(Changes.FreshRegSec12A),
