@@ -347,15 +347,15 @@ export const sharedChecks = checks({
   PartB_TI_Temp2_VcCorpusSec11: warns(
     greater(total(Local.CorpusFundDonation, Foreign.CorpusFundDonation), newCorpusInvested),
     [
-      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less for this year.',
-      'कॉर्पस के अंशदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है।',
+      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5) or were spent on their purpose, and Schedule J shows less for this year.',
+      'कॉर्पस संदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है या उसके प्रयोजन पर खर्च हुई, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है।',
     ],
     {
       when: isYes(Applies.exemptIncome),
       at: [Local.CorpusFundDonationOther80G2b],
       mend: [
-        'Enter what is not invested as other donations (A ii d or B ii). If all is, give it a row of its own in Schedule J.',
-        'जो राशि विनिहित नहीं है उसे अन्य संदान (A ii d या B ii) में भरें। यदि पूरी राशि विनिहित है, तो अनुसूची जे में उसकी अलग पंक्ति बनाएँ।',
+        'Enter the rest as other donations (A ii d or B ii). If there is none, give them a row of their own in Schedule J.',
+        'शेष राशि अन्य संदान (A ii d या B ii) में भरें। यदि कुछ शेष नहीं है, तो अनुसूची जे में उनकी अलग पंक्ति बनाएँ।',
       ],
     },
   ),
