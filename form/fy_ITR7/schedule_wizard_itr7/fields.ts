@@ -119,8 +119,8 @@ export const Wizard = entity('', false, {
     },
   ),
   gpu_10bb_flg: yesNo(
-    'Was its audit report in Form 10B or 10BB, if one was due, furnished in time?',
-    'यदि लेखापरीक्षा आवश्यक थी, तो क्या प्रपत्र 10ख या 10खख में उसकी रिपोर्ट समय पर दी गई?',
+    'Was its audit report in Form 10B or 10BB, if one was due, furnished in time, or was the delay condoned?',
+    'यदि लेखापरीक्षा आवश्यक थी, तो क्या प्रपत्र 10ख या 10खख में उसकी रिपोर्ट समय पर दी गई या विलंब की माफी मिली?',
     {
       help: [
         `It is due where the income before the exemption exceeds ${en(withoutTax)}.`,
@@ -129,8 +129,8 @@ export const Wizard = entity('', false, {
     },
   ),
   gpu_13914_flg: yesNo(
-    'Is this return, or was an earlier one of the year, filed within the time of section 139(1) or 139(4)?',
-    'क्या यह विवरणी धारा 139(1) या 139(4) के समय में दाखिल हो रही है, या इस वर्ष की कोई पिछली हुई थी?',
+    'Is this return, or was an earlier one of the year, filed within the time of section 139(1) or 139(4), or was the delay condoned?',
+    'क्या यह विवरणी धारा 139(1) या 139(4) के समय में दाखिल हो रही है, या इस वर्ष की कोई पिछली हुई थी, या विलंब की माफी मिली?',
   ),
   exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
