@@ -78,6 +78,14 @@ const replaced = { RepaymentOfLoanOrBorrow: 2000000 };
 const concern = { ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }] };
 const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
 const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };
+/** Beside running costs out of the corpus. */
+const bought = {
+  ...lost,
+  ...withCorpus({ AppliedPY: 500000 }),
+  Educational_Capital: 300000,
+  ExpToBeDisallowed_CapitalExp: 300000,
+};
+const beyondObjects = { AppliedBeyondObject_Revenue: 100000 };
 
 test.each<[about: string, broken: Answers, honest: Answers]>([
   // The bank holds what the corpus was before; the new donation lies in the safe.
@@ -120,6 +128,12 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
+  ['ExpToBeDisallowed_Temp_CapitalExp', bought, { ...bought, Corpus_Capital: 0 }],
+  [
+    'PartB_TI3_Temp1_TotExpIncrdInInd',
+    { ...lost, ...beyondObjects, PartB_TI3_TotExpIncrdInInd: 1335000 },
+    { ...lost, ...beyondObjects, PartB_TI3_TotExpIncrdInInd: 1235000 },
+  ],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {
   const told = [broken, honest].map((answers) => {
     const { errors, warnings } = prepare({ ...school.answers, ...answers }, stateOn(school.today));

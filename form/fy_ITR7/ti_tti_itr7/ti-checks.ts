@@ -18,6 +18,7 @@ import {
   isOneOf,
   isYes,
   less,
+  lowerOf,
   not,
   notBelowZero,
   notEqual,
@@ -41,6 +42,7 @@ import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import {
   ApplicationOutSideIndia,
   ApplicationOutSideIndiaNotObtained,
+  AppliedBeyondObject,
   BorrowedFund,
   Corpus,
   Religious,
@@ -237,17 +239,7 @@ export const sharedChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
-  TIDeductions_Temp11_AmtAccumulatedForCharitable: warns(
-    all(
-      greater(TIDeductions.AmtFulfilledUs11_2, 0),
-      less(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
-    ),
-    [
-      `Income is accumulated for specified purposes, although the ${portions.setApart}% that needs no Form 10 is not used up. Check both amounts.`,
-      `विनिर्दिष्ट प्रयोजनों के लिए आय संचित है, जबकि वह ${portions.setApart} % पूरा नहीं हुआ जिसके लिए प्रपत्र 10 आवश्यक नहीं। दोनों राशियाँ देखें।`,
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  TIDeductions_Temp11_AmtAccumulatedForCharitable: silent,
   TIDeductions_Temp1_AmtAccumulatedForCharitable: fails(
     greater(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
     [
@@ -555,7 +547,7 @@ export const taxedIncomeChecks = checks({
 /** As entered, without the depreciation of what was application; and as Schedule A has it. */
 const expenditureInIndia = [
   formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.ApplicationOfInc}`,
-  formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`,
+  formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total} - ${AppliedBeyondObject.Total}`,
 ] as const;
 
 /** Until somebody says how much of it was capital expenditure, all of it may be. */
@@ -584,13 +576,16 @@ export const lostExemptionChecks = checks({
     ],
   ),
   ExpToBeDisallowed_Temp_CapitalExp: warns(
-    greater(
-      ExpToBeDisallowed.CapitalExp,
-      formula`${TotalA.Capital} - ${capitalPart(Corpus)} - ${capitalPart(BorrowedFund)}`,
+    all(
+      greater(ExpToBeDisallowed.CapitalExp, 0),
+      greater(
+        ExpToBeDisallowed.CapitalExp,
+        formula`${TotalA.Capital} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)}`,
+      ),
     ),
     [
-      'Line 3 v is more than the capital expenditure in Schedule A that came out of neither corpus nor loans. Check that it leaves out what stands in 3 i and 3 ii.',
-      'पंक्ति 3 v अनुसूची ए के उस पूंजीगत व्यय से अधिक है जो न कॉर्पस में से हुआ, न ऋण में से। देखें कि उसमें 3 i और 3 ii की राशियाँ न हों।',
+      'Line 3 v is more than the capital expenditure in Schedule A that does not stand in 3 i and 3 ii. Correct it, or enter in C 5 and C 6 of Schedule A how much of corpus and loans was capital expenditure: 0 if nothing was.',
+      'पंक्ति 3 v अनुसूची ए के उस पूंजीगत व्यय से अधिक है जो 3 i और 3 ii में नहीं है। उसे सुधारें, या अनुसूची ए की पंक्तियों C 5 और C 6 में भरें कि कॉर्पस और ऋण में से कितना व्यय पूंजीगत था: कुछ न हो तो 0।',
     ],
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
@@ -601,8 +596,8 @@ export const lostExemptionChecks = checks({
     ],
   ),
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(notEqual(...expenditureInIndia), [
-    'Line 2, without the depreciation in 3 iii, differs from what was applied in India by Schedule A. Only other depreciation can explain that, or what an institution under section 10(23C) spent abroad.',
-    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार भारत में उपयोजित राशि से भिन्न है। अंतर केवल अन्य अवक्षयण का हो सकता है, या उस राशि का जो धारा 10(23ग) की संस्था ने विदेश में खर्च की।',
+    'Line 2, without the depreciation in 3 iii, differs from what was applied to the objects in India by Schedule A. Check that line 2 holds all expenditure and depreciation for the objects in India, and nothing else.',
+    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित राशि से भिन्न है। देखें कि पंक्ति 2 में उद्देश्यों के लिए भारत में हुआ पूरा व्यय और अवक्षयण हो, और कुछ नहीं।',
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditInTime), [
