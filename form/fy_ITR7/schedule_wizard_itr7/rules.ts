@@ -1,4 +1,4 @@
-import { portions, rateOf } from '../../../law/year';
+import { rateOf } from '../../../law/year';
 import {
   all,
   any,
@@ -21,7 +21,7 @@ import {
   warn,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
-import { hasBrokenClause, isExempt } from '../../exempt-heads';
+import { isExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { ScheduleIEIIIDtls, substantialGrants } from '../one_page_modules1_itr7/ie-3';
@@ -51,7 +51,11 @@ const isListed = isOneOf(
   '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
 );
 
-const hasEnoughGrants = anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants));
+/** Each institution is judged by itself: one without enough grants does not speak for the others. */
+const hasEnoughGrants = all(
+  isYes(Applies.stateFinanced),
+  anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants)),
+);
 
 /** What was entered in a schedule counts while this holds, unless the user unticks it. */
 const mayCount = (choice: Choice) =>
@@ -113,32 +117,17 @@ export default rules(
       }),
     ),
   choices.flatMap(({ flag, under = [] }) => {
-    const incomes = under.flatMap(([head, counts]) => (counts ? [{ head, counts }] : []));
-    if (incomes.length === 0) return [];
-    // Where only some of its heads are exempt, the others must stay.
-    const [cure, hindi] =
-      under.length > 1
-        ? ['Delete what is exempt', 'छूट प्राप्त आय हटाएँ']
-        : ['Untick the schedule', 'अनुसूची का निशान हटाएँ'];
-    return [
-      warn(flag, {
-        when: isNo(Applies.stateFinanced),
-        brokenWhen: any(...incomes.map(({ head, counts }) => all(isExempt(head), counts))),
-        says: [
-          `The exemption that is claimed covers such income, but here it counts for the tax. ${cure}, or check the exemption.`,
-          `जिस छूट का दावा है वह ऐसी आय पर भी है, पर यहाँ वह कर में गिनी जाती है। ${hindi}, या छूट की धारा देखें।`,
-        ],
-      }),
-      warn(flag, {
-        // Each institution is judged by itself: one without enough grants does not speak for the others.
-        when: all(isYes(Applies.stateFinanced), any(not(hasBrokenClause), hasEnoughGrants)),
-        brokenWhen: any(...incomes.map(({ counts }) => counts)),
-        says: [
-          `Here only the income of an institution counts whose Government grants are not more than ${portions.governmentGrants}% of its receipts. Delete any other.`,
-          `यहाँ केवल उस संस्था की आय गिनी जाती है जिसके सरकारी अनुदान उसकी प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं हैं। अन्य आय हटाएँ।`,
-        ],
-      }),
-    ];
+    const covered = under.flatMap(([head, counts]) =>
+      counts ? [all(any(isExempt(head), hasEnoughGrants), counts)] : [],
+    );
+    if (covered.length === 0) return [];
+    return warn(flag, {
+      brokenWhen: any(...covered),
+      says: [
+        'The exemption that is claimed may cover this income, but here it counts for the tax. Take out what is exempt; other income of the organisation stays.',
+        'जिस छूट का दावा है वह इस आय पर भी हो सकती है, पर यहाँ यह कर में गिनी जाती है। छूट प्राप्त आय हटाएँ; संगठन की अन्य आय रहने दें।',
+      ],
+    });
   }),
   // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {

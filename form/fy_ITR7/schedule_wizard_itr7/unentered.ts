@@ -57,8 +57,8 @@ export const unenteredChecks = checks({
   Unentered_SpecialRates: warns(
     lacksSpecialRates,
     [
-      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Winnings and unexplained money belong in Schedule OS, taxable gains in Schedule CG.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में भरें, कर योग्य अभिलाभ अनुसूची सीजी में।',
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Winnings and unexplained money belong in Schedule OS, taxable gains in Schedule CG; if it is exempt, answer No there.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में भरें, कर योग्य अभिलाभ अनुसूची सीजी में; यदि वह आय छूट प्राप्त है, तो वहाँ "नहीं" चुनें।',
     ],
     { when: isEntered('other') },
   ),
