@@ -8,6 +8,7 @@ import { environment } from './brenn-core/platform/environment';
 import { loggerOffline, setOfflineFlag } from './brenn-core/gateway/requests';
 import { holdDoubleClicks } from './brenn-core/platform/double-clicks';
 import { forgetTyped } from './brenn-core/platform/forget-typed';
+import { keepHistoryInField } from './brenn-core/platform/own-history';
 import { url } from './brenn-core/platform/router';
 import { holdSectionNumbers } from './brenn-core/texts/section-numbers';
 import { loadSettings } from './brenn-core/platform/settings';
@@ -56,6 +57,7 @@ try {
   setOfflineFlag();
   holdSectionNumbers();
   forgetTyped();
+  keepHistoryInField();
   holdDoubleClicks();
   startTheme();
   setLanguage(language.value);

@@ -105,6 +105,25 @@ test('Ctrl+Z gives back whole amounts, step by step, and nothing that the progra
   await press('Leave without saving');
 });
 
+test('Ctrl+Z changes no field but that in focus, and Backspace empties what is no amount', async () => {
+  await hand(page).open('Application of income');
+  const [one, other] = ['OtherThanCorpus_Capital', 'AmountPaidPY_Capital'].map((id) =>
+    page.locator(`#${id}`),
+  );
+  await one.focus();
+  await page.keyboard.type('1500000');
+  await page.keyboard.press('Tab');
+  await other.focus();
+  for (const key of ['Control+z', 'Control+z', '7', 'Control+z', 'Control+z', 'Control+y', 'Control+y'])
+    await page.keyboard.press(key);
+  expect([await one.inputValue(), await other.inputValue()]).toEqual(['15,00,000', '7']);
+  await one.focus();
+  await page.keyboard.press('Control+a');
+  await page.keyboard.insertText('Salaries, 5,000');
+  for (let i = 0; i < 15; i++) await page.keyboard.press('Backspace');
+  expect(await one.inputValue()).toBe('');
+});
+
 test('a script that has a question judged anew gives no answer to it', async () => {
   const { open, answer } = hand(page);
   await open('Tax on total income');

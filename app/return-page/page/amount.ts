@@ -92,6 +92,7 @@ export function forgetHistory(input: HTMLInputElement) {
 /** A comma that is deleted comes back at once, so Delete and Backspace pass it and take the digit beyond. */
 export function passComma(input: HTMLInputElement, inputType: string) {
   const { value, selectionStart, selectionEnd } = input;
+  if (readAmount(amountIn(value) ?? '') === null) return;
   const isForward = inputType === 'deleteContentForward';
   if (selectionStart !== selectionEnd || !(isForward || inputType === 'deleteContentBackward')) return;
   const caret = selectionStart! + (isForward ? 1 : -1);
