@@ -78,6 +78,27 @@ test('what its page would not ask of a row is not read from a file', async () =>
   expect(await save(ABROAD)).toMatch(/,77,5000,N,,,,$/);
 });
 
+test('a date comes back from a spreadsheet of any country, whatever the language', async () => {
+  await hand(page).open('Taxes paid');
+  const payments = 'Advance tax';
+  const head = 'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid';
+  // So it was saved before.
+  await read(payments, `${head}\n'0510308,2024-03-04,'00123,45000`);
+  await page.getByText('Rows read: 1').waitFor();
+  await page.locator('[name=language]').selectOption('hi');
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'CSV में सहेजें' }).click();
+  const text = await readFile(await (await download).path(), 'utf8');
+  expect(text).toMatch(/\n'0510308,04-Mar-2024,'00123,45000$/);
+  await page.locator('[name=language]').selectOption('en');
+  await read(payments, text.replace('04-Mar-2024', '4-Mar-24'));
+  await page.getByRole('button', { name: 'Replace them' }).click();
+  await page.getByText('Rows read: 1').waitFor();
+  expect(await page.evaluate('localFormData.TaxPayment')).toMatchObject([
+    { TaxPayment_BSRCode: '0510308', TaxPayment_DateDep: '2024-03-04', TaxPayment_Amt: 45_000 },
+  ]);
+});
+
 /** A fund with income from house property, and two kinds that are exempt. */
 async function readFund() {
   await hand(page).open('Pass-through income');

@@ -36,7 +36,7 @@ test('rows are written below the headings, with empty cells for what is missing'
   expect(convertToCsv(table(), 'T', 'h', [], rows)).toEqual(['h\n1,2,\n0,,false', written]);
 });
 
-test('a text is no formula to a spreadsheet, and no number without its zeros: it comes back as it was', () => {
+test('a text is no formula to a spreadsheet, and no number or date that loses digits: it comes back as it was', () => {
   const texts = [
     '=HYPERLINK("x")',
     '@SUM(1)',
@@ -48,6 +48,10 @@ test('a text is no formula to a spreadsheet, and no number without its zeros: it
     '02139',
     '0',
     '0.5',
+    '234567890124',
+    '98765432101',
+    '12-Jul-1948',
+    '12-Jul-1950',
   ];
   const rows = texts.map((T_A) => ({ T_A }));
   const [text] = convertToCsv(table('csv_fields="T_A"'), 'T', '', [], rows);
@@ -63,6 +67,10 @@ test('a text is no formula to a spreadsheet, and no number without its zeros: it
     "'02139",
     '0',
     '0.5',
+    "'234567890124",
+    '98765432101',
+    "'12-Jul-1948",
+    '12-Jul-1950',
   ]);
   const field = { key: 'T_A', label: '', kind: 'text' } as FieldData;
   expect(

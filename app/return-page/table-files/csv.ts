@@ -38,9 +38,10 @@ const columnsOf = (table: Element, entity: string) =>
 
 /**
  * What a spreadsheet would compute or run as soon as it opens the file, where after a sign only a whole number is none; and
- * the codes from which it would take the zeros in front.
+ * what it would shorten: codes that begin with zeros or have 12 digits and more, and the years of dates before 1950.
  */
-const CHANGED = /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|0\d+$)/;
+const CHANGED =
+  /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|(0\d|\d{12})\d*$|\d\d-[a-z]{3}-1([0-8]\d|9[0-4])\d$)/i;
 /** A text that stays one, in one cell. The mark before it goes when the file is read back. */
 function asCell(value: unknown) {
   if (typeof value !== 'string') return value;
@@ -166,7 +167,7 @@ export const lostLetters = () =>
 
 /** What a cell means to its field; undefined when it means nothing. */
 function readCell(field: FieldData, text: string): unknown {
-  const cell = text.trim().replace(/^'(?=[=@+-]|0\d+$)/, '');
+  const cell = withoutMark(text.trim());
   if (!cell) return field.initial ?? null;
   if (SHORTENED.test(cell) || hasLostLetters(cell)) return undefined;
   const plain = asWritten(cell);

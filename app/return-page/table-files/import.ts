@@ -1,5 +1,6 @@
 import { fieldAt, inFront, type ErrorRecord } from '../../../engine/check/error-records';
 import type { FormData, Row } from '../../../engine/context';
+import { dateAs, readStoredDate } from '../../../engine/date-reader';
 import { asAsked } from '../../../engine/not-asked';
 import type { FieldData } from '../../../form/define';
 import { saveAs } from '../../brenn-core/platform/save-as';
@@ -27,10 +28,16 @@ import {
 /** Spreadsheets take a text for Unicode only when it begins with this. */
 const UNICODE = '\ufeff';
 
+/** With its month's name a date is the same in every country: 2024-03-04 may come back as 3/4/2024. */
+function written({ field }: Column, value: unknown) {
+  const date = field.kind === 'date' && readStoredDate(value);
+  return date ? dateAs(date, 'dd-Mon-yyyy') : (value ?? '');
+}
+
 /** Offers the rows as a file; without any it holds the headings, to be filled in. */
 export function exportRows(table: Table) {
   const columns = columnsOf(table, mostInside(table));
-  const rows = table.answered.map((row) => columns.map((column) => cellOf(column, row) ?? ''));
+  const rows = table.answered.map((row) => columns.map((column) => written(column, cellOf(column, row))));
   const lines = [columns.map((column) => heading(column)), ...rows].map(lineOf);
   saveAs(new Blob([UNICODE, lines.join('\n')], { type: 'text/csv' }), `${table.name}.csv`);
 }
