@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { beginReturn, hand } from './answers';
+import { storeDrafts } from './drafts';
 import { Program } from './program';
 
 let program: Program;
@@ -530,4 +531,32 @@ test('two browsers have a return one after the other, and a killed one or a new 
   await notSaved.waitFor({ state: 'hidden' });
   await contents(second, 'General information');
   expect(await name(second).inputValue()).toBe('Third Trust');
+});
+
+test('answers that the form no longer has are told until their notice is closed', async () => {
+  const page = await program.start();
+  await hand(page).press('Continue');
+  await page.waitForFunction('window.ServiceInvoker');
+  const data = await page.evaluate<string>(
+    `ServiceInvoker.component.encryptUsingAES256({ itrType: 'itr7', Bank_Gone: 5, answered: ['Bank_Gone'] })`,
+  );
+  await storeDrafts(page, ['Old Trust'], '2024', data);
+  const notice = page.getByRole('dialog', { name: 'The form no longer has a place for some answers' });
+  const reopen = async () => {
+    await page.goto(new URL('/', page.url()).href);
+    await hand(page).press('Continue');
+    await page.getByRole('button', { name: /^Edit: AAATS0000F/ }).click();
+    await hand(page).arrive('Schedules of the return');
+  };
+  await reopen();
+  await notice.waitFor();
+  await page.keyboard.press('Control+s');
+  await reopen();
+  await notice.getByRole('button', { name: 'Close' }).click();
+  await page.keyboard.press('Control+s');
+  await told(page, /^Saved at/);
+  await reopen();
+  await contents(page, 'General information');
+  await hand(page).arrive('General information');
+  expect(await notice.count()).toBe(0);
 });

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** Stores drafts that can be listed but not opened, the last of the names as the newest. */
-export const storeDrafts = (page: Page, names: string[], assessmentYear = '2024') =>
+/** Stores drafts, the last of the names as the newest. Without data they can be listed but not opened. */
+export const storeDrafts = (page: Page, names: string[], assessmentYear = '2024', data = 'unreadable') =>
   page.evaluate(
-    async ([names, assessmentYear]) => {
+    async ([names, assessmentYear, data]) => {
       for (const [i, surName] of names.entries())
         await fetch('/saveDraft', {
           method: 'POST',
@@ -12,10 +12,10 @@ export const storeDrafts = (page: Page, names: string[], assessmentYear = '2024'
             pan: `AAATS${String(i).padStart(4, '0')}F`,
             assessmentYear,
             itrType: 'itr7',
-            data: 'unreadable',
+            data,
             surName,
           }),
         });
     },
-    [names, assessmentYear] as const,
+    [names, assessmentYear, data] as const,
   );

@@ -1,6 +1,6 @@
 import type { FormData } from '../../engine/context';
 import { yearSpan } from '../../law/year';
-import { tell } from '../brenn-core/dialogs/ask';
+import { ask } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
 import { beginOver, goOnFrom } from '../brenn-core/gateway/draft-states';
@@ -77,10 +77,7 @@ async function reopen(record: OfflineRecord) {
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   navigateToITR(form);
-  if (lost.size === 0) return;
-  await tellLost(lost);
-  // The draft is stored without their names, though nothing else may change: they are told once.
-  returnChanged();
+  if (lost.size > 0) await tellLost(lost);
 }
 
 /** Names the answers that the form no longer has by the parts in which they stood. */
@@ -94,11 +91,13 @@ async function tellLost(lost: Map<string, number>) {
   const answers = [...lost].map(([key, amount]) =>
     amount ? `${t(partOf(key))}: ₹ ${formatAmount(amount, { signed: true })}` : t(partOf(key)),
   );
-  tell(
-    'The form no longer has a place for some answers',
-    'They do not count now: {answers}. Enter them again where they belong.',
-    { answers: [...new Set(answers)].join('; ') },
-  );
+  const notice = {
+    title: 'The form no longer has a place for some answers',
+    text: 'They do not count now: {answers}. Enter them again where they belong.',
+    otherwise: 'Close',
+  };
+  // From then on the draft is stored without their names, though nothing else may change: they are told once.
+  void ask(notice, { answers: [...new Set(answers)].join('; ') }).then(returnChanged);
 }
 
 /** Begins a return from stored pre-filled data. */
