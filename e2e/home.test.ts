@@ -56,7 +56,19 @@ test('the keyboard alone leads from the first screen to a new return', async () 
 test('language, colours and text size change at once and leave what was typed', async () => {
   await goHome();
   await press('New return');
-  await page.getByText('Begin with a PAN only').click();
+  const choice = page.getByRole('radio', { name: 'Begin with a PAN only' });
+  /** The point in its middle. */
+  const point = async () => {
+    const { x, y, width } = (await choice.boundingBox())!;
+    const clip = { x: x + width / 2, y: y + width / 2, width: 1, height: 1 };
+    return (await page.screenshot({ clip })).toString('base64');
+  };
+  // The answer is seen where the user's own colours take the place of these, too.
+  await page.emulateMedia({ forcedColors: 'active' });
+  const open = await point();
+  await choice.check();
+  expect(await point()).not.toBe(open);
+  await page.emulateMedia({ forcedColors: null });
   await press('Continue');
   const pan = page.locator('#PAN');
   await pan.fill('AAB');
