@@ -118,6 +118,7 @@ describe('many drafts', () => {
       ['2023–24', ['Trust that was closed', 'Trust’s A-B']],
       ['०००७', ['Trust 7']],
       ['draft', []],
+      ['closed trust', ['Trust that was closed']],
       ['trusts a.b', ['Trust’s A-B']],
     ] as const) {
       await search.fill(text);

@@ -1,6 +1,7 @@
 /** What clicks and answers do. */
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
+import { finds } from '../../brenn-core/texts/as-written';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { controlOf, isKept, rowsOfTable, setRows } from '../../return-page/page/find';
 import { all, inside, setShown, setText } from '../elements';
@@ -45,9 +46,8 @@ export function deletePending(confirmed?: Element) {
 
 /** Shows the items of a dialog that hold the typed text. */
 export function searchItems(box: HTMLInputElement) {
-  const wanted = box.value.trim() && box.value.toLowerCase();
-  for (const item of inside(box.closest('.modal'), '.accordion1'))
-    setShown(item, !wanted || (item.textContent ?? '').trim().toLowerCase().includes(wanted));
+  const isFound = finds(box.value);
+  for (const item of inside(box.closest('.modal'), '.accordion1')) setShown(item, isFound(item.textContent!));
 }
 
 /** A radio button that stands for two hidden fields. A click by a script changes nothing. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { asWritten } from './as-written';
+import { asWritten, finds } from './as-written';
 
 test.each([
   ['हां', 'हाँ'],
@@ -8,3 +8,14 @@ test.each([
   ['धारा ११', 'धारा 11'],
   ['no', 'No'],
 ])('%s is %s', (typed, shown) => expect(asWritten(typed)).toBe(asWritten(shown)));
+
+test.each([
+  ['rk mission', 'Shri R.K. Mission'],
+  ['r.k. mission', 'Shri R. K. Mission'],
+  ['childrens home nashik', "Children's Home, Nashik"],
+  ['nashik children’s', "Children's Home, Nashik"],
+  ['st xavier', 'St.Xavier’s'],
+  ['jai hind', 'Jai-Hind'],
+])('%s finds %s', (typed, name) => {
+  expect([name, 'Home for Children, Pune'].filter(finds(typed))).toEqual([name]);
+});

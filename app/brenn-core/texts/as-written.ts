@@ -3,3 +3,15 @@ import { inOurSigns } from './signs';
 /** A text as it is compared with what people write: in any letter case and digits, and in Hindi without the dots they leave out. */
 export const asWritten = (text: string) =>
   inOurSigns(text).normalize('NFD').toLowerCase().replaceAll('\u093c', '').replaceAll('ँ', 'ं');
+
+/** "rk" is found in "R. K.", "jaihind" in "Jai-Hind" and "childrens" in "Children’s". */
+const asSearched = (text: string) => asWritten(text).replace(/\.\s*|[,'\u2018\u2019\u02bc`\p{Pd}]/gu, '');
+
+/** Tells in which texts each of the typed words stands. */
+export function finds(typed: string) {
+  const words = typed.trim().split(/\s+/).map(asSearched);
+  return (text: string) => {
+    const whole = asSearched(text);
+    return words.every((word) => whole.includes(word));
+  };
+}

@@ -6,7 +6,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { ReplaceDialog } from '../replace-dialog';
 import { FilterPanel } from './filter-panel';
 import type { RecordList } from './lists';
-import { asSearched, draftfilter } from './record-filter';
+import { draftfilter } from './record-filter';
 import { RecordTable, submittedText } from './record-table';
 
 /** More rows than these only when asked for: the search finds a record sooner than the eye. */
@@ -44,8 +44,7 @@ export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean 
               most.value = FIRST_ROWS;
             }}
             onKeyDown={({ key }) => {
-              if (key === 'Enter' && asSearched(search.value) && passing.length === 1)
-                void list.open(passing[0]);
+              if (key === 'Enter' && search.value.trim() && passing.length === 1) void list.open(passing[0]);
             }}
           />
         </label>

@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import type { ShownOption } from '../../brenn-core/return/options';
-import { asWritten } from '../../brenn-core/texts/as-written';
+import { asWritten, finds } from '../../brenn-core/texts/as-written';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
 import { useOffer } from './offer';
@@ -11,12 +11,13 @@ import { keepUnder } from './popover';
 export function search(options: ShownOption[], text: string) {
   const typed = asWritten(text).trim();
   const words = typed.split(/\s+/);
+  const isFound = finds(text);
   const rank = (whole: string) =>
     whole.startsWith(` ${typed}`) ? 0 : words.some((word) => whole.includes(` ${word}`)) ? 1 : 2;
   return options
     .flatMap((option) => {
-      const whole = asWritten(` ${option.displayField} ${option.valueField} ${option.alsoFoundBy ?? ''}`);
-      return words.every((word) => whole.includes(word)) ? { option, rank: rank(whole) } : [];
+      const whole = ` ${option.displayField} ${option.valueField} ${option.alsoFoundBy ?? ''}`;
+      return isFound(whole) ? { option, rank: rank(asWritten(whole)) } : [];
     })
     .sort((one, other) => one.rank - other.rank)
     .map(({ option }) => option);
