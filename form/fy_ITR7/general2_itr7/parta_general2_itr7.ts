@@ -65,14 +65,14 @@ const changes = section(
       OtherDetailsFor7.DispDateOfChange,
       OtherDetailsFor7.DateOfChange,
       Questions.FreshRegSec12A,
+      Questions.FreshRegGrantedUs12AA,
       shownWhen(
-        isNo(Questions.FreshRegSec12A),
+        any(isNo(Questions.FreshRegSec12A), isNo(Questions.FreshRegGrantedUs12AA)),
         note(
           `If the new objects do not fit the registration, and a new one was refused or not applied for by ${en(days.yearEnds)}, fill in Schedule 115TD (section 115TD(3)).`,
           `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुसूची 115नघ भरें (धारा 115नघ(3))।`,
         ),
       ),
-      Questions.FreshRegGrantedUs12AA,
       shownWhen(
         isYes(Questions.FreshRegGrantedUs12AA),
         OtherDetailsFor7.DispDateOfFreshReg,
