@@ -112,6 +112,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['ApplicationOutSideIndia_Temp_Total', abroad, { ...abroad, ApplicationOutSideIndia_Revenue: 300000 }],
   ['Schedule115BBI_Temp_80G2B', ofPlace(9000000), ofPlace(10000000)],
+  ['Additions_Temp_IncExp3BSec80G2B', { ...lost, ...ofPlace(9000000) }, { ...lost, ...ofPlace(10000000) }],
   // Invested in an earlier year, it brought nothing in this one.
   ['PercentOfCapitalConcern', concern, { ...concern, Schedule115BBI_DeemedIncSec1023COr131C: 0 }],
   ['ScheduleJ_A1Dtls_Temp_Applied', withCorpus(spentAgain), withCorpus({ ...spentAgain, AppliedPY: 100000 })],

@@ -4,8 +4,6 @@ import {
   checks,
   compute,
   equal,
-  formula,
-  greater,
   ifElse,
   isYes,
   less,
@@ -20,15 +18,13 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { ScheduleI } from '../one_page_modules_itr7/i';
-import {
-  ScheduleJ_A1Dtls as Corpus,
-  ScheduleJVoluntaryContributionDtls as InKind,
-} from '../one_page_modules_itr7/j';
+import { ScheduleJVoluntaryContributionDtls as InKind } from '../one_page_modules_itr7/j';
 import { accretedIncome } from '../schedule_115td/add_schedule_115td';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../ti_tti_itr7/application';
 import { TIAdditions } from '../ti_tti_itr7/ti-1';
 import { Schedule115BBI as Specified } from './115bbi';
+import { hasPlacesInOtherModes } from './corpus';
 
 /** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
 export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
@@ -43,16 +39,7 @@ export const besideIncomeOfYear = total(
 
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
-    all(
-      greater(
-        sum(
-          formula`${Corpus.Investment_11_5_Other} - ${Corpus.AmtTaxedInAY}`,
-          equal(Corpus.CorpusDonation, '1'),
-        ),
-        0,
-      ),
-      equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0),
-    ),
+    all(hasPlacesInOtherModes, equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0)),
     [
       'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Check whether it must be added as deemed income in Part B-TI.',
       'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या इसे भाग ख-टीआई में आय मानी गई राशि के रूप में जोड़ना है।',

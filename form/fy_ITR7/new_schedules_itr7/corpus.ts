@@ -1,7 +1,9 @@
 /** The corpus stands in Schedule J, in the balance sheet and, where the two differ, in Schedule R. */
 import {
   all,
+  equal,
   formula,
+  greater,
   grid,
   hasRows,
   line,
@@ -36,6 +38,12 @@ export const newCorpusInvested = sum(
       formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtInvestedOrDeposited}`,
     ),
   ),
+);
+
+/** Corpus of notified places that is deemed income now (Explanation 3B to section 11(1)): in other modes, and never taxed before. */
+export const hasPlacesInOtherModes = greater(
+  sum(formula`${Corpus.Investment_11_5_Other} - ${Corpus.AmtTaxedInAY}`, equal(Corpus.CorpusDonation, '1')),
+  0,
 );
 
 export const comparedCorpus = grid(

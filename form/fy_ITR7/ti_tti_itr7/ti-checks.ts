@@ -48,7 +48,7 @@ import {
   Religious,
   TotalA,
 } from '../new_schedules_itr7/a';
-import { newCorpusInvested } from '../new_schedules_itr7/corpus';
+import { hasPlacesInOtherModes, newCorpusInvested } from '../new_schedules_itr7/corpus';
 import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
@@ -56,7 +56,7 @@ import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4'
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
-import { ScheduleJUs11_5, ScheduleJ_A1Dtls } from '../one_page_modules_itr7/j';
+import { ScheduleJUs11_5 } from '../one_page_modules_itr7/j';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
   disallowedPayments,
@@ -559,10 +559,7 @@ export const lostExemptionChecks = checks({
     'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। देखें कि क्या आय हुई थी।',
   ]),
   Additions_Temp_IncExp3BSec80G2B: warns(
-    all(
-      greater(sum(ScheduleJ_A1Dtls.Investment_11_5_Other, equal(ScheduleJ_A1Dtls.CorpusDonation, '1')), 0),
-      equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0),
-    ),
+    all(hasPlacesInOtherModes, equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0)),
     [
       'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Check whether it is deemed income.',
       'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या उसे आय माना जाना है।',
