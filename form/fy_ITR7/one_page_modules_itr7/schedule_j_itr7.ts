@@ -258,8 +258,8 @@ export const investmentChecks = checks({
       greater(sum(Loan.Repayment, not(inThisYear(Loan))), sum(Loan.OpeningBlc)),
     ),
     [
-      `Part A2 shows more repaid out of income than had been applied in the years named. Enter what was owed on ${en(days.yearBegins)} and all that was spent on the objects out of loans since, or correct the repayments and their years.`,
-      `भाग A2 के अनुसार आय में से चुकाई गई राशि बताए गए वर्षों में उपयोजित राशि से अधिक है। ${hi(days.yearBegins)} को देय राशि और उसके बाद ऋण में से उद्देश्यों पर खर्च की गई पूरी राशि भरें, या चुकाई गई राशियाँ और उनके वर्ष सुधारें।`,
+      `Part A2 shows more repaid out of income than was applied in the years named. Enter what was owed on ${en(days.yearBegins)} and all that was spent on the objects out of loans since, or correct the repayments and their years, one row for each.`,
+      `भाग A2 के अनुसार आय में से चुकाई गई राशि बताए गए वर्षों में उपयोजित राशि से अधिक है। ${hi(days.yearBegins)} को देय राशि और उसके बाद ऋण में से उद्देश्यों पर खर्च की गई पूरी राशि भरें, या चुकाई गई राशियाँ और उनके वर्ष सुधारें, हर वर्ष की अलग पंक्ति में।`,
     ],
   ),
   ScheduleJ_A1Dtls_Temp_Applied: fails(
@@ -278,7 +278,7 @@ export const investmentChecks = checks({
       ),
     ),
     [
-      'Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter the income that section 13(1)(d) taxes there, or 0 if there is none.',
+      'Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income that section 13(1)(d) taxes, or 0 if there is none.',
       'राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। धारा 13(1)(घ) के अधीन कर योग्य आय वहाँ भरें; ऐसी आय न हो तो 0 भरें।',
     ],
     { when: isYes(Applies.trust) },
