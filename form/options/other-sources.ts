@@ -109,7 +109,7 @@ export const TREATY_ITEMS = optionList('treatyItems', [
   ['1ai', '1a i Dividends', '1a i लाभांश'],
   ['1aii', '1a ii Dividends under section 2(22)(e)', '1a ii धारा 2(22)(ङ) के अधीन लाभांश'],
   ['1b', '1b Interest', '1b ब्याज'],
-  ['1c', '1c Rent from machinery or plant', '1c मशीनरी या संयंत्र से किराया'],
+  ['1c', '1c Rent from machinery, plant or furniture', '1c मशीनरी, संयंत्र या फ़र्नीचर से किराया'],
   ['1d', '1d Income referred to in section 56(2)(x)', '1d धारा 56(2)(x) में निर्दिष्ट आय'],
   ['2ai', '2a i Winnings from lotteries, races and betting', '2a i लॉटरी, दौड़ और दाँव से जीत'],
   ['2aii', '2a ii Winnings from online games', '2a ii ऑनलाइन खेलों से जीत'],

@@ -43,8 +43,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     ],
   }),
   RentFromMachPlantBldgs: amount(
-    'Rent from machinery or plant, also with its building, gross',
-    'मशीनरी या संयंत्र से सकल किराया, उसके भवन सहित भी',
+    'Rent from machinery, plant or furniture, also with its building, gross',
+    'मशीनरी, संयंत्र या फ़र्नीचर से सकल किराया, उसके भवन सहित भी',
   ),
   Tot562x: amount(
     'Money or property received free or for too little, section 56(2)(x)',
