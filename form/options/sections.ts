@@ -45,7 +45,7 @@ export const FILED_UNDER = optionList('filedUnder', [
 
 /** What people call them, in the spellings they use. */
 const SOCIETY = 'NGO society एनजीओ सोसाइटी सोसायटी ट्रस्ट';
-const SCHOOL = 'school college विद्यालय स्कूल कॉलेज कालेज';
+const SCHOOL = 'school college university विद्यालय स्कूल कॉलेज कालेज विश्वविद्यालय';
 const PLACE_OF_WORSHIP = 'temple mosque church gurdwara मंदिर मन्दिर मस्जिद चर्च गुरुद्वारा मठ';
 
 export const EXEMPTIONS = optionList('exemptions', [
@@ -85,7 +85,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CIIIAB',
     'Section 10(23C)(iiiab): educational institution financed by the Government',
     'धारा 10(23ग)(iiiकख): सरकार द्वारा वित्तपोषित शैक्षणिक संस्था',
-    `${SCHOOL} university विश्वविद्यालय`,
+    SCHOOL,
   ],
   [
     '23CIIIAC',
