@@ -394,8 +394,8 @@ export default [
     'पिछला संस्करण {day} को संख्या {number} से पोर्टल पर गया और उसे {until} तक सत्यापित करना बाकी है। यह संस्करण दाखिल नहीं हुआ है।',
   ],
   [
-    `File changes as a revised return (section 139(5)); from ${ASSESSMENT_YEAR + 1} on as an updated return (section 139(8A)) if tax rises, or for a refund once the delay is condoned (section 119(2)(b)). Choose the section under “General information”.`,
-    `परिवर्तन संशोधित विवरणी (धारा 139(5)) के रूप में दाखिल करें; ${ASSESSMENT_YEAR + 1} से कर बढ़ने पर अद्यतन विवरणी (धारा 139(8क)) के रूप में, या प्रतिदाय के लिए विलंब की माफी के बाद (धारा 119(2)(ख))। धारा "सामान्य जानकारी" में चुनें।`,
+    `File changes as a revised return (section 139(5)). From ${ASSESSMENT_YEAR + 1} on, file an updated return (section 139(8A)) if tax rises, or have the delay condoned for a refund (section 119(2)(b)). Choose the section under “General information”.`,
+    `परिवर्तन संशोधित विवरणी (धारा 139(5)) के रूप में दाखिल करें। ${ASSESSMENT_YEAR + 1} से कर बढ़ने पर अद्यतन विवरणी (धारा 139(8क)) दाखिल करें, या प्रतिदाय के लिए विलंब की माफी लें (धारा 119(2)(ख))। धारा "सामान्य जानकारी" में चुनें।`,
   ],
   ['The portal does not have this return yet.', 'यह विवरणी अभी पोर्टल के पास नहीं है।'],
   ['This return is verified.', 'यह विवरणी सत्यापित है।'],
