@@ -143,8 +143,8 @@ const warnsOfTwins = (table: Entity, deductor: Field) =>
       Deductors.GrossAmount,
     ),
     says: [
-      'Another certificate, in the list of taxes paid or by kind, has the same deductor, year and amounts. Delete one only if both are the same certificate.',
-      'भुगतान किए गए करों की सूची या प्रकार के अनुसार प्रमाणपत्रों में एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। एक को तभी हटाएँ जब दोनों एक ही प्रमाणपत्र हों।',
+      'Another certificate, under “Taxes paid” or “TDS certificates by kind”, has the same deductor, year and amounts. Delete one only if both are the same certificate.',
+      '"भुगतान किए गए कर" या "प्रकार के अनुसार टीडीएस प्रमाणपत्र" में एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। एक को तभी हटाएँ जब दोनों एक ही प्रमाणपत्र हों।',
     ],
   });
 
