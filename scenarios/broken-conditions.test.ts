@@ -129,6 +129,11 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
+  [
+    'ExpToBeDisallowed_CapitalExp',
+    { ...bought, Corpus_Capital: 0, ExpToBeDisallowed_CapitalExp: null },
+    bought,
+  ],
   ['ExpToBeDisallowed_Temp_CapitalExp', bought, { ...bought, Corpus_Capital: 0 }],
   [
     'PartB_TI3_Temp1_TotExpIncrdInInd',

@@ -1,10 +1,13 @@
 import {
+  all,
   beside,
   compute,
   equal,
   formula,
+  greater,
   heading,
   higherOf,
+  isEmpty,
   isYes,
   line,
   lowerOf,
@@ -18,6 +21,7 @@ import {
   statement,
   sum,
   total,
+  warn,
 } from '../../define';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus } from '../general1_itr7/fields';
@@ -32,6 +36,7 @@ import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from '../
 import {
   exemptSchedulesChecks,
   lostExemptionChecks,
+  otherCapitalExpenditure,
   sharedChecks,
   taxedIncomeChecks,
 } from '../ti_tti_itr7/ti-checks';
@@ -132,6 +137,14 @@ export const lostExemptionRules = rules(
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(ScheduleJ_A1Dtls.OpeningBlc))),
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
+  warn(Disallowed.CapitalExp, {
+    when: all(isYes(Applies.lostExemption), isEmpty(Disallowed.CapitalExp)),
+    brokenWhen: greater(otherCapitalExpenditure, 0),
+    says: [
+      'Schedule A shows capital expenditure beside 3 i and 3 ii, and none is deducted. Enter here what of it line 2 holds, or 0.',
+      'अनुसूची ए में 3 i और 3 ii के अलावा भी पूंजीगत व्यय है, जिसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है वह यहाँ भरें, अन्यथा 0।',
+    ],
+  }),
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
 
   compute(Heads.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),

@@ -552,6 +552,8 @@ const expenditureInIndia = [
 
 /** Until somebody says how much of it was capital expenditure, all of it may be. */
 const capitalPart = ({ Capital, Total }: typeof Corpus) => ifElse(isFilled(Capital), Capital, Total);
+/** What section 13(10) does not deduct beside lines 3 i and 3 ii. */
+export const otherCapitalExpenditure = formula`${TotalA.Capital} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)}`;
 
 export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncomeForPY: warns(equal(PartB_TI3.TotIncomeForPY, 0), [
@@ -575,10 +577,7 @@ export const lostExemptionChecks = checks({
   ExpToBeDisallowed_Temp_CapitalExp: warns(
     all(
       greater(ExpToBeDisallowed.CapitalExp, 0),
-      greater(
-        ExpToBeDisallowed.CapitalExp,
-        formula`${TotalA.Capital} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)}`,
-      ),
+      greater(ExpToBeDisallowed.CapitalExp, otherCapitalExpenditure),
     ),
     [
       'Line 3 v is more than the capital expenditure in Schedule A that does not stand in 3 i and 3 ii. Correct it, or enter in C 5 and C 6 of Schedule A how much of corpus and loans was capital expenditure: 0 if nothing was.',
