@@ -124,6 +124,32 @@ test('Ctrl+Z changes no field but that in focus, and Backspace empties what is n
   expect(await one.inputValue()).toBe('');
 });
 
+test('Ctrl+Z gives back codes and dates as they stood, and puts no pieces of them together', async () => {
+  await hand(page).open('General information');
+  const [lei, date] = ['LEIDtls_LEINumber', 'OrgFirmInfo_DateOFFormOrIncorp'].map((id) =>
+    page.locator(`#${id}`),
+  );
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await lei.fill('OLD');
+  await press('Control+a');
+  await page.keyboard.insertText(' 3358 00ab');
+  expect(await lei.inputValue()).toBe('335800AB');
+  await press('c', 'Control+z', 'Control+z');
+  expect(await lei.inputValue()).toBe('OLD');
+  await date.fill('');
+  await page.keyboard.type('04052001');
+  await press('Control+z', 'Control+z');
+  expect(await date.inputValue()).toBe('04/');
+  await page.keyboard.insertText('5-2001');
+  await press('Tab');
+  await date.focus();
+  expect(await date.inputValue()).toBe('04/05/2001');
+  await press('End', 'Backspace', ...Array<string>(5).fill('Control+z'));
+  expect(await date.inputValue()).toBe('04/05/2001');
+});
+
 test('a script that has a question judged anew gives no answer to it', async () => {
   const { open, answer } = hand(page);
   await open('Tax on total income');

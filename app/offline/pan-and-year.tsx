@@ -124,8 +124,8 @@ function PanAndYear({ start }: { start: Start }) {
             value={pan.value}
             onKeyDown={allowChars}
             onBeforeInput={(event) => holdKey(event as InputEvent, 10)}
-            onInput={({ currentTarget }) => {
-              rewrite(currentTarget, cleanCode);
+            onInput={({ currentTarget, inputType }) => {
+              rewrite(currentTarget, cleanCode, inputType);
               pan.value = currentTarget.value;
             }}
           />

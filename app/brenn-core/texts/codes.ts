@@ -1,3 +1,4 @@
+import { retype } from '../platform/own-history';
 import { inOurSigns } from './signs';
 
 const SIGNS = /[\s\p{Cf}\p{Pd}\u2212]/gu;
@@ -50,11 +51,11 @@ export function holdKey(event: InputEvent, length = Infinity) {
 }
 
 /** Changes the text under the cursor, which stays behind the same sign. */
-export function rewrite(element: HTMLInputElement, change: (text: string) => string) {
+export function rewrite(element: HTMLInputElement, change: (text: string) => string, inputType?: string) {
   const { value, selectionStart } = element;
   const text = change(value);
   if (text === value) return;
   const before = change(value.slice(0, selectionStart ?? value.length)).length;
-  element.value = text;
+  retype(element, text, before, inputType);
   element.setSelectionRange(before, before);
 }

@@ -70,8 +70,8 @@ export function SubmitLoginComponent() {
             value={userId.value}
             onKeyDown={allowChars}
             onBeforeInput={(event) => holdKey(event as InputEvent, 14)}
-            onInput={({ currentTarget }) => {
-              rewrite(currentTarget, (text) => grouped(cleanCode(text)));
+            onInput={({ currentTarget, inputType }) => {
+              rewrite(currentTarget, (text) => grouped(cleanCode(text)), inputType);
               userId.value = currentTarget.value;
               error.value = undefined;
             }}

@@ -4,6 +4,7 @@ import { ruleState } from '../../../engine/rules/state';
 import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
 import { rowView } from '../../brenn-core/return/place';
 import { currentReturn } from '../../brenn-core/return/return-state';
+import { rewrite } from '../../brenn-core/texts/codes';
 import { dateText, readDate, readWrittenDate, withStrokes } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { boundAttributes, dateSourceAttributes } from '../page/markup';
@@ -88,7 +89,7 @@ export function DateInput({ control, common }: InputProps) {
           const element = event.currentTarget;
           const isAdding =
             event.inputType === 'insertText' && element.selectionStart === element.value.length;
-          if (isAdding) element.value = withStrokes(element.value);
+          if (isAdding) rewrite(element, withStrokes, event.inputType);
           type(element.value);
         }}
         onKeyDown={(event) => {

@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { useLayoutEffect, useRef } from 'preact/hooks';
+import { useRef } from 'preact/hooks';
 import { proposalsOf } from '../../../engine/proposals';
 import type { Control } from '../../brenn-core/return/form';
 import { recordAt } from '../../brenn-core/return/place';
@@ -7,7 +7,6 @@ import { currentReturn } from '../../brenn-core/return/return-state';
 import { isProposedAnswer } from '../../brenn-core/return/rules';
 import {
   amountFault,
-  forgetHistory,
   formatAmount,
   isOfAmount,
   NO_AMOUNT,
@@ -43,12 +42,6 @@ export function NumberInput({ control, common }: InputProps) {
     typed.value !== null &&
     (!typed.value || control.isUnreadable || readRounded(typed.value, rules) === control.value);
   const text = isShown ? typed.value! : formatAmount(control.value, { signed: true, decimals });
-  const hasHistory = useRef(false);
-  useLayoutEffect(() => {
-    if (isShown || !hasHistory.current) return;
-    forgetHistory(control.nativeElement as HTMLInputElement);
-    hasHistory.current = false;
-  }, [text]);
   return (
     <input
       {...common}
@@ -72,7 +65,6 @@ export function NumberInput({ control, common }: InputProps) {
         if (isComposing) return;
         if (typed.peek() === null) former.current = control.value;
         typed.value = regroup(currentTarget, inputType);
-        hasHistory.current = true;
         const fault = amountFault(typed.value, rules);
         const amount = readRounded(typed.value, rules);
         // "-" or "Rs." is the beginning of an amount, and none once the field is left.

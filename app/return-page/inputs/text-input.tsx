@@ -13,11 +13,11 @@ export function TextInput({ control, common }: InputProps) {
   const isCode = field.keeps !== undefined;
   const value = String(control.value ?? '');
   const tidy = (text: string) => text.trim().replace(/\s+/g, ' ');
-  const take = (element: HTMLInputElement) => {
-    if (isCode) rewrite(element, (text) => cleanCode(text, field));
+  const take = (element: HTMLInputElement, inputType?: string) => {
+    if (isCode) rewrite(element, (text) => cleanCode(text, field), inputType);
     // What was put in as a whole may be too long by its blanks alone.
-    else if (element.value.length > (length ?? Infinity)) rewrite(element, tidy);
-    if (capitals) rewrite(element, (text) => text.toUpperCase());
+    else if (element.value.length > (length ?? Infinity)) rewrite(element, tidy, inputType);
+    if (capitals) rewrite(element, (text) => text.toUpperCase(), inputType);
     control.type(element.value.replace(/\s*\n\s*/g, ' '));
   };
   const Element = (length ?? 0) > ONE_LINE ? 'textarea' : 'input';
@@ -33,7 +33,7 @@ export function TextInput({ control, common }: InputProps) {
         onBeforeInput={(event) => holdKey(event as InputEvent, length)}
         onInput={(event) => {
           // What an input method is still composing is no answer yet.
-          if (!event.isComposing) take(event.currentTarget as HTMLInputElement);
+          if (!event.isComposing) take(event.currentTarget as HTMLInputElement, event.inputType);
         }}
         onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}
         onBlur={() => {

@@ -1,3 +1,4 @@
+import { retype } from '../../brenn-core/platform/own-history';
 import { inOurSigns } from '../../brenn-core/texts/signs';
 
 /** Amounts as people in India read them: 1,25,000. */
@@ -68,27 +69,6 @@ export function amountFault(text: string, { signed }: AmountRules): string | und
   if (Math.abs(value) > HIGHEST) return 'This amount is too high.';
 }
 
-/**
- * Puts a text in the place of what was just typed, as one step for Ctrl+Z. A value that is written is none: into that the browser
- * puts pieces of what was typed before.
- */
-function retype(input: HTMLInputElement, text: string, caret: number) {
-  const keep = (event: Event) => event.stopImmediatePropagation();
-  input.addEventListener('input', keep, true);
-  document.execCommand('undo');
-  // What stands behind the cursor stays: it is there again after Ctrl+Z.
-  const kept = input.value.endsWith(text.slice(caret)) ? text.length - caret : 0;
-  input.setSelectionRange(0, input.value.length - kept);
-  document.execCommand('insertText', false, text.slice(0, text.length - kept));
-  input.removeEventListener('input', keep, true);
-}
-
-/** So nothing is left for Ctrl+Z once the program has written another amount: a field that changes its type begins anew. */
-export function forgetHistory(input: HTMLInputElement) {
-  input.type = 'tel';
-  input.type = 'text';
-}
-
 /** A comma that is deleted comes back at once, so Delete and Backspace pass it and take the digit beyond. */
 export function passComma(input: HTMLInputElement, inputType: string) {
   const { value, selectionStart, selectionEnd } = input;
@@ -99,9 +79,6 @@ export function passComma(input: HTMLInputElement, inputType: string) {
   if (value[Math.min(caret, selectionStart!)] === ',') input.setSelectionRange(caret, caret);
 }
 
-/** What Ctrl+Z takes back alone. A text that is dropped may have left another field by the same step. */
-const isOwnStep = (inputType?: string) => /^(insert|delete)(?!FromDrop|ByDrag)/.test(inputType ?? '');
-
 /** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays, or none yet. */
 export function regroup(input: HTMLInputElement, inputType?: string): string {
   const amount = amountIn(input.value);
@@ -111,13 +88,7 @@ export function regroup(input: HTMLInputElement, inputType?: string): string {
   const text = formatAmount(amount, { signed: true, decimals: Infinity });
   let caret = 0;
   for (let passed = 0; caret < text.length && passed < before; caret++) if (text[caret] !== ',') passed++;
-  if (text !== input.value) {
-    if (isOwnStep(inputType)) retype(input, text, caret);
-    else {
-      input.value = text;
-      forgetHistory(input);
-    }
-  }
+  if (text !== input.value) retype(input, text, caret, inputType);
   input.setSelectionRange(caret, caret);
   return text;
 }
