@@ -52,6 +52,9 @@ test('a text is no formula to a spreadsheet, and no number or date that loses di
     '98765432101',
     '12-Jul-1948',
     '12-Jul-1950',
+    '12/5',
+    '12/5 Camp',
+    '12E5',
   ];
   const rows = texts.map((T_A) => ({ T_A }));
   const [text] = convertToCsv(table('csv_fields="T_A"'), 'T', '', [], rows);
@@ -71,6 +74,9 @@ test('a text is no formula to a spreadsheet, and no number or date that loses di
     '98765432101',
     "'12-Jul-1948",
     '12-Jul-1950',
+    "'12/5",
+    '12/5 Camp',
+    "'12E5",
   ]);
   const field = { key: 'T_A', label: '', kind: 'text' } as FieldData;
   expect(

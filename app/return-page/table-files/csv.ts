@@ -37,11 +37,12 @@ const columnsOf = (table: Element, entity: string) =>
   table.getAttribute('csv_fields')?.split(',') ?? withoutIgnored(getRepFields(table, entity), table);
 
 /**
- * What a spreadsheet would compute or run as soon as it opens the file, where after a sign only a whole number is none; and
- * what it would shorten: codes that begin with zeros or have 12 digits and more, and the years of dates before 1950.
+ * What a spreadsheet would compute or run as soon as it opens the file, where after a sign only a whole number is none;
+ * what it would shorten: codes that begin with zeros or have 12 digits and more, and the years of dates before 1950; and
+ * what it would take for a date or a power: the door 12/5, the code 12E5.
  */
 const CHANGED =
-  /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|(0\d|\d{12})\d*$|\d\d-[a-z]{3}-1([0-8]\d|9[0-4])\d$)/i;
+  /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|(0\d|\d{12})\d*$|\d\d-[a-z]{3}-1([0-8]\d|9[0-4])\d$|\d\d?[-/]\d\d?([-/]\d+)?$|\d+e\d+$)/i;
 /** A text that stays one, in one cell. The mark before it goes when the file is read back. */
 function asCell(value: unknown) {
   if (typeof value !== 'string') return value;
