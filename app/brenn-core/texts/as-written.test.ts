@@ -16,6 +16,7 @@ test.each([
   ['nashik children’s', "Children's Home, Nashik"],
   ['st xavier', 'St.Xavier’s'],
   ['jai hind', 'Jai-Hind'],
+  ['u/s. 11', 'Section 11'],
 ])('%s finds %s', (typed, name) => {
   expect([name, 'Home for Children, Pune'].filter(finds(typed))).toEqual([name]);
 });

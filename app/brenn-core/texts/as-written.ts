@@ -7,9 +7,13 @@ export const asWritten = (text: string) =>
 /** "rk" is found in "R. K.", "jaihind" in "Jai-Hind" and "childrens" in "Children’s". */
 const asSearched = (text: string) => asWritten(text).replace(/\.\s*|[,'\u2018\u2019\u02bc`\p{Pd}]/gu, '');
 
-/** Tells in which texts each of the typed words stands. */
+/** Tells in which texts each of the typed words stands; "u/s 11" is written for section 11. */
 export function finds(typed: string) {
-  const words = typed.trim().split(/\s+/).map(asSearched);
+  const words = typed
+    .trim()
+    .replace(/^u\/s\b/i, '')
+    .split(/\s+/)
+    .map(asSearched);
   return (text: string) => {
     const whole = asSearched(text);
     return words.every((word) => whole.includes(word));
