@@ -306,14 +306,7 @@ export const sharedChecks = checks({
   ),
   PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
   PartB_TI_Temp1_TotalTI: toldInPartA,
-  PartB_TI_Temp2_TotalTI: warns(
-    greater(total(Schedule115BBI.DeemedIncSec1023COr131C, Schedule115BBI.DeemedIncSec1023COr131D), 0),
-    [
-      'Income in lines 3 and 4 of Schedule 115BBI must not be entered in Schedule AI as well. Check that nothing is taxed twice.',
-      'अनुसूची 115खखझ की पंक्तियों 3 और 4 की आय अनुसूची एआई में फिर नहीं भरी जाती। देखें कि किसी आय पर दो बार कर न लगे।',
-    ],
-    { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)) },
-  ),
+  PartB_TI_Temp2_TotalTI: silent,
   PartB_TI_Temp3_TotalTI: fails(
     greater(Schedule115BBI.IncAccumulated15Per, unapplied),
     [
