@@ -305,12 +305,21 @@ test('a party is not late before it has said whether it was audited', () => {
   expect([undefined, 'N', 'Y'].map(stateOfReturn)).toEqual(['OPEN', 'BROKEN', 'KEPT']);
 });
 
-test.each(['11', '12'])('a return of October under section %s is sent to no other in December', (section) => {
-  const answers = { IncomeTaxSec: section, LiableSec44ABflg: 'Y', verification_Date: '2024-10-20' };
-  const { warnings } = prepare(answers, stateOn('2024-12-10'));
-  expect(warnings).not.toContain('IncomeTaxSec');
-  expect(warnings).not.toContain('verification_Fillingsectionsecond');
-});
+test.each([
+  ['11', '2024-12-10', false],
+  ['12', '2024-12-10', false],
+  ['12', '2025-02-10', false],
+  // The time for revised returns is over.
+  ['17', '2025-02-10', true],
+])(
+  'a return of October under section %s that is opened on %s is sent to another: %s',
+  (section, day, isSent) => {
+    const answers = { IncomeTaxSec: section, LiableSec44ABflg: 'Y', verification_Date: '2024-10-20' };
+    const { warnings } = prepare(answers, stateOn(day));
+    expect(warnings).not.toContain('IncomeTaxSec');
+    expect(warnings.includes('verification_Fillingsectionsecond')).toBe(isSent);
+  },
+);
 
 test.each([
   ['13A', '2024-07-29', false],

@@ -197,7 +197,8 @@ export default rules(
   }),
   warn(Verification.Fillingsectionsecond, {
     when: all(isOnlyUpdated, notEqual(IncomeTaxSec, '21')),
-    brokenWhen: less(Verification.Fillingsectionsecond, today),
+    // A revised return is not in time because the first one was.
+    brokenWhen: less(Verification.Fillingsectionsecond, ifElse(equal(IncomeTaxSec, '17'), today, firstFiled)),
     says: [
       'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned. For a refund, or if the delay costs the exemption, have it condoned first.',
       'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब से छूट जाती हो, तो पहले विलंब की माफी लें।',
