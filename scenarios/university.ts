@@ -342,11 +342,17 @@ export default {
       errors: ['HeldUnlistedEqShrPrYrDtls_Temp_NoOfShrClsngBal'],
     },
     {
-      title: 'Shares were acquired without a date',
+      title: 'Shares were acquired without a date, a price or a cost at the end; others were a gift',
       answers: {
-        HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_AcquiredOn: null }],
+        HeldUnlistedEqShrPrYrDtls: [
+          {
+            ...shares,
+            ...row('HeldUnlistedEqShrPrYrDtls', { AcquiredOn: null, IssuePrice: null, ClosingCost: null }),
+          },
+          { ...shares, ...row('HeldUnlistedEqShrPrYrDtls', { IssuePrice: 0, ClosingCost: 0 }) },
+        ],
       },
-      errors: ['HeldUnlistedEqShrPrYrDtls_AcquiredOn'],
+      errors: ['AcquiredOn', 'IssuePrice', 'ClosingCost'].map((key) => `HeldUnlistedEqShrPrYrDtls_${key}`),
     },
     {
       title: 'The account abroad twice, and none in India',

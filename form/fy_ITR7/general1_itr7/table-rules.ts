@@ -1,5 +1,6 @@
 import { days } from '../../../law/year';
 import {
+  all,
   check,
   compute,
   en,
@@ -9,10 +10,12 @@ import {
   hasRows,
   hi,
   ifElse,
+  isEmpty,
   isFilled,
   less,
   required,
   rules,
+  type Text,
 } from '../../define';
 import { belongsTo, inTheYear, isPanOf, notInFuture } from '../../common-rules';
 import {
@@ -29,6 +32,10 @@ import {
 
 const bought = greater(Unlisted.AcquiredShares, 0);
 const sold = greater(Unlisted.TransferredShares, 0);
+const costOfGifts: Text = [
+  'In whole rupees. Gifts and bonus shares count with 0.',
+  'पूरे रुपयों में। दान में मिले और बोनस शेयरों की लागत 0 गिनें।',
+];
 
 export default rules(
   required(ProjectOrInstDtls.NameOfProjectOrInst),
@@ -69,15 +76,24 @@ export default rules(
   required(Unlisted.CompanyType),
   required(Unlisted.PAN, { when: equal(Unlisted.CompanyType, 'D') }),
   isPanOf('company', Unlisted.PAN),
-  required(Unlisted.OpeningCost, { when: greater(Unlisted.OpeningShares, 0) }),
+  required(Unlisted.OpeningCost, { when: greater(Unlisted.OpeningShares, 0), mend: costOfGifts }),
   required(Unlisted.AcquiredOn, { when: bought }),
   inTheYear(Unlisted.AcquiredOn),
   required(Unlisted.FaceValue, { when: bought }),
+  check(Unlisted.IssuePrice, {
+    when: bought,
+    brokenWhen: all(isEmpty(Unlisted.IssuePrice), isEmpty(Unlisted.PurchasePrice)),
+    says: [
+      'Enter the issue price of new shares or the purchase price of bought ones. Gifts and bonus shares have 0.',
+      'नए शेयरों का निर्गम मूल्य या खरीदे गए शेयरों का क्रय मूल्य भरें। दान में मिले और बोनस शेयरों के लिए 0 भरें।',
+    ],
+  }),
   required(Unlisted.SaleConsideration, { when: sold }),
   compute(
     Unlisted.ClosingShares,
     formula`${Unlisted.OpeningShares} + ${Unlisted.AcquiredShares} - ${Unlisted.TransferredShares}`,
   ),
+  required(Unlisted.ClosingCost, { when: greater(Unlisted.ClosingShares, 0), mend: costOfGifts }),
   check(Unlisted.Temp_NoOfShrClsngBal, {
     brokenWhen: less(Unlisted.ClosingShares, 0),
     says: [
