@@ -3,6 +3,7 @@ import {
   about,
   all,
   any,
+  anyRow,
   atMost,
   equal,
   greater,
@@ -177,6 +178,18 @@ const exempts = (isMeant: (heads: Spared) => boolean): Test =>
 export const isExempt = (head: Head) => exempts((heads) => heads[head] === exempt);
 export const isRefundInterestExempt = exempts(
   ({ other, refundInterest = other }) => refundInterest === exempt,
+);
+
+/** These clauses exempt the schools and hospitals of a taxpayer, who may have other income: that is taxed, and stands under its heads. */
+export const exemptsInstitutions = any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions));
+/** Each institution is judged by itself: one without enough grants does not speak for the others. */
+const hasEnoughGrants = anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants));
+export const withoutInstitutions = shownWhen(
+  all(exemptsInstitutions, any(not(hasBrokenClause), all(isYes(Applies.stateFinanced), hasEnoughGrants))),
+  note(
+    'Enter only other income than that of the exempt institutions: all that stands here is taxed.',
+    'छूट प्राप्त संस्थाओं की आय छोड़कर केवल अन्य आय भरें: यहाँ भरी गई पूरी आय पर कर लगता है।',
+  ),
 );
 
 const hasHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome));

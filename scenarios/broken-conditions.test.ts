@@ -76,6 +76,7 @@ const repaid = (FinacialYr: string) => ({
 /** The second loan has replaced it. */
 const replaced = { RepaymentOfLoanOrBorrow: 2000000 };
 const concern = { ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }] };
+const changed = { ChangeInActivitiesDuringYr: 'Y', FreshRegSec12A: 'N', FreshRegGrantedUs12AA: 'N' };
 const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
 const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };
 /** Beside running costs out of the corpus. */
@@ -129,6 +130,8 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
+  ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegGrantedUs12AA: 'Y' }],
+  ['itr7_schedule_wizard_td115Flg', { ...changed, FreshRegSec12A: 'Y' }, { ...changed, schTD_flg: 'N' }],
   [
     'ExpToBeDisallowed_CapitalExp',
     { ...bought, Corpus_Capital: 0, ExpToBeDisallowed_CapitalExp: null },

@@ -15,6 +15,7 @@ import {
   sum,
 } from '../../define';
 import { inTheYear } from '../../common-rules';
+import { withoutInstitutions } from '../../exempt-heads';
 import { ScheduleVDA as Total, ScheduleVDADtls as Asset } from './vda';
 
 export const assetRules = rules(
@@ -52,6 +53,7 @@ export default page('Scheduele_VDA_itr7/Schedule_VDA_ITR7', {
     `क्रिप्टो-मुद्रा, टोकन आदि जो वर्ष में बेचे या विनिमय किए गए। आय पर ${rateOf('5BBH_CG')} % कर लगता है।`,
   ],
   body: [
+    withoutInstitutions,
     rowsOnPages(['Transfers of the year', 'वर्ष के अंतरण'], Asset, {
       add: 'Add_details_to_Schedule_VDA_ITR7',
       edit: 'Edit_details_to_Schedule_VDA_ITR7',

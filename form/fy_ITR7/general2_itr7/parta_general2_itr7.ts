@@ -5,7 +5,6 @@ import {
   equal,
   hi,
   isEmpty,
-  isNo,
   isOneOf,
   isYes,
   notEqual,
@@ -30,7 +29,7 @@ import {
   Questions,
 } from './changes-audits';
 import { PartnerOrMemberInfo as Member } from './members';
-import { closingChecks, toldBefore } from './rules';
+import { closingChecks, conversionIsTaxed, mayBeConverted, toldBefore } from './rules';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 
@@ -66,13 +65,7 @@ const changes = section(
       OtherDetailsFor7.DateOfChange,
       Questions.FreshRegSec12A,
       Questions.FreshRegGrantedUs12AA,
-      shownWhen(
-        any(isNo(Questions.FreshRegSec12A), isNo(Questions.FreshRegGrantedUs12AA)),
-        note(
-          `If the new objects do not fit the registration, and a new one was refused or not applied for by ${en(days.yearEnds)}, fill in Schedule 115TD (section 115TD(3)).`,
-          `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुसूची 115नघ भरें (धारा 115नघ(3))।`,
-        ),
-      ),
+      shownWhen(mayBeConverted, ...notes(conversionIsTaxed)),
       shownWhen(
         isYes(Questions.FreshRegGrantedUs12AA),
         OtherDetailsFor7.DispDateOfFreshReg,

@@ -6,12 +6,14 @@ import {
   check,
   checks,
   compute,
+  en,
   equal,
   fails,
   firstFiled,
   formula,
   greater,
   hasRows,
+  hi,
   isFilled,
   isNo,
   isYes,
@@ -100,6 +102,13 @@ export const closingChecks = checks({
 export const toldBefore: Text = [
   'By your answers in “Help me choose” a condition of the exemption is not met. Answer Yes, or correct them there.',
   '"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। "हाँ" चुनें, या वे उत्तर सुधारें।',
+];
+
+/** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
+export const mayBeConverted = isNo(FreshRegGrantedUs12AA);
+export const conversionIsTaxed: Text = [
+  `If the new objects do not fit the registration, and a new one was refused or not applied for by ${en(days.yearEnds)}, the exemption cannot be claimed, and tax on accreted income is due (section 115TD(3)): fill in Schedule 115TD.`,
+  `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो छूट का दावा नहीं हो सकता और अनुवृद्ध आय पर कर देय है (धारा 115नघ(3)): अनुसूची 115नघ भरें।`,
 ];
 
 export default rules(

@@ -25,7 +25,7 @@ import {
   warn,
   warns,
 } from '../../define';
-import { isTaxed, whatToEnter } from '../../exempt-heads';
+import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus } from '../general1_itr7/fields';
@@ -141,6 +141,7 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
   title: ['Profit of the business', 'कारबार का लाभ'],
   body: [
     ...whatToEnter('business'),
+    withoutInstitutions,
     shownWhen(
       all(countsContributions, greater(ScheduleVC.TotalContribution, 0)),
       note(

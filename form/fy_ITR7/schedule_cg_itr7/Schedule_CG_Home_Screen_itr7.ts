@@ -20,7 +20,7 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { whatToEnter } from '../../exempt-heads';
+import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
 import {
@@ -172,6 +172,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       ),
     ),
     ...whatToEnter('gains'),
+    withoutInstitutions,
     section(
       'Property and undertakings',
       'संपत्ति और उपक्रम',

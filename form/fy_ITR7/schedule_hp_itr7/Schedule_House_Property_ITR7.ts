@@ -16,7 +16,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { isTaxed, whatToEnter } from '../../exempt-heads';
+import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
@@ -53,6 +53,7 @@ export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
       ),
     ),
     ...whatToEnter('house'),
+    withoutInstitutions,
     rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {
       add: 'Add_house_property_ITR7',
       edit: 'edit_house_property_itr7',

@@ -2,7 +2,6 @@ import { rateOf } from '../../../law/year';
 import {
   all,
   any,
-  anyRow,
   check,
   compute,
   equal,
@@ -21,10 +20,10 @@ import {
   warn,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
-import { isExempt } from '../../exempt-heads';
+import { exemptsInstitutions, isExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
-import { ScheduleIEIIIDtls, substantialGrants } from '../one_page_modules1_itr7/ie-3';
+import { conversionIsTaxed, mayBeConverted } from '../general2_itr7/rules';
 import { unapplied } from '../ti_tti_itr7/application';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {
@@ -49,12 +48,6 @@ const isListed = isOneOf(
   SecExemptionClaimed,
   '21', '23A', '23AAA', '23B', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE', '23CIV', '23CV', '23CVI', '23CVIA',
   '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
-);
-
-/** Each institution is judged by itself: one without enough grants does not speak for the others. */
-const hasEnoughGrants = all(
-  isYes(Applies.stateFinanced),
-  anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants)),
 );
 
 /** What was entered in a schedule counts while this holds, unless the user unticks it. */
@@ -117,15 +110,14 @@ export default rules(
       }),
     ),
   choices.flatMap(({ flag, under = [] }) => {
-    const covered = under.flatMap(([head, counts]) =>
-      counts ? [all(any(isExempt(head), hasEnoughGrants), counts)] : [],
-    );
+    const covered = under.flatMap(([head, counts]) => (counts ? [all(isExempt(head), counts)] : []));
     if (covered.length === 0) return [];
     return warn(flag, {
+      when: not(exemptsInstitutions),
       brokenWhen: any(...covered),
       says: [
-        'The exemption that is claimed may cover this income, but here it counts for the tax. Take out what is exempt; other income of the organisation stays.',
-        'जिस छूट का दावा है वह इस आय पर भी हो सकती है, पर यहाँ यह कर में गिनी जाती है। छूट प्राप्त आय हटाएँ; संगठन की अन्य आय रहने दें।',
+        'The exemption that is claimed covers this income, but here it counts for the tax. Take out what is exempt.',
+        'जिस छूट का दावा है वह इस आय पर है, पर यहाँ यह कर में गिनी जाती है। छूट प्राप्त आय हटाएँ।',
       ],
     });
   }),
@@ -147,6 +139,15 @@ export default rules(
       mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
     }),
   ),
+  warn(S.td115Flg, {
+    when: isYes(Applies.trust),
+    brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg)), not(isNo(Wizard.schTD_flg))),
+    says: conversionIsTaxed,
+    mend: [
+      'If they fit, or the application is still pending, answer No under “Help me choose” to whether the registration ended for good.',
+      'यदि वे अनुरूप हैं या आवेदन अभी लंबित है, तो "चुनने में मेरी सहायता करें" में पंजीकरण के सदा के लिए समाप्त होने के प्रश्न पर "नहीं" चुनें।',
+    ],
+  }),
   // Without the schedule this income would bear no tax.
   check(S.bbiFlg, {
     when: isYes(Applies.trust),

@@ -1,5 +1,5 @@
-import { any, folded, marked, ownRow, page, section, shownWhen, to } from '../../define';
-import { whatToEnter } from '../../exempt-heads';
+import { any, folded, isYes, marked, ownRow, page, section, shownWhen, to } from '../../define';
+import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
 import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
@@ -26,8 +26,10 @@ const calledFor = new Map([
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {
     // A schedule of one head tells those who are exempt in part what of it they enter.
-    if (choice.under?.length === 1)
-      return marked({ className: 'hinted' }, choice.flag, ...whatToEnter(choice.under[0][0]));
+    if (choice.under?.length === 1) {
+      const hints = [...whatToEnter(choice.under[0][0]), shownWhen(isYes(choice.flag), withoutInstitutions)];
+      return marked({ className: 'hinted' }, choice.flag, ...hints);
+    }
     if (!choice.only) return choice.flag;
     const box = staysAfterNo(choice)
       ? marked({ className: 'needed-by-exemption' }, choice.flag)
