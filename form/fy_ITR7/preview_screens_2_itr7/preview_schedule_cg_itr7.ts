@@ -1,4 +1,3 @@
-import { terms } from '../../../law/year';
 import {
   hasRows,
   isFilled,
@@ -23,6 +22,7 @@ import ofInvestors from '../schedule_cg_itr7_1/Sch_CG_Securities_By_FII_7';
 import inForeignCurrency from '../schedule_cg_itr7_1/Sch_CG_Shares_Or_Debentures_7';
 import otherAssets from '../schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7';
 import { NRIOnSec112and115Dtls } from '../schedule_cg_itr7_1/non-residents';
+import { heldBriefly } from '../schedule_cg_itr7_1/sales';
 import passedThrough from '../schedule_cg_itr7_2/CGpasthroughincome_7';
 import { splitByPeriod } from '../schedule_cg_itr7_2/accrual_receipt_of_CG_7';
 import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
@@ -38,11 +38,7 @@ const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.Questions;
 
 const shortTerm = [
   rows(SaleofLandBuildStcgType, 'A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'),
-  rows(
-    EquityMFonSTT,
-    `A3 Shares and units held up to ${terms.monthsHeld.listed} months`,
-    `A3 ${terms.monthsHeld.listed} महीने तक धारित शेयर और यूनिटें`,
-  ),
+  rows(EquityMFonSTT, `A3 ${heldBriefly[0]}`, `A3 ${heldBriefly[1]}`),
   shownWhen(isFilled(UnutilizedStcgFlag), UnutilizedStcgFlag),
   rows(
     Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls,

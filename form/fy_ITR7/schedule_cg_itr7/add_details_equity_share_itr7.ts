@@ -1,4 +1,3 @@
-import { terms } from '../../../law/year';
 import {
   all,
   check,
@@ -14,7 +13,7 @@ import {
   rules,
   statement,
 } from '../../define';
-import { costsOf, isNonResident, notAboveLoss } from '../schedule_cg_itr7_1/sales';
+import { costsOf, heldBriefly, isNonResident, notAboveLoss } from '../schedule_cg_itr7_1/sales';
 import { EquityMFonSTT as Shares } from './slump-sale-securities';
 
 const isOfForeignInvestor = equal(Shares.SectionCode, '5ADiiP');
@@ -43,13 +42,10 @@ export const equityRules = rules(
 );
 
 export default page('schedule_cg_itr7/add_details_equity_share_itr7', {
-  title: [
-    `Shares and units held up to ${terms.monthsHeld.listed} months`,
-    `${terms.monthsHeld.listed} महीने तक धारित शेयर और यूनिटें`,
-  ],
+  title: heldBriefly,
   help: [
-    'Equity shares and units of equity oriented funds on which securities transaction tax was paid. Those held longer belong in Schedule 112A.',
-    'इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें जिन पर प्रतिभूति संव्यवहार कर चुकाया गया। अधिक समय तक धारित अनुसूची 112क में आते हैं।',
+    'Equity shares and units of equity oriented funds and business trusts on which securities transaction tax was paid. Those held longer belong in Schedule 112A.',
+    'इक्विटी शेयर और इक्विटी उन्मुख निधियों तथा कारबार न्यासों की यूनिटें जिन पर प्रतिभूति संव्यवहार कर चुकाया गया। अधिक समय तक धारित अनुसूची 112क में आते हैं।',
   ],
   body: [
     rowsInEditor(['Sales of the year', 'वर्ष के विक्रय'], Shares, {

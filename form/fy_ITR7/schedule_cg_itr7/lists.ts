@@ -1,7 +1,7 @@
 /** The sales of the year and what belongs to them, each kind in a list from which its rows open. */
-import { terms } from '../../../law/year';
 import { hasRows, inputsOf, rowsOnPages, shownWhen, type Entity, type Field, type Text } from '../../define';
 import { NRIOnSec112and115Dtls as Unlisted } from '../schedule_cg_itr7_1/non-residents';
+import { heldBriefly } from '../schedule_cg_itr7_1/sales';
 import * as Deemed from '../schedule_cg_itr7_2/deemed-pass-through';
 import * as Reinvested from '../schedule_cg_itr7_2/summary-deductions';
 import * as Treaty from '../schedule_cg_itr7_2/treaty';
@@ -50,10 +50,7 @@ export const lists = [
   ]),
   listed(
     Shares,
-    [
-      `A3 Shares and units held up to ${terms.monthsHeld.listed} months`,
-      `A3 ${terms.monthsHeld.listed} महीने तक धारित शेयर और यूनिटें`,
-    ],
+    [`A3 ${heldBriefly[0]}`, `A3 ${heldBriefly[1]}`],
     { add: 'add_details_equity_share_itr7', edit: 'edit_details_equity_share_itr7' },
     [Shares.SectionCode, Shares.FullConsideration, Shares.CapgainonAssets],
   ),

@@ -1,5 +1,5 @@
 /** What the sales of securities and other assets have in common. */
-import { rateOf } from '../../../law/year';
+import { rateOf, terms } from '../../../law/year';
 import {
   all,
   amount,
@@ -27,8 +27,16 @@ import {
   type Line,
   type OptionList,
   type Test,
+  type Text,
 } from '../../define';
 import { FilingStatus } from '../general1_itr7/fields';
+
+/** Sold with securities transaction tax, and not long-term yet. */
+const { listed, others } = terms.monthsHeld;
+export const heldBriefly: Text = [
+  `Shares and units held up to ${listed} months, of business trusts up to ${others}`,
+  `${listed} महीने तक धारित शेयर और यूनिटें, कारबार न्यासों की ${others} महीने तक`,
+];
 
 /** Unquoted shares count with their market value where that is higher (section 50CA). */
 export const unquotedShares = {
