@@ -95,7 +95,15 @@ const association = {
   answers: { ...tradeUnion.answers, FilingStatus_SecExemptionClaimed: '23A' },
 };
 
+/** Tax was deducted from its grant, which stands in Schedule VC. */
+const onGrants = {
+  ...lapsed,
+  title: 'A society without exemption that lives on grants',
+  answers: { ...lapsed.answers, Incomes_other: false, IncOthThanOwnRaceHorse_InterestDeposits: null },
+};
+
 test.each([
+  { of: onGrants, head: 'OS', isMissing: false },
   { of: lapsed, head: 'HP', isMissing: true },
   { of: lateParty, head: 'OS', isMissing: true },
   { of: party, head: 'OS', isMissing: false },

@@ -115,6 +115,8 @@ test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   ['21', profit],
   ['23B', profit],
   ['23CIIIAD', { ...interest, ...tooLarge }],
+  // It is not the school's.
+  ['23CIIIAD', interest],
   ['23B', interest],
   ['42', interest],
   ['46', profit],
@@ -227,21 +229,6 @@ test.each<[who: string, section: string, answers: object, told: string, entries:
   expect(formData.ComputationOfTaxLiability_GrossTaxLiability ?? 0).toBe(due);
 });
 
-test('income of schools is looked at while any of them has enough grants of the Government', () => {
-  const isTold = (...grants: number[]) =>
-    prepare(
-      {
-        FilingStatus_SecExemptionClaimed: '23CIIIAB',
-        ...interest,
-        ScheduleIEIIIDtls: grants.map((GovtGrants) =>
-          row('ScheduleIEIIIDtls', { TotRcptVoluntaryContr: 1000000, GovtGrants }),
-        ),
-      },
-      state,
-    ).warnings.includes('Incomes_other');
-  expect([isTold(900000, 900000), isTold(900000, 100000), isTold(100000)]).toEqual([true, true, false]);
-});
-
 test('a loss of an exempt head lowers no tax without a word', () => {
   const loss = { PropertyDetails: [row('PropertyDetails', { ifLetOut: 'N', IntOnBorwCap: 150000 })] };
   const { warnings } = prepare({ FilingStatus_SecExemptionClaimed: '24', ...profit, ...loss }, state);
@@ -250,9 +237,10 @@ test('a loss of an exempt head lowers no tax without a word', () => {
 
 test.each([
   ['NONE', 900000, false],
+  // The accounts may hold all of the contributions, or some.
   ['NONE', 1100000, false],
-  // Contributions that never were in the accounts cover nothing.
-  ['NONE', 1000000, true],
+  ['NONE', 1000000, false],
+  ['NONE', 1100001, true],
   // A part of the head is taxed.
   ['23EC', 1000000, true],
   ['13A', 1000000, false],

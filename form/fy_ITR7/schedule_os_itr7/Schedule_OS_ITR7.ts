@@ -31,7 +31,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { whatToEnter } from '../../exempt-heads';
+import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import {
   DividendDTAA,
@@ -43,7 +43,7 @@ import {
   IncFrmLottery,
   IncFrmOnGames,
 } from './by-period';
-import { exemptionChecks, incomeChecks } from './head-checks';
+import { exemptionChecks, incomeChecks, mayBeContributions } from './head-checks';
 import { OthersIncDtlOS as Other } from './normal-rates';
 import { Deductions, IncFromOwnHorse as Horses, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
 import {
@@ -165,10 +165,12 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
       ),
     ),
     ...whatToEnter('other'),
+    withoutInstitutions,
     lotteryChecks,
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,
     incomeChecks,
+    mayBeContributions,
     section(
       'Income',
       'आय',

@@ -4,6 +4,7 @@ import {
   all,
   any,
   anyRow,
+  atMost,
   checks,
   equal,
   fails,
@@ -14,6 +15,8 @@ import {
   less,
   not,
   notEqual,
+  note,
+  shownWhen,
   silent,
   sum,
   total,
@@ -23,9 +26,9 @@ import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
-import { Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { IncRecCredPLOthHeadDtls as TakenOut } from '../schedule_bp_itr7/bp';
 import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { DividendIncUs115BBDA } from './by-period';
 import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
 import { NRIDTAADtlsSchOS, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rates';
@@ -90,6 +93,19 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
 /** What Schedule BP leaves to this head, and nobody has entered. */
 const notFoundHere = formula`${TakenOut.OtherSources} - (${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts})`;
 
+/** It may be contributions, all or some of which the accounts of the business hold. */
+export const mayBeContributions = shownWhen(
+  all(
+    isTaxed('other', 'any'),
+    greater(notFoundHere, 0),
+    atMost(notFoundHere, PartB_TI2.VoluntaryContributions),
+  ),
+  note(
+    'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what of it does not stand in Schedule VC.',
+    'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। उसका जो भाग अनुसूची वीसी में नहीं है वह यहाँ भरें।',
+  ),
+);
+
 export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
@@ -140,15 +156,10 @@ export const incomeChecks = checks({
     'पंक्ति 8e में घुड़दौड़ के घोड़ों से हानि है, जो किसी अन्य आय से मुजरा नहीं हो सकती। प्राप्तियाँ और कटौतियाँ जाँचें।',
   ]),
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
-    // Contributions are in the accounts of the business or not, with or without the corpus.
-    all(
-      greater(notFoundHere, 0),
-      notEqual(notFoundHere, ScheduleVC.TotalContribution),
-      notEqual(notFoundHere, total(Local.TotalOtherThanCorpusFund, Foreign.OtherThanCorpusFund)),
-    ),
+    greater(notFoundHere, PartB_TI2.VoluntaryContributions),
     [
-      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing, unless it stands in Schedule VC. Exempt income belongs in line 5c of Schedule BP.',
-      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें, यदि वह अनुसूची वीसी में न हो। छूट प्राप्त आय अनुसूची बीपी की पंक्ति 5c में आती है।',
+      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing; contributions that Part B-TI counts belong in Schedule VC, exempt income in line 5c of Schedule BP.',
+      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; जो अंशदान भाग ख-टीआई में गिने जाते हैं वे अनुसूची वीसी में आते हैं, छूट प्राप्त आय अनुसूची बीपी की पंक्ति 5c में।',
     ],
     { when: isTaxed('other', 'any'), callsForSchedule: true },
   ),

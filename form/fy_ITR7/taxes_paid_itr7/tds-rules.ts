@@ -26,7 +26,9 @@ import {
 } from '../../define';
 import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
+import { FilingStatus } from '../general1_itr7/fields';
 import { isMissingHead } from '../ti_tti_itr7/heads';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import {
   TDS3onOthThanSalDtls as Payers,
   TDSOthThanSalaryDtls as Deductors,
@@ -74,6 +76,14 @@ const isWithin = (income: Field, tax: Field) =>
     ],
   });
 
+/** A grant on which tax was deducted is income of other sources, and stands in Schedule VC. Parties and their trusts bear none. */
+const isContribution = (head: Field, gross: Field) =>
+  all(
+    equal(head, 'OS'),
+    equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+    atMost(gross, PartB_TI2.VoluntaryContributions),
+  );
+
 /** Section 198: tax deducted is income received, so that its receipt stands in the return too. */
 const receiptOf = (
   {
@@ -95,10 +105,10 @@ const receiptOf = (
   required(head, { when: greater(claimed, 0) }),
   warn(head, {
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
-    brokenWhen: isMissingHead(head),
+    brokenWhen: all(isMissingHead(head), not(isContribution(head, gross))),
     says: [
-      'The return has no income under this head. If the receipt is exempt, change nothing. Otherwise tick its schedule and enter it there, or correct the head: tax is credited only with its income (rule 37BA(3)).',
-      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो कुछ न बदलें। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें: कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))।',
+      'The return has no income under this head. If the receipt is exempt, choose “Exempt income”. Otherwise tick its schedule and enter it there, or correct the head: tax is credited only with its income (rule 37BA(3)).',
+      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो "छूट प्राप्त आय" चुनें। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें: कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))।',
     ],
   }),
 ];
