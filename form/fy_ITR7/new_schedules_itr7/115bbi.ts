@@ -1,12 +1,7 @@
 import { portions } from '../../../law/year';
-import { amount, entity, type FieldOptions } from '../../define';
+import { amount, entity } from '../../define';
 
 const PLACE = 'ITRForm7.Schedule115BBI';
-
-/** It is added to the income of the year. */
-const notInScheduleAI: FieldOptions = {
-  help: ['Leave it out of Schedule AI.', 'इसे अनुसूची एआई में न भरें।'],
-};
 
 export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
   DeemedIncSec1023COr113: amount(
@@ -17,12 +12,17 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
   DeemedIncSec1023COr131C: amount(
     'Income deemed under the twenty-first proviso to section 10(23C) or not excluded by reason of section 13(1)(c)',
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
-    notInScheduleAI,
+    {
+      help: [
+        'Leave it out of Schedule AI, unless Schedule A holds it as spent.',
+        'इसे अनुसूची एआई में न भरें, जब तक कि वह अनुसूची ए में खर्च के रूप में न हो।',
+      ],
+    },
   ),
   DeemedIncSec1023COr131D: amount(
     'Income not exempt for breach of clause (b) of the third proviso to section 10(23C) or not excluded by reason of section 13(1)(d)',
     'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
-    notInScheduleAI,
+    { help: ['Leave it out of Schedule AI.', 'इसे अनुसूची एआई में न भरें।'] },
   ),
   IncSec111C: amount(
     'Income not excluded from total income under section 11(1)(c)',

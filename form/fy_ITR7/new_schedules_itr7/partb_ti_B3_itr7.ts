@@ -38,6 +38,7 @@ import {
   lostExemptionChecks,
   otherCapitalExpenditure,
   sharedChecks,
+  spentAbroadAlone,
   taxedIncomeChecks,
 } from '../ti_tti_itr7/ti-checks';
 import { besideIncomeOfYear } from './Schedule_115BBI_itr7';
@@ -141,8 +142,8 @@ export const lostExemptionRules = rules(
     when: all(isYes(Applies.lostExemption), isEmpty(Disallowed.CapitalExp)),
     brokenWhen: greater(otherCapitalExpenditure, 0),
     says: [
-      'Schedule A shows capital expenditure beside 3 i and 3 ii, and none is deducted. Enter here what of it line 2 holds, or 0.',
-      'अनुसूची ए में 3 i और 3 ii के अलावा भी पूंजीगत व्यय है, जिसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है वह यहाँ भरें, अन्यथा 0।',
+      'Schedule A shows capital expenditure beside 3 i and 3 ii, and none is deducted. Enter here what of it line 2 holds and line 3 iv does not, or 0.',
+      'अनुसूची ए में 3 i और 3 ii के अलावा भी पूंजीगत व्यय है, जिसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है और पंक्ति 3 iv में नहीं, वह यहाँ भरें, अन्यथा 0।',
     ],
   }),
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
@@ -178,6 +179,7 @@ export default page('new_schedules_itr7/partb_ti_B3_itr7', {
   ],
   body: [
     expenditure,
+    spentAbroadAlone,
     additions,
     totalIncome,
     rates,

@@ -254,8 +254,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, from any source. Depreciation only if the cost of the asset never counted as application.',
-        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अवक्षयण केवल तब, जब आस्ति की लागत कभी उपयोजन में न गिनी गई हो।',
+        'All that was spent on the objects, from any source. Depreciation only if the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अवक्षयण केवल तब, जब आस्ति की लागत कभी उपयोजन में न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
       ),
       lines(applied),
     ),

@@ -62,8 +62,8 @@ export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}
   }),
   DisallowedUs40: amount('Not allowable under section 40', 'धारा 40 के अधीन अननुज्ञेय', {
     help: [
-      `TDS due, but not deducted or not paid: ${portions.withoutTaxDeducted}% of payments to residents, all to non-residents`,
-      `जहाँ टीडीएस काटना था, पर काटा नहीं गया या चुकाया नहीं गया: निवासियों को भुगतान का ${portions.withoutTaxDeducted} %, अनिवासियों को पूरा भुगतान`,
+      `TDS due, but not deducted, or not paid by the due date of the return: ${portions.withoutTaxDeducted}% of payments to residents, all to non-residents`,
+      `जहाँ टीडीएस काटना था, पर काटा नहीं गया या विवरणी की नियत तारीख तक चुकाया नहीं गया: निवासियों को भुगतान का ${portions.withoutTaxDeducted} %, अनिवासियों को पूरा भुगतान`,
     ],
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {

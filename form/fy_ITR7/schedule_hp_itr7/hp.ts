@@ -101,7 +101,7 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
     {
       help: [
         'Only as far as the rent exceeds what the property could be let for in the months it was let (section 23(1)).',
-        'केवल उतना, जितना किराया उन महीनों के संभावित किराया मूल्य से अधिक है जिनमें संपत्ति किराए पर थी (धारा 23(1))।',
+        'अधिक से अधिक उतना, जितना किराया उन महीनों के संभावित किराया मूल्य से अधिक है जिनमें संपत्ति किराए पर थी (धारा 23(1))।',
       ],
     },
   ),

@@ -43,8 +43,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
     ],
   }),
   RentFromMachPlantBldgs: amount(
-    'Rent from machinery, plant or furniture, also with its building, gross',
-    'मशीनरी, संयंत्र या फ़र्नीचर से सकल किराया, उसके भवन सहित भी',
+    'Rent from machinery, plant or furniture, also with a building that is let only together with it, gross',
+    'मशीनरी, संयंत्र या फ़र्नीचर से सकल किराया, उस भवन सहित भी जो केवल इनके साथ किराए पर दिया जाता है',
   ),
   Tot562x: amount(
     'Money or property received free or for too little, section 56(2)(x)',
@@ -52,8 +52,8 @@ export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}
   ),
   MoneyWithoutConsid: amount('Money received without consideration', 'प्रतिफल के बिना प्राप्त धन', {
     help: [
-      'Without donations and grants that Part B-TI counts as voluntary contributions.',
-      'भाग ख-टीआई में स्वैच्छिक अंशदान गिने गए संदान और अनुदान छोड़कर।',
+      'Without donations and grants that are exempt or that Part B-TI counts as voluntary contributions.',
+      'वे संदान और अनुदान छोड़कर जो छूट प्राप्त हैं या भाग ख-टीआई में स्वैच्छिक अंशदान गिने गए हैं।',
     ],
   }),
   ImmovableWithoutConsid: amount(

@@ -22,6 +22,8 @@ import {
   not,
   notBelowZero,
   notEqual,
+  note,
+  shownWhen,
   silent,
   sum,
   total,
@@ -32,7 +34,7 @@ import {
 } from '../../define';
 import { REGISTRATIONS } from '../../options/sections';
 import { hasBrokenClause, isEntered, type Head } from '../../exempt-heads';
-import { Applies, Incomes } from '../../schedules';
+import { Applies, Incomes, mustSpendInIndia } from '../../schedules';
 import { FilingStatus } from '../general1_itr7/fields';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { AggAnnualRecptsofInst } from '../general2_itr7/activities';
@@ -332,8 +334,8 @@ export const sharedChecks = checks({
   PartB_TI_Temp2_VcCorpusSec11: warns(
     greater(total(Local.CorpusFundDonation, Foreign.CorpusFundDonation), newCorpusInvested),
     [
-      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5) or were spent on their purpose, and Schedule J shows less for this year.',
-      'कॉर्पस संदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है या उसके प्रयोजन पर खर्च हुई, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है।',
+      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less for this year.',
+      'कॉर्पस संदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है।',
     ],
     {
       when: isYes(Applies.exemptIncome),
@@ -543,6 +545,20 @@ const expenditureInIndia = [
   formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total} - ${AppliedBeyondObject.Total}`,
 ] as const;
 
+/** Schedule A asks only trusts how much of it was spent abroad. */
+const maySpendAbroad = all(
+  not(mustSpendInIndia),
+  isFilled(PartB_TI3.TotExpIncrdInInd),
+  less(...expenditureInIndia),
+);
+export const spentAbroadAlone = shownWhen(
+  maySpendAbroad,
+  note(
+    'Line 2, without the depreciation in 3 iii, is less than Schedule A shows for the objects. Leave out only what was spent outside India.',
+    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए उपयोजित राशि से कम है। केवल भारत के बाहर किया गया व्यय छोड़ें।',
+  ),
+);
+
 /** Until somebody says how much of it was capital expenditure, all of it may be. */
 const capitalPart = ({ Capital, Total }: typeof Corpus) => ifElse(isFilled(Capital), Capital, Total);
 /** What section 13(10) does not deduct beside lines 3 i and 3 ii. */
@@ -584,7 +600,7 @@ export const lostExemptionChecks = checks({
       'अननुज्ञात किया जाने वाला कुल व्यय भारत में किए गए कुल व्यय से अधिक है। दोनों में से एक सुधारें।',
     ],
   ),
-  PartB_TI3_Temp1_TotExpIncrdInInd: warns(notEqual(...expenditureInIndia), [
+  PartB_TI3_Temp1_TotExpIncrdInInd: warns(all(notEqual(...expenditureInIndia), not(maySpendAbroad)), [
     'Line 2, without the depreciation in 3 iii, differs from what was applied to the objects in India by Schedule A. Check that line 2 holds all expenditure and depreciation for the objects in India, and nothing else.',
     'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित राशि से भिन्न है। देखें कि पंक्ति 2 में उद्देश्यों के लिए भारत में हुआ पूरा व्यय और अवक्षयण हो, और कुछ नहीं।',
   ]),
