@@ -294,15 +294,23 @@ test('a party is not late before it has said whether it was audited', () => {
 });
 
 test.each([
-  ['11', '2024-12-10', false],
-  ['12', '2024-12-10', false],
-  ['12', '2025-02-10', false],
+  ['11', '2024-12-10', '2024-10-20', false],
+  ['12', '2024-12-10', '2024-10-20', false],
+  ['12', '2025-02-10', '2024-10-20', false],
+  ['14', '2025-02-10', '2025-02-10', false],
+  ['17', '2025-02-10', '2024-12-20', false],
   // The time for revised returns is over.
-  ['17', '2025-02-10', true],
+  ['17', '2025-02-10', '2025-02-10', true],
+  ['17', '2025-02-10', undefined, true],
 ])(
-  'a return of October under section %s that is opened on %s is sent to another: %s',
-  (section, day, isSent) => {
-    const answers = { IncomeTaxSec: section, LiableSec44ABflg: 'Y', verification_Date: '2024-10-20' };
+  'a return under section %s that is opened on %s and dated %s is sent to another section: %s',
+  (section, day, verification_Date, isSent) => {
+    const answers = {
+      IncomeTaxSec: section,
+      LiableSec44ABflg: 'Y',
+      FilingStatus_OrigRetFiledDate: '2024-10-20',
+      verification_Date,
+    };
     const { warnings } = prepare(answers, stateOn(day));
     expect(warnings).not.toContain('IncomeTaxSec');
     expect(warnings.includes('verification_Fillingsectionsecond')).toBe(isSent);

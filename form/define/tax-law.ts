@@ -30,6 +30,8 @@ const asDay = (day: Formula) => call('DateUtils.convertDateToISOShort', day, '',
 
 /** The last day on which the return is in time (section 139(1)). */
 export const dueDate = asDay(helper('dueDateOfReturn'));
+/** The day of the declaration; today while it is to come. */
+export const dateOfFiling = asDay(helper('dateOfFiling'));
 /** The day on which the first return of the year was filed, when this one takes its place. */
 export const firstFiled = asDay(helper('firstFiled'));
 /** Whether that was after the due date. */

@@ -6,6 +6,7 @@ import {
   byCode,
   check,
   compute,
+  dateOfFiling,
   dueDate,
   en,
   equal,
@@ -198,10 +199,10 @@ export default rules(
   warn(Verification.Fillingsectionsecond, {
     when: all(isOnlyUpdated, notEqual(IncomeTaxSec, '21')),
     // A revised return is not in time because the first one was.
-    brokenWhen: less(Verification.Fillingsectionsecond, ifElse(equal(IncomeTaxSec, '17'), today, firstFiled)),
+    brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
     says: [
       'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned. For a refund, or if the delay costs the exemption, have it condoned first.',
-      'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब से छूट जाती हो, तो पहले विलंब की माफी लें।',
+      'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
