@@ -16,7 +16,10 @@ test.each([
   ['nashik children’s', "Children's Home, Nashik"],
   ['st xavier', 'St.Xavier’s'],
   ['jai hind', 'Jai-Hind'],
+  ['Jai-Hind', 'Jai Hind'],
+  ['S.S. Trust', 'S S Trust'],
+  ['s.s.trust', 'SS Trust'],
   ['u/s. 11', 'Section 11'],
 ])('%s finds %s', (typed, name) => {
-  expect([name, 'Home for Children, Pune'].filter(finds(typed))).toEqual([name]);
+  expect([name, 'Home for Children Trust, Pune'].filter(finds(typed))).toEqual([name]);
 });

@@ -13,9 +13,11 @@ export function finds(typed: string) {
     .trim()
     .replace(/^u\/s\b/i, '')
     .split(/\s+/)
-    .map(asSearched);
+    .map((word) => ({ text: asSearched(word), isJoined: /[.\p{Pd}]/u.test(word) }));
   return (text: string) => {
     const whole = asSearched(text);
-    return words.every((word) => whole.includes(word));
+    // "S.S." and "Jai-Hind" may be written there as "S S" and "Jai Hind".
+    const joined = whole.replace(/\s/g, '');
+    return words.every((word) => (word.isJoined ? joined : whole).includes(word.text));
   };
 }
