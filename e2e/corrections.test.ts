@@ -150,6 +150,38 @@ test('Ctrl+Z gives back codes and dates as they stood, and puts no pieces of the
   expect(await date.inputValue()).toBe('04/05/2001');
 });
 
+test('Ctrl+Z brings back the address over which lines were pasted, and a word stays when it is dragged', async () => {
+  const { open, answer } = hand(page);
+  await open('General information');
+  await answer({ 'Is the return furnished by a representative assessee?': 'Yes' });
+  const [address, name] = ['RepAddress', 'RepName'].map((id) => page.locator(`#AssesseeRep_${id}`));
+  /** What the field shows after each key. */
+  const shownBy = async (...keys: string[]) => {
+    const shown: string[] = [];
+    for (const key of keys) {
+      await page.keyboard.press(key);
+      shown.push(await address.inputValue());
+    }
+    return shown;
+  };
+  await address.fill('4  Old Street');
+  await page.keyboard.press('Tab');
+  await address.focus();
+  await page.keyboard.press('Control+a');
+  await page.context().grantPermissions(['clipboard-write']);
+  await page.evaluate(() => navigator.clipboard.writeText('12 MG Road\nCamp\n Pune'));
+  await page.keyboard.press('Control+v');
+  const [before, now] = ['4 Old Street', '12 MG Road Camp Pune'];
+  // What the program has tidied is the first text of all.
+  expect(await shownBy('Control+z', 'Control+z', 'Control+y')).toEqual([before, before, now]);
+
+  await name.fill('Leela  Menon');
+  await page.keyboard.press('Tab');
+  await name.dblclick({ position: { x: 20, y: 15 } });
+  await name.dragTo(name, { sourcePosition: { x: 20, y: 15 }, targetPosition: { x: 200, y: 15 } });
+  expect((await name.inputValue()).trim()).toBe('MenonLeela');
+});
+
 test('a script that has a question judged anew gives no answer to it', async () => {
   const { open, answer } = hand(page);
   await open('Tax on total income');

@@ -2,12 +2,16 @@ type Field = HTMLInputElement;
 
 /** What a user's last change has left in each field. */
 const left = new WeakMap<Field, string>();
-/** Fields of several lines whose history is of no use any more: they keep it. */
-const spoilt = new WeakSet<Field>();
+/** What the program has written into fields that keep a history from before: Ctrl+Z goes back as far as that. */
+const spoilt = new WeakMap<Field, string>();
 
-/** A field that changes its type begins anew: nothing is left for Ctrl+Z. */
-function forgetHistory(field: Field) {
-  if (!field.matches('input')) return spoilt.add(field);
+/**
+ * A field that changes its type begins anew: nothing is left for Ctrl+Z. One of several lines has no type, and what is just
+ * being dragged would be lost.
+ */
+function forgetHistory(field: Field, inputType: string) {
+  if (!field.matches('input') || /Drag|Drop/.test(inputType)) return spoilt.set(field, field.value);
+  spoilt.delete(field);
   const { type, selectionStart, selectionEnd } = field;
   field.type = type === 'tel' ? 'text' : 'tel';
   field.type = type;
@@ -24,11 +28,14 @@ export function keepHistoryInField() {
     const field = event.target as Field;
     const isWritten = left.has(field) && left.get(field) !== field.value;
     if (isWritten) {
-      forgetHistory(field);
+      forgetHistory(field, event.inputType);
       left.delete(field);
     }
     if (!event.inputType.startsWith('history')) return;
-    if (isWritten || spoilt.has(field) || field !== document.activeElement) event.preventDefault();
+    // What was typed since can be done again.
+    const isLast =
+      spoilt.get(field) === field.value && !(left.has(field) && event.inputType === 'historyRedo');
+    if (isWritten || isLast || field !== document.activeElement) event.preventDefault();
   };
   addEventListener('input', note, true);
   addEventListener('beforeinput', hold, true);

@@ -13,12 +13,13 @@ export function TextInput({ control, common }: InputProps) {
   const isCode = field.keeps !== undefined;
   const value = String(control.value ?? '');
   const tidy = (text: string) => text.trim().replace(/\s+/g, ' ');
+  const inOneLine = (text: string) => text.replace(/\s*\n\s*/g, ' ');
   const take = (element: HTMLInputElement, inputType?: string) => {
     if (isCode) rewrite(element, (text) => cleanCode(text, field), inputType);
     // What was put in as a whole may be too long by its blanks alone.
-    else if (element.value.length > (length ?? Infinity)) rewrite(element, tidy, inputType);
+    else rewrite(element, element.value.length > (length ?? Infinity) ? tidy : inOneLine, inputType);
     if (capitals) rewrite(element, (text) => text.toUpperCase(), inputType);
-    control.type(element.value.replace(/\s*\n\s*/g, ' '));
+    control.type(element.value);
   };
   const Element = (length ?? 0) > ONE_LINE ? 'textarea' : 'input';
   return (
