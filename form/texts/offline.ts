@@ -323,11 +323,11 @@ export default [
   ['OTP on the mobile number and e-mail address of your account', 'आपके खाते के मोबाइल नंबर और ई-मेल पते पर ओटीपी'],
   [
     'PAN mentioned in the return in verification part does not match with PAN of authorized person',
-    'विवरणी के सत्यापन भाग का पैन प्राधिकृत व्यक्ति के पैन से मेल नहीं खाता',
+    'विवरणी में दिया गया पैन प्राधिकृत व्यक्ति के पैन से मेल नहीं खाता',
   ],
   [
     'PAN mentioned in the return in verification part does not match with PAN used for upload of return',
-    'विवरणी के सत्यापन भाग का पैन अपलोड के लिए प्रयुक्त पैन से मेल नहीं खाता',
+    'विवरणी में दिया गया पैन अपलोड के लिए प्रयुक्त पैन से मेल नहीं खाता',
   ],
   ['Resend OTP', 'ओटीपी फिर भेजें'],
   ['Send an OTP', 'ओटीपी भेजें'],
@@ -342,6 +342,10 @@ export default [
     'पोर्टल ओटीपी आपके खाते के मोबाइल नंबर और ई-मेल पते पर भेजता है।',
   ],
   ['The return is filed with the login of {pan}.', 'विवरणी {pan} के लॉगिन से दाखिल होती है।'],
+  [
+    'To file it with another one, go to “Summary of the return”: enter the PAN of the person who submits it, or none for the login of the organisation.',
+    'किसी और लॉगिन से दाखिल करने के लिए "विवरणी का सारांश" में जमा करने वाले व्यक्ति का पैन भरें, या संगठन के लॉगिन के लिए उसे खाली छोड़ें।',
+  ],
   ['Write this number down', 'यह संख्या लिख लें'],
   [
     'The portal has the return under the number {number}, but this machine could not note it yet. Leave this window open: it is noted as soon as the program runs.',

@@ -87,6 +87,11 @@ export function SubmitLoginComponent() {
       >
         <p>{t(selfRep.value ?? '')}</p>
         <p>{t('The return is filed with the login of {pan}.', { pan: whoFiles() })}</p>
+        <p>
+          {t(
+            'To file it with another one, go to “Summary of the return”: enter the PAN of the person who submits it, or none for the login of the organisation.',
+          )}
+        </p>
         <button type="button" class="btn btn-primary" onClick={() => (selfRep.value = undefined)}>
           {t('Close')}
         </button>
