@@ -407,6 +407,7 @@ export default [
   ['Log in again', 'फिर से लॉग इन करें'],
   ['Signed on', 'हस्ताक्षर की तारीख'],
   ['Tax, interest and fee', 'कर, ब्याज और शुल्क'],
+  ['Refund', 'प्रतिदाय'],
   ['Still to be paid', 'अभी देय'],
   ['Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय'],
   ['Sign the return with today’s date', 'विवरणी पर आज की तारीख डालें'],
@@ -415,5 +416,7 @@ export default [
     'घोषणा की तारीख {day} है। ब्याज और विलंब शुल्क उसी दिन तक गिने गए हैं, पर विवरणी आज दाखिल हो रही है। आज की तारीख से देय कर बढ़ सकता है।',
   ],
   ['Enter today’s date', 'आज की तारीख भरें'],
+  ['New with today’s date', 'आज की तारीख से नई बातें'],
+  ['To change something in the return, press “Back”.', 'विवरणी में कुछ बदलने के लिए "वापस" दबाएँ।'],
   ['Verify the return', 'विवरणी सत्यापित करें'],
 ] satisfies Text[];

@@ -49,8 +49,11 @@ async function currentTemplateInfo(): Promise<TemplateInfo> {
   }) as TemplateInfo;
 }
 
-/** Checks the whole return as it would be filed, while its user waits for that; the findings are then in the error list. */
-export async function checkReturn() {
+/**
+ * Checks the whole return as it would be filed, while its user waits for that; the findings are then in the error list. A
+ * change that must not go unchecked is made in the same step: who leaves before has not made it.
+ */
+export async function checkReturn(change = () => {}) {
   const [info, texts] = await whileHere(
     Promise.all([
       currentTemplateInfo(),
@@ -58,6 +61,7 @@ export async function checkReturn() {
     ]),
   );
   Object.assign(missingErrorPdmKeys, texts);
+  change();
   engineOver(state.formData).prefillComputations();
   doSchemaAndPdmValidations(info);
   applyI18N();

@@ -9,13 +9,13 @@ import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission'
 import { navigate } from '../../brenn-core/platform/router';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { checkReturn } from '../../brenn-core/return/check';
-import { edits, returnChanged, state } from '../../brenn-core/return/return-state';
-import { recompute } from '../../brenn-core/return/rules';
+import { edits, returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { dateText, isoDay } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { FilingText, isSecond, PortalFailure } from '../../return-page/check/filing';
 import { formatAmount } from '../../return-page/page/amount';
+import { focusOn } from '../../return-page/page/focus';
 import { Exits } from '../start-screen';
 import { mismatch } from './login';
 import { LoginScreen, origin } from './login-screen';
@@ -32,19 +32,27 @@ function Summary() {
     verification_Date: signedOn,
     IncomeTaxSec: section,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: ofYear,
+    TaxesPaid_TotalTaxesPaid: paidForYear,
     TaxPaid_BalTaxPayable: dueOfYear,
+    Refund_RefundDue: refundOfYear,
     PartB_ATI_NetPayable: ofUpdate,
+    PartB_ATI_TaxUS140B: paidForUpdate,
     PartB_ATI_TaxDue10_11: dueOfUpdate,
     Refund_NetTaxPyblOn115TDInc: dueUs115TD,
   } = state.formData;
   // An updated return bears only what the one before it did not, and additional tax on that.
-  const [liability, due] = String(section) === '21' ? [ofUpdate, dueOfUpdate] : [ofYear, dueOfYear];
+  const [liability, paid, due, refund] =
+    String(section) === '21'
+      ? [ofUpdate, paidForUpdate, dueOfUpdate]
+      : [ofYear, paidForYear, dueOfYear, refundOfYear];
   const rows = [
     ['Name', name],
     ['PAN', getFilePath().personalPAN],
     ['Verified by', verifier],
     ['Signed on', dateText(signedOn)],
     ['Tax, interest and fee', formatAmount(liability)],
+    ['Taxes paid', Number(paid) > 0 && formatAmount(paid)],
+    ['Refund', Number(refund) > 0 && formatAmount(refund)],
     ['Still to be paid', Number(due) > 0 && formatAmount(due)],
     ['Still to be paid on accreted income', Number(dueUs115TD) > 0 && formatAmount(dueUs115TD)],
   ] as const;
@@ -63,10 +71,34 @@ function Summary() {
   );
 }
 
+const ruleOf = ({ ErrorValidations_ErrField: field, ErrorValidations_i18nkey: rule }: ErrorRecord) =>
+  `${field} ${rule}`;
+
+/** What the check says of the new date, in its own words. */
+const NewFindings = ({ records }: { records: ErrorRecord[] }) => (
+  <section class="card findings" tabIndex={-1} aria-labelledby="new-findings">
+    <header class="card-header">
+      <h2 id="new-findings">{t('New with today’s date')}</h2>
+    </header>
+    <ul>
+      {records.map(
+        ({ ErrorValidations_ErrDescription: text, ErrorValidations_ErrSuggestion: mending }, i) => (
+          <li key={i} class="finding">
+            {t(text)}
+            {mending && <span class="field-help">{t(mending)}</span>}
+          </li>
+        ),
+      )}
+    </ul>
+  </section>
+);
+
 export function upload_returnComponent() {
   const refusal = useSignal<string | undefined>(undefined);
   const hasMistakes = useSignal(false);
   const asksForDay = useSignal(false);
+  const isChecking = useSignal(false);
+  const news = useSignal<ErrorRecord[]>([]);
   const verification = getPagePath('complete_ur_verification_ITR7');
   const filed = useSignal(state.filed);
   const isAsFiled = useSignal(false);
@@ -95,13 +127,22 @@ export function upload_returnComponent() {
     filed.value = state.filed;
   }
   const close = () => (asksForDay.value = false);
-  /** Fee and interest run up to the day of the declaration. */
-  function signToday() {
-    state.formData.verification_Date = today();
-    recompute(state.formData, ['verification_Date']);
+  /** Fee, interest and exemptions depend on the day of the declaration: what is new with it is told before the upload. */
+  async function signToday() {
+    const known = state.formWarnings.map(ruleOf);
+    close();
+    isChecking.value = true;
+    await checkReturn(() => (state.formData.verification_Date = today())).finally(
+      () => (isChecking.value = false),
+    );
     returnChanged();
     void saveDraft();
-    close();
+    const { formErrors, formWarnings } = state;
+    hasMistakes.value = formErrors.length > 0;
+    news.value = hasMistakes.value
+      ? formErrors
+      : formWarnings.filter((warning) => !known.includes(ruleOf(warning)));
+    void focusOn(() => document.querySelector<HTMLElement>('.findings, [type=submit]'));
   }
 
   return (
@@ -126,10 +167,16 @@ export function upload_returnComponent() {
             {t('The return has mistakes. Correct them before you file it.')}
           </p>
         )}
+        {news.value.length > 0 && (
+          <>
+            <NewFindings records={news.value} />
+            <p class="mt-3 mb-0">{t('To change something in the return, press “Back”.')}</p>
+          </>
+        )}
         <PortalFailure why={refusal.value} />
         <Exits back={origin()[0]}>
           {(canUpload || canVerify) && (
-            <button type="submit" class="btn btn-primary" autofocus>
+            <button type="submit" class="btn btn-primary" autofocus disabled={isChecking.value}>
               {t(canUpload ? 'Upload the return' : 'Verify the return')}
             </button>
           )}
