@@ -4,6 +4,7 @@ import { dayAfter, readStoredDate } from '../date-reader';
 import { getFormData } from '../form-data';
 import { getNumber, percent, sumOf } from '../numbers';
 import { rowsOf } from '../tables';
+import { roundToTen } from './income-tax';
 import { ratesOf, type Rates } from './rates';
 import { getFilingStatus_val, getResidentialStatus } from './status';
 
@@ -92,7 +93,8 @@ function isSettledAtSource(context: ReturnContext, incomeBeforeExemption: unknow
     getResidentialStatus(context) === 'NRI' &&
     incomes.length > 0 &&
     getNumber(incomeBeforeExemption) <= sumOf(incomes.map(({ income }) => income)) &&
-    deducted >= sumOf(incomes.map(({ tax }) => tax))
+    // Whoever deducted it rounded it.
+    roundToTen(context, sumOf(incomes.map(({ tax }) => tax)) - deducted) <= 0
   );
 }
 

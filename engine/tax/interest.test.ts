@@ -140,11 +140,11 @@ describe('the due date of the return', () => {
   const underTreaty = (TaxesPaid_TDS: number) => ({
     FilingStatus_ResidentialStatus: 'NRI',
     TaxesPaid_TDS,
-    SplCodeRateTax: [{ SplCodeRateTax_SectionCode: 'DTAA_OS', SplCodeRateTax_SplRateInc: 600000 }],
+    SplCodeRateTax: [{ SplCodeRateTax_SectionCode: 'DTAA_OS', SplCodeRateTax_SplRateInc: 600002 }],
     NRIDTAADtlsSchOS: [
       {
         NRIDTAADtlsSchOS_ItemNoincl: '5A1ai',
-        NRIDTAADtlsSchOS_AmtAtTreatyRate: 600000,
+        NRIDTAADtlsSchOS_AmtAtTreatyRate: 600002,
         NRIDTAADtlsSchOS_RateAsPerITAct: 20,
       },
     ],
@@ -159,7 +159,7 @@ describe('the due date of the return', () => {
     ['a resident with assets abroad', { AssetOutsideIndiaFlg: 'Y' }, 0, 1000],
     ['a non-resident with them', { AssetOutsideIndiaFlg: 'Y', FilingStatus_ResidentialStatus: 'NRI' }, 0, 0],
     ['a foreign company with dividends and interest taxed at source', foreignCompany(130000), 800000, 0],
-    ['the same, taxed below the rates of section 115A', foreignCompany(129999), 800000, 1000],
+    ['the same, taxed below the rates of section 115A', foreignCompany(129995), 800000, 1000],
     ['the same with other income', foreignCompany(130000), 800001, 1000],
     ['a non-resident with dividends that a treaty taxes less', underTreaty(120000), 600000, 0],
     ['the same, from which the treaty’s tax was deducted', underTreaty(60000), 600000, 1000],
