@@ -639,6 +639,7 @@ test.each<[string, string, Answers, Worked]>([
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
+const later: [string, number] = ['2025-12-15', 1300000];
 /** The first return asked for tax, interest and fee, and got them; the second one adds interest on deposits. */
 test.each<[string, from: [string, number], paid: Answers[], to: [string, number], Answers, payable: number]>([
   [
@@ -668,6 +669,26 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     ['2026-03-10', 1260000],
     deducted([50000, 500000]),
     30190,
+  ],
+  // 1,17,000 of tax, 8 months of interest on it and 5,904. What comes since adds 93,600, 19,656 and 4,725.
+  ['paid in November', ['2024-07-20', 1000000], [paid('2024-11-05', '00005', 132260)], later, {}, 147480],
+  // 1,30,000 less 1,17,000 and the fee. Of the new balance 1,612 are for the delay and 4,064 for want of advance tax.
+  [
+    'filed late, with a refund of what was deducted',
+    ['2024-09-10', 1000000],
+    [],
+    later,
+    { ...deducted([130000, 1300000]), PartB_ATI_Refund: 8000, PartB_ATI_TotRefund: 8000 },
+    148660,
+  ],
+  // 1,05,362.10 are 90 % of its tax: 468 of interest fell due, and 4 rupees of the balance were rounded away.
+  [
+    'after advance tax of just below 90 %',
+    ['2024-07-20', 1000220],
+    [paid('2023-06-15', '00001', 105360), paid('2024-07-20', '00005', 12290)],
+    later,
+    {},
+    144600,
   ],
 ])('an updated return, its first one %s', (_, [filed, before], TaxPayment, [day, income], more, payable) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

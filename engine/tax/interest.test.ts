@@ -1,3 +1,4 @@
+import { runInNewContext } from 'node:vm';
 import { describe, expect, test, vi } from 'vitest';
 import type { FormData } from '../context';
 import { createTaxHelpers } from '../helpers';
@@ -105,6 +106,18 @@ test('the parts of the computation under section 234B keep their rules', () => {
   expect(context.formData.Liability234B).toMatchObject([
     { Liability234B_TotalTaxPayable: 5, Liability234B_IntrestPayable: 12 },
   ]);
+});
+
+test('a payment with paise does not keep the return before an updated one from being found', () => {
+  const { tax } = filedOn('2025-12-15', {
+    ReturnFileSec_IncomeTaxSec: 21,
+    Applicable_139_8A_OrigRetFiledDate: '2024-07-20',
+  });
+  const payments = [{ date: '2024-07-20', amount: 5000.5 }];
+  const owed = { assessedTax: 100000, advanceTax: 0, fee234F: 0, interest234C: 0 };
+  const reckon = () => tax.interest234B({ ...owed, payments, isEarlierSettled: true });
+  // 1 % of 95,000 from April 2024 on. The time limit ends even a loop that never would.
+  expect(runInNewContext('reckon()', { reckon }, { timeout: 5000 })).toBe(21 * 950);
 });
 
 describe('the due date of the return', () => {

@@ -1,3 +1,4 @@
+import { days } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { dayAfter, monthsThrough, readStoredDate } from '../date-reader';
 import { getNumber, percent, round } from '../numbers';
@@ -13,7 +14,8 @@ export interface Owed {
   advanceTax: unknown;
   /** All payments of the year and after it. */
   payments: GivenPayment[];
-  /** What an earlier return of the year brought back, before an updated one. */
+  /** What an earlier return of the year claimed and brought back, before an updated one. */
+  refundClaimed?: unknown;
   refund?: unknown;
   /** What was paid under section 140B for an updated return, and the fee that it holds. */
   paidUs140B?: GivenPayment[];
@@ -32,13 +34,16 @@ interface Interest {
 }
 
 /**
- * What was paid with the return before an updated one: the highest tax that those payments cover together with the interest
- * and the fee of that return, which they held.
+ * What was paid on the return before an updated one, while that could still be revised: the highest tax that those payments,
+ * less the refund, cover together with the interest and the fee of that return, which they held.
  */
 function earlierReturn(context: ReturnContext, owed: Owed, dates: FilingDates) {
-  const day = firstFiled(context);
   const payments = paymentsOf(owed.payments);
-  const paid = paidUntil(payments, day);
+  const [first, last] = [firstFiled(context), readStoredDate(days.lastForLateAndRevised)!];
+  const paidSince = payments.findLast(({ date }) => date > first && date <= last);
+  const until = paidSince?.date ?? first;
+  const refund = getNumber(owed.refundClaimed);
+  const kept = paidUntil(payments, until) - refund;
   const fee234F = getNumber(owed.fee234F) - getNumber(owed.feeUs140B);
   const evenTax = (tax: number) => interest234COnEvenTax(context, tax, payments);
   // What came with incomes of only a part of the year was charged, or spared, by both returns.
@@ -46,16 +51,22 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates: FilingDates) {
   const withTax = (assessedTax: number) => {
     const interest234C = Math.max(0, uneven + evenTax(assessedTax));
     const own = { assessedTax, fee234F, interest234C, advanceTax: owed.advanceTax, payments: owed.payments };
-    const { interest234A, interest234B } = interestOn(context, own, dates, day);
-    return { tax: assessedTax, interest234B, charges: fee234F + interest234A + interest234B + interest234C };
+    const { interest234A, interest234B } = interestOn(context, own, dates, until);
+    const charges = fee234F + interest234A + interest234B + interest234C;
+    return { credited: assessedTax + refund, interest234B, charges, unpaid: assessedTax + charges - kept };
   };
-  let [covered, tooMuch] = [0, paid + 1];
+  // Below zero where more had been deducted than was due.
+  let [covered, tooMuch] = [-refund - fee234F, kept + 1].map(Math.floor);
   while (tooMuch - covered > 1) {
     const tax = Math.floor((covered + tooMuch) / 2);
-    if (tax + withTax(tax).charges > paid) tooMuch = tax;
+    if (withTax(tax).unpaid > 0) tooMuch = tax;
     else covered = tax;
   }
-  return withTax(covered);
+  // A balance is paid rounded to tens: some rupees may be missing where interest only just begins.
+  const [all, short] = [covered, tooMuch].map(withTax);
+  const nearest = short.unpaid < -all.unpaid ? short : all;
+  const missing = Math.max(0, nearest.unpaid);
+  return { ...nearest, until, interest234B: Math.max(0, nearest.interest234B - missing) };
 }
 
 /**
@@ -89,7 +100,7 @@ export function interestOn(
   const unpaidWhenDue = Math.max(0, assessed - advance - paidUntil(payments, due));
   const earlier = owed.isEarlierSettled && first < end ? earlierReturn(context, owed, dates) : undefined;
   const steps: Interest['steps'] = [];
-  let unpaid = Math.max(0, assessed + refund - Math.max(advance, earlier?.tax ?? 0));
+  let unpaid = Math.max(0, assessed + refund - (earlier?.credited ?? advance));
   let interest234B = earlier?.interest234B ?? 0;
   let charged = 0;
   let settled = earlier?.charges ?? 0;
@@ -108,7 +119,7 @@ export function interestOn(
     if (steps.at(-1)?.unpaid === unpaid) steps.at(-1)!.months += months;
     else steps.push({ months, unpaid });
   };
-  for (const { date, amount } of payments.filter(({ date }) => !earlier || date > first)) {
+  for (const { date, amount } of payments.filter(({ date }) => !earlier || date > earlier.until)) {
     chargeUntil(date);
     const charges = interest234C + interest234B + (date > due ? fee + forDelayUntil(date) : 0) - settled;
     const toCharges = Math.min(amount, charges);

@@ -172,7 +172,8 @@ export interface Owed {
   payments: Formula;
   fee234F: Part;
   interest234C: Part;
-  /** What an earlier return brought back, before an updated one. */
+  /** What an earlier return claimed and brought back, before an updated one. */
+  refundClaimed?: Part;
   refund?: Part;
   /** What was paid for an updated return under section 140B, as rowsWith({ date, amount }), and the fee in it. */
   paidUs140B?: Formula;

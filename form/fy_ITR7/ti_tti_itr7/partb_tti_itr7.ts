@@ -357,10 +357,11 @@ const owed = {
   payments,
   fee234F: IntrstPay.LateFilingFee234F,
   interest234C: IntrstPay.IntrstPayUs234C,
+  refundClaimed: PartB_ATI.Refund,
   refund: PartB_ATI.TotRefund,
   paidUs140B: rowsWith({ date: TaxPayment1.DateDep, amount: TaxPayment1.Amt }),
   feeUs140B: PartB_ATI.FeeIncUS234F,
-  isEarlierSettled: all(isFiledBefore, equal(total(PartB_ATI.LastAmtPayable, PartB_ATI.Refund), 0)),
+  isEarlierSettled: all(isFiledBefore, equal(PartB_ATI.LastAmtPayable, 0)),
 };
 const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
 /** How the tax falls on an income of Schedule SI. */
