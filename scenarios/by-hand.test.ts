@@ -690,6 +690,8 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     {},
     144600,
   ],
+  // The fee of 5,000 is new, and bears no additional tax.
+  ['late, but with too little income for a fee', ['2024-09-10', 240000], [], later, {}, 342090],
 ])('an updated return, its first one %s', (_, [filed, before], TaxPayment, [day, income], more, payable) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const answers = {

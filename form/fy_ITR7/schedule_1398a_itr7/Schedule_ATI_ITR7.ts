@@ -22,6 +22,7 @@ import {
   ifElse,
   less,
   line,
+  lowerOf,
   minus,
   nearestTen,
   not,
@@ -65,6 +66,10 @@ const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
 /** Section 140B(2): a refund that was issued is paid back. */
 const isIssued = greater(Part.TotRefund, 0);
 const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Part.LastAmtPayable} - ${Part.RegAssessementTAX}`;
+/** What the earlier return kept of the taxes paid, or still asks for. Nobody with too little income had a fee in it. */
+const askedBefore = nearestTen(
+  notBelowZero(formula`${TaxesPaid.TotalTaxesPaid} + ${Part.LastAmtPayable} - ${Part.Refund}`),
+);
 /** Who pays the sum to the rupee, and not to tens as section 288B rounds it, leaves less than this. */
 const ROUNDED_AWAY = 5;
 
@@ -187,7 +192,7 @@ export const additionalTaxRules = rules(
     ifElse(
       isFiledBefore,
       notBelowZero(
-        formula`${IntrstPay.LateFilingFee234F} - ${fee234F(Part.LatestTotInc, incomeBeforeExemption)}`,
+        formula`${IntrstPay.LateFilingFee234F} - ${lowerOf(fee234F(Part.LatestTotInc, incomeBeforeExemption), askedBefore)}`,
       ),
       IntrstPay.LateFilingFee234F,
     ),
