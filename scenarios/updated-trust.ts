@@ -61,15 +61,25 @@ export default {
       errors: ['PartB_ATI_Temp_NetPayable'],
     },
     {
-      title: 'Line 5 is as much as was paid since: the balance again, or its other half',
+      title: 'The balance of the earlier return stands in line 5 and, paid since, among the taxes paid',
       answers: {
         TaxPayment: [...trust.answers.TaxPayment, paid('2024-08-02', '00127', 116230)],
         PartB_ATI_LastAmtPayable: 116230,
         PartB_ATI_Refund: 0,
         PartB_ATI_TotRefund: 0,
       },
+      errors: ['PartB_ATI_LastAmtPayable'],
+    },
+    {
+      title: 'It is the other half of that balance',
+      answers: {
+        TaxPayment: [...trust.answers.TaxPayment, paid('2024-08-02', '00127', 116230)],
+        PartB_ATI_LastAmtPayable: 116230,
+        PartB_ATI_IsStillDue: 'Y',
+        PartB_ATI_Refund: 0,
+        PartB_ATI_TotRefund: 0,
+      },
       errors: [],
-      warnings: ['PartB_ATI_LastAmtPayable'],
     },
     {
       title: 'Tax on an assessment, paid in two parts, stands in line 8 and among the taxes paid',

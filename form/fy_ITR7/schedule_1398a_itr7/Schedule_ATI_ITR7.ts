@@ -20,6 +20,7 @@ import {
   hi,
   higherOf,
   ifElse,
+  isYes,
   less,
   line,
   lowerOf,
@@ -166,11 +167,12 @@ export const additionalTaxRules = rules(
     ],
   }),
   [
-    // As much may be left unpaid of the balance as was paid of it.
-    { number: 5, paid: Part.LastAmtPayable, judge: warn },
-    { number: 8, paid: Part.RegAssessementTAX, judge: check },
-  ].flatMap(({ number, paid, judge }) => [
-    judge(paid, {
+    // Who paid exactly half of a balance says so.
+    { number: 5, paid: Part.LastAmtPayable, when: not(isYes(Part.IsStillDue)) },
+    { number: 8, paid: Part.RegAssessementTAX },
+  ].flatMap(({ number, paid, when }) => [
+    check(paid, {
+      when,
       brokenWhen: isCreditedAlready(paid),
       says: [
         'If its challan stands under “Taxes paid”, this amount counts twice. Enter here only what no challan there covers, else 0.',
@@ -242,6 +244,7 @@ const returns = statement(
   beside('3', Part.AmtPayable),
   beside('4', Part.AmtRefundable),
   ofEarlier('5', Part.LastAmtPayable),
+  onlyWhen(all(isFiledBefore, isCreditedAlready(Part.LastAmtPayable)), beside('', Part.IsStillDue)),
   ofEarlier('6 i', Part.Refund),
   ofEarlier('6 ii', Part.TotRefund),
   beside('7', Part.FeeIncUS234F),

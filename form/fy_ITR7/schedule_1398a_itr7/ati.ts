@@ -1,5 +1,5 @@
 import { days, rates } from '../../../law/year';
-import { amount, entity, table } from '../../define';
+import { amount, entity, table, yesNo } from '../../define';
 import { challan } from '../taxes_paid_itr7/challan';
 
 const PLACE = 'ITRForm7.PartBATI';
@@ -25,14 +25,20 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
   AmtPayable: amount('Amount payable now', 'अब देय राशि'),
   AmtRefundable: amount('Amount refundable now', 'अब प्रतिदेय राशि'),
   LastAmtPayable: amount(
-    'Amount that the last valid return left unpaid (its line 10)',
-    'अंतिम मान्य विवरणी में चुकाने को शेष रही राशि (उसकी पंक्ति 10)',
+    'Amount that the last valid return left unpaid',
+    'अंतिम मान्य विवरणी में चुकाने को शेष रही राशि',
     {
       help: [
         'Only what no challan under “Taxes paid” covers. It stays due on that return.',
         'केवल वह राशि जिसका चालान "भुगतान किए गए कर" में नहीं है। वह उसी विवरणी पर देय रहती है।',
       ],
     },
+  ),
+  /** Exactly half of a balance may have been paid. */
+  IsStillDue: yesNo(
+    'Is this amount still due, although as much has been paid?',
+    'क्या यह राशि अब भी देय है, यद्यपि इतनी ही राशि चुकाई जा चुकी है?',
+    { json: false },
   ),
   Refund: amount(
     'Refund claimed as per the last valid return',
