@@ -48,5 +48,29 @@ export default {
     PartB_ATI_TaxDue10_11: 0,
   },
 
-  mistakes: [],
+  mistakes: [
+    {
+      title:
+        'Less is payable than the first return left unpaid, for much of the tax was deducted: that is no mistake',
+      answers: {
+        TaxPayment: [paid('2024-07-20', '00127', 60000)],
+        PartB_ATI_LastAmtPayable: 67580,
+        itr7_schedule_wizard_tdsFlg: true,
+        TDSOthThanSalaryDtls: [
+          {
+            TDSCreditName: 'S',
+            ...row('TDSOthThanSalaryDtls', {
+              TANOfDeductor: 'PNES12345B',
+              TaxDeductedOwnHands: 120000,
+              TaxClaimedOwnHands: 120000,
+              GrossAmount: 1300000,
+              HeadOfIncome: 'OS',
+            }),
+          },
+        ],
+        TaxPayment1: [],
+      },
+      errors: [],
+    },
+  ],
 } satisfies Scenario;

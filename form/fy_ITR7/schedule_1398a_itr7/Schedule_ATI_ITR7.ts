@@ -28,6 +28,7 @@ import {
   nearestTen,
   not,
   notBelowZero,
+  note,
   onlyWhen,
   page,
   percentOf,
@@ -36,6 +37,7 @@ import {
   rowsOnPages,
   rules,
   section,
+  shownWhen,
   silent,
   statement,
   sum,
@@ -89,11 +91,21 @@ const isCreditedAlready = (paid: Field) => {
   );
 };
 
+/** More income, most of whose tax was deducted, adds to the tax and may still leave a smaller balance than before. */
+const isDeductedSince = all(
+  equal(Part.AmtRefundable, 0),
+  greater(Part.UpdatedTotInc, Part.LatestTotInc),
+  atMost(Part.LastAmtPayable, total(Part.AmtPayable, TaxesPaid.TDS, TaxesPaid.TCS)),
+);
+
 export const additionalTaxChecks = checks({
   PartB_ATI_Temp_NetPayable: fails(
-    greater(
-      total(Part.LastAmtPayable, Part.AmtRefundable),
-      total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund)),
+    all(
+      greater(
+        total(Part.LastAmtPayable, Part.AmtRefundable),
+        total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund)),
+      ),
+      not(isDeductedSince),
     ),
     [
       'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If all amounts, also those of an earlier return, are right, this one cannot be filed.',
@@ -119,10 +131,8 @@ export const additionalTaxChecks = checks({
       'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। दोनों देखें।',
     ],
   ),
-  PartB_ATI_Temp_8_7b: warns(atMost(liability, Part.FeeIncUS234F), [
-    'There is no tax or interest on which additional tax falls.',
-    'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे।',
-  ]),
+  // The page says it beside the tax.
+  PartB_ATI_Temp_8_7b: silent,
   TempField_139_8A_Temp_AddtnlIncTax_25_50: fails(
     greater(additionalTaxRate, lastPeriod.percent),
     [
@@ -279,6 +289,13 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
     income,
     returns,
     tax,
+    shownWhen(
+      atMost(liability, Part.FeeIncUS234F),
+      note(
+        'There is no tax or interest on which additional tax falls.',
+        'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे।',
+      ),
+    ),
     rowsOnPages(
       ['14 Tax paid on this return (section 140B)', '14 इस विवरणी पर चुकाया गया कर (धारा 140ख)'],
       PaidNow,
