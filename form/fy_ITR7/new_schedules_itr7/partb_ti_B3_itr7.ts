@@ -142,7 +142,7 @@ export const lostExemptionRules = rules(
     when: all(isYes(Applies.lostExemption), isEmpty(Disallowed.CapitalExp)),
     brokenWhen: greater(otherCapitalExpenditure, 0),
     says: [
-      'Schedule A shows capital expenditure beside 3 i and 3 ii, and none is deducted. Enter here what of it line 2 holds and line 3 iv does not, or 0.',
+      'Schedule A shows capital expenditure beside 3 i and 3 ii, which is not deducted. Enter here what of it line 2 holds and line 3 iv does not, or 0.',
       'अनुसूची ए में 3 i और 3 ii के अलावा भी पूंजीगत व्यय है, जिसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है और पंक्ति 3 iv में नहीं, वह यहाँ भरें, अन्यथा 0।',
     ],
   }),

@@ -7,8 +7,8 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Only what is invested for the corpus, also in its land or building; the rest belongs in ${elsewhere}.`,
-      `केवल वह राशि जो कॉर्पस के लिए विनिहित है, उसकी भूमि या भवन में भी; शेष ${elsewhere} में भरें।`,
+      `Only what is invested for the corpus as section 11(5) asks, also in land or a building; the rest belongs in ${elsewhere}.`,
+      `केवल वह राशि जो कॉर्पस के लिए धारा 11(5) के अनुसार विनिहित है, भूमि या भवन में भी; शेष ${elsewhere} में भरें।`,
     ],
   });
 

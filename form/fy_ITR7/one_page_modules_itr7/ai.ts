@@ -17,8 +17,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Of a business: its profit (section 11(4)). Its costs do not belong in Schedule A. One without books of its own belongs in Schedule BP.',
-      'कारबार का: उसका लाभ (धारा 11(4))। उसकी लागत अनुसूची ए में नहीं आती। जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
+      'Of a business: its profit (section 11(4)). Its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP.',
+      'कारबार का: उसका लाभ (धारा 11(4))। उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
     ],
   }),
   Rent: amount('Rent', 'किराया'),

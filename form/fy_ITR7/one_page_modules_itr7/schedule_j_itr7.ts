@@ -278,8 +278,8 @@ export const investmentChecks = checks({
       ),
     ),
     [
-      "Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there as much of the year's income as is invested so, or 0 where section 13(1)(d) excepts it.",
-      'राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वर्ष की आय का जितना भाग ऐसे विनिहित है वह वहाँ भरें; यदि धारा 13(1)(घ) में उसका अपवाद है तो 0 भरें।',
+      'Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to what is invested so and was not taxed earlier, or 0 where section 13(1)(d) or 10(23C) excepts it.',
+      'राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर ऐसे विनिहित उस राशि तक ही जिस पर पहले कर नहीं लगा; यदि धारा 13(1)(घ) या 10(23ग) में उसका अपवाद है तो 0 भरें।',
     ],
     { when: isYes(Applies.trust) },
   ),

@@ -34,8 +34,8 @@ import { FilingStatus } from '../general1_itr7/fields';
 /** Sold with securities transaction tax, and not long-term yet. */
 const { listed, others } = terms.monthsHeld;
 export const heldBriefly: Text = [
-  `Shares and units held up to ${listed} months, of business trusts up to ${others}`,
-  `${listed} महीने तक धारित शेयर और यूनिटें, कारबार न्यासों की ${others} महीने तक`,
+  `Shares and units held up to ${listed} months, REITs and InvITs up to ${others}`,
+  `${listed} महीने तक धारित शेयर और यूनिटें, REIT और InvIT की ${others} महीने तक`,
 ];
 
 /** Unquoted shares count with their market value where that is higher (section 50CA). */

@@ -101,8 +101,8 @@ export const mayBeContributions = shownWhen(
     atMost(notFoundHere, PartB_TI2.VoluntaryContributions),
   ),
   note(
-    'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what of it does not stand in Schedule VC.',
-    'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। उसका जो भाग अनुसूची वीसी में नहीं है वह यहाँ भरें।',
+    'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what of it is taxed and does not stand in Schedule VC.',
+    'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। उसका जो कर योग्य भाग अनुसूची वीसी में नहीं है वह यहाँ भरें।',
   ),
 );
 
@@ -158,8 +158,8 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
     greater(notFoundHere, PartB_TI2.VoluntaryContributions),
     [
-      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing; contributions that Part B-TI counts belong in Schedule VC, exempt income in line 5c of Schedule BP.',
-      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; जो अंशदान भाग ख-टीआई में गिने जाते हैं वे अनुसूची वीसी में आते हैं, छूट प्राप्त आय अनुसूची बीपी की पंक्ति 5c में।',
+      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing; contributions that Part B-TI counts belong in Schedule VC, and exempt income in line 5c of Schedule BP instead of 3c.',
+      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; जो अंशदान भाग ख-टीआई में गिने जाते हैं वे अनुसूची वीसी में आते हैं, छूट प्राप्त आय अनुसूची बीपी की पंक्ति 3c के बजाय 5c में।',
     ],
     { when: isTaxed('other', 'any'), callsForSchedule: true },
   ),

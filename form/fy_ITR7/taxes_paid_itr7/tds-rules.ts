@@ -107,8 +107,8 @@ const receiptOf = (
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
     brokenWhen: all(isMissingHead(head), not(isContribution(head, gross))),
     says: [
-      'The return has no income under this head. If the receipt is exempt, choose “Exempt income”. Otherwise tick its schedule and enter it there, or correct the head: tax is credited only with its income (rule 37BA(3)).',
-      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो "छूट प्राप्त आय" चुनें। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें: कर का क्रेडिट उसकी आय के साथ ही मिलता है (नियम 37खक(3))।',
+      'The return has no income under this head. If the receipt is exempt, choose “Exempt income”; if it is taxed in another year, claim its tax in that year (rule 37BA(3)). Otherwise tick its schedule and enter it there, or correct the head.',
+      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो "छूट प्राप्त आय" चुनें; यदि उस पर किसी अन्य वर्ष में कर लगता है, तो क्रेडिट उसी वर्ष लें (नियम 37खक(3))। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें।',
     ],
   }),
 ];

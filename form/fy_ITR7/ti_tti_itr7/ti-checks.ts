@@ -554,8 +554,8 @@ const maySpendAbroad = all(
 export const spentAbroadAlone = shownWhen(
   maySpendAbroad,
   note(
-    'Line 2, without the depreciation in 3 iii, is less than Schedule A shows for the objects. Leave out only what was spent outside India.',
-    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए उपयोजित राशि से कम है। केवल भारत के बाहर किया गया व्यय छोड़ें।',
+    'Line 2, without the depreciation in 3 iii, is less than Schedule A shows for the objects. Leave out only what was spent outside India, and enter capital expenditure in 3 v, too.',
+    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए उपयोजित राशि से कम है। केवल भारत के बाहर किया गया व्यय छोड़ें, और पूंजीगत व्यय 3 v में भी भरें।',
   ),
 );
 
