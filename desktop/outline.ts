@@ -40,7 +40,7 @@ export interface Grid {
 /** A computation, line by line; one without a key is a heading. */
 export interface Statement {
   kind: 'statement';
-  lines: (Line & Partial<Value> & { depth?: number; inner?: boolean })[];
+  lines: (Line & Partial<Value> & { depth?: number; inner?: boolean; ofInner?: boolean })[];
 }
 
 /** What stands below a heading of its own. */

@@ -61,7 +61,7 @@ i { color: #555; font-style: normal; font-weight: 400; white-space: nowrap; }
 .lines :is(.heading, .above, .subtotal, .total) td { font-weight: 600; }
 .lines :is(.heading:not(.text), .text:has(+ :not(.text))) { break-after: avoid; }
 .lines tr:is(.subtotal, .total, :last-child) { break-before: avoid; }
-.lines .subtotal:not(:first-child) .amount:not(:empty) { border-top: .75pt solid #111; }
+.lines .subtotal:not(:first-child) :is(.parts, :not(.parts) + .amount:not(:empty)) { border-top: .75pt solid #111; }
 .lines .total td { background: #e0eeec; border-top: .75pt solid #0a675e; }
 .lines tr:nth-child(-n+2):not(:last-child) { break-after: avoid; }
 /* What is wider than the paper would shrink every page. */

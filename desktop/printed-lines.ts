@@ -85,11 +85,11 @@ function gridTable(
 /** Parts stand in the inner column, what they add up to in the outer one; words take the room of both. */
 export function statement({ lines }: Statement, title: string, paper: Paper): string {
   const { data } = paper;
-  const answer = ({ key, type = 'text', options, inner }: Statement['lines'][number]) => {
+  const answer = ({ key, type = 'text', options, inner, ofInner }: Statement['lines'][number]) => {
     const text = key ? shown({ type, options }, data[key], paper) : '';
     if (type !== 'amount') return markup`<td class="words" colspan="2">${text}</td>`;
     const amount = markup`<td class="amount">${text || '–'}</td>`;
-    return inner ? `${amount}<td></td>` : `<td></td>${amount}`;
+    return inner ? `${amount}<td></td>` : `<td${ofInner ? ' class="parts"' : ''}></td>${amount}`;
   };
   // Words that are not there leave no gap, nor a heading with nothing below it but the sum of what stands above.
   const told = lines.filter(

@@ -176,6 +176,8 @@ export interface LineData {
   inner: boolean;
   sign?: Sign;
   sum?: Sum;
+  /** A subtotal in the outer column of what stands above it in the inner one. */
+  ofInner?: boolean;
   /** So many elements before a sum, or after one that stands above, are what it adds up. */
   parts?: number;
   /** The schedule that the figure comes from. */

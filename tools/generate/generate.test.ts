@@ -116,6 +116,29 @@ test('a line that counts in no total makes no other look added to it', () => {
   expect(JSON.stringify(pageData(form.pages[0], form).body)).not.toContain('"sign"');
 });
 
+test('a sum tells whether its parts stand in another column', () => {
+  const { Rent, Taxes, House, Trade, Loss, Total } = Income;
+  const [{ lines }] = layStatement(
+    statement(
+      'Income',
+      'आय',
+      line(
+        '3',
+        Total,
+        line('1', House, line('a', Rent)),
+        line('2', Trade, line('a', Taxes), line('b', Loss)),
+      ),
+    ),
+    () => undefined,
+  );
+  const sums = lines.flatMap((line) => (line.is === 'line' && line.sum ? [[line.number, line.ofInner]] : []));
+  expect(sums).toEqual([
+    ['1', undefined],
+    ['2', true],
+    ['3', undefined],
+  ]);
+});
+
 test('lines carry their full number', () => {
   const { Rent, Taxes, House, Trade, Loss, Total } = Income;
   const numbers = (...lines: Parameters<typeof statement>[2][]) =>

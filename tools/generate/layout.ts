@@ -25,6 +25,7 @@ export interface LaidLine {
   inner: boolean;
   sign?: Sign;
   sum?: Sum;
+  ofInner?: boolean;
   parts?: number;
   source?: Text;
   text?: Text;
@@ -124,6 +125,7 @@ export function layStatement(
       field: line.of,
     };
     const isApart = line.first || siblings.count > 0;
+    if (laid.sum === 'subtotal' && isApart && !inner) laid.ofInner = true;
     siblings.count++;
     siblings.needSign ||= needsSignAfter(line);
     if (line.first) push(laid);

@@ -65,7 +65,7 @@ const statementItem = ({ lines }: LaidStatement, isNamed: ReturnType<typeof name
   lines: lines.flatMap((line) => {
     if (line.is === 'field') return [];
     if (line.is === 'heading') return [{ number: line.number, label: line.text }];
-    const { field, text, number, depth, inner, sign, sum, source, when } = line;
+    const { field, text, number, depth, inner, sign, sum, ofInner, source, when } = line;
     return [
       {
         ...item(field),
@@ -75,6 +75,7 @@ const statementItem = ({ lines }: LaidStatement, isNamed: ReturnType<typeof name
         inner,
         sign,
         sum,
+        ofInner,
         source,
         ...(when && !isNamed(number) && { ifAnswered: true }),
       },

@@ -77,7 +77,7 @@ interface LineProps {
 }
 
 function Line({ line, isFirst, children }: LineProps) {
-  const { number, depth, inner, sign, sum, source, elements } = line;
+  const { number, depth, inner, sign, sum, ofInner, source, elements } = line;
   const [field] = elements;
   const page = usePage();
   const sheet = useSheet();
@@ -89,6 +89,7 @@ function Line({ line, isFirst, children }: LineProps) {
     'line',
     sum,
     inner && 'inner',
+    ofInner && 'of-inner',
     !isFigure(field) && 'of-words',
     control && showsError(control, page) && 'has-error',
   ];
