@@ -37,6 +37,7 @@ import {
   notBelowZero,
   note,
   notEqual,
+  outcome,
   page,
   piece,
   pricesByPeriods,
@@ -189,8 +190,8 @@ const balance = statement(
     line('c', TaxesPaid.TCS),
     line('d', TaxesPaid.SelfAssessmentTax),
   ),
-  line('10', TaxPaid.BalTaxPayable),
-  line('11', Refund.RefundDue),
+  outcome(line('10', TaxPaid.BalTaxPayable)),
+  outcome(line('11', Refund.RefundDue)),
   line('12', Refund.NetTaxPyblOn115TDInc),
 );
 
