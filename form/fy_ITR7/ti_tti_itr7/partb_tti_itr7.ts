@@ -154,8 +154,8 @@ const ratesTaken = [
   shownWhen(
     all(greater(Tax.TaxAtNormalRates, 0), isTaxedBySlabs),
     note(
-      'Line 1a: the program takes the old slabs. Those of section 115BAC(1A) apply unless the organisation has opted out of them.',
-      'पंक्ति 1a: प्रोग्राम पुराने स्लैब लेता है। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो उस धारा के स्लैब लागू होते हैं।',
+      'Line 1a uses the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute a different tax.',
+      'पंक्ति 1a में पुराने स्लैब लगते हैं, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग अलग कर की संगणना कर सकता है।',
     ),
   ),
 ];
