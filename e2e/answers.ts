@@ -1,9 +1,12 @@
 import type { Page } from 'playwright-core';
 import { PASSWORD } from '../scenarios/portal/portal';
 
-/** Waits until the screen of that title is on view. */
+/** Waits until the screen of that title is on view; the letters of its schedule may stand before it. */
 const arrive = (page: Page, title: string) =>
-  page.getByRole('heading', { level: 1, name: title, exact: true }).waitFor();
+  page
+    .getByRole('heading', { level: 1, name: title, exact: true })
+    .or(page.getByRole('heading', { level: 1, name: `: ${title}` }))
+    .waitFor();
 
 /** Fills a page as its user does: by the labels that stand on it. */
 export const hand = (page: Page) => ({

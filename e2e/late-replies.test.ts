@@ -142,7 +142,7 @@ test('a page that was left takes no answers while another one is on its way', as
   await first.letCome();
   expect(await page.locator('form.return-page').getAttribute('inert')).not.toBeNull();
   await second.letCome();
-  expect(await title()).toBe('Income accumulated in earlier years');
+  expect(await title()).toBe('Schedule I: Income accumulated in earlier years');
 });
 
 test('the list of schedules is not shown before its buttons work', async () => {
@@ -164,7 +164,7 @@ test('what a page was to open or to show goes with it, once the user has turned 
   await rowPage.isAsked;
   await page.goBack();
   await rowPage.letCome();
-  expect(await title()).toBe('Taxes paid');
+  expect(await title()).toBe('Schedules IT, TDS and TCS: Taxes paid');
   expect(await page.locator('.row-editor').count()).toBe(0);
 
   await home();

@@ -122,5 +122,6 @@ test('a line leads to the schedule on which it rests, or to its tick first', asy
   await press('Save and continue');
   await arrive('Tax on total income');
   await source.click();
-  await arrive('Taxes paid');
+  // The page is called as the line has called it.
+  await arrive('Schedules IT, TDS and TCS: Taxes paid');
 });

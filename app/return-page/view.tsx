@@ -4,7 +4,7 @@ import { unmask } from '../brenn-core/dialogs/busy';
 import { pageScript } from '../brenn-core/form-data-service';
 import { loadOnce } from '../brenn-core/platform/assets';
 import { navigate, remember, visit } from '../brenn-core/platform/router';
-import { pageAfter } from '../brenn-core/return/contents';
+import { fullTitle, pageAfter } from '../brenn-core/return/contents';
 import { loadOptions } from '../brenn-core/return/options';
 import { openRow, state } from '../brenn-core/return/return-state';
 import { loadTexts, t } from '../brenn-core/texts/translate';
@@ -105,7 +105,8 @@ interface PageOnViewProps {
 function PageOnView({ page, isLeft }: PageOnViewProps) {
   const element = useRef<HTMLFormElement>(null);
   const { name, title, help, body, leave, rowOf, readOnly } = page.definition;
-  useWindowTitle(title);
+  const heading = fullTitle(name, title);
+  useWindowTitle(heading);
   useEffect(() => {
     startPage(page, element.current!);
     // Most go on to the page after this one: it is at hand by then.
@@ -132,7 +133,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         {readOnly && <ReviewTabs page={page} />}
         <header class="page-head">
           <div>
-            <h1 tabIndex={-1}>{t(title)}</h1>
+            <h1 tabIndex={-1}>{heading}</h1>
             {help && <p>{t(help)}</p>}
           </div>
           {readOnly && <ReviewExits name={name} />}

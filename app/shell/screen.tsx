@@ -29,7 +29,7 @@ export function prepareBreadcrum(label: string) {
 export function Screen({ label, title, help, way = [], action, className = '', children }: ScreenProps) {
   const section = useRef<HTMLElement>(null);
   const heading = useRef<HTMLHeadingElement>(null);
-  useWindowTitle(title);
+  useWindowTitle(t(title));
   useLayoutEffect(() => {
     prepareBreadcrum(label);
     scrollTo(0, 0);

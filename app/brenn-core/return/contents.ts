@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import type { Expression } from '../../../form/define';
 import { loadAsset } from '../platform/assets';
-import { loadTexts } from '../texts/translate';
+import { loadTexts, t } from '../texts/translate';
 import { currentReturn, lookUp, ofReturn } from './return-state';
 import { holds } from './rules';
 
@@ -64,6 +64,12 @@ export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefine
 }
 
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
+
+/** The heading of a page: the letters of its schedule, by which texts call it, and its name. */
+export function fullTitle(page: string, title: string): string {
+  const code = chapters.value.find((chapter) => namesIn([chapter]).includes(page))?.code;
+  return code ? `${t(code)}: ${t(title)}` : t(title);
+}
 
 /** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */
 export function inReturn(page: string, isBack: boolean): string {
