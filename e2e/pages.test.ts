@@ -359,6 +359,13 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await answerTo('Replace them');
   await page.getByText('Rows read: 60').waitFor();
   expect(await cells('Donations')).toHaveLength(25);
+  // Whoever reads the last row still sees what its columns are.
+  const [above, below] = await table('Donations').evaluate((list) => {
+    list.querySelector('tbody tr:last-child')!.scrollIntoView();
+    const edge = document.querySelector('#page_header')!.getBoundingClientRect().bottom;
+    return [edge, list.querySelector('th')!.getBoundingClientRect().top];
+  });
+  expect(below).toBeCloseTo(above, 0);
   await table('Donations').getByRole('button', { name: 'Undo' }).click();
   expect(await cells('Donations')).toHaveLength(1);
 
