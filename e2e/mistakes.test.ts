@@ -38,6 +38,20 @@ afterAll(() => program.remove());
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
 
+test('the same mistake in several rows is told once, with the way to each of them', async () => {
+  const { open, press } = hand(page);
+  await open('Check of the return');
+  const told = page.getByRole('listitem').filter({ hasText: 'Name of the project' });
+  await told.getByRole('button', { name: /row 2$/ }).click();
+  await page.getByRole('heading', { name: 'Row 2' }).waitFor();
+  await press('Cancel');
+  // Its user goes on where he has been, and the other rows stay within reach.
+  await focusIsOn('.finding');
+  expect(await told.allInnerTexts()).toEqual([expect.stringMatching(/row 2\)\s+Other rows:\s+1$/)]);
+  // Each of them counts.
+  expect(await page.locator('#errorCount').innerText()).toBe('10');
+});
+
 test('mistakes are worked off by keyboard: Enter leads to the field, and from there to the next one', async () => {
   await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
   // In an editor, on a page, in a pop-up, in a list and on pages of their own.

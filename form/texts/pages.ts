@@ -77,6 +77,7 @@ export default [
   ['New row {row}', 'नई पंक्ति {row}'],
   ['Row {row}', 'पंक्ति {row}'],
   ['{table}, row {row}', '{table}, पंक्ति {row}'],
+  ['Other rows:', 'अन्य पंक्तियाँ:'],
   ['Add this row', 'यह पंक्ति जोड़ें'],
   ['Keep the changes', 'बदलाव रखें'],
   ['Edit row {row}', 'पंक्ति {row} संपादित करें'],

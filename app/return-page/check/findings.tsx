@@ -1,10 +1,12 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { inFront } from '../../../engine/check/error-records';
 import { chapters } from '../../brenn-core/return/contents';
 import { found } from '../../brenn-core/return/findings';
 import { state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
+import { Paging } from '../inputs/paging';
 import { usePage } from '../page/context';
+import { Parts } from '../page/parts';
 import { inPageOrder, showOnArrival, wayTo, type Places, type Way } from './follow-error';
 
 interface FindingsProps {
@@ -30,12 +32,30 @@ const kinds = {
   },
 };
 
+type Ways = Map<ErrorRecord, Way>;
+
+/** What is said alike of several rows of a table is one entry. */
+function entriesOf(records: ErrorRecord[], ways: Ways, labels: FindingsProps['labels']): ErrorRecord[][] {
+  const entries = new Map<string, ErrorRecord[]>();
+  for (const record of records) {
+    const { ErrorValidations_ErrField: field, ErrorValidations_ErrDescription: text } = record;
+    const { key, rows, schedule } = ways.get(record)!;
+    const said = JSON.stringify([text, labels[field], key, schedule, rows.map(({ table }) => table)]);
+    const entry = entries.get(said);
+    if (entry) entry.push(record);
+    else entries.set(said, [record]);
+  }
+  return [...entries.values()];
+}
+
 /** The field to go on with: the next of those that the user works off, and after the last an error that is left. */
 function nextToMend(kind: keyof typeof kinds, fields: string[]) {
   const { toMend } = state;
   if (!toMend) return undefined;
-  const left = found.value[toMend.kind].map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
-  const next = toMend.fields.find((field) => left.includes(field));
+  const left = new Set(
+    found.value[toMend.kind].map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField),
+  );
+  const next = toMend.fields.find((field) => left.has(field));
   if (next) return kind === toMend.kind ? next : undefined;
   return kind === 'errors' ? fields[0] : undefined;
 }
@@ -51,8 +71,11 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
   const ways = new Map(inOrder.map((record) => [record, wayTo(record, places.pages)]));
   const groups = [...new Set([...ways.values()].map(({ page }) => page))]
     .sort((one, other) => (placeOf(one) < placeOf(other) ? -1 : 1))
-    .map((name) => ({ name, records: inOrder.filter((record) => ways.get(record)!.page === name) }));
-  const list = groups.flatMap(({ records }) => records);
+    .map((name) => {
+      const there = inOrder.filter((record) => ways.get(record)!.page === name);
+      return { name, entries: entriesOf(there, ways, labels) };
+    });
+  const list = groups.flatMap(({ entries }) => entries.flat());
   const fields = list.map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
   const next = list[fields.indexOf(nextToMend(kind, fields) ?? '')];
   const follow = (record: ErrorRecord, name: string) => {
@@ -77,19 +100,19 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
         </p>
       )}
       <div class={`${kind}_repetative`} {...{ entityname: entity }}>
-        {groups.map(({ name, records }) => (
+        {groups.map(({ name, entries }) => (
           <section key={name}>
             <h3>{t(pages.find((page) => page.name === name)?.title ?? 'Elsewhere in the return')}</h3>
             <ul>
-              {records.map((record, i) => (
+              {entries.map((records, i) => (
                 <li key={i} class="veskselectedelm">
                   <Finding
-                    record={record}
-                    way={ways.get(record)!}
+                    records={records}
+                    ways={ways}
                     tables={places.tables}
-                    label={labels[record.ErrorValidations_ErrField]}
-                    isNext={record === next}
-                    follow={name ? () => follow(record, name) : undefined}
+                    label={labels[records[0].ErrorValidations_ErrField]}
+                    next={next}
+                    follow={name ? (record) => follow(record, name) : undefined}
                   />
                 </li>
               ))}
@@ -102,16 +125,19 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
 }
 
 interface FindingProps {
-  record: ErrorRecord;
-  way: Way;
+  /** The same in one row or more. */
+  records: ErrorRecord[];
+  ways: Ways;
   tables: Places['tables'];
   label?: string;
-  isNext: boolean;
+  next?: ErrorRecord;
   /** Goes to its place; what no page asks for has none. */
-  follow?: () => void;
+  follow?: (record: ErrorRecord) => void;
 }
 
-function Finding({ record, way, tables, label, isNext, follow }: FindingProps) {
+function Finding({ records, ways, tables, label, next, follow }: FindingProps) {
+  const isNext = !!next && records.includes(next);
+  const record = isNext ? next : records[0];
   const { ErrorValidations_ErrDescription: text, ErrorValidations_ErrSuggestion: mending } = record;
   const button = useRef<HTMLButtonElement>(null);
   useEffect(() => {
@@ -119,10 +145,13 @@ function Finding({ record, way, tables, label, isNext, follow }: FindingProps) {
     button.current?.focus({ preventScroll: true });
     button.current?.scrollIntoView({ block: 'center' });
   }, []);
-  const rows = way.rows.map(({ table, index }) =>
-    t('{table}, row {row}', { table: t(tables[table]), row: index + 1 }),
-  );
-  const place = way.schedule ? t(way.schedule) : rows.join(' › ');
+  const { schedule, rows } = ways.get(record)!;
+  const rowOf = (record: ErrorRecord) =>
+    ways
+      .get(record)!
+      .rows.map(({ table, index }) => t('{table}, row {row}', { table: t(tables[table]), row: index + 1 }))
+      .join(' › ');
+  const place = schedule ? t(schedule) : rowOf(record);
   const content = (
     <>
       <span>
@@ -133,10 +162,51 @@ function Finding({ record, way, tables, label, isNext, follow }: FindingProps) {
       {mending && <span class="field-help">{t(mending)}</span>}
     </>
   );
-  if (!follow) return <div class="finding">{content}</div>;
   return (
-    <button ref={button} type="button" class="finding" onClick={follow}>
-      {content}
-    </button>
+    <>
+      {follow ? (
+        <button ref={button} type="button" class="finding" onClick={() => follow(record)}>
+          {content}
+        </button>
+      ) : (
+        <div class="finding">{content}</div>
+      )}
+      {records.length > 1 && rows.length > 0 && (
+        <OtherRows records={records.filter((other) => other !== record)} {...{ ways, rowOf, follow }} />
+      )}
+    </>
+  );
+}
+
+interface OtherRowsProps {
+  records: ErrorRecord[];
+  ways: Ways;
+  rowOf: (record: ErrorRecord) => string;
+  follow?: (record: ErrorRecord) => void;
+}
+
+/** Where else the same was found: thousands of rows take no more room than a few. */
+function OtherRows({ records, ways, rowOf, follow }: OtherRowsProps) {
+  const parts = useMemo(() => new Parts(() => records.length), [records.length]);
+  return (
+    <div class="other-rows">
+      <span>{t('Other rows:')}</span>
+      {parts.of(records).map((record) => (
+        <button
+          key={record}
+          type="button"
+          class="to-schedule"
+          aria-label={rowOf(record)}
+          disabled={!follow}
+          onClick={() => follow?.(record)}
+        >
+          {ways
+            .get(record)!
+            .rows.map(({ index }) => index + 1)
+            .join(' › ')}
+        </button>
+      ))}
+      <Paging parts={parts} id={`${records[0].ErrorValidations_ErrField}-page-size`} />
+    </div>
   );
 }
