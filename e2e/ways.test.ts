@@ -90,6 +90,28 @@ test('the way back is kept by reviews and by the browser, and ends with the cont
   await arrive('Gains of the year');
 });
 
+test('a table with a row for all that there can be offers no other, and says why', async () => {
+  const { press, open } = hand(page);
+  const shares = page.getByRole('button', { name: /^Shares and units held up to/ });
+  const another = page.getByRole('button', { name: 'Add Another' });
+  await open('Schedules of the return');
+  await page.getByLabel(/^Schedule CG/).check();
+  await open('Capital gains');
+  await shares.click();
+  await page.locator('[formcontrolname="EquityMFonSTT_FullConsideration"]').fill('1000');
+  await press('Add this row');
+  await page.waitForFunction(() => document.activeElement!.matches('.vesk_repetative_edit'));
+  expect(await another.isDisabled()).toBe(true);
+  await page.getByText('One row holds the sales of the whole year under a section.').waitFor();
+  await press('Save');
+
+  // Foreign investors have gains under two sections.
+  await page.evaluate("formData.FilingStatus_ResidentialStatus = 'NRI'");
+  await shares.click();
+  await another.waitFor();
+  expect(await another.isEnabled()).toBe(true);
+});
+
 test('from a row that was left the way leads on, unless the list of mistakes has led there', async () => {
   const { press, type, arrive, open } = hand(page);
   for (const [from, next] of [

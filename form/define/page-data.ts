@@ -109,6 +109,8 @@ export interface RowsData {
   computed?: boolean;
   entry: EntryData;
   most?: number;
+  /** No other row has a place here while this holds, and why. */
+  full?: { when: Expression; says: string };
   /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals: FieldData[];
   /** Figures of the return that each row tells again. */

@@ -59,6 +59,8 @@ export interface Rows {
   /** Which rows the list shows, where the table has others, too. */
   only?: Test;
   most?: number;
+  /** No other row has a place in the table while this holds; the text says why. */
+  full?: { when: Test; says: Text };
   /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals?: Field[];
   /** Rows can be read from and written to a CSV file. */
@@ -295,7 +297,7 @@ export const lookUp = (field: Field, operation: Operation, fills: Record<string,
   fills,
 });
 
-type RowsOptions = Partial<Pick<Rows, 'columns' | 'only' | 'most' | 'totals' | 'csv'>>;
+type RowsOptions = Partial<Pick<Rows, 'columns' | 'only' | 'most' | 'full' | 'totals' | 'csv'>>;
 
 const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): Rows => ({
   is: 'rows',

@@ -145,6 +145,7 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
   const { table, title, columns, totals = [], repeated, controls, entry, ...more } = rows;
   const { page, form, known } = around;
   describe(table, around);
+  const { most, full } = known.limits.get(table) ?? {};
   if (controls) around.tables[about(table).name].controls = controls.map((field) => fieldData(field, around));
   return {
     ...more,
@@ -153,7 +154,8 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
     columns: columns.map(({ key }) => key),
     only: expression(more.only),
     computed: known.madeTables.has(table) || undefined,
-    most: known.mostRows.get(table),
+    most,
+    full: full && { when: written(full.when), says: textKey(full.says) },
     totals: totals.map((field) => fieldData(field, around)),
     repeated: repeated?.map((field) => fieldData(field, around)),
     askedWhen: more.csv && !page.readOnly ? askedWhen(asking(rows, form), known) : undefined,

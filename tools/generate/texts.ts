@@ -39,6 +39,7 @@ const textsOf = (elements: readonly Element[]): Text[] =>
         case 'rows':
           return [
             element.title,
+            element.full?.says,
             ...within(element.table).flatMap((entity) => [
               about(entity).title,
               ...textsOf(about(entity).fields),

@@ -72,11 +72,11 @@ function aboutTables({ entities, pages, rules }: Form) {
     filedTables: new Set(
       entities.flatMap((entity) => (about(entity).json === false ? [] : about(entity).tables)),
     ),
-    /** The most rows of a table hold wherever it is listed. */
-    mostRows: new Map(
+    /** How many rows a table takes holds wherever it is listed. */
+    limits: new Map(
       pages
         .flatMap(({ body }) => allElements(body))
-        .flatMap((element) => (element.is === 'rows' && element.most ? [[element.table, element.most]] : [])),
+        .flatMap((element) => (element.is === 'rows' && element.most ? [[element.table, element]] : [])),
     ),
   };
 }

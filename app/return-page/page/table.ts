@@ -89,8 +89,14 @@ export class Table extends List {
   get columns() {
     return this.definition.columns.flatMap((key) => this.fields.find((field) => field.key === key) ?? []);
   }
+  /** Why it takes no other row. */
+  get fullBecause() {
+    const { most = Infinity, full } = this.definition;
+    if (this.value.length >= most) return t('The table holds no more than {most} rows.', { most });
+    return full && holds(full.when, currentReturn(), {}, []) ? t(full.says) : undefined;
+  }
   get isFull() {
-    return this.definition.most !== undefined && this.value.length >= this.definition.most;
+    return !!this.fullBecause;
   }
 
   /** The conditions of the page leave it out. Its rows stay. */
@@ -281,7 +287,7 @@ export class Table extends List {
   }
 
   focusOnAdd() {
-    return this.focusOn('.addDetailsButton');
+    return this.isFull ? this.focusOnRow(this.value.length - 1) : this.focusOn('.addDetailsButton');
   }
   focusOnUndo() {
     return this.focusOn('.undo');

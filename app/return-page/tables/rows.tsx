@@ -49,9 +49,7 @@ function Actions({ table }: { table: Table }) {
   if (table.ticked.value) return <Ticking table={table} ticked={table.ticked.value} />;
   return (
     <div class="rows-actions">
-      {table.isFull && (
-        <span>{t('The table holds no more than {most} rows.', { most: definition.most! })}</span>
-      )}
+      {table.isFull && <span>{table.fullBecause}</span>}
       {undoable.value && (
         <>
           <span role="status">{undoable.value.text()}</span>

@@ -193,8 +193,8 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'Securities',
       'प्रतिभूतियाँ',
       note(
-        'Shares and units sold with securities transaction tax belong under the first two.',
-        'प्रतिभूति संव्यवहार कर के साथ बेचे गए शेयर और यूनिटें पहली दो पंक्तियों में आती हैं।',
+        'Shares and units sold with securities transaction tax belong under the first two. The first takes the sales of the whole year together.',
+        'प्रतिभूति संव्यवहार कर के साथ बेचे गए शेयर और यूनिटें पहली दो पंक्तियों में आती हैं। पहली में पूरे वर्ष के विक्रय एक साथ भरें।',
       ),
       links(
         ...rowOrRows(

@@ -4,6 +4,7 @@ import {
   compute,
   equal,
   formula,
+  hasRows,
   isRepeated,
   line,
   not,
@@ -48,9 +49,16 @@ export default page('schedule_cg_itr7/add_details_equity_share_itr7', {
     'इक्विटी शेयर और इक्विटी उन्मुख निधियों तथा कारबार न्यासों (REIT, InvIT) की यूनिटें जिन पर प्रतिभूति संव्यवहार कर चुकाया गया। अधिक समय तक धारित अनुसूची 112क में आते हैं।',
   ],
   body: [
-    rowsInEditor(['Sales of the year', 'वर्ष के विक्रय'], Shares, {
+    rowsInEditor(['Sales of the whole year by section', 'पूरे वर्ष के विक्रय, धारावार'], Shares, {
       columns: [Shares.SectionCode, Shares.FullConsideration, Shares.TotalDedn, Shares.CapgainonAssets],
       most: 2,
+      full: {
+        when: all(not(isNonResident), hasRows(Shares)),
+        says: [
+          'One row holds the sales of the whole year under a section.',
+          'एक पंक्ति में एक धारा के अधीन पूरे वर्ष के विक्रय आते हैं।',
+        ],
+      },
       elements: [
         Shares.SectionCode,
         statement(

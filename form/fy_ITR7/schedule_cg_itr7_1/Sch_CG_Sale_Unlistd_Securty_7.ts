@@ -35,7 +35,7 @@ export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
     `अनिवासी द्वारा दीर्घकालिक धारित: असूचीबद्ध शेयर ${terms.monthsHeld.landAndUnlisted} महीने से अधिक, भारत में सूचीबद्ध प्रतिभूतियाँ और इक्विटी उन्मुख निधियाँ ${terms.monthsHeld.listed}, अन्य ${terms.monthsHeld.others}। इनके अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
   ],
   body: [
-    rowsInEditor(['Sales of the year', 'वर्ष के विक्रय'], Securities, {
+    rowsInEditor(['Sales of the whole year by kind', 'पूरे वर्ष के विक्रय, प्रकार के अनुसार'], Securities, {
       columns: [Securities.Kind, Securities.FullConsideration, Securities.TotalDedn, Securities.BalanceCG],
       most: 4,
       elements: [
