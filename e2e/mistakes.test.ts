@@ -144,3 +144,18 @@ test('what is empty on purpose stays so in the draft, also when nothing else was
   await checkAgain();
   expect(await empty.count()).toBe(0);
 });
+
+test('a figure that the program fails to compute is a mistake, called by its name', async () => {
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await page.route('**/itr7_pdm_info_*', async (route) => {
+    const response = await route.fetch();
+    const metadata = await response.json();
+    metadata.IntrstPay_IntrstPayUs234C.computationInfo.formula = 'KeltoUtills.none()';
+    await route.fulfill({ response, json: metadata });
+  });
+  await page.reload();
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await hand(page).open('Check of the return');
+  await page.getByRole('button', { name: /^Interest for deferment .* could not compute this/ }).click();
+  await focusIsOn('[formcontrolname="IntrstPay_IntrstPayUs234C"]');
+});

@@ -162,6 +162,34 @@ test('fields with upload messages can be judged by themselves', () => {
   expect(places(inRow)).toEqual(['amount Challan.4.Amt']);
 });
 
+test('what could not be computed is a mistake until its formula works again', () => {
+  const records = [
+    record('Tax.Due', 'integer'),
+    record('Tax.Parts', 'integer'),
+    record('Tax.Interest', 'integer', { formula: '@{Tax.Due} > 100000 ? KeltoUtills.none() : 5' }),
+    record('Tax.Part', 'number', { formula: '@{Tax.Due} / @{Tax.Parts}' }),
+    record('Tax.Own', 'integer', {
+      formula: 'KeltoUtills.setDefaultValue(@{Tax.Own}, @{Tax.Due} > 100000 ? KeltoUtills.none() : 5)',
+    }),
+  ];
+  const broken = createRuleState({ sources: { itr7_2024: { metadata: Object.assign({}, ...records) } } });
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const check = (answers: object) => {
+    const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, Tax_Parts: 2, ...answers };
+    return places(checkReturn(new VFCompute(formData, true, true, broken), formData, info).errors);
+  };
+  const alone = check({ Tax_Due: 100000 });
+  const more = (answers: object) => check(answers).filter((each) => !alone.includes(each));
+  expect(alone.join()).not.toContain('Tax');
+  expect(more({ Tax_Due: 100001 }).sort()).toEqual([
+    'schema.uncomputed Tax.Interest',
+    'schema.uncomputed Tax.Own',
+  ]);
+  expect(more({ Tax_Due: 100001, Tax_Own: 7 })).toEqual(['schema.uncomputed Tax.Interest']);
+  expect(more({ Tax_Due: 1, Tax_Parts: 0 })).toEqual(['schema.uncomputed Tax.Part']);
+  log.mockRestore();
+});
+
 test('a ticked schedule is empty until it holds an answer or a figure', () => {
   const empty = (answers: object) => {
     const formData = { ...open(), trustFlg: true, ...answers };

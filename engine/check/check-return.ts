@@ -4,7 +4,7 @@ import { joinLists, type JoinedLists } from '../mapper/joined-lists';
 import { setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defaults';
 import type { Json } from '../mapper/values';
 import type { TemplateInfo, VFCompute } from '../rules/vf-compute';
-import type { ErrorRecord } from './error-records';
+import { errorPlace, schemaErrorRecord, type ErrorRecord } from './error-records';
 import { emptySchedules } from './empty-schedules';
 import { filedReturn } from './filed-return';
 
@@ -17,11 +17,15 @@ export function checkReturn(
   { template, errorMsgs, schemaValidator }: Complete,
 ): { errors: ErrorRecord[]; warnings: ErrorRecord[]; empty: string[] } {
   const rules = engine.loadedRules(String(formData.itrType));
-  const filed = filedReturn(rules, formData);
+  const uncomputed = new Set<string>();
+  const filed = filedReturn(rules, formData, (key) => uncomputed.add(key));
   const schemaErrors = validateWithSchema(schemaValidator, engine.state.jsonMapper.push(filed, template));
   const schema = schemaValidator.schema as Schema;
   const errors = engine.validateFormData(filed, template, errorMsgs, schemaErrors, schema);
-  return { errors, warnings: engine.warnings, empty: emptySchedules(rules, filed) };
+  const faults = [...uncomputed].map((key) =>
+    schemaErrorRecord({ keyword: 'uncomputed' }, errorPlace(rules._fci, key)),
+  );
+  return { errors: [...faults, ...errors], warnings: engine.warnings, empty: emptySchedules(rules, filed) };
 }
 
 /** The return JSON of the return as it is filed, with the neutral values that the schema requires. */

@@ -49,7 +49,10 @@ export function fieldAt(metadata: RuleMetadata, place: string) {
   return { key: recordOf(metadata, key) ? key : field, rows };
 }
 
-/** What is told of a value that the schema does not take, in English and Hindi, by the schema's word for the fault. */
+/**
+ * What is told of a value that the schema does not take, in English and Hindi, by the schema's word for the fault; and of one
+ * that no formula could give.
+ */
 export const SCHEMA_MESSAGES: Record<string, [string, string]> = {
   required: ['This entry is missing. Fill it in.', 'यह प्रविष्टि खाली है। इसे भरें।'],
   type: [
@@ -67,6 +70,10 @@ export const SCHEMA_MESSAGES: Record<string, [string, string]> = {
   minimum: ['This amount is too low. Correct it.', 'यह राशि बहुत कम है। इसे ठीक करें।'],
   maxItems: ['There are too many rows. Remove some.', 'पंक्तियाँ बहुत अधिक हैं। कुछ हटाएँ।'],
   minItems: ['There are too few rows. Add some.', 'पंक्तियाँ बहुत कम हैं। कुछ जोड़ें।'],
+  uncomputed: [
+    'The program could not compute this. Use a newer version: the first screen tells when there is one.',
+    'प्रोग्राम इसकी संगणना नहीं कर सका। नया संस्करण लें: वह कब उपलब्ध है, यह पहली स्क्रीन बताती है।',
+  ],
   other: ['This entry cannot go into the return. Correct it.', 'यह प्रविष्टि विवरणी में नहीं जा सकती। इसे ठीक करें।'],
 };
 

@@ -1,7 +1,7 @@
 import type { FormData, Row } from '../context';
 import { isPlaceholder } from '../form-data';
 import { recordOf } from '../rule-data';
-import { computeFields } from '../rules/computing';
+import { computeFields, type ComputeOptions } from '../rules/computing';
 import { arrangeAnswers } from '../not-asked';
 import type { RuleSet } from '../rules/rule-set';
 import { isFiled, NOT_FILED, schedulesOf } from '../rules/schedules';
@@ -28,13 +28,17 @@ export function cleanedRow(row: Row): Row {
  * The return as it is filed: without the data of schedules that are not ticked, answers to what is not asked, nor leftovers of row pages, and
  * with every figure computed from what remains. The open return is not touched.
  */
-export function filedReturn(rules: RuleSet, formData: FormData): FormData {
+export function filedReturn(
+  rules: RuleSet,
+  formData: FormData,
+  onFailure?: ComputeOptions['onFailure'],
+): FormData {
   const isKept = (key: string) =>
     !recordOf(rules._fci, key)?.isArray && isFiled(schedulesOf(key, rules.schedules), formData);
   const pick = (data: FormData) => Object.entries(data).filter(([key]) => isKept(key));
   const filed: FormData = Object.fromEntries(pick(formData).map(([key, value]) => [key, cleaned(value)]));
   filed[NOT_FILED] = Object.fromEntries(Object.entries(formData).filter(([key]) => !isKept(key)));
   arrangeAnswers(rules, filed);
-  computeFields(rules, filed);
+  computeFields(rules, filed, undefined, { onFailure });
   return Object.fromEntries(pick(filed));
 }

@@ -192,7 +192,7 @@ test('values of an imported return stay where there are any', () => {
   expect(fd).toMatchObject({ Paid_Advance: 9, Paid_Total: 10 });
 });
 
-test('a formula that fails leaves its field as it was; no result is infinite; rules may compute as well', () => {
+test('a formula that fails leaves its field as it was, as does one that divides by nothing; rules may compute as well', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const odd = ruleSet([
     record('E.Fails', 'number', { formula: 'KeltoUtills.none(1)' }),
@@ -213,8 +213,8 @@ test('a formula that fails leaves its field as it was; no result is infinite; ru
   ]);
   const fd: Record<string, unknown> = { E_Fails: 4 };
   computeFields(odd, fd);
-  expect(fd).toEqual({ E_Fails: 4, E_Infinite: 0, E_Rate: 30 });
-  expect(error).toHaveBeenCalledOnce();
+  expect(fd).toEqual({ E_Fails: 4, E_Rate: 30 });
+  expect(error).toHaveBeenCalledTimes(2);
   fd.E_Kind = 'small';
   expect(recompute(odd, fd, ['E_Kind'])).toEqual(['E_Rate']);
   expect(fd.E_Rate).toBe(25);

@@ -12,6 +12,8 @@ export interface ComputeOptions {
   returnDefaultValue?: boolean;
   /** Told of every value that a formula gave. */
   onValue?: (key: string, value: unknown) => void;
+  /** Told of every field whose formula failed: it holds what it held before. */
+  onFailure?: (key: string) => void;
 }
 
 interface Run extends ComputeOptions {
@@ -29,13 +31,13 @@ const PAISA = 100;
 const NOISE = 1e-7;
 
 /**
- * What a formula gave as it is stored: no amount is infinite, none ends in 0.29999999999995, and one in whole rupees
- * has no paise that would be shown and filed without, yet added up.
+ * What a formula gave as it is stored: none ends in 0.29999999999995, and one in whole rupees has no paise that would be
+ * shown and filed without, yet added up. What divides by nothing has given no amount.
  */
 function settled(value: unknown, isWhole: boolean): unknown {
   if (typeof value !== 'number') return value ?? null;
   if (Number.isInteger(value)) return value + 0;
-  if (!Number.isFinite(value)) return 0;
+  if (!Number.isFinite(value)) throw new RangeError(`${value} is no amount.`);
   if (isWhole) return round(value);
   const inPaise = Math.round(value * PAISA) / PAISA;
   return (Math.abs(value - inPaise) < NOISE ? inPaise : value) + 0;
@@ -131,6 +133,8 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
     return next;
   } catch (failure) {
     tellOnce(run, key, failure);
+    // What the user has answered needs no proposal.
+    if (!computation.isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
     return holder;
   }
 }

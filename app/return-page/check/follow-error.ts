@@ -44,19 +44,24 @@ export interface Way {
   schedule?: string;
 }
 
-/** The labels of fields of which a finding tells only what is wrong, by the places of the findings. */
+/**
+ * The labels of fields of which a finding tells only what is wrong, by the places of the findings. What stands on no page, or
+ * without a label there, is called by its place.
+ */
 export async function labelsFor(records: ErrorRecord[], pagesOf: Places['pages']) {
   const nameless = records.filter(({ ErrorValidations_i18nkey: message }) => message?.startsWith('schema.'));
   const labels = nameless.map(async (record) => {
     const { page: name, key } = wayTo(record, pagesOf);
-    if (!name) return [];
+    const { ErrorValidations_ErrField: place } = record;
+    if (!name) return [place, place];
     const { module, body, tables } = await loadOnce<PageData>(`json/pages/${getPagePath(name)}.json`);
     await loadTexts(module);
     const fields = [...allOf(body), ...Object.values(tables).flatMap(({ fields }) => fields)];
-    const field = fields.find((element) => element.is === 'field' && element.key === key) as FieldData;
-    return field ? [[record.ErrorValidations_ErrField, field.label]] : [];
+    const field = fields.find((element) => element.is === 'field' && element.key === key) as
+      FieldData | undefined;
+    return [place, field?.label || place];
   });
-  return Object.fromEntries((await Promise.all(labels)).flat()) as Record<string, string>;
+  return Object.fromEntries(await Promise.all(labels)) as Record<string, string>;
 }
 
 const chapterOf = (page: string) =>
