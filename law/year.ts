@@ -167,10 +167,10 @@ export const costInflation = [
 export type SurchargeKind =
   /** By total income, like the tax at normal rates. */
   | 'normal'
-  /** Dividends and gains under sections 111A, 112, 112A and 115AD(1)(b). */
-  | 'at most 15%'
-  /** Income deemed under sections 68 to 69D, whatever the total income. */
-  | 'always 25%';
+  /** By total income up to a limit: dividends and gains under sections 111A, 112, 112A and 115AD(1)(b). */
+  | 'capped'
+  /** Whatever the total income: income deemed under sections 68 to 69D. */
+  | 'fixed';
 
 /** Total income above which surcharge rises; `withoutCapped`: income whose surcharge is capped does not count. */
 export interface SurchargeStep {
@@ -184,8 +184,8 @@ type SpecialRate = readonly [code: string, percent: number | null, surcharge?: S
 
 /** Income from other sources of non-residents and the like: what a trust or fund passed through bears the same rates. */
 const sources: SpecialRate[] = [
-  ['5A1ai', 20, 'at most 15%'], // dividends
-  ['5A1aA', 10, 'at most 15%'], // dividends of a unit in a financial services centre
+  ['5A1ai', 20, 'capped'], // dividends
+  ['5A1aA', 10, 'capped'], // dividends of a unit in a financial services centre
   ['5A1aii', 20],
   ['5A1aiia', 5],
   ['5A1aiiaa', 5],
@@ -198,9 +198,9 @@ const sources: SpecialRate[] = [
   ['FA', 50], // royalty and technical fees of foreign companies, agreements of before April 1976
   ['5AB1a', 10],
   ['5AC1ab', 10],
-  ['5AC1abD', 10, 'at most 15%'],
+  ['5AC1abD', 10, 'capped'],
   ['5AD1i', 20],
-  ['5AD1iDiv', 20, 'at most 15%'],
+  ['5AD1iDiv', 20, 'capped'],
   ['5AD1ip', 5],
   ['5BBA', 20], // sports associations
 ];
@@ -218,32 +218,32 @@ export const gainRates = {
 };
 
 /**
- * Chapter XII by the section codes of Schedule SI, in the order of its rows. Losses go where the rate is highest: when gains
- * change places by rate, so do the rows of Schedule CYLA in `engine/tax/set-off.ts`.
+ * Chapter XII by the section codes of Schedule SI, in the order of its rows. Losses go where the rate is highest, and
+ * `engine/tax/set-off.ts` finds by itself where that is.
  */
 const specialRates: SpecialRate[] = [
-  ['1A', gainRates.short, 'at most 15%'],
-  ['5ADiiP', gainRates.short, 'at most 15%'],
-  ['5ADii', gainRates.ofInvestors, 'at most 15%'],
-  ['22', gainRates.long, 'at most 15%'], // section 112, listed securities without indexation
-  ['21ciii', gainRates.long, 'at most 15%'],
+  ['1A', gainRates.short, 'capped'],
+  ['5ADiiP', gainRates.short, 'capped'],
+  ['5ADii', gainRates.ofInvestors, 'capped'],
+  ['22', gainRates.long, 'capped'], // section 112, listed securities without indexation
+  ['21ciii', gainRates.long, 'capped'],
   ['5AB1b', gainRates.long],
   ['5AC1c', gainRates.long],
-  ['5ADiii', gainRates.long, 'at most 15%'],
-  ['2A', gainRates.long, 'at most 15%'],
-  ['5ADiiiP', gainRates.long, 'at most 15%'],
-  ['21', gainRates.indexed, 'at most 15%'],
+  ['5ADiii', gainRates.long, 'capped'],
+  ['2A', gainRates.long, 'capped'],
+  ['5ADiiiP', gainRates.long, 'capped'],
+  ['21', gainRates.indexed, 'capped'],
   ['DTAA_STCG', null],
-  ['DTAA_LTCG', null, 'at most 15%'],
+  ['DTAA_LTCG', null, 'capped'],
   ['5BB', 30], // lotteries, races, card games
   ['5BBJ', 30], // online games
-  ['DTAA_OS', null], // of it the dividends bear at most 15 %, too
-  ['PTI_STCG15P', gainRates.short, 'at most 15%'],
-  ['PTI_STCG30P', gainRates.ofInvestors, 'at most 15%'],
-  ['PTI_LTCG10P112A', gainRates.long, 'at most 15%'],
-  ['PTI_LTCG10P', gainRates.long, 'at most 15%'],
-  ['PTI_LTCG20P', gainRates.indexed, 'at most 15%'],
-  ['5BBE', 60, 'always 25%'],
+  ['DTAA_OS', null], // of it the dividends are capped, too
+  ['PTI_STCG15P', gainRates.short, 'capped'],
+  ['PTI_STCG30P', gainRates.ofInvestors, 'capped'],
+  ['PTI_LTCG10P112A', gainRates.long, 'capped'],
+  ['PTI_LTCG10P', gainRates.long, 'capped'],
+  ['PTI_LTCG20P', gainRates.indexed, 'capped'],
+  ['5BBE', 60, 'fixed'],
   ...sources,
   ['5BBC', 30], // anonymous donations
   ['5BBH_BP', 30], // virtual digital assets

@@ -110,7 +110,7 @@ function without(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[
   const incomeOf = (incomes: LaterIncome[]) => sumOf(incomes.map(({ income }) => income));
   const [own, tax] = [getNumber(taxed.normalIncome), getNumber(taxed.taxAtNormalRates)];
   const normal = Math.min(own, incomeOf(atNormalRates));
-  const dividends = incomeOf(atNormalRates.filter(({ surcharge }) => surcharge === 'at most 15%'));
+  const dividends = incomeOf(atNormalRates.filter(({ surcharge }) => surcharge === 'capped'));
   const onRest = normal > 0 ? taxOnOwnIncome(context, taxed, own - normal, taxed.agriculturalIncome) : tax;
   return {
     ...taxed,

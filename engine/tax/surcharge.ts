@@ -63,9 +63,9 @@ function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome
   const of = (kind: SurchargeKind) => special.filter((row) => row.surcharge === kind);
   const sum = (rows: IncomeAndTax[], column: keyof IncomeAndTax) =>
     sumOf(rows.map((row) => getNumber(row[column])));
-  const cappedRows = [...of('at most 15%'), ...treatyDividends];
+  const cappedRows = [...of('capped'), ...treatyDividends];
   const onDividends = normal > 0 ? onNormal * Math.min(1, dividends / normal) : 0;
-  const unexplained = sum(of('always 25%'), 'tax');
+  const unexplained = sum(of('fixed'), 'tax');
   const tax: Tax = {
     all: getNumber(taxed.taxPayable) - unexplained,
     capped: sum(cappedRows, 'tax') + onDividends,

@@ -56,7 +56,7 @@ function liability(
 }
 
 const gains = (income: number, onIt: number): Partial<TaxedIncome> => ({
-  special: [{ surcharge: 'at most 15%', income, tax: onIt }],
+  special: [{ surcharge: 'capped', income, tax: onIt }],
 });
 
 describe('from the tax to the gross liability', () => {
@@ -113,7 +113,7 @@ describe('from the tax to the gross liability', () => {
 
   test('income under section 115BBE bears 25 % whatever the total', () => {
     // Unexplained 10,00,000: tax 60 % = 6,00,000, surcharge 1,50,000, cess 4 % of 7,50,000 = 30,000
-    const special: TaxedIncome['special'] = [{ surcharge: 'always 25%', income: 1000000, tax: 600000 }];
+    const special: TaxedIncome['special'] = [{ surcharge: 'fixed', income: 1000000, tax: 600000 }];
     expect(liability(SOCIETY, 0, { special })).toMatchObject({
       surcharge: { onUnexplainedIncome: 150000, onOtherIncome: 0 },
       gross: 780000,
@@ -186,7 +186,7 @@ describe('Schedule SI', () => {
         SplCodeRateTax_SplRate: 12.5,
         SplCodeRateTax_SplRateIncTax: 3750,
       },
-      { SplCodeRateTax_SectionCode: '5A1ai', SplCodeRateTax_Surcharge: 'at most 15%' },
+      { SplCodeRateTax_SectionCode: '5A1ai', SplCodeRateTax_Surcharge: 'capped' },
       { SplCodeRateTax_SectionCode: 'PTI_5A1ai', SplCodeRateTax_SplRateIncTax: 1000 },
     ]);
   });

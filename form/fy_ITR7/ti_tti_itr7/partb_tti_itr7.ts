@@ -377,7 +377,7 @@ const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
     surcharge: surchargeOf(code),
   };
 };
-const ofDividends = { surcharge: 'at most 15%' } as const;
+const ofDividends = { surcharge: 'capped' } as const;
 /** The interest that is deducted from dividends, in per cent of them. */
 const interest = inPerCent(Deductions.IntExp57, dividendsAtNormalRates);
 const deductedFromDividends = ifElse(
