@@ -1,3 +1,10 @@
+/** What gives a field its value. */
+interface Computed {
+  formula: string;
+  /** Fields and tables that the formula names in quotes and does not wait for: they may wait for its field. */
+  unread?: string[];
+}
+
 /**
  * The rule metadata of a form and year, as its data file holds it: what each key of the return is,
  * computes and must satisfy. Formulas and conditions name fields as `@{Entity.Field}`.
@@ -50,8 +57,7 @@ export interface RuleRecord {
   isCheck?: boolean;
   /** "sysdate", an expression with placeholders, or the value itself; empty: none. */
   defaultValue?: unknown;
-  computationInfo?: {
-    formula: string;
+  computationInfo?: Computed & {
     /** The record is a table that follows from others: the formula gives its rows. What was typed into one of them goes with the row that agrees with it in this column. */
     rowsBy?: string;
   };
@@ -67,7 +73,7 @@ export interface ValidationRule {
    * Gives the value while the conditions hold. A field that has no other formula is the user's at all other times, and he
    * begins with an empty one unless the formula hands its last value over.
    */
-  computationInfo?: { formula: string; handsOver?: boolean };
+  computationInfo?: Computed & { handsOver?: boolean };
   validations: RuleValidation[];
 }
 

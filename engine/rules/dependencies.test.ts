@@ -3,9 +3,11 @@ import {
   circlesIn,
   getFieldsInPlaceHolder,
   getInvolvedFields,
+  involvedFieldsOf,
   sort,
   type DependencyMap,
 } from './dependencies';
+import { record } from './fixture';
 
 test.each<[string, DependencyMap, string[], string[]]>([
   ['a chain', { A: ['B'], B: ['C'], C: [] }, ['C', 'B', 'A'], []],
@@ -29,4 +31,16 @@ test('what a field involves is followed through all steps, without the field its
   const result = {};
   getInvolvedFields('A', { A: ['B', 'C'], B: ['D'], D: ['A', 'C'] }, result);
   expect(Object.keys(result).sort()).toEqual(['B', 'C', 'D']);
+});
+
+test('names in quotes are read, but for those that the rule data call unread', () => {
+  const formula = `@{E.Own} + hasEntries(["E_Typed", "E_Proposed"])`;
+  const needs = (unread?: string[]) =>
+    involvedFieldsOf({
+      ...record('E.Tick', 'boolean', { computationInfo: { formula, unread } }),
+      ...record('E.Typed', 'integer'),
+      ...record('E.Proposed', 'integer'),
+    }).E_Tick;
+  expect(needs()).toEqual(['E_Own', 'E_Typed', 'E_Proposed']);
+  expect(needs(['E_Proposed', 'E_Own'])).toEqual(['E_Own', 'E_Typed']);
 });

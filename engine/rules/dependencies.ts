@@ -65,9 +65,11 @@ function dependenciesOf(
   computedTables: Set<string>,
 ): string[] {
   const conditional = (record.validationRules ?? []).filter((rule) => rule.computationInfo?.formula);
+  const unread = [record, ...conditional].flatMap(({ computationInfo }) => computationInfo?.unread ?? []);
+  const isRead = (name: string) => isKnown(name) && !unread.includes(name);
   const all = [
     ...tablesOf(record).filter((table) => computedTables.has(table)),
-    ...formulasOf(record).flatMap((formula) => readBy(formula, isKnown)),
+    ...formulasOf(record).flatMap((formula) => readBy(formula, isRead)),
     ...conditional.flatMap((rule) => readByCondition(rule.conditions, isKnown)),
   ];
   return [...new Set(all)].filter((name) => name !== key);

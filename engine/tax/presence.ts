@@ -32,13 +32,13 @@ const hasAny = (context: ReturnContext, names: string[], data: FormData): boolea
   });
 
 /**
- * Whether any of the named fields was filled in, in the return or in a row of the tables among them. The others, in one
- * text, hold proposals: an answer there is one that differs.
+ * Whether any of the named fields was filled in, in the return or in a row of the tables among them. The others hold
+ * proposals: an answer there is one that differs.
  */
-export const hasEntries = (context: ReturnContext, names: string[], proposed = ''): boolean => {
+export const hasEntries = (context: ReturnContext, names: string[], proposed: string[] = []): boolean => {
   const { formData } = context;
   const isTypedOver = (name: string) => hasValue(context, formData[name]) && !isProposed(formData, name);
-  return hasAny(context, names, formData) || proposed.split(' ').some(isTypedOver);
+  return hasAny(context, names, formData) || proposed.some(isTypedOver);
 };
 
 /**

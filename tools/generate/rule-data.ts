@@ -148,7 +148,7 @@ function shownWhile(form: Form) {
 }
 
 /** Tells whether the user has entered anything under a tick. What the reasons of the tick name is theirs to judge. */
-function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form): Test {
+function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const made = new Set(
     rules.flatMap((rule) =>
       rule.is === 'compute' ? [rule.field.id] : rule.is === 'computeRows' ? [about(rule.table).name] : [],
@@ -169,10 +169,10 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form): Test
     ...tables,
     ...keysOf(fields.filter(({ id }) => !made.has(id))),
   ]);
-  // These wait for the tick themselves. In one text that ends with a space they are no names on which it depends.
   const typedOver = keysOf(entities.flatMap(({ fields }) => fields.filter(({ id }) => proposed.has(id))));
-  const given = [[...new Set(names)], `${typedOver.join(' ')} `].map((each) => JSON.stringify(each));
-  return { formula: `KeltoUtills.hasEntries(${given.join(', ')})` };
+  const given = [[...new Set(names)], typedOver].map((each) => JSON.stringify(each));
+  // Proposals wait for the tick themselves.
+  return { formula: `KeltoUtills.hasEntries(${given.join(', ')})`, unread: typedOver };
 }
 
 export function ruleData(form: Form): { metadata: RuleMetadata; messages: Message[] } {
@@ -201,12 +201,12 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       const { field, typedUnless, handsOver } = rule;
       const tick = field.tables.length === 0 ? ticks.get(field.entity || field.key) : undefined;
       const made = formulaOf(rule, tick, form);
-      if (!typedUnless) own.computationInfo = { formula: made };
+      if (!typedUnless) own.computationInfo = made;
       else
         (own.validationRules ??= []).push({
           name: 'computed',
           conditions: { condition: 'AND', rules: [typedUnless] } as ConditionTree,
-          computationInfo: { formula: made, handsOver },
+          computationInfo: { ...made, handsOver },
           validations: [],
         });
       continue;
@@ -245,12 +245,14 @@ function formulaOf(
   { field, formula: reasons, when, keptWhile, proposes }: ComputeRule,
   tick: Field | undefined,
   form: Form,
-): string {
+): NonNullable<RuleRecord['computationInfo']> {
   const isIn = tick && (field.json !== false || !when) && formula`${tick}`;
   const conditions = [isIn, when].filter((test) => !!test);
-  const made = keptWhile ? any(all(keptWhile, hasEntries(field, reasons, form)), reasons) : reasons;
+  const entries = keptWhile && hasEntries(field, reasons, form);
+  const made = entries ? any(all(keptWhile, entries), reasons) : reasons;
   const text = 'formula' in made ? made.formula : written(made);
   const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
-  return proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
+  const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
+  return { formula: whole, unread: entries?.unread };
 }
