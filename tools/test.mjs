@@ -1,4 +1,5 @@
-// Installs what the tests need and runs all of them: types, lint, unit tests and browser tests.
+// Installs what the tests need and runs all of them: types, lint, unit tests and browser tests. Whoever names a test wants that
+// alone.
 import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { benchesOf, built, install, load, root, run } from './setup.mjs';
@@ -35,15 +36,20 @@ function check(name, ...args) {
   });
 }
 
+async function checkAll() {
+  // No test runner stands behind a bench: it must load without what only vitest knows.
+  await Promise.all(['engine', 'scenarios', 'desktop', 'e2e'].flatMap(benchesOf).map(load));
+  const passed = await Promise.all([
+    check('typescript/bin/tsc'),
+    check('eslint/bin/eslint.js', '.'),
+    check('prettier/bin/prettier.cjs', '--check', '--log-level=warn', '.'),
+  ]);
+  if (passed.includes(false)) process.exit(1);
+}
+
+const named = process.argv.slice(2);
 install();
 await installBrowser();
 await built();
-// No test runner stands behind a bench: it must load without what only vitest knows.
-await Promise.all(['engine', 'scenarios', 'desktop', 'e2e'].flatMap(benchesOf).map(load));
-const passed = await Promise.all([
-  check('typescript/bin/tsc'),
-  check('eslint/bin/eslint.js', '.'),
-  check('prettier/bin/prettier.cjs', '--check', '--log-level=warn', '.'),
-]);
-if (passed.includes(false)) process.exit(1);
-run(process.execPath, [join(root, 'node_modules', 'vitest', 'vitest.mjs'), 'run', ...process.argv.slice(2)]);
+if (named.length === 0) await checkAll();
+run(process.execPath, [join(root, 'node_modules', 'vitest', 'vitest.mjs'), 'run', ...named]);
