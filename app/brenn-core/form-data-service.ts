@@ -116,7 +116,7 @@ export class FormDataService extends PageRoutes {
 function runScript(document: Document, text: string) {
   const script = document.createElement('script');
   // By this mark the window knows our own scripts; it runs no others.
-  script.nonce = document.querySelector('script')?.nonce;
+  script.nonce = document.querySelector('script')?.nonce ?? '';
   script.append(text);
   document.body.append(script);
   return script;
