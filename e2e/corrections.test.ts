@@ -140,7 +140,8 @@ test('Ctrl+Z gives back codes and dates as they stood, and puts no pieces of the
   expect(await lei.inputValue()).toBe('OLD');
   await date.fill('');
   await page.keyboard.type('04052001');
-  await press('Control+z', 'Control+z');
+  // The browser takes back as much at once as was typed in one go.
+  while ((await date.inputValue()).length > 3) await press('Control+z');
   expect(await date.inputValue()).toBe('04/');
   await page.keyboard.insertText('5-2001');
   await press('Tab');

@@ -1,5 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
+import { useStill } from '../brenn-core/platform/pressing';
 import { handOver } from '../brenn-core/return/place';
 import { rowsOf } from '../brenn-core/return/return-state';
 import { unkeptIn } from '../brenn-core/return/unkept';
@@ -23,8 +24,8 @@ export function UnkeptRows() {
     if (page.definition.name === MISTAKES) page.openPage(name, { table, index });
     else if (page.navigateToComponent(name, false, true)) handOver(table, index);
   };
-  if (!places.value) return null;
-  const { tables } = places.value;
+  const { tables } = useStill(places.value) ?? {};
+  if (!tables) return null;
   return rows.map(({ page: name, table, index }) => (
     <div
       key={`${table} ${index}`}

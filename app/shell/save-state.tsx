@@ -1,5 +1,6 @@
 import { useEffect } from 'preact/hooks';
 import { saveNow, saveState } from '../brenn-core/gateway/drafts';
+import { useStill } from '../brenn-core/platform/pressing';
 import { t } from '../brenn-core/texts/translate';
 
 const clock = (moment: Date) => moment.toLocaleTimeString('en-GB', { hour: '2-digit', minute: '2-digit' });
@@ -17,7 +18,7 @@ export function SaveState() {
     addEventListener('keydown', saveByKey);
     return () => removeEventListener('keydown', saveByKey);
   }, []);
-  const save = saveState.value;
+  const save = useStill(saveState.value);
   return (
     <>
       <button

@@ -4,6 +4,7 @@ import { filingsNoted } from '../../brenn-core/gateway/known-filings';
 import type { Strangers } from '../../brenn-core/gateway/records';
 import { getItrInfo } from '../../brenn-core/gateway/utility';
 import { environment } from '../../brenn-core/platform/environment';
+import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { forScripts } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
@@ -64,7 +65,7 @@ const NewReturn = ({ isFirst = false }) => (
 /** The home screen: the stored drafts and pre-fills, and the way to a new return. */
 export function IndexComponent() {
   const lists = useMemo(takeLists, []);
-  const save = saveState.value;
+  const save = useStill(saveState.value);
   useEffect(() => {
     forScripts.temp_isUploadJSON = false;
   }, []);

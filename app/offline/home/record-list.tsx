@@ -2,6 +2,7 @@ import { useSignal } from '@preact/signals';
 import { yearSpan } from '../../../law/year';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { Icon } from '../../brenn-core/dialogs/icons';
+import { useStill } from '../../brenn-core/platform/pressing';
 import { t } from '../../brenn-core/texts/translate';
 import { ReplaceDialog } from '../replace-dialog';
 import { FilterPanel } from './filter-panel';
@@ -19,7 +20,8 @@ export const takeFocus = (element: HTMLElement | null) => element?.focus({ preve
 export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean }) {
   const search = useSignal('');
   const most = useSignal(FIRST_ROWS);
-  const passing = draftfilter(list.records.value, search.value, list.differIn.value);
+  const records = useStill(list.records.value);
+  const passing = draftfilter(records, search.value, list.differIn.value);
   const headingId = `${list.name}-heading`;
 
   return (
@@ -62,7 +64,7 @@ export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean 
       </header>
       {list.panelOpen.value && <FilterPanel list={list} />}
       {list.failed.value && <Failure list={list} />}
-      {!list.records.value && !list.failed.value && <p class="records-none">{t(list.none)}</p>}
+      {!records && !list.failed.value && <p class="records-none">{t(list.none)}</p>}
       {passing.length > 0 && <RecordTable list={list} records={passing.slice(0, most.value)} />}
       {passing.length > most.value && (
         <button type="button" class="btn btn-link" onClick={() => (most.value += 4 * FIRST_ROWS)}>

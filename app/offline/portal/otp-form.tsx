@@ -18,6 +18,9 @@ import { continueDualLogin } from './login';
 import { Refusal } from './login-screen';
 import { emptyOtp, isWhole, OtpBoxes } from './otp-boxes';
 
+/** In seconds. */
+const VALID_FOR = 900;
+
 interface Props {
   name: string;
   back: string | (() => void);
@@ -37,7 +40,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
   const isExpired = useSignal(false);
   /** Each code is sent again once. */
   const isSentAgain = useSignal(false);
-  const expiry = useMemo(() => countdown(900, 1, () => (isExpired.value = true)), []);
+  const expiry = useMemo(() => countdown(VALID_FOR, 1, () => (isExpired.value = true)), []);
   const wait = useMemo(() => countdown(9, 0), []);
   const start = () => {
     if (expires) expiry.start();
@@ -82,9 +85,9 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
     <form ref={form} name={name} noValidate onSubmit={proceed}>
       <OtpBoxes digits={digits} />
       <Refusal why={error.value} />
-      {expiry.left.value !== undefined && (
+      {expires && !expiry.isOver.value && (
         <p class="screen-help">
-          {t('OTP expires in')} {minutesText(expiry.left.value)}
+          {t('OTP expires in')} {minutesText(expiry.left.value ?? VALID_FOR)}
         </p>
       )}
       <p class="text-links">

@@ -1,12 +1,12 @@
 import type { JSX } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
+import { pressing } from '../../brenn-core/platform/pressing';
 import { answer, hasInput, isQuestion, type Control, type ControlError } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
 import { useSheet } from '../page/context';
 import { focusOn } from '../page/focus';
 import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
-import { pressing } from './pressing';
 
 /** A field of the page itself, not of a row on it: new rows may come, and are not wrong before they are filled in. */
 const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control.field.key) === control;
