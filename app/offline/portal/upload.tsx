@@ -6,6 +6,7 @@ import { getFilePath } from '../../brenn-core/gateway/file-path';
 import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
 import { isToVerify } from '../../brenn-core/gateway/known-filings';
 import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission';
+import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { checkReturn } from '../../brenn-core/return/check';
@@ -101,6 +102,7 @@ export function upload_returnComponent() {
   const news = useSignal<ErrorRecord[]>([]);
   const verification = getPagePath('complete_ur_verification_ITR7');
   const filed = useSignal(state.filed);
+  const tellsOfFiling = useStill(!!filed.value);
   const isAsFiled = useSignal(false);
   useEffect(() => {
     // This machine may know of it although the return was begun anew.
@@ -157,7 +159,7 @@ export function upload_returnComponent() {
     >
       <form noValidate onSubmit={upload}>
         <Summary />
-        {filed.value && (
+        {tellsOfFiling && (
           <div class="alert alert-warning">
             <FilingText isAsFiled={isAsFiled.value} />
           </div>
