@@ -3,6 +3,9 @@ import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
 import { temporaryFolder } from './temporary';
 
+/** Tags tell screen readers what is what. In a PDF of thousands of rows they are nearly all of the file, and of the time. */
+const longestTagged = 1_000_000;
+
 /** Prints a page to PDF with a browser that no one sees. */
 export async function pdfOf(browserPath: string, page: string, dataFolder: string): Promise<Buffer> {
   const profile = temporaryFolder(dataFolder);
@@ -17,19 +20,18 @@ export async function pdfOf(browserPath: string, page: string, dataFolder: strin
     await browser.send('Page.setDocumentContent', { frameId: frameTree.frame.id, html: page }, sessionId);
     const run = (expression: string) =>
       browser.send('Runtime.evaluate', { expression, awaitPromise: true }, sessionId);
-    const print = async () => {
-      const options = { printBackground: true, preferCSSPageSize: true, generateDocumentOutline: true };
+    const print = async (isTagged: boolean) => {
+      const tags = { generateTaggedPDF: isTagged, generateDocumentOutline: isTagged };
+      const options = { printBackground: true, preferCSSPageSize: true, ...tags };
       const { data } = await browser.send<{ data: string }>('Page.printToPDF', options, sessionId);
       return Buffer.from(data, 'base64');
     };
     await run('document.fonts.ready.then(() => true)');
-    const pdf = await print();
-    const pages = pagesOfLinks(pdf);
-    if (pages.length === 0) return pdf;
-    // No style can say on which page the target of a link stands: it is printed again with the numbers.
-    await run(`for (const [id, page] of ${JSON.stringify(pages)})
-      document.querySelector('a[href="#' + id + '"] b').textContent = page;`);
-    return await print();
+    // No style can say on which page the target of a link stands: it is printed once to find the numbers.
+    if (page.includes('<a href="#'))
+      await run(`for (const [id, page] of ${JSON.stringify(pagesOfLinks(await print(false)))})
+        document.querySelector('a[href="#' + id + '"] b').textContent = page;`);
+    return await print(page.length < longestTagged);
   } finally {
     await browser.send('Browser.close').catch(browser.end);
     await browser.ended;

@@ -71,6 +71,15 @@ test('the preview is printed or kept, and a review page goes to the printer as B
   });
 });
 
+test('the program has as long as it needs for a PDF, the portal has not', async () => {
+  const limit = vi.spyOn(AbortSignal, 'timeout');
+  answerRequests(() => new Response(PDF));
+  await service.offlinePluginDownloadPrint();
+  expect(limit).not.toHaveBeenCalled();
+  await service.downloadITRV();
+  expect(limit).toHaveBeenCalledOnce();
+});
+
 test('the documents of the filed return come from the portal with its login', async () => {
   const sent = answerRequests(() => new Response(PDF));
   await service.downloadITRV();

@@ -24,7 +24,7 @@ export class RequestFailure extends Error {
   }
 }
 
-/** Nobody waits longer for an answer than this: the portal may keep silent on its busiest days. */
+/** Nobody waits longer for the portal, which may keep silent on its busiest days. The program itself answers once it is done. */
 const LONGEST_WAIT = 60_000;
 
 const unanswered = (cause: Error): never => {
@@ -44,7 +44,7 @@ export async function request<T>(
     method,
     body: content,
     credentials: withCredentials ? 'include' : 'omit',
-    signal: AbortSignal.timeout(LONGEST_WAIT),
+    signal: isProgram(address) ? undefined : AbortSignal.timeout(LONGEST_WAIT),
     headers: {
       ...(content !== undefined && { 'Content-Type': 'application/json' }),
       ...headers,
