@@ -8,7 +8,7 @@ import { findBrowser } from './find-browser';
 import type { Outline } from './outline';
 import { openOutside } from './outside-address';
 import { pagesOfLinks, pdfOf } from './pdf';
-import { previewPage } from './preview-page';
+import { previewPage, type Language } from './preview-page';
 import type { Settings } from './settings';
 
 const folder = mkdtempSync(join(tmpdir(), 'documents-'));
@@ -172,12 +172,25 @@ test('the preview shows what was answered, as text, in both languages', () => {
   expect(hindi).toContain('05/03/2024 गुजरात');
 });
 
+test('a draft says on its first page what is left to do, and no other return does', () => {
+  const begin = (language: Language, toCorrect?: number) =>
+    /<header>(.*)<\/header>/.exec(
+      previewPage(outline as unknown as Outline, formData, language, '', new Date(), toCorrect),
+    )![1];
+  expect(begin('en', 3)).toContain('Draft. Points still to be corrected: 3');
+  expect(begin('hi', 3)).toContain('ड्राफ़्ट। अभी सुधारने के लिए शेष बिंदु: 3');
+  expect(begin('en', 0)).toContain('Draft. The return is not complete yet.');
+  expect(begin('en')).not.toContain('Draft');
+});
+
 test('the preview is a PDF with fonts of its own', async () => {
   const reply = await post('/download/preview', { formData, language: 'hi' });
   expect(reply.headers['content-type']).toBe('application/pdf');
   expect(reply.rawPayload.subarray(0, 5).toString()).toBe('%PDF-');
   expect(reply.rawPayload.toString('latin1')).toMatch(/FontFile2/);
   expect(reply.rawPayload.toString('latin1')).toContain('IBMPlexSansDevanagari');
+  const draft = await post('/download/preview', { formData, language: 'hi', toCorrect: 3 });
+  expect(draft.rawPayload.length).toBeGreaterThan(reply.rawPayload.length);
 });
 
 test('the contents of a PDF know their pages', async () => {
@@ -188,6 +201,13 @@ test('the contents of a PDF know their pages', async () => {
     ['part-0', 2],
     ['part-1', 3],
   ]);
+});
+
+test('a PDF tells screen readers what is what, unless that would be most of it', async () => {
+  const tagged = async (page: string) =>
+    (await pdfOf(findBrowser(settings.browser)!, page, folder)).includes('/StructTreeRoot');
+  expect(await tagged('<h2>Part</h2>')).toBe(true);
+  expect(await tagged(`<h2>Part</h2><!--${' '.repeat(1_000_000)}-->`)).toBe(false);
 });
 
 test.runIf(process.platform === 'linux')(

@@ -16,6 +16,8 @@ interface PreviewRequest {
   language: Language;
   /** A review page, to have it alone. */
   page?: string;
+  /** Of a draft: how many points are to be corrected. */
+  toCorrect?: number;
 }
 
 const previewRequest = {
@@ -26,6 +28,7 @@ const previewRequest = {
     printFlag: { type: 'boolean', default: false },
     language: { enum: ['en', 'hi'], default: 'en' },
     page: { type: 'string' },
+    toCorrect: { type: 'integer' },
   },
 };
 const printRequest = { type: 'object', required: ['request'], properties: { request: { type: 'string' } } };
@@ -34,7 +37,7 @@ const printRequest = { type: 'object', required: ['request'], properties: { requ
 export function documentEndpoints(app: FastifyInstance, settings: Settings): void {
   const { browser, dataFolder, screensFolder } = settings;
 
-  async function preview({ formData, language, page = '' }: PreviewRequest): Promise<Buffer> {
+  async function preview({ formData, language, page = '', toCorrect }: PreviewRequest): Promise<Buffer> {
     const browserPath = findBrowser(browser);
     if (!browserPath) throw refusal(503, 'A PDF needs a browser of the Chromium family on this machine.');
     const assets = join(screensFolder, 'assets');
@@ -42,7 +45,8 @@ export function documentEndpoints(app: FastifyInstance, settings: Settings): voi
     const review = new Map(Object.entries(outline.reviews ?? {})).get(page);
     if (review) outline.parts = [review];
     const fonts = await fontRules(join(assets, 'fonts'));
-    return pdfOf(browserPath, previewPage(outline, formData, language, fonts, new Date()), dataFolder);
+    const html = previewPage(outline, formData, language, fonts, new Date(), toCorrect);
+    return pdfOf(browserPath, html, dataFolder);
   }
 
   app.post<{ Body: PreviewRequest }>(

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
 import { temporaryFolder } from './temporary';
 
-/** Tags tell screen readers what is what. In a PDF of thousands of rows they are nearly all of the file, and of the time. */
+/** Tags tell screen readers what is what. In a longer page, with thousands of rows, they are nearly all of the PDF. */
 const longestTagged = 1_000_000;
 
 /** Prints a page to PDF with a browser that no one sees. */

@@ -79,6 +79,9 @@ const contents = (titles: string[], { say }: Paper) => [
   '</nav>',
 ];
 
+const draft = (toCorrect: number, { say }: Paper) =>
+  markup`<p class="draft">${toCorrect > 0 ? `${say(texts.toCorrect)}: ${toCorrect}` : say(texts.incomplete)}</p>`;
+
 /** The return as a page to print. Every value stands in it as text, never as markup. */
 export function previewPage(
   outline: Outline,
@@ -86,6 +89,7 @@ export function previewPage(
   language: Language,
   fonts: string,
   today: Date,
+  toCorrect?: number,
 ): string {
   const say = (text: Text) => text[language === 'hi' ? 1 : 0];
   const paper: Paper = { data, say, has: ([name]) => isDue({ flag: outline.flags[name] }, data) };
@@ -110,7 +114,9 @@ export function previewPage(
   return [
     markup`<!doctype html><html lang="${language}"><meta charset="utf-8"><title>${say(outline.title)} ${pan}</title>`,
     `<style>${fonts}${previewStyle(`${name} · ${identity}`, `${say(texts.page)} `)}</style>`,
-    markup`<header><h1>${say(outline.title)}</h1><p>${name}</p>`,
+    markup`<header><h1>${say(outline.title)}</h1>`,
+    toCorrect === undefined ? '' : draft(toCorrect, paper),
+    markup`<p>${name}</p>`,
     markup`${identity} · ${say(texts.asOn)} ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small></header>`,
     ...(parts.length > 1
       ? contents(

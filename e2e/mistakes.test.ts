@@ -38,6 +38,16 @@ afterAll(() => program.remove());
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
 
+/** How many points are to be corrected, by the first page of the PDF. */
+async function toCorrectOnPaper() {
+  const [request] = await Promise.all([
+    page.waitForRequest('**/download/preview'),
+    page.waitForEvent('download'),
+    hand(page).press('Save as PDF'),
+  ]);
+  return request.postDataJSON().toCorrect;
+}
+
 test('the same mistake in several rows is told once, with the way to each of them', async () => {
   const { open, press } = hand(page);
   await open('Check of the return');
@@ -67,6 +77,7 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
     [/^Serial number of the challan.*row 2/, 'TaxPayment_SrlNoOfChaln', '102'],
     [/^Serial number of the challan.*row 3/, 'TaxPayment_SrlNoOfChaln', '103'],
   ] as const;
+  expect(String(await toCorrectOnPaper())).toBe(await page.locator('#errorCount').textContent());
   await page.getByRole('button', { name: mistakes[0][0] }).focus();
   for (const [text, field, answer] of mistakes) {
     await focusIsOn('.finding');
@@ -77,6 +88,27 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
     await page.keyboard.press('Enter');
   }
   await page.locator('#successDiv').waitFor();
+});
+
+test('what is still empty or open comes next, and until that is settled the printed return is a draft', async () => {
+  const { open, type, press } = hand(page);
+  const next = page.locator('.check-result .btn-primary');
+  const empty = page.getByRole('region', { name: 'Still empty' }).getByRole('button');
+  expect(await next.allTextContents()).toEqual([await empty.first().textContent()]);
+  expect(await toCorrectOnPaper()).toBe(0);
+  await press('There is nothing to enter');
+  await expect.poll(() => next.allTextContents()).toEqual(['Save the return JSON']);
+  expect(await toCorrectOnPaper()).toBeUndefined();
+
+  await open('General information');
+  await page.getByRole('region', { name: 'Bank accounts in India' }).getByText(/^Add/).click();
+  await type({ 'Account number': '5566778899' });
+  await open('Check of the return');
+  await expect.poll(() => next.allTextContents()).toEqual(['Go on with this row']);
+  await press('Go on with this row');
+  await press('Cancel');
+  await press('Leave without saving');
+  await expect.poll(() => next.allTextContents()).toEqual(['Save the return JSON']);
 });
 
 test('what the general part says against itself stands below its accounts, each with the way to its answer', async () => {

@@ -10,6 +10,7 @@ import { openRow, state } from '../brenn-core/return/return-state';
 import { loadTexts, t } from '../brenn-core/texts/translate';
 import { useWindowTitle } from '../brenn-core/texts/window-title';
 import { getPagePath } from '../brenn-core/ways/page-path';
+import { UnkeptRows } from './check/unkept-rows';
 import { Elements } from './elements/elements';
 import { Exit } from './exit';
 import { LeftOut } from './left-out';
@@ -18,7 +19,6 @@ import { saveByEnter } from './page/focus';
 import { formAttributes } from './page/markup';
 import { MISTAKES, ReturnPage, wayOut } from './page/return-page';
 import { startPage } from './page/start';
-import { UnkeptRows } from './unkept-rows';
 import { ReviewExits, ReviewTabs } from './review';
 
 export async function loadPage(id: string): Promise<PageData> {
@@ -139,7 +139,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           {readOnly && <ReviewExits name={name} />}
         </header>
         <LeftOut />
-        {!readOnly && <UnkeptRows />}
+        {!readOnly && name !== MISTAKES && <UnkeptRows />}
         {page.unshownFault.value && (
           <p id="unshown-fault" class="alert alert-warning" tabIndex={-1}>
             {t(page.unshownFault.value)}

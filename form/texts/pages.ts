@@ -188,8 +188,8 @@ export default [
   ],
   ['The return is not complete yet', 'विवरणी अभी पूरी नहीं है'],
   [
-    'You can save what you have as a JSON file. It is too early to file it.',
-    'जो भरा है उसे आप JSON फ़ाइल के रूप में सहेज सकते हैं। इसे अभी दाखिल न करें।',
+    'Go on below with what is still empty or not finished. It is too early to file the return.',
+    'नीचे जो अभी खाली या अधूरा है, उसे पहले पूरा करें। विवरणी अभी दाखिल न करें।',
   ],
   ['Still empty', 'अभी खाली'],
   ['Go there', 'वहाँ जाएँ'],

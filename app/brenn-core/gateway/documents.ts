@@ -41,9 +41,9 @@ export function formatDate(isTime: boolean): string {
 }
 
 /** The PDF of the return, or of one review page of it; with the print flag it is printed instead. */
-const renderPreview = (printFlag: boolean, page?: string) =>
+const renderPreview = (printFlag: boolean, page?: string, toCorrect?: number) =>
   request<Blob>('POST', `${environment.master.offlineMaster}/download/preview`, {
-    body: { formData: state.formData, printFlag, language: language.value, page },
+    body: { formData: state.formData, printFlag, language: language.value, page, toCorrect },
     responseType: 'blob',
   });
 
@@ -80,12 +80,15 @@ function printInFrame(pdf: Blob) {
   document.body.append(frame);
 }
 
-/** Prints the whole return or one review page of it, or gives it to the user as a PDF. */
-export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string) {
+/**
+ * Prints the whole return or one review page of it, or gives it to the user as a PDF. A draft says on its first page how many
+ * points are to be corrected; with none of them it is not complete.
+ */
+export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string, toCorrect?: number) {
   // Another return may be open by the time that the PDF is made.
   const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
   try {
-    const pdf = await renderPreview(!!printFlag, page);
+    const pdf = await renderPreview(!!printFlag, page, toCorrect);
     if (!printFlag) saveAs(pdf, `${name}.pdf`);
     unmask();
   } catch (error) {

@@ -23,6 +23,7 @@ import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
 import { Findings } from './findings';
 import { labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
+import { UnkeptRows } from './unkept-rows';
 
 /** Whoever files again signs anew and by another day; what is filed, or may be, keeps both days. */
 const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'];
@@ -84,11 +85,13 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
     empty.forEach(({ name }) => confirmPage(name));
     returnChanged();
     void saveDraft();
-    void focusOn(() => document.querySelector<HTMLElement>('.check-result button'));
+    void focusOn(() => document.querySelector<HTMLElement>('.check-result section button'));
   };
-  const isIncomplete = empty.length > 0 || unkeptIn(state.formData).length > 0;
+  const hasOpenRows = unkeptIn(state.formData).length > 0;
+  const isIncomplete = empty.length > 0 || hasOpenRows;
   const unfiled = isIncomplete ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   const verdict = isAsFiled.value ? 'filed' : isSecond(false) ? 'second' : unfiled;
+  const isToFinish = errors.length === 0 && verdict === 'incomplete';
   // Whoever has paid nothing yet has no payments to enter.
   const isToPay =
     verdict === unfiled && empty.every(({ name }) => places.value.pages.TaxPayment.includes(name));
@@ -105,8 +108,17 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
               )}
         </p>
       )}
-      {errors.length === 0 && <Success verdict={verdict} next={isToPay ? elements : []} />}
-      {empty.length > 0 && <EmptyPages pages={empty} accept={leaveEmpty} />}
+      {errors.length === 0 ? (
+        <Success verdict={verdict} next={isToPay ? elements : []} />
+      ) : (
+        <div class="d-flex flex-wrap justify-content-end gap-2">
+          <OnPaper toCorrect={isAsFiled.value ? undefined : errors.length} />
+        </div>
+      )}
+      <UnkeptRows isNext={isToFinish} />
+      {empty.length > 0 && (
+        <EmptyPages pages={empty} isNext={isToFinish && !hasOpenRows} accept={leaveEmpty} />
+      )}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
           <Findings kind="errors" records={errors} places={places.value} labels={labels.value} />
@@ -127,16 +139,27 @@ const emptyPages = (pagesOf: Places['pages']) => {
     .filter(({ name }) => !isConfirmed(name) && !asked.includes(name));
 };
 
+interface EmptyPagesProps {
+  pages: ReturnType<typeof emptyPages>;
+  /** The first of them is what comes next. */
+  isNext: boolean;
+  accept: () => void;
+}
+
 /** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
-function EmptyPages({ pages, accept }: { pages: ReturnType<typeof emptyPages>; accept: () => void }) {
+function EmptyPages({ pages, isNext, accept }: EmptyPagesProps) {
   const list = usePage();
   return (
     <section class="card still-empty" aria-labelledby="empty-title">
       <h2 id="empty-title">{t('Still empty')}</h2>
       <ul>
-        {pages.map(({ name, title }) => (
+        {pages.map(({ name, title }, i) => (
           <li key={name}>
-            <button type="button" class="to-schedule" onClick={() => list.openPage(name)}>
+            <button
+              type="button"
+              class={isNext && i === 0 ? 'btn btn-primary btn-sm' : 'to-schedule'}
+              onClick={() => list.openPage(name)}
+            >
               {t(title)}
             </button>
           </li>
@@ -173,7 +196,7 @@ const verdicts = {
   },
   incomplete: {
     title: 'The return is not complete yet',
-    text: 'You can save what you have as a JSON file. It is too early to file it.',
+    text: 'Go on below with what is still empty or not finished. It is too early to file the return.',
     look: 'warning',
   },
 };
@@ -199,7 +222,7 @@ function Success({ verdict, next }: SuccessProps) {
       >
         <button
           type="button"
-          class="btn btn-primary error_page_downnload_json_btn"
+          class={`btn ${verdict === 'incomplete' ? 'btn-outline-primary' : 'btn-primary'} error_page_downnload_json_btn`}
           onClick={async () => (saved.value = await downloadJson())}
         >
           {t('Save the return JSON')}
@@ -209,12 +232,7 @@ function Success({ verdict, next }: SuccessProps) {
             {t('File it on the portal')}
           </button>
         )}
-        <button type="button" class="btn btn-outline-primary" onClick={() => makePdf(false)}>
-          {t('Save as PDF')}
-        </button>
-        <button type="button" class="btn btn-outline-primary" onClick={() => makePdf(true)}>
-          {t('Print')}
-        </button>
+        <OnPaper toCorrect={verdict === 'incomplete' ? 0 : undefined} />
       </div>
       {saved.value && (
         <>
@@ -243,7 +261,20 @@ function file() {
   logInToFile();
 }
 
-function makePdf(prints: boolean) {
-  mask();
-  void offlinePluginDownloadPrint(prints);
+/** The return on paper or in a file, also as a draft: others look through it before it is signed. */
+function OnPaper({ toCorrect }: { toCorrect?: number }) {
+  const make = (prints: boolean) => {
+    mask();
+    void offlinePluginDownloadPrint(prints, undefined, toCorrect);
+  };
+  return (
+    <>
+      <button type="button" class="btn btn-outline-primary" onClick={() => make(false)}>
+        {t('Save as PDF')}
+      </button>
+      <button type="button" class="btn btn-outline-primary" onClick={() => make(true)}>
+        {t('Print')}
+      </button>
+    </>
+  );
 }

@@ -1,16 +1,16 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
-import { useStill } from '../brenn-core/platform/pressing';
-import { handOver } from '../brenn-core/return/place';
-import { rowsOf } from '../brenn-core/return/return-state';
-import { unkeptIn } from '../brenn-core/return/unkept';
-import { t } from '../brenn-core/texts/translate';
-import { loadPlaces, type Places } from './check/follow-error';
-import { usePage } from './page/context';
-import { MISTAKES } from './page/return-page';
+import { useStill } from '../../brenn-core/platform/pressing';
+import { handOver } from '../../brenn-core/return/place';
+import { rowsOf } from '../../brenn-core/return/return-state';
+import { unkeptIn } from '../../brenn-core/return/unkept';
+import { t } from '../../brenn-core/texts/translate';
+import { usePage } from '../page/context';
+import { MISTAKES } from '../page/return-page';
+import { loadPlaces, type Places } from './follow-error';
 
 /** Rows of other pages that were open when these went, each with the way back to what was typed. */
-export function UnkeptRows() {
+export function UnkeptRows({ isNext = false }) {
   const page = usePage();
   const places = useSignal<Places | undefined>(undefined);
   const view = page.view.value;
@@ -26,7 +26,7 @@ export function UnkeptRows() {
   };
   const { tables } = useStill(places.value) ?? {};
   if (!tables) return null;
-  return rows.map(({ page: name, table, index }) => (
+  return rows.map(({ page: name, table, index }, i) => (
     <div
       key={`${table} ${index}`}
       class="alert alert-warning d-flex flex-wrap align-items-center justify-content-between gap-3"
@@ -38,7 +38,11 @@ export function UnkeptRows() {
           row: (index < 0 ? rowsOf(view, table).length : index) + 1,
         })}
       </p>
-      <button type="button" class="btn btn-outline-secondary" onClick={() => goOn(name, table, index)}>
+      <button
+        type="button"
+        class={`btn ${isNext && i === 0 ? 'btn-primary' : 'btn-outline-secondary'}`}
+        onClick={() => goOn(name, table, index)}
+      >
         {t('Go on with this row')}
       </button>
     </div>
