@@ -76,7 +76,9 @@ function aboutTables({ entities, pages, rules }: Form) {
     limits: new Map(
       pages
         .flatMap(({ body }) => allElements(body))
-        .flatMap((element) => (element.is === 'rows' && element.most ? [[element.table, element]] : [])),
+        .flatMap((element) =>
+          element.is === 'rows' && (element.most || element.full) ? [[element.table, element]] : [],
+        ),
     ),
   };
 }
