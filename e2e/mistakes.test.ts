@@ -38,8 +38,9 @@ afterAll(() => program.remove());
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
 
-/** How many points are to be corrected, by the first page of the PDF. */
+/** How many points are to be corrected, as the first page of the PDF is told. */
 async function toCorrectOnPaper() {
+  await page.route('**/download/preview', (route) => route.fulfill({ body: '%PDF-' }), { times: 1 });
   const [request] = await Promise.all([
     page.waitForRequest('**/download/preview'),
     page.waitForEvent('download'),
