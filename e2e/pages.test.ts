@@ -343,6 +343,15 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await mistakes.getByText('The first line must hold the headings: Donor, Date, Donation').waitFor();
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   expect(await donors()).toBe(1);
+  await read('Donor,Date,Donation', ...Array<string>(40).fill('Om,32/05/2023,5'));
+  await answerTo('Replace them');
+  await mistakes.waitFor();
+  // A long list begins at its top.
+  expect(await mistakes.evaluate((dialog) => [dialog.scrollTop, dialog.scrollHeight > innerHeight])).toEqual([
+    0,
+    true,
+  ]);
+  await mistakes.getByRole('button', { name: 'Ok' }).click();
 
   // Columns in another order, as a spreadsheet writes them.
   await read('donation,DONOR', '"1,25,000","Asha, Pune"');

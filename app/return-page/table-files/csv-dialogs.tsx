@@ -38,7 +38,7 @@ function Told({ id, label, title, children }: Props) {
       </button>
       <h2>{title}</h2>
       {children}
-      <button type="button" class="btn btn-primary" autofocus onClick={close}>
+      <button type="button" class="btn btn-primary" onClick={close}>
         {t('Ok')}
       </button>
     </dialog>
