@@ -71,7 +71,7 @@ test.each(['closed', 'killed'])('no file holds a secret of a login when the brow
   await running.ended;
   // Six digits may also stand in the middle of a time.
   const code = `${OTP}(?<!\\d${OTP})(?!\\d)`;
-  // Of a code the browser would keep each digit, by the name of its box.
-  const secrets = [PASSWORD, code, AADHAAR, AADHAAR.replace(/(\d{4})(?=\d)/g, '$1 '), 'otp_'];
+  // Of a code the browser would keep each digit, by the name of its box. The address of that screen holds "otp_", too.
+  const secrets = [PASSWORD, code, AADHAAR, AADHAAR.replace(/(\d{4})(?=\d)/g, '$1 '), 'otp_first'];
   expect(secrets.filter((secret) => filesWith(secret).length > 0)).toEqual([]);
 });
