@@ -31,8 +31,8 @@ import {
 } from '../../define';
 import { FilingStatus } from '../general1_itr7/fields';
 
-/** Sold with securities transaction tax, and not long-term yet. */
 const { listed, others } = terms.monthsHeld;
+/** What was sold with securities transaction tax, and is not long-term yet. */
 export const heldBriefly: Text = [
   `Shares and units held up to ${listed} months, REITs and InvITs up to ${others}`,
   `${listed} महीने तक धारित शेयर और यूनिटें, REIT और InvIT की ${others} महीने तक`,

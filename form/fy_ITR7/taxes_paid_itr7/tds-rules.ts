@@ -76,7 +76,7 @@ const isWithin = (income: Field, tax: Field) =>
     ],
   });
 
-/** A grant on which tax was deducted is income of other sources, and stands in Schedule VC. Parties and their trusts bear none. */
+/** A grant on which tax was deducted is income of other sources, and stands in Schedule VC. Nobody deducts tax from donations to parties. */
 const isContribution = (head: Field, gross: Field) =>
   all(
     equal(head, 'OS'),
