@@ -96,3 +96,31 @@ test('a certificate brought forward stands under no other heading among those by
     .click();
   expect(await tans()).toEqual(['DELA12345B']);
 });
+
+test('a row of a file with tax collected in two years keeps both parts, also once it is opened and saved', async () => {
+  const { press, arrive } = hand(page);
+  const collected = table(/^Tax collected at source/);
+  await collected
+    .getByLabel('Read a CSV file')
+    .and(page.locator('input'))
+    .setInputFiles({
+      name: 'x.csv',
+      mimeType: 'text/csv',
+      buffer: Buffer.from(
+        'TAN of the collector,Year of the tax brought forward,Tax brought forward,Collected in 2023-24 in own hands,Claimed in own hands\nPNES12345B,2022-23,100,900,950',
+      ),
+    });
+  await page.getByText('Rows read: 1').waitFor();
+  const row = () => page.evaluate('(localFormData.TCSSalaryDtls ?? formData.TCSSalaryDtls)[0]');
+  const both = {
+    TCSSalaryDtls_DeductedYr: '2022',
+    TCSSalaryDtls_BroughtFwdTCSAmt: 100,
+    TCSSalaryDtls_CarryFwdTCS: 50,
+  };
+  expect(await row()).toMatchObject(both);
+  await collected.getByRole('button', { name: /^Edit/ }).click();
+  await arrive('Tax collected at source');
+  await press('Save');
+  await arrive('Taxes paid');
+  expect(await row()).toMatchObject(both);
+});

@@ -1,4 +1,4 @@
-import { any, equal, greater, not, notEqual, openWhen, page, section, shownWhen } from '../../define';
+import { any, equal, greater, isFilled, not, notEqual, openWhen, page, section, shownWhen } from '../../define';
 import { TCSSalaryDtls as Row } from './tcs';
 import { collectorChecks } from './tcs-rules';
 import { deductorChecks } from './tds-rules';
@@ -6,6 +6,8 @@ import { deductorChecks } from './tds-rules';
 const isOfOther = equal(Row.TCSCreditName, 'O');
 const isOwn = notEqual(Row.TCSCreditName, 'O');
 const isOfThisYear = any(greater(Row.TaxCollectedOwnHands, 0), greater(Row.TaxCollectedOwnHandsSec5A, 0));
+/** Certificates from a file may have both in one row. */
+const isOfEarlierYear = any(isFilled(Row.DeductedYr), greater(Row.BroughtFwdTCSAmt, 0));
 
 export default page('taxes_paid_itr7/add_tcs_itr7', {
   title: ['Tax collected at source', 'स्रोत पर संगृहीत कर'],
@@ -17,7 +19,7 @@ export default page('taxes_paid_itr7/add_tcs_itr7', {
       Row.TCSCreditName,
       shownWhen(isOfOther, Row.PANofOtherPerson),
       Row.TANOfDeductor,
-      openWhen(not(isOfThisYear), Row.DeductedYr, Row.BroughtFwdTCSAmt),
+      openWhen(any(not(isOfThisYear), isOfEarlierYear), Row.DeductedYr, Row.BroughtFwdTCSAmt),
       shownWhen(isOwn, Row.TaxCollectedOwnHands),
       shownWhen(isOfOther, Row.TaxCollectedOwnHandsSec5A),
     ),

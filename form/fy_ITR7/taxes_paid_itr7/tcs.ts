@@ -5,8 +5,8 @@ import { WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
 
 const help: Text = [
-  `Asked where no tax was collected in ${previousYear}: each row is for one year.`,
-  `${previousYear} में कर संगृहीत न होने पर पूछा जाता है: हर पंक्ति एक ही वर्ष की है।`,
+  `Enter tax of an earlier year in a row of its own, without tax collected in ${previousYear}.`,
+  `किसी पिछले वर्ष का कर अलग पंक्ति में भरें, ${previousYear} में संगृहीत कर के बिना।`,
 ];
 
 /** Tax collected by a seller or another collector (Form 27D). */
