@@ -18,6 +18,11 @@ afterEach(() => program.remove());
 const table = (name: RegExp) => page.getByRole('region', { name });
 const tanOfRow = (row: number) => deducted().locator('tbody tr').nth(row).locator('td').nth(1).innerText();
 const deducted = () => table(/^Tax deducted at source/);
+const read = (name: RegExp, ...lines: string[]) =>
+  table(name)
+    .getByLabel('Read a CSV file')
+    .and(page.locator('input'))
+    .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from(lines.join('\r\n')) });
 const total = () => page.getByRole('status', { name: 'Total taxes paid' }).innerText();
 
 test('certificates are entered one after the other without a mouse', async () => {
@@ -47,11 +52,6 @@ test('certificates are entered one after the other without a mouse', async () =>
 });
 
 test('forty certificates come from a spreadsheet, whatever it has made of them', async () => {
-  const read = (name: RegExp, ...lines: string[]) =>
-    table(name)
-      .getByLabel('Read a CSV file')
-      .and(page.locator('input'))
-      .setInputFiles({ name: 'x.csv', mimeType: 'text/csv', buffer: Buffer.from(lines.join('\r\n')) });
   await read(
     /^Tax deducted at source/,
     'TAN of the deductor,Deducted in 2023-24 in own hands,Claimed in own hands,Gross receipt,Head of income',
@@ -69,21 +69,13 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
 
 test('a certificate brought forward stands under no other heading among those by kind', async () => {
   const { arrive } = hand(page);
-  await deducted()
-    .getByLabel('Read a CSV file')
-    .and(page.locator('input'))
-    .setInputFiles({
-      name: 'x.csv',
-      mimeType: 'text/csv',
-      buffer: Buffer.from(
-        [
-          'TAN of the deductor,Year of the tax brought forward,Tax brought forward,Deducted in 2023-24 in own hands,Claimed in own hands,Gross receipt,Head of income',
-          'PNES12345B,2022-23,500,,500,5000,Other sources',
-          'MUMH54321C,,,700,700,7000,Other sources',
-          'DELA12345B,,,900,900,9000,Other sources',
-        ].join('\n'),
-      ),
-    });
+  await read(
+    /^Tax deducted at source/,
+    'TAN of the deductor,Year of the tax brought forward,Tax brought forward,Deducted in 2023-24 in own hands,Claimed in own hands,Gross receipt,Head of income',
+    'PNES12345B,2022-23,500,,500,5000,Other sources',
+    'MUMH54321C,,,700,700,7000,Other sources',
+    'DELA12345B,,,900,900,9000,Other sources',
+  );
   await page.getByText('Rows read: 3').waitFor();
   await page.getByRole('button', { name: /^TDS certificates by kind/ }).click();
   await arrive('TDS certificates by kind');
@@ -99,28 +91,45 @@ test('a certificate brought forward stands under no other heading among those by
 
 test('a row of a file with tax collected in two years keeps both parts, also once it is opened and saved', async () => {
   const { press, arrive } = hand(page);
-  const collected = table(/^Tax collected at source/);
-  await collected
-    .getByLabel('Read a CSV file')
-    .and(page.locator('input'))
-    .setInputFiles({
-      name: 'x.csv',
-      mimeType: 'text/csv',
-      buffer: Buffer.from(
-        'TAN of the collector,Year of the tax brought forward,Tax brought forward,Collected in 2023-24 in own hands,Claimed in own hands\nPNES12345B,2022-23,100,900,950',
-      ),
-    });
+  await read(
+    /^Tax collected at source/,
+    'TAN of the collector,Year of the tax brought forward,Tax brought forward,Collected in 2023-24 in own hands,Claimed in own hands',
+    'PNES12345B,2022-23,100,900,950',
+  );
   await page.getByText('Rows read: 1').waitFor();
-  const row = () => page.evaluate('(localFormData.TCSSalaryDtls ?? formData.TCSSalaryDtls)[0]');
-  const both = {
-    TCSSalaryDtls_DeductedYr: '2022',
-    TCSSalaryDtls_BroughtFwdTCSAmt: 100,
-    TCSSalaryDtls_CarryFwdTCS: 50,
-  };
-  expect(await row()).toMatchObject(both);
-  await collected.getByRole('button', { name: /^Edit/ }).click();
+  await table(/^Tax collected at source/)
+    .getByRole('button', { name: /^Edit/ })
+    .click();
   await arrive('Tax collected at source');
   await press('Save');
   await arrive('Taxes paid');
-  expect(await row()).toMatchObject(both);
+  expect(await page.evaluate('formData.TCSSalaryDtls[0]')).toMatchObject({
+    TCSSalaryDtls_DeductedYr: '2022',
+    TCSSalaryDtls_BroughtFwdTCSAmt: 100,
+    TCSSalaryDtls_CarryFwdTCS: 50,
+  });
+});
+
+test('a certificate is credited to the other person whom a file names, though it does not say whose it is', async () => {
+  const { press, arrive } = hand(page);
+  await read(
+    /^Tax deducted at source/,
+    "PAN of the other person,TAN of the deductor,Deducted in the other person's hands: income,Deducted in the other person's hands: tax,Claimed in own hands,Gross receipt,Head of income",
+    'AAATV9876L,PNES12345B,90000,9000,9000,90000,Other sources',
+  );
+  await page.getByText('Rows read: 1').waitFor();
+  expect(await total()).toBe('9,000');
+  await deducted().getByRole('button', { name: /^Edit/ }).click();
+  await arrive('Tax deducted at source');
+  // It stays his while his PAN is corrected.
+  const pan = page.getByLabel('PAN of the other person', { exact: true });
+  await pan.fill('');
+  await pan.fill('AAATV9875L');
+  await press('Save');
+  await arrive('Taxes paid');
+  expect(await page.evaluate('formData.TDSOthThanSalaryDtls[0]')).toMatchObject({
+    TDSCreditName: 'O',
+    TDSOthThanSalaryDtls_PANofOtherPerson: 'AAATV9875L',
+    TDSOthThanSalaryDtls_TaxDeductedTDS: 9000,
+  });
 });

@@ -80,6 +80,10 @@ export const propose = (data: FormData, keys: string[]) =>
 /** Takes for a proposal what agrees with its formula: no file tells the two apart. */
 export const recognise = (data: FormData) => recogniseProposals(rules(), data);
 
+/** Whether a formula gives what nobody has answered. */
+export const hasFormula = (key: string) =>
+  rules().computations.some((computation) => computation.key === key);
+
 /** Whether a formula proposes what the user may answer over. */
 export const isProposedAnswer = (key: string) =>
   rules().computations.some((computation) => computation.key === key && computation.isProposal);

@@ -5,7 +5,7 @@ import { asAsked } from '../../../engine/not-asked';
 import type { FieldData } from '../../../form/define';
 import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
-import { engineOver, holds, recognise, recompute } from '../../brenn-core/return/rules';
+import { engineOver, hasFormula, holds, recognise, recompute } from '../../brenn-core/return/rules';
 import { asWritten } from '../../brenn-core/texts/as-written';
 import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
@@ -127,7 +127,13 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
     lines.map(({ cells }) =>
       Object.fromEntries(columns.flatMap((column, i) => (column ? [[column.key, cells[i] ?? '']] : []))),
     ),
-    all.map((column) => ({ ...column.field, key: column.key, label: heading(column) })),
+    all.map((column) => ({
+      ...column.field,
+      key: column.key,
+      label: heading(column),
+      // The rest of the row may tell it.
+      initial: hasFormula(column.field.key) ? undefined : column.field.initial,
+    })),
     lines.map(({ number }) => number),
   );
   const complete = rows.map((values) => {

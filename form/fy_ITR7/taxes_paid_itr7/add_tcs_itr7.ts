@@ -1,4 +1,15 @@
-import { any, equal, greater, isFilled, not, notEqual, openWhen, page, section, shownWhen } from '../../define';
+import {
+  any,
+  equal,
+  greater,
+  isFilled,
+  not,
+  notEqual,
+  openWhen,
+  page,
+  section,
+  shownWhen,
+} from '../../define';
 import { TCSSalaryDtls as Row } from './tcs';
 import { collectorChecks } from './tcs-rules';
 import { deductorChecks } from './tds-rules';

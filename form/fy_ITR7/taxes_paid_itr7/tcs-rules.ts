@@ -16,7 +16,7 @@ import {
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
 import { TCSSalaryDtls as Collected } from './tcs';
-import { claimsMore, hasTax, NOT_ALL_IS_CLAIMED } from './tds-rules';
+import { claimsMore, hasTax, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
@@ -43,8 +43,7 @@ export const collectorChecks = checks(
 );
 
 export default rules(
-  compute(Collected.TCSCreditName, formula`${'S'}`, { proposes: true }),
-  required(Collected.TCSCreditName),
+  whoseCredit(Collected.TCSCreditName, Collected.PANofOtherPerson),
   required(Collected.PANofOtherPerson, { when: equal(Collected.TCSCreditName, 'O') }),
   isPanOfAnother(Collected.PANofOtherPerson),
   required(Collected.TANOfDeductor),

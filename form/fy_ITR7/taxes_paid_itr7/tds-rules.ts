@@ -10,6 +10,8 @@ import {
   fails,
   formula,
   greater,
+  ifElse,
+  isFilled,
   isRepeated,
   isYes,
   not,
@@ -113,6 +115,20 @@ const receiptOf = (
   }),
 ];
 
+/** A file may leave it open: then the credit is that of the other person whom the row names. From then on it is as if answered. */
+export const whoseCredit = (whose: Field, ...others: Field[]) => [
+  required(whose),
+  compute(
+    whose,
+    ifElse(
+      isFilled(whose),
+      formula`${whose}`,
+      ifElse(any(...others.map((other) => isFilled(other))), 'O', 'S'),
+    ),
+    { answerable: true },
+  ),
+];
+
 /** A certificate without tax gives no credit: its amount was forgotten. */
 export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broughtForward: Field) =>
   (['S', 'O'] as const).map((owner) =>
@@ -161,8 +177,7 @@ const warnsOfTwins = (table: Entity, deductor: Field) =>
 /** What the two tables for rows of all kinds have in common. */
 const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
   rules(
-    compute(table.TDSCreditName, formula`${'S'}`, { proposes: true }),
-    required(table.TDSCreditName),
+    whoseCredit(table.TDSCreditName, table.PANofOtherPerson, table.AadhaarOfOtherPerson),
     isOfOther(table, equal(table.TDSCreditName, 'O')),
     required(table.DeductedYr, { when: greater(table.BroughtFwdTDSAmt, 0) }),
     required(table.TaxDeductedIncome, { when: greater(table.TaxDeductedTDS, 0) }),
