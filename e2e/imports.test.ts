@@ -1,4 +1,4 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
@@ -148,6 +148,20 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
   expect(await page.getByRole('button', { name: 'Open the draft' }).count()).toBe(0);
   await page.getByRole('link', { name: 'Home' }).first().click();
   await heading('Your returns');
+});
+
+test('what a draft filled elsewhere holds and the return does not ask for is named', async () => {
+  await begin('Import a draft filled on the portal');
+  const { ITRForm7 } = JSON.parse(await readFile(DRAFT, 'utf8'));
+  const ScheduleLA = { RegisterNum: '77' };
+  await chooseFile('draft.json', JSON.stringify({ ITRForm7: { ...ITRForm7, ScheduleLA } }));
+  await page.getByText('Some entries in these parts do not count: Schedule LA.').waitFor();
+  await press('Close');
+  await page.getByText(/^Saved at/).waitFor();
+  await goHome();
+  await page.getByRole('button', { name: /^Edit: AAAAN4321K/ }).click();
+  await heading('Schedules of the return');
+  expect(await page.getByText('do not count').count()).toBe(0);
 });
 
 test('pre-filled data come from the portal after a login', async () => {

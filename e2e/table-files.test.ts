@@ -51,7 +51,9 @@ test('what its page would not ask of a row is not read from a file', async () =>
     PAYERS,
     `TAN of the deductor,Deducted in 2023-24 in own hands,${ofOther},Claimed in own hands,Gross receipt,Head of income\nPNES12345B,1000,90000,9000,1000,10000,Other sources`,
   );
-  await page.getByText('Rows read: 1').waitFor();
+  await page
+    .getByText(`Rows read: 1. Left out, where a row does not ask for it: ${ofOther.replace(',', '; ')}`)
+    .waitFor();
   // All that was deducted from the organisation is claimed, and nothing is carried forward.
   expect((await table(PAYERS).locator('tbody td').allInnerTexts()).slice(1, -1)).toEqual([
     'PNES12345B',

@@ -9,6 +9,10 @@ export const ASIDE = 'notAsked';
 
 export const isNothing = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);
 
+/** Whether somebody would miss it: where nobody asks, a zero or a No says nothing. */
+export const isMissed = (value: unknown) =>
+  !isNothing(value) && ![0, 'N', true, false].includes(value as never);
+
 /**
  * What changes in a record so that it holds an answer only while it is asked for: not asked, the answer is set aside, and
  * it comes back with its question. Nothing when all is as it should be. What was only proposed is proposed anew.

@@ -1,4 +1,5 @@
 import type { FormData } from '../../engine/context';
+import { ASIDE, isMissed } from '../../engine/not-asked';
 import { yearSpan } from '../../law/year';
 import { ask } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
@@ -22,7 +23,7 @@ import { readAnswered } from '../brenn-core/return/answered';
 import { chapters } from '../brenn-core/return/contents';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { returnChanged, startReturn, state } from '../brenn-core/return/return-state';
-import { holdWhatCounts } from '../brenn-core/return/schedules';
+import { asideIn, holdWhatCounts } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces } from '../return-page/check/follow-error';
 import { formatAmount } from '../return-page/page/amount';
@@ -77,11 +78,33 @@ async function reopen(record: OfflineRecord) {
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   navigateToITR(form);
-  if (lost.size > 0) await tellLost(lost);
+  if (lost.size > 0) await tellLost(lost, GONE);
+  // Only a file is silent on what was proposed.
+  else if (!answers.proposals) await tellLost(setAsideOf(answers), NOT_ASKED);
 }
 
-/** Names the answers that the form no longer has by the parts in which they stood. */
-async function tellLost(lost: Map<string, number>) {
+const GONE = {
+  title: 'The form no longer has a place for some answers',
+  text: 'They do not count now: {answers}. Enter them again where they belong.',
+  otherwise: 'Close',
+};
+const NOT_ASKED = {
+  title: 'The return does not ask for all that the file holds',
+  text: 'Some entries in these parts do not count: {answers}. If they belong in the return, correct the answer or tick on which they depend, and they are back.',
+  otherwise: 'Close',
+};
+
+/** What has just been set aside of the answers with which a return was opened. */
+function setAsideOf(answers: FormData) {
+  const { formData } = state;
+  const aside: FormData = Object.assign({}, formData[ASIDE], ...Object.values(asideIn(formData)));
+  const missed = Object.keys(aside).filter((key) => key in answers && isMissed(aside[key]));
+  return new Map(missed.map((key) => [key, 0]));
+}
+
+/** Names answers that do not count by the parts in which they stood. */
+async function tellLost(lost: Map<string, number>, notice: typeof GONE) {
+  if (lost.size === 0) return;
   const { pages } = await loadPlaces();
   const partOf = (key: string): string => {
     const own = chapters.value.find(({ linked }) => linked?.some(({ name }) => pages[key]?.includes(name)));
@@ -91,11 +114,6 @@ async function tellLost(lost: Map<string, number>) {
   const answers = [...lost].map(([key, amount]) =>
     amount ? `${t(partOf(key))}: ₹ ${formatAmount(amount, { signed: true })}` : t(partOf(key)),
   );
-  const notice = {
-    title: 'The form no longer has a place for some answers',
-    text: 'They do not count now: {answers}. Enter them again where they belong.',
-    otherwise: 'Close',
-  };
   // From then on the draft is stored without their names, though nothing else may change: they are told once.
   void ask(notice, { answers: [...new Set(answers)].join('; ') }).then(returnChanged);
 }

@@ -84,6 +84,11 @@ export default [
     'They do not count now: {answers}. Enter them again where they belong.',
     'वे अब गिने नहीं जाते: {answers}। उन्हें वहाँ फिर से भरें जहाँ उनकी जगह है।',
   ],
+  ['The return does not ask for all that the file holds', 'फ़ाइल में ऐसे ब्यौरे भी हैं जो विवरणी में नहीं पूछे जाते'],
+  [
+    'Some entries in these parts do not count: {answers}. If they belong in the return, correct the answer or tick on which they depend, and they are back.',
+    'इन भागों की कुछ प्रविष्टियाँ गिनी नहीं जातीं: {answers}। यदि उन्हें विवरणी में होना चाहिए, तो वह उत्तर या निशान सुधारें जिस पर वे निर्भर हैं: तब वे लौट आती हैं।',
+  ],
   ['Parts that it no longer has', 'भाग जो अब उसमें नहीं हैं'],
   [
     'This return is of assessment year {year}: open it with the program of that year.',

@@ -105,6 +105,10 @@ export default [
   ['Keep them and add those of the file', 'उन्हें रखें और फ़ाइल की पंक्तियाँ जोड़ें'],
   ['Replace them', 'उन्हें बदल दें'],
   ['Rows read: {count}', 'पढ़ी गई पंक्तियाँ: {count}'],
+  [
+    'Rows read: {count}. Left out, where a row does not ask for it: {columns}',
+    'पढ़ी गई पंक्तियाँ: {count}। छोड़ा गया, जहाँ पंक्ति में यह नहीं पूछा जाता: {columns}',
+  ],
   ['Error', 'त्रुटि'],
   ['Ok', 'ठीक है'],
   ['Close popup', 'पॉपअप बंद करें'],

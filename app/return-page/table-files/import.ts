@@ -1,7 +1,7 @@
 import { fieldAt, inFront, type ErrorRecord } from '../../../engine/check/error-records';
 import type { FormData, Row } from '../../../engine/context';
 import { dateAs, readStoredDate } from '../../../engine/date-reader';
-import { asAsked } from '../../../engine/not-asked';
+import { asAsked, isMissed, isNothing } from '../../../engine/not-asked';
 import type { FieldData } from '../../../form/define';
 import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
@@ -179,6 +179,16 @@ function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
   return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
 }
 
+/** Whether a row does not ask for what the file has in that column. */
+const isLeftOut = (column: Column, read: Row[], kept: Row[]) =>
+  read.some((row, i) => isMissed(cellOf(column, row)) && isNothing(cellOf(column, kept[i])));
+
+function outcome(count: number, leftOut: Column[]) {
+  if (leftOut.length === 0) return t('Rows read: {count}', { count });
+  const columns = leftOut.map((column) => heading(column)).join('; ');
+  return t('Rows read: {count}. Left out, where a row does not ask for it: {columns}', { count, columns });
+}
+
 /**
  * Puts the rows of a file into the table, behind those that it has or in their place. When there is any mistake in the
  * file, nothing is read and all mistakes are told.
@@ -206,9 +216,11 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
   const all = sum ? [...others.filter(({ line }) => line !== sum.line), sum] : others;
   if (all.length === 0) {
+    const kept = rows.slice(before.length);
+    const leftOut = columns.filter((column) => column && isLeftOut(column, added, kept)) as Column[];
     table.replace(
       rows,
-      () => t('Rows read: {count}', { count: lines.length }),
+      () => outcome(lines.length, leftOut),
       // What was typed into the others since stays.
       keeps ? () => table.replace(table.value.slice(0, before.length)) : undefined,
     );
