@@ -101,7 +101,7 @@ test('a date comes back from a spreadsheet of any country, whatever the language
   ]);
 });
 
-/** A fund with income from house property, and two kinds that are exempt. */
+/** A fund with income from house property, a tax without income, and two kinds that are exempt. */
 async function readFund() {
   await hand(page).open('Pass-through income');
   const exempt = [1, 2].flatMap((row) =>
@@ -109,7 +109,7 @@ async function readFund() {
   );
   await read(
     FUNDS,
-    `Kind of trust or fund,Name of the trust or fund,PAN of the trust or fund,House property: income,${exempt.join()}\n115UB,India Fund,AAATF1234C,5000,10(23FBB),700,10(23FD),50`,
+    `Kind of trust or fund,Name of the trust or fund,PAN of the trust or fund,House property: income,Other income: TDS,${exempt.join()}\n115UB,India Fund,AAATF1234C,5000,70,10(23FBB),700,10(23FD),50`,
   );
   await page.getByText('Rows read: 1').waitFor();
 }
@@ -125,7 +125,7 @@ test('a fund with exempt income comes back from its own file, whatever the langu
   await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
   await page.getByText('Rows read: 1').waitFor();
   const [, one, other] = (await save(FUNDS)).split('\n');
-  expect(one).toMatch(/^115UB,India Fund,AAATF1234C,HP,EI,.*,10\(23FBB\),700,,10\(23FD\),50,$/);
+  expect(one).toMatch(/^115UB,India Fund,AAATF1234C,HP,OS,EI,.*,10\(23FBB\),700,,10\(23FD\),50,$/);
   expect(other).toBe(one);
 });
 
@@ -145,15 +145,19 @@ test('heads of income that a file left out stay once they are found, whatever ha
   expect(before).toContain('10(23FD)');
   for (const [label, found] of Object.entries({
     'Head of income': 'House property',
-    'Second head of income': 'Income claimed to be exempt',
+    'Second head of income': 'Other sources',
+    'Third head of income': 'Income claimed to be exempt',
   }))
     for (const mistake of ['Other sources', 'House property', 'Income claimed to be exempt', 'Select']) {
       await choose({ [label]: mistake });
       await choose({ [label]: found });
       expect(await shown(), `${label}: ${mistake}`).toEqual(before);
     }
+  // One in the middle can go without the others.
+  await choose({ 'Second head of income': 'Select' });
   await press('Save');
   await arrive('Pass-through income');
+  expect(await save(FUNDS)).toMatch(/,HP,,EI,/);
 });
 
 test('a row of a file follows its corrections, and one that was there keeps its answers', async () => {

@@ -3,6 +3,8 @@ interface Computed {
   formula: string;
   /** Fields and tables that the formula names in quotes and does not wait for: they may wait for its field. */
   unread?: string[];
+  /** Fields that it reads as they stand, because they wait for its own. */
+  after?: string[];
 }
 
 /**

@@ -29,10 +29,10 @@ export function chosenHeads<Code extends string>(
   const [first, ...others] = choices;
 
   /** A row from a file may name no heads: it has those in which it has amounts. From then on they are as if chosen. */
-  const entered = (before: Field[]) =>
+  const entered = (others: Field[]) =>
     Object.entries<Formula>(amounts).reduceRight<Formula | undefined>(
       (next, [head, amount]) =>
-        ifElse(all(greater(amount, 0), ...before.map((choice) => notEqual(choice, head))), head, next),
+        ifElse(all(greater(amount, 0), ...others.map((choice) => notEqual(choice, head))), head, next),
       undefined,
     )!;
 
@@ -53,8 +53,9 @@ export function chosenHeads<Code extends string>(
     rules: rules(
       required(first),
       choices.map((choice, i) =>
-        compute(choice, ifElse(isFilled(choice), formula`${choice}`, entered(choices.slice(0, i))), {
+        compute(choice, ifElse(isFilled(choice), formula`${choice}`, entered(choices.toSpliced(i, 1))), {
           answerable: true,
+          after: choices.slice(i + 1),
         }),
       ),
       others.map((choice, i) =>

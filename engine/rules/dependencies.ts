@@ -72,7 +72,8 @@ function dependenciesOf(
     ...formulasOf(record).flatMap((formula) => readBy(formula, isRead)),
     ...conditional.flatMap((rule) => readByCondition(rule.conditions, isKnown)),
   ];
-  return [...new Set(all)].filter((name) => name !== key);
+  const later = [key, ...(record.computationInfo?.after ?? [])];
+  return [...new Set(all)].filter((name) => !later.includes(name));
 }
 
 /** The dependencies of every computed field. */

@@ -19,6 +19,8 @@ export interface ComputeRule {
   keptWhile?: Test;
   /** The user may answer too: the page's script then changes what the formula reads. */
   answerable?: boolean;
+  /** Fields that the formula reads as they stand: theirs are worked out after it. */
+  after?: Field[];
 }
 
 /** A table whose rows follow from other schedules. */
@@ -72,7 +74,7 @@ export const compute = (
   formula: Test,
   options: Pick<
     ComputeRule,
-    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'keptWhile' | 'answerable'
+    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'keptWhile' | 'answerable' | 'after'
   > = {},
 ): Rule => ({ is: 'compute', field: given(field), formula: given(formula), ...options });
 

@@ -242,7 +242,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
 
 /** A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. */
 function formulaOf(
-  { field, formula: reasons, when, keptWhile, proposes }: ComputeRule,
+  { field, formula: reasons, when, keptWhile, proposes, after }: ComputeRule,
   tick: Field | undefined,
   form: Form,
 ): NonNullable<RuleRecord['computationInfo']> {
@@ -254,5 +254,5 @@ function formulaOf(
   const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
   const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
-  return { formula: whole, unread: entries?.unread };
+  return { formula: whole, unread: entries?.unread, after: after?.map(({ id }) => id) };
 }

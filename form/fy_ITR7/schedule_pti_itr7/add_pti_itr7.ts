@@ -43,10 +43,10 @@ const exempt = Fund.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc;
 const chosen = chosenHeads(
   [Heads.NewHeadOfIncome, Heads.NewHeadOfIncome_1, Heads.NewHeadOfIncome_2, Heads.NewHeadOfIncome_3],
   {
-    HP: total(House.CurrYrAmountOfInc, House.ShareOfCurrYrLoss),
-    CG: total(...gains.flatMap((gain) => [gain.CurrYrAmountOfInc, gain.ShareOfCurrYrLoss])),
-    OS: total(Dividends.CurrYrAmountOfInc, Other.CurrYrAmountOfInc),
-    EI: sum(Exempt.CurrYrAmountOfInc),
+    HP: total(House.CurrYrAmountOfInc, House.ShareOfCurrYrLoss, House.TDSAmount),
+    CG: total(...gains.flatMap((gain) => [gain.CurrYrAmountOfInc, gain.ShareOfCurrYrLoss, gain.TDSAmount])),
+    OS: total(...[Dividends, Other].flatMap((income) => [income.CurrYrAmountOfInc, income.TDSAmount])),
+    EI: total(sum(Exempt.CurrYrAmountOfInc), sum(Exempt.TDSAmount)),
   },
 );
 
