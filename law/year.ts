@@ -136,6 +136,8 @@ export const portions = {
 export const terms = {
   /** Section 2(42A): what was held for longer is a long-term asset. */
   monthsHeld: { listed: 12, landAndUnlisted: 24, others: 36 },
+  /** Section 115UB(2): from when on the losses of an investment fund count for who holds its units. */
+  monthsToShareLosses: 12,
   /** Sections 54D, 54G and 54GA: when the new asset is bought, after the sale and, for the last two, before it. */
   yearsToReinvest: 3,
   monthsToReinvestBefore: 12,

@@ -1,4 +1,4 @@
-import { gainRates, rateOf } from '../../../law/year';
+import { gainRates, rateOf, terms } from '../../../law/year';
 import {
   above,
   all,
@@ -122,6 +122,14 @@ const columns = {
   TDSAmount: ['TDS', 'टीडीएस'],
 } as const;
 
+const whoseLossesCount = shownWhen(
+  equal(Own.PTISection, '115UB'),
+  note(
+    `Enter a share of loss only for units held for ${terms.monthsToShareLosses} months or more (section 115UB(2)).`,
+    `हानि का हिस्सा केवल उन यूनिटों का भरें जो ${terms.monthsToShareLosses} महीने या उससे अधिक धारित थीं (धारा 115पख(2))।`,
+  ),
+);
+
 export default page('schedule_pti_itr7/add_pti_itr7', {
   title: ['Income passed through by a trust or fund', 'किसी न्यास या निधि से पास-थ्रू आय'],
   help: [
@@ -164,6 +172,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
           line('b i', LongTermCG112A, ['Long term, section 112A', 'दीर्घकालिक, धारा 112क']),
           line('b ii', LongTermCGOth, ['Long term, others', 'दीर्घकालिक, अन्य']),
         ),
+        whoseLossesCount,
         shownWhen(
           all(isNonResident, not(mustApplyIncome), not(isExempt('gains'))),
           note(
@@ -187,6 +196,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
         'गृह संपत्ति',
         ...whatToEnter('house'),
         grid({ columns }, line('', House, ['House property', 'गृह संपत्ति'])),
+        whoseLossesCount,
       ),
     ),
     chosen.under('EI', rowsInList(['Income claimed to be exempt', 'छूट प्राप्त बताई गई आय'], Exempt)),
