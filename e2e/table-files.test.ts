@@ -183,6 +183,21 @@ test('a row of a file follows its corrections, and one that was there keeps its 
   expect(considerations).toEqual(['5,00,000', '7,20,000']);
 });
 
+test('a file is held to the rules of its schedule, also where the way back leads to its page after the tick has gone', async () => {
+  const { open, arrive } = hand(page);
+  await open('Pass-through income', 'Schedules of the return');
+  await page.getByLabel('Schedule PTI').uncheck();
+  await open('General information');
+  await page.goBack();
+  await page.goBack();
+  await arrive('Pass-through income');
+  await read(
+    FUNDS,
+    'Kind of trust or fund,Name of the trust or fund,PAN of the trust or fund,House property: share of loss\n115UA,India Trust,AAATF1234C,700',
+  );
+  expect(await mistakes()).toEqual([expect.stringContaining('Only an investment fund passes losses on.')]);
+});
+
 test('a file that is no such table, or has lost digits, is told what is wrong with it', async () => {
   await hand(page).open('Foreign assets and income from abroad');
   const head = 'Country,Name of the bank,Account number';

@@ -6,6 +6,7 @@ import type { FieldData } from '../../../form/define';
 import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
 import { engineOver, hasFormula, holds, recognise, recompute } from '../../brenn-core/return/rules';
+import { tickedFor } from '../../brenn-core/return/schedules';
 import { asWritten } from '../../brenn-core/texts/as-written';
 import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
@@ -247,9 +248,9 @@ function withoutName(text: string, { field }: Column) {
   return text.startsWith(name) ? text.slice(name.length) : text;
 }
 
-/** Checks rows as if they stood in the return, by its rules and by what the return JSON takes. */
+/** Checks rows as if they stood in the return with its schedule ticked, by its rules and by what the return JSON takes. */
 async function faultsIn(table: Table, rows: Row[]) {
-  const engine = engineOver(currentReturn());
+  const engine = engineOver({ ...currentReturn(), ...tickedFor(table.name) });
   const records = await new Promise<ErrorRecord[]>((told, failed) => {
     engine.processCsvData(table.name, rows, (records) => told(records as ErrorRecord[])).catch(failed);
   });
