@@ -186,6 +186,11 @@ export default {
 
   mistakes: [
     {
+      title: 'A file brings amounts below zero where the program proposes them',
+      answers: { Schedule115BBI_IncAccumulated15Per: -400000, ScheduleAI_PassThroughIncome: -400000 },
+      errors: ['Schedule115BBI_IncAccumulated15Per', 'ScheduleAI_PassThroughIncome'],
+    },
+    {
       title:
         'Money lies with founders and in shares, the corpus is not invested, and an old claim was forgotten',
       answers: {

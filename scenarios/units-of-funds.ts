@@ -67,6 +67,11 @@ export default {
 
   mistakes: [
     {
+      title: 'Nothing is wrong where a fund shares only a loss',
+      answers: { Sec23FBB: [{ ...investmentFund, ...row('LongTermCGOth', { ShareOfCurrYrLoss: 400000 }) }] },
+      errors: [],
+    },
+    {
       title: 'A business trust shares a loss, and the fund has the PAN of the trust itself',
       answers: {
         Sec23FBB: [

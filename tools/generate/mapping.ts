@@ -103,7 +103,11 @@ export function returnSchema({ entities, rules }: Form): Schema {
       rule.is === 'judge' && rule.wrong === 'missing' && !rule.when ? [rule.field.key] : [],
     ),
   );
-  const computed = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field.key] : [])));
+  const computed = new Set(
+    rules.flatMap((rule) =>
+      rule.is === 'compute' && !rule.proposes && !rule.typedUnless ? [rule.field.key] : [],
+    ),
+  );
   const schemaOf: SchemaOf = (field) => [valueSchema(field, computed.has(field.key)), always.has(field.key)];
   const root = object();
   for (const entity of entities) {

@@ -41,7 +41,7 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
       ],
     },
   ),
-  PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय'),
+  PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय', { signed: true }),
   OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', { json: false }),
   TotalofAggregateIncomes: amount('Aggregate income', 'समग्र आय'),
 });

@@ -1,6 +1,7 @@
 import {
   all,
   beside,
+  check,
   checks,
   compute,
   equal,
@@ -60,6 +61,16 @@ export const incomeRules = rules(
   compute(Income.InterestIncome, formula`${Prefilled.RefundInterest} || null`, { proposes: true }),
   holdsRefundInterest(Income.InterestIncome),
   compute(Income.PassThroughIncome, formula`${PassedThrough.toScheduleAI} || null`, { proposes: true }),
+  check(Income.PassThroughIncome, {
+    brokenWhen: all(
+      less(Income.PassThroughIncome, 0),
+      less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
+    ),
+    says: [
+      'Only the losses in Schedule PTI can bring this amount below zero. Correct it.',
+      'यह राशि केवल अनुसूची पीटीआई की हानि से ऋणात्मक हो सकती है। इसे सुधारें।',
+    ],
+  }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),
