@@ -18,6 +18,7 @@ import { isFiled, schedulesOf } from '../engine/rules/schedules';
 import { ruleState } from '../engine/rules/state';
 import { VFCompute } from '../engine/rules/vf-compute';
 import type { PageData } from '../form/define';
+import cash from './cash-payments';
 import trust from './charitable-trust';
 import corpus from './corpus-and-loans';
 import lapsed from './lapsed-registration';
@@ -114,6 +115,31 @@ test('another exemption takes the schedules of the first out of the figures at o
   begin(corpus);
   type(open('part_a_general1_itr7'), { FilingStatus_SecExemptionClaimed: '23BBA' });
   expect(parted()).toEqual([]);
+});
+
+test('what Part B1 disallows stays disallowed once the exemption is lost, and comes back with it', () => {
+  begin(cash);
+  const lose = (answer: 'Y' | 'N') => {
+    const page = open('parta_general2_itr7');
+    type(page, { SecPrivisoSec10of23COr130f10Flag: answer });
+    page.navigateToComponent('partb_ti_B3_itr7', false, true);
+  };
+  const [inB1, inB3] = ['TIAdditions_AmtDsllwblUs111RWS40A3', 'ExpToBeDisallowed_AmtDisallowableUSExp_3'];
+  lose('Y');
+  const page = open('partb_ti_B3_itr7');
+  type(page, { PartB_TI3_TotExpIncrdInInd: 9500000 });
+  expect(currentReturn()).toMatchObject({ [inB3]: 1000000, TaxPaid_BalTaxPayable: 247750 });
+  // Bought in cash, it may be the same.
+  type(page, { ExpToBeDisallowed_CapitalExp: 400000 });
+  expect([currentReturn()[inB3], (page.form.controls[inB3] as Control).errors?.msg]).toEqual([
+    null,
+    expect.stringMatching(/in none of the lines above/),
+  ]);
+  type(page, { [inB3]: 600000 });
+  page.navigateToComponent('partb_ti_B3_itr7', false, true);
+  expect([state.formData.ExpToBeDisallowed_TotExpToBeDisallowed, parted()]).toEqual([1000000, []]);
+  lose('N');
+  expect([state.formData[inB1], state.formData[inB3]]).toEqual([1000000, undefined]);
 });
 
 test('who adds a row to a schedule that is not ticked has the others back, too', () => {

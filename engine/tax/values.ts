@@ -2,6 +2,7 @@ import type { ReturnContext, Row } from '../context';
 import { isGiven, isPlaceholder, rowKey } from '../form-data';
 import { guarded } from '../members';
 import { getNumber, looselyEqual } from '../numbers';
+import { NOT_FILED, SET_ASIDE } from '../rules/schedules';
 
 /** Whether a value counts as entered. */
 export function hasValue(_: ReturnContext, value: unknown, zeroCounts: unknown = false): boolean {
@@ -17,6 +18,12 @@ export const hasFieldValue = (
   record: Row | undefined,
   zeroCounts?: unknown,
 ): boolean | undefined => (field && record ? hasValue(context, record[field], zeroCounts) : undefined);
+
+/** What the user has answered in a field whose schedule the return is without. */
+export function answerSetAside({ formData }: ReturnContext, key: string): unknown {
+  const { [SET_ASIDE]: aside = {}, [NOT_FILED]: notFiled } = formData as Record<string, Record<string, Row>>;
+  return [notFiled, ...Object.values(aside)].find((data) => isGiven(data?.[key]))?.[key];
+}
 
 export const hasFieldInDOM = (context: ReturnContext, reference: string): boolean =>
   context.page?.hasControl(rowKey(reference)) ?? false;

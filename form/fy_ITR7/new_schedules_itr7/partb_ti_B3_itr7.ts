@@ -1,5 +1,7 @@
 import {
   all,
+  answerTo,
+  any,
   beside,
   compute,
   equal,
@@ -7,6 +9,7 @@ import {
   greater,
   heading,
   higherOf,
+  ifElse,
   isEmpty,
   isYes,
   line,
@@ -17,11 +20,14 @@ import {
   notEqual,
   onlyWhen,
   page,
+  required,
   rules,
   statement,
   sum,
   total,
   warn,
+  type Field,
+  type Formula,
 } from '../../define';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus } from '../general1_itr7/fields';
@@ -41,6 +47,7 @@ import {
   spentAbroadAlone,
   taxedIncomeChecks,
 } from '../ti_tti_itr7/ti-checks';
+import { PartB_TI, TIAdditions } from '../ti_tti_itr7/ti-1';
 import { besideIncomeOfYear } from './Schedule_115BBI_itr7';
 import { BorrowedFund, Corpus } from './a';
 import {
@@ -122,6 +129,25 @@ const rates = statement(
   line('13', Part.IncChargblToClause23C),
 );
 
+/** Who learns late that the exemption is lost has answered this in Part B1. */
+const fromB1 = (field: Field, answer: Formula) =>
+  compute(field, formula`${answer} || null`, { proposes: true });
+
+/** There it also holds what stands in a line above: how much, only the user knows. */
+const disallowedInB1 = (field: Field, answer: Formula) => [
+  fromB1(
+    field,
+    ifElse(any(greater(Disallowed.ExpInContrbtnForm, 0), greater(Disallowed.CapitalExp, 0)), 0, answer),
+  ),
+  required(field, {
+    when: greater(answer, 0),
+    says: [
+      'Part B1 held such an amount. Enter what of it stands in none of the lines above, or 0.',
+      'भाग ख1 में ऐसी राशि थी। उसका जो भाग ऊपर की किसी पंक्ति में नहीं है, वह यहाँ भरें, अन्यथा 0।',
+    ],
+  }),
+];
+
 /** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
 export const allowedExpenditure = notBelowZero(
   formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`,
@@ -146,7 +172,13 @@ export const lostExemptionRules = rules(
       'अनुसूची ए में 3 i और 3 ii के अलावा भी पूंजीगत व्यय है, जिसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है और पंक्ति 3 iv में नहीं, वह यहाँ भरें, अन्यथा 0।',
     ],
   }),
+  disallowedInB1(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
+  disallowedInB1(Disallowed.AmtDisallowableUSExp_3, answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)),
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
+  fromB1(Additions.IncChargblUS12_2, answerTo(TIAdditions.IncChargeableUs12_2)),
+  fromB1(Additions.IncExp3BSec80G2B, answerTo(TIAdditions.IncExp3BUS80G)),
+  fromB1(Additions.IncExp1BSec80G2B, answerTo(TIAdditions.IncExp1BUS80G)),
+  fromB1(Part.IncChargeableUs11_4, answerTo(PartB_TI.IncChargeableUs11_4)),
 
   compute(Heads.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
   compute(Heads.ProfGainNoSpecBus, businessIncome),
