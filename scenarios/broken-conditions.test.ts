@@ -86,6 +86,11 @@ const bought = {
   Educational_Capital: 300000,
   ExpToBeDisallowed_CapitalExp: 300000,
 };
+/** Its exemption is given up, and with that the schedule of its receipts. */
+const tooLarge = {
+  FilingStatus_SecExemptionClaimed: 'NONE',
+  ScheduleIEIVDtls: [row('ScheduleIEIVDtls', { GrossAnnualReceipts: 53000000 })],
+};
 const beyondObjects = { AppliedBeyondObject_Revenue: 100000 };
 
 test.each<[about: string, broken: Answers, honest: Answers]>([
@@ -143,6 +148,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ...lost, ...beyondObjects, PartB_TI3_TotExpIncrdInInd: 1335000 },
     { ...lost, ...beyondObjects, PartB_TI3_TotExpIncrdInInd: 1235000 },
   ],
+  ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, BusinessIncOthThanSpec_ProfBfrTaxPL: -70000 }],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {
   const told = [broken, honest].map((answers) => {
     const { errors, warnings } = prepare({ ...school.answers, ...answers }, stateOn(school.today));

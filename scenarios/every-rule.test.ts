@@ -127,9 +127,9 @@ test('for every rule there are answers that break it', () => {
     seed = 1;
     for (let i = 0; i < TRIES && silent.size > 0; i++) {
       gaps = random();
-      // Nothing at all may stand in the schedules that it names.
-      const drawn = [...lists, ...oneOf([inside, []])].flatMap((entity) =>
-        !entity ? [] : about(entity).isTable ? rowsOf(entity) : answersTo(about(entity).fields),
+      // Nothing at all may stand in the schedules that it names, or something in a few of them.
+      const drawn = [...lists, ...oneOf([inside, inside.filter(() => random() < 0.03), []])].flatMap(
+        (entity) => (!entity ? [] : about(entity).isTable ? rowsOf(entity) : answersTo(about(entity).fields)),
       );
       const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));
       const data = Object.assign(answersTo(single), ...drawn, oneOf(settled), ticks);

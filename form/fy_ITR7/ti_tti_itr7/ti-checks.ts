@@ -10,6 +10,7 @@ import {
   fails,
   formula,
   greater,
+  hasEntriesIn,
   hi,
   ifElse,
   isEmpty,
@@ -397,16 +398,21 @@ export const sharedChecks = checks({
   ),
   PartB_TI_TempSectionRegistered23AAA: toldInPartA,
   PartB_TI_temp_Section: toldInPartA,
+  // Without their exemption these schedules are out of the return, and what they hold is taxed nowhere.
   PartB_TI_Temp_section2: warns(
-    any(
-      greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
-      greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
-      greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
-      greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
+    all(
+      any(
+        ...[Applies.outright, Applies.associations, Applies.stateFinanced, Applies.smallInstitutions].map(
+          (schedule) => hasEntriesIn(schedule),
+        ),
+      ),
+      ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other].map((head) =>
+        not(hasEntriesIn(head)),
+      ),
     ),
     [
-      'One of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed. Check the section of exemption under “General information”.',
-      'अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर छूट का दावा नहीं है। "सामान्य जानकारी" में छूट की धारा देखें।',
+      'One of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed and no income is entered under its heads. Enter there what does not stand in Schedule VC already, or correct the section of exemption under “General information”.',
+      'अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर न छूट का दावा है, न शीर्षों के अधीन कोई आय भरी गई है। जो आय अनुसूची वीसी में नहीं है उसे उसके शीर्ष में भरें, या "सामान्य जानकारी" में छूट की धारा सुधारें।',
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, 'NONE') },
   ),
