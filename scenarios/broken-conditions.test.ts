@@ -91,6 +91,7 @@ const tooLarge = {
   FilingStatus_SecExemptionClaimed: 'NONE',
   ScheduleIEIVDtls: [row('ScheduleIEIVDtls', { GrossAnnualReceipts: 53000000 })],
 };
+const spentAbroad = { ApplicationOutSideIndiaNotObtained_Revenue: 300000 };
 const beyondObjects = { AppliedBeyondObject_Revenue: 100000 };
 
 test.each<[about: string, broken: Answers, honest: Answers]>([
@@ -148,6 +149,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ...lost, ...beyondObjects, PartB_TI3_TotExpIncrdInInd: 1335000 },
     { ...lost, ...beyondObjects, PartB_TI3_TotExpIncrdInInd: 1235000 },
   ],
+  ['Schedule115BBI_IncSec111C', { ...spentAbroad, Schedule115BBI_IncSec111C: 0 }, spentAbroad],
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, BusinessIncOthThanSpec_ProfBfrTaxPL: -70000 }],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {
   const told = [broken, honest].map((answers) => {

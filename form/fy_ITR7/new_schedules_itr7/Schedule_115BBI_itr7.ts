@@ -14,6 +14,7 @@ import {
   statement,
   sum,
   total,
+  warn,
   warns,
 } from '../../define';
 import { Applies } from '../../schedules';
@@ -64,6 +65,13 @@ export const specifiedIncomeRules = rules(
   compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
   compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
+  warn(Specified.IncSec111C, {
+    brokenWhen: less(Specified.IncSec111C, spentAbroad),
+    says: [
+      `This is less than the income spent outside India without approval in B 6 of Schedule A, all of which is taxed at ${rateOf('5BBI')}%. Correct one of the two.`,
+      `यह राशि अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च की गई आय से कम है, जिस पूरी आय पर ${rateOf('5BBI')} % कर लगता है। दोनों में से एक सुधारें।`,
+    ],
+  }),
 );
 
 export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
