@@ -23,5 +23,16 @@ export default {
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
   },
 
-  mistakes: [],
+  mistakes: [
+    {
+      title: 'Form 9A came late: its date is enough',
+      answers: { TIDeductions_ExercisedBfDueDateFlag: 'N' },
+      errors: [],
+    },
+    {
+      title: 'There was none',
+      answers: { TIDeductions_ExercisedBfDueDateFlag: 'N', TIDeductions_DateOfFurnishing: null },
+      errors: ['TIDeductions_Temp1_AmtDeemedForCharitable'],
+    },
+  ],
 } satisfies Scenario;

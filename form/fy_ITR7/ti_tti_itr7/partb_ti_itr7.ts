@@ -121,10 +121,7 @@ const application = statement(
       line('iv a', Application.ExercisedBfDueDateFlag),
     ),
     Application.DispDateOfFurnishing,
-    onlyWhen(
-      all(greater(Application.AmtDeemedForCharitable, 0), isYes(Application.ExercisedBfDueDateFlag)),
-      line('iv b', Application.DateOfFurnishing),
-    ),
+    onlyWhen(greater(Application.AmtDeemedForCharitable, 0), line('iv b', Application.DateOfFurnishing)),
     line('v', Application.AmtAccumulatedForCharitable),
     line('vi', Application.AmtFulfilledUs11_2),
     ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,

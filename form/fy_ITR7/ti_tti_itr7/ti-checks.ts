@@ -620,10 +620,14 @@ export const lostExemptionChecks = checks({
 
 export const ti1Checks = checks({
   TIDeductions_Temp1_AmtDeemedForCharitable: fails(
-    all(greater(TIDeductions.AmtDeemedForCharitable, 0), isNo(TIDeductions.ExercisedBfDueDateFlag)),
+    all(
+      greater(TIDeductions.AmtDeemedForCharitable, 0),
+      isNo(TIDeductions.ExercisedBfDueDateFlag),
+      isEmpty(TIDeductions.DateOfFurnishing),
+    ),
     [
-      'Income is deemed to have been applied only if the option was exercised in Form 9A. Answer Yes if it was, or remove the amount.',
-      'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। ऐसा हुआ हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
+      'Income is deemed to have been applied only if the option was exercised in Form 9A. Enter its date if it was furnished late, or remove the amount.',
+      'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। वह विलंब से प्रस्तुत हुआ हो तो उसकी तारीख भरें, नहीं तो राशि हटाएँ।',
     ],
   ),
   TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
