@@ -3,6 +3,24 @@ import { paid, row, type Scenario } from './scenario';
 import trust from './updated-trust';
 
 const { UpdatingInc, LaidOutIn_139_8A, UnabsorbedDepreciation } = trust.answers;
+const deducted = {
+  TaxPayment: [paid('2024-07-20', '00127', 60000)],
+  PartB_ATI_LastAmtPayable: 67580,
+  itr7_schedule_wizard_tdsFlg: true,
+  TDSOthThanSalaryDtls: [
+    {
+      TDSCreditName: 'S',
+      ...row('TDSOthThanSalaryDtls', {
+        TANOfDeductor: 'PNES12345B',
+        TaxDeductedOwnHands: 120000,
+        TaxClaimedOwnHands: 120000,
+        GrossAmount: 1300000,
+        HeadOfIncome: 'OS',
+      }),
+    },
+  ],
+  TaxPayment1: [],
+};
 
 /** The first return was paid in full: the second one is charged for what it adds, from April 2024 on (section 140B(4)). */
 export default {
@@ -52,25 +70,13 @@ export default {
     {
       title:
         'Less is payable than the first return left unpaid, for much of the tax was deducted: that is no mistake',
-      answers: {
-        TaxPayment: [paid('2024-07-20', '00127', 60000)],
-        PartB_ATI_LastAmtPayable: 67580,
-        itr7_schedule_wizard_tdsFlg: true,
-        TDSOthThanSalaryDtls: [
-          {
-            TDSCreditName: 'S',
-            ...row('TDSOthThanSalaryDtls', {
-              TANOfDeductor: 'PNES12345B',
-              TaxDeductedOwnHands: 120000,
-              TaxClaimedOwnHands: 120000,
-              GrossAmount: 1300000,
-              HeadOfIncome: 'OS',
-            }),
-          },
-        ],
-        TaxPayment1: [],
-      },
+      answers: deducted,
       errors: [],
+    },
+    {
+      title: 'Nearly all of that income stood in the first return, whose tax had to be more',
+      answers: { ...deducted, PartB_ATI_LatestTotInc: 1290000 },
+      errors: ['PartB_ATI_Temp_NetPayable'],
     },
   ],
 } satisfies Scenario;

@@ -91,11 +91,19 @@ const isCreditedAlready = (paid: Field) => {
   );
 };
 
-/** More income, most of whose tax was deducted, adds to the tax and may still leave a smaller balance than before. */
+/**
+ * More income, most of whose tax was deducted, adds to the tax and may still leave a smaller balance than before. No more is
+ * deducted from it than it comes to.
+ */
 const isDeductedSince = all(
   equal(Part.AmtRefundable, 0),
-  greater(Part.UpdatedTotInc, Part.LatestTotInc),
-  atMost(Part.LastAmtPayable, total(Part.AmtPayable, TaxesPaid.TDS, TaxesPaid.TCS)),
+  atMost(
+    Part.LastAmtPayable,
+    formula`${Part.AmtPayable} + ${lowerOf(
+      total(TaxesPaid.TDS, TaxesPaid.TCS),
+      formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc}`,
+    )}`,
+  ),
 );
 
 export const additionalTaxChecks = checks({
