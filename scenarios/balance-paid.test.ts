@@ -2,10 +2,11 @@ import { expect, test, vi } from 'vitest';
 import { compileExpression } from '../engine/rules/condition';
 import { VFCompute } from '../engine/rules/vf-compute';
 import type { ElementData, Expression, PageData } from '../form/define';
+import late from './answered-notice';
 import converted from './converted-trust';
 import losses from './losses-distributed';
 import { files, prepare, stateOn } from './prepare';
-import { row } from './scenario';
+import { paid, row } from './scenario';
 import updated from './updated-party';
 
 // ₹ 1,81,455 are due, and asked for as ₹ 1,81,460.
@@ -22,6 +23,23 @@ test('who pays the balance as it is asked for owes nothing, and gets nothing bac
   const { formData } = prepare({ ...losses.answers, TaxPayment: [challan] }, state);
   expect([asked, formData.TaxPaid_BalTaxPayable, formData.Refund_RefundDue]).toEqual([181460, 0, 0]);
 });
+
+// A fee of 5,000 and interest of 10,941; two months later 1,092 for the delay and 610 for want of advance tax.
+test.each<[first: number, day: string, fee: number, interest: number, balance: number]>([
+  [3000, late.today, 2000, 10941, 67540],
+  [12000, late.today, 0, 3941, 58540],
+  [40000, '2025-04-15', 0, 1702, 32240],
+])(
+  'a challan after one of %i asks only for the fee and the interest that this has left',
+  (first, day, ...left) => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const answers = { ...late.answers, TaxPayment: [paid(late.today, '00127', first)] };
+    const { formData } = prepare(answers, stateOn(day));
+    expect(
+      ['Others', 'Interest', 'TaxPaid'].map((part) => formData[`PaymentForPartBTTI_New${part}`]),
+    ).toEqual(left);
+  },
+);
 
 test('who pays for an updated return in the month before he signs it owes more interest for the delay alone', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -31,6 +31,8 @@ interface Interest {
   interest234B: number;
   /** The months of section 234B in which as much was unpaid. */
   steps: { months: number; unpaid: number }[];
+  /** What payments after the year have covered of fee and interest. */
+  settled: number;
 }
 
 /**
@@ -127,7 +129,7 @@ export function interestOn(
     unpaid = Math.max(0, unpaid - amount + toCharges);
   }
   chargeUntil(end);
-  return { interest234A: round(forDelayUntil(end)), interest234B: round(interest234B), steps };
+  return { interest234A: round(forDelayUntil(end)), interest234B: round(interest234B), steps, settled };
 }
 
 /** For default in furnishing the return. */
@@ -137,3 +139,7 @@ export const interest234A = (context: ReturnContext, owed: Owed): number =>
 /** For default in payment of advance tax. */
 export const interest234B = (context: ReturnContext, owed: Owed): number =>
   interestOn(context, owed).interest234B;
+
+/** What earlier payments have covered of the fee and all interest (section 140A(1), Explanation). */
+export const settledCharges = (context: ReturnContext, owed: Owed): number =>
+  interestOn(context, owed).settled;

@@ -22,6 +22,7 @@ test('what a helper reads of the return by itself is known, so that its formulas
   const OTHER_ARGUMENTS: Record<string, unknown[]> = {
     interest234A: [{ payments: [] }],
     interest234B: [{ payments: [] }],
+    settledCharges: [{ payments: [] }],
     ITR5And6calcAdvanceTax: [[]],
     dueDateOfReturn: [],
     setTaxPaymentsForAllItrs: ['itr7'],

@@ -50,6 +50,7 @@ export const READ_BY_HELPERS = new Map<string, string[]>(
     get234b_interset_FY21_22: INTEREST,
     interest234A: [...DUE_DATE, ...FILING],
     interest234B: [...DUE_DATE, ...FILING],
+    settledCharges: [...DUE_DATE, ...FILING],
     setValuesTo234c_FY21_22: PAYMENTS,
     setTaxPaymentsForAllItrs: PAYMENTS,
     getTotalPaymentsInDueMonthFrom1stToGivenDate: PAYMENTS,

@@ -191,6 +191,9 @@ export const interest234A = (owed: Owed) => helper('interest234A', owedOf(owed))
 /** Interest for default in payment of advance tax (section 234B, rule 119A). */
 export const interest234B = (owed: Owed) => helper('interest234B', owedOf(owed));
 
+/** What payments after the year have covered of the fee and all interest (section 140A(1), Explanation). */
+export const settledCharges = (owed: Owed) => helper('settledCharges', owedOf(owed));
+
 /** The additional tax on an updated return in per cent, by the day on which it is filed (section 140B(3)). */
 export const additionalTaxRate = helper('additionalTaxRate');
 

@@ -46,6 +46,7 @@ import {
   rowsWith,
   rules,
   section,
+  settledCharges,
   shownWhen,
   silent,
   statement,
@@ -405,6 +406,7 @@ const under112A = sum(
 
 /** What the tax falls on in the new challan, the fee and the interest first (section 140A(1), Explanation). */
 const afterInterest = formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers} - ${Challan.NewInterest}`;
+const settled = settledCharges(owed);
 const cess = rates.healthAndEducationCess;
 
 export const taxRules = rules(
@@ -502,7 +504,11 @@ export const taxRules = rules(
   compute(Refund.NetTaxPyblOn115TDInc, formula`${Schedule115TD.NetPaybleRefble}`),
   required(Questions.AssetOutsideIndiaFlg, { when: equal(FilingStatus.ResidentialStatus, 'RES') }),
 
-  compute(Challan.NewOthers, lowerOf(TaxPaid.BalTaxPayable, IntrstPay.LateFilingFee234F), { when: isDue }),
+  compute(
+    Challan.NewOthers,
+    lowerOf(TaxPaid.BalTaxPayable, notBelowZero(formula`${IntrstPay.LateFilingFee234F} - ${settled}`)),
+    { when: isDue },
+  ),
   compute(
     Challan.TempSurchargeRatio,
     ifElse(
@@ -517,7 +523,10 @@ export const taxRules = rules(
   ),
   compute(
     Challan.NewInterest,
-    lowerOf(formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers}`, Challan.TempInterestWithout234F),
+    lowerOf(
+      formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers}`,
+      formula`${Challan.TempInterestWithout234F} - ${notBelowZero(formula`${settled} - ${IntrstPay.LateFilingFee234F}`)}`,
+    ),
     { when: isDue },
   ),
   compute(Challan.NewEduCess, rounded(formula`${afterInterest} * ${cess} / ${100 + cess}`), { when: isDue }),
