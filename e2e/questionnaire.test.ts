@@ -63,4 +63,21 @@ test('an answer says what is wrong with the rows above it, and leads on once tha
   await answer(director, 'Yes');
   await next.waitFor();
   expect(await group(director).getByLabel('Yes').isChecked()).toBe(true);
+
+  // The return, too, has this list.
+  await page.getByRole('button', { name: /^Add/ }).last().click();
+  await page
+    .getByLabel(/^Name of the company/)
+    .last()
+    .fill('New Mills');
+  await answer('Type of company', 'Foreign');
+  await answer('Did you hold unlisted', 'No');
+  await group('Did you have an asset').waitFor();
+  expect(
+    await page
+      .getByLabel(/^Name of the company/)
+      .last()
+      .inputValue(),
+  ).toBe('New Mills');
+  expect(program.takeErrors()).toEqual([]);
 });

@@ -21,7 +21,7 @@ import * as Losses from './fy_ITR7/one_page_modules_itr7/cyla';
 import * as Funds from './fy_ITR7/one_page_modules_itr7/j';
 import * as Persons from './fy_ITR7/one_page_modules_itr7/k';
 import * as VirtualAssets from './fy_ITR7/Scheduele_VDA_itr7/vda';
-import { ScheduleTR, ScheduleTR1 } from './fy_ITR7/one_page_modules_itr7/tr';
+import * as Relief from './fy_ITR7/one_page_modules_itr7/tr';
 import { ITRScheduleD, ScheduleD } from './fy_ITR7/schedule_d_itr7/d';
 import * as Accreted from './fy_ITR7/schedule_115td/115td';
 import { Schedule112A, Schedule112ADtls } from './fy_ITR7/schedule_112a_itr7/112a';
@@ -301,7 +301,7 @@ const schedules = [
     code: ['Schedule TR', 'अनुसूची टीआर'],
     pages: ['schedule_TR_itr7'],
     flag: Incomes.foreign.key,
-    entities: [ScheduleTR, ScheduleTR1],
+    entities: Object.values(Relief),
   }),
   chapter('Foreign assets', 'विदेशी आस्तियाँ', {
     code: ['Schedule FA', 'अनुसूची एफए'],

@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { answer, type Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
-import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
+import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
+import { holdWhatCounts } from '../app/brenn-core/return/schedules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { allOf } from '../app/return-page/page/sheet';
 import { ruleState } from '../engine/rules/state';
@@ -103,6 +104,21 @@ test.each([trust, losses, tradeUnion, lateParty, accumulation, spentAbroad])(
     expect(lost).toEqual({});
   },
 );
+
+test.each([
+  ['HeldUnlistedEqShrPrYrFlg', 'HeldUnlistedEqShrPrYrDtls'],
+  ['UnutilizedStcgFlag', 'ShortTermCapGain_UnutilizedCgPrvYrDtls'],
+  ['UnutilizedLtcgFlag', 'LongTermCapGain_UnutilizedCgPrvYrDtls'],
+])('a No to %s takes its list out, a Yes brings it back', (question, table) => {
+  Object.assign(ruleState, stateOn(trust.today));
+  startReturn({ ...prepare(trust.answers, ruleState).formData, Incomes_gains: true, [table]: [{}] });
+  const listed = ['N', 'Y'].map((answer) => {
+    state.formData[question] = answer;
+    holdWhatCounts();
+    return rowsOf(state.formData, table).length;
+  });
+  expect(listed).toEqual([0, 1]);
+});
 
 test('an answer that is asked on two pages has gone from both once it is emptied', () => {
   Object.assign(ruleState, stateOn(trust.today));

@@ -111,6 +111,17 @@ test('what is typed beside computed rows goes and comes back with their schedule
   expect(sections()).toEqual(['90', '90']);
 });
 
+test('a question goes with its schedule, and a No alone neither ticks that nor is missed', () => {
+  begin({ ...trust, answers: { ...trust.answers, TaxPaidOutsideIndFlg: 'N' } });
+  expect(currentReturn().Incomes_foreign).toBeFalsy();
+  holdWhatCounts();
+  tick('Incomes_foreign', true);
+  tick('Incomes_foreign', false);
+  expect(currentReturn().TaxPaidOutsideIndFlg).toBeUndefined();
+  const { Incomes_foreign } = open('select_schedule_7').form.controls;
+  expect((Incomes_foreign as Control).warnings).toBeNull();
+});
+
 test('another exemption takes the schedules of the first out of the figures at once', () => {
   begin(corpus);
   type(open('part_a_general1_itr7'), { FilingStatus_SecExemptionClaimed: '23BBA' });

@@ -87,7 +87,9 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
 
   function take(event: MouseEvent) {
     const button = event.target as HTMLInputElement;
-    if (!answers || button.type !== 'radio') return;
+    const given = answers?.[button.value];
+    // Rows above the question have buttons of their own.
+    if (!given || button.type !== 'radio') return;
     const key = name.toUpperCase();
     // The chosen answer raises its event again, and is not taken back.
     if ((page.form.controls[key] as Control).value === button.value) event.stopPropagation();
@@ -95,9 +97,8 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     const places = Object.keys(sections) as Section[];
     if (page.form.valid)
       for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
-    const { event: raised, place } = answers[button.value];
     // With anything wrong on the page this only says what.
-    page.executeRouteEvent(name, raised, true, false, place, event);
+    page.executeRouteEvent(name, given.event, true, false, given.place, event);
     if (!page.form.valid) return;
     state.formData[`WP_questions_${key}`] = button.value;
     state.formData[`WP_questions_disp_${key}`] = button.labels?.[0].textContent;
@@ -171,8 +172,9 @@ let own: object | undefined;
 async function begin() {
   if (own === state.formData) return;
   gateway.isAutoSave = false;
-  const year = { ITR_Form_Ass_Year: environment.assessmentYear };
-  startReturn((await whileHere(computeNewReturn('itr7', year))) ?? {});
+  // One of its lists is that of the return, which takes rows there after a Yes alone.
+  const answers = { ITR_Form_Ass_Year: environment.assessmentYear, HeldUnlistedEqShrPrYrFlg: 'Y' };
+  startReturn((await whileHere(computeNewReturn('itr7', answers))) ?? {});
   own = state.formData;
 }
 

@@ -43,7 +43,8 @@ export const hasEntries = (context: ReturnContext, names: string[], proposed: st
 
 /**
  * Whether the user has entered anything in the schedule of a tick, also while the return is without it. What is computed or
- * proposed there, or stands in every new return, is not his. Rows with a certain code in a column can be left out.
+ * proposed there, or stands in every new return, is not his; and what a Yes tells of is entered beside it. Rows with a certain
+ * code in a column can be left out.
  */
 export function hasEntriesIn(
   context: ReturnContext,
@@ -61,7 +62,8 @@ export function hasEntriesIn(
         (row: Row) => row[column] !== code && Object.keys(row).some((key) => isEntry(row, key)),
       );
     const field = recordOf(form._fci, key);
-    if (!field || !hasValue(context, value) || value === field.defaultValue) return false;
+    if (!field || field.answers?.kind === 'yesNo') return false;
+    if (!hasValue(context, value) || value === field.defaultValue) return false;
     return key in proposals ? value !== proposals[key] : !field.computationInfo;
   };
   const { [SET_ASIDE]: aside, [NOT_FILED]: notFiled } = formData as Record<string, Record<string, Row>>;

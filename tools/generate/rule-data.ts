@@ -157,8 +157,11 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const proposed = new Set(
     rules.flatMap((rule) => (rule.is === 'compute' && rule.proposes ? [rule.field.id] : [])),
   );
+  // What a Yes tells of is entered beside it.
   const isEntry = ({ ref, kind, initial }: Field) =>
-    !['check', 'shown'].includes(kind) && initial === undefined && !written(reasons).includes(`@{${ref}}`);
+    !['check', 'shown', 'yesNo'].includes(kind) &&
+    initial === undefined &&
+    !written(reasons).includes(`@{${ref}}`);
   const keysOf = (entries: Field[]) => entries.filter(isEntry).map(({ key }) => key);
   const entities = contents
     .filter(({ flag }) => flag === tick.key)

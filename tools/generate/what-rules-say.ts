@@ -3,6 +3,7 @@ import {
   about,
   any,
   fieldOf,
+  hasRows,
   textKey,
   written,
   type Element,
@@ -121,7 +122,9 @@ export function askedWhen(elements: Element[], { computed }: Pick<LookUps, 'comp
         for (const field of fieldsOn([element])) ask(field, around);
         if (element.is === 'rows') {
           const { name } = about(element.table);
-          conditions.set(name, [...(conditions.get(name) ?? []), around]);
+          // A list that is shown for its rows does not ask for them.
+          if (around !== written(hasRows(element.table)))
+            conditions.set(name, [...(conditions.get(name) ?? []), around]);
         }
       }
     }
@@ -136,9 +139,11 @@ export function askedWhen(elements: Element[], { computed }: Pick<LookUps, 'comp
   return [...keysOf];
 }
 
-/** The same for the return itself; rows have their own pages and editors. */
+/** The same for the return itself; rows have their own pages and editors, and the questionnaire asks for no return. */
 export const askedInReturn = (form: Form, known = lookUps(form)) =>
   askedWhen(
-    form.pages.flatMap(({ rowOf, readOnly, body }) => (rowOf.length === 0 && !readOnly ? body : [])),
+    form.pages.flatMap(({ rowOf, readOnly, answers, body }) =>
+      rowOf.length === 0 && !readOnly && !answers ? body : [],
+    ),
     known,
   );
