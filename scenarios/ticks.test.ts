@@ -27,6 +27,8 @@ import { files, prepare, stateOn } from './prepare';
 import { row, type Scenario } from './scenario';
 import research from './research-body';
 import surveyors from './surveyors-club';
+import abroad from './trust-abroad';
+import company from './venture-capital-company';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
@@ -310,6 +312,26 @@ test('the exemption decides who may tick a schedule', () => {
   const page = open('Schedule_IA_itr7');
   expect(page.leftOut).toMatchObject({ flag: 'itr7_schedule_wizard_iaFlg', tick: undefined });
 });
+
+test.each([
+  [abroad, 'itr7_schedule_wizard_faFlg', 'FilingStatus_ResidentialStatus', 'NRI'],
+  [company, 'itr7_schedule_wizard_shFlg', 'OrgFirmInfo_SubStatus', '7ii'],
+])(
+  '$title: a schedule that was ticked by hand goes and comes back with the status',
+  (sample, flag, status, other) => {
+    begin(sample);
+    tick(flag, false);
+    tick(flag, true);
+    const before = state.formData[status];
+    const ticked = [before, other, before].map((answer) => {
+      const page = open('part_a_general1_itr7');
+      type(page, { [status]: answer });
+      page.navigateToComponent('part_a_general1_itr7', false, true);
+      return !!state.formData[flag];
+    });
+    expect(ticked).toEqual([true, false, true]);
+  },
+);
 
 test('a group is ticked as a whole while every schedule in sight is', () => {
   begin(lapsed);

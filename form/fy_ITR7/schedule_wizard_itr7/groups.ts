@@ -56,6 +56,8 @@ export interface Choice {
   under?: [Head, counts?: Test, hasRows?: Test][];
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
+  /** Others can't file it: the tick goes with those for whom it is, and comes back with them. */
+  goes?: boolean;
   /** Who is no longer among them, but must not lose sight of what was entered. */
   keptFor?: Test;
 }
@@ -239,9 +241,10 @@ export const groups: Group[] = [
         needed: isYes(Held.AssetOutsideIndiaFlg),
         asked: Wizard.schFA_flg,
         only: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
+        goes: true,
       },
       { flag: Incomes.foreign, needed: isYes(General.ClaimUS9090A91Flg) },
-      { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i') },
+      { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i'), goes: true },
     ],
     question: GroupChecks.schOthr_check,
     takenOut: TakenOut.schOthr_out,
@@ -277,4 +280,5 @@ export const hasTaxableEntries = ({ flag, under }: Choice) =>
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);
 
 /** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
-export const isInSight = (choice: Choice) => any(formula`${choice.flag} !== null`, isPossible(choice));
+export const isInSight = (choice: Choice) =>
+  choice.goes ? isPossible(choice) : any(formula`${choice.flag} !== null`, isPossible(choice));
