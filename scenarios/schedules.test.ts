@@ -44,6 +44,7 @@ test('who gives up the exemption is told that income still stands in Schedule AI
     return [formData[tick('ai')] ?? false, warnings.includes('FilingStatus_SecExemptionClaimed')];
   };
   expect(told({ ScheduleAI_Rent: 900000 })).toEqual([true, true]);
+  expect(told({ ScheduleAI_InterestIncome: 900000 })).toEqual([true, true]);
   expect(told({ schAI_flg: 'Y' })).toEqual([false, false]);
 });
 

@@ -4,6 +4,7 @@ import { isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
 import { isProposed, proposalsOf } from '../proposals';
 import { recordOf } from '../rule-data';
+import { isProposal } from '../rules/dependencies';
 import { NOT_FILED, schedulesOf, SET_ASIDE } from '../rules/schedules';
 import { rowsOf } from '../tables';
 import { hasFieldValue, hasValue } from './values';
@@ -64,7 +65,8 @@ export function hasEntriesIn(
     const field = recordOf(form._fci, key);
     if (!field || field.answers?.kind === 'yesNo') return false;
     if (!hasValue(context, value) || value === field.defaultValue) return false;
-    return key in proposals ? value !== proposals[key] : !field.computationInfo;
+    const { formula } = field.computationInfo ?? {};
+    return (!formula || isProposal(formula) || key in proposals) && value !== proposals[key];
   };
   const { [SET_ASIDE]: aside, [NOT_FILED]: notFiled } = formData as Record<string, Record<string, Row>>;
   return [formData, notFiled ?? {}, aside?.[tick] ?? {}].some((data) =>
