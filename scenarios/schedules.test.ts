@@ -134,6 +134,24 @@ test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   if (tick) expect(told({ [tick]: false })).toEqual([false]);
 });
 
+test.each([
+  ['Incomes_gains', tokens('CG')],
+  ['Incomes_other', { Prefilled_RefundInterest: 900000 }],
+  [tick('oa'), { Incomes_business: true }],
+  [tick('td115'), { schTD_flg: 'Y' }],
+  ['Incomes_foreign', { ClaimUS9090A91Flg: 'Y' }],
+])('%s is ticked for %o, and missed once it is unticked', (flag, answers) => {
+  const told = (more: Record<string, unknown>) => {
+    const given = { FilingStatus_SecExemptionClaimed: 'NONE', ...answers, ...more };
+    const { formData, errors, warnings } = prepare(given, state);
+    return [!!formData[flag], [...errors, ...warnings].includes(flag)];
+  };
+  expect([told({}), told({ [flag]: false })]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
+
 /** What each has, under the heads whose schedules its answers tick. */
 const rent = { PropertyDetails: [row('PropertyDetails', { ifLetOut: 'Y', AnnualLetableValue: 1000000 })] };
 const building = { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 1000000 };

@@ -43,6 +43,8 @@ export interface Choice {
   flag: Field;
   /** While this holds it is ticked for the user, until he decides otherwise. What was entered keeps it ticked, too. */
   needed?: Test;
+  /** The same; who unticks it while it is empty is told why. */
+  missed?: [when: Test, says: Text];
   /** Ticked for everybody who does not answer No to its question. */
   usual?: boolean;
   /** Other parts take their figures from it: it is there exactly while it is needed. */
@@ -140,24 +142,26 @@ export const groups: Group[] = [
       },
       {
         flag: Incomes.gains,
-        needed: any(
-          told('gains', isTaxable(Taxable.CGIncome), isYes(Wizard.schCG_flg)),
-          passedTo.gains,
+        needed: any(told('gains', isTaxable(Taxable.CGIncome), isYes(Wizard.schCG_flg)), passedTo.gains),
+        missed: [
           greater(ScheduleVDA.TotalVDAOfCG, 0),
-        ),
+          [
+            'Schedule VDA shows a capital gain, which this schedule counts by the day of the sale. Tick it.',
+            'अनुसूची वीडीए में पूंजी अभिलाभ है, जिसे यह अनुसूची अंतरण की तारीख के अनुसार गिनती है। इस पर निशान लगाएँ।',
+          ],
+        ],
         under: [['gains', greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG)]],
       },
       {
         flag: Incomes.other,
-        needed: any(
-          told(
-            'other',
-            isTaxable(Taxable.OSIncome),
-            hasReceipts,
-            all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt)),
-          ),
-          passedTo.other,
-        ),
+        needed: any(told('other', isTaxable(Taxable.OSIncome), hasReceipts), passedTo.other),
+        missed: [
+          told('other', all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt))),
+          [
+            'The portal knows of interest on income-tax refunds, which is taxed in this schedule. Tick it.',
+            'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज है, जिस पर इस अनुसूची में कर लगता है। इस पर निशान लगाएँ।',
+          ],
+        ],
         under: [
           [
             'other',
@@ -235,7 +239,16 @@ export const groups: Group[] = [
     whole: S.all_others,
     choices: [
       { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds },
-      { flag: S.oaFlg, needed: isYes(Incomes.business) },
+      {
+        flag: S.oaFlg,
+        missed: [
+          isYes(Incomes.business),
+          [
+            'It is filled in together with Schedule BP. Tick it.',
+            'यह अनुसूची बीपी के साथ भरी जाती है। इस पर निशान लगाएँ।',
+          ],
+        ],
+      },
       {
         flag: S.faFlg,
         needed: isYes(Held.AssetOutsideIndiaFlg),
@@ -243,7 +256,16 @@ export const groups: Group[] = [
         only: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
         goes: true,
       },
-      { flag: Incomes.foreign, needed: isYes(General.ClaimUS9090A91Flg) },
+      {
+        flag: Incomes.foreign,
+        missed: [
+          isYes(General.ClaimUS9090A91Flg),
+          [
+            'Under “General information” relief is claimed for tax paid abroad, which this schedule gives. Tick it, or correct the answer.',
+            '"सामान्य जानकारी" में विदेश में चुकाए गए कर की राहत का दावा है, जो इस अनुसूची से मिलती है। इस पर निशान लगाएँ, या वह उत्तर सुधारें।',
+          ],
+        ],
+      },
       { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i'), goes: true },
     ],
     question: GroupChecks.schOthr_check,

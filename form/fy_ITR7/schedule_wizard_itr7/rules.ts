@@ -56,11 +56,12 @@ const mayCount = (choice: Choice) =>
 
 /** The ticks that follow from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
-  const { flag, usual, needed, carries, asked } = choice;
+  const { flag, usual, needed, missed, carries, asked } = choice;
   const reasons = [
     ...(asked ? [all(isYes(asked), not(isCovered(choice)))] : []),
     ...(asked && usual ? [not(isNo(asked))] : []),
     ...(needed ? [needed] : []),
+    ...(missed ? [missed[0]] : []),
   ];
   if (reasons.length === 0) return [];
   if (carries) return compute(flag, any(...reasons));
@@ -139,9 +140,22 @@ export default rules(
       mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
     }),
   ),
+  choices.flatMap(({ flag, missed }) => {
+    if (!missed) return [];
+    const [when, says] = missed;
+    return warn(flag, { when, brokenWhen: all(not(isYes(flag)), not(hasEntriesIn(flag))), says });
+  }),
+  // Without the schedule this tax would not be paid.
+  check(S.td115Flg, {
+    brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
+    says: [
+      'Under “Help me choose” you said that the registration or approval ended for good. Tick this schedule for the tax on accreted income, or correct that answer.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वह उत्तर सुधारें।',
+    ],
+  }),
   warn(S.td115Flg, {
     when: isYes(Applies.trust),
-    brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg)), not(isNo(Wizard.schTD_flg))),
+    brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg)), isEmpty(Wizard.schTD_flg)),
     says: conversionIsTaxed,
     mend: [
       'If they fit, or the application is still pending, answer No under “Help me choose” to whether the registration ended for good.',
