@@ -40,6 +40,10 @@ test('the questions lead to a form, and another answer takes back what followed 
   await page.getByRole('heading', { name: 'Your form is' }).waitFor({ state: 'detached' });
   await group('What was its turnover').waitFor();
   expect(await questions()).toBeLessThan(all);
+  await answer('What was its turnover', 'Up to ₹ 1 crore');
+  await answer('Do you declare at least', 'Yes');
+  await no('Do you practise');
+  await group('goods carriages').waitFor();
   await answer('What was its turnover', 'Above ₹ 5 crore');
   await page.getByRole('heading', { name: 'Your form is ITR-3' }).waitFor();
 

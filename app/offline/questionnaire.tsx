@@ -10,6 +10,7 @@ import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
+import { forgetAnswer } from '../brenn-core/ways/page-routes';
 import { Elements } from '../return-page/elements/elements';
 import { SheetProvider } from '../return-page/page/context';
 import { registerPage } from '../return-page/page/page-on-view';
@@ -84,6 +85,11 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
   const element = useRef<HTMLElement>(null);
   const { name, title, body, answers, leave } = page.definition;
   useEffect(() => element.current!.scrollIntoView({ block: 'nearest' }), []);
+  /** The answer goes with its question, unless the whole page does: the summary shows those that stood there last. */
+  useEffect(
+    () => () => void (url.value === ROUTE + MAIN && forgetAnswer(state.pageData, name.toUpperCase())),
+    [],
+  );
 
   function take(event: MouseEvent) {
     const button = event.target as HTMLInputElement;
