@@ -210,5 +210,18 @@ export const accounts = [
       Investment.TotGrossProceeds,
     ),
   ),
-  forRowsOf(Insurance, section('Insurance contract', 'बीमा संविदा', Insurance)),
+  forRowsOf(
+    Insurance,
+    section(
+      'Insurance contract',
+      'बीमा संविदा',
+      Insurance.CountryCode,
+      Insurance.FinancialInstName,
+      Insurance.FinancialInstAddress,
+      Insurance.ZipCode,
+      Insurance.ContractDate,
+      Insurance.CashValOrSurrenderVal,
+      Insurance.TotGrossAmtPaidCredited,
+    ),
+  ),
 ];
