@@ -5,11 +5,13 @@ import {
   compute,
   formula,
   greater,
+  isEmpty,
   isYes,
   line,
   lowerOf,
   minus,
   notEqual,
+  note,
   onlyWhen,
   outcome,
   page,
@@ -26,6 +28,7 @@ import { Applies } from '../../schedules';
 import { Address } from '../general1_itr7/contact';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general1_itr7/fields';
 import * as PartB3 from '../new_schedules_itr7/ti-3';
+import { ScheduleIE_I } from '../one_page_modules1_itr7/ie-1-2';
 import { TaxesPaid } from '../taxes_paid_itr7/fields';
 import * as PartB1 from '../ti_tti_itr7/ti-1';
 import * as PartB2 from '../ti_tti_itr7/ti-2';
@@ -147,6 +150,21 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
       'विवरणी',
       values(Questions.ReturnFurnishedSec, Questions.IncomeTaxSec, FilingStatus.SecExemptionClaimed),
     ),
-    section('Submission', 'जमा करना', SummaryChecks.Schedule_IE_I_Check_mandatory, Verifier.Prefill_Rep_PAN),
+    section(
+      'Submission',
+      'जमा करना',
+      shownWhen(
+        all(
+          isYes(Applies.outright),
+          any(isEmpty(ScheduleIE_I.TotRcptVoluntaryContr), isEmpty(ScheduleIE_I.AppIncTwrdsObjInstn)),
+        ),
+        note(
+          'The exemption that is claimed needs Schedule IE-1, which is still to be filled in.',
+          'जिस छूट का दावा है उसके लिए अनुसूची आईई-1 आवश्यक है, जो अभी भरनी है।',
+        ),
+      ),
+      SummaryChecks.Schedule_IE_I_Check_mandatory,
+      Verifier.Prefill_Rep_PAN,
+    ),
   ],
 });

@@ -1,7 +1,7 @@
 import { amount, checkLine, entity } from '../../define';
 
 export const SummaryChecks = entity('TempEntity', false, {
-  /** Its rule comes with the fields of Schedule IE-1. */
+  /** The fields of Schedule IE-1 are required themselves; a note on the summary says so. */
   Schedule_IE_I_Check_mandatory: checkLine({ silent: true }),
 });
 
