@@ -19,6 +19,8 @@ export interface PageData {
   rowOf: string[];
   /** Where a row of one of these tables goes once the expression holds. */
   moves: { from: string; to: string; when: Expression }[];
+  /** The amount that one of them holds as a whole, and the rows inside those of another with its parts. */
+  inParts?: { whole: string; rows: string; part: string };
   body: ElementData[];
   leave: ExitData[];
   readOnly: boolean;

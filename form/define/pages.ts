@@ -191,6 +191,8 @@ export interface Page {
   rowOf: Entity[];
   /** A row whose answers say so goes from one of these tables to another. */
   moves: { from: Entity; to: Entity; when: Test }[];
+  /** What one of them asks for as a whole, and another in parts: it moves as the sum, or as one part. */
+  inParts?: { whole: Field; part: Field };
   body: Element[];
   leave: Record<string, Exit>;
   readOnly: boolean;
@@ -459,6 +461,7 @@ interface PageOptions {
   help?: Text;
   row?: Entity | Entity[];
   moves?: Page['moves'];
+  inParts?: Page['inParts'];
   body: Elements;
   errorsFirst?: boolean;
   /**

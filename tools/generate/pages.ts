@@ -43,6 +43,11 @@ export function pageData(page: FormPage, form: Form, known = lookUps(form)): Pag
       to: about(to).name,
       when: written(when),
     })),
+    inParts: page.inParts && {
+      whole: page.inParts.whole.key,
+      rows: page.inParts.part.tables.at(-1)!,
+      part: page.inParts.part.key,
+    },
     body: elementsData(page.body, around),
     leave: Object.entries(page.leave).map(([event, exit]) => exitData(event, exit)),
     readOnly: page.readOnly,

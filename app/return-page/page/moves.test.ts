@@ -24,6 +24,7 @@ import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
+import { asRowOf } from './moves';
 import { ReturnPage } from './return-page';
 
 vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({
@@ -39,11 +40,17 @@ const loan = <S extends Specs>(name: string, specs: S) =>
     Parts: nested(['Parts', ''], { Half: amount('Half', '') }),
     ...specs,
   });
-const Short = loan('ShortLoan', { Notes: nested(['Notes', ''], { Said: text('Said', '') }) });
-const Long = loan('LongLoan', {});
+const Short = loan('ShortLoan', {
+  Notes: nested(['Notes', ''], { Said: text('Said', '') }),
+  Cost: amount('Cost', ''),
+});
+const Long = loan('LongLoan', {
+  Costs: nested(['Costs', ''], { Cost: amount('Cost', ''), For: text('For', '') }),
+});
 
-const parts = ({ Parts }: typeof Long) => rowsInList(['Parts', ''], Parts);
-const halved = ({ Parts, Sum }: typeof Long) => compute(Parts.Half, formula`${Sum} / 2`, { proposes: true });
+type Loan = Pick<typeof Long, 'Parts' | 'Sum'>;
+const parts = ({ Parts }: Loan) => rowsInList(['Parts', ''], Parts);
+const halved = ({ Parts, Sum }: Loan) => compute(Parts.Half, formula`${Sum} / 2`, { proposes: true });
 
 const definition = page('samples/loan', {
   title: ['Loan', ''],
@@ -52,24 +59,27 @@ const definition = page('samples/loan', {
     { from: Short, to: Long, when: greater(Short.Days, 365) },
     { from: Long, to: Short, when: atMost(Long.Days, 365) },
   ],
+  inParts: { whole: Short.Cost, part: Long.Costs.Cost },
   body: [
     Short.Days,
-    forRowsOf(Short, Short.Sum, Short.Fee, parts(Short), rowsInList(['Notes', ''], Short.Notes)),
-    forRowsOf(Long, Long.Sum, Long.Fee, parts(Long)),
+    forRowsOf(Short, Short.Sum, Short.Fee, Short.Cost, parts(Short), rowsInList(['Notes', ''], Short.Notes)),
+    forRowsOf(Long, Long.Sum, Long.Fee, parts(Long), rowsInList(['Costs', ''], Long.Costs)),
   ],
 });
 
+const form = gather({
+  'contents.ts': { contents: [], entrances: ['loan'] },
+  'constants.ts': { constants: {} },
+  'samples/tables.ts': {
+    Short,
+    Long,
+    rules: [compute(Long.Fee, formula`${Long.Sum} / 100`), halved(Short), halved(Long)],
+  },
+  'samples/loan.ts': { default: definition },
+});
+const data = pageData(form.pages[0], form);
+
 test('a row goes to the table that its answers want, and back with all that was typed', () => {
-  const form = gather({
-    'contents.ts': { contents: [], entrances: ['loan'] },
-    'constants.ts': { constants: {} },
-    'samples/tables.ts': {
-      Short,
-      Long,
-      rules: [compute(Long.Fee, formula`${Long.Sum} / 100`), halved(Short), halved(Long)],
-    },
-    'samples/loan.ts': { default: definition },
-  });
   ruleState.sources.itr7_2024 = { metadata: ruleData(form).metadata, schedules: {} };
   const saved = {
     ShortLoan: [
@@ -86,7 +96,7 @@ test('a row goes to the table that its answers want, and back with all that was 
   };
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...structuredClone(saved) });
   handOver('ShortLoan', 1);
-  const shown = new ReturnPage(pageData(form.pages[0], form));
+  const shown = new ReturnPage(data);
   const days = shown.form.controls.Loan_Days as Control;
   const rows = (name: string) => state.localFormData[name];
 
@@ -121,4 +131,28 @@ test('a row goes to the table that its answers want, and back with all that was 
   again.navigateToComponent('elsewhere', false, false);
   expect(unkeptIn(state.formData)).toEqual([]);
   expect(state.formData).toMatchObject(saved);
+});
+
+test('what one table lists is a sum in the other, and a list again with what was told of each part', () => {
+  const part = (cost: number, use?: string) => ({
+    LongLoan_Costs_Cost: cost,
+    ...(use && { LongLoan_Costs_For: use }),
+  });
+  const listed = [part(50, 'a roof'), part(30, 'a door')];
+  const toShort = (row: object) => asRowOf(data, { ...row }, 'LongLoan', 'ShortLoan');
+  const toLong = (row: object) => asRowOf(data, { ...row }, 'ShortLoan', 'LongLoan');
+
+  const short = toShort({ LongLoan_Costs: listed });
+  expect(short.ShortLoan_Cost).toBe(80);
+  expect(toLong(short).LongLoan_Costs).toEqual(listed);
+
+  // What is typed there counts, once.
+  const long = toLong({ ...short, ShortLoan_Cost: 90 });
+  expect(long.LongLoan_Costs).toEqual([part(90)]);
+  expect(toLong({ ...short, ShortLoan_Cost: null }).LongLoan_Costs).toEqual([]);
+  expect(toShort({ ...long, LongLoan_Costs: [part(90), part(5)] }).ShortLoan_Cost).toBe(95);
+  expect(toShort({ ...long, LongLoan_Costs: [] })).toMatchObject({
+    ShortLoan_Cost: null,
+    notAsked: { ShortLoan_Cost: null },
+  });
 });

@@ -1,17 +1,39 @@
 import type { Row } from '../../../engine/context';
-import { asAsked } from '../../../engine/not-asked';
+import { asAsked, ASIDE } from '../../../engine/not-asked';
+import { getNumber, sumOf } from '../../../engine/numbers';
 import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
-import type { TableData } from '../../../form/define';
+import type { PageData } from '../../../form/define';
 import { currentRows, write, type Place } from '../../brenn-core/return/place';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
 
-type Tables = Record<string, TableData>;
+type Tables = Pick<PageData, 'tables' | 'inParts'>;
+
+/**
+ * An amount that one table asks for as a whole and the other in parts, as the other holds it. The parts that were set aside
+ * come back while they still make up the whole; else it is one part.
+ */
+function wholeOrParts({ tables, inParts }: Tables, row: Row, moved: Row, from: string, to: string): Row {
+  if (!inParts) return {};
+  const { whole, rows, part } = inParts;
+  const total = (parts: Row[]) => sumOf(parts.map((each) => getNumber(each[part])));
+  if (tables[from].nested.includes(rows)) return { [whole]: total(rowsOf(row, rows)) || null };
+  if (!tables[to].nested.includes(rows)) return {};
+  const aside = (moved[ASIDE] ?? {}) as Row;
+  const kept = rowsOf(aside, rows);
+  const amount = getNumber(row[whole]);
+  const parts = amount > 0 ? [{ [part]: amount }] : [];
+  return {
+    [rows]: total(kept) === amount ? kept : parts,
+    [ASIDE]: { ...aside, [whole]: null, [rows]: null },
+  };
+}
 
 /**
  * A row as another table holds it: what both ask goes along, under the other's keys. The rest is set aside, and is there
  * again should the row come back.
  */
-export function asRowOf(tables: Tables, row: Row, from: string, to: string): Row {
+export function asRowOf(page: Tables, row: Row, from: string, to: string): Row {
+  const { tables } = page;
   const keyThere = (key: string) => (key.startsWith(`${from}_`) ? to + key.slice(from.length) : key);
   const { fields, nested } = tables[from];
   const typedThere = new Set(tables[to].fields.flatMap(({ key, computed }) => (computed ? [] : [key])));
@@ -33,20 +55,20 @@ export function asRowOf(tables: Tables, row: Row, from: string, to: string): Row
   for (const inner of nested) {
     const there = keyThere(inner);
     if (tables[to].nested.includes(there))
-      moved[there] = rowsOf(row, inner).map((each) => asRowOf(tables, each, inner, there));
+      moved[there] = rowsOf(row, inner).map((each) => asRowOf(page, each, inner, there));
     else setAside(inner);
   }
-  return moved;
+  return { ...moved, ...wholeOrParts(page, row, moved, from, to) };
 }
 
 /** Puts the row at a place last into another table. Returns the tables that have changed. */
-export function moveRowTo(place: Place, to: string, tables: Tables): string[] {
+export function moveRowTo(place: Place, to: string, page: Tables): string[] {
   const { table: from, index } = place;
   const rows = currentRows(from);
   const others = currentRows(to);
   write({
     [from]: rows.toSpliced(index, 1),
-    [to]: [...others, asRowOf(tables, rows[index], from, to)],
+    [to]: [...others, asRowOf(page, rows[index], from, to)],
   });
   Object.assign(place, { table: to, index: others.length });
   state.localFormData._RT = { RT_EntityName: to, RTIndex: -1 };

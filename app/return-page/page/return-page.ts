@@ -340,13 +340,13 @@ export class ReturnPage {
   private moveRow(): string[] {
     const { place } = this.sheet;
     if (!place || this.sheets.length > 1) return [];
-    const { moves, tables } = this.definition;
+    const { moves } = this.definition;
     const view = currentReturn();
     const move = moves.find(
       ({ from, when }) => from === place.table && holds(when, view, rowView(view, place)!, [from]),
     );
     if (!move) return [];
-    const changed = moveRowTo(place, move.to, tables);
+    const changed = moveRowTo(place, move.to, this.definition);
     if (this.visit.from?.row) this.visit.from.row = { table: place.table, index: place.index };
     // Its fields there open at once, to show the answers that came along.
     this.sheet.adapt(currentReturn());
@@ -462,12 +462,12 @@ export class ReturnPage {
   }
 
   private layRowAside(place: Place) {
-    const { name, tables } = this.definition;
+    const { name } = this.definition;
     const [table, index] = [this._RTEntityName!, this._RTIndex];
     const row = recordAt(lookUp, place);
     const isTyped = this.dirty && (index >= 0 || this.isAnswered(place.table, row));
     // Its answers may have taken it to another table. They do so again.
-    const typed = place.table === table ? row : asRowOf(tables, row, place.table, table);
+    const typed = place.table === table ? row : asRowOf(this.definition, row, place.table, table);
     state.localFormData = this.setAside();
     if (isTyped) layAside({ table, index }, index < 0, { page: name, typed });
   }

@@ -117,6 +117,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
     { from: Short, to: Long, when: isHeldLong(Short) },
     { from: Long, to: Short, when: isHeldShort(Long) },
   ],
+  inParts: { whole: Short.ImproveCost, part: Long.CostOfImprovementsDtls.ImproveCost },
   body: [
     section(
       'How long was it held?',
