@@ -42,5 +42,27 @@ export default {
     TaxPaid_BalTaxPayable: 0,
   },
 
-  mistakes: [],
+  mistakes: [
+    {
+      title: 'Costs without a price, and one that only a non-resident can have',
+      answers: {
+        SaleOnOtherAssets_FullValueConsdOthThanUnqshr: null,
+        SaleofBondsDebntr_AquisitCost: 10000,
+        SlumpSaleInStcg_NetWorth: 10000,
+        // Nothing was received for these, and that is told.
+        Proviso112Applicabledtls_FullConsideration: 0,
+        Proviso112Applicabledtls_AquisitCost: 10000,
+        NRIOnSec112and115Dtls: [
+          row('NRIOnSec112and115Dtls', { Kind: 'US', FullValueConsdRecvUnqshr: 0, AquisitCost: 10000 }),
+        ],
+        LongTermUnder10Per_Upto15Of6: 90000,
+      },
+      errors: [
+        'SaleOnOtherAssets_FullValueConsdOthThanUnqshr',
+        'SaleofBondsDebntr_FullConsideration',
+        'SlumpSaleInStcg_FMV11UAEiii',
+        'CGPartETemp_temp_B7c',
+      ],
+    },
+  ],
 } satisfies Scenario;

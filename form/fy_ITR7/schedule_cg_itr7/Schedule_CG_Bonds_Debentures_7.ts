@@ -1,9 +1,12 @@
 import { rateOf, terms } from '../../../law/year';
 import { line, page, rules, statement } from '../../define';
-import { costsOf, hasPageForNonResidents } from '../schedule_cg_itr7_1/sales';
+import { costsOf, hasPageForNonResidents, priceFor } from '../schedule_cg_itr7_1/sales';
 import { SaleofBondsDebntr as Bonds } from './slump-sale-securities';
 
-export const bondRules = rules(hasPageForNonResidents(Bonds.FullConsideration));
+export const bondRules = rules(
+  hasPageForNonResidents(Bonds.FullConsideration),
+  priceFor(Bonds.TotalDedn, Bonds.FullConsideration),
+);
 
 export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {
   title: ['Bonds and debentures', 'बंधपत्र और डिबेंचर'],

@@ -11,12 +11,14 @@ import {
   rules,
   statement,
 } from '../../define';
+import { priceFor } from '../schedule_cg_itr7_1/sales';
 import { SlumpSaleInLtcg as Long, SlumpSaleInStcg as Short } from './slump-sale-securities';
 
 const slumpSaleRules = (sale: typeof Short) => [
   compute(sale.FullConsideration, higherOf(sale.FMV11UAEii, sale.FMV11UAEiii)),
   // Liabilities above the assets count as they are, and raise the gain.
   required(sale.NetWorth, { when: greater(sale.FullConsideration, 0) }),
+  priceFor(sale.NetWorth, sale.FMV11UAEiii, sale.FMV11UAEii),
 ];
 
 export const slumpRules = rules(slumpSaleRules(Short), slumpSaleRules(Long));

@@ -14,6 +14,7 @@ import {
   notEqual,
   silent,
   sum,
+  total,
   warns,
   type Field,
   type OptionList,
@@ -99,10 +100,13 @@ export const summaryChecks = checks({
     'Listed securities show a loss. Check whether they belong under other assets: there indexation can make it larger.',
     'सूचीबद्ध प्रतिभूतियों पर हानि है। जाँचें कि वे अन्य आस्तियों में तो नहीं आतीं: वहाँ सूचकांकन से हानि बढ़ सकती है।',
   ]),
-  CGPartETemp_temp_B7c: fails(all(not(isNonResident), greater(sum(Unlisted.FullConsideration), 0)), [
-    'The securities of item B7 are for non-residents only. Delete them, or correct the residential status.',
-    'मद B7 की प्रतिभूतियाँ केवल अनिवासियों के लिए हैं। उन्हें हटाएँ या आवासीय प्रास्थिति सुधारें।',
-  ]),
+  CGPartETemp_temp_B7c: fails(
+    all(not(isNonResident), greater(total(sum(Unlisted.FullConsideration), sum(Unlisted.TotalDedn)), 0)),
+    [
+      'The securities of item B7 are for non-residents only. Delete them, or correct the residential status.',
+      'मद B7 की प्रतिभूतियाँ केवल अनिवासियों के लिए हैं। उन्हें हटाएँ या आवासीय प्रास्थिति सुधारें।',
+    ],
+  ),
   // Schedules PTI and 112A give these amounts as they stand there.
   CGPartETemp_temp_B11a1: silent,
   CGPartETemp_temp_B11a2: fails(

@@ -1,7 +1,9 @@
 import { rateOf, terms } from '../../../law/year';
-import { line, page, statement } from '../../define';
+import { line, page, rules, statement } from '../../define';
 import { Proviso112Applicabledtls as Securities } from '../schedule_cg_itr7/slump-sale-securities';
-import { costsOf } from './sales';
+import { costsOf, priceFor } from './sales';
+
+export const listedRules = rules(priceFor(Securities.TotalDedn, Securities.FullConsideration));
 
 export default page('schedule_cg_itr7_1/Sch_CG_Listed_Securities_7', {
   title: [`Listed securities at ${rateOf('22')}%`, `${rateOf('22')} % पर सूचीबद्ध प्रतिभूतियाँ`],

@@ -12,6 +12,7 @@ import {
   greater,
   higherOf,
   ifElse,
+  isEmpty,
   isRepeated,
   line,
   minus,
@@ -100,9 +101,14 @@ export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
   );
 };
 
+/** A cost makes a loss only once the price is told, be it nil; some sales have it in one of two lines. */
+export const priceFor = (cost: Field, price: Field, ...other: Field[]) =>
+  required(price, { when: all(notEqual(cost, 0), ...other.map(isEmpty)) });
+
 export const unquotedShareRules = (sale: WithUnquoted) => [
   compute(sale.FullValueConsdSec50CA, higherOf(sale.FullValueConsdRecvUnqshr, sale.FairMrktValueUnqshr)),
   required(sale.FairMrktValueUnqshr, { when: greater(sale.FullValueConsdRecvUnqshr, 0) }),
+  priceFor(sale.TotalDedn, sale.FullValueConsdOthThanUnqshr, sale.FullValueConsdRecvUnqshr),
 ];
 
 export const notAboveLoss = (disallowed: Field, balance: Field) =>
