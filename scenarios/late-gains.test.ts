@@ -18,6 +18,13 @@ const soldWithTaxDeducted = {
   ...deductedByBuyer(90000, 9000000),
 };
 
+/** The same of land taken over a year before, and paid for now. */
+const paidForNow = {
+  ...soldWithTaxDeducted,
+  [LONG]: [field('2023-01-20', 9000000, 4546828)],
+  LongTermUnder20Per_Up16Of12To15Of3: 4000000,
+};
+
 /** A gain of 10,00,000, on which 3,12,000 are due. */
 const soldTokens = {
   itr7_schedule_wizard_VDAFlg: true,
@@ -44,6 +51,12 @@ test.each<[string, Answers, payments: Record<string, number>, interest: number]>
   [
     'January spares no interest on other income, nor does what the buyer deducted',
     { ...deposits, ...soldWithTaxDeducted },
+    { '2024-03-15': 859000 },
+    4734,
+  ],
+  [
+    'January is that of the payment for land taken over before',
+    { ...deposits, ...paidForNow },
     { '2024-03-15': 859000 },
     4734,
   ],

@@ -183,7 +183,8 @@ export default {
           },
         ],
       },
-      errors: ['VF_CG_TempFields_Percentage_LT', 'SaleofLand_Temp_DOM'],
+      // A sale of 2008 does not say when in this year its gain arose.
+      errors: ['VF_CG_TempFields_Percentage_LT', 'SaleofLand_Temp_DOM', 'LongTermUnder20Per_Temp_qtr_tot_1'],
     },
     {
       title: 'Schedule IE-2 says that its rent is taxable, too',

@@ -24,7 +24,12 @@ test.each([
     [30, , 30],
   ],
   ['what has no date stays open', { '2023-10-01': 50 }, 80, [, , 50]],
-  ['a transfer of an earlier year, taxed in this one, opens it', { '2022-01-01': 8 }, 8, [8]],
+  [
+    'so does a transfer of an earlier year that is taxed in this one',
+    { '2022-01-01': 8, '2023-10-01': 50 },
+    58,
+    [, , 50],
+  ],
   ['nothing is left', { '2023-06-01': 50 }, 0, []],
 ])('%s', (_, sales, left, expected) => {
   const rows = Object.entries(sales).map(([day, gain]) => ({ day, gain }));

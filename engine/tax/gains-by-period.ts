@@ -1,3 +1,4 @@
+import { days } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, sumOf } from '../numbers';
 import { ratesOf } from './rates';
@@ -14,6 +15,8 @@ export function gainsByPeriod(
   const ends = ratesOf(context).instalments.map(({ by }) => by);
   const gains = Array.from({ length: ends.length + 1 }, () => 0);
   for (const { day, gain } of sales) {
+    // Its gain is taxed by what happened in this year, such as a payment: the user knows when.
+    if (String(day ?? '') < days.yearBegins) continue;
     const period = ends.findIndex((end) => String(day ?? '') <= end);
     gains[period === -1 ? ends.length : period] += Math.max(0, getNumber(gain));
   }

@@ -387,8 +387,10 @@ const deductedFromDividends = ifElse(
   rates.deductedFromDividends.residents,
 );
 const soldLand = [ShortLand, LongLand];
-const pricesOfLand = total(...soldLand.map((land) => sum(land.FullConsideration)));
-/** What was deducted from gains is spread over all of them, but for what buyers of land deducted from its price. */
+const pricesOfLand = total(
+  ...soldLand.map((land) => sum(land.FullConsideration, atLeast(land.DateOfSale, days.yearBegins))),
+);
+/** What was deducted from gains is spread over all of them, but for what buyers of this year's land deducted from its price. */
 const ofGains = {
   deducted: inPerCent(
     total(deductedFromGains, ifElse(greater(pricesOfLand, 0), 0, deductedByBuyers)),
