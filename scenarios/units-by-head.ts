@@ -67,6 +67,26 @@ export default {
 
   mistakes: [
     {
+      title: 'Its other long-term gain bears 10 %, whatever loss another fund shares',
+      answers: {
+        Sec23FBB: [
+          fund,
+          {
+            ...row('SchedulePTIDtls', {
+              PTISection: '115UB',
+              BusinessName: 'Sahyadri Growth Fund III',
+              BusinessPAN: 'AAETS1358M',
+            }),
+            LongTermCGOth_ShareOfCurrYrLoss: 30000,
+          },
+        ],
+        LongTermCapGain_PassThrIncNatureLTCG10Per: 40000,
+        LongTermUnder10Per_Up16Of3To31Of3: 130000,
+        LongTermUnder20Per_Up16Of3To31Of3: null,
+      },
+      errors: [],
+    },
+    {
       title: 'The schedules are left out that have to take this income',
       answers: { Incomes_house: false, Incomes_gains: false, Incomes_other: false },
       errors: ['Incomes_house', 'Incomes_gains', 'Incomes_other'],

@@ -34,7 +34,7 @@ import {
   ShortTermCapGain_NRIDTAADtls as ShortTreaty,
 } from '../schedule_cg_itr7_2/treaty';
 import { longItems, shortItems } from '../schedule_cg_itr7_2/treaty-rules';
-import { PassedThrough } from '../schedule_pti_itr7/passed-through';
+import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
 import { CGLossRemAftSetOff as Remains } from './set-off';
 import { Proviso112Applicabledtls as Listed } from './slump-sale-securities';
 
@@ -110,7 +110,7 @@ export const summaryChecks = checks({
   // Schedules PTI and 112A give these amounts as they stand there.
   CGPartETemp_temp_B11a1: silent,
   CGPartETemp_temp_B11a2: fails(
-    greater(LongTermCapGain.PassThrIncNatureLTCG10Per, notBelowZero(PassedThrough.otherLongTerm)),
+    greater(LongTermCapGain.PassThrIncNatureLTCG10Per, sum(Fund.LongTermCGOth.CurrYrAmountOfInc)),
     [
       `The pass-through gain at ${gainRates.long}% exceeds the other long-term gains of Schedule PTI. Correct the amount.`,
       `${gainRates.long} % पर पास-थ्रू अभिलाभ अनुसूची पीटीआई के अन्य दीर्घकालिक अभिलाभ से अधिक है। राशि सुधारें।`,
