@@ -8,6 +8,7 @@ import party from './party-with-property';
 import exemptParty from './political-party';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
+import union from './trade-union';
 import withShop from './trust-with-shop';
 import updated from './updated-trust';
 
@@ -75,6 +76,10 @@ test('sales that do not fit across the page are cards, and many of them tables t
   expect(many.match(/Sales No\. [A-Z]/g)).toHaveLength(2);
   expect(many).not.toContain('No. 1 Acquired');
   expect(many.match(/Full value of consideration/g)).toHaveLength(2);
+});
+
+test('a gain that is only deemed to be one is printed', () => {
+  expect(printed(union)).toContain('Other deemed amounts 50,000 Deemed long-term gains 50,000');
 });
 
 test('below a table stands what its own rows come to, and nothing for one that is not there', () => {

@@ -7,6 +7,7 @@ import {
   section,
   shownWhen,
   type Entity,
+  type Field,
   type Page,
   type Text,
 } from '../../define';
@@ -34,6 +35,9 @@ const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsTo
 const record = ([, change]: (typeof single)['bonds'], { title: [english, hindi], body }: Page) =>
   shownWhen(change.when!, section(english, hindi, ...body));
 
+/** Amounts that are there. */
+const some = (...amounts: Field[]) => amounts.map((amount) => shownWhen(notEqual(amount, 0), amount));
+
 const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.Questions;
 
 const shortTerm = [
@@ -45,6 +49,7 @@ const shortTerm = [
     'A7 Deemed short-term gains',
     'A7 माने गए अल्पकालिक अभिलाभ',
   ),
+  ...some(Deemed.ShortTermCapGain.AmtDeemedStcg, Deemed.ShortTermCapGain.TotalAmtDeemedStcg),
   rows(
     Treaty.ShortTermCapGain_NRIDTAADtls,
     'A9 Short-term gains under treaties',
@@ -61,6 +66,7 @@ const longTerm = [
     'B10 Deemed long-term gains',
     'B10 माने गए दीर्घकालिक अभिलाभ',
   ),
+  ...some(Deemed.LongTermCapGain.AmtDeemedLtcg, Deemed.LongTermCapGain.TotalAmtDeemedLtcg),
   rows(
     Treaty.LongTermCapGain_NRIDTAADtls,
     'B12 Long-term gains under treaties',
