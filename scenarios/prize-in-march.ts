@@ -46,5 +46,10 @@ export default {
       answers: { TDSOthThanSalaryDtls: [certificate({ GrossAmount: 600000 })] },
       errors: ['TDSOthThanSalaryDtls_GrossAmount'],
     },
+    {
+      title: 'The tax was deducted from nothing',
+      answers: { TDSOthThanSalaryDtls: [certificate({ GrossAmount: 0 })] },
+      errors: ['TDSOthThanSalaryDtls_GrossAmount'],
+    },
   ],
 } satisfies Scenario;

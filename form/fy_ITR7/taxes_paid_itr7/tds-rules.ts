@@ -97,7 +97,7 @@ const receiptOf = (
 ) => [
   required(gross, { when: isOnIncome }),
   check(gross, {
-    when: greater(gross, 0),
+    when: all(isOnIncome, isFilled(gross)),
     brokenWhen: atMost(gross, claimed),
     says: [
       'The receipt is not more than the tax claimed. Enter it before the deduction of tax.',
