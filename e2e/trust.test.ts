@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { compileSchema } from '../engine/mapper/schema';
 import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
+import { row } from '../scenarios/scenario';
 import { hand, sign } from './answers';
 import { Program } from './program';
 
@@ -165,6 +166,37 @@ async function fillIncome() {
   await next();
 }
 
+/** What the pre-filled data know of tax deducted and collected at source. */
+const certificates = {
+  TDSOthThanSalaryDtls: [
+    row('TDSOthThanSalaryDtls', {
+      TANOfDeductor: 'PNES12345B',
+      TaxDeductedOwnHands: 6223,
+      TaxClaimedOwnHands: 6223,
+      GrossAmount: 62230,
+      HeadOfIncome: 'OS',
+    }),
+  ],
+  TCSSalaryDtls: [
+    row('TCSSalaryDtls', {
+      TANOfDeductor: 'PNEK54321C',
+      TaxCollectedOwnHands: 9500,
+      TaxClaimedOwnHands: 9500,
+    }),
+  ],
+};
+
+/** They do not know the head of income. */
+async function completeCertificate() {
+  const { open, press, arrive, choose } = hand(page);
+  await open('Check of the return');
+  await page.getByRole('button', { name: 'Head of income: Please choose one.' }).click();
+  await arrive('Tax deducted at source');
+  await choose({ 'Head of income': 'Other sources' });
+  await press('Save');
+  await arrive('Check of the return');
+}
+
 test('a small trust, from its pre-filled data to the return JSON', async () => {
   const { press, arrive } = hand(page);
   await importPrefill();
@@ -197,6 +229,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   }
   await fillIncome();
   await arrive('Taxes paid');
+  await completeCertificate();
 
   await sign(page);
   const [download] = await Promise.all([page.waitForEvent('download'), press('Save the return JSON')]);
@@ -208,7 +241,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   // The fee for a late return depends on the day.
   const today = new Date().toLocaleDateString('sv');
-  expect(saved).toEqual(prepare(trust.answers, stateOn(today)).json);
+  expect(saved).toEqual(prepare({ ...trust.answers, ...certificates }, stateOn(today)).json);
 
   // Elsewhere the return goes on from this file.
   await page.getByRole('link', { name: 'Home' }).first().click();

@@ -5,6 +5,7 @@ import { formDataOf, readPrefill, type PrefillMapping } from '../app/offline/imp
 import { optionsFrom } from '../app/test-options';
 import { EDITION } from '../tools/generate/editions';
 import { files } from './prepare';
+import { row } from './scenario';
 
 const mapping: PrefillMapping = files[`js/prefill_${EDITION}.json`];
 beforeAll(() => optionsFrom(files));
@@ -22,6 +23,39 @@ test('an address abroad fills the fields that it has there', () => {
   expect(abroad).toMatchObject({ Address_Foreign_Area: 'Lambeth', Address_ZipCode: 'SE1 7PB' });
   expect(abroad).not.toHaveProperty('Address_PinCode');
   expect(abroad).not.toHaveProperty('Address_LocalityOrArea');
+});
+
+test('tax that others deducted or collected is claimed as their certificates show it', () => {
+  const form26as = {
+    tds: [{ tan: 'pnes12345b', receipt: '62,230', tax: 6223 }],
+    tdsByPan: [{ pan: 'AAAPJ1234F', receipt: 660000, tax: 33000 }],
+    tcs: [{ tan: 'PNEK54321C', tax: 9500 }],
+  };
+  expect(read({}, { form26as })).toMatchObject({
+    TDSOthThanSalaryDtls: [
+      row('TDSOthThanSalaryDtls', {
+        TANOfDeductor: 'PNES12345B',
+        GrossAmount: 62230,
+        TaxDeductedOwnHands: 6223,
+        TaxClaimedOwnHands: 6223,
+      }),
+    ],
+    TDS3onOthThanSalDtls: [
+      row('TDS3onOthThanSalDtls', {
+        PANOfBuyerTenant: 'AAAPJ1234F',
+        GrossAmount: 660000,
+        TaxDeductedOwnHands: 33000,
+        TaxClaimedOwnHands: 33000,
+      }),
+    ],
+    TCSSalaryDtls: [
+      row('TCSSalaryDtls', {
+        TANOfDeductor: 'PNEK54321C',
+        TaxCollectedOwnHands: 9500,
+        TaxClaimedOwnHands: 9500,
+      }),
+    ],
+  });
 });
 
 test('codes are tidied as those of a file of rows are', () => {

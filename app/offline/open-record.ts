@@ -1,4 +1,5 @@
 import type { FormData } from '../../engine/context';
+import { guarded } from '../../engine/members';
 import { ASIDE, isMissed } from '../../engine/not-asked';
 import { yearSpan } from '../../law/year';
 import { ask } from '../brenn-core/dialogs/ask';
@@ -27,7 +28,8 @@ import { asideIn, holdWhatCounts } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces } from '../return-page/check/follow-error';
 import { formatAmount } from '../return-page/page/amount';
-import { chooseForm, hasStatusPage, navigateToITR } from './begin-return';
+import { chooseForm, hasStatusPage, navigateToITR, prefillMapping } from './begin-return';
+import { formDataOf } from './import/prefill';
 import { refundInterest } from './import/prefill-derived';
 import { isOursAlone } from './one-window';
 
@@ -123,8 +125,12 @@ async function beginFrom(record: OfflineRecord) {
   const { id, pan, assessmentyr: year } = record;
   const { formData, prefillData } = (await whileHere(contentOf(record))).content;
   if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
+  // The version that has stored them may have taken over less of the same data.
+  const taken =
+    prefillData &&
+    guarded({}, formDataOf)(prefillData, await whileHere(prefillMapping()), { pan, assessmentYear: year });
   if (!(await isOursAlone(pan, year))) return;
-  startReturn({ ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
+  startReturn({ ...taken, ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
   beginOver({ pan, assessmentYear: year });
   state.formData.Prefilled_RefundInterest = refundInterest();
   storeOfflineLogin({ assessmentYear: year });

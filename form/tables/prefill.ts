@@ -3,6 +3,11 @@ import { Address } from '../fy_ITR7/general1_itr7/contact';
 import { AssesseeName, OrgFirmInfo } from '../fy_ITR7/general1_itr7/fields';
 import { AddtnlBankDetails } from '../fy_ITR7/general1_itr7/tables';
 import { TaxPayment } from '../fy_ITR7/taxes_paid_itr7/fields';
+import { TCSSalaryDtls as Collected } from '../fy_ITR7/taxes_paid_itr7/tcs';
+import {
+  TDS3onOthThanSalDtls as Payers,
+  TDSOthThanSalaryDtls as Deductors,
+} from '../fy_ITR7/taxes_paid_itr7/tds';
 
 /** The place of a value in the file, and the field of the return that begins with it. */
 type Values = [place: string, field: Field][];
@@ -89,6 +94,36 @@ export const prefill = {
         ['dateOfDeposit', TaxPayment.DateDep],
         ['challanNo', TaxPayment.SrlNoOfChaln],
         ['amount', TaxPayment.Amt],
+      ],
+    },
+    // All tax that others deducted or collected is claimed in own hands, until the user says otherwise.
+    {
+      table: Deductors,
+      from: 'form26as.tds',
+      values: [
+        ['tan', Deductors.TANOfDeductor],
+        ['receipt', Deductors.GrossAmount],
+        ['tax', Deductors.TaxDeductedOwnHands],
+        ['tax', Deductors.TaxClaimedOwnHands],
+      ],
+    },
+    {
+      table: Payers,
+      from: 'form26as.tdsByPan',
+      values: [
+        ['pan', Payers.PANOfBuyerTenant],
+        ['receipt', Payers.GrossAmount],
+        ['tax', Payers.TaxDeductedOwnHands],
+        ['tax', Payers.TaxClaimedOwnHands],
+      ],
+    },
+    {
+      table: Collected,
+      from: 'form26as.tcs',
+      values: [
+        ['tan', Collected.TANOfDeductor],
+        ['tax', Collected.TaxCollectedOwnHands],
+        ['tax', Collected.TaxClaimedOwnHands],
       ],
     },
   ],

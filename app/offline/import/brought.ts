@@ -17,15 +17,24 @@ export function broughtBy(data: FormData): [title: string, text: string][] {
       .filter(isGiven)
       .join(', ');
   const banks = rowsOf(data, 'AddtnlBankDetails');
-  const payments = rowsOf(data, 'TaxPayment');
-  const paid = sumOf(payments.map(({ TaxPayment_Amt }) => getNumber(TaxPayment_Amt)));
+  const tax = (...columns: [table: string, name: string][]) => {
+    const taxes = columns.flatMap(([table, name]) =>
+      rowsOf(data, table).map((row) => row[`${table}_${name}`]),
+    );
+    return taxes.length > 0 ? rupees(sumOf(taxes.map(getNumber))) : '';
+  };
   const address =
     'ResidenceNo ResidenceName RoadOrStreet LocalityOrArea Foreign_Area CityOrTownOrDistrict PinCode ZipCode';
   const came: [string, string][] = [
     ['Address', joined(...address.split(' ').map((name) => `Address_${name}`))],
     ['Contact', joined('Address_EmailAddress', 'Address_MobileNo')],
     ['Bank accounts', banks.map((row) => row.AddtnlBankDetails_BankAccountNo).join(', ')],
-    ['Taxes paid', payments.length > 0 ? rupees(paid) : ''],
+    ['Taxes paid', tax(['TaxPayment', 'Amt'])],
+    [
+      'Tax deducted at source',
+      tax(['TDSOthThanSalaryDtls', 'TaxClaimedOwnHands'], ['TDS3onOthThanSalDtls', 'TaxClaimedOwnHands']),
+    ],
+    ['Tax collected at source', tax(['TCSSalaryDtls', 'TaxClaimedOwnHands'])],
     ['Interest on refunds', data.Prefilled_RefundInterest ? rupees(data.Prefilled_RefundInterest) : ''],
   ];
   return came.filter(([, text]) => text);
@@ -34,8 +43,8 @@ export function broughtBy(data: FormData): [title: string, text: string][] {
 /** What stands at the places of a file that begin like this; the first one tells. */
 const NAMES = [
   ['form26as.taxPayments', 'details of taxes paid'],
-  ['form26as.tds', 'tax deducted at source'],
-  ['form26as.tcs', 'tax collected at source'],
+  ['form26as.tds', 'details of tax deducted at source'],
+  ['form26as.tcs', 'details of tax collected at source'],
   ['form26as', 'other parts of Form 26AS'],
   ['bankDetails', 'details of bank accounts'],
   ['personalInfo', 'details of the organisation'],

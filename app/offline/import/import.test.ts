@@ -99,7 +99,7 @@ describe('a file of pre-filled data', () => {
       [
         'details of taxes paid “(500)”',
         'details of taxes paid',
-        'tax deducted at source',
+        'details of tax deducted at source',
         'details of taxes paid “31/02/2024”',
         'details of taxes paid “1.45.000”',
         'interest on income-tax refunds',
