@@ -125,6 +125,14 @@ export default {
       errors: ['TaxPayment1_SrlNoOfChaln', 'TaxPayment2_SrlNoOfChaln'],
     },
     {
+      title: 'Tax on the updated return was paid before it was due, and that of an earlier year is listed',
+      answers: {
+        TaxPayment1: [row('TaxPayment1', { ...challan, DateDep: '2023-06-14', Amt: 1121030 })],
+        TaxPayment2: [row('TaxPayment2', { ...challan, DateDep: '2023-03-31', Amt: 500 })],
+      },
+      errors: ['TaxPayment1_DateDep', 'TaxPayment2_DateDep', 'PartB_ATI_Temp_TaxDue10_11'],
+    },
+    {
       title: 'Updated before, by a return that was late, and "not filed" as a reason',
       answers: {
         LaidOutIn_139_8A: 'N',

@@ -20,6 +20,7 @@ import {
   hi,
   higherOf,
   ifElse,
+  isFilled,
   isYes,
   less,
   line,
@@ -51,7 +52,7 @@ import {
 } from '../../define';
 import { incomeBeforeExemption, totalIncome } from '../../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../one_page_modules_itr7/cyla';
-import { challanRules } from '../taxes_paid_itr7/challan';
+import { challanRules, isPaidForYear } from '../taxes_paid_itr7/challan';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
 import { IntrstPay, Refund, TaxPaid } from '../ti_tti_itr7/tti';
 import {
@@ -233,7 +234,16 @@ export const additionalTaxRules = rules(
   compute(Part.TaxUS140B, formula`${ScheduleIT1.Total}`),
 
   ...challanRules(PaidNow, NotClaimed, TaxPayment),
+  check(PaidNow.DateDep, {
+    when: isFilled(PaidNow.DateDep),
+    brokenWhen: less(PaidNow.DateDep, days.assessmentBegins),
+    says: [
+      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or delete this row.`,
+      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह पंक्ति हटाएँ।`,
+    ],
+  }),
   ...challanRules(NotClaimed, PaidNow, TaxPayment),
+  isPaidForYear(NotClaimed),
   compute(ScheduleIT1.Total, sum(PaidNow.Amt)),
   compute(ScheduleIT2.Total, sum(NotClaimed.Amt)),
 );

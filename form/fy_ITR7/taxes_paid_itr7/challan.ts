@@ -1,9 +1,14 @@
 /** What every table of tax payments asks of a challan. */
+import { days } from '../../../law/year';
 import {
   amount,
   check,
   date,
+  en,
+  hi,
+  isFilled,
   isRepeated,
+  less,
   matches,
   requiredAll,
   text,
@@ -31,6 +36,16 @@ export const isPaidOnce = (row: Payment, ...others: Payment[]) =>
     says: [
       'This challan is entered twice: another row has the same branch, date and serial number. Delete one of the two.',
       'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। दोनों में से एक हटाएँ।',
+    ],
+  });
+
+export const isPaidForYear = ({ DateDep }: Payment) =>
+  check(DateDep, {
+    when: isFilled(DateDep),
+    brokenWhen: less(DateDep, days.yearBegins),
+    says: [
+      `Tax for this return is paid from ${en(days.yearBegins)}. An earlier challan belongs to an earlier year.`,
+      `इस विवरणी का कर ${hi(days.yearBegins)} से चुकाया जाता है। इससे पहले का चालान पिछले वर्ष का है।`,
     ],
   });
 

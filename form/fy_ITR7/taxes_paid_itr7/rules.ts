@@ -3,14 +3,9 @@ import {
   all,
   atLeast,
   atMost,
-  check,
   compute,
-  en,
   formula,
   greater,
-  hi,
-  isFilled,
-  less,
   not,
   rules,
   sum,
@@ -20,7 +15,7 @@ import {
 } from '../../define';
 import { isFiledBefore, isUpdated } from '../schedule_1398a_itr7/personal_info_139_8a_itr7';
 import { Applicable_139_8A } from '../schedule_1398a_itr7/updated';
-import { challanRules } from './challan';
+import { challanRules, isPaidForYear } from './challan';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { TCSSalaryDtls } from './tcs';
 import {
@@ -40,14 +35,7 @@ export const isOfUpdatedReturn = all(
 
 export default rules(
   ...challanRules(TaxPayment),
-  check(TaxPayment.DateDep, {
-    when: isFilled(TaxPayment.DateDep),
-    brokenWhen: less(TaxPayment.DateDep, days.yearBegins),
-    says: [
-      `Tax for this return is paid from ${en(days.yearBegins)}. An earlier challan belongs to an earlier year.`,
-      `इस विवरणी का कर ${hi(days.yearBegins)} से चुकाया जाता है। इससे पहले का चालान पिछले वर्ष का है।`,
-    ],
-  }),
+  isPaidForYear(TaxPayment),
   warn(TaxPayment.DateDep, {
     brokenWhen: isOfUpdatedReturn,
     says: [
