@@ -34,7 +34,7 @@ export const columnClass = (field: Pick<FieldData, 'kind'>) => (isFigure(field) 
 /** What may be typed as a number of this field; what the program computes may always be below zero. */
 export const amountRules = ({ kind, signed, computed, decimals }: FieldData) => ({
   signed: signed || computed,
-  decimals: kind === 'rate' ? 4 : decimals,
+  decimals: decimals ?? (kind === 'rate' ? 4 : undefined),
 });
 
 /** The text that the return keeps beside a date or coded choice, in one language for all. */

@@ -161,6 +161,8 @@ test.each([
   [{ kind: 'amount' }, '-5', undefined],
   [{ kind: 'amount' }, ' -   ', 0],
   [{ kind: 'amount', signed: true, decimals: 2 }, '-5.75', -5.75],
+  [{ kind: 'rate' }, '16.6667', 16.6667],
+  [{ kind: 'rate', decimals: 2 }, '16.6667', 16.67],
   [{ kind: 'date' }, '2023-06-01', '2023-06-01'],
   [{ kind: 'date' }, '1/6/2023', '2023-06-01'],
   [{ kind: 'date' }, '15-Mar-24', '2024-03-15'],
