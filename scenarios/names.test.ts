@@ -1,5 +1,7 @@
 /// <reference types="vite/client" />
 import { expect, test } from 'vitest';
+import { isPan } from '../app/brenn-core/gateway/taxpayer';
+import { PAN } from '../form/formats';
 import { gather } from '../tools/generate/form';
 import { modules } from './prepare';
 
@@ -28,4 +30,13 @@ test('what the screens read of a return by name is a field of it', () => {
       .map(([key]) => `${file} reads ${key}, which is no field; correct the name.`),
   );
   expect(lost).toEqual([]);
+});
+
+test('the screens before a return take the PANs that its fields take, and refuse others in the same words', () => {
+  const isRight = new RegExp(`^(${PAN.pattern})$`);
+  for (const letter of 'ABCDEFGHIJKLMNOPQRSTUVWXYZ') {
+    const pan = `AAA${letter}A1234C`;
+    expect([pan, isPan(pan), isPan(pan.toLowerCase())]).toEqual([pan, isRight.test(pan), isRight.test(pan)]);
+  }
+  expect(sources['../app/offline/pan-and-year.tsx']).toContain(PAN.says[0]);
 });

@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { assessmentYear } from '../../law/year';
 import { setSubmitFlag } from '../brenn-core/gateway/login';
+import { isPan } from '../brenn-core/gateway/taxpayer';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
 import { cleanCode, holdKey, rewrite } from '../brenn-core/texts/codes';
@@ -63,6 +64,7 @@ const PAN = /^[a-zA-Z]{5}[0-9]{4}[a-zA-Z]{1}$/;
 const MANDATORY = 'This is a Mandatory Field.';
 const INVALID_PAN = 'Invalid PAN. PAN format should be First 5 Alphabets, next 4 digits, then 1 Alphabet.';
 
+const NOT_A_PAN = 'This is not a PAN. It has five letters, four digits and a letter, as in AAATA1234C.';
 const NOT_OF_AN_ORGANISATION =
   'This is the PAN of a person, a family or a firm, who file another form. Enter the PAN of the organisation.';
 
@@ -70,6 +72,7 @@ const NOT_OF_AN_ORGANISATION =
 function panMessage(pan: string) {
   if (!pan) return MANDATORY;
   if (!PAN.test(pan)) return INVALID_PAN;
+  if (!isPan(pan)) return NOT_A_PAN;
   return /^.{3}[PHFE]/i.test(pan) ? NOT_OF_AN_ORGANISATION : undefined;
 }
 

@@ -1,5 +1,6 @@
 import { ASSESSMENT_YEAR, assessmentYear } from '../../law/year';
 import type { Text } from '../define';
+import { PAN } from '../formats';
 
 /** Landing, home, and the screens on which a return begins. */
 export default [
@@ -139,6 +140,7 @@ export default [
     'Invalid PAN. PAN format should be First 5 Alphabets, next 4 digits, then 1 Alphabet.',
     'अमान्य पैन। पैन में पहले 5 अक्षर, फिर 4 अंक और अंत में 1 अक्षर होता है।',
   ],
+  PAN.says,
   [
     'This is the PAN of a person, a family or a firm, who file another form. Enter the PAN of the organisation.',
     'यह किसी व्यक्ति, परिवार या फर्म का पैन है, जो दूसरा प्रपत्र दाखिल करते हैं। संगठन का पैन भरें।',

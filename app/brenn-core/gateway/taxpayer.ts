@@ -1,5 +1,8 @@
 import type { FormData } from '../../../engine/context';
 
+/** The fourth letter tells the kind of holder, as in the fields of the return. */
+export const isPan = (text: string) => /^[a-z]{3}[abcefghjklpt][a-z]\d{4}[a-z]$/i.test(text);
+
 // Whose return it is stands in clear beside the encrypted data of a stored record.
 
 export const panOf = (formData: FormData) =>

@@ -1,3 +1,4 @@
+import { isPan } from '../../brenn-core/gateway/taxpayer';
 import { amountFault, amountIn, readAmount } from '../../return-page/page/amount';
 
 /** Why a file is of no use, in a sentence for its user. */
@@ -88,7 +89,7 @@ export function checkIdentity({ form, year, pan }: Identity, wanted: { year: str
       { year: firstYear, wanted: wanted.year },
     );
   const capitals = holder.toUpperCase();
-  if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(capitals)) throw new Unusable('These data hold no valid PAN.');
+  if (!isPan(capitals)) throw new Unusable('These data hold no valid PAN.');
   if (wanted.pan && capitals !== wanted.pan)
     throw new Unusable('These are the data of {pan}, not of {wanted}.', {
       pan: capitals,

@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { getPan, getSubmitFlag } from '../../brenn-core/gateway/login';
+import { isPan } from '../../brenn-core/gateway/taxpayer';
 import { navigate } from '../../brenn-core/platform/router';
 import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
@@ -11,12 +12,12 @@ import { Exits } from '../start-screen';
 import { beginLogin, mismatch, whoFiles } from './login';
 import { LoginScreen, origin } from './login-screen';
 
-/** A PAN of any kind of holder, or an Aadhaar number in groups of four. */
-const USER_ID = /^([a-z]{3}[abcfghljpt][a-z]\d{4}[a-z]|\d{4}\s\d{4}\s\d{4})$/i;
+/** A PAN, or an Aadhaar number in groups of four. */
+const isUserId = (text: string) => isPan(text) || /^\d{4}\s\d{4}\s\d{4}$/.test(text);
 
 function userIdMessage(userId: string): string | undefined {
   if (!userId) return 'This is a Mandatory Field.';
-  return USER_ID.test(userId) ? undefined : 'Invalid User ID, Please Retry.';
+  return isUserId(userId) ? undefined : 'Invalid User ID, Please Retry.';
 }
 
 /** An Aadhaar number reads more easily in groups of four; a PAN stays as it is typed. */
