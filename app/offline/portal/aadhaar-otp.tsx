@@ -1,11 +1,12 @@
 import { useSignal } from '@preact/signals';
+import { useRef } from 'preact/hooks';
 import { getLogin } from '../../brenn-core/gateway/login';
 import { t } from '../../brenn-core/texts/translate';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
 import { requestAadhaarOtp } from './login';
 import { LoginScreen, Refusal } from './login-screen';
-import { OtpForm, TryAnother } from './otp-form';
+import { type Code, newCode, OtpForm, TryAnother } from './otp-form';
 
 const TITLE = 'Log in with an OTP';
 
@@ -27,10 +28,14 @@ export function SubmitLoginOtpGenerateComponent() {
   const showStepTwo = useSignal(false);
   const agrees = useSignal(false);
   const error = useSignal<Unusable>();
+  /** Who goes back from the second step finds there what he left. */
+  const code = useRef<Code>(undefined);
 
   async function firstContinue(event: Event) {
     event.preventDefault();
-    if (agrees.value) error.value = await requestAadhaarOtp(() => (showStepTwo.value = true));
+    if (!agrees.value) return;
+    if (!code.current) error.value = await requestAadhaarOtp(() => (code.current = newCode()));
+    showStepTwo.value = !!code.current;
   }
 
   // Each step is a screen of its own to its reader: it begins above, with its first control.
@@ -45,6 +50,7 @@ export function SubmitLoginOtpGenerateComponent() {
             resend={requestAadhaarOtp}
             expires={getLogin().aadhaarMobileValidated === 'true'}
             wasSent
+            code={code.current}
           >
             <TryAnother />
           </OtpForm>

@@ -1,11 +1,11 @@
 import { signal } from '@preact/signals';
 
 /**
- * Counts down in steps of a second, with the first number after the first; one step after the last it has ended. It goes
+ * Counts down in steps of a second, the first of which leaves the first number; one step after the last it has ended. It goes
  * by the clock, since a window out of sight gets its steps late.
  */
 export function countdown(first: number, last: number, ended: () => void = () => {}) {
-  /** Nothing before the first step and after the end. */
+  /** Nothing before the start and after the end. */
   const left = signal<number | undefined>(undefined);
   const isOver = signal(false);
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -14,23 +14,23 @@ export function countdown(first: number, last: number, ended: () => void = () =>
     left,
     isOver,
     stop,
-    /** Begins anew; one that still runs is dropped. */
-    start() {
+    /** Begins anew, or goes on from a moment that is past; one that still runs is dropped. */
+    start(begun = Date.now()) {
       stop();
-      left.value = undefined;
       isOver.value = false;
-      const begun = Date.now();
-      timer = setInterval(() => {
+      const step = () => {
         const next = first + 1 - Math.round((Date.now() - begun) / 1000);
         if (next >= last) {
-          left.value = next;
+          left.value = Math.min(next, first);
           return;
         }
         stop();
         left.value = undefined;
         isOver.value = true;
         ended();
-      }, 1000);
+      };
+      timer = setInterval(step, 1000);
+      step();
     },
   };
 }

@@ -163,6 +163,21 @@ test('a code is sent again after 11 seconds, once, and anew when it has expired'
   expect(running).toBe(0);
 });
 
+test('who goes back from a code and on again finds what he has typed of it, and gets no other', async () => {
+  await askForAadhaarOtp();
+  await type('[name=otp_first]', '123');
+  const requests = sent.length;
+  await press('Back');
+  await passes(60);
+  await press('Continue');
+  expect([...document.querySelectorAll<HTMLInputElement>('.otp input')].map(({ value }) => value)).toEqual([
+    ...['1', '2', '3'],
+    ...['', '', ''],
+  ]);
+  expect(sent.length).toBe(requests);
+  expect(shown()).toContain('OTP expires in 14:01 min');
+});
+
 test('a wrong code keeps its message and its digits while it is corrected', async () => {
   await askForPortalOtp();
   expect(shown()).toContain('98******10');

@@ -1,4 +1,4 @@
-import { useSignal } from '@preact/signals';
+import { signal, useSignal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
@@ -21,6 +21,10 @@ import { emptyOtp, isWhole, OtpBoxes } from './otp-boxes';
 /** In seconds. */
 const VALID_FOR = 900;
 
+/** A code that was sent: when, whether once more, and what was typed of it. */
+export const newCode = () => ({ sentAt: Date.now(), isSentAgain: signal(false), digits: signal(emptyOtp()) });
+export type Code = ReturnType<typeof newCode>;
+
 interface Props {
   name: string;
   back: string | (() => void);
@@ -30,21 +34,23 @@ interface Props {
   expires?: boolean;
   /** The code was sent just now, and a second one takes its time. */
   wasSent?: boolean;
+  /** Where the user can leave the form and come back, the code stays with who shows it. */
+  code?: Code;
   children?: ComponentChildren;
 }
 
 /** Takes a code and completes the login with it. */
-export function OtpForm({ name, back, resend, expires, wasSent, children }: Props) {
-  const digits = useSignal(emptyOtp());
+export function OtpForm({ name, back, resend, expires, wasSent, code: kept, children }: Props) {
+  const code = useMemo(() => kept ?? newCode(), []);
+  /** Each code is sent again once. */
+  const { digits, isSentAgain } = code;
   const error = useSignal<Unusable>();
   const isExpired = useSignal(false);
-  /** Each code is sent again once. */
-  const isSentAgain = useSignal(false);
   const expiry = useMemo(() => countdown(VALID_FOR, 1, () => (isExpired.value = true)), []);
   const wait = useMemo(() => countdown(9, 0), []);
   const start = () => {
-    if (expires) expiry.start();
-    if (wasSent) wait.start();
+    if (expires) expiry.start(code.sentAt);
+    if (wasSent) wait.start(code.sentAt);
   };
   useEffect(() => {
     start();
@@ -68,6 +74,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, children }: Prop
   }
 
   function wasSentAgain() {
+    code.sentAt = Date.now();
     digits.value = emptyOtp();
     isSentAgain.value = !!wasSent && !expiry.isOver.value;
     start();
