@@ -41,7 +41,7 @@ import { screens } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
 import * as check from './brenn-core/return/check';
 import { regScheduleList, scheduleList } from './brenn-core/return/contents';
-import { templateInfo } from './brenn-core/return/rules';
+import { getPdmTemplate, templateInfo } from './brenn-core/return/rules';
 import { forScripts, state, type ReturnState } from './brenn-core/return/return-state';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/return/schedules';
 import { service, type ServiceInvoker } from './brenn-core/service-invoker';
@@ -67,7 +67,7 @@ const settings = {
     loadJsonFileCaller: ((address, callback) => formDataService.loadJsonFile(address, callback)) as Load,
     loadJsonChecker: ((address, callback) => formDataService.loadJsonChecker(address, callback)) as Load,
   },
-  pdmsInfo,
+  pdmsInfo: Object.assign(pdmsInfo, { getPdmTemplate }),
   jVersion,
   breadCrumbInfo: {},
   bankFieldsInfo: {},

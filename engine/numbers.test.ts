@@ -18,6 +18,7 @@ test('sums are exact to the paisa, however many and however large the amounts', 
   expect(sumOf(Array(10000).fill(0.1))).toBe(1000);
   expect(sumOf([9999999999999.99, 0.01, -1.25])).toBe(9999999999998.75);
   expect(sumOf([1e-7, -1.5])).toBe(-1.4999999);
+  expect(sumOf([3.1, 0.18])).toBe(3.28);
   expect(percent(100.1, 5)).toBe(5.005);
   expect(round(percent(1.1, 1250))).toBe(14);
 });
@@ -40,6 +41,7 @@ test.each([
   [1.231, 2, 1.24],
   [0.061, 2, 0.07],
   [1.999, 2, 2],
+  [3.276, 2, 3.28],
   [0.0001, 2, 0.01],
   [101, -2, 200],
   [100, -2, 100],

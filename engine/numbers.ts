@@ -43,7 +43,8 @@ export function sumOf(amounts: Iterable<number>): number {
     whole += Math.trunc(amount) + Math.trunc(fraction);
     fraction -= Math.trunc(fraction);
   }
-  return whole + fraction;
+  // 3 + 0.28 gives 3.2800000000000002.
+  return Number((whole + fraction).toFixed(12));
 }
 
 /** Takes off what floating point adds to the last digits of a product. */

@@ -15,7 +15,8 @@ test('a changed input of Part B-TTI is taken as a number, and all figures follow
   page.sheet.control('Tax_Total').field.computed = true;
   element('input').value = '1,23,456';
   schedules.setComputations_TTI('input');
-  expect(currentReturn()).toMatchObject({ Tax_Base: 123456, Tax_Total: 246912 });
+  const figures = { Tax_Base: 123456, Tax_Total: 246912 };
+  expect([currentReturn(), state.formData]).toMatchObject([figures, figures]);
 });
 
 test('a field of a row is read where it was asked for first', () => {

@@ -1,7 +1,7 @@
 /** What single schedules need beyond the page that every schedule is. */
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { rowsOf, state } from '../brenn-core/return/return-state';
+import { returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
 import { controlOf } from '../return-page/page/find';
 import { amountTextIn } from './amounts';
 import { all, inside, isAmount, setText, type Target } from './elements';
@@ -10,12 +10,17 @@ import { computeAnew } from './form-parts';
 import { KeltoUtills } from './live';
 import { pageOnView } from '../return-page/page/page-on-view';
 
-/** Computes every figure of the page on view anew, after an input of Part B-TTI has changed. */
+/** Computes every figure of the page on view anew, after an input of Part B-TTI has changed. The return has them at once. */
 export const setComputations_TTI = guarded(undefined, (target?: Target) => {
   const [input] = all(target);
   if (input) patchValueToForm(input);
   const controls = pageOnView()?.form.all ?? [];
-  computeAnew(controls.filter(({ field }) => field.computed).map(({ field }) => field.key));
+  const figures = controls.filter(({ field }) => field.computed).map(({ field }) => field.key);
+  computeAnew(figures);
+  const { formData, localFormData } = state;
+  for (const key of [input?.getAttribute('formcontrolname') ?? '', ...figures])
+    if (key in localFormData) formData[key] = localFormData[key];
+  returnChanged();
 });
 
 /** Shows a computed value in one element. */

@@ -15,6 +15,12 @@ test('a computed return goes to the portal when it was opened there, else to the
   expect(home.mock.calls).toEqual([['itr7', '2024', { of: 'a draft' }]]);
 });
 
+test('a script reads the rules of a form once they are loaded', async () => {
+  expect(window.pdmsInfo.getPdmTemplate('itr7')).toBeUndefined();
+  await new Promise<void>((loaded) => window.formDataService.loadPdmTemplateCaller('itr7', loaded));
+  expect(window.pdmsInfo.getPdmTemplate('itr7')).toEqual({});
+});
+
 test('the log of the computations is offered as a file', () => {
   const saved: HTMLAnchorElement[] = [];
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {

@@ -41,6 +41,10 @@ export async function loadRules(form: string) {
   templateInfo[edition] = { sem: schedules, errorMsgs: messages };
 }
 
+/** The rules of a form, once they are loaded. */
+export const getPdmTemplate = (form: string) =>
+  ruleState.sources[`${form}_${environment.assessmentYear}`]?.metadata;
+
 /** The engine over a return; it knows the rules of the form and year that the return names. */
 export const engineOver = (formData: FormData) => new VFCompute(formData, false, true);
 
