@@ -5,6 +5,7 @@ const savings = row('AddtnlBankDetails', {
   BankName: 'State Bank of India',
   BankAccountNo: '30012345678',
   AccountType: 'SB',
+  UseForRefund: 'Y',
 });
 const current = row('AddtnlBankDetails', {
   IFSCCode: 'CNRB0000101',
@@ -345,6 +346,11 @@ export default {
       title: 'The same bank account twice',
       answers: { AddtnlBankDetails: [savings, savings] },
       errors: ['BankExtrafields_Banktemp1'],
+    },
+    {
+      title: 'A refund, and no word to which of two accounts',
+      answers: { AddtnlBankDetails: [{ ...savings, AddtnlBankDetails_UseForRefund: 'N' }, current] },
+      errors: ['BankExtrafields_RefundAccount'],
     },
     {
       title: 'Answered yes without rows',

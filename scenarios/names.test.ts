@@ -15,7 +15,7 @@ const sources = import.meta.glob<string>(
 const OTHERS = [
   'AssesseeName_FirstName', 'AssesseeName_MiddleName', 'AssesseeName_LastName', 'OrgFirmInfo_AssesseeName',
   'PersonalInfo_PAN', 'FilingStatus_NewTaxRegime', 'CoOwners_CoOwnersMode', 'OthersIncDtlsOthSrc_Upto15Of6',
-  'verification_capacity', 'Declaration_Capacity', 'INVALID_PAN', 'verification_screens_itr7',
+  'BankDetails_UseForRefund', 'verification_capacity', 'Declaration_Capacity', 'INVALID_PAN', 'verification_screens_itr7',
 ];
 
 test('what the screens read of a return by name is a field of it', () => {

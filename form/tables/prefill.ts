@@ -84,6 +84,7 @@ export const prefill = {
         ['bankName', AddtnlBankDetails.BankName],
         ['bankAccountNo', AddtnlBankDetails.BankAccountNo],
         ['accountType', AddtnlBankDetails.AccountType],
+        ['useForRefund', AddtnlBankDetails.UseForRefund],
       ],
     },
     {

@@ -14,6 +14,7 @@ export default page('general1_itr7/add_bank_account_itr7', {
         AddtnlBankDetails.BankName,
         AddtnlBankDetails.BankAccountNo,
         AddtnlBankDetails.AccountType,
+        AddtnlBankDetails.UseForRefund,
       ),
     ),
     forRowsOf(

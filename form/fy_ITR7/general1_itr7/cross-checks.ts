@@ -28,6 +28,7 @@ import {
   type Text,
 } from '../../define';
 import { EXEMPTIONS, REGISTRATIONS } from '../../options/sections';
+import { Refund } from '../ti_tti_itr7/tti';
 import {
   BankChecks,
   FilingStatus,
@@ -146,6 +147,17 @@ export default rules(
     says: [
       'An account outside India is listed twice. Delete one of the two.',
       'भारत के बाहर का एक खाता दो बार सूची में है। दोनों में से एक हटाएँ।',
+    ],
+  }),
+  check(BankChecks.RefundAccount, {
+    when: greater(Refund.RefundDue, 0),
+    brokenWhen: all(
+      hasRows(AddtnlBankDetails),
+      not(anyRow(AddtnlBankDetails, isYes(AddtnlBankDetails.UseForRefund))),
+    ),
+    says: [
+      'A refund is due. Edit the account that is to receive it, and answer Yes there.',
+      'प्रतिदाय देय है। जिस खाते में वह चाहिए, उसे संपादित करें और वहाँ "हाँ" चुनें।',
     ],
   }),
   check(BankChecks.BankDetailsCheck, {

@@ -167,6 +167,7 @@ export const BankChecks = entity('BankExtrafields', false, {
   Bankvalidationfield: checkLine(),
   Banktemp1: checkLine(),
   Banktemp2: checkLine(),
+  RefundAccount: checkLine(),
   BankDetailsCheck: checkLine(),
 });
 

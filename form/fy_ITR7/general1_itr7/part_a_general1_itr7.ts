@@ -195,6 +195,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       BankChecks.Bankvalidationfield,
       BankChecks.Banktemp1,
       BankChecks.Banktemp2,
+      BankChecks.RefundAccount,
     ),
     ...closingChecks,
   ],

@@ -3,6 +3,7 @@ import {
   all,
   check,
   compute,
+  countOf,
   en,
   equal,
   formula,
@@ -110,6 +111,11 @@ export default rules(
   required(AddtnlBankDetails.BankName),
   required(AddtnlBankDetails.BankAccountNo),
   required(AddtnlBankDetails.AccountType),
+  // One account alone is chosen, and stays so as others come.
+  compute(AddtnlBankDetails.UseForRefund, formula`${'Y'}`, {
+    typedUnless: equal(countOf(AddtnlBankDetails), 1),
+    handsOver: true,
+  }),
   required(ForeignBankDetails.SWIFTCode),
   required(ForeignBankDetails.BankName),
   required(ForeignBankDetails.CountryCode),
