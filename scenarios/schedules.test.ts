@@ -255,30 +255,31 @@ test('a loss of an exempt head lowers no tax without a word', () => {
 });
 
 test.each([
-  ['NONE', 900000, false],
-  // The accounts may hold all of the contributions, or some.
-  ['NONE', 1100000, false],
-  ['NONE', 1000000, false],
-  ['NONE', 1100001, true],
+  ['NONE', 900000, 0, false],
+  // Its donations may never have been in the accounts.
+  ['NONE', 1000000, 0, true],
+  ['NONE', 1000000, 99999, true],
+  ['NONE', 1000000, 100000, false],
+  ['NONE', 1100000, 200000, false],
   // A part of the head is taxed.
-  ['23EC', 1000000, true],
-  ['13A', 1000000, false],
-  ['24', 1000000, false],
+  ['23EC', 1000000, 0, true],
+  ['13A', 1000000, 0, false],
+  ['24', 1000000, 0, false],
 ])(
-  'who claims %s and leaves %i out of the profit is asked for missing income: %s',
-  (section, left, isTold) => {
-    const donations = { Local_OtherDonation: 200000 };
-    const { warnings } = prepare(
+  'who claims %s and leaves %i out of the profit, with %i of contributions, is asked for missing income: %s',
+  (section, OtherThanDividend, InScheduleVC, isTold) => {
+    const { errors, warnings } = prepare(
       {
         FilingStatus_SecExemptionClaimed: section,
         ...profit,
         ...interest,
-        ...donations,
-        IncRecCredPLOthHeadDtls_OtherThanDividend: left,
+        Local_OtherDonation: 200000,
+        ...row('IncRecCredPLOthHeadDtls', { OtherThanDividend, InScheduleVC }),
       },
       state,
     );
     expect(warnings.includes('ScheduleOS_Temp_TotOthSrcNoRaceHorse')).toBe(isTold);
+    expect(errors).not.toContain('IncRecCredPLOthHeadDtls_InScheduleVC');
   },
 );
 

@@ -3,6 +3,7 @@ import {
   above,
   all,
   any,
+  beside,
   checks,
   en,
   greater,
@@ -11,8 +12,10 @@ import {
   isEmpty,
   isOneOf,
   line,
+  lowerOf,
   minus,
   note,
+  onlyWhen,
   page,
   required,
   rowsInList,
@@ -25,12 +28,14 @@ import {
   warn,
   warns,
 } from '../../define';
+import { notAbove } from '../../common-rules';
 import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { received } from '../schedule_cg_itr7/gains-by-rate';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import {
   BusinessIncOthThanSpec as Business,
   ExpDebToPLOthHeads as Expenses,
@@ -70,6 +75,15 @@ const profit = statement(
             Receipts.OtherSources,
             line('i', Receipts.Dividend),
             line('ii', Receipts.OtherThanDividend),
+            // The rest of it must stand in Schedule OS.
+            onlyWhen(
+              all(
+                isTaxed('other', 'any'),
+                greater(Receipts.OtherThanDividend, 0),
+                greater(PartB_TI2.VoluntaryContributions, 0),
+              ),
+              beside('', Receipts.InScheduleVC),
+            ),
           ),
         ),
         minus('3d', Receipts.Us115BBH),
@@ -120,6 +134,10 @@ export const profitRules = rules(
       'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है; छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।',
     ],
   }),
+  notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, PartB_TI2.VoluntaryContributions), [
+    'This is more than line 3c ii, or than the contributions that Part B-TI counts. Correct it.',
+    'यह पंक्ति 3c ii से या भाग ख-टीआई में गिने गए अंशदानों से अधिक है। राशि सुधारें।',
+  ]),
   warn(Receipts.Us115BBH, {
     brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
     says: [

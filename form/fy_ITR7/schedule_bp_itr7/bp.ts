@@ -177,6 +177,11 @@ export const IncRecCredPLOthHeadDtls = entity('IncRecCredPLOthHeadDtls', `${PLAC
   OtherSources: amount('Receipts of other sources', 'अन्य स्रोतों की प्राप्तियाँ'),
   Dividend: amount('Dividends', 'लाभांश'),
   OtherThanDividend: amount('Interest, contributions and others', 'ब्याज, अंशदान और अन्य'),
+  InScheduleVC: amount(
+    'Of this, contributions that stand in Schedule VC',
+    'इसमें से वे अंशदान जो अनुसूची वीसी में हैं',
+    { json: false },
+  ),
   Us115BBH: amount(
     'Receipts from virtual digital assets less their cost',
     'आभासी डिजिटल आस्तियों की प्राप्तियाँ, लागत घटाकर',

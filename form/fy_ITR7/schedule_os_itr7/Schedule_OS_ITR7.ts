@@ -43,7 +43,7 @@ import {
   IncFrmLottery,
   IncFrmOnGames,
 } from './by-period';
-import { exemptionChecks, incomeChecks, mayBeContributions } from './head-checks';
+import { exemptionChecks, incomeChecks } from './head-checks';
 import { OthersIncDtlOS as Other } from './normal-rates';
 import { Deductions, IncFromOwnHorse as Horses, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
 import {
@@ -170,7 +170,6 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,
     incomeChecks,
-    mayBeContributions,
     section(
       'Income',
       'आय',

@@ -4,7 +4,6 @@ import {
   all,
   any,
   anyRow,
-  atMost,
   checks,
   equal,
   fails,
@@ -15,8 +14,6 @@ import {
   less,
   not,
   notEqual,
-  note,
-  shownWhen,
   silent,
   sum,
   total,
@@ -28,7 +25,6 @@ import { FilingStatus } from '../general1_itr7/fields';
 import { Questions } from '../one_page_modules1_itr7/ie-1-2';
 import { IncRecCredPLOthHeadDtls as TakenOut } from '../schedule_bp_itr7/bp';
 import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
-import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { DividendIncUs115BBDA } from './by-period';
 import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
 import { NRIDTAADtlsSchOS, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rates';
@@ -93,19 +89,6 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
 /** What Schedule BP leaves to this head, and nobody has entered. */
 const notFoundHere = formula`${TakenOut.OtherSources} - (${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts})`;
 
-/** It may be contributions, all or some of which the accounts of the business hold. */
-export const mayBeContributions = shownWhen(
-  all(
-    isTaxed('other', 'any'),
-    greater(notFoundHere, 0),
-    atMost(notFoundHere, PartB_TI2.VoluntaryContributions),
-  ),
-  note(
-    'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what of it is taxed and does not stand in Schedule VC.',
-    'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। उसका जो कर योग्य भाग अनुसूची वीसी में नहीं है वह यहाँ भरें।',
-  ),
-);
-
 export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
@@ -156,10 +139,10 @@ export const incomeChecks = checks({
     'पंक्ति 8e में घुड़दौड़ के घोड़ों से हानि है, जो किसी अन्य आय से मुजरा नहीं हो सकती। प्राप्तियाँ और कटौतियाँ जाँचें।',
   ]),
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
-    greater(notFoundHere, PartB_TI2.VoluntaryContributions),
+    greater(notFoundHere, TakenOut.InScheduleVC),
     [
-      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing; contributions that Part B-TI counts belong in Schedule VC, and exempt income in line 5c of Schedule BP instead of 3c.',
-      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; जो अंशदान भाग ख-टीआई में गिने जाते हैं वे अनुसूची वीसी में आते हैं, छूट प्राप्त आय अनुसूची बीपी की पंक्ति 3c के बजाय 5c में।',
+      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing; exempt income belongs in line 5c instead of 3c. Contributions that Part B-TI counts belong in Schedule VC, and their amount also below line 3c.',
+      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; छूट प्राप्त आय पंक्ति 3c के बजाय 5c में आती है। भाग ख-टीआई में गिने गए अंशदान अनुसूची वीसी में आते हैं, और उनकी राशि पंक्ति 3c के नीचे भी।',
     ],
     { when: isTaxed('other', 'any'), callsForSchedule: true },
   ),
