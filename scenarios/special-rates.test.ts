@@ -145,3 +145,30 @@ test('every income at a special rate comes from its own schedule, and is taxed a
     ...SOURCES.map(([code, rate], i) => [`PTI_${code}`, passedThrough(i), (passedThrough(i) * rate) / 100]),
   ]);
 });
+
+test.each([
+  [0, 3000000],
+  [2000000, 3000000],
+  // The rest is rent and the like.
+  [2500000, 3500000],
+])(
+  'of the %i that a business trust passed on only the interest in line 2c leaves line 1b iv: %i',
+  (ofTrust, left) => {
+    const passedOn = (PTISection: string, amount: number) => ({
+      SchedulePTIDtls_PTISection: PTISection,
+      IncOthSrcOth_CurrYrAmountOfInc: amount,
+    });
+    const { formData } = prepare(
+      {
+        ...investor.answers,
+        FilingStatus_SecExemptionClaimed: 'NONE',
+        Incomes_passThrough: true,
+        Sec23FBB: [passedOn('115UB', 3000000), passedOn('115UA', ofTrust)],
+        OthersGrossDtls: [row('OthersGrossDtls', { SourceDescription: '5A1aiiac', SourceAmount: 2000000 })],
+        PTIOthersGrossDtls: [],
+      },
+      stateOn(investor.today),
+    );
+    expect(formData.IncOthThanOwnRaceHorse_PassThroughIncome).toBe(left);
+  },
+);

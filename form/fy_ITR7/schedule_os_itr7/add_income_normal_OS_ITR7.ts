@@ -16,6 +16,7 @@ import {
   isYes,
   line,
   links,
+  lowerOf,
   not,
   notBelowZero,
   onlyWhen,
@@ -39,6 +40,7 @@ import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../general1_itr7/tables';
 import { Local as Contributions } from '../one_page_modules1_itr7/vc';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
+import { Sec23FBB as Fund } from '../schedule_pti_itr7/pti';
 import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { OthersIncDtlOS as Other } from './normal-rates';
 import { IncOthThanOwnRaceHorse as Income } from './os';
@@ -94,6 +96,17 @@ const income = statement(
 const isTaxedAbove = (received: Field, ...says: Text) =>
   check(received, { brokenWhen: all(greater(received, 0), atMost(received, limits.gifts)), says });
 
+/** Interest of business trusts in line 2c, as far as Schedule PTI holds it and line 2d does not. */
+const trustInterestIn2c = lowerOf(
+  sum(OthersGrossDtls.SourceAmount, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')),
+  notBelowZero(
+    formula`${sum(Fund.IncOthSrcOth.CurrYrAmountOfInc, equal(Fund.SchedulePTIDtls.PTISection, '115UA'))} - ${sum(
+      PTIOthersGrossDtls.SourceAmount,
+      equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac'),
+    )}`,
+  ),
+);
+
 export const normalRateRules = rules(
   compute(
     Income.DividendOthThan22e,
@@ -106,10 +119,7 @@ export const normalRateRules = rules(
   compute(
     Income.PassThroughIncome,
     notBelowZero(
-      formula`${PassedThrough.otherSources} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(
-        OthersGrossDtls.SourceAmount,
-        equal(OthersGrossDtls.SourceDescription, '5A1aiiac'),
-      )}`,
+      formula`${PassedThrough.otherSources} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${trustInterestIn2c}`,
     ),
   ),
   isTaxedAbove(
