@@ -338,6 +338,11 @@ export default {
       errors: ['RegApprUnderOthITADtls_TempEffectiveDate'],
     },
     {
+      title: 'A status that only natural persons and their families have',
+      answers: { FilingStatus_ResidentialStatus: 'NOR', AssetOutsideIndiaFlg: null },
+      errors: ['FilingStatus_ResidentialStatus', 'AssetOutsideIndiaFlg'],
+    },
+    {
       title: 'No bank account',
       answers: { AddtnlBankDetails: [] },
       errors: ['BankExtrafields_Bankvalidationfield'],

@@ -280,7 +280,8 @@ export default rules(
   }),
 
   required(FilingStatus.ResidentialStatus),
-  warn(FilingStatus.ResidentialStatus, {
+  offer(FilingStatus.ResidentialStatus, notEqual(FilingStatus.ResidentialStatus, 'NOR')),
+  check(FilingStatus.ResidentialStatus, {
     brokenWhen: equal(FilingStatus.ResidentialStatus, 'NOR'),
     says: [
       'Only an individual or a Hindu undivided family can be "not ordinarily resident" (section 6(6)).',

@@ -26,6 +26,7 @@ import {
   interest234C,
   isEmpty,
   isFilled,
+  isOneOf,
   isYes,
   less,
   line,
@@ -504,7 +505,7 @@ export const taxRules = rules(
   // Who pays the balance rounded to ten rupees pays up to five too much: that settles it, and nothing comes back.
   compute(Refund.RefundDue, ifElse(greater(overpaid, 5), nearestTen(overpaid), 0)),
   compute(Refund.NetTaxPyblOn115TDInc, formula`${Schedule115TD.NetPaybleRefble}`),
-  required(Questions.AssetOutsideIndiaFlg, { when: equal(FilingStatus.ResidentialStatus, 'RES') }),
+  required(Questions.AssetOutsideIndiaFlg, { when: isOneOf(FilingStatus.ResidentialStatus, 'RES', 'NOR') }),
 
   compute(
     Challan.NewOthers,
