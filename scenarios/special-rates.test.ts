@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { TREATY_ITEMS } from '../form/options/other-sources';
 import { SPECIAL_RATES } from '../form/options/special-rates';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
@@ -172,3 +173,12 @@ test.each([
     expect(formData.IncOthThanOwnRaceHorse_PassThroughIncome).toBe(left);
   },
 );
+
+test('what is proposed as the nature of treaty income begins behind the number of its line', () => {
+  const NRIDTAADtlsSchOS = TREATY_ITEMS.options.map(([ItemNoincl]) =>
+    row('NRIDTAADtlsSchOS', { ItemNoincl }),
+  );
+  const { formData } = prepare({ ...investor.answers, NRIDTAADtlsSchOS }, stateOn(investor.today));
+  for (const { NRIDTAADtlsSchOS_NatureOfIncome: nature } of formData.NRIDTAADtlsSchOS as Answers[])
+    expect(nature).toMatch(/^[A-Z][a-z]/);
+});

@@ -207,7 +207,7 @@ export const specialRateRules = rules(
       Treaty.ItemNoincl,
       Object.fromEntries(
         // Without the number of the line.
-        TREATY_ITEMS.options.map(([code, english]) => [code, english.replace(/^\S+ /, '')]),
+        TREATY_ITEMS.options.map(([code, english]) => [code, english.replace(/^\d\w( i+)? /, '')]),
       ),
     ),
     { proposes: true },
