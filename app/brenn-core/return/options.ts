@@ -56,10 +56,13 @@ export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>
       ]
     : optionsOf(options);
 
+/** Some files answer a question by a tick, as that on the account for a refund. */
+const TICKS: Record<string, string> = { true: 'Y', false: 'N' };
+
 /** The code that a value from a file stands for. One that was taken for a number has lost the zeros in front. */
 export function answerFor(field: Parameters<typeof answersTo>[0], value: unknown): string | undefined {
   const codes = answersTo(field).map(({ valueField }) => valueField);
-  const text = String(value);
+  const text = TICKS[String(value)] ?? String(value);
   return codes.find((code) => code === text) ?? codes.find((code) => code.replace(/^0+(?=.)/, '') === text);
 }
 

@@ -264,7 +264,8 @@ describe('a draft begun elsewhere', () => {
     });
     for (const answer of ['Y', 'Select', '', null])
       expect(draftOf(content(answer), form, '2024')).toMatchObject(content(answer));
-    for (const answer of ['ZZ', 1, false])
+    expect(draftOf(content(false), form, '2024')).toMatchObject(content('N'));
+    for (const answer of ['ZZ', 1])
       expect(() => draftOf(content(answer), form, '2024')).toThrow('no such answer');
   });
 
