@@ -142,12 +142,9 @@ test('what Part B1 disallows stays disallowed once the exemption is lost, and co
   const page = open('partb_ti_B3_itr7');
   type(page, { PartB_TI3_TotExpIncrdInInd: 9500000 });
   expect(currentReturn()).toMatchObject({ [inB3]: 1000000, TaxPaid_BalTaxPayable: 247750 });
-  // Bought in cash, it may be the same.
+  // Of this 4,00,000 were for what was bought in cash.
   type(page, { ExpToBeDisallowed_CapitalExp: 400000 });
-  expect([currentReturn()[inB3], (page.form.controls[inB3] as Control).errors?.msg]).toEqual([
-    null,
-    expect.stringMatching(/in none of the lines above/),
-  ]);
+  expect(currentReturn()[inB3]).toBe(1000000);
   type(page, { [inB3]: 600000 });
   page.navigateToComponent('partb_ti_B3_itr7', false, true);
   expect([state.formData.ExpToBeDisallowed_TotExpToBeDisallowed, parted()]).toEqual([1000000, []]);

@@ -24,8 +24,8 @@ export const Questions = entity('', PLACE, {
     'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
     {
       help: [
-        'Answer Yes if a condition of the exemption was broken: the exemption is then lost for the year.',
-        'छूट की कोई शर्त टूटी हो तो "हाँ" चुनें: तब वर्ष की छूट नहीं मिलती।',
+        'Answer Yes if the books, their audit, the return or commercial receipts broke a condition of the exemption: it is then lost for the year.',
+        'लेखा बहियों, उनकी लेखापरीक्षा, विवरणी या वाणिज्यिक प्राप्तियों के कारण छूट की कोई शर्त टूटी हो तो "हाँ" चुनें: तब वर्ष की छूट नहीं मिलती।',
       ],
     },
   ),

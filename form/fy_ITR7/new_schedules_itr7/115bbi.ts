@@ -14,8 +14,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        'What was spent on founders and trustees stays in Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI.',
-        'संस्थापकों और न्यासियों पर खर्च की गई राशि अनुसूची ए में भी रहने दें, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
+        'Money spent on benefits for founders or trustees stands in A 10 of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI.',
+        'संस्थापकों या न्यासियों के फ़ायदे के लिए किया गया खर्च अनुसूची ए की पंक्ति A 10 में भी भरें, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
       ],
     },
   ),

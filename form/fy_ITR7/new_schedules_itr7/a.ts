@@ -55,8 +55,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'No repaid loans: they count through Schedule J.',
-      'चुकाए गए ऋण यहाँ नहीं आते: वे अनुसूची जे से गिने जाते हैं।',
+      'Also money spent on benefits for founders or trustees, though line 3 of Schedule 115BBI taxes it. No repaid loans: they count through Schedule J.',
+      'संस्थापकों या न्यासियों के फ़ायदे के लिए किया गया खर्च भी, यद्यपि उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। चुकाए गए ऋण यहाँ नहीं आते: वे अनुसूची जे से गिने जाते हैं।',
     ],
   },
 );
@@ -130,8 +130,8 @@ export const AnyOthrDisallowableExpenditure = spent(
   'कोई अन्य अननुज्ञेय व्यय',
   {
     help: [
-      'No payments in cash or without tax deducted: they belong in “Total income”. No benefits to trustees or founders: they belong in line 3 of Schedule 115BBI.',
-      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं। न्यासियों या संस्थापकों को मिले फ़ायदे नहीं: वे अनुसूची 115खखझ की पंक्ति 3 में आते हैं।',
+      'No payments in cash or without tax deducted: they belong in “Total income”. No benefits to founders or trustees: line 3 of Schedule 115BBI taxes them.',
+      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं। संस्थापकों या न्यासियों को मिले फ़ायदे नहीं: उन पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
     ],
   },
 );

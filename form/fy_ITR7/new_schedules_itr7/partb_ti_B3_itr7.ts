@@ -1,7 +1,6 @@
 import {
   all,
   answerTo,
-  any,
   beside,
   compute,
   equal,
@@ -9,7 +8,6 @@ import {
   greater,
   heading,
   higherOf,
-  ifElse,
   isEmpty,
   isYes,
   line,
@@ -49,7 +47,15 @@ import {
 } from '../ti_tti_itr7/ti-checks';
 import { PartB_TI, TIAdditions } from '../ti_tti_itr7/ti-1';
 import { besideIncomeOfYear } from './Schedule_115BBI_itr7';
-import { BorrowedFund, Corpus } from './a';
+import {
+  BorrowedFund,
+  Corpus,
+  DonationNotSameObject,
+  DonationOtherThanTrust,
+  DonationsOthCorpus_us_23C,
+  DonationToAnyPerson,
+  OtherThanCorpus,
+} from './a';
 import {
   Additions,
   CapGain3,
@@ -129,24 +135,17 @@ const rates = statement(
   line('13', Part.IncChargblToClause23C),
 );
 
+const donations = [
+  OtherThanCorpus,
+  DonationsOthCorpus_us_23C,
+  DonationOtherThanTrust,
+  DonationNotSameObject,
+  DonationToAnyPerson,
+];
+
 /** Who learns late that the exemption is lost has answered this in Part B1. */
 const fromB1 = (field: Field, answer: Formula) =>
   compute(field, formula`${answer} || null`, { proposes: true });
-
-/** There it also holds what stands in a line above: how much, only the user knows. */
-const disallowedInB1 = (field: Field, answer: Formula) => [
-  fromB1(
-    field,
-    ifElse(any(greater(Disallowed.ExpInContrbtnForm, 0), greater(Disallowed.CapitalExp, 0)), 0, answer),
-  ),
-  required(field, {
-    when: greater(answer, 0),
-    says: [
-      'Part B1 held such an amount. Enter what of it stands in none of the lines above, or 0.',
-      'भाग ख1 में ऐसी राशि थी। उसका जो भाग ऊपर की किसी पंक्ति में नहीं है, वह यहाँ भरें, अन्यथा 0।',
-    ],
-  }),
-];
 
 /** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
 export const allowedExpenditure = notBelowZero(
@@ -172,8 +171,17 @@ export const lostExemptionRules = rules(
       'अनुसूची ए में 3 i और 3 ii के अलावा भी पूंजीगत व्यय है, जिसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है और पंक्ति 3 iv में नहीं, वह यहाँ भरें, अन्यथा 0।',
     ],
   }),
-  disallowedInB1(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
-  disallowedInB1(Disallowed.AmtDisallowableUSExp_3, answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)),
+  warn(Disallowed.ExpInContrbtnForm, {
+    when: all(isYes(Applies.lostExemption), isEmpty(Disallowed.ExpInContrbtnForm)),
+    brokenWhen: greater(total(...donations.map(({ Total }) => Total)), 0),
+    says: [
+      'Schedule A shows donations to others, which are not deducted. Enter here what of them line 2 holds, or 0.',
+      'अनुसूची ए में दूसरों को दिए गए संदान हैं, जिनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है वह यहाँ भरें, अन्यथा 0।',
+    ],
+  }),
+  required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
+  fromB1(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
+  fromB1(Disallowed.AmtDisallowableUSExp_3, answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)),
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
   fromB1(Additions.IncChargblUS12_2, answerTo(TIAdditions.IncChargeableUs12_2)),
   fromB1(Additions.IncExp3BSec80G2B, answerTo(TIAdditions.IncExp3BUS80G)),

@@ -600,7 +600,10 @@ export const lostExemptionChecks = checks({
     ],
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
-    greater(ExpToBeDisallowed.TotExpToBeDisallowed, PartB_TI3.TotExpIncrdInInd),
+    all(
+      isFilled(PartB_TI3.TotExpIncrdInInd),
+      greater(ExpToBeDisallowed.TotExpToBeDisallowed, PartB_TI3.TotExpIncrdInInd),
+    ),
     [
       'The total expenditure to be disallowed exceeds the total expenditure incurred in India. Correct one of the two.',
       'अननुज्ञात किया जाने वाला कुल व्यय भारत में किए गए कुल व्यय से अधिक है। दोनों में से एक सुधारें।',
