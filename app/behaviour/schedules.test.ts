@@ -41,8 +41,11 @@ test.each([0, '0', '', 'select', null, false])('%j is no data', (value) => {
   expect(ticked()).toEqual([false, false, false]);
 });
 
-test('what every new return holds is no data', () => {
-  const metadata = { ScheduleOne_Choice: { defaultValue: 'N' } };
+test('what every new return holds is no data, nor is the answer to a question alone', () => {
+  const metadata = {
+    ScheduleOne_Choice: { defaultValue: 'N' },
+    ScheduleTwo_Flag: { answers: { kind: 'yesNo' } },
+  };
   ruleState.sources.itr7_2024 = { metadata: metadata as never, schedules };
   ruleState.dataStore = [
     { valueFieldKey: ['ScheduleOne_Choice'], displayFieldKey: ['ScheduleOne_Text'] } as never,
@@ -52,6 +55,7 @@ test('what every new return holds is no data', () => {
     ITR_Form_Ass_Year: '2024',
     ScheduleOne_Choice: 'N',
     ScheduleOne_Text: 'No',
+    ScheduleTwo_Flag: 'N',
   });
   setSchedulesInPageLevel();
   expect(ticked()).toEqual([false, false, false]);

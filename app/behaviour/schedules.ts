@@ -13,11 +13,14 @@ import { setAnInputValue } from './form-controls';
 import { KeltoUtills } from './live';
 import { triggerJSEvent } from './run-time';
 
-/** Tells what every new return holds, and texts that only show another value, from what was answered in this one. */
+/** Tells what was entered in this return from what every new one holds, from texts that only show a value, and a bare Yes or No. */
 function dataOfItsOwn(data: FormData) {
   const fields = ruleState.sources[edition()]?.metadata ?? {};
   const shown = new Set(ruleState.dataStore.flatMap(({ displayFieldKey }) => displayFieldKey));
-  return (key: string) => data[key] !== recordOf(fields, key)?.defaultValue && !shown.has(key);
+  return (key: string) => {
+    const { defaultValue, answers } = recordOf(fields, key) ?? {};
+    return data[key] !== defaultValue && answers?.kind !== 'yesNo' && !shown.has(key);
+  };
 }
 
 /** Ticks each schedule that has data; none is unticked. */

@@ -44,8 +44,8 @@ export const hasEntries = (context: ReturnContext, names: string[], proposed: st
 
 /**
  * Whether the user has entered anything in the schedule of a tick, also while the return is without it. What is computed or
- * proposed there, or stands in every new return, is not his; and what a Yes tells of is entered beside it. Rows with a certain
- * code in a column can be left out.
+ * proposed there, or stands in every new return, is not his; a bare Yes or No is no entry. Rows with a certain code in a column
+ * can be left out.
  */
 export function hasEntriesIn(
   context: ReturnContext,

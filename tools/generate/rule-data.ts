@@ -157,7 +157,7 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const proposed = new Set(
     rules.flatMap((rule) => (rule.is === 'compute' && rule.proposes ? [rule.field.id] : [])),
   );
-  // What a Yes tells of is entered beside it.
+  // A bare Yes or No is no entry.
   const isEntry = ({ ref, kind, initial }: Field) =>
     !['check', 'shown', 'yesNo'].includes(kind) &&
     initial === undefined &&
