@@ -20,12 +20,20 @@ afterAll(() => {
   program.remove();
 });
 
+/** What a file holds, unless the browser has deleted it just now. */
+function contentOf(file: string) {
+  try {
+    return lstatSync(file).isFile() ? readFileSync(file, 'latin1') : '';
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return '';
+    throw error;
+  }
+}
+
 /** The files of the data folder that hold what a pattern says, as bytes or as the browser writes what was typed. */
 const filesWith = (pattern: string) =>
   readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' }).filter((name) => {
-    const file = join(program.dataFolder, name);
-    if (!lstatSync(file).isFile()) return false;
-    const content = readFileSync(file, 'latin1');
+    const content = contentOf(join(program.dataFolder, name));
     // Each second byte of a text in UTF-16 is nil.
     return [content, content.replaceAll('\0', '')].some((text) => new RegExp(pattern).test(text));
   });
