@@ -233,7 +233,9 @@ export function sourcesIn({ rules, contents }: Form) {
     const read = [...(formulas.get(field) ?? '').matchAll(REFERENCE)].map(([, name]) => chapters.get(name));
     const others = read.filter((chapter) => chapter && chapter !== own);
     const isMostlyOwn = read.filter((chapter) => chapter === own).length > others.length;
-    const source = new Set(others).size === 1 && !isMostlyOwn ? others[0]!.code : undefined;
-    return source && source !== around?.code && !field.label[0].includes(source[0]) ? source : undefined;
+    const source = new Set(others).size === 1 && !isMostlyOwn ? others[0]! : undefined;
+    // Parts of one title take each other's place: no return has both.
+    if (!source?.code || source.title[0] === around?.title[0]) return undefined;
+    return field.label[0].includes(source.code[0]) ? undefined : source.code;
   };
 }
