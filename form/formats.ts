@@ -6,8 +6,8 @@ export const PAN: Format = {
   length: 10,
   capitals: true,
   says: [
-    'This is not a PAN. It has five letters, four digits and a letter, as in AAATA1234C.',
-    'यह पैन नहीं है। उसमें पाँच अक्षर, चार अंक और एक अक्षर होते हैं, जैसे AAATA1234C।',
+    'This is not a PAN. It has five letters (the fourth tells the kind of taxpayer), four digits and a letter, as in AAATA1234C.',
+    'यह पैन नहीं है। उसमें पाँच अक्षर (चौथा करदाता का प्रकार बताता है), चार अंक और एक अक्षर होते हैं, जैसे AAATA1234C।',
   ],
 };
 

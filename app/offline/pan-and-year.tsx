@@ -64,7 +64,8 @@ const PAN = /^[a-zA-Z]{5}[0-9]{4}[a-zA-Z]{1}$/;
 const MANDATORY = 'This is a Mandatory Field.';
 const INVALID_PAN = 'Invalid PAN. PAN format should be First 5 Alphabets, next 4 digits, then 1 Alphabet.';
 
-const NOT_A_PAN = 'This is not a PAN. It has five letters, four digits and a letter, as in AAATA1234C.';
+const NOT_A_PAN =
+  'This is not a PAN. It has five letters (the fourth tells the kind of taxpayer), four digits and a letter, as in AAATA1234C.';
 const NOT_OF_AN_ORGANISATION =
   'This is the PAN of a person, a family or a firm, who file another form. Enter the PAN of the organisation.';
 

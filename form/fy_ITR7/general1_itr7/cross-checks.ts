@@ -28,6 +28,7 @@ import {
   type Text,
 } from '../../define';
 import { EXEMPTIONS, REGISTRATIONS } from '../../options/sections';
+import { Applies } from '../../schedules';
 import { Refund } from '../ti_tti_itr7/tti';
 import {
   BankChecks,
@@ -150,7 +151,7 @@ export default rules(
     ],
   }),
   check(BankChecks.RefundAccount, {
-    when: greater(Refund.RefundDue, 0),
+    when: all(greater(Refund.RefundDue, 0), not(isYes(Applies.updated))),
     brokenWhen: all(
       hasRows(AddtnlBankDetails),
       not(anyRow(AddtnlBankDetails, isYes(AddtnlBankDetails.UseForRefund))),

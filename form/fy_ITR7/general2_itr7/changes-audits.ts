@@ -1,5 +1,5 @@
-import { portions, previousYear, terms } from '../../../law/year';
-import { choice, date, entity, shown, table, text, yesNo, type Text } from '../../define';
+import { days, portions, previousYear, terms } from '../../../law/year';
+import { choice, date, en, entity, hi, shown, table, text, yesNo, type Text } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../../options/audits';
 
@@ -44,6 +44,12 @@ export const Questions = entity('', PLACE, {
   SubSec1Sec12AViolateFlag: yesNo(
     'The return is not furnished in time (section 12A(1)(ba), twentieth proviso to section 10(23C))',
     'विवरणी समय पर प्रस्तुत नहीं हुई (धारा 12क(1)(खक), धारा 10(23ग) का बीसवाँ परंतुक)',
+    {
+      help: [
+        `A return filed by ${en(days.lastForLateAndRevised)} is in time here.`,
+        `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी यहाँ समय पर मानी जाती है।`,
+      ],
+    },
   ),
   LiableSec44ABflg: yesNo(
     'Must the accounts be audited under the Income-tax Act?',

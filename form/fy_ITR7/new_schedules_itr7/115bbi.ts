@@ -14,8 +14,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        'Money spent on benefits for founders or trustees stands in A 10 of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI.',
-        'संस्थापकों या न्यासियों के फ़ायदे के लिए किया गया खर्च अनुसूची ए की पंक्ति A 10 में भी भरें, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
+        'Money spent on benefits for founders, trustees or others of section 13(3) stands in A 10 of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI.',
+        'संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों के फ़ायदे के लिए किया गया खर्च अनुसूची ए की पंक्ति A 10 में भी भरें, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
       ],
     },
   ),

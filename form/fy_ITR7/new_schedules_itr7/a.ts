@@ -55,8 +55,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'Also money spent on benefits for founders or trustees, though line 3 of Schedule 115BBI taxes it. No repaid loans: they count through Schedule J.',
-      'संस्थापकों या न्यासियों के फ़ायदे के लिए किया गया खर्च भी, यद्यपि उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। चुकाए गए ऋण यहाँ नहीं आते: वे अनुसूची जे से गिने जाते हैं।',
+      'Also money spent on benefits for founders, trustees or others of section 13(3), though line 3 of Schedule 115BBI taxes it. No repaid loans: they count through Schedule J.',
+      'संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों के फ़ायदे के लिए किया गया खर्च भी, यद्यपि उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। चुकाए गए ऋण यहाँ नहीं आते: वे अनुसूची जे से गिने जाते हैं।',
     ],
   },
 );
@@ -130,8 +130,8 @@ export const AnyOthrDisallowableExpenditure = spent(
   'कोई अन्य अननुज्ञेय व्यय',
   {
     help: [
-      'No payments in cash or without tax deducted: they belong in “Total income”. No benefits to founders or trustees: line 3 of Schedule 115BBI taxes them.',
-      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं। संस्थापकों या न्यासियों को मिले फ़ायदे नहीं: उन पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
+      'No payments in cash or without tax deducted: they belong in “Total income”. No benefits to founders, trustees or others of section 13(3): line 3 of Schedule 115BBI taxes them.',
+      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं। संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों को मिले फ़ायदे नहीं: उन पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
     ],
   },
 );

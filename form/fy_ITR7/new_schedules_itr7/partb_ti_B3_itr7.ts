@@ -175,8 +175,8 @@ export const lostExemptionRules = rules(
     when: all(isYes(Applies.lostExemption), isEmpty(Disallowed.ExpInContrbtnForm)),
     brokenWhen: greater(total(...donations.map(({ Total }) => Total)), 0),
     says: [
-      'Schedule A shows donations to others, which are not deducted. Enter here what of them line 2 holds, or 0.',
-      'अनुसूची ए में दूसरों को दिए गए संदान हैं, जिनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है वह यहाँ भरें, अन्यथा 0।',
+      'Schedule A shows donations to others, which are not deducted. Enter here what of them line 2 holds and lines 3 i and 3 ii do not, or 0.',
+      'अनुसूची ए में दूसरों को दिए गए संदान हैं, जिनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है और पंक्ति 3 i और 3 ii में नहीं, वह यहाँ भरें, अन्यथा 0।',
     ],
   }),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),

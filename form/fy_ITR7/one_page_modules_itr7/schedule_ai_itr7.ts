@@ -67,8 +67,8 @@ export const incomeRules = rules(
       less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
     ),
     says: [
-      'Only the losses in Schedule PTI can bring this amount below zero. Correct it.',
-      'यह राशि केवल अनुसूची पीटीआई की हानि से ऋणात्मक हो सकती है। इसे सुधारें।',
+      'This loss is more than that in Schedule PTI. Correct one of the two.',
+      'यह हानि अनुसूची पीटीआई की हानि से अधिक है। दोनों में से एक सुधारें।',
     ],
   }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),

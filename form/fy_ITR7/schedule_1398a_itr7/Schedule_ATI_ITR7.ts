@@ -238,8 +238,8 @@ export const additionalTaxRules = rules(
     when: isFilled(PaidNow.DateDep),
     brokenWhen: less(PaidNow.DateDep, days.assessmentBegins),
     says: [
-      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or delete this row.`,
-      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह पंक्ति हटाएँ।`,
+      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or enter this challan under “Taxes paid” instead.`,
+      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह चालान यहाँ के बजाय "भुगतान किए गए कर" में भरें।`,
     ],
   }),
   ...challanRules(NotClaimed, PaidNow, TaxPayment),

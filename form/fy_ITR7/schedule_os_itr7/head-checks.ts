@@ -141,8 +141,8 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
     greater(notFoundHere, TakenOut.InScheduleVC),
     [
-      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter here what is missing; exempt income belongs in line 5c instead of 3c. Contributions that Part B-TI counts belong in Schedule VC, and their amount also below line 3c.',
-      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। छूटी हुई आय यहाँ भरें; छूट प्राप्त आय पंक्ति 3c के बजाय 5c में आती है। भाग ख-टीआई में गिने गए अंशदान अनुसूची वीसी में आते हैं, और उनकी राशि पंक्ति 3c के नीचे भी।',
+      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter contributions that Part B-TI counts in Schedule VC and below line 3c, exempt income in line 5c instead of 3c, and only the rest here.',
+      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। भाग ख-टीआई में गिने गए अंशदान अनुसूची वीसी में और पंक्ति 3c के नीचे भरें, छूट प्राप्त आय 3c के बजाय पंक्ति 5c में, और केवल शेष यहाँ।',
     ],
     { when: isTaxed('other', 'any'), callsForSchedule: true },
   ),

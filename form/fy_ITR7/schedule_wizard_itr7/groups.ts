@@ -146,8 +146,8 @@ export const groups: Group[] = [
         missed: [
           greater(ScheduleVDA.TotalVDAOfCG, 0),
           [
-            'Schedule VDA shows a capital gain, which this schedule counts by the day of the sale. Tick it.',
-            'अनुसूची वीडीए में पूंजी अभिलाभ है, जिसे यह अनुसूची अंतरण की तारीख के अनुसार गिनती है। इस पर निशान लगाएँ।',
+            'Schedule VDA shows a capital gain. Without this schedule the interest under section 234C can be too high. Tick it.',
+            'अनुसूची वीडीए में पूंजी अभिलाभ है। इस अनुसूची के बिना धारा 234ग का ब्याज अधिक हो सकता है। इस पर निशान लगाएँ।',
           ],
         ],
         under: [['gains', greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG)]],
@@ -158,8 +158,8 @@ export const groups: Group[] = [
         missed: [
           told('other', all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt))),
           [
-            'The portal knows of interest on income-tax refunds, which is taxed in this schedule. Tick it.',
-            'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज है, जिस पर इस अनुसूची में कर लगता है। इस पर निशान लगाएँ।',
+            'The portal knows of interest on income-tax refunds, which belongs in this schedule. Tick it.',
+            'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज है, जो इस अनुसूची में आता है। इस पर निशान लगाएँ।',
           ],
         ],
         under: [

@@ -411,8 +411,8 @@ export const sharedChecks = checks({
       ),
     ),
     [
-      'One of the Schedules IE-1 to IE-4 is filled, but no exemption is claimed and no income is entered under its heads. Enter there what does not stand in Schedule VC already, or correct the section of exemption under “General information”.',
-      'अनुसूची आईई-1 से आईई-4 में से कोई भरी गई है, पर न छूट का दावा है, न शीर्षों के अधीन कोई आय भरी गई है। जो आय अनुसूची वीसी में नहीं है उसे उसके शीर्ष में भरें, या "सामान्य जानकारी" में छूट की धारा सुधारें।',
+      'Schedules IE-1 to IE-4 hold income, but no exemption is claimed. Enter under its heads what does not stand in Schedule VC, or correct the section of exemption under “General information”.',
+      'अनुसूची आईई-1 से आईई-4 में आय है, पर छूट का दावा नहीं है। जो आय अनुसूची वीसी में नहीं है उसे उसके शीर्ष में भरें, या "सामान्य जानकारी" में छूट की धारा सुधारें।',
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, 'NONE') },
   ),
@@ -629,8 +629,8 @@ export const ti1Checks = checks({
       isEmpty(TIDeductions.DateOfFurnishing),
     ),
     [
-      'Income is deemed to have been applied only if the option was exercised in Form 9A. Enter its date if it was furnished late, or remove the amount.',
-      'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। वह विलंब से प्रस्तुत हुआ हो तो उसकी तारीख भरें, नहीं तो राशि हटाएँ।',
+      'Income is deemed to have been applied only if the option was exercised in Form 9A. If it was, correct the answer or enter the date; if not, remove the amount.',
+      'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। हुआ हो तो उत्तर सुधारें या तारीख भरें, नहीं तो राशि हटाएँ।',
     ],
   ),
   TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
