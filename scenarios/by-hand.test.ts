@@ -9,7 +9,7 @@ import { body } from './professional-association';
 import { paid, row, sold, type Answers } from './scenario';
 import { deductedByBuyer, field, LONG } from './sold-fields';
 import { house } from './surveyors-club';
-import { union } from './trade-union';
+import { dates, union } from './trade-union';
 
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
 const withoutIncome = {
@@ -636,6 +636,111 @@ test.each<[string, string, Answers, Worked]>([
     },
     // 15 % are taken of what is left for India.
     [786240, 48034, 34651, 768930],
+  ],
+  [
+    'a school that learnt of its lost exemption when Part B1 was filled in',
+    '2024-09-21',
+    {
+      ...withoutIncome,
+      SecPrivisoSec10of23COr130f10Flag: 'Y',
+      Local_OtherDonation: 3000000,
+      ScheduleAI_RecptMainObj: 4800000,
+      ScheduleAI_Rent: 1200000,
+      ScheduleAI_InterestIncome: 600000,
+      OtherThanCorpus_Revenue: 300000,
+      Educational_Revenue: 5000000,
+      Educational_Capital: 900000,
+      TIAdditions_AmtDsllwblUs111RWS40AIA: 150000,
+      TIAdditions_AmtDsllwblUs111RWS40A3: 800000,
+      PartB_TI3_TotExpIncrdInInd: 6200000,
+      ExpToBeDisallowed_ExpInContrbtnForm: 300000,
+      ExpToBeDisallowed_CapitalExp: 900000,
+      ...deducted([60000, 600000]),
+      TaxPayment: [paid('2023-09-15', '00127', 400000), paid('2024-03-14', '00311', 600000)],
+    },
+    [1690260, 37812, 48323, 716400],
+  ],
+  [
+    'a trust that dug wells abroad without approval, and paid the rent of its founder’s son',
+    '2024-09-30',
+    {
+      ...withoutIncome,
+      Local_OtherDonation: 9000000,
+      ScheduleAI_InterestIncome: 1000000,
+      ReliefOfPoor_Revenue: 8000000,
+      ApplicationOutSideIndiaNotObtained_Revenue: 1200000,
+      ApplicationUnder1to9Above_Revenue: 360000,
+      Schedule115BBI_DeemedIncSec1023COr131C: 360000,
+      ...deducted([100000, 1000000]),
+    },
+    [530400, 25824, 21731, 477960],
+  ],
+  [
+    'a club that sold land which it had improved twice, with a deposit in the name of its treasurer',
+    '2024-07-25',
+    {
+      ...club,
+      Incomes_gains: true,
+      [LONG]: [
+        {
+          ...field('2023-08-18', 9000000, 1000000),
+          ...dates('2010-05-10', '2023-08-18'),
+          [`${LONG}_CostOfImprovementsDtls`]: [
+            row(`${LONG}_CostOfImprovementsDtls`, { ImproveCost: 400000, ImproveDate: '2014-07-10' }),
+            row(`${LONG}_CostOfImprovementsDtls`, { ImproveCost: 600000, ImproveDate: '2018-06-10' }),
+          ],
+        },
+      ],
+      IncOthThanOwnRaceHorse_InterestDeposits: 320000,
+      ...deductedByBuyer(90000, 9000000),
+      itr7_schedule_wizard_tdsFlg: true,
+      TDSOthThanSalaryDtls: [
+        row('TDSOthThanSalaryDtls', {
+          TANOfDeductor: 'PNES12345B',
+          TaxDeductedOwnHands: 30000,
+          TaxClaimedOwnHands: 30000,
+        }),
+        row('TDSOthThanSalaryDtls', {
+          PANofOtherPerson: 'AAAPK5678L',
+          TANOfDeductor: 'PNES12345B',
+          TaxDeductedTDS: 2000,
+          TaxClaimedOwnHands: 2000,
+        }),
+      ],
+      TCSSalaryDtls: [
+        row('TCSSalaryDtls', {
+          TANOfDeductor: 'PNEK54321C',
+          BroughtFwdTCSAmt: 3000,
+          TaxCollectedOwnHands: 12000,
+          TaxClaimedOwnHands: 15000,
+        }),
+      ],
+      TaxPayment: [paid('2023-09-14', '00128', 500000)],
+    },
+    [1283100, 25844, 22403, 694350],
+  ],
+  [
+    'a welfare association with units of a business trust, and of a fund with a loss on houses',
+    '2024-07-30',
+    {
+      ...club,
+      Incomes_passThrough: true,
+      Sec23FBB: [
+        {
+          SchedulePTIDtls_PTISection: '115UA',
+          ...row('IncOthSrcOth', { CurrYrAmountOfInc: 800000, TDSAmount: 80000 }),
+        },
+        {
+          SchedulePTIDtls_PTISection: '115UB',
+          ...row('IncOthSrcOth', { CurrYrAmountOfInc: 1200000, TDSAmount: 120000 }),
+          HousepropertyPTI_ShareOfCurrYrLoss: 200000,
+        },
+      ],
+      IncOthThanOwnRaceHorse_InterestDeposits: 55000,
+      ...deducted([80000, 800000], [120000, 1200000]),
+      TaxPayment: [paid('2023-12-15', '00129', 50000)],
+    },
+    [383760, 5348, 7274, 146380],
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
