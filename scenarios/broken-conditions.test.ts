@@ -151,6 +151,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['Schedule115BBI_IncSec111C', { ...spentAbroad, Schedule115BBI_IncSec111C: 0 }, spentAbroad],
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, BusinessIncOthThanSpec_ProfBfrTaxPL: -70000 }],
+  ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, Local_OtherDonation: 53000000 }],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {
   const told = [broken, honest].map((answers) => {
     const { errors, warnings } = prepare({ ...school.answers, ...answers }, stateOn(school.today));

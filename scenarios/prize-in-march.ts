@@ -47,6 +47,11 @@ export default {
       errors: ['TDSOthThanSalaryDtls_GrossAmount'],
     },
     {
+      title: 'Less cash was withdrawn than the tax on it',
+      answers: { TDSOthThanSalaryDtls: [certificate({ GrossAmount: 600000, HeadOfIncome: 'NA' })] },
+      errors: ['TDSOthThanSalaryDtls_GrossAmount'],
+    },
+    {
       title: 'The tax was deducted from nothing',
       answers: { TDSOthThanSalaryDtls: [certificate({ GrossAmount: 0 })] },
       errors: ['TDSOthThanSalaryDtls_GrossAmount'],

@@ -1,7 +1,7 @@
 import type { ReturnContext, Row } from '../context';
-import { isGiven, isPlaceholder, rowKey } from '../form-data';
+import { isGiven, isPlaceholder, rowKey, rowsIn } from '../form-data';
 import { guarded } from '../members';
-import { getNumber, looselyEqual } from '../numbers';
+import { getNumber, looselyEqual, sumOf } from '../numbers';
 import { NOT_FILED, SET_ASIDE } from '../rules/schedules';
 
 /** Whether a value counts as entered. */
@@ -19,10 +19,12 @@ export const hasFieldValue = (
   zeroCounts?: unknown,
 ): boolean | undefined => (field && record ? hasValue(context, record[field], zeroCounts) : undefined);
 
-/** What the user has answered in a field whose schedule the return is without. */
-export function answerSetAside({ formData }: ReturnContext, key: string): unknown {
+/** What the user has answered in a field whose schedule the return is without; in a column of a table, what it comes to. */
+export function answerSetAside({ formData }: ReturnContext, key: string, table?: string): unknown {
   const { [SET_ASIDE]: aside = {}, [NOT_FILED]: notFiled } = formData as Record<string, Record<string, Row>>;
-  return [notFiled, ...Object.values(aside)].find((data) => isGiven(data?.[key]))?.[key];
+  const places = [notFiled, ...Object.values(aside)];
+  if (!table) return places.find((data) => isGiven(data?.[key]))?.[key] ?? null;
+  return sumOf(places.flatMap((data) => rowsIn(data?.[table])).map((row) => getNumber(row[key])));
 }
 
 export const hasFieldInDOM = (context: ReturnContext, reference: string): boolean =>

@@ -143,9 +143,9 @@ export const hasEntriesIn = <Code extends string>(
   column?: Field<Code>,
   code?: NoInfer<Code>,
 ): Formula => call('KeltoUtills.hasEntriesIn', tick.key, ...(column && code ? [column.key, code] : []));
-/** What the user has answered in a field of the return itself, also while the return is without its schedule. */
+/** What the user has answered in a field, or in a column in all, also while the return is without its schedule. */
 export const answerTo = (field: Field): Formula =>
-  formula`${field} || ${call('KeltoUtills.answerSetAside', field.key)}`;
+  formula`${field.tables.length > 0 ? sum(field) : field} || ${call('KeltoUtills.answerSetAside', field.key, ...field.tables)}`;
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
 
 /** Whether two rows of a table agree in all of these columns, and are filled in there. */

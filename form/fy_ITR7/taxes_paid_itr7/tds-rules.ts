@@ -97,7 +97,7 @@ const receiptOf = (
 ) => [
   required(gross, { when: isOnIncome }),
   check(gross, {
-    when: all(isOnIncome, isFilled(gross)),
+    when: any(greater(gross, 0), all(isOnIncome, isFilled(gross))),
     brokenWhen: atMost(gross, claimed),
     says: [
       'The receipt is not more than the tax claimed. Enter it before the deduction of tax.',

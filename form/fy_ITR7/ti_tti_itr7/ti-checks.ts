@@ -1,6 +1,7 @@
 import { days, limits, portions, rates, terms } from '../../../law/year';
 import {
   all,
+  answerTo,
   any,
   anyRow,
   atMost,
@@ -211,6 +212,14 @@ export const exemptSchedulesChecks = [
   openingChecks.PartB_TI_TempExemptionUs10_23A24,
 ];
 
+/** What was entered in Schedules IE-1 to IE-4, also once the exemption is given up. */
+const receiptsOfExempt = total(
+  answerTo(ScheduleIE_I.TotRcptVoluntaryContr),
+  answerTo(ScheduleIE_II.TotRcptVoluntaryContr),
+  answerTo(ScheduleIEIIIDtls.TotRcptVoluntaryContr),
+  answerTo(ScheduleIEIVDtls.GrossAnnualReceipts),
+);
+
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
     greater(
@@ -401,12 +410,8 @@ export const sharedChecks = checks({
   // Without their exemption these schedules are out of the return, and what they hold is taxed nowhere.
   PartB_TI_Temp_section2: warns(
     all(
-      any(
-        ...[Applies.outright, Applies.associations, Applies.stateFinanced, Applies.smallInstitutions].map(
-          (schedule) => hasEntriesIn(schedule),
-        ),
-      ),
-      ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other].map((head) =>
+      greater(receiptsOfExempt, PartB_TI2.VoluntaryContributions),
+      ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, Incomes.passThrough].map((head) =>
         not(hasEntriesIn(head)),
       ),
     ),
