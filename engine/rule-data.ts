@@ -47,6 +47,8 @@ export interface RuleRecord {
   key?: string;
   /** "string", "date", "boolean", or a number: "integer", "long", "number". */
   type: string;
+  /** How many a number takes that need not be whole. */
+  decimals?: number;
   /** The field stands in the rows of a table. */
   isArray: boolean;
   /** The answers of which it holds one. */

@@ -64,6 +64,7 @@ export const answersTo = ({ kind, options }: Field): Answers | undefined =>
 const record = (field: Field): RuleRecord => ({
   ...(field.id !== field.key && { key: field.key }),
   type: typeOf(field),
+  decimals: field.decimals,
   isArray: field.tables.length > 0,
   answers: answersTo(field),
   entityName: field.entity,

@@ -11,7 +11,7 @@ import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
 /** A value as its field takes it: codes as text, days as yyyy-mm-dd, amounts as numbers, and most of them in whole rupees. */
-function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unknown {
+function valueFor({ type, decimals, answers, fieldName }: RuleRecord, value: unknown): unknown {
   if (!isGiven(value)) return value;
   const text = String(value).slice(0, 40);
   if (answers && !isPlaceholder(value)) {
@@ -31,7 +31,8 @@ function valueFor({ type, answers, fieldName }: RuleRecord, value: unknown): unk
   if (!['integer', 'number'].includes(type)) return value;
   const number = amountOf(value);
   if (number === undefined) throw new Unusable('The file holds “{text}” where an amount belongs.', { text });
-  return type === 'integer' ? round(number) : number;
+  if (type === 'integer') return round(number);
+  return decimals === undefined ? number : Number(number.toFixed(decimals));
 }
 
 /** The part of form data that the return knows: any other key could steer the program, any other shape break it. */

@@ -172,6 +172,7 @@ describe('a draft begun elsewhere', () => {
     OrgFirmInfo_PAN: {},
     ITR_Form_Ass_Year: {},
     TaxPayment_Amt: { parent: ['TaxPayment'], type: 'integer' },
+    TaxPayment_Share: { parent: ['TaxPayment'], type: 'number', decimals: 2 },
     TaxPayment_Date: { parent: ['TaxPayment'], type: 'date' },
     TaxPayment_Own: { parent: ['TaxPayment'], type: 'string', answers: { kind: 'yesNo' }, fieldName: 'Own' },
     'Challan_Bank@TaxPayment': { key: 'Challan_Bank', parent: ['TaxPayment'], type: 'string' },
@@ -216,11 +217,11 @@ describe('a draft begun elsewhere', () => {
     const content = {
       ...whole('aaatn4321k', 5),
       previewPagesOnLoadCallbackKelto20: 'close',
-      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: 21, other: 1 }, 'text'],
+      TaxPayment: [{ TaxPayment_Amt: 5, TaxPayment_Share: 16.6667, Challan_Bank: 21, other: 1 }, 'text'],
     };
     expect(draftOf(content, form, '2024')).toEqual({
       ...whole('AAATN4321K', 5),
-      TaxPayment: [{ TaxPayment_Amt: 5, Challan_Bank: '21' }],
+      TaxPayment: [{ TaxPayment_Amt: 5, TaxPayment_Share: 16.67, Challan_Bank: '21' }],
     });
   });
 

@@ -13,7 +13,10 @@ export function valueText(field: FieldData, value: unknown): string {
     case 'count':
     case 'rate':
       // As it is stored, also where it could not be typed so.
-      return formatAmount(value, { signed: true, decimals: Math.max(2, amountRules(field).decimals ?? 0) });
+      return formatAmount(value, {
+        signed: true,
+        decimals: Math.max(field.kind === 'rate' ? 4 : 2, field.decimals ?? 0),
+      });
     case 'date':
       return dateText(value);
     case 'choice':
