@@ -153,9 +153,18 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
 test('what a draft filled elsewhere holds and the return does not ask for is named', async () => {
   await begin('Import a draft filled on the portal');
   const { ITRForm7 } = JSON.parse(await readFile(DRAFT, 'utf8'));
-  const ScheduleLA = { RegisterNum: '77' };
-  await chooseFile('draft.json', JSON.stringify({ ITRForm7: { ...ITRForm7, ScheduleLA } }));
-  await page.getByText('Some entries in these parts do not count: Schedule LA.').waitFor();
+  const filled = {
+    ...ITRForm7,
+    ScheduleLA: { RegisterNum: '77' },
+    // Nobody abroad is asked for it.
+    PartAGen1: {
+      ...ITRForm7.PartAGen1,
+      FilingStatus: { ResidentialStatus: 'NRI', SecExemptionClaimed: '11' },
+    },
+    ScheduleFA: { DetailsForiegnBank: [{ Bankname: 'First Bank' }] },
+  };
+  await chooseFile('draft.json', JSON.stringify({ ITRForm7: filled }));
+  await page.getByText('do not count: Schedule LA; Schedule FA.').waitFor();
   await press('Close');
   await page.getByText(/^Saved at/).waitFor();
   await goHome();

@@ -1,6 +1,7 @@
 import type { FormData } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { ASIDE, isMissed } from '../../engine/not-asked';
+import { isFiled } from '../../engine/rules/schedules';
 import { yearSpan } from '../../law/year';
 import { ask } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
@@ -24,7 +25,7 @@ import { readAnswered } from '../brenn-core/return/answered';
 import { chapters } from '../brenn-core/return/contents';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { returnChanged, startReturn, state } from '../brenn-core/return/return-state';
-import { asideIn, holdWhatCounts } from '../brenn-core/return/schedules';
+import { asideIn, holdWhatCounts, isComputed, ticksOf } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces } from '../return-page/check/follow-error';
 import { formatAmount } from '../return-page/page/amount';
@@ -82,7 +83,7 @@ async function reopen(record: OfflineRecord) {
   navigateToITR(form);
   if (lost.size > 0) await tellLost(lost, GONE);
   // Only a file is silent on what was proposed.
-  else if (!answers.proposals) await tellLost(setAsideOf(answers), NOT_ASKED);
+  else if (!answers.proposals) await tellLost(leftOutOf(answers), NOT_ASKED);
 }
 
 const GONE = {
@@ -96,12 +97,14 @@ const NOT_ASKED = {
   otherwise: 'Close',
 };
 
-/** What has just been set aside of the answers with which a return was opened. */
-function setAsideOf(answers: FormData) {
+/** What does not count of the answers with which a return was opened: it was set aside, or has only lost its tick. */
+function leftOutOf(answers: FormData) {
   const { formData } = state;
   const aside: FormData = Object.assign({}, formData[ASIDE], ...Object.values(asideIn(formData)));
-  const missed = Object.keys(aside).filter((key) => key in answers && isMissed(aside[key]));
-  return new Map(missed.map((key) => [key, 0]));
+  const isUnticked = (key: string) =>
+    key in formData && isMissed(answers[key]) && !isComputed(key) && !isFiled(ticksOf([key]), formData);
+  const keys = Object.keys(answers).filter((key) => isMissed(aside[key]) || isUnticked(key));
+  return new Map(keys.map((key) => [key, 0]));
 }
 
 /** Names answers that do not count by the parts in which they stood. */
