@@ -25,7 +25,6 @@ import {
   total,
   warn,
   type Field,
-  type Formula,
 } from '../../define';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus } from '../general1_itr7/fields';
@@ -144,8 +143,8 @@ const donations = [
 ];
 
 /** Who learns late that the exemption is lost has answered this in Part B1. */
-const fromB1 = (field: Field, answer: Formula) =>
-  compute(field, formula`${answer} || null`, { proposes: true });
+const fromB1 = (field: Field, asked: Field) =>
+  compute(field, formula`${answerTo(asked)} || null`, { proposes: true });
 
 /** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
 export const allowedExpenditure = notBelowZero(
@@ -180,13 +179,13 @@ export const lostExemptionRules = rules(
     ],
   }),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
-  fromB1(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
-  fromB1(Disallowed.AmtDisallowableUSExp_3, answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)),
+  fromB1(Disallowed.AmtDisallowableUExp_ia, TIAdditions.AmtDsllwblUs111RWS40AIA),
+  fromB1(Disallowed.AmtDisallowableUSExp_3, TIAdditions.AmtDsllwblUs111RWS40A3),
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
-  fromB1(Additions.IncChargblUS12_2, answerTo(TIAdditions.IncChargeableUs12_2)),
-  fromB1(Additions.IncExp3BSec80G2B, answerTo(TIAdditions.IncExp3BUS80G)),
-  fromB1(Additions.IncExp1BSec80G2B, answerTo(TIAdditions.IncExp1BUS80G)),
-  fromB1(Part.IncChargeableUs11_4, answerTo(PartB_TI.IncChargeableUs11_4)),
+  fromB1(Additions.IncChargblUS12_2, TIAdditions.IncChargeableUs12_2),
+  fromB1(Additions.IncExp3BSec80G2B, TIAdditions.IncExp3BUS80G),
+  fromB1(Additions.IncExp1BSec80G2B, TIAdditions.IncExp1BUS80G),
+  fromB1(Part.IncChargeableUs11_4, PartB_TI.IncChargeableUs11_4),
 
   compute(Heads.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
   compute(Heads.ProfGainNoSpecBus, businessIncome),
