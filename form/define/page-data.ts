@@ -82,6 +82,8 @@ export interface FieldData {
   at?: string[];
   /** It tells its message itself, with the way to the first of them; without any, to the first table that it reads. */
   apart?: boolean;
+  /** For a check: the field of another page that mends it. */
+  cure?: { page: string; key: string };
   onBlur?: { operation: string; fills: Record<string, string[]> };
 }
 

@@ -52,7 +52,10 @@ export interface JudgeRule {
   warns?: boolean;
   /** What it asks for may still follow on the page: it speaks once the user goes on. */
   asksForMore?: boolean;
-  /** The fields that a check concerns: they are marked, and the error list leads to the first. */
+  /**
+   * The fields that a check concerns: they are marked, and the error list leads to the first. One of another page is where
+   * the check is mended: its message leads there.
+   */
   at?: Field[];
   /** For a check line: it calls for the schedule that shows it, and so speaks while the return lacks that, too. */
   callsForSchedule?: boolean;

@@ -38,7 +38,7 @@ import { ASSESSMENT_YEAR, limits } from '../../law/year';
 import { gather, type FormModules } from './form';
 import { checkFit } from './fitting';
 import { layStatement } from './layout';
-import { pageData, pagesOfEntities } from './pages';
+import { pageData, placesOf } from './pages';
 import { previewOutline } from './preview';
 import { ruleData } from './rule-data';
 import { checkYear } from './year';
@@ -179,7 +179,21 @@ test('a check leads to the page with the answers that it compares', () => {
       default: page('a/losses', { title: ['Losses', 'हानियाँ'], body: [Income.Loss, lines] }),
     },
   });
-  expect(pagesOfEntities(form).Income_Temp_Loss).toEqual(['losses', 'income']);
+  expect(placesOf(form).pages.Income_Temp_Loss).toEqual(['losses', 'income']);
+});
+
+test('a check that names the field of another page leads there', () => {
+  const lines = checks({
+    Income_Temp_Loss: fails(greater(Income.Total, 0), ['Too much.', 'बहुत अधिक।'], { at: [Income.Trade] }),
+  });
+  const form = formOf([lines], {
+    'a/fields.ts': { Income, Sale, lines },
+    'a/trade.ts': { default: page('a/trade', { title: ['Trade', 'व्यापार'], body: [Income.Trade] }) },
+  });
+  expect(placesOf(form).cures).toEqual({ Income_Temp_Loss: 'Income_Trade' });
+  expect(pageData(form.pages[0], form).body[0]).toMatchObject({
+    cure: { page: 'trade', key: 'Income_Trade' },
+  });
 });
 
 test('what does not fit is told at once, with its place and the mending', () => {

@@ -19,11 +19,20 @@ import { within, type Form, type FormPage } from './form';
 import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
 import { askedWhen, comparedBy, fieldsIn, type LookUps } from './what-rules-say';
 
+/** Where the error list leads. */
+export interface Places {
+  /** The pages of each field, table and entity, in the order in which they show them. */
+  pages: Record<string, string[]>;
+  /** For checks that are mended on another page than theirs: the field to go to. */
+  cures: Record<string, string>;
+}
+
 /** The page for which elements are written: the same field looks different on another one. */
 export interface Around {
   page: FormPage;
   form: Form;
   known: LookUps;
+  places: Places;
   chapter?: Chapter;
   /** The fields that stand on the page itself. */
   own: Set<Field>;
@@ -57,6 +66,13 @@ function concerned(check: Field, { known: { judges, computed }, own, tables }: A
   const read = check.apart ? written(rule.wrong.brokenWhen) : '';
   const tablesRead = Object.keys(tables).filter((name) => read.includes(name));
   return [...new Set([...(typed.length > 0 ? typed : named).map(({ key }) => key), ...tablesRead])];
+}
+
+/** Where a check is mended that concerns no answer of this page. */
+function cureOf({ key }: Field, { page, places }: Around): FieldData['cure'] {
+  const cure = places.cures[key];
+  const pages = (cure && places.pages[cure]) || [];
+  return pages.length > 0 && !pages.includes(page.name) ? { page: pages[0], key: cure } : undefined;
 }
 
 function fieldData(field: Field, around: Around): FieldData {
@@ -94,6 +110,7 @@ function fieldData(field: Field, around: Around): FieldData {
     sameAs: field.sameAs ?? twins.get(field.key),
     at: concerned(field, around),
     apart: field.apart,
+    cure: cureOf(field, around),
   };
 }
 

@@ -15,16 +15,22 @@ import { SOLUTION } from './editions';
 import { allElements, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { fieldsOn, namedIn } from './layout';
-import { describe, elementsData, type Around } from './page-elements';
+import { describe, elementsData, type Around, type Places } from './page-elements';
 import { previewOutline } from './preview';
 import { askedInReturn, comparedBy, fieldsIn, lookUps } from './what-rules-say';
 
 /** A page as the screens read it. */
-export function pageData(page: FormPage, form: Form, known = lookUps(form)): PageData {
+export function pageData(
+  page: FormPage,
+  form: Form,
+  known = lookUps(form),
+  places = placesOf(form),
+): PageData {
   const around: Around = {
     page,
     form,
     known,
+    places,
     chapter: chapterOf(page, form.contents),
     own: new Set(fieldsOn(page.body)),
     isNamed: page.readOnly ? namedIn(page.body) : () => false,
@@ -98,11 +104,8 @@ export function routing({ pages }: Form) {
 const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
 
-/**
- * Where the error list leads: the pages of each field, table and entity, in the order in which they show them.
- * Rows lead to the page with their table.
- */
-export function pagesOfEntities(form: Form): Record<string, string[]> {
+/** Rows lead to the page with their table. */
+export function placesOf(form: Form): Places {
   const { pages, contents } = form;
   const found: Record<string, string[]> = {};
   /** Where a field is only shown it can't be mended: such pages come last. */
@@ -126,14 +129,18 @@ export function pagesOfEntities(form: Form): Record<string, string[]> {
         for (const { key, entity, fixed } of fieldsOn([element]))
           [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
   }
-  // A check is mended at the answers that it compares.
+  const cures: Places['cures'] = {};
+  // A check is mended where it says, else at the answers that it compares.
   for (const rule of form.rules) {
     if (rule.is !== 'judge' || rule.field.kind !== 'check') continue;
     const compared = comparedBy(rule);
     const isMendedOn = (page: string) => compared.some(({ key }) => found[key]?.includes(page));
-    found[rule.field.key]?.sort((one, other) => Number(isMendedOn(other)) - Number(isMendedOn(one)));
+    const told = found[rule.field.key] ?? [];
+    told.sort((one, other) => Number(isMendedOn(other)) - Number(isMendedOn(one)));
+    const cure = rule.at?.[0]?.key ?? '';
+    if (found[cure] && !found[cure].some((page) => told.includes(page))) cures[rule.field.key] = cure;
   }
-  return { ...found, ...shown, ...found };
+  return { pages: { ...found, ...shown, ...found }, cures };
 }
 
 /** What each table is called above its rows. */
@@ -145,12 +152,13 @@ export const tableTitles = ({ pages }: Form): [table: string, title: Text][] =>
 /** The pages, the ways between them, and the whole return for reading. */
 export function pageFiles(form: Form): Record<string, unknown> {
   const known = lookUps(form);
-  const pages = form.pages.map((page) => [page.path, pageData(page, form, known)] as const);
-  const places = pagesOfEntities(form);
+  const places = placesOf(form);
+  const pages = form.pages.map((page) => [page.path, pageData(page, form, known, places)] as const);
   return {
     'json/MetaData.json': { default: routing(form) },
     'json/pages_path_info.json': pagePaths(form),
-    'json/entity_pages.json': places,
+    'json/entity_pages.json': places.pages,
+    'json/cures.json': places.cures,
     'json/table_titles.json': Object.fromEntries(
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
@@ -160,7 +168,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
       under: under && textKey(under),
       code: code && textKey(code),
       flag,
-      tick: flag && !known.computed.has(flag) ? places[flag]?.[0] : undefined,
+      tick: flag && !known.computed.has(flag) ? places.pages[flag]?.[0] : undefined,
       offeredWhen: offeredWhen && written(offeredWhen),
       follows,
       pages: pages.map((name) => ({ name, title: known.titleOf(name) })),

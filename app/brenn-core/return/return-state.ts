@@ -64,8 +64,8 @@ const fresh = () => ({
   errPath: '',
   /** What the error list says there. */
   errText: '',
-  /** It speaks of a schedule that the return lacks: its tick tells it. */
-  errCallsForTick: false,
+  /** The field there mends it, but does not say it by itself: such as the tick of a schedule that the return lacks. */
+  errIsOfAnother: false,
   /** The fields with mistakes, or those with warnings, that the user is working off, from the one being mended on. */
   toMend: undefined as { kind: 'errors' | 'warnings'; fields: string[] } | undefined,
   /** The table on view whose row the error list has asked for. */

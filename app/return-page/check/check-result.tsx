@@ -33,7 +33,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
   const waitsForPortal = useSignal(false);
-  const places = useSignal<Places>({ pages: {}, tables: {} });
+  const places = useSignal<Places>({ pages: {}, tables: {}, cures: {} });
   const labels = useSignal<Record<string, string>>({});
   const page = usePage();
   const check = async () => {
@@ -46,7 +46,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
       await whileHere(recallFiling());
       isAsFiled.value = await whileHere(isFiledAsItIs());
       waitsForPortal.value = !isAsFiled.value && (await whileHere(isUnanswered()));
-      labels.value = await whileHere(labelsFor(state.formErrors, places.value.pages));
+      labels.value = await whileHere(labelsFor(state.formErrors, places.value));
       displayRectErrAndWarns();
       stage.value = 'done';
     } catch (error) {
@@ -80,7 +80,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   );
   const sentAt = unanswered(state.formData).at(-1)?.at ?? '';
   const isSent = waitsForPortal.value || sentAt > (state.filed?.filedAt ?? '');
-  const empty = emptyPages(places.value.pages);
+  const empty = emptyPages(places.value);
   const leaveEmpty = () => {
     empty.forEach(({ name }) => confirmPage(name));
     returnChanged();
@@ -130,9 +130,9 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
 }
 
 /** Pages of ticked schedules that hold nothing, and that the user has not left as they are on purpose. */
-const emptyPages = (pagesOf: Places['pages']) => {
+const emptyPages = (places: Places) => {
   // What must be filled in is asked for among the errors.
-  const asked = found.value.errors.map((record) => wayTo(record, pagesOf).page);
+  const asked = found.value.errors.map((record) => wayTo(record, places).page);
   return chaptersOf(state.formData)
     .filter(({ flag, follows }) => flag && !follows && state.emptySchedules.includes(flag))
     .flatMap(({ pages }) => pages)

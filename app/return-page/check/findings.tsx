@@ -67,8 +67,8 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
   const { title, frame, count, entity } = kinds[kind];
   const pages = chapters.value.flatMap(({ linked = [] }) => linked);
   const placeOf = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
-  const inOrder = inPageOrder(records, places.pages);
-  const ways = new Map(inOrder.map((record) => [record, wayTo(record, places.pages)]));
+  const inOrder = inPageOrder(records, places);
+  const ways = new Map(inOrder.map((record) => [record, wayTo(record, places)]));
   const groups = [...new Set([...ways.values()].map(({ page }) => page))]
     .sort((one, other) => (placeOf(one) < placeOf(other) ? -1 : 1))
     .map((name) => {

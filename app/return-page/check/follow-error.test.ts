@@ -8,18 +8,23 @@ import { startReturn } from '../../brenn-core/return/return-state';
 import { wayTo } from './follow-error';
 
 test('a finding leads to the first page that is in the return, else to the tick that brings one', () => {
-  ruleState.sources.itr7_2024 = { metadata: record('Tax.Check', 'string') };
+  ruleState.sources.itr7_2024 = {
+    metadata: { ...record('Tax.Check', 'string'), ...record('Tax.Far', 'string') },
+  };
   const chapter = (name: string, flag?: string) => {
     const pages = [{ name, title: name }];
     return { title: name, flag, tick: flag && 'ticks', pages, linked: pages };
   };
   chapters.value = [chapter('ticks'), chapter('one', 'oneFlg'), chapter('two', 'twoFlg')];
-  const pagesOf = { Tax_Check: ['one', 'two', 'elsewhere'] };
-  const way = (ticks: object) => {
+  const pages = { Tax_Check: ['one', 'two', 'elsewhere'], Tax_Far: ['ticks'] };
+  const places = { pages, tables: {}, cures: { Tax_Far: 'Tax_Check' } };
+  const way = (ticks: object, place = 'Tax.Check') => {
     startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...ticks });
-    return wayTo(errorRecord('', '', 'Tax.Check'), pagesOf);
+    return wayTo(errorRecord('', '', place), places);
   };
   expect(way({ oneFlg: true, twoFlg: true })).toMatchObject({ page: 'one', key: 'Tax_Check' });
   expect(way({ oneFlg: false, twoFlg: true })).toMatchObject({ page: 'two', key: 'Tax_Check' });
+  // One that is mended on another page than its own.
+  expect(way({ twoFlg: true }, 'Tax.Far')).toMatchObject({ page: 'two', key: 'Tax_Check', isCure: true });
   expect(way({})).toMatchObject({ page: 'ticks', key: 'oneFlg', schedule: 'one' });
 });

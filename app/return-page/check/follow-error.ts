@@ -15,21 +15,25 @@ export interface Places {
   pages: Record<string, string[]>;
   /** The title of each table. */
   tables: Record<string, string>;
+  /** For checks that are mended on another page than theirs: the field to go to. */
+  cures: Record<string, string>;
 }
 
 export async function loadPlaces(): Promise<Places> {
-  const [pages, tables] = await Promise.all([
+  const [pages, tables, cures] = await Promise.all([
     loadOnce<Places['pages']>('json/entity_pages.json'),
     loadOnce<Places['tables']>('json/table_titles.json'),
+    loadOnce<Places['cures']>('json/cures.json'),
     loadTexts('tables'),
   ]);
-  return { pages, tables };
+  return { pages, tables, cures };
 }
 
-/** The field of a finding, and the rows that lead to it. */
-function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord) {
+/** The field that mends a finding, and the rows that lead to it. */
+function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord, cures: Places['cures']) {
   const metadata = engineOver(state.formData).loadedRules(String(state.formData.itrType))._fci;
   const { key, rows } = fieldAt(metadata, place);
+  if (key in cures) return { key: cures[key], rows: [], entity: cures[key], isCure: true };
   return { key, rows, entity: rows[0]?.table ?? recordOf(metadata, key)?.entityName ?? key };
 }
 
@@ -42,16 +46,18 @@ export interface Way {
   rows: { table: string; index: number }[];
   /** The schedule of the field is not in the return: it is to be ticked first. */
   schedule?: string;
+  /** The field mends what another one says. */
+  isCure?: boolean;
 }
 
 /**
  * The labels of fields of which a finding tells only what is wrong, by the places of the findings. What stands on no page, or
  * without a label there, is called by its place.
  */
-export async function labelsFor(records: ErrorRecord[], pagesOf: Places['pages']) {
+export async function labelsFor(records: ErrorRecord[], places: Places) {
   const nameless = records.filter(({ ErrorValidations_i18nkey: message }) => message?.startsWith('schema.'));
   const labels = nameless.map(async (record) => {
-    const { page: name, key } = wayTo(record, pagesOf);
+    const { page: name, key } = wayTo(record, places);
     const { ErrorValidations_ErrField: place } = record;
     if (!name) return [place, place];
     const { module, body, tables } = await loadOnce<PageData>(`json/pages/${getPagePath(name)}.json`);
@@ -72,21 +78,21 @@ const isInReturn = (page: string) => {
   return !!chapter && (!chapter.flag || isTicked(lookUp[chapter.flag]));
 };
 
-export function wayTo(record: ErrorRecord, pagesOf: Places['pages']): Way {
-  const { key, rows, entity } = placeOf(record);
+export function wayTo(record: ErrorRecord, { pages: pagesOf, cures }: Places): Way {
+  const { key, rows, entity, isCure } = placeOf(record, cures);
   const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];
   const page = pages.find(isInReturn);
   const { flag, tick, code, title } = (!page && chapterOf(pages[0])) || {};
   return flag && tick
     ? { page: tick, key: flag, rows: [], schedule: code ?? title }
-    : { page: page ?? pages[0], key, rows };
+    : { page: page ?? pages[0], key, rows, isCure };
 }
 
 /** Sorts findings by the places of their fields on the pages, those of a table by its rows. */
-export function inPageOrder(records: ErrorRecord[], pagesOf: Places['pages']): ErrorRecord[] {
-  const places = new Map(Object.keys(pagesOf).map((name, place) => [name, place]));
+export function inPageOrder(records: ErrorRecord[], { pages, cures }: Places): ErrorRecord[] {
+  const places = new Map(Object.keys(pages).map((name, place) => [name, place]));
   const placed = records.map((record) => {
-    const { key, rows } = placeOf(record);
+    const { key, rows } = placeOf(record, cures);
     const way = rows.flatMap(({ table, index }) => [places.get(table) ?? Infinity, index]);
     return { record, way: [...way, places.get(key) ?? Infinity] };
   });
@@ -98,7 +104,7 @@ export function inPageOrder(records: ErrorRecord[], pagesOf: Places['pages']): E
 }
 
 /** The next page opens the rows that lead to a field, and shows it. */
-export function showOnArrival({ key, rows: [row, ...inner], schedule }: Way, text: string) {
+export function showOnArrival({ key, rows: [row, ...inner], schedule, isCure }: Way, text: string) {
   Object.assign(state, {
     validateAllFields: true,
     invalidEntityName: row?.table,
@@ -106,6 +112,6 @@ export function showOnArrival({ key, rows: [row, ...inner], schedule }: Way, tex
     invalidInnerRows: inner,
     errPath: key,
     errText: text,
-    errCallsForTick: !!schedule,
+    errIsOfAnother: !!schedule || isCure,
   });
 }

@@ -69,12 +69,17 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const blank = isQuestion(field) ? ' ' : '';
   const teller = tellerOf(control, sheet);
   const error = teller ? undefined : errorOf(control, page);
-  const { tick, text } = page.calledFor.value ?? {};
-  const way = field.apart && (
+  const called = page.calledFor.value;
+  const { apart, cure } = field;
+  const way = (apart || cure) && (
     <button
       type="button"
       class="to-schedule"
-      onClick={() => void focusOn(() => sheet.mendedAt(control) ?? control.nativeElement)}
+      onClick={() =>
+        cure
+          ? page.openPage(cure.page, undefined, cure.key)
+          : void focusOn(() => sheet.mendedAt(control) ?? control.nativeElement)
+      }
     >
       {t('Go there')}
     </button>
@@ -88,9 +93,9 @@ export function Messages({ control, id }: { control: Control; id: string }) {
         {t(warnings.warnMsg)} {way}
       </div>
     ),
-    text && tick === field.key && !control.value && (
-      <div key="schedule" class="warning">
-        {t(text)}
+    called?.field === field.key && called.value === control.value && (
+      <div key="called" class="warning">
+        {t(called.text)}
       </div>
     ),
     error && (

@@ -79,7 +79,9 @@ export function showErrors(page: ReturnPage) {
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
   page.isMending.value = true;
-  if (state.errCallsForTick) page.calledFor.value = { tick: errPath, text: errText };
+  const cure = page.form.controls[errPath];
+  if (state.errIsOfAnother && cure instanceof Control)
+    page.calledFor.value = { field: errPath, value: cure.value, text: errText };
   if (!table) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();
@@ -110,8 +112,10 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   const place = () =>
     control instanceof Control
       ? (page.sheet.mendedAt(control) ?? control.nativeElement)
-      : firstFault(page.form.all);
+      : state.errIsOfAnother
+        ? undefined
+        : firstFault(page.form.all);
   if (!isShown(place())) page.unshownFault.value = state.errText;
-  Object.assign(state, { errText: '', errCallsForTick: false });
+  Object.assign(state, { errText: '', errIsOfAnother: false });
   await focusOn(() => (page.unshownFault.value ? document.getElementById('unshown-fault') : place()));
 }
