@@ -67,6 +67,32 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
   expect(await total()).toBe('85,000');
 });
 
+test('what nobody has said to claim is claimed, and a 0 claims nothing', async () => {
+  const { press, arrive } = hand(page);
+  await read(
+    /^Tax deducted at source/,
+    'TAN of the deductor,Deducted in 2023-24 in own hands,Gross receipt,Head of income',
+    'PNES12345B,629270,6292700,Other sources',
+  );
+  await page.getByText('Rows read: 1').waitFor();
+  expect(await total()).toBe('6,29,270');
+  await table(/^Tax collected at source/)
+    .getByRole('button', { name: 'Add Details' })
+    .click();
+  await arrive('Tax collected at source');
+  await page.getByLabel('TAN of the collector').fill('PNEK54321C');
+  await page.getByLabel('Collected in 2023-24 in own hands').fill('64000');
+  await press('Save');
+  await arrive('Taxes paid');
+  expect(await total()).toBe('6,93,270');
+  await deducted().getByRole('button', { name: /^Edit/ }).click();
+  await arrive('Tax deducted at source');
+  await page.getByLabel('Claimed in own hands', { exact: true }).fill('0');
+  await press('Save');
+  await arrive('Taxes paid');
+  expect(await total()).toBe('64,000');
+});
+
 test('a certificate brought forward stands under no other heading among those by kind', async () => {
   const { arrive } = hand(page);
   await read(

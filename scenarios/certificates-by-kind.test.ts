@@ -2,6 +2,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { draftOf } from '../app/offline/import/draft';
 import { optionsFrom } from '../app/test-options';
+import { recompute } from '../engine/rules/computing';
+import { VFCompute } from '../engine/rules/vf-compute';
 import type { PageData } from '../form/define';
 import { files, info, prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
@@ -75,6 +77,29 @@ test.each<[table: string, tax: string, warned: string, Answers]>([
   const { errors, warnings } = check({ [tax]: 50050 });
   expect(errors).toEqual([]);
   expect(warnings).toContain(warned);
+});
+
+test.each<[table: string, tax: string, ofAnother: string]>([
+  [TABLE, 'TaxDeductedOwnHands', 'TaxClaimedTDS'],
+  ['TDS3onOthThanSalDtls', 'TaxDeductedOwnHands', 'TaxClaimedTDS'],
+  ['TCSSalaryDtls', 'TaxCollectedOwnHands', 'TCS'],
+])('who types a row of %s claims all of its tax, unless he says otherwise', (table, tax, ofAnother) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const state = stateOn(trust.today);
+  const stored = { TDSCreditName: 'S', TCSCreditName: 'S', ...row(table, { [tax]: 64000 }) };
+  const { formData } = prepare({ ...trust.answers, [table]: [stored] }, state);
+  const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+  const claimedOnce = (...answers: Answers[]) => {
+    for (const answer of answers) {
+      const [first, typed] = formData[table] as Answers[];
+      formData[table] = [first, { ...typed, ...row(table, answer) }];
+      recompute(rules, formData, typed ? Object.keys(row(table, answer)) : [table]);
+    }
+    return (formData[table] as Answers[]).map((each) => each[`${table}_TaxClaimedOwnHands`] ?? null);
+  };
+  expect(claimedOnce({ [tax]: 900 })).toEqual([null, 900]);
+  expect(claimedOnce({ [tax]: 9000 }, { [ofAnother]: 2000 })).toEqual([null, 7000]);
+  expect(claimedOnce({ TaxClaimedOwnHands: 0 }, { [tax]: 9500 })).toEqual([null, 0]);
 });
 
 const soldAtCost = {

@@ -23,6 +23,8 @@ interface Run extends ComputeOptions {
   /** Lists and rows made by this run, which it may write to; all others belong to somebody. */
   own: Set<unknown>;
   failed: Set<string>;
+  /** It follows an answer or a new row, not the opening of a return. */
+  isChange?: boolean;
   /** What is done with a field in the return or in a row. */
   work: typeof computeField;
 }
@@ -113,7 +115,7 @@ function computeInTurns(run: Run, computation: Computation, before: Row, row: Ro
 }
 
 function computeField(run: Run, computation: Computation, holder: Row, row: Row): Row {
-  const { key, rowsBy, inTurns } = computation;
+  const { key, rowsBy, inTurns, whileTyped } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
@@ -126,6 +128,8 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
     // Emptied by the user, a field stays empty until there is something new to propose.
     const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
     if (isEmptied) return holder;
+    if (proposes && !isGiven(stored) && whileTyped && !run.isChange)
+      return withProposal(run, holder, key, value);
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
     const next = proposes ? withProposal(run, told, key, value) : told;
@@ -269,7 +273,7 @@ export function recompute(
   askedAgain: string[] = [],
   settled: string[] = [],
 ): string[] {
-  const run = startRun(rules, fd, {});
+  const run = { ...startRun(rules, fd, {}), isChange: true };
   const isDue = new Uint8Array(rules.computations.length);
   const mark = (key: string) => rules.dependents.get(key)?.forEach((position) => (isDue[position] = 1));
   for (const key of changedKeys) mark(key);

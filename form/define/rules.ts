@@ -15,6 +15,8 @@ export interface ComputeRule {
   handsOver?: boolean;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
+  /** It proposes only once something is typed or added: what a stored return or a file leaves empty stays so. */
+  whileTyped?: boolean;
   /** For the tick of a schedule: while this holds, it is also proposed for what was entered in the schedule. */
   keptWhile?: Test;
   /** The user may answer too: the page's script then changes what the formula reads. */
@@ -77,7 +79,7 @@ export const compute = (
   formula: Test,
   options: Pick<
     ComputeRule,
-    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'keptWhile' | 'answerable' | 'after'
+    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'whileTyped' | 'keptWhile' | 'answerable' | 'after'
   > = {},
 ): Rule => ({ is: 'compute', field: given(field), formula: given(formula), ...options });
 

@@ -246,7 +246,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
 
 /** A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. */
 function formulaOf(
-  { field, formula: reasons, when, keptWhile, proposes, after }: ComputeRule,
+  { field, formula: reasons, when, keptWhile, proposes, whileTyped, after }: ComputeRule,
   tick: Field | undefined,
   form: Form,
 ): NonNullable<RuleRecord['computationInfo']> {
@@ -258,5 +258,5 @@ function formulaOf(
   const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
   const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
-  return { formula: whole, unread: entries?.unread, after: after?.map(({ id }) => id) };
+  return { formula: whole, whileTyped, unread: entries?.unread, after: after?.map(({ id }) => id) };
 }

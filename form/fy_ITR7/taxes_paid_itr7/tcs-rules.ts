@@ -16,7 +16,7 @@ import {
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
 import { TCSSalaryDtls as Collected } from './tcs';
-import { claimsMore, hasTax, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
+import { claimsAll, claimsMore, hasTax, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
@@ -41,6 +41,12 @@ export const collectorChecks = checks(
   },
   Collected,
 );
+
+const credit = [
+  Collected.BroughtFwdTCSAmt,
+  Collected.TaxCollectedOwnHands,
+  Collected.TaxCollectedOwnHandsSec5A,
+];
 
 export default rules(
   whoseCredit(Collected.TCSCreditName, Collected.PANofOtherPerson),
@@ -71,15 +77,10 @@ export default rules(
   required(Collected.DeductedYr, { when: greater(Collected.BroughtFwdTCSAmt, 0) }),
   required(Collected.PANOfBuyerTenant, { when: greater(Collected.TCS, 0) }),
   isPanOfAnother(Collected.PANOfBuyerTenant),
+  claimsAll(Collected.TaxClaimedOwnHands, credit, Collected.TCS),
   // Rule 37-I(2): what is not claimed now can be claimed in the year of its income.
   compute(
     Collected.CarryFwdTCS,
-    notBelowZero(
-      formula`${total(
-        Collected.BroughtFwdTCSAmt,
-        Collected.TaxCollectedOwnHands,
-        Collected.TaxCollectedOwnHandsSec5A,
-      )} - ${total(Collected.TaxClaimedOwnHands, Collected.TCS)}`,
-    ),
+    notBelowZero(formula`${total(...credit)} - ${total(Collected.TaxClaimedOwnHands, Collected.TCS)}`),
   ),
 );

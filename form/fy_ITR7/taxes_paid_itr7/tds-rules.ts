@@ -23,6 +23,7 @@ import {
   warn,
   type Entity,
   type Field,
+  type Part,
   type Test,
   type Text,
 } from '../../define';
@@ -145,6 +146,13 @@ export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broug
 const isCovered = (claimed: Field, credit: Field) =>
   check(claimed, { brokenWhen: greater(claimed, credit), says: MORE_THAN_THERE_IS });
 
+/** Most people claim all of it: whoever forgot that would lose it. */
+export const claimsAll = (claimed: Field, credit: Field[], ofAnother: Part = 0) =>
+  compute(claimed, formula`${notBelowZero(formula`${total(...credit)} - ${ofAnother}`)} || null`, {
+    proposes: true,
+    whileTyped: true,
+  });
+
 /** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
 const carriesForward = (left: Field, credit: Field[], claimed: Field[]) => [
   compute(left, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
@@ -174,6 +182,12 @@ const warnsOfTwins = (table: Entity, deductor: Field) =>
     ],
   });
 
+const creditOf = (table: typeof Deductors | typeof Payers) => [
+  table.BroughtFwdTDSAmt,
+  table.TaxDeductedOwnHands,
+  table.TaxDeductedTDS,
+];
+
 /** What the two tables for rows of all kinds have in common. */
 const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
   rules(
@@ -190,11 +204,8 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
       { S: table.TaxDeductedOwnHands, O: table.TaxDeductedTDS },
       table.BroughtFwdTDSAmt,
     ),
-    carriesForward(
-      table.AmtCarriedFwd,
-      [table.BroughtFwdTDSAmt, table.TaxDeductedOwnHands, table.TaxDeductedTDS],
-      [table.TaxClaimedOwnHands, table.TaxClaimedTDS],
-    ),
+    claimsAll(table.TaxClaimedOwnHands, creditOf(table), table.TaxClaimedTDS),
+    carriesForward(table.AmtCarriedFwd, creditOf(table), [table.TaxClaimedOwnHands, table.TaxClaimedTDS]),
     warnsOfTwins(table, deductor),
   );
 
@@ -261,6 +272,7 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
   required(table.BroughtFwdTDSAmt),
   isCovered(table.TaxClaimedOwnHands, table.BroughtFwdTDSAmt),
   ...receiptOf(table),
+  claimsAll(table.TaxClaimedOwnHands, [table.BroughtFwdTDSAmt]),
   ...carriesForward(table.AmtCarriedFwd, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
   warnsOfTwins(table, table.TANOfDeductor),
 ];
@@ -289,6 +301,7 @@ export const rulesOfKinds = rules(
   isWithin(OfOthers.TaxDeductedIncome, OfOthers.TaxDeductedTDS),
   isCovered(OfOthers.TaxClaimedOwnHands, OfOthers.TaxDeductedTDS),
   receiptOf(OfOthers),
+  claimsAll(OfOthers.TaxClaimedOwnHands, [OfOthers.TaxDeductedTDS]),
   carriesForward(OfOthers.AmtCarriedFwd, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
   warnsOfTwins(OfOthers, OfOthers.TANOfDeductor),
 

@@ -39,8 +39,8 @@ const claimedWith = (...help: Text) => ({
   TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', { help }),
 });
 const claimed = claimedWith(
-  `Only tax on income of ${previousYear}, taxed or exempt.`,
-  `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर काटा गया कर।`,
+  `Only tax on income of ${previousYear}, taxed or exempt. Take off any other.`,
+  `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर काटा गया कर। अन्य कर घटा दें।`,
 );
 const claimedElsewhere = {
   TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के नाम से दावा: आय'),
@@ -80,8 +80,8 @@ export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSO
   ...deducted,
   ...deductedElsewhere,
   ...claimedWith(
-    `Only tax on income of ${previousYear}, taxed or exempt, or on cash withdrawn (section 194N).`,
-    `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर, या नकद निकासी पर (धारा 194ढ) काटा गया कर।`,
+    `Only tax on income of ${previousYear}, taxed or exempt, or on cash withdrawn (section 194N). Take off any other.`,
+    `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर, या नकद निकासी पर (धारा 194ढ) काटा गया कर। अन्य कर घटा दें।`,
   ),
   ...claimedElsewhere,
   ...claimant,
