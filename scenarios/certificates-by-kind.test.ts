@@ -6,7 +6,7 @@ import { recompute } from '../engine/rules/computing';
 import { VFCompute } from '../engine/rules/vf-compute';
 import type { PageData } from '../form/define';
 import { files, info, prepare, stateOn } from './prepare';
-import { row, type Answers } from './scenario';
+import { row, type Answers, type Scenario } from './scenario';
 import trust from './charitable-trust';
 import lapsed from './lapsed-registration';
 import lateParty from './late-party';
@@ -14,6 +14,7 @@ import municipality from './municipality';
 import party from './political-party';
 import research from './research-body';
 import schools from './small-schools';
+import { house } from './surveyors-club';
 import tradeUnion from './trade-union';
 
 const TABLE = 'TDSOthThanSalaryDtls';
@@ -124,7 +125,13 @@ const association = {
 const onGrants = {
   ...lapsed,
   title: 'A society without exemption that lives on grants',
-  answers: { ...lapsed.answers, Incomes_other: false, IncOthThanOwnRaceHorse_InterestDeposits: null },
+  answers: {
+    ...lapsed.answers,
+    Incomes_other: false,
+    IncOthThanOwnRaceHorse_InterestDeposits: null,
+    Local_OtherDonation: 500000,
+    Local_GrantsReceivedFormGovt: 200000,
+  },
 };
 
 test.each([
@@ -148,6 +155,66 @@ test.each([
     expect(warnings.includes(`${TABLE}_HeadOfIncome`)).toBe(isMissing);
   },
 );
+
+const receipts = (byHead: Record<string, number>) =>
+  Object.entries(byHead).map(([HeadOfIncome, GrossAmount]) => ({
+    TDSCreditName: 'S',
+    ...row(TABLE, {
+      TANOfDeductor: 'PNES12345B',
+      TaxDeductedOwnHands: GrossAmount / 10,
+      TaxClaimedOwnHands: GrossAmount / 10,
+      GrossAmount,
+      HeadOfIncome,
+    }),
+  }));
+const let6Lakh = { PropertyDetails: [{ ...house, PropertyDetails_ifLetOut: 'Y' }], Incomes_house: true };
+const shop = { BusinessIncOthThanSpec_ProfBfrTaxPL: 9000 };
+
+/** Interest of 3,00,000 stands in the return of the first, and of 64,000 in that of the trust. */
+test.each<{ of: Scenario; by: Record<string, number>; more?: Answers; lacks?: string }>([
+  { of: lapsed, by: { OS: 300000, EI: 200000, BP: 200000 }, more: shop },
+  { of: lapsed, by: { OS: 300150 }, lacks: 'Certified_other' },
+  { of: lapsed, by: { OS: 400000 }, more: { Local_GrantsReceivedFromCompanie: 100000 } },
+  { of: lapsed, by: { HP: 600000 }, more: let6Lakh },
+  { of: lapsed, by: { HP: 900000 }, more: let6Lakh, lacks: 'Certified_house' },
+  { of: soldAtCost, by: { CG: 1000000 } },
+  { of: soldAtCost, by: { CG: 3000000 }, lacks: 'Certified_gains' },
+  { of: trust, by: { OS: 64000, BP: 900000 } },
+  { of: trust, by: { OS: 200000 }, lacks: 'CertifiedToTrust_other' },
+  { of: trust, by: { OS: 114000 }, more: { Local_OtherSpecificGrants: 50000 } },
+  { of: trust, by: { EI: 900000 } },
+  { of: trust, by: { EI: 9000000 }, lacks: 'CertifiedToTrust_other' },
+  { of: trust, by: { HP: 200000 }, lacks: 'CertifiedToTrust_house' },
+  { of: trust, by: { HP: 200000 }, more: { ScheduleAI_Rent: 200000 } },
+  { of: trust, by: { CG: 200000 }, lacks: 'ScheduleAI_NetConsdrnTrnsfrCapAsst' },
+  { of: trust, by: { CG: 200000 }, more: { ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 } },
+])('$of.title, by certificates of $by: $lacks tells what is missing', ({ of, by, more, lacks }) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { warnings } = prepare({ ...of.answers, ...more, [TABLE]: receipts(by) }, stateOn(of.today));
+  const about = /^Certified|^ScheduleAI|HeadOfIncome$/;
+  expect(warnings.filter((key) => about.test(key))).toEqual(lacks ? [lacks] : []);
+});
+
+test('a club that has forgotten the interest on its certificates hears of it before it claims a refund', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const club = (interest: number) => {
+    const { formData, warnings } = prepare(
+      {
+        ...lapsed.answers,
+        Local_CorpusFundDonationOther80G2b: null,
+        Local_OtherDonation: null,
+        IncOthThanOwnRaceHorse_InterestDeposits: interest,
+        TaxPayment: null,
+        [TABLE]: receipts({ OS: 600000 }),
+      },
+      stateOn(lapsed.today),
+    ) as { formData: Record<string, number>; warnings: string[] };
+    return [formData.TaxPaid_BalTaxPayable - formData.Refund_RefundDue, warnings.includes('Certified_other')];
+  };
+  expect(club(150000)).toEqual([-60000, true]);
+  // 62,500 and the cess
+  expect(club(750000)).toEqual([5000, false]);
+});
 
 test('income abroad that is exempt in India is not looked for in its schedules', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

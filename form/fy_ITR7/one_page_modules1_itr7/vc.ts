@@ -1,5 +1,5 @@
 import { limits, portions } from '../../../law/year';
-import { amount, en, entity, hi, text } from '../../define';
+import { amount, en, entity, hi, text, total } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
 
@@ -29,6 +29,13 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),
   VoluntaryContribution: amount('Voluntary contribution, domestic', 'देशी स्वैच्छिक अंशदान'),
 });
+
+/** Tax may be deducted from these, and from no donation. */
+export const grants = total(
+  Local.GrantsReceivedFormGovt,
+  Local.GrantsReceivedFromCompanie,
+  Local.OtherSpecificGrants,
+);
 
 export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
   CorpusFundDonation: amount('Corpus fund donation, foreign', 'विदेशी कॉर्पस संदान'),

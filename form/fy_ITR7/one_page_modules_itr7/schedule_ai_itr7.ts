@@ -1,5 +1,6 @@
 import {
   all,
+  any,
   beside,
   check,
   checks,
@@ -8,10 +9,12 @@ import {
   formula,
   greater,
   hasEntriesIn,
+  ifElse,
   isYes,
   less,
   line,
   not,
+  notBelowZero,
   onlyWhen,
   page,
   required,
@@ -26,9 +29,18 @@ import {
 import { Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
+import { grants, ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { rents } from '../schedule_hp_itr7/Schedule_House_Property_ITR7';
+import { receipts } from '../schedule_os_itr7/head-checks';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { Wizard } from '../schedule_wizard_itr7/fields';
 import { lacksSpecialRates } from '../schedule_wizard_itr7/unentered';
+import {
+  Certified,
+  CertifiedToTrust,
+  comparedWith,
+  exemptByCertificates,
+} from '../taxes_paid_itr7/certified';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
 
 const income = statement(
@@ -77,7 +89,7 @@ export const incomeRules = rules(
   warn(Income.NetConsdrnTrnsfrCapAsst, {
     when: mustApplyIncome,
     brokenWhen: all(
-      isYes(Wizard.schCG_flg),
+      any(isYes(Wizard.schCG_flg), greater(Certified.gains, 0)),
       formula`${Income.NetConsdrnTrnsfrCapAsst} === null`,
       not(hasEntriesIn(Incomes.gains)),
     ),
@@ -110,7 +122,33 @@ export const incomeChecks = checks({
   ),
 });
 
+const ofEitherKind = total(notBelowZero(Income.PassThroughIncome), Income.OtherIncome);
+const rentByCertificates = comparedWith(
+  CertifiedToTrust.house,
+  total(Income.Rent, ofEitherKind, rents),
+  mustApplyIncome,
+  ['lines 3 and 9', 'पंक्ति 3 और 9'],
+);
+const otherByCertificates = comparedWith(
+  CertifiedToTrust.other,
+  ifElse(
+    // Some call all that they receive exempt.
+    greater(exemptByCertificates, 0),
+    total(Income.TotalofAggregateIncomes, ScheduleVC.TotalContribution, receipts),
+    total(Income.Commission, Income.DividendIncome, Income.InterestIncome, ofEitherKind, grants, receipts),
+  ),
+  mustApplyIncome,
+  ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
+);
+export const certificateRules = rules(rentByCertificates.rules, otherByCertificates.rules);
+
 export default page('one_page_modules_itr7/schedule_ai_itr7', {
   title: ['Aggregate income', 'समग्र आय'],
-  body: [income, rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }), incomeChecks],
+  body: [
+    income,
+    rentByCertificates.shown,
+    otherByCertificates.shown,
+    rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }),
+    incomeChecks,
+  ],
 });

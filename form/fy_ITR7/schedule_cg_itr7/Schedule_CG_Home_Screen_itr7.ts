@@ -1,11 +1,14 @@
 import { days } from '../../../law/year';
 import {
   addOrEdit,
+  all,
   amount,
   any,
   compute,
   en,
   entity,
+  equal,
+  greater,
   hasRows,
   hi,
   links,
@@ -20,8 +23,9 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
+import { ScheduleVDADtls } from '../Scheduele_VDA_itr7/vda';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
 import {
   NRIOnSec112and115Dtls,
@@ -37,6 +41,8 @@ import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
 } from '../schedule_cg_itr7_2/treaty';
+import { Certified, comparedWith } from '../taxes_paid_itr7/certified';
+import { received } from './gains-by-rate';
 import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
 import {
   EquityMFonSTT,
@@ -157,6 +163,13 @@ const forNonResidents = any(
   single.ofInvestors[1].when!,
 );
 
+const sales = total(received, sum(ScheduleVDADtls.Consideration, equal(ScheduleVDADtls.HeadOfIncome, 'CG')));
+const byCertificates = comparedWith(Certified.gains, sales, all(isTaxed('gains', 'any'), greater(sales, 0)), [
+  'the sales in Schedules CG and VDA',
+  'अनुसूची सीजी और वीडीए के विक्रयों',
+]);
+export const certificateRules = byCertificates.rules;
+
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   title: ['Capital gains', 'पूंजी अभिलाभ'],
   help: [
@@ -173,6 +186,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
     ),
     ...whatToEnter('gains'),
     withoutInstitutions,
+    byCertificates.shown,
     section(
       'Property and undertakings',
       'संपत्ति और उपक्रम',

@@ -1,4 +1,5 @@
 import {
+  all,
   checks,
   compute,
   formula,
@@ -20,20 +21,20 @@ import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
+import { Certified, comparedWith } from '../taxes_paid_itr7/certified';
 import { PropertyDetails as Property, ScheduleHP } from './hp';
 
 export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
 
+export const rents = total(
+  sum(Property.AnnualLetableValue),
+  sum(Property.ArrearsRentReceived),
+  notBelowZero(ScheduleHP.PassThroghIncome),
+);
+
 export const scheduleChecks = checks({
   ScheduleHP_Temp_sumofHP: warns(
-    greater(
-      IncRecCredPLOthHeadDtls.HouseProperty,
-      total(
-        sum(Property.AnnualLetableValue),
-        sum(Property.ArrearsRentReceived),
-        notBelowZero(ScheduleHP.PassThroghIncome),
-      ),
-    ),
+    greater(IncRecCredPLOthHeadDtls.HouseProperty, rents),
     [
       'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing; exempt rent belongs in line 5c there.',
       'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है; छूट प्राप्त किराया वहाँ की पंक्ति 5c में आता है।',
@@ -41,6 +42,12 @@ export const scheduleChecks = checks({
     { when: isTaxed('house', 'any'), callsForSchedule: true },
   ),
 });
+
+const byCertificates = comparedWith(Certified.house, rents, all(isTaxed('house', 'any'), greater(rents, 0)), [
+  'the rent in this schedule',
+  'इस अनुसूची के किराए',
+]);
+export const certificateRules = byCertificates.rules;
 
 export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
   title: ['Income from house property', 'गृह संपत्ति से आय'],
@@ -54,6 +61,7 @@ export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
     ),
     ...whatToEnter('house'),
     withoutInstitutions,
+    byCertificates.shown,
     rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {
       add: 'Add_house_property_ITR7',
       edit: 'edit_house_property_itr7',

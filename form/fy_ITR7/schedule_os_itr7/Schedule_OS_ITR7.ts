@@ -31,8 +31,10 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
+import { grants } from '../one_page_modules1_itr7/vc';
+import { Certified, comparedWith } from '../taxes_paid_itr7/certified';
 import {
   DividendDTAA,
   DividendIncUs115A1aA,
@@ -43,7 +45,7 @@ import {
   IncFrmLottery,
   IncFrmOnGames,
 } from './by-period';
-import { exemptionChecks, incomeChecks } from './head-checks';
+import { exemptionChecks, incomeChecks, receipts } from './head-checks';
 import { OthersIncDtlOS as Other } from './normal-rates';
 import { Deductions, IncFromOwnHorse as Horses, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './os';
 import {
@@ -154,6 +156,14 @@ export const netIncomeRules = rules(
 const rowsOf = (table: Entity, title: Text, ...columns: Field[]) =>
   shownWhen(hasRows(table), rowsToRead(title, table, { columns }));
 
+const byCertificates = comparedWith(
+  Certified.other,
+  total(receipts, grants),
+  all(isTaxed('other', 'any'), greater(receipts, 0)),
+  ['lines 1, 2 and 8a and the grants in Schedule VC', 'पंक्ति 1, 2 और 8a तथा अनुसूची वीसी के अनुदानों'],
+);
+export const certificateRules = byCertificates.rules;
+
 export default page('schedule_os_itr7/Schedule_OS_ITR7', {
   title: ['Income from other sources', 'अन्य स्रोतों से आय'],
   body: [
@@ -170,6 +180,7 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,
     incomeChecks,
+    byCertificates.shown,
     section(
       'Income',
       'आय',

@@ -86,8 +86,11 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
   `पंक्ति 2e में ${hindi} की संधि वाली राशियाँ पंक्ति ${number} से अधिक हैं। दोनों में से एक पंक्ति सुधारें।`,
 ];
 
+/** All receipts of this head, each once. */
+export const receipts = formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts}`;
+
 /** What Schedule BP leaves to this head, and nobody has entered. */
-const notFoundHere = formula`${TakenOut.OtherSources} - (${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts})`;
+const notFoundHere = formula`${TakenOut.OtherSources} - ${receipts}`;
 
 export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(

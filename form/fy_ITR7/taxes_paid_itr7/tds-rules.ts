@@ -29,9 +29,9 @@ import {
 } from '../../define';
 import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
-import { FilingStatus } from '../general1_itr7/fields';
+import { grants } from '../one_page_modules1_itr7/vc';
 import { isMissingHead } from '../ti_tti_itr7/heads';
-import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
+import { Certified } from './certified';
 import {
   TDS3onOthThanSalDtls as Payers,
   TDSOthThanSalaryDtls as Deductors,
@@ -79,13 +79,8 @@ const isWithin = (income: Field, tax: Field) =>
     ],
   });
 
-/** A grant on which tax was deducted is income of other sources, and stands in Schedule VC. Nobody deducts tax from donations to parties. */
-const isContribution = (head: Field, gross: Field) =>
-  all(
-    equal(head, 'OS'),
-    equal(FilingStatus.SecExemptionClaimed, 'NONE'),
-    atMost(gross, PartB_TI2.VoluntaryContributions),
-  );
+/** A grant on which tax was deducted is income of other sources, and stands in Schedule VC. */
+const areGrants = (head: Field) => all(equal(head, 'OS'), atMost(Certified.other, grants));
 
 /** Section 198: tax deducted is income received, so that its receipt stands in the return too. */
 const receiptOf = (
@@ -108,10 +103,10 @@ const receiptOf = (
   required(head, { when: greater(claimed, 0) }),
   warn(head, {
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
-    brokenWhen: all(isMissingHead(head), not(isContribution(head, gross))),
+    brokenWhen: all(isMissingHead(head), not(areGrants(head))),
     says: [
-      'The return has no income under this head. If the receipt is exempt, choose “Exempt income”; if it is taxed in another year, claim its tax in that year (rule 37BA(3)). Otherwise tick its schedule and enter it there, or correct the head.',
-      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो "छूट प्राप्त आय" चुनें; यदि उस पर किसी अन्य वर्ष में कर लगता है, तो क्रेडिट उसी वर्ष लें (नियम 37खक(3))। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें, या शीर्ष सुधारें।',
+      'The return has no income under this head. If the receipt is exempt, choose “Exempt income”; if it is taxed in another year, claim its tax in that year (rule 37BA(3)). Otherwise tick its schedule and enter it there (a grant in A ii a to c of Schedule VC), or correct the head.',
+      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो "छूट प्राप्त आय" चुनें; यदि उस पर किसी अन्य वर्ष में कर लगता है, तो क्रेडिट उसी वर्ष लें (नियम 37खक(3))। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें (अनुदान अनुसूची वीसी की पंक्ति A ii a से c में), या शीर्ष सुधारें।',
     ],
   }),
 ];

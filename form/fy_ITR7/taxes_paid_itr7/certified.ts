@@ -1,0 +1,93 @@
+/** Tax that is claimed was deducted from income, which stands in the return too (section 198). */
+import {
+  all,
+  amount,
+  compute,
+  entity,
+  equal,
+  formula,
+  greater,
+  links,
+  rules,
+  section,
+  shownWhen,
+  sum,
+  total,
+  warn,
+  type Field,
+  type Part,
+  type Test,
+  type Text,
+} from '../../define';
+import {
+  TDS3onOthThanSalDtls,
+  TDSOthThanSalaryDtls,
+  TDSOthThanSalaryDtls2,
+  TDSOthThanSalaryDtls4,
+  TDSOthThanSalaryDtls5,
+} from './tds';
+
+const house = amount('Rent by the certificates', 'प्रमाणपत्रों के अनुसार किराया');
+const other = amount(
+  'Interest and other receipts by the certificates',
+  'प्रमाणपत्रों के अनुसार ब्याज और अन्य प्राप्तियाँ',
+);
+
+/** What the schedules of the heads are compared with. */
+export const Certified = entity('Certified', false, {
+  house,
+  gains: amount('Sales by the certificates', 'प्रमाणपत्रों के अनुसार विक्रय'),
+  other,
+});
+/** The same for Schedule AI, where a trust has nearly all that it receives. */
+export const CertifiedToTrust = entity('CertifiedToTrust', false, { house, other });
+
+const received = (...heads: ('HP' | 'CG' | 'OS' | 'EI')[]) =>
+  total(
+    ...[
+      TDSOthThanSalaryDtls,
+      TDSOthThanSalaryDtls2,
+      TDSOthThanSalaryDtls4,
+      TDSOthThanSalaryDtls5,
+      TDS3onOthThanSalDtls,
+    ].flatMap(({ GrossAmount, HeadOfIncome, TaxClaimedOwnHands }) =>
+      heads.map((head) => sum(GrossAmount, all(equal(HeadOfIncome, head), greater(TaxClaimedOwnHands, 0)))),
+    ),
+  );
+export const exemptByCertificates = received('EI');
+
+export default rules(
+  compute(Certified.house, received('HP')),
+  compute(Certified.gains, received('CG')),
+  compute(Certified.other, received('OS')),
+  compute(CertifiedToTrust.house, received('HP')),
+  compute(CertifiedToTrust.other, received('OS', 'EI')),
+);
+
+/** Each certificate is in whole rupees, and the books are not. */
+const ROUNDING = 100;
+
+/** Tells in a schedule what it lacks by the certificates. */
+export function comparedWith(certified: Field, entered: Part, when: Test, [than, hindi]: Text) {
+  const isMore = all(when, greater(formula`${certified} - ${ROUNDING}`, formula`${entered}`));
+  return {
+    shown: shownWhen(
+      isMore,
+      section(
+        'Certificates of tax deducted',
+        'काटे गए कर के प्रमाणपत्र',
+        certified,
+        links({ page: 'taxes_paid_itr7' }),
+      ),
+    ),
+    rules: rules(
+      warn(certified, {
+        brokenWhen: isMore,
+        says: [
+          `This is more than ${than}. Enter what is missing, as it was before the deduction of tax. What belongs to another year or head is to be corrected in the certificate.`,
+          `यह ${hindi} से अधिक है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। जो किसी अन्य वर्ष या शीर्ष का है, उसे प्रमाणपत्र में सुधारें।`,
+        ],
+      }),
+    ),
+  };
+}
