@@ -42,19 +42,28 @@ test('of two programs that make the key at once, the first has made it for both'
   expect(readdirSync(dataFolder)).toEqual(['draft.key']);
 });
 
-test('a key that is missing or another one is told, and the store stays as it is', () => {
+test('a configured key that opens no return is refused, and damage to one return says nothing about the key', () => {
   const key = read();
   save('AAATA1111A', key);
-  const other = 'another key of 16';
-  expect(() => read(other.slice(0, 16))).toThrow('not the one that your returns were stored with');
-  rmSync(file);
-  expect(() => read()).toThrow('The key of your returns is missing');
-  expect(readdirSync(dataFolder)).toEqual(['records']);
-
-  // Damage to one record says nothing about the key.
+  expect(() => read('another key 1234')).toThrow('not the one that your returns were stored with');
   writeFileSync(join(dataFolder, 'records', 'AAATA2222A_2024_itr7.draft'), 'damaged');
-  writeFileSync(file, key);
-  expect(read()).toBe(readFileSync(file, 'utf8'));
+  expect(open(key)).toEqual({ draftKey: key, lockedReturns: [] });
+});
+
+test.each([
+  ['before the first start', () => {}],
+  ['once the program has its key', () => void read()],
+])('returns that come alone and without their key, %s, are told', (_when, begin) => {
+  begin();
+  save('AAATA1111A', 'another key 1234');
+  const { draftKey, lockedReturns } = open();
+  expect(lockedReturns).toEqual(['AAATA1111A']);
+  keepSpareKey(dataFolder);
+  save('AAATA2222A', draftKey);
+
+  // Whoever puts their key in the place of the new one loses nothing either.
+  writeFileSync(file, 'another key 1234');
+  expect(open()).toEqual({ draftKey: 'another key 1234', lockedReturns: [] });
 });
 
 test('returns copied from another folder are told, and open once the key of that folder lies beside ours', () => {

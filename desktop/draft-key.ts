@@ -44,18 +44,14 @@ interface OpenedRecords {
 }
 
 /**
- * The key of the stored records: the configured one, else this installation's own, made at its first start. One that
- * opens none of them is refused: new records under it would part the store in two.
+ * The key of the stored records: the configured one, else this installation's own, made at its first start. A
+ * configured one that opens none of them is refused: new records under it would part the store in two.
  */
 export function openRecords({ dataFolder, draftKey: configured }: Settings, store: Store): OpenedRecords {
   const file = join(dataFolder, ownKey);
   const records = store.beginnings();
   if (!configured && !existsSync(file)) {
     const spare = keysIn(dataFolder).find((key) => records.some((record) => opens(key, record)));
-    if (records.length > 0 && !spare)
-      throw new Error(
-        `The key of your returns is missing. Put the file ${file} back from your copy of the folder. The returns stay as they are.`,
-      );
     makePrivateFile(file, spare ?? randomBytes(12).toString('base64'));
   }
   const source = configured ? 'The configured key' : `The key in ${file}`;
@@ -65,7 +61,7 @@ export function openRecords({ dataFolder, draftKey: configured }: Settings, stor
   const foreign = encrypted.filter((record) => !opens(draftKey, record));
   // A configured key may be a mistake, and is kept nowhere: no record is put under it.
   const locked = configured ? foreign : withoutAdopted(foreign, draftKey, keysIn(dataFolder), store);
-  if (locked.length > 0 && locked.length === encrypted.length)
+  if (configured && locked.length > 0 && locked.length === encrypted.length)
     throw new Error(
       `${source} is not the one that your returns were stored with. Give back the earlier key. The returns stay as they are.`,
     );

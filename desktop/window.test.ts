@@ -1,4 +1,4 @@
-import { chmodSync, readFileSync, writeFileSync } from 'node:fs';
+import { chmodSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { freePort } from './free-port';
@@ -91,11 +91,11 @@ test('a browser that never answers is given up, and the address told instead', a
 
 test.each([
   ['whose data others can open', 0o755, 'Other users can open'],
-  ['without its key', 0o700, 'The key of your returns is missing.'],
+  ['with a damaged key', 0o700, 'The key in'],
 ])('a program %s says in its window that it has not started, and why', async (what, mode, why) => {
   const data = join(program.folder, what);
-  const draft = { pan: 'AAATA1234A', assessmentYear: '2024', itrType: 'itr7', fullName: '', data: '' };
-  openStore(join(data, 'records')).save('draft', draft);
+  mkdirSync(data);
+  writeFileSync(join(data, 'draft.key'), 'short');
   chmodSync(data, mode);
   const running = await program.start({ ...browser.settings, ITR7_DESK_DATA: data });
   const { visitor, screen } = await browser.connect();
