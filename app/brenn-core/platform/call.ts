@@ -1,4 +1,5 @@
 import { authenticationInterceptor, isProgram, isProgramThere, programIs } from './connection';
+import { wholeNumbers } from './whole-numbers';
 
 /** A request that is sent each time it is started, and not before. */
 export interface Call<T> {
@@ -54,7 +55,9 @@ export async function request<T>(
   if (responseType === 'blob' && reply.ok) return (await reply.blob().catch(unanswered)) as T;
   const text = await reply.text().catch(unanswered);
   if (!reply.ok) throw new RequestFailure(reply.status, text);
-  return responseType === 'json' ? parsed(text, reply.status) : (text as T);
+  return responseType === 'json'
+    ? parsed(isProgram(address) ? text : wholeNumbers(text), reply.status)
+    : (text as T);
 }
 
 function parsed(text: string, status: number) {

@@ -10,19 +10,23 @@ import { answerFor } from '../../brenn-core/return/options';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
+/** Other programs write a tick as 1 or Y, too. */
+const tickFor = (text: string) =>
+  /^(true|1|y)$/i.test(text) || (/^(false|0|n)$/i.test(text) ? false : undefined);
+
 /** A value as its field takes it: codes as text, days as yyyy-mm-dd, amounts as numbers, and most of them in whole rupees. */
 function valueFor({ type, decimals, answers, fieldName }: RuleRecord, value: unknown): unknown {
   if (!isGiven(value)) return value;
   const text = String(value).slice(0, 40);
-  if (answers && !isPlaceholder(value)) {
-    const answer = answerFor(answers, value);
+  if (type === 'boolean' || (answers && !isPlaceholder(value))) {
+    const answer = answers ? answerFor(answers, value) : tickFor(text);
     if (answer !== undefined) return answer;
     throw new Unusable('The file holds “{text}” in {field}, where the form has no such answer.', {
       text,
       field: fieldName,
     });
   }
-  if (type === 'string' && typeof value === 'number') return String(value);
+  if (type === 'string') return String(value);
   if (type === 'date') {
     const day = readWrittenDate(text);
     if (!day) throw new Unusable('The file holds “{text}” where a date belongs.', { text });

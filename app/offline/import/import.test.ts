@@ -162,6 +162,13 @@ it.each([
   expect(() => readJson(text)).toThrow(message);
 });
 
+it('keeps the digits of account numbers that are written as numbers', () => {
+  const content = readJson(
+    '{"account": 123456789012345678, "text": "1\\"9007199254740993", "amount": -1.5e3}',
+  );
+  expect(content).toEqual({ account: '123456789012345678', text: '1"9007199254740993', amount: -1500 });
+});
+
 it('takes no member that would change the nature of an object', () => {
   const content = readJson('{"a": {"__proto__": {"admin": true}, "constructor": 1, "b": 2}}');
   expect(Object.entries(content.a as object)).toEqual([['b', 2]]);
@@ -242,10 +249,22 @@ describe('a draft begun elsewhere', () => {
       const read = draftOf(file, form, '2024').TaxPayment as Row[];
       expect(read.map((row) => row.TaxPayment_Amt ?? null)).toEqual([125001, -500, null]);
     }
-    for (const amount of ['ten', '45.000,00', '0x10', 1e300]) {
+    for (const amount of ['ten', '45.000,00', '45000,00', '0x10', 1e300]) {
       content.TaxPayment[1].TaxPayment_Amt = amount;
       expect(() => draftOf(content, form, '2024')).toThrow('where an amount belongs');
     }
+  });
+
+  it('holds its ticks as such: they are not counted otherwise', () => {
+    const ticked = (taxFlag: unknown) =>
+      draftOf(
+        { ...whole('AAATN4321K', 0), taxFlag },
+        { ...form, metadata: { ...metadata, taxFlag: { type: 'boolean' } } as unknown as RuleMetadata },
+        '2024',
+      ).taxFlag;
+    expect([true, 'true', 1, '1', 'Y'].map(ticked)).toEqual(Array(5).fill(true));
+    expect([false, 'FALSE', 0, 'N', null].map(ticked)).toEqual([false, false, false, false, null]);
+    expect(() => ticked('x')).toThrow('no such answer');
   });
 
   it('holds its dates as days that there are', () => {

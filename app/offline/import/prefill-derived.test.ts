@@ -10,7 +10,7 @@ test('pre-filled data bring what stands in no field of their own', () => {
     {},
   ];
   state.prefillData = {
-    incDeductionsOthIncCPC: [{ othSrcOthAmount: 5 }, { othSrcOthAmount: '7' }],
+    incDeductionsOthIncCPC: [{ othSrcOthAmount: 5 }, null, { othSrcOthAmount: '7' }],
     form26as: { scheduleHP: { propertyDetails: [{ tenantDetails: tenants }, { tenantDetails: tenants }] } },
   };
   const tenant = (pan?: string) => ({ TenantDetails_PANofTenant: pan, TenantDetails_AadhaarofTenant: 'own' });

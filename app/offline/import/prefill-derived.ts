@@ -7,7 +7,7 @@ import { rowsOf, state } from '../../brenn-core/return/return-state';
 import { amountOf } from './read-json';
 
 interface PrefillData {
-  incDeductionsOthIncCPC?: { othSrcOthAmount?: unknown }[];
+  incDeductionsOthIncCPC?: ({ othSrcOthAmount?: unknown } | null)[];
   form26as?: {
     scheduleHP?: {
       propertyDetails?: { tenantDetails?: { panOfTenant?: string; aadhaarofTenant?: string }[] }[];
@@ -23,7 +23,7 @@ export const REFUND_INTEREST = 'incDeductionsOthIncCPC';
 export const refundInterest = guarded(undefined, () => {
   const incomes = prefillData()[REFUND_INTEREST] ?? [];
   return incomes.length > 0
-    ? round(sumOf(incomes.map(({ othSrcOthAmount }) => Math.max(amountOf(othSrcOthAmount) ?? 0, 0))))
+    ? round(sumOf(incomes.map((income) => Math.max(amountOf(income?.othSrcOthAmount) ?? 0, 0))))
     : undefined;
 });
 

@@ -1,5 +1,6 @@
 import { isPan } from '../../brenn-core/gateway/taxpayer';
-import { amountFault, amountIn, readAmount } from '../../return-page/page/amount';
+import { wholeNumbers } from '../../brenn-core/platform/whole-numbers';
+import { amountFault, amountIn, hasCommaAsPoint, readAmount } from '../../return-page/page/amount';
 
 /** Why a file is of no use, in a sentence for its user. */
 export class Unusable extends Error {
@@ -27,7 +28,7 @@ export function readJson(text: string | undefined): Json {
   if (text === undefined) throw new Unusable('The file could not be read. Is it still in its place?');
   let content: unknown;
   try {
-    content = JSON.parse(text, (key, value) => (TRAPS.includes(key) ? undefined : value));
+    content = JSON.parse(wholeNumbers(text), (key, value) => (TRAPS.includes(key) ? undefined : value));
   } catch {
     throw new Unusable('The file is damaged or holds no JSON. Download it once more.');
   }
@@ -61,7 +62,7 @@ export const valueAt = (content: unknown, place: string): unknown =>
 export function amountOf(value: unknown): number | undefined {
   // A number may have come out of a computation: 1e-15.
   const text = typeof value === 'number' ? value.toFixed(4) : String(value);
-  if (amountFault(text, { signed: true })) return undefined;
+  if (amountFault(text, { signed: true }) || hasCommaAsPoint(text)) return undefined;
   return typeof value === 'number' ? value : (readAmount(amountIn(text)!) ?? undefined);
 }
 

@@ -115,6 +115,7 @@ test('who uploads a return reads what is left to be paid on accreted income', as
 test.each([
   ['refuses', () => ({ messages: [{ code: 'PX00017', desc: 'Account locked.' }] }), 'Account locked.'],
   ['gives no message', () => ({}), 'The portal did not accept this.'],
+  ['gives no words', () => ({ messages: [{ code: 'PX1', desc: {} }] }), 'The portal did not accept this.'],
   ['breaks down', () => 500, 'Server not reachable, Please try later'],
 ])('when the portal %s, the user reads why and can go on', async (_what, answer, told) => {
   instead = answer;
@@ -124,6 +125,13 @@ test.each([
   expect(loading.value).toBe(false);
   await press('Continue');
   expect(url.value).toBe('/offline/upload_return');
+});
+
+test.each([null, 234567890123])('a login goes on when the portal names its user as %s', async (entity) => {
+  instead = () => ({ messages: [{ code: 'PX00000' }], entity, contactPan: PAN });
+  await begin();
+  expect(url.value).toBe('/offline/submit_login_password');
+  expect(service.getLogin().entity).toBe(String(entity ?? PAN));
 });
 
 test('an answer that comes when the user has begun another login leads nowhere', async () => {

@@ -30,7 +30,10 @@ const NOT_REACHED = 'Server not reachable, Please try later';
 function mustSucceed(reply: Partial<PortalReply> | null) {
   const message = reply?.messages?.[0];
   if (message?.code !== SUCCESS)
-    throw new Unusable(message?.desc || 'The portal did not accept this. Please try again.');
+    throw new Unusable(
+      (typeof message?.desc === 'string' && message.desc) ||
+        'The portal did not accept this. Please try again.',
+    );
 }
 
 /** Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. */
@@ -60,7 +63,7 @@ export function beginLogin(userId: string, leadOn: (answer: PortalLoginAnswer) =
   setPravexOtpFlag(false);
   gateway.brennUtilService.userDetails.userId = '';
   return loginStep({ serviceName: 'loginService', entity: userId }, (answer) => {
-    setLogin({ entity: userId, ...answer });
+    setLogin({ ...answer, entity: String(answer.entity || userId) });
     decodeData(answer);
     return leadOn(answer);
   });
@@ -171,7 +174,7 @@ export function continueDualLogin(proof: Proof) {
 /** Fetches the pre-filled data for which the user has logged in, and shows whose they are. */
 export async function getPrefill() {
   const prefillData = (await whileHere(prefill().start())) as Json & Partial<PortalReply>;
-  if (!prefillData || prefillData.messages) mustSucceed(prefillData);
+  if (!prefillData || prefillData.messages?.length) mustSucceed(prefillData);
   await beginFromPrefill(prefillData);
   navigate('offline/download_pre_filled_json');
 }

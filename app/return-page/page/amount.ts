@@ -48,6 +48,9 @@ export function amountIn(text: string): string | undefined {
   return /^[-+]?[\d,]*(\.\d*)?$/.test(amount) ? amount : undefined;
 }
 
+/** "45000,00" has a comma before its paise. Who types it sees what it becomes; from a file it would count a hundredfold. */
+export const hasCommaAsPoint = (text: string) => /,(?!\d{3}(\.|$))[^,]*$/.test(amountIn(text) ?? '');
+
 /**
  * Whether a key adds something to an amount: a minus only before its digits, for many end an amount with "/-". A letter does,
  * for "5 lakh" must not become 5.

@@ -158,6 +158,8 @@ test.each([
   [{ kind: 'amount' }, '5.00', 5],
   [{ kind: 'amount' }, '1,25,000', 125000],
   [{ kind: 'amount' }, 'Rs. 5,000.75', 5001],
+  [{ kind: 'amount' }, '₹ 1,25, 000/-', 125000],
+  [{ kind: 'amount' }, '45000,00', undefined],
   [{ kind: 'amount' }, '-5', undefined],
   [{ kind: 'amount' }, ' -   ', 0],
   [{ kind: 'amount', signed: true, decimals: 2 }, '-5.75', -5.75],

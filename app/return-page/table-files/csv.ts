@@ -6,7 +6,7 @@ import { asWritten } from '../../brenn-core/texts/as-written';
 import { readText } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
-import { amountFault, amountIn, readRounded } from '../page/amount';
+import { amountFault, amountIn, hasCommaAsPoint, readRounded } from '../page/amount';
 import { controlOf } from '../page/find';
 import { pageOnView } from '../page/page-on-view';
 import { amountRules } from '../page/value-text';
@@ -176,7 +176,7 @@ function readCell(field: FieldData, text: string): unknown {
     case 'amount':
     case 'count':
     case 'rate': {
-      if (amountFault(cell, amountRules(field))) return undefined;
+      if (amountFault(cell, amountRules(field)) || hasCommaAsPoint(cell)) return undefined;
       const amount = amountIn(cell)!;
       // So a spreadsheet shows zero.
       return amount === '-' ? 0 : readRounded(amount, amountRules(field));
