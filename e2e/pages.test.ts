@@ -334,7 +334,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
     '4\tDate\t“32/05/2023” is not valid here.',
     '4\tDonor\tPlease fill this in.',
     '5\tDonation\t“x” is not valid here.',
-    '6\t\tThis line is the total of the others. Delete it, or it counts once more.',
+    '6\t\tThis line is a total of other lines. Delete it, or it counts once more.',
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   const donors = () => cells('Donations').then((rows) => rows.length);

@@ -123,6 +123,7 @@ test('a fund with exempt income comes back from its own file, whatever the langu
   await page.locator('[name=language]').selectOption('en');
   await read(FUNDS, text);
   await page.getByRole('button', { name: 'Keep them and add those of the file' }).click();
+  await page.getByRole('button', { name: 'Add them: both are right' }).click();
   await page.getByText('Rows read: 1').waitFor();
   const [, one, other] = (await save(FUNDS)).split('\n');
   expect(one).toMatch(/^115UB,India Fund,AAATF1234C,HP,OS,EI,.*,10\(23FBB\),700,,10\(23FD\),50,$/);

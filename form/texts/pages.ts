@@ -104,6 +104,13 @@ export default [
   ['Rows in the table already: {count}', 'तालिका में पहले से पंक्तियाँ: {count}'],
   ['Keep them and add those of the file', 'उन्हें रखें और फ़ाइल की पंक्तियाँ जोड़ें'],
   ['Replace them', 'उन्हें बदल दें'],
+  ['Is this file read a second time?', 'क्या यह फ़ाइल दूसरी बार पढ़ी जा रही है?'],
+  [
+    'Rows of the file that the table has already: {count} of {all}. Added again, they count twice.',
+    'फ़ाइल की वे पंक्तियाँ जो तालिका में पहले से हैं: {all} में से {count}। फिर से जोड़ने पर वे दो बार गिनी जाएँगी।',
+  ],
+  ['Add them: both are right', 'जोड़ें: दोनों सही हैं'],
+  ['Leave them out', 'छोड़ दें'],
   ['Rows read: {count}', 'पढ़ी गई पंक्तियाँ: {count}'],
   [
     'Rows read: {count}. Left out, where a row does not ask for it: {columns}',
@@ -135,8 +142,8 @@ export default [
   ['The last change of the rows', 'पंक्तियों में पिछला परिवर्तन'],
   ['“{text}” has no heading above it.', '"{text}" किसी शीर्षक के नीचे नहीं है।'],
   [
-    'This line is the total of the others. Delete it, or it counts once more.',
-    'यह पंक्ति ऊपर की पंक्तियों का योग है। इसे हटाएँ, नहीं तो राशि दो बार गिनी जाएगी।',
+    'This line is a total of other lines. Delete it, or it counts once more.',
+    'यह पंक्ति अन्य पंक्तियों का योग है। इसे हटाएँ, नहीं तो राशि दो बार गिनी जाएगी।',
   ],
   ['The table has no such column.', 'तालिका में ऐसा कोई स्तंभ नहीं है।'],
   ['This heading appears twice. Delete one of the columns.', 'यह शीर्षक दो बार है। एक स्तंभ हटाएँ।'],

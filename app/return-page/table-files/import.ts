@@ -3,11 +3,12 @@ import type { FormData, Row } from '../../../engine/context';
 import { dateAs, readStoredDate } from '../../../engine/date-reader';
 import { asAsked, isMissed, isNothing } from '../../../engine/not-asked';
 import type { FieldData } from '../../../form/define';
+import { ask } from '../../brenn-core/dialogs/ask';
+import { unmask } from '../../brenn-core/dialogs/busy';
 import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
 import { engineOver, hasFormula, holds, recognise, recompute } from '../../brenn-core/return/rules';
 import { tickedFor } from '../../brenn-core/return/schedules';
-import { asWritten } from '../../brenn-core/texts/as-written';
 import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
 import { csvFields } from '../page/markup';
@@ -25,6 +26,7 @@ import {
   rowFrom,
   type Column,
 } from './csv-columns';
+import { sumsIn } from './sums';
 
 /** Spreadsheets take a text for Unicode only when it begins with this. */
 const UNICODE = '\ufeff';
@@ -111,16 +113,6 @@ function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   return [...headings, ...cells];
 }
 
-const TOTAL = /^((grand )?total|(कुल )?(योग|जोड)|कुल):?$/;
-
-/** Below their rows many people add them up: read as a row, the sum would count once more. */
-function sumBelow(lines: Lines): Mistake | undefined {
-  const { cells, number } = lines.at(-1)!;
-  const name = cells.find((cell) => cell.trim())!;
-  if (TOTAL.test(asWritten(name.trim())))
-    return told(t('This line is the total of the others. Delete it, or it counts once more.'), number);
-}
-
 /** The rows that the lines of a file stand for, and the cells that mean nothing. */
 function rowsFrom(lines: Lines, columns: Columns, table: Table) {
   const all = [...columnsOf(table, 0), ...columns.filter((column) => !!column?.inside)] as Column[];
@@ -190,6 +182,33 @@ function outcome(count: number, leftOut: Column[]) {
   return t('Rows read: {count}. Left out, where a row does not ask for it: {columns}', { count, columns });
 }
 
+/** Which rows of a file the table has already, as far as the file tells: each of them stands for one. */
+function repeatedIn(added: Row[], before: Row[], columns: Columns): boolean[] {
+  const cellsOf = (row: Row) =>
+    JSON.stringify(columns.map((column) => (column && cellOf(column, row)) ?? ''));
+  const there = before.map(cellsOf);
+  return added.map((row) => {
+    const at = there.indexOf(cellsOf(row));
+    if (at >= 0) there.splice(at, 1);
+    return at >= 0;
+  });
+}
+
+/** The same file read twice doubles its amounts, but two rows may also be equal in truth: the user knows. */
+function areMeant(isRepeated: boolean[]) {
+  const count = isRepeated.filter(Boolean).length;
+  unmask();
+  return ask(
+    {
+      title: 'Is this file read a second time?',
+      text: 'Rows of the file that the table has already: {count} of {all}. Added again, they count twice.',
+      action: 'Add them: both are right',
+      otherwise: 'Leave them out',
+    },
+    { count: String(count), all: String(isRepeated.length) },
+  );
+}
+
 /**
  * Puts the rows of a file into the table, behind those that it has or in their place. When there is any mistake in the
  * file, nothing is read and all mistakes are told.
@@ -213,20 +232,30 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     .filter(({ index }) => index >= before.length)
     .map(({ index, column, text }) => told(text, lines[index - before.length].number, column))
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
-  const sum = sumBelow(lines);
-  const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults];
-  const all = sum ? [...others.filter(({ line }) => line !== sum.line), sum] : others;
-  if (all.length === 0) {
-    const kept = rows.slice(before.length);
-    const leftOut = columns.filter((column) => column && isLeftOut(column, added, kept)) as Column[];
-    table.replace(
-      rows,
-      () => outcome(lines.length, leftOut),
-      // What was typed into the others since stays.
-      keeps ? () => table.replace(table.value.slice(0, before.length)) : undefined,
-    );
-  }
-  return all.sort((one, other) => one.line - other.line);
+  const sums = sumsIn([head, ...lines]).map(({ number }) =>
+    told(t('This line is a total of other lines. Delete it, or it counts once more.'), number),
+  );
+  const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults].filter(
+    ({ line }) => !sums.some((sum) => sum.line === line),
+  );
+  const all = [...others, ...sums].sort((one, other) => one.line - other.line);
+
+  const isRepeated = repeatedIn(rows.slice(before.length), before, columns);
+  const isOfRepeated = ({ line }: Mistake) => isRepeated[lines.findIndex(({ number }) => number === line)];
+  const leavesOut = isRepeated.includes(true) && all.every(isOfRepeated) && !(await areMeant(isRepeated));
+  if (all.length > 0 && !leavesOut) return all;
+
+  const isTaken = (_: Row, i: number) => !leavesOut || !isRepeated[i];
+  const kept = rows.slice(before.length).filter(isTaken);
+  const read = added.filter(isTaken);
+  const leftOut = columns.filter((column) => column && isLeftOut(column, read, kept)) as Column[];
+  table.replace(
+    [...rows.slice(0, before.length), ...kept],
+    () => outcome(kept.length, leftOut),
+    // What was typed into the others since stays.
+    keeps ? () => table.replace(table.value.slice(0, before.length)) : undefined,
+  );
+  return [];
 }
 
 const shownTexts = ({ fields }: Table, row: Row) =>

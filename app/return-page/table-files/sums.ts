@@ -1,0 +1,33 @@
+import { sumOf } from '../../../engine/numbers';
+import { asWritten } from '../../brenn-core/texts/as-written';
+import { amountIn, readAmount } from '../page/amount';
+import type { cellsIn } from './csv';
+
+type Lines = ReturnType<typeof cellsIn>;
+
+const TOTAL =
+  /^(((grand|sub)[ -]?)?total|(कुल |महा|उप[ -])?(योग|जोड)|(total|कुल)( (amount|income|राशि|आय))?):?$/;
+/** Any other name with such a word may also be that of a row: there the amounts tell. */
+const LIKE_TOTAL = /(?<![\p{L}\p{M}])((sub)?totals?|(महा)?योग|जोड|कुल)(?![\p{L}\p{M}])/u;
+
+const amountOf = (cell = '') => readAmount(amountIn(cell) ?? '') ?? 0;
+
+/** Many people add up their rows, all of them or some: read as a row, the sum would count once more. */
+export function sumsIn([head, ...lines]: Lines): Lines {
+  const rows: number[][] = [];
+  let lastSum = 0;
+  return lines.filter(({ cells }) => {
+    const name = asWritten(cells.find((cell) => cell.trim())!.trim());
+    const amounts = head.cells.map((_, i) => amountOf(cells[i]));
+    // A spreadsheet rounds each of them by itself.
+    const addsUp = (others: number[][]) =>
+      others.length > 1 &&
+      amounts.every((sum, i) => !sum || Math.abs(sum - sumOf(others.map((row) => row[i]))) < others.length);
+    const isSum =
+      (lines.length > 1 && TOTAL.test(name)) ||
+      (LIKE_TOTAL.test(name) && amounts.some(Boolean) && [rows, rows.slice(lastSum)].some(addsUp));
+    if (isSum) lastSum = rows.length;
+    else rows.push(amounts);
+    return isSum;
+  });
+}

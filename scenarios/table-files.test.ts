@@ -1,0 +1,101 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../app/test-globals';
+import { ask } from '../app/brenn-core/dialogs/ask';
+import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
+import { ReturnPage } from '../app/return-page/page/return-page';
+import { importRows } from '../app/return-page/table-files/import';
+import { ruleState } from '../engine/rules/state';
+import type { PageData } from '../form/define';
+import trust from './charitable-trust';
+import { files, prepare, stateOn } from './prepare';
+
+vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
+  ...(await original()),
+  saveDraft: vi.fn(),
+}));
+vi.mock('../app/brenn-core/dialogs/ask', () => ({ ask: vi.fn() }));
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Object.assign(ruleState, stateOn(trust.today!));
+  startReturn(structuredClone(prepare(trust.answers, ruleState).formData));
+  state.localFormData = {};
+  vi.mocked(ask).mockReset();
+});
+
+function tableOf(page: string, name: string) {
+  const pages = Object.entries(files).filter(([file]) => file.startsWith('json/pages/'));
+  const found = pages.map(([, data]) => data as PageData).find((data) => data.name === page)!;
+  const table = new ReturnPage(found).tables.find((table) => table.name === name)!;
+  table.replace([]);
+  return table;
+}
+const read = (table: ReturnType<typeof tableOf>, ...lines: string[]) =>
+  importRows(table, new File([lines.join('\n')], 'x.csv'), true);
+
+const INCOMES = ['schedule_ai_itr7', 'ScheduleAI_OthersIncDtls'] as const;
+
+test.each([
+  [['Fees,1000', 'Sale of scrap,500.40', 'Sale of books,500.40', 'Total receipts,2001'], [5]],
+  [['Fees,1000', 'Total amount,1000'], [3]],
+  [
+    [
+      'Fees,1000',
+      'Scrap,500',
+      'Total of April,1500',
+      'Fees,70',
+      'Tea,5',
+      'Total of May,75',
+      'Total A+B,1575',
+    ],
+    [4, 7, 8],
+  ],
+  [
+    ['Fees,1000', 'Sub-total,1000', 'Scrap,500', 'कुल आय,1500'],
+    [3, 5],
+  ],
+  [['शुल्क,1000', 'कबाड़,500', 'प्राप्तियों का योग,"1,500"'], [4]],
+  [['Total income,1000'], []],
+  [['Fees,1000', 'Total station survey,1000'], []],
+  [['Fees,1000', 'Scrap,500', 'योग शिविर,700', 'सदस्यों का योगदान,1500'], []],
+])('of the lines %j, those at %j are sums of others', async (lines, sums) => {
+  const table = tableOf(...INCOMES);
+  const mistakes = await read(table, 'Nature,Amount', ...lines);
+  expect(mistakes.map(({ line, text }) => [line, text.includes('total of other')])).toEqual(
+    sums.map((line) => [line, true]),
+  );
+  expect(table.value).toHaveLength(sums.length > 0 ? 0 : lines.length);
+});
+
+test('rows of a file that is read again are added only when the user says so', async () => {
+  const table = tableOf(...INCOMES);
+  const file = ['Nature,Amount', 'Fees,1000', 'Fees,1000', 'Scrap,500'];
+  await read(table, ...file);
+  // Within one file, equal rows are equal in truth.
+  expect([table.value.length, vi.mocked(ask).mock.calls]).toEqual([3, []]);
+
+  vi.mocked(ask).mockResolvedValue(false);
+  await read(table, ...file, 'Fees,1000');
+  expect(vi.mocked(ask).mock.lastCall![1]).toEqual({ count: '3', all: '4' });
+  expect(table.value).toHaveLength(4);
+  vi.mocked(ask).mockResolvedValue(true);
+  await read(table, ...file);
+  expect(table.value).toHaveLength(7);
+});
+
+test('of a longer file with the same challans, only the new ones are taken', async () => {
+  const table = tableOf('taxes_paid_itr7', 'TaxPayment');
+  const head = 'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid';
+  const june = '0004329,14/06/2023,00128,1000';
+  await read(table, head, june);
+  vi.mocked(ask).mockResolvedValue(false);
+  expect(await read(table, head, june, '0004329,14/09/2023,00131,2000')).toEqual([]);
+  expect([table.value.map((row) => row.TaxPayment_Amt), currentReturn().TaxesPaid_TotalTaxesPaid]).toEqual([
+    [1000, 2000],
+    3000,
+  ]);
+  // The same challan never counts twice.
+  vi.mocked(ask).mockResolvedValue(true);
+  expect((await read(table, head, june)).map(({ line }) => line)).toEqual([2]);
+  expect(table.value).toHaveLength(2);
+});
