@@ -1,4 +1,4 @@
-import { given } from './fields';
+import { given, type Field } from './fields';
 
 /** Days and amounts of the year of the return as texts name them. */
 
@@ -22,3 +22,6 @@ const inWords = (months: string[], units: [string, string]) => (value: string | 
 };
 export const en = inWords(MONTHS.en, ['lakh', 'crore']);
 export const hi = inWords(MONTHS.hi, ['लाख', 'करोड़']);
+
+/** What a field of the return itself holds, in a message: `At most ${rupees(Part.Left)} is left.` */
+export const rupees = (field: Field) => `₹ {${given(field).key}}`;

@@ -41,16 +41,17 @@ test('findings are worded in the language of the user', () => {
     ErrorValidations_ErrDescription: 'as it was',
   });
   const arn = 'पिछली {{existingArnNum}} वर्ष {{assessmentYear}}';
-  const texts = { 'pdm.known': 'कर', 'pdm.PX500130': arn };
+  const texts = { 'pdm.known': 'कर', 'pdm.amount': 'कर ₹ {Total_Tax}', 'pdm.PX500130': arn };
   missingErrorPdmKeys[3045751] = { hi: texts, en: {} };
   const descriptions = () => {
-    state.formErrors = ['pdm.known', 'pdm.unknown', undefined, 'pdm.PX500130'].map(record);
+    state.formErrors = ['pdm.known', 'pdm.amount', 'pdm.unknown', undefined, 'pdm.PX500130'].map(record);
     applyI18N();
     return state.formErrors.map((record) => record.ErrorValidations_ErrDescription);
   };
   expect(new Set(descriptions())).toEqual(new Set(['as it was']));
   setLanguage('hi');
-  expect(descriptions()).toEqual(['कर', 'as it was', 'as it was', arn]);
+  state.formData.Total_Tax = 1250000;
+  expect(descriptions()).toEqual(['कर', 'कर ₹\u00a012,50,000', 'as it was', 'as it was', arn]);
   state.formData.interpolationDepText = 'Earlier 123 year 2024-25';
   expect(descriptions().at(-1)).toBe('पिछली 123 वर्ष 2024-25 ');
   setLanguage('en');

@@ -13,7 +13,7 @@ import type { UploadMessages } from '../../../engine/rules/upload-level';
 import { loadAsset } from '../platform/assets';
 import { pdmsInfo } from '../platform/environment';
 import { whileHere } from '../platform/while-here';
-import { language } from '../texts/translate';
+import { language, withAmounts } from '../texts/translate';
 import { state } from './return-state';
 import { edition, engineOver, templateInfo } from './rules';
 
@@ -125,7 +125,9 @@ export function applyI18N(callback?: () => void) {
     for (const record of [...state.formErrors, ...state.formWarnings]) {
       const key = record.ErrorValidations_i18nkey ?? '';
       const text = texts?.[key];
-      if (text) record.ErrorValidations_ErrDescription = key === 'pdm.PX500130' ? filled(text) : text;
+      if (text)
+        record.ErrorValidations_ErrDescription =
+          key === 'pdm.PX500130' ? filled(text) : withAmounts(text, state.formData);
     }
   })();
   callback?.();

@@ -2,7 +2,7 @@ import type { JSX } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { pressing } from '../../brenn-core/platform/pressing';
 import { answer, hasInput, isQuestion, type Control, type ControlError } from '../../brenn-core/return/form';
-import { t } from '../../brenn-core/texts/translate';
+import { t, withAmounts } from '../../brenn-core/texts/translate';
 import { useSheet } from '../page/context';
 import { focusOn } from '../page/focus';
 import type { ReturnPage } from '../page/return-page';
@@ -90,7 +90,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     isWarned && (
       <div key="warning" class="warning">
         <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
-        {t(warnings.warnMsg)} {way}
+        {withAmounts(t(warnings.warnMsg), page.view.value)} {way}
       </div>
     ),
     called?.field === field.key && called.value === control.value && (
@@ -101,7 +101,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     error && (
       <div key="error" class="invalid-feedback">
         <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>
-        {t(error)} {way}
+        {withAmounts(t(error), page.view.value)} {way}
       </div>
     ),
   ];
