@@ -25,7 +25,12 @@ export const Local = entity('Local', `${PLACE}.Local`, {
     'निगमित सामाजिक उत्तरदायित्व के अधीन कंपनियों से प्राप्त अनुदान',
   ),
   OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान'),
-  OtherDonation: amount('Other donations', 'अन्य संदान'),
+  OtherDonation: amount('Other donations', 'अन्य संदान', {
+    help: [
+      'Only what was received: no promised donations and no loans.',
+      'केवल वह जो प्राप्त हुआ: न वचन दिए गए दान, न ऋण।',
+    ],
+  }),
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),
   VoluntaryContribution: amount('Voluntary contribution, domestic', 'देशी स्वैच्छिक अंशदान'),
 });

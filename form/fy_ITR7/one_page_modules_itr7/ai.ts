@@ -1,4 +1,4 @@
-import { amount, entity, table, text } from '../../define';
+import { amount, anyRow, entity, formula, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleAI';
 
@@ -10,6 +10,10 @@ export const ScheduleAI_OthersIncDtls = table(
     OthAmount: amount('Amount', 'राशि'),
   },
 );
+
+const LOAN = '^(?!.*(interest|income|fee|charge|waive|ब्याज|आय|शुल्क)).*(loan|borrow|overdraft|ऋण|लोन|कर्ज|उधार)';
+export const namesLoan = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${LOAN})`;
+export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, namesLoan);
 
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
@@ -42,6 +46,12 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     },
   ),
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय', { signed: true }),
-  OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', { json: false }),
+  OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', {
+    json: false,
+    help: [
+      'No loans and no deposits: what has to be paid back is no income.',
+      'ऋण (लोन) और जमानत राशि नहीं: जो लौटाना है वह आय नहीं है।',
+    ],
+  }),
   TotalofAggregateIncomes: amount('Aggregate income', 'समग्र आय'),
 });

@@ -41,7 +41,7 @@ import {
   comparedWith,
   exemptByCertificates,
 } from '../taxes_paid_itr7/certified';
-import { ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
+import { namesLoan, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
 
 const income = statement(
   'Income of the year without voluntary contributions',
@@ -86,6 +86,13 @@ export const incomeRules = rules(
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),
+  warn(Other.OthNatOfInc, {
+    brokenWhen: namesLoan,
+    says: [
+      'A loan is no income: delete this row. What was borrowed belongs in part A2 of Schedule J. If this is interest on a loan, call it interest.',
+      'ऋण आय नहीं है: यह पंक्ति हटाएँ। लिया गया ऋण अनुसूची जे के भाग A2 में भरें। यदि यह ऋण पर ब्याज है, तो प्रकृति में "ब्याज" लिखें।',
+    ],
+  }),
   warn(Income.NetConsdrnTrnsfrCapAsst, {
     when: mustApplyIncome,
     brokenWhen: all(
