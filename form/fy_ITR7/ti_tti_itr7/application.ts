@@ -2,21 +2,34 @@
 import { portions } from '../../../law/year';
 import {
   all,
+  any,
   atMost,
+  compute,
   dueDate,
+  equal,
   formula,
   greater,
   higherOf,
   ifElse,
+  isFilled,
   isYes,
   lowerOf,
+  not,
   notBelowZero,
   percentOf,
   rounded,
+  rules,
   today,
   total,
 } from '../../define';
-import { ApplicationOutSideIndiaNotObtained } from '../new_schedules_itr7/a';
+import {
+  ApplicationOutSideIndia,
+  ApplicationOutSideIndiaNotObtained,
+  BorrowedFund,
+  TotalA,
+  TotalB,
+} from '../new_schedules_itr7/a';
+import { hasLoanAsIncome } from '../one_page_modules_itr7/ai';
 import { Applies, mustSpendInIndia } from '../../schedules';
 import { PartB_TI, TIAdditions, TIDeductions } from './ti-1';
 
@@ -50,19 +63,47 @@ export const notApplied = notBelowZero(
   )} + ${disallowedPayments}`,
 );
 
-/** What of that Form 10 can keep free of tax: money that is spent can't be accumulated. */
-export const leftForForm10 = notBelowZero(
-  formula`${notApplied} - ${higherOf(TIDeductions.AmtAccumulatedForCharitable, disallowedPayments)}`,
+/** Money that is spent can't be accumulated. What was spent abroad is left out above. */
+const spentOtherwise = formula`${disallowedPayments} + ${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
+
+export const accumulationRules = rules(
+  compute(
+    TIDeductions.MostSetApart,
+    lowerOf(freelySetApart, notBelowZero(formula`${notApplied} - ${TIDeductions.AmtFulfilledUs11_2}`)),
+  ),
+  compute(TIDeductions.MostAccumulated, notBelowZero(formula`${notApplied} - ${spentOtherwise}`)),
+  compute(
+    TIDeductions.LeftForForm10,
+    notBelowZero(
+      formula`${notApplied} - ${higherOf(TIDeductions.MostSetApart, spentOtherwise)} - ${TIDeductions.AmtFulfilledUs11_2}`,
+    ),
+  ),
 );
 
 /** Forms 9A and 10 are in time until then (Circular 6 of 2023). */
 export const formsAreDue = dueDate;
 
+/** Until somebody says how much of it was capital expenditure, all of it may be. */
+export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
+  ifElse(isFilled(Capital), Capital, Total);
+
+/** Bought on a loan, but entered with the own money and the instalments alone. */
+export const lacksBoughtOnLoan = greater(capitalPart(BorrowedFund), TotalA.Capital);
+
+/** Who accumulates nothing under Form 10 says so by a 0. */
+export const isForm10Refused = all(
+  isFilled(TIDeductions.AmtFulfilledUs11_2),
+  equal(TIDeductions.AmtFulfilledUs11_2, 0),
+);
+
 /** Form 10 can still keep income free of tax. */
 export const isForm10Open = all(
   isYes(Applies.exemptIncome),
-  greater(leftForForm10, TIDeductions.AmtFulfilledUs11_2),
+  greater(TIDeductions.LeftForForm10, 0),
   atMost(today, formsAreDue),
+  // Else the income or its application is to be corrected first.
+  greater(TotalA.Total, 0),
+  not(any(isForm10Refused, lacksBoughtOnLoan, hasLoanAsIncome)),
 );
 
 /** Neither applied, nor accumulated as the Act allows. */

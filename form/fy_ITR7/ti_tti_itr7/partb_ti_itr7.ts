@@ -20,7 +20,6 @@ import {
   isYes,
   less,
   line,
-  lowerOf,
   messagesOf,
   minus,
   nearestTen,
@@ -30,6 +29,7 @@ import {
   page,
   required,
   rules,
+  rupees,
   statement,
   sum,
   through,
@@ -61,7 +61,7 @@ import {
 } from '../one_page_modules_itr7/cyla';
 import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
 import { ScheduleOS } from '../schedule_os_itr7/os';
-import { disallowedPayments, freelySetApart, notApplied } from './application';
+import { disallowedPayments, isForm10Open } from './application';
 import { businessIncome, lossesSetOff } from './heads';
 import {
   CapGain,
@@ -123,6 +123,7 @@ const application = statement(
     Application.DispDateOfFurnishing,
     onlyWhen(greater(Application.AmtDeemedForCharitable, 0), line('iv b', Application.DateOfFurnishing)),
     line('v', Application.AmtAccumulatedForCharitable),
+    onlyWhen(greater(Application.LeftForForm10, 0), beside('', Application.LeftForForm10)),
     line('vi', Application.AmtFulfilledUs11_2),
     ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,
     onlyWhen(greater(Application.AmtFulfilledUs11_2, 0), line('vi a', Application.IsForm10Furnished)),
@@ -260,7 +261,7 @@ export const totalIncomeRules = rules(
     `प्रपत्र 9क प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
   // Section 11(1)(a): a part needs no purpose, and who has applied more has less to set apart.
-  compute(Application.AmtAccumulatedForCharitable, lowerOf(freelySetApart, notApplied), { proposes: true }),
+  compute(Application.AmtAccumulatedForCharitable, formula`${Application.MostSetApart}`, { proposes: true }),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
     brokenWhen: isOneOf(General.IncomeTaxSec, '12', '13'),
@@ -276,6 +277,14 @@ export const totalIncomeRules = rules(
       'Accumulation for specified purposes is exempt only if the first return of this year was furnished by its due date or its delay condoned (section 13(9)). Check that it was.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',
     ],
+  }),
+  warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
+    brokenWhen: isForm10Open,
+    says: [
+      `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, gift in kind or promised donation counts as income and that Schedule A holds all spending, also out of loans. If money is really left, furnish Form 10 by the due date and enter its amount in line 6 vi; if you do not, enter 0.`,
+      `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, वस्तु के रूप में मिला दान या केवल वचन दिया गया दान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो नियत तारीख तक प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें।`,
+    ],
+    at: [Application.AmtFulfilledUs11_2],
   }),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
   required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),

@@ -117,7 +117,14 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   AmtFulfilledUs11_2: amount(
     'Accumulated or set apart beyond line v for specified purposes, the conditions of sections 11(2) and 11(5) or of the third proviso to section 10(23C) being fulfilled',
     'पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित या अलग रखी गई आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
+    { help: ['The amount that Form 10 of this year names.', 'वह राशि जो इस वर्ष के प्रपत्र 10 में है।'] },
   ),
+  MostSetApart: amount('Highest amount of line v', 'पंक्ति v की अधिकतम राशि', { json: false }),
+  MostAccumulated: amount('Highest amount of line vi', 'पंक्ति vi की अधिकतम राशि', { json: false }),
+  LeftForForm10: amount('Neither applied nor set apart so far', 'अब तक न उपयोजित, न अलग रखी गई राशि', {
+    json: false,
+    forFilling: true,
+  }),
   IsForm10Furnished: choice('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?', WAS_FURNISHED),
   DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
   DateOfFurnishingForm10: date('Date of furnishing Form 10', 'प्रपत्र 10 प्रस्तुत करने की तारीख'),

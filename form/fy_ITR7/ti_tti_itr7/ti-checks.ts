@@ -13,7 +13,6 @@ import {
   greater,
   hasEntriesIn,
   hi,
-  ifElse,
   isEmpty,
   isFilled,
   isNo,
@@ -25,6 +24,7 @@ import {
   notBelowZero,
   notEqual,
   note,
+  rupees,
   shownWhen,
   silent,
   sum,
@@ -63,12 +63,11 @@ import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleJUs11_5 } from '../one_page_modules_itr7/j';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
+  capitalPart,
   disallowedPayments,
   formsAreDue,
   freelySetApart,
-  isForm10Open,
-  leftForForm10,
-  notApplied,
+  isForm10Refused,
   unapplied,
 } from './application';
 import { CapGain, IncFromOS, PartB_TI, TIDeductions, VoluntaryContributions } from './ti-1';
@@ -220,6 +219,20 @@ const receiptsOfExempt = total(
   answerTo(ScheduleIEIVDtls.GrossAnnualReceipts),
 );
 
+const mostSetApart = rupees(TIDeductions.MostSetApart);
+const mostAccumulated = rupees(TIDeductions.MostAccumulated);
+
+/** More than is left, though by itself neither this line nor line vi is too high. */
+const setsApartTooMuch = all(
+  greater(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),
+  atMost(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
+  atMost(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
+);
+const lessIsLeft: Text = [
+  `Only ${mostSetApart} of the income is left for line 6 v. Enter that amount there.`,
+  `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। वहाँ यही राशि भरें।`,
+];
+
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
     greater(
@@ -241,43 +254,38 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome), mend: unlessCondoned },
   ),
   TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
-    all(
-      greater(notApplied, total(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.AmtFulfilledUs11_2)),
-      less(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
-    ),
+    less(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),
     [
-      `Part of the income will be taxed, although less than ${portions.setApart}% is accumulated or set apart. Check whether more can be set apart.`,
-      `आय के एक भाग पर कर लगेगा, जबकि संचित या अलग रखी गई राशि ${portions.setApart} % से कम है। देखें कि क्या और राशि अलग रखी जा सकती है।`,
+      `Part of the income will be taxed, although up to ${portions.setApart}% of it can be set apart freely. Enter ${mostSetApart} in line 6 v.`,
+      `आय के एक भाग पर कर लगेगा, जबकि उसका ${portions.setApart} % तक बिना शर्त अलग रखा जा सकता है। पंक्ति 6 v में ${mostSetApart} भरें।`,
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
-  TIDeductions_Temp11_AmtAccumulatedForCharitable: silent,
+  TIDeductions_Temp11_AmtAccumulatedForCharitable: fails(
+    all(greater(TIDeductions.AmtFulfilledUs11_2, 0), setsApartTooMuch),
+    lessIsLeft,
+    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
+  ),
   TIDeductions_Temp1_AmtAccumulatedForCharitable: fails(
     greater(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
     [
-      `More than ${portions.setApart}% of the income to be applied is accumulated or set apart. Reduce the amount; any further accumulation needs Form 10.`,
-      `संचित या अलग रखी गई राशि उपयोजित की जाने वाली आय के ${portions.setApart} % से अधिक है। राशि घटाएँ; इससे अधिक संचय के लिए प्रपत्र 10 आवश्यक है।`,
+      `More than ${portions.setApart}% of the income to be applied is accumulated or set apart. Enter at most ${mostSetApart}; any further accumulation needs Form 10.`,
+      `संचित या अलग रखी गई राशि उपयोजित की जाने वाली आय के ${portions.setApart} % से अधिक है। अधिकतम ${mostSetApart} भरें; इससे अधिक संचय के लिए प्रपत्र 10 आवश्यक है।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
   TIDeductions_Temp2_AmtAccumulatedForCharitable: warns(
-    greater(TIDeductions.AmtAccumulatedForCharitable, notApplied),
-    [
-      'The amount accumulated or set apart exceeds the income left after application. Check the amount.',
-      'संचित या अलग रखी गई राशि उपयोजन के बाद शेष आय से अधिक है। राशि देखें।',
-    ],
-    { when: isYes(Applies.exemptIncome) },
+    all(not(greater(TIDeductions.AmtFulfilledUs11_2, 0)), setsApartTooMuch),
+    lessIsLeft,
+    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
-    greater(TIDeductions.AmtFulfilledUs11_2, leftForForm10),
+    greater(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
     [
-      `The amount accumulated for specified purposes exceeds the income left after application and accumulation up to ${portions.setApart}%. Reduce line 6 vi or, if Form 10 names that amount, line 6 v.`,
-      `विनिर्दिष्ट प्रयोजनों के लिए संचित आय उपयोजन और ${portions.setApart} % तक के संचय के बाद शेष आय से अधिक है। पंक्ति 6 vi घटाएँ या, यदि वह राशि प्रपत्र 10 में है, पंक्ति 6 v।`,
+      `Only ${mostAccumulated} of the income is left to be accumulated. If Form 10 names more, first see whether Schedule A holds too much: what was not spent, or not out of this year's income. If it does not, enter ${mostAccumulated}.`,
+      `संचय के लिए आय में से केवल ${mostAccumulated} शेष है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि अनुसूची ए में अधिक तो नहीं भरा गया: जो खर्च नहीं हुआ, या इस वर्ष की आय में से नहीं हुआ। यदि नहीं, तो ${mostAccumulated} भरें।`,
     ],
-    {
-      when: isYes(Applies.exemptIncome),
-      at: [TIDeductions.AmtFulfilledUs11_2, TIDeductions.AmtAccumulatedForCharitable],
-    },
+    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtFulfilledUs11_2] },
   ),
   TIDeductions_Temp10_AmtForCharitableUs111: warns(
     greater(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
@@ -450,14 +458,15 @@ export const exemptIncomeChecks = checks({
       'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। राशियाँ देखें।',
     ],
   ),
-  PartB_TI_Temp_397_TotalTI: warns(isForm10Open, [
-    'Part of the income is neither applied nor accumulated and will be taxed. Until the due date it can still be accumulated by furnishing Form 10.',
-    'आय का एक भाग न उपयोजित है, न संचित, और उस पर कर लगेगा। नियत तारीख तक प्रपत्र 10 प्रस्तुत करके उसे संचित किया जा सकता है।',
-  ]),
-  TIDeductions_Temp_A1_sch_A: warns(all(greater(PartB_TI.IncToBeApplied, 0), equal(TotalA.Total, 0)), [
-    'There is income to be applied, but Schedule A shows nothing applied to the objects. Check Schedule A.',
-    'उपयोजित की जाने वाली आय है, पर अनुसूची ए में उद्देश्यों के लिए कोई राशि उपयोजित नहीं है। अनुसूची ए देखें।',
-  ]),
+  // Told below line 6 vi.
+  PartB_TI_Temp_397_TotalTI: silent,
+  TIDeductions_Temp_A1_sch_A: warns(
+    all(greater(TIDeductions.LeftForForm10, 0), equal(TotalA.Total, 0), not(isForm10Refused)),
+    [
+      `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Enter there what was spent. If nothing was, enter in line 6 vi what Form 10 accumulates, or 0.`,
+      `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। जो खर्च हुआ उसे वहाँ भरें। यदि कुछ खर्च नहीं हुआ, तो पंक्ति 6 vi में प्रपत्र 10 से संचित राशि या 0 भरें।`,
+    ],
+  ),
 });
 
 export const taxedIncomeChecks = checks({
@@ -570,8 +579,6 @@ export const spentAbroadAlone = shownWhen(
   ),
 );
 
-/** Until somebody says how much of it was capital expenditure, all of it may be. */
-const capitalPart = ({ Capital, Total }: typeof Corpus) => ifElse(isFilled(Capital), Capital, Total);
 /** What section 13(10) does not deduct beside lines 3 i and 3 ii. */
 export const otherCapitalExpenditure = formula`${TotalA.Capital} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)}`;
 
