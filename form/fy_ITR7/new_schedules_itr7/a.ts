@@ -55,8 +55,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'Also money spent on benefits for founders, trustees or others of section 13(3), though line 3 of Schedule 115BBI taxes it. No repaid loans: they count through Schedule J.',
-      'संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों के फ़ायदे के लिए किया गया खर्च भी, यद्यपि उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। चुकाए गए ऋण यहाँ नहीं आते: वे अनुसूची जे से गिने जाते हैं।',
+      'Also money spent on benefits for founders, trustees or others of section 13(3), though line 3 of Schedule 115BBI taxes it.',
+      'संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों के फ़ायदे के लिए किया गया खर्च भी, यद्यपि उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
     ],
   },
 );

@@ -16,6 +16,7 @@ import {
   line,
   lowerOf,
   minus,
+  not,
   notBelowZero,
   note,
   onlyWhen,
@@ -25,9 +26,12 @@ import {
   rounded,
   rowsInList,
   rules,
+  rupees,
   section,
+  shownWhen,
   sum,
   toldHere,
+  warn,
   warns,
   type Entity,
   type Formula,
@@ -38,6 +42,7 @@ import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../one_page_modules_itr7/j';
 import { ScheduleD } from '../schedule_d_itr7/d';
+import { lacksBoughtOnLoan } from '../ti_tti_itr7/application';
 import { PartB_TI } from '../ti_tti_itr7/ti-1';
 import {
   AmountNotPaidPY,
@@ -179,6 +184,14 @@ export const applicationRules = rules(
   from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
   from(Corpus, sum(ScheduleJ_A1Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),
   from(BorrowedFund, sum(ScheduleJ_A2Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),
+  warn(BorrowedFund.Capital, {
+    when: mustApplyIncome,
+    brokenWhen: lacksBoughtOnLoan,
+    says: [
+      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Enter there the whole price of what was bought on a loan, not the instalments. If loans paid for running costs, enter here how much of them was capital expenditure, or 0.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। ऋण से खरीदी वस्तु का पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
+    ],
+  }),
 
   required(OthersIncDtls.OthNatOfInc),
   compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),
@@ -223,7 +236,7 @@ export const applicationChecks = checks({
     { when },
   ),
   AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
-    all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0)),
+    all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
       'The capital part of the other sources (C 2 to C 7) is more than the capital expenditure under A. Check the capital part of each source.',
       'अन्य स्रोतों (C 2 से C 7) का पूंजीगत भाग A के पूंजीगत व्यय से अधिक है। प्रत्येक स्रोत का पूंजीगत भाग जाँचें।',
@@ -254,8 +267,15 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, from any source. Depreciation only if the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
-        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अवक्षयण केवल तब, जब आस्ति की लागत कभी उपयोजन में न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
+        'All that was spent on the objects, from any source, but no repaid loans: they count through Schedule J. Depreciation only if the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो, पर चुकाए गए ऋण नहीं: वे अनुसूची जे से गिने जाते हैं। अवक्षयण केवल तब, जब आस्ति की लागत कभी उपयोजन में न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
+      ),
+      shownWhen(
+        greater(BorrowedFund.Total, 0),
+        note(
+          'A loan paid for a part of it (C 6): enter the whole price of what was bought, not only your own money and not the instalments.',
+          'इसका एक भाग ऋण से चुकाया गया (C 6): खरीदी वस्तु का पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
+        ),
       ),
       lines(applied),
     ),

@@ -46,7 +46,10 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
 
 const applied = (english: string, hindi: string) =>
   amount(english, hindi, {
-    help: ['It is also part of A in Schedule A.', 'वह अनुसूची ए के भाग A में भी आती है।'],
+    help: [
+      'Part A of Schedule A, if the return has it, holds this, too: the whole price of what was bought.',
+      'यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी वस्तु का पूरा मूल्य।',
+    ],
   });
 
 export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`, {

@@ -1,0 +1,52 @@
+import trust from './cash-payments';
+import { row, type Scenario } from './scenario';
+
+/** Fees of 120 lakh; 80 lakh of costs, and a building and two buses for 100 lakh, of which a loan paid 75. */
+export default {
+  title: 'A school that bought a building and two buses on a loan',
+  today: trust.today,
+
+  answers: {
+    ...trust.answers,
+    ScheduleAI_RecptMainObj: 12000000,
+    Educational_Revenue: 8000000,
+    Educational_Capital: 10000000,
+    TIAdditions_AmtDsllwblUs111RWS40A3: null,
+    ScheduleJ_A2Dtls: [
+      row('ScheduleJ_A2Dtls', {
+        LoanBorrow: 7500000,
+        AppliedPY: 7500000,
+        Repayment: 800000,
+        FinacialYr: '2023-24',
+        RepaymentOfLoanOrBorrow: 800000,
+      }),
+    ],
+  },
+
+  comes: {
+    // 80 lakh and 25 of its own money; the 8 that were paid back count beside them.
+    TotalAmt_Total: 10500000,
+    TIDeductions_AmtAccumulatedForCharitable: 700000,
+    PartB_TI_TotalIncome: 0,
+    Refund_RefundDue: 45000,
+  },
+
+  mistakes: [
+    {
+      title: 'Only its own money and the instalments are entered',
+      answers: { Educational_Capital: 3300000 },
+      errors: [],
+      warnings: ['BorrowedFund_Capital'],
+    },
+    {
+      title: 'The loan is income',
+      answers: {
+        ScheduleAI_OthersIncDtls: [
+          row('ScheduleAI_OthersIncDtls', { OthNatOfInc: 'Term loan, Canara Bank', OthAmount: 7500000 }),
+        ],
+      },
+      errors: [],
+      warnings: ['ScheduleAI_OthersIncDtls_OthNatOfInc'],
+    },
+  ],
+} satisfies Scenario;

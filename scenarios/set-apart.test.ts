@@ -1,0 +1,68 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import loan from './bought-on-loan';
+import accumulation from './accumulation';
+import { prepare, stateOn } from './prepare';
+import type { Answers } from './scenario';
+
+/** Of 1,60,00,000 the trust of accumulation.ts applied 1,12,00,000, so that 48,00,000 are left; 24,00,000 need no purpose. */
+const state = stateOn(accumulation.today);
+const LINE_V = 'TIDeductions_AmtAccumulatedForCharitable';
+const LINE_VI = 'TIDeductions_AmtFulfilledUs11_2';
+const FORM_10 = 'TIDeductions_Temp1_AmtFulfilledUs11_2';
+
+test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
+  ['Form 10 names all that is left', { [LINE_VI]: 4800000 }, 0, 0, []],
+  ['Form 10 names a part', { [LINE_VI]: 1000000 }, 1400000, 2400000, [FORM_10]],
+  ['line vi was forgotten', { [LINE_VI]: null }, 2400000, 2400000, [FORM_10]],
+  ['there is no Form 10', { [LINE_VI]: 0 }, 2400000, 2400000, []],
+  [
+    'line v was typed too low',
+    { [LINE_V]: 400000 },
+    2000000,
+    400000,
+    ['TIDeductions_Temp10_AmtAccumulatedForCharitable'],
+  ],
+  [
+    'line v leaves no room',
+    { [LINE_V]: 2400000, [LINE_VI]: 4000000 },
+    0,
+    2400000,
+    ['TIDeductions_Temp11_AmtAccumulatedForCharitable'],
+  ],
+  [
+    'Schedule A holds too much',
+    { Educational_Revenue: 15000000 },
+    0,
+    0,
+    ['TIDeductions_Temp10_AmtFulfilledUs11_2'],
+  ],
+  [
+    'Schedule A is empty',
+    { Educational_Revenue: null, [LINE_VI]: null },
+    13600000,
+    2400000,
+    ['TIDeductions_Temp_A1_sch_A'],
+  ],
+  // What another trust got for its corpus is gone, and counts as if not applied.
+  ['a part went elsewhere', { DonationOtherThanTrust_Revenue: 3000000 }, 3000000, 2400000, [FORM_10]],
+  [
+    'all that is left went elsewhere',
+    { Educational_Revenue: 16000000, DonationOtherThanTrust_Revenue: 4800000, [LINE_VI]: null },
+    2400000,
+    2400000,
+    [],
+  ],
+  [
+    'a loan is missing in Schedule A',
+    { ...loan.answers, Educational_Capital: 3300000, [LINE_VI]: null },
+    5600000,
+    1800000,
+    [],
+  ],
+])('what is set apart when %s', (_, answers, taxed, lineV, says) => {
+  const { formData, errors, warnings } = prepare({ ...accumulation.answers, ...answers }, state);
+  expect(formData).toMatchObject({ PartB_TI_TotalIncome: taxed, [LINE_V]: lineV });
+  const told = [...errors, ...warnings].filter((key) => key.startsWith('TIDeductions'));
+  expect(told).toEqual(says);
+});
