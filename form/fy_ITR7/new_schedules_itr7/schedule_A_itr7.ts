@@ -228,7 +228,7 @@ export const applicationChecks = checks({
     { when },
   ),
   AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
-    all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0)),
+    all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
       'The revenue part of the other sources (C 2 to C 7) is more than the revenue expenditure under A. Check whether the capital part of a source is missing.',
       'अन्य स्रोतों (C 2 से C 7) का राजस्व भाग A के राजस्व व्यय से अधिक है। देखें कि किसी स्रोत का पूंजीगत भाग छूट तो नहीं गया।',
