@@ -82,7 +82,7 @@ export const stateOfCountry = (state: Field, country: Field) => {
 
 /** An amount that has a limit; one that is too high is told with what the limit is. */
 export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
-  check(amount, { brokenWhen: formula`${amount} > ${limit}`, says });
+  check(amount, { when: greater(amount, 0), brokenWhen: formula`${amount} > ${limit}`, says });
 
 /** The fourth letter of a PAN by its holder; limited liability partnerships have an E of their own. */
 const HOLDERS = {

@@ -67,8 +67,8 @@ export default {
 
   mistakes: [
     {
-      title: 'Nothing is wrong where a fund shares only a loss',
-      answers: { Sec23FBB: [{ ...investmentFund, ...row('LongTermCGOth', { ShareOfCurrYrLoss: 400000 }) }] },
+      title: 'Nothing is wrong where a fund shares a loss above all that the trust received',
+      answers: { Sec23FBB: [{ ...investmentFund, ...row('LongTermCGOth', { ShareOfCurrYrLoss: 4000000 }) }] },
       errors: [],
     },
     {
