@@ -17,6 +17,12 @@ export const Activities = entity('', PLACE, {
   ActivityNature2_15: yesNo(
     'Is there any activity in the nature of trade, commerce or business?',
     'क्या व्यापार, वाणिज्य या कारबार की प्रकृति का कोई क्रियाकलाप है?',
+    {
+      help: [
+        'Also a hall let for weddings, or a service for a fee as a business gives it, whatever the money is used for.',
+        'विवाह आदि के लिए किराये पर दिया गया हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा भी, चाहे राशि किसी भी काम में लगे।',
+      ],
+    },
   ),
   OtherDetailsUs2_15_PercntNatureOfTrade: rate(
     'Its share of total receipts in per cent',

@@ -91,10 +91,10 @@ export const closingChecks = checks({
       not(isYes(Questions.Clause15Sec2ProvisioFlag)),
     ),
     [
-      `Commercial receipts above ${portions.commercialReceipts}% of total receipts end the exemption for the year (proviso to section 2(15)). Check the percentages and the answer on the proviso.`,
-      `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। प्रतिशत और परंतुक का उत्तर देखें।`,
+      `Commercial receipts above ${portions.commercialReceipts}% of total receipts end the exemption for the year (proviso to section 2(15)). If the percentages are right, answer Yes about section 13(10) and about the proviso.`,
+      `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। यदि प्रतिशत सही हैं, तो धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
     ],
-    { when: mustApplyIncome },
+    { when: mustApplyIncome, at: [SecPrivisoSec10of23COr130f10Flag] },
   ),
 });
 

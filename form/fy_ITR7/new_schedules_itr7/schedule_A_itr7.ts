@@ -2,6 +2,7 @@ import { portions } from '../../../law/year';
 import {
   above,
   all,
+  any,
   atLeast,
   check,
   checks,
@@ -37,7 +38,8 @@ import {
   type Formula,
   type Line,
 } from '../../define';
-import { Applies, mustApplyIncome, mustSpendInIndia } from '../../schedules';
+import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../schedules';
+import { Activities } from '../general2_itr7/activities';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../one_page_modules_itr7/j';
@@ -275,6 +277,13 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         note(
           'A loan paid for a part of it (C 6): enter the whole price of what was bought, not only your own money and not the instalments.',
           'इसका एक भाग ऋण से चुकाया गया (C 6): खरीदी वस्तु का पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
+        ),
+      ),
+      shownWhen(
+        any(isYes(Activities.ActivityNature2_15), isYes(Incomes.business)),
+        note(
+          'No costs of a business of which Schedule AI or BP has only the profit.',
+          'उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
         ),
       ),
       lines(applied),

@@ -1,3 +1,4 @@
+import { portions } from '../../../law/year';
 import {
   all,
   any,
@@ -10,16 +11,19 @@ import {
   greater,
   hasEntriesIn,
   ifElse,
+  isNo,
   isYes,
   less,
   line,
   not,
   notBelowZero,
+  note,
   onlyWhen,
   page,
   required,
   rowsInList,
   rules,
+  shownWhen,
   statement,
   sum,
   total,
@@ -28,6 +32,7 @@ import {
 } from '../../define';
 import { Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
+import { Activities } from '../general2_itr7/activities';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import { grants, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { rents } from '../schedule_hp_itr7/Schedule_House_Property_ITR7';
@@ -148,6 +153,16 @@ const otherByCertificates = comparedWith(
   ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
 );
 export const certificateRules = rules(rentByCertificates.rules, otherByCertificates.rules);
+/** Mere letting is no business, so only the user can tell. */
+const mayBeCommercial = all(
+  isYes(Activities.CharitablePurposeOfGeneralPublic),
+  isNo(Activities.ActivityNature2_15),
+  isNo(Activities.ActivityRendering2_15),
+  greater(
+    total(Income.RecptsIncidentalObj, Income.Rent),
+    formula`${portions.commercialReceipts / 100} * (${Income.TotalofAggregateIncomes} + ${ScheduleVC.TotalContribution})`,
+  ),
+);
 
 export default page('one_page_modules_itr7/schedule_ai_itr7', {
   title: ['Aggregate income', 'समग्र आय'],
@@ -155,6 +170,13 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     income,
     rentByCertificates.shown,
     otherByCertificates.shown,
+    shownWhen(
+      mayBeCommercial,
+      note(
+        `Lines 2 and 3 are more than ${portions.commercialReceipts}% of all receipts. If a hall let for weddings, or a service for a fee as a business gives it, brought that much, the exemption of the year is lost (section 2(15)): answer Yes to trade, commerce or business under “Activities, changes and audits”.`,
+        `पंक्ति 2 और 3 कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। यदि इतनी राशि विवाह आदि के लिए किराये पर दिए गए हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा से आई, तो वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार, वाणिज्य या कारबार के प्रश्न में "हाँ" चुनें।`,
+      ),
+    ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }),
     incomeChecks,
   ],
