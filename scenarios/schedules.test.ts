@@ -191,11 +191,6 @@ const emptyHouse = {
   Incomes_house: true,
   PropertyDetails: [row('PropertyDetails', { ifLetOut: 'N', IntOnBorwCap: 200000 })],
 };
-const school = {
-  SecPrivisoSec10of23COr130f10Flag: 'Y',
-  ScheduleAI_RecptMainObj: 10000000,
-  Educational_Revenue: 8000000,
-};
 
 test.each<[who: string, section: string, answers: object, told: string, entries: object, due: number]>([
   [
@@ -221,14 +216,6 @@ test.each<[who: string, section: string, answers: object, told: string, entries:
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 },
     0,
-  ],
-  [
-    'a school that lost its exemption',
-    '23CVI',
-    school,
-    'PartB_TI3_Temp1_TotExpIncrdInInd',
-    { PartB_TI3_TotExpIncrdInInd: 8000000 },
-    429000,
   ],
 ])('%s is told of what is not entered yet', (_who, section, answers, told, entries, due) => {
   const filled = (more: object) =>

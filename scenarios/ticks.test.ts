@@ -130,26 +130,64 @@ test('another exemption takes the schedules of the first out of the figures at o
   expect(parted()).toEqual([]);
 });
 
+const loseExemption = (answer: 'Y' | 'N') => {
+  const page = open('parta_general2_itr7');
+  type(page, { SecPrivisoSec10of23COr130f10Flag: answer });
+  page.navigateToComponent('partb_ti_B3_itr7', false, true);
+};
+
 test('what Part B1 disallows stays disallowed once the exemption is lost, and comes back with it', () => {
   begin(cash);
-  const lose = (answer: 'Y' | 'N') => {
-    const page = open('parta_general2_itr7');
-    type(page, { SecPrivisoSec10of23COr130f10Flag: answer });
-    page.navigateToComponent('partb_ti_B3_itr7', false, true);
-  };
   const [inB1, inB3] = ['TIAdditions_AmtDsllwblUs111RWS40A3', 'ExpToBeDisallowed_AmtDisallowableUSExp_3'];
-  lose('Y');
+  loseExemption('Y');
   const page = open('partb_ti_B3_itr7');
-  type(page, { PartB_TI3_TotExpIncrdInInd: 9500000 });
   expect(currentReturn()).toMatchObject({ [inB3]: 1000000, TaxPaid_BalTaxPayable: 247750 });
   // Of this 4,00,000 were for what was bought in cash.
   type(page, { ExpToBeDisallowed_CapitalExp: 400000 });
-  expect(currentReturn()[inB3]).toBe(1000000);
+  expect([currentReturn()[inB3], (page.form.controls[inB3] as Control).errors]).toEqual([
+    null,
+    expect.anything(),
+  ]);
   type(page, { [inB3]: 600000 });
   page.navigateToComponent('partb_ti_B3_itr7', false, true);
   expect([state.formData.ExpToBeDisallowed_TotExpToBeDisallowed, parted()]).toEqual([1000000, []]);
-  lose('N');
+  loseExemption('N');
   expect([state.formData[inB1], state.formData[inB3]]).toEqual([1000000, undefined]);
+  loseExemption('Y');
+  expect(state.formData[inB3]).toBe(600000);
+});
+
+test('what was answered in Part B3 is in Part B1 once the exemption is found again, and back in Part B3', () => {
+  begin({ ...cash, answers: { ...cash.answers, TIAdditions_AmtDsllwblUs111RWS40A3: null } });
+  loseExemption('Y');
+  const answers = {
+    ExpToBeDisallowed_AmtDisallowableUExp_ia: 30000,
+    ExpToBeDisallowed_AmtDisallowableUSExp_3: 2000000,
+    ExpToBeDisallowed_AmtDisallowableUSExp_3A: 500000,
+    Additions_IncChargblUS12_2: 40000,
+    Additions_IncExp3BSec80G2B: 50000,
+    PartB_TI3_IncChargeableUs11_4: 60000,
+  };
+  const page = open('partb_ti_B3_itr7');
+  type(page, answers);
+  page.navigateToComponent('partb_ti_B3_itr7', false, true);
+  const income = state.formData.PartB_TI3_TotIncome;
+  for (const time of ['once', 'twice']) {
+    loseExemption('N');
+    expect(state.formData).toMatchObject({
+      TIAdditions_AmtDsllwblUs111RWS40AIA: 30000,
+      TIAdditions_AmtDsllwblUs111RWS40A3: 2500000,
+      TIAdditions_IncChargeableUs12_2: 40000,
+      TIAdditions_IncExp3BUS80G: 50000,
+      PartB_TI_IncChargeableUs11_4: 60000,
+      // 95 lakh were spent, of which 69,70,000 count, and 15 lakh are set apart.
+      PartB_TI_TotalIncome: 1680000,
+    });
+    expect([time, parted()]).toEqual([time, []]);
+    loseExemption('Y');
+    expect(state.formData).toMatchObject({ ...answers, PartB_TI3_TotIncome: income });
+    expect([time, parted()]).toEqual([time, []]);
+  }
 });
 
 test('who adds a row to a schedule that is not ticked has the others back, too', () => {

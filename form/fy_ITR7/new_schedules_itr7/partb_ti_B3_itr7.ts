@@ -1,19 +1,24 @@
 import {
   all,
   answerTo,
+  any,
   beside,
+  check,
   compute,
   equal,
   formula,
   greater,
   heading,
   higherOf,
+  ifElse,
   isEmpty,
   isYes,
+  less,
   line,
   lowerOf,
   minus,
   nearestTen,
+  not,
   notBelowZero,
   notEqual,
   onlyWhen,
@@ -25,6 +30,8 @@ import {
   total,
   warn,
   type Field,
+  type Formula,
+  type Text,
 } from '../../define';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus } from '../general1_itr7/fields';
@@ -37,7 +44,9 @@ import { ScheduleOS } from '../schedule_os_itr7/os';
 import { Applies } from '../../schedules';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from '../ti_tti_itr7/heads';
 import {
+  donated,
   exemptSchedulesChecks,
+  expenditureInIndia,
   lostExemptionChecks,
   otherCapitalExpenditure,
   sharedChecks,
@@ -46,15 +55,7 @@ import {
 } from '../ti_tti_itr7/ti-checks';
 import { PartB_TI, TIAdditions } from '../ti_tti_itr7/ti-1';
 import { besideIncomeOfYear } from './Schedule_115BBI_itr7';
-import {
-  BorrowedFund,
-  Corpus,
-  DonationNotSameObject,
-  DonationOtherThanTrust,
-  DonationsOthCorpus_us_23C,
-  DonationToAnyPerson,
-  OtherThanCorpus,
-} from './a';
+import { AnyOthrDisallowableExpenditure, BorrowedFund, Corpus } from './a';
 import {
   Additions,
   CapGain3,
@@ -134,17 +135,44 @@ const rates = statement(
   line('13', Part.IncChargblToClause23C),
 );
 
-const donations = [
-  OtherThanCorpus,
-  DonationsOthCorpus_us_23C,
-  DonationOtherThanTrust,
-  DonationNotSameObject,
-  DonationToAnyPerson,
+const proposed = (field: Field, answer: Formula, after?: Field[]) =>
+  compute(field, formula`(${answer}) || null`, { proposes: true, after });
+
+/** Then what Schedule A has of something is in line 2, too; else only the user knows. */
+const holdsScheduleA = not(less(...expenditureInIndia));
+const notDeducted = (field: Field, inScheduleA: Formula, says: Text) => [
+  proposed(field, ifElse(holdsScheduleA, inScheduleA, 0)),
+  warn(field, {
+    when: all(isYes(Applies.lostExemption), any(holdsScheduleA, isEmpty(field))),
+    brokenWhen: less(field, inScheduleA),
+    says,
+  }),
 ];
 
-/** Who learns late that the exemption is lost has answered this in Part B1. */
-const fromB1 = (field: Field, asked: Field) =>
-  compute(field, formula`${answerTo(asked)} || null`, { proposes: true });
+/** Asked in both: who finds late that the exemption is lost, or that it is not, has answered it already. */
+const asInB1 = (field: Field, inB1: Field) => [
+  proposed(field, answerTo(inB1)),
+  proposed(inB1, answerTo(field), [field]),
+];
+
+/** Part B1 disallows such payments for assets, too. Here these may stand in a line above. */
+const stillDisallowed = (field: Field, inB1: Formula) => {
+  const mayStandAbove = greater(
+    total(Disallowed.ExpFromCorpus, Disallowed.ExpFromLoanOrBorrow, Disallowed.CapitalExp),
+    0,
+  );
+  return [
+    proposed(field, ifElse(mayStandAbove, 0, inB1)),
+    check(field, {
+      when: all(isYes(Applies.lostExemption), isEmpty(field), mayStandAbove),
+      brokenWhen: greater(inB1, 0),
+      says: [
+        'You entered such payments in Part B1. Enter here what of them is not in 3 i, 3 ii or 3 v, or 0.',
+        'भाग ख1 में आपने ऐसे भुगतान भरे थे। उनका जो भाग 3 i, 3 ii या 3 v में नहीं है, वह यहाँ भरें, अन्यथा 0।',
+      ],
+    }),
+  ];
+};
 
 /** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
 export const allowedExpenditure = notBelowZero(
@@ -162,30 +190,38 @@ export const lostExemptionRules = rules(
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(ScheduleJ_A1Dtls.OpeningBlc))),
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
-  warn(Disallowed.CapitalExp, {
-    when: all(isYes(Applies.lostExemption), isEmpty(Disallowed.CapitalExp)),
-    brokenWhen: greater(otherCapitalExpenditure, 0),
-    says: [
-      'Schedule A shows capital expenditure beside 3 i and 3 ii, which is not deducted. Enter here what of it line 2 holds and line 3 iv does not, or 0.',
-      'अनुसूची ए में 3 i और 3 ii के अलावा भी पूंजीगत व्यय है, जिसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है और पंक्ति 3 iv में नहीं, वह यहाँ भरें, अन्यथा 0।',
-    ],
-  }),
-  warn(Disallowed.ExpInContrbtnForm, {
-    when: all(isYes(Applies.lostExemption), isEmpty(Disallowed.ExpInContrbtnForm)),
-    brokenWhen: greater(total(...donations.map(({ Total }) => Total)), 0),
-    says: [
-      'Schedule A shows donations to others, which are not deducted. Enter here what of them line 2 holds and lines 3 i and 3 ii do not, or 0.',
-      'अनुसूची ए में दूसरों को दिए गए संदान हैं, जिनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है और पंक्ति 3 i और 3 ii में नहीं, वह यहाँ भरें, अन्यथा 0।',
-    ],
-  }),
+  proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
-  fromB1(Disallowed.AmtDisallowableUExp_ia, TIAdditions.AmtDsllwblUs111RWS40AIA),
-  fromB1(Disallowed.AmtDisallowableUSExp_3, TIAdditions.AmtDsllwblUs111RWS40A3),
+  notDeducted(Disallowed.ExpInContrbtnForm, donated('Total'), [
+    'Schedule A shows more donations to others, which are not deducted. Enter here what of them line 2 holds; 0 only if it holds none.',
+    'अनुसूची ए में दूसरों को दिए गए संदान इससे अधिक हैं, और उनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है, वह यहाँ भरें; 0 केवल तब, जब उसमें कोई न हो।',
+  ]),
+  notDeducted(Disallowed.CapitalExp, otherCapitalExpenditure, [
+    'Schedule A shows more capital expenditure beside 3 i, 3 ii and 3 iv, which is not deducted. Enter here what of it line 2 holds; 0 only if it holds none.',
+    'अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय इससे अधिक है, और उसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है, वह यहाँ भरें; 0 केवल तब, जब उसमें कुछ न हो।',
+  ]),
+  stillDisallowed(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
+  stillDisallowed(
+    Disallowed.AmtDisallowableUSExp_3,
+    formula`${answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)} - ${Disallowed.AmtDisallowableUSExp_3A}`,
+  ),
+  proposed(TIAdditions.AmtDsllwblUs111RWS40AIA, answerTo(Disallowed.AmtDisallowableUExp_ia), [
+    Disallowed.AmtDisallowableUExp_ia,
+  ]),
+  proposed(
+    TIAdditions.AmtDsllwblUs111RWS40A3,
+    total(answerTo(Disallowed.AmtDisallowableUSExp_3), answerTo(Disallowed.AmtDisallowableUSExp_3A)),
+    [Disallowed.AmtDisallowableUSExp_3, Disallowed.AmtDisallowableUSExp_3A],
+  ),
+  proposed(
+    Disallowed.AnyOtherDisallowance,
+    ifElse(holdsScheduleA, AnyOthrDisallowableExpenditure.Revenue, 0),
+  ),
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
-  fromB1(Additions.IncChargblUS12_2, TIAdditions.IncChargeableUs12_2),
-  fromB1(Additions.IncExp3BSec80G2B, TIAdditions.IncExp3BUS80G),
-  fromB1(Additions.IncExp1BSec80G2B, TIAdditions.IncExp1BUS80G),
-  fromB1(Part.IncChargeableUs11_4, PartB_TI.IncChargeableUs11_4),
+  asInB1(Additions.IncChargblUS12_2, TIAdditions.IncChargeableUs12_2),
+  asInB1(Additions.IncExp3BSec80G2B, TIAdditions.IncExp3BUS80G),
+  asInB1(Additions.IncExp1BSec80G2B, TIAdditions.IncExp1BUS80G),
+  asInB1(Part.IncChargeableUs11_4, PartB_TI.IncChargeableUs11_4),
 
   compute(Heads.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
   compute(Heads.ProfGainNoSpecBus, businessIncome),

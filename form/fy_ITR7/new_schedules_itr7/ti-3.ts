@@ -8,6 +8,12 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
   TotExpIncrdInInd: amount(
     'Total expenditure incurred in India for the objects, revenue and capital, out of whatever source, with depreciation',
     'उद्देश्यों के लिए भारत में किया गया कुल व्यय: राजस्व और पूंजीगत, किसी भी स्रोत से, अवक्षयण सहित',
+    {
+      help: [
+        'Nothing spent outside India, and no costs of a business of which Schedule AI or BP has only the profit.',
+        'भारत के बाहर किया गया व्यय नहीं, और उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
+      ],
+    },
   ),
   IncChargeableUs11_4: amount('Income chargeable under section 11(4)', 'धारा 11(4) के अधीन प्रभार्य आय'),
   LossesOfCurrYr: amount(

@@ -13,6 +13,7 @@ import {
   greater,
   hasEntriesIn,
   hi,
+  higherOf,
   isEmpty,
   isFilled,
   isNo,
@@ -49,6 +50,11 @@ import {
   AppliedBeyondObject,
   BorrowedFund,
   Corpus,
+  DonationNotSameObject,
+  DonationOtherThanTrust,
+  DonationsOthCorpus_us_23C,
+  DonationToAnyPerson,
+  OtherThanCorpus,
   Religious,
   TotalA,
 } from '../new_schedules_itr7/a';
@@ -116,7 +122,9 @@ export const openingChecks = checks({
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     greater(
       sum(AggAnnualRecptsofInst.AggregateAnnualReceipts),
-      formula`${portions.commercialReceipts / 100} * (${PartB_TI.AggregateIncomeUs1112} + ${ScheduleVC.TotalContribution})`,
+      notBelowZero(
+        formula`${portions.commercialReceipts / 100} * (${PartB_TI.AggregateIncomeUs1112} + ${ScheduleVC.TotalContribution})`,
+      ),
     ),
     [
       `Receipts from trade, commerce or business exceed ${portions.commercialReceipts}% of the total receipts (section 2(15)). Check under “Activities, changes and audits” whether section 13(10) applies.`,
@@ -559,10 +567,13 @@ export const taxedIncomeChecks = checks({
   ),
 });
 
+/** Spent in India on the objects, by Schedule A. */
+const spentInIndia = (column: 'Capital' | 'Total') =>
+  formula`${TotalA[column]} - ${ApplicationOutSideIndia[column]} - ${ApplicationOutSideIndiaNotObtained[column]} - ${AppliedBeyondObject[column]}`;
 /** As entered, without the depreciation of what was application; and as Schedule A has it. */
-const expenditureInIndia = [
+export const expenditureInIndia = [
   formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.ApplicationOfInc}`,
-  formula`${TotalA.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total} - ${AppliedBeyondObject.Total}`,
+  spentInIndia('Total'),
 ] as const;
 
 /** Schedule A asks only trusts how much of it was spent abroad. */
@@ -579,8 +590,20 @@ export const spentAbroadAlone = shownWhen(
   ),
 );
 
-/** What section 13(10) does not deduct beside lines 3 i and 3 ii. */
-export const otherCapitalExpenditure = formula`${TotalA.Capital} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)}`;
+/** What others were given, by Schedule A; who has other objects is among those of its line A 1. */
+export const donated = (column: 'Capital' | 'Total') =>
+  total(
+    higherOf(
+      total(OtherThanCorpus[column], DonationsOthCorpus_us_23C[column]),
+      DonationNotSameObject[column],
+    ),
+    DonationOtherThanTrust[column],
+    DonationToAnyPerson[column],
+  );
+/** What section 13(10) does not deduct beside lines 3 i, 3 ii and 3 iv. */
+export const otherCapitalExpenditure = notBelowZero(
+  formula`${spentInIndia('Capital')} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)} - ${donated('Capital')}`,
+);
 
 export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncomeForPY: warns(equal(PartB_TI3.TotIncomeForPY, 0), [
@@ -607,8 +630,8 @@ export const lostExemptionChecks = checks({
       greater(ExpToBeDisallowed.CapitalExp, otherCapitalExpenditure),
     ),
     [
-      'Line 3 v is more than the capital expenditure in Schedule A that does not stand in 3 i and 3 ii. Correct it, or enter in C 5 and C 6 of Schedule A how much of corpus and loans was capital expenditure: 0 if nothing was.',
-      'पंक्ति 3 v अनुसूची ए के उस पूंजीगत व्यय से अधिक है जो 3 i और 3 ii में नहीं है। उसे सुधारें, या अनुसूची ए की पंक्तियों C 5 और C 6 में भरें कि कॉर्पस और ऋण में से कितना व्यय पूंजीगत था: कुछ न हो तो 0।',
+      'Line 3 v is more than the capital expenditure in Schedule A that does not stand in 3 i, 3 ii and 3 iv. Correct it, or enter in C 5 and C 6 of Schedule A how much of corpus and loans was capital expenditure: 0 if nothing was.',
+      'पंक्ति 3 v अनुसूची ए के उस पूंजीगत व्यय से अधिक है जो 3 i, 3 ii और 3 iv में नहीं है। उसे सुधारें, या अनुसूची ए की पंक्तियों C 5 और C 6 में भरें कि कॉर्पस और ऋण में से कितना व्यय पूंजीगत था: कुछ न हो तो 0।',
     ],
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
