@@ -220,3 +220,39 @@ export const whatToEnter = (head: Head, of?: Text) =>
       of ? note(`${of[0]}: ${english}`, `${of[1]}: ${hindi}`) : note(english, hindi),
     );
   });
+
+const heads: Record<Head, [name: Text, example: Text]> = {
+  house: [
+    ['House property', 'गृह संपत्ति'],
+    ['rent', 'किराया'],
+  ],
+  business: [
+    ['Business', 'कारबार'],
+    ['a magazine with advertisements', 'विज्ञापनों वाली पत्रिका'],
+  ],
+  gains: [
+    ['Capital gains', 'पूंजी अभिलाभ'],
+    ['on land or shares', 'भूमि या शेयरों पर'],
+  ],
+  other: [
+    ['Other sources', 'अन्य स्रोत'],
+    ['interest', 'ब्याज'],
+  ],
+};
+const named = Object.entries(heads) as [Head, (typeof heads)[Head]][];
+
+/** For those who tell what is exempt apart from the rest: what the clause that is claimed leaves to be taxed. */
+export const whatIsTaxed = shownWhen(
+  any(...named.map(([head]) => isTaxed(head, 'any'))),
+  note(
+    'The exemption that is claimed does not cover the following income. It is taxed, and entered in the schedules of its heads:',
+    'जिस छूट का दावा है वह नीचे दी गई आय पर नहीं है। उस पर कर लगता है, और वह अपने शीर्षों की अनुसूचियों में भरी जाती है:',
+  ),
+  ...named.flatMap(([head, [name, example]]) => [
+    shownWhen(
+      isTaxed(head, 'all'),
+      note(`${name[0]}, such as ${example[0]}`, `${name[1]}, जैसे ${example[1]}`),
+    ),
+    ...whatToEnter(head, name),
+  ]),
+);

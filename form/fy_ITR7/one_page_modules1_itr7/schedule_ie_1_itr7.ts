@@ -1,4 +1,5 @@
 import { atLeastNil, line, minus, page, required, rules, statement } from '../../define';
+import { whatIsTaxed } from '../../exempt-heads';
 import { ScheduleIE_I, type ScheduleIE_II } from './ie-1-2';
 
 /** Receipts, what became of them, and the rest. */
@@ -18,5 +19,5 @@ export const receiptRules = rules(
 
 export default page('one_page_modules1_itr7/schedule_ie_1_itr7', {
   title: ['Income and expenditure', 'आय और व्यय'],
-  body: [receipts(ScheduleIE_I)],
+  body: [whatIsTaxed, receipts(ScheduleIE_I)],
 });

@@ -1,6 +1,7 @@
 import { all, check, isNo, isYes, page, required, rules, section, shownWhen, warn } from '../../define';
-import { isExempt, whatToEnter } from '../../exempt-heads';
+import { isExempt, whatIsTaxed } from '../../exempt-heads';
 import { Applies } from '../../schedules';
+import { summaryChecks } from '../schedule_cg_itr7/summary-checks';
 import { Questions, ScheduleIE_II } from './ie-1-2';
 import { receipts } from './schedule_ie_1_itr7';
 
@@ -42,6 +43,7 @@ export const taxableIncomeRules = rules(
 export default page('one_page_modules1_itr7/schedule_ie_2_itr7', {
   title: ['Income, expenditure and taxable income', 'आय, व्यय और कर योग्य आय'],
   body: [
+    whatIsTaxed,
     receipts(ScheduleIE_II),
     shownWhen(
       isFiled,
@@ -49,15 +51,8 @@ export default page('one_page_modules1_itr7/schedule_ie_2_itr7', {
         'Taxable income',
         'कर योग्य आय',
         AnyIncomeTaxable,
-        shownWhen(
-          isYes(AnyIncomeTaxable),
-          HPIncome,
-          BPIncome,
-          ...whatToEnter('business'),
-          CGIncome,
-          OSIncome,
-          ...whatToEnter('other'),
-        ),
+        shownWhen(isYes(AnyIncomeTaxable), HPIncome, BPIncome, CGIncome, OSIncome),
+        summaryChecks.IncomeVDA_Temp_9E_ST_LT_SUM,
       ),
     ),
   ],

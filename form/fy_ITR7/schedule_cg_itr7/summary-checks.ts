@@ -185,8 +185,8 @@ export const summaryChecks = checks({
   IncomeVDA_Temp_9E_ST_LT_SUM: fails(
     all(not(isYes(Questions.CGIncome)), greater(ScheduleCG.TotalGains, 0)),
     [
-      'Schedule IE-2 says that no capital gains are taxable, but some are entered here. Change the answer there, or delete the gains.',
-      'अनुसूची आईई-2 के अनुसार कोई कर योग्य पूंजी अभिलाभ नहीं है, किंतु यहाँ अभिलाभ भरे गए हैं। वहाँ का उत्तर बदलें या अभिलाभ हटाएँ।',
+      'Schedule IE-2 says that no capital gains are taxable, but Schedule CG has some, and the exemption that is claimed does not cover them. Answer Yes in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार कोई कर योग्य पूंजी अभिलाभ नहीं है, किंतु अनुसूची सीजी में अभिलाभ हैं, और जिस छूट का दावा है वह उन पर नहीं है। अनुसूची आईई-2 में "हाँ" चुनें।',
     ],
     { when: all(isYes(Applies.associations), isEntered('gains')) },
   ),
