@@ -97,6 +97,16 @@ export default {
 
   mistakes: [
     {
+      title: 'Interest and rent in the accounts of the shop stand nowhere else',
+      answers: {
+        BusinessIncOthThanSpec_ProfBfrTaxPL: 645000,
+        IncRecCredPLOthHeadDtls_HouseProperty: 60000,
+        IncRecCredPLOthHeadDtls_OtherThanDividend: 105000,
+      },
+      errors: [],
+      warnings: ['ScheduleAI_Rent', 'ScheduleAI_InterestIncome'],
+    },
+    {
       title: 'The balance sheet is eleven rupees out, and claims more in safe investments than it has',
       answers: {
         OtherReserveAmount: [generalFund, { ...deficit, OtherReserveAmount_Amount: -100001 }],

@@ -37,6 +37,9 @@ import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
 import { grants, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { rents } from '../schedule_hp_itr7/Schedule_House_Property_ITR7';
 import { receipts } from '../schedule_os_itr7/head-checks';
+import { IncRecCredPLOthHeadDtls as OfShop } from '../schedule_bp_itr7/bp';
+import { PropertyDetails } from '../schedule_hp_itr7/hp';
+import { IncOthThanOwnRaceHorse as OtherSources } from '../schedule_os_itr7/os';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
 import { Wizard } from '../schedule_wizard_itr7/fields';
 import { lacksSpecialRates } from '../schedule_wizard_itr7/unentered';
@@ -86,6 +89,32 @@ export const incomeRules = rules(
     says: [
       'This loss is more than that in Schedule PTI. Correct one of the two.',
       'यह हानि अनुसूची पीटीआई की हानि से अधिक है। दोनों में से एक सुधारें।',
+    ],
+  }),
+  warn(Income.Rent, {
+    when: mustApplyIncome,
+    brokenWhen: greater(OfShop.HouseProperty, total(Income.Rent, sum(PropertyDetails.AnnualLetableValue))),
+    says: [
+      'Line 3a of Schedule BP leaves out more rent than stands here. Enter all of it here, and in no other line.',
+      'अनुसूची बीपी की पंक्ति 3a में यहाँ भरे गए किराए से अधिक किराया घटाया गया है। पूरा किराया यहीं भरें, किसी अन्य पंक्ति में नहीं।',
+    ],
+  }),
+  warn(Income.InterestIncome, {
+    when: mustApplyIncome,
+    brokenWhen: greater(
+      formula`${OfShop.OtherSources} - ${OfShop.InScheduleVC}`,
+      total(
+        Income.Commission,
+        Income.DividendIncome,
+        Income.InterestIncome,
+        Income.OtherIncome,
+        OtherSources.GrossIncChrgblTaxAtAppRate,
+        OtherSources.IncChrgblSplRates,
+      ),
+    ),
+    says: [
+      'Line 3c of Schedule BP leaves out more than lines 4 to 6 and 9 b show. Name the contributions of Schedule VC below line 3c, take out receipts of lines 1 and 2 in line 5c instead, and enter the rest here.',
+      'अनुसूची बीपी की पंक्ति 3c में पंक्ति 4 से 6 और 9 b की आय से अधिक राशि घटाई गई है। अनुसूची वीसी के अंशदान पंक्ति 3c के नीचे बताएँ, पंक्ति 1 और 2 की प्राप्तियाँ 3c के बजाय पंक्ति 5c में घटाएँ, और शेष राशि यहाँ भरें।',
     ],
   }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),

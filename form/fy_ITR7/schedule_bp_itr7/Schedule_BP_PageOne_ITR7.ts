@@ -9,6 +9,7 @@ import {
   greater,
   group,
   hi,
+  ifElse,
   isEmpty,
   isOneOf,
   line,
@@ -52,6 +53,8 @@ const countsContributions = any(
   isEmpty(FilingStatus.SecExemptionClaimed),
 );
 
+const contributions = ifElse(mustApplyIncome, ScheduleVC.TotalContribution, PartB_TI2.VoluntaryContributions);
+
 const profit = statement(
   'Profit by the accounts',
   'लेखे के अनुसार लाभ',
@@ -75,12 +78,12 @@ const profit = statement(
             Receipts.OtherSources,
             line('i', Receipts.Dividend),
             line('ii', Receipts.OtherThanDividend),
-            // The rest of it must stand in Schedule OS.
+            // The rest of it must stand in Schedule OS, or AI of a trust.
             onlyWhen(
               all(
-                isTaxed('other', 'any'),
+                any(isTaxed('other', 'any'), mustApplyIncome),
                 greater(Receipts.OtherThanDividend, 0),
-                greater(PartB_TI2.VoluntaryContributions, 0),
+                greater(contributions, 0),
               ),
               beside('', Receipts.InScheduleVC),
             ),
@@ -134,7 +137,7 @@ export const profitRules = rules(
       'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है; छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।',
     ],
   }),
-  notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, PartB_TI2.VoluntaryContributions), [
+  notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, contributions), [
     'This is more than line 3c ii, or than the contributions that Part B-TI counts. Correct it.',
     'यह पंक्ति 3c ii से या भाग ख-टीआई में गिने गए अंशदानों से अधिक है। राशि सुधारें।',
   ]),
@@ -165,6 +168,13 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
       note(
         'If the accounts of this business hold contributions, take them out in line 3c ii: they stand in Schedule VC.',
         'यदि इस कारबार के लेखे में अंशदान भी हैं, तो उन्हें पंक्ति 3c ii में घटाएँ: वे अनुसूची वीसी में हैं।',
+      ),
+    ),
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'Rent, interest and dividends that lines 3a and 3c take out of this profit belong in Schedule AI.',
+        'जो किराया, ब्याज और लाभांश पंक्ति 3a और 3c में इस लाभ से घटाए जाते हैं, वे अनुसूची एआई में भरे जाते हैं।',
       ),
     ),
     profit,
