@@ -91,6 +91,7 @@ const tooLarge = {
   FilingStatus_SecExemptionClaimed: 'NONE',
   ScheduleIEIVDtls: [row('ScheduleIEIVDtls', { GrossAnnualReceipts: 53000000 })],
 };
+const interest = (amount: number) => ({ IncOthThanOwnRaceHorse_InterestDeposits: amount });
 /** Of the accounts of a shop, by a trust whose own deposits brought 64,000. */
 const leftOut = {
   BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
@@ -153,6 +154,8 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['Schedule115BBI_IncSec111C', { ...spentAbroad, Schedule115BBI_IncSec111C: 0 }, spentAbroad],
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, BusinessIncOthThanSpec_ProfBfrTaxPL: -70000 }],
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, Local_OtherDonation: 53000000 }],
+  // Its fees may stand in Schedule OS; the interest of its deposits is none of them.
+  ['PartB_TI_Temp_section2', { ...tooLarge, ...interest(10000) }, { ...tooLarge, ...interest(53000000) }],
   ['ScheduleAI_InterestIncome', leftOut, { ...leftOut, IncRecCredPLOthHeadDtls_InScheduleVC: 150000 }],
   ['ScheduleAI_InterestIncome', leftOut, { ...leftOut, ScheduleAI_InterestIncome: 200000 }],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {

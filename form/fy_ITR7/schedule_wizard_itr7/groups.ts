@@ -33,6 +33,7 @@ import { deemedIncome } from '../new_schedules_itr7/Schedule_115BBI_itr7';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleD } from '../schedule_d_itr7/d';
 import { spentAbroad, unapplied } from '../ti_tti_itr7/application';
+import { lacksInstitutions } from '../ti_tti_itr7/heads';
 import { CapGain2, PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { Questions as Held } from '../ti_tti_itr7/tti';
 import { passedTo } from '../schedule_pti_itr7/passed-through';
@@ -127,6 +128,7 @@ export const groups: Group[] = [
         flag: Incomes.business,
         needed: any(
           told('business', isTaxable(Taxable.BPIncome)),
+          lacksInstitutions,
           all(not(isExempt('business')), anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code))),
         ),
         asked: Wizard.schOA_flg,

@@ -1,6 +1,6 @@
 import { any, folded, isYes, marked, ownRow, page, section, shownWhen, to } from '../../define';
 import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { openingChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
+import { openingChecks, sharedChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
 import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
 import { groups, isInSight, staysAfterNo } from './groups';
@@ -13,6 +13,7 @@ const calledFor = new Map([
     [
       openingChecks.PartB_TI_TempExemptionUs10_23A24,
       taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields,
+      sharedChecks.PartB_TI_Temp_section2,
       unenteredChecks,
     ],
   ],

@@ -1,13 +1,26 @@
 /** Income under the heads as each form of Part B-TI takes it over: before losses, which are set off in a line of their own. */
-import { all, any, equal, hasEntriesIn, isYes, not, total, type Field } from '../../define';
+import {
+  all,
+  answerTo,
+  any,
+  equal,
+  greater,
+  hasEntriesIn,
+  isYes,
+  not,
+  sum,
+  total,
+  type Field,
+} from '../../define';
 import { isEntered, isTaxed } from '../../exempt-heads';
 import { Incomes } from '../../schedules';
+import { FilingStatus } from '../general1_itr7/fields';
 import { ScheduleWizard } from '../schedule_wizard_itr7/fields';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
 import { SpecBusinessInc, SpecifiedInc } from '../schedule_bp_itr7/speculative-specified';
 import { LongTermCapGain, ShortTermCapGain } from '../schedule_cg_itr7_2/deemed-pass-through';
-import { ScheduleHP } from '../schedule_hp_itr7/hp';
+import { PropertyDetails, ScheduleHP } from '../schedule_hp_itr7/hp';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
   BusProfExclSpecProf,
@@ -22,6 +35,9 @@ import {
   STCGDTAARate,
   TotalLossSetOff,
 } from '../one_page_modules_itr7/cyla';
+import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
+import { ScheduleIEIVDtls } from '../one_page_modules1_itr7/ie-4';
+import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 
 /** The whole head, virtual digital assets included. */
 export const businessIncome = total(
@@ -84,6 +100,20 @@ export const isMissingHead = (head: Field) =>
       ),
     ),
   );
+
+/** What schools and hospitals received stands nowhere else, now that their exemption is given up. */
+export const lacksInstitutions = all(
+  equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+  not(hasEntriesIn(Incomes.business)),
+  greater(
+    total(answerTo(ScheduleIEIIIDtls.TotRcptVoluntaryContr), answerTo(ScheduleIEIVDtls.GrossAnnualReceipts)),
+    total(
+      ScheduleVC.TotalContribution,
+      sum(PropertyDetails.AnnualLetableValue),
+      IncOthThanOwnRaceHorse.GrossIncChrgblTaxAtAppRate,
+    ),
+  ),
+);
 
 export const lossesSetOff = total(
   TotalLossSetOff.HPlossCurYrSetoff,

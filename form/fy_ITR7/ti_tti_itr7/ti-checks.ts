@@ -76,6 +76,7 @@ import {
   isForm10Refused,
   unapplied,
 } from './application';
+import { lacksInstitutions } from './heads';
 import { CapGain, IncFromOS, PartB_TI, TIDeductions, VoluntaryContributions } from './ti-1';
 import { CapGain2, PartB_TI2 } from './ti-2';
 
@@ -219,12 +220,10 @@ export const exemptSchedulesChecks = [
   openingChecks.PartB_TI_TempExemptionUs10_23A24,
 ];
 
-/** What was entered in Schedules IE-1 to IE-4, also once the exemption is given up. */
+/** What was entered in Schedules IE-1 and IE-2, also once the exemption is given up. */
 const receiptsOfExempt = total(
   answerTo(ScheduleIE_I.TotRcptVoluntaryContr),
   answerTo(ScheduleIE_II.TotRcptVoluntaryContr),
-  answerTo(ScheduleIEIIIDtls.TotRcptVoluntaryContr),
-  answerTo(ScheduleIEIVDtls.GrossAnnualReceipts),
 );
 
 const mostSetApart = rupees(TIDeductions.MostSetApart);
@@ -425,15 +424,18 @@ export const sharedChecks = checks({
   PartB_TI_temp_Section: toldInPartA,
   // Without their exemption these schedules are out of the return, and what they hold is taxed nowhere.
   PartB_TI_Temp_section2: warns(
-    all(
-      greater(receiptsOfExempt, PartB_TI2.VoluntaryContributions),
-      ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, Incomes.passThrough].map((head) =>
-        not(hasEntriesIn(head)),
+    any(
+      lacksInstitutions,
+      all(
+        greater(receiptsOfExempt, ScheduleVC.TotalContribution),
+        ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, Incomes.passThrough].map((head) =>
+          not(hasEntriesIn(head)),
+        ),
       ),
     ),
     [
-      'Schedules IE-1 to IE-4 hold income, but no exemption is claimed. Enter under its heads what does not stand in Schedule VC, or correct the section of exemption under “General information”.',
-      'अनुसूची आईई-1 से आईई-4 में आय है, पर छूट का दावा नहीं है। जो आय अनुसूची वीसी में नहीं है उसे उसके शीर्ष में भरें, या "सामान्य जानकारी" में छूट की धारा सुधारें।',
+      'Schedules IE-1 to IE-4 hold income, but no exemption is claimed. Enter under its heads what does not stand in Schedule VC, such as the fees of a school less their costs in Schedule BP, or correct the section of exemption under “General information”.',
+      'अनुसूची आईई-1 से आईई-4 में आय है, पर छूट का दावा नहीं है। जो आय अनुसूची वीसी में नहीं है उसे उसके शीर्ष में भरें, जैसे विद्यालय का शुल्क, लागत घटाकर, अनुसूची बीपी में, या "सामान्य जानकारी" में छूट की धारा सुधारें।',
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, 'NONE') },
   ),

@@ -1,0 +1,63 @@
+import { row, type Scenario } from './scenario';
+import schools from './small-schools';
+
+const [school] = schools.answers.ScheduleIEIVDtls;
+
+/** Its receipts have passed the limit of section 10(23C)(iiiad), and Schedule IE-4 is still filled. */
+export default {
+  title: 'A school that became too large for its exemption',
+  today: '2024-07-10',
+
+  answers: {
+    ...schools.answers,
+    ReturnFurnishedSec: '4A',
+    FilingStatus_SecExemptionClaimed: 'NONE',
+    Local_OtherDonation: null,
+    ScheduleIEIVDtls: [
+      {
+        ...school,
+        ScheduleIEIVDtls_GrossAnnualReceipts: 53000000,
+        ScheduleIEIVDtls_AmountAppliedObj: 50600000,
+      },
+    ],
+    NatureOfBusiness: [row('NatureOfBusiness', { Code: '17001', TradeName1: 'Shanti School' })],
+    MethodOfAcct: '1',
+    ChangeInAcctMethFlg: 'N',
+    // What it spent on a new laboratory is no cost of the year.
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 3400000,
+    IncOthThanOwnRaceHorse_InterestDeposits: 10000,
+  },
+
+  comes: {
+    Incomes_business: true,
+    PartB_TI2_GrossTotalIncome: 3410000,
+    // 1,12,500 and 30 % of 24,10,000, with the cess
+    ComputationOfTaxLiability_NetTaxLiability: 868920,
+    // 4 % of 8,23,900
+    IntrstPay_IntrstPayUs234B: 32956,
+    // 3 % of 1,30,300, 3,46,000 and 6,06,600, and 1 % of 8,23,900
+    IntrstPay_IntrstPayUs234C: 40726,
+    TaxPaid_BalTaxPayable: 897600,
+  },
+
+  mistakes: [
+    {
+      title: 'It enters its interest alone',
+      answers: { NatureOfBusiness: null, BusinessIncOthThanSpec_ProfBfrTaxPL: null },
+      errors: ['IncUnHeadBPFlag', 'BusinessIncOthThanSpec_ProfBfrTaxPL'],
+      warnings: ['PartB_TI_Temp_section2'],
+    },
+    {
+      title: 'The same without Schedule BP',
+      answers: {
+        Incomes_business: false,
+        NatureOfBusiness: null,
+        MethodOfAcct: null,
+        ChangeInAcctMethFlg: null,
+        BusinessIncOthThanSpec_ProfBfrTaxPL: null,
+      },
+      errors: [],
+      warnings: ['PartB_TI_Temp_section2'],
+    },
+  ],
+} satisfies Scenario;
