@@ -325,6 +325,31 @@ test.each([
 );
 
 test.each([
+  ['NONE', '2024-07-31', []],
+  ['NONE', '2024-08-01', ['LiableSec44ABflg']],
+  ['NONE', '2024-11-15', ['LiableSec44ABflg']],
+  // An audit would not help any more.
+  ['NONE', '2024-11-16', ['verification_Fillingsectionsecond']],
+  // Its income asks for one.
+  ['11', '2024-07-31', ['LiableSec44ABflg']],
+  ['11', '2024-08-01', ['LiableSec44ABflg']],
+])(
+  'who claims %s and denies every audit hears of that on %s before another section',
+  (claimed, day, told) => {
+    const answers = {
+      FilingStatus_SecExemptionClaimed: claimed,
+      IncomeTaxSec: '11',
+      LiableSec44ABflg: 'N',
+      LiableAnyOthThnINTActflg: 'N',
+      Local_OtherDonation: 400000,
+    };
+    const { warnings } = prepare(answers, stateOn(day));
+    const about = ['LiableSec44ABflg', 'verification_Fillingsectionsecond'];
+    expect(warnings.filter((key) => about.includes(key))).toEqual(told);
+  },
+);
+
+test.each([
   ['13A', '2024-07-29', false],
   ['13A', '2024-12-20', true],
   ['11', '2024-12-20', false],

@@ -1,8 +1,9 @@
-import { assessmentYear, days, lastExempt, limits, yearSpan } from '../../../law/year';
+import { assessmentYear, days, dueDates, lastExempt, limits, yearSpan } from '../../../law/year';
 import {
   all,
   any,
   atLeast,
+  atMost,
   byCode,
   check,
   compute,
@@ -83,6 +84,13 @@ const isAuditTold = any(
   isYes(byThisAct),
   isYes(byAnother),
   all(isFilled(byThisAct), isFilled(byAnother)),
+);
+
+/** With an audit, which it denies, it would still be in time. */
+export const isLateWithoutAudit = all(
+  equal(IncomeTaxSec, '11'),
+  less(Verification.Fillingsectionfirst, firstFiled),
+  atMost(today, dueDates.audited),
 );
 
 export default rules(
@@ -189,7 +197,7 @@ export default rules(
     }),
   ),
   warn(Verification.Fillingsectionsecond, {
-    when: not(isOnlyUpdated),
+    when: not(any(isOnlyUpdated, isLateWithoutAudit)),
     brokenWhen: less(Verification.Fillingsectionsecond, firstFiled),
     says: [
       'This day has passed. Choose section 139(4), unless a later due date holds for you.',

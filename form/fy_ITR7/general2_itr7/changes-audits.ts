@@ -54,11 +54,22 @@ export const Questions = entity('', PLACE, {
   LiableSec44ABflg: yesNo(
     'Must the accounts be audited under the Income-tax Act?',
     'क्या आयकर अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
-    { help: ['The due date of the return follows from this.', 'विवरणी की नियत तारीख इसी पर निर्भर है।'] },
+    {
+      help: [
+        'Also for a report in Form 10B or 10BB. The due date of the return follows from this.',
+        'प्रपत्र 10ख या 10खख की रिपोर्ट के लिए भी। विवरणी की नियत तारीख इसी पर निर्भर है।',
+      ],
+    },
   ),
   LiableAnyOthThnINTActflg: yesNo(
     'Must the accounts be audited under any other Act?',
     'क्या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
+    {
+      help: [
+        'Such as the Public Trusts Act of a State. The due date follows from this, too.',
+        'जैसे राज्य का लोक न्यास अधिनियम। नियत तारीख इस पर भी निर्भर है।',
+      ],
+    },
   ),
 });
 

@@ -1,4 +1,4 @@
-import { days, portions } from '../../../law/year';
+import { days, dueDates, portions, rates } from '../../../law/year';
 import {
   all,
   any,
@@ -29,10 +29,12 @@ import {
   type Text,
 } from '../../define';
 import { asksForRows, inTheYear, isPercentage, notInFuture } from '../../common-rules';
-import { mustApplyIncome } from '../../schedules';
+import { Applies, mustApplyIncome } from '../../schedules';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general1_itr7/fields';
+import { isLateWithoutAudit } from '../general1_itr7/rules';
 import { Questions as Updated } from '../schedule_1398a_itr7/updated';
 import { tellsBrokenCondition } from '../schedule_wizard_itr7/fields';
+import { PartB_TI, VoluntaryContributions } from '../ti_tti_itr7/ti-1';
 import { Activities, AggAnnualRecptsofInst } from './activities';
 import { isOfTrust } from './audit-rules';
 import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './changes-audits';
@@ -103,6 +105,13 @@ export const toldBefore: Text = [
   'By your answers in “Help me choose” a condition of the exemption is not met. Answer Yes, or correct them there.',
   '"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। "हाँ" चुनें, या वे उत्तर सुधारें।',
 ];
+
+/** Section 12A(1)(b) and the tenth proviso to section 10(23C). */
+const lacksAudit = all(
+  isYes(Applies.exemptIncome),
+  greater(total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC), rates.slabs[0].above),
+  not(anyRow(AuditDetails, isOfTrust)),
+);
 
 /** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
 export const mayBeConverted = isNo(FreshRegGrantedUs12AA);
@@ -197,9 +206,23 @@ export default rules(
       'छूट इसलिए नहीं मिलती कि लेखाओं की लेखापरीक्षा समय पर नहीं हुई: तब लेखापरीक्षा आवश्यक थी। "हाँ" चुनें।',
     ],
   }),
+  warn(Questions.LiableSec44ABflg, {
+    brokenWhen: lacksAudit,
+    says: [
+      `The income before the exemption exceeds ${en(rates.slabs[0].above)}: then the exemption needs an audit report in Form 10B or 10BB. Answer Yes, and add that audit under section 12A(1)(b) or 10(23C).`,
+      `छूट से पहले की आय ${hi(rates.slabs[0].above)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
+    ],
+  }),
+  warn(Questions.LiableSec44ABflg, {
+    brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
+    says: [
+      `Without an audit the return was due by ${en(dueDates.withoutAudit)}. If this or any other Act asks for one, answer Yes there: then it is due by ${en(dueDates.audited)}. Otherwise choose section 139(4) under “General information”, unless a later due date holds for you.`,
+      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। यदि इस या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है, तो वहाँ "हाँ" चुनें: तब विवरणी ${hi(dueDates.audited)} तक देय है। अन्यथा "सामान्य जानकारी" में धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।`,
+    ],
+  }),
   asksForRows(Questions.LiableSec44ABflg, AuditDetails, [
-    'Add the audits, or answer No.',
-    'लेखापरीक्षाएँ जोड़ें, या "नहीं" चुनें।',
+    'Add the audits, also one that was not done, or answer No if none was due.',
+    'लेखापरीक्षाएँ जोड़ें, वह भी जो नहीं हुई, या यदि कोई आवश्यक नहीं थी, तो "नहीं" चुनें।',
   ]),
   asksForRows(Questions.LiableAnyOthThnINTActflg, LiableAnyOthThnINTActDetails, [
     'Add the audits, or answer No.',

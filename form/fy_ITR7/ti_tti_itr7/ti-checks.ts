@@ -1,4 +1,4 @@
-import { days, limits, portions, rates, terms } from '../../../law/year';
+import { days, limits, portions, terms } from '../../../law/year';
 import {
   all,
   answerTo,
@@ -77,7 +77,7 @@ import {
   unapplied,
 } from './application';
 import { lacksInstitutions } from './heads';
-import { CapGain, IncFromOS, PartB_TI, TIDeductions, VoluntaryContributions } from './ti-1';
+import { CapGain, IncFromOS, PartB_TI, TIDeductions } from './ti-1';
 import { CapGain2, PartB_TI2 } from './ti-2';
 
 /** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
@@ -90,8 +90,7 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
     ),
   );
 
-/** An audit that the exemption of a trust or institution asks for, and whether it was done and reported in time. */
-const isAuditNamed = anyRow(AuditDetails, isOfTrust);
+/** The audit that the exemption of a trust or institution asks for was done and reported in time. */
 const isAuditInTime = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag), isReportedInTime));
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
@@ -317,20 +316,7 @@ export const sharedChecks = checks({
   ),
   PartB_TI_TempVal35_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal12A_ExemptionUs1021: toldInPartA,
-  PartB_TI_TempVal_AggregateIncomeUs1112: warns(
-    all(
-      greater(
-        total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC),
-        rates.slabs[0].above,
-      ),
-      not(isAuditNamed),
-    ),
-    [
-      `The income exceeds ${en(rates.slabs[0].above)}, but “Activities, changes and audits” names no audit under section 12A(1)(b) or 10(23C). Check whether the accounts had to be audited.`,
-      `आय ${hi(rates.slabs[0].above)} से अधिक है, पर "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 12क(1)(ख) या 10(23ग) के अधीन कोई लेखापरीक्षा नहीं है। देखें कि क्या संगठन लेखापरीक्षा के लिए दायी था।`,
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  PartB_TI_TempVal_AggregateIncomeUs1112: toldInPartA,
   PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
   PartB_TI_Temp1_TotalTI: toldInPartA,
   PartB_TI_Temp2_TotalTI: silent,
