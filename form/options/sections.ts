@@ -212,15 +212,15 @@ export const EXEMPTIONS = optionList('exemptions', [
   ],
   ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
   ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि'],
-  ['NONE', 'None', 'कोई नहीं'],
+  ['NONE', 'None: the income is taxed', 'कोई नहीं: आय पर कर लगता है'],
 ]);
 export type Exemption = CodeOf<typeof EXEMPTIONS>;
 
-/** Those of whom several schedules are asked. The others are chosen in the general information. */
+/** Those of trusts, schools, hospitals and parties. The others are chosen in the general information. */
 export const MAIN_EXEMPTIONS = optionList(
   'mainExemptions',
   EXEMPTIONS.options.filter(([code]) =>
-    ['11', '23CIV', '23CV', '23CVI', '23CVIA', '13A', '13B', 'NONE'].includes(code),
+    ['11', '23CIV', '23CV', '23CVI', '23CVIA', '23CIIIAD', '23CIIIAE', '13A', '13B', 'NONE'].includes(code),
   ),
 );
 

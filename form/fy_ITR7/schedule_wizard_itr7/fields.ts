@@ -135,8 +135,8 @@ export const Wizard = entity('', false, {
   exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
     help: [
-      'Another clause of section 10 is chosen under “General information”.',
-      'धारा 10 का कोई अन्य खंड "सामान्य जानकारी" में चुनें।',
+      'For another clause of section 10, as that of trade unions, choose nothing here: “General information” asks for it.',
+      'धारा 10 के किसी अन्य खंड के लिए, जैसे व्यवसाय संघ के, यहाँ कुछ न चुनें: वह "सामान्य जानकारी" में पूछा जाता है।',
     ],
   }),
 
