@@ -48,6 +48,10 @@ export const days = {
   placesAsCorpus: '2020-04-01',
   /** Explanation 4 to section 11(1): what is spent out of corpus or loans since then counts once it is put back. */
   corpusPutBack: '2021-04-01',
+  /** Sections 12A(1)(ac)(i) and 10(23C): older registrations and approvals hold only if they were renewed. */
+  registrationsRenewed: '2021-04-01',
+  /** The last day to apply for that, and for the regular registration after a provisional one (Circular 7 of 2024). */
+  renewalsApplied: '2024-06-30',
   /** Dividends are taxed with who receives them since then (section 10(34)). */
   dividendsTaxed: '2020-04-01',
   /** Section 153A is for searches until then. */

@@ -43,6 +43,12 @@ export default {
       warnings: ['IncOthThanOwnRaceHorse_MoneyWithoutConsid'],
     },
     {
+      title: 'It has a registration, on which an exemption can rest',
+      answers: { RegApprUnderITADtls: trust.answers.RegApprUnderITADtls },
+      errors: [],
+      warnings: ['FilingStatus_SecExemptionClaimed'],
+    },
+    {
       title: 'Nobody says whether an exemption is claimed',
       answers: { FilingStatus_SecExemptionClaimed: null },
       errors: ['FilingStatus_SecExemptionClaimed'],

@@ -4,6 +4,7 @@ import {
   all,
   any,
   anyRow,
+  atLeast,
   atMost,
   byCode,
   check,
@@ -22,13 +23,14 @@ import {
   notEqual,
   repeats,
   rules,
+  warn,
   type CodeOf,
   type Field,
   type OptionList,
   type Text,
 } from '../../define';
 import { EXEMPTIONS, REGISTRATIONS } from '../../options/sections';
-import { Applies } from '../../schedules';
+import { Applies, mustApplyIncome } from '../../schedules';
 import { Refund } from '../ti_tti_itr7/tti';
 import {
   BankChecks,
@@ -118,6 +120,12 @@ const activityChecks = worldly.map(([exemption, registration]) => {
 const isOfExemption = equal(
   RegApprUnderITADtls.SectionRegistered,
   byCode(SecExemptionClaimed, Object.fromEntries(restsOn)),
+);
+
+/** An order that renewed an older registration or approval may be entered by its own date or by that from which it holds. */
+const isRenewed = any(
+  atLeast(RegApprUnderITADtls.RegApprovalDate, days.registrationsRenewed),
+  atLeast(RegApprUnderITADtls.EffectiveDate, days.registrationsRenewed),
 );
 
 const isFormedLater = greater(OrgFirmInfo.DateOFFormOrIncorp, days.yearEnds);
@@ -215,6 +223,29 @@ export default rules(
     ],
     // The date stands in the list above the message.
     at: [],
+  }),
+  warn(RegApprUnderITADtls.RegApprovalDate, {
+    when: all(mustApplyIncome, isOfExemption),
+    brokenWhen: not(anyRow(RegApprUnderITADtls, all(isOfExemption, isRenewed))),
+    says: [
+      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), or leave these while the application is pending.`,
+      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, या आवेदन लंबित होने पर इन्हें रहने दें।`,
+    ],
+  }),
+  warn(SecExemptionClaimed, {
+    when: equal(SecExemptionClaimed, 'NONE'),
+    brokenWhen: anyRow(
+      RegApprUnderITADtls,
+      all(
+        isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
+        isRenewed,
+        atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
+      ),
+    ),
+    says: [
+      'A registration or approval is listed, on which an exemption can rest, also while it is provisional. Choose that exemption, or delete the registration if it has ended: without an exemption all income is taxed.',
+      'सूची में ऐसा पंजीकरण या अनुमोदन है जिस पर छूट आधारित हो सकती है, अनंतिम होने पर भी। वह छूट चुनें, या यदि पंजीकरण समाप्त हो गया है, तो उसे हटाएँ: छूट के बिना सारी आय पर कर लगता है।',
+    ],
   }),
   check(FilingStatus.Temp2_RegSecExmpClaimed, {
     when: all(

@@ -1,4 +1,4 @@
-import { portions, rates, terms } from '../../../law/year';
+import { days, portions, rates, terms } from '../../../law/year';
 import { any, count, en, entity, hi, isNo, isYes, oneOf, text, tick, yesNo, type Text } from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
 import { MAIN_EXEMPTIONS } from '../../options/sections';
@@ -24,7 +24,12 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   siFlg: tick('Schedule SI: income at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय', {
     help: ticksItself,
   }),
-  td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय'),
+  td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
+    help: [
+      'Only after the loss of a registration or approval, a conversion, a merger or a dissolution.',
+      'केवल पंजीकरण या अनुमोदन समाप्त होने, संपरिवर्तन, विलय या विघटन के बाद।',
+    ],
+  }),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय'),
   cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ', { help: ticksItself }),
 
@@ -159,12 +164,12 @@ export const Wizard = entity('', false, {
     'क्या आय छूट की शर्तों के विरुद्ध खर्च हुई?',
   ),
   schTD_flg: yesNo(
-    'Did its registration or approval as a charitable or religious body end for good?',
-    'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ?',
+    'Did it have a registration or approval as a charitable or religious body, and lose it for good?',
+    'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और वह सदा के लिए समाप्त हो गया?',
     {
       help: [
-        `By an order, a missed application, new objects that it did not apply to register, a conversion, a merger or a dissolution. Answer No if another registration or approval took its place, if it merged with a registered body of similar objects, or if it gave all its assets to registered bodies within ${terms.monthsAfterDissolution} months.`,
-        `आदेश से, समय पर आवेदन न करने से, नए उद्देश्यों के पंजीकरण के लिए आवेदन न करने से, संपरिवर्तन, विलय या विघटन से। यदि उसके स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ पंजीकृत निकायों को दे दी गईं, तो "नहीं" चुनें।`,
+        `By an order, new objects that it did not apply to register, a conversion, a merger or a dissolution. Answer No if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year. Answer No, too, if another registration or approval took its place, if it merged with a registered body of similar objects, or if it gave all its assets to registered bodies within ${terms.monthsAfterDissolution} months.`,
+        `आदेश से, नए उद्देश्यों के पंजीकरण के लिए आवेदन न करने से, संपरिवर्तन, विलय या विघटन से। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था। यदि उसके स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ पंजीकृत निकायों को दे दी गईं, तो "नहीं" चुनें।`,
       ],
     },
   ),

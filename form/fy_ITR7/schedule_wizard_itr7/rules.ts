@@ -149,8 +149,8 @@ export default rules(
   check(S.td115Flg, {
     brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
     says: [
-      'Under “Help me choose” you said that the registration or approval ended for good. Tick this schedule for the tax on accreted income, or answer No there if it was due in an earlier year.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
+      'Under “Help me choose” you said that the registration or approval ended for good. Tick this schedule for the tax on accreted income, or answer No there if it never had one, or if the tax was due in an earlier year.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
     ],
   }),
   warn(S.td115Flg, {
