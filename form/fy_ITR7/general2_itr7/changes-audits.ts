@@ -42,14 +42,8 @@ export const Questions = entity('', PLACE, {
     'समय पर लेखापरीक्षा नहीं हुई या रिपोर्ट प्रस्तुत नहीं की गई (धारा 12क(1)(ख)(ii), धारा 10(23ग) का दसवाँ परंतुक)',
   ),
   SubSec1Sec12AViolateFlag: yesNo(
-    'The return is not furnished in time (section 12A(1)(ba), twentieth proviso to section 10(23C))',
-    'विवरणी समय पर प्रस्तुत नहीं हुई (धारा 12क(1)(खक), धारा 10(23ग) का बीसवाँ परंतुक)',
-    {
-      help: [
-        `A return filed by ${en(days.lastForLateAndRevised)} is in time here.`,
-        `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी यहाँ समय पर मानी जाती है।`,
-      ],
-    },
+    `No return was filed by ${en(days.lastForLateAndRevised)}, nor was the delay condoned (section 12A(1)(ba), twentieth proviso to section 10(23C))`,
+    `${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई, न विलंब की माफी मिली (धारा 12क(1)(खक), धारा 10(23ग) का बीसवाँ परंतुक)`,
   ),
   LiableSec44ABflg: yesNo(
     'Must the accounts be audited under the Income-tax Act?',

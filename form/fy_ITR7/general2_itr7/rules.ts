@@ -3,6 +3,7 @@ import {
   all,
   any,
   anyRow,
+  atMost,
   check,
   checks,
   compute,
@@ -194,6 +195,15 @@ export default rules(
     says: [
       'The proviso is about general public utility, which your answer above excludes. Change one of the two.',
       'यह परंतुक सामान्य लोक उपयोगिता के बारे में है, जो ऊपर के उत्तर के अनुसार कोई प्रयोजन नहीं है। दोनों में से एक बदलें।',
+    ],
+  }),
+
+  warn(Questions.SubSec1Sec12AViolateFlag, {
+    when: isYes(Questions.SubSec1Sec12AViolateFlag),
+    brokenWhen: atMost(firstFiled, days.lastForLateAndRevised),
+    says: [
+      `A return filed by ${en(days.lastForLateAndRevised)} does not cost the exemption, even after its due date. Answer No.`,
+      `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी से छूट नहीं जाती, नियत तारीख के बाद भी। "नहीं" चुनें।`,
     ],
   }),
 

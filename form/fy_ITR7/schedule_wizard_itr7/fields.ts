@@ -1,5 +1,21 @@
 import { days, portions, rates, terms } from '../../../law/year';
-import { any, count, en, entity, hi, isNo, isYes, oneOf, text, tick, yesNo, type Text } from '../../define';
+import {
+  all,
+  any,
+  count,
+  en,
+  entity,
+  firstFiled,
+  greater,
+  hi,
+  isNo,
+  isYes,
+  oneOf,
+  text,
+  tick,
+  yesNo,
+  type Text,
+} from '../../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../../options/assessee';
 import { MAIN_EXEMPTIONS } from '../../options/sections';
 
@@ -134,8 +150,8 @@ export const Wizard = entity('', false, {
     },
   ),
   gpu_13914_flg: yesNo(
-    'Is this return, or was an earlier one of the year, filed within the time of section 139(1) or 139(4), or was the delay condoned?',
-    'क्या यह विवरणी धारा 139(1) या 139(4) के समय में दाखिल हो रही है, या इस वर्ष की कोई पिछली हुई थी, या विलंब की माफी मिली?',
+    `Is this return, or was an earlier one of the year, filed by ${en(days.lastForLateAndRevised)}, or was the delay condoned?`,
+    `क्या यह विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल हो रही है, या इस वर्ष की कोई पिछली हुई थी, या विलंब की माफी मिली?`,
   ),
   exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
@@ -202,5 +218,5 @@ export const tellsBrokenCondition = any(
   isYes(Wizard.gpu_receipt_flg),
   isNo(Wizard.gpu_17aa_flg),
   isNo(Wizard.gpu_10bb_flg),
-  isNo(Wizard.gpu_13914_flg),
+  all(isNo(Wizard.gpu_13914_flg), greater(firstFiled, days.lastForLateAndRevised)),
 );
