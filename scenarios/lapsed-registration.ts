@@ -14,6 +14,7 @@ export default {
     AuditDetails: [{ ...trust.answers.AuditDetails[0], AuditDetails_AuditedSection: '44AB' }],
     ScheduleAI_RecptMainObj: null,
     ScheduleAI_InterestIncome: null,
+    itr7_schedule_wizard_AFlg: null,
     Local_CorpusFundDonationOther80G2b: 100000,
     Local_OtherDonation: 700000,
     IncOthThanOwnRaceHorse_InterestDeposits: 300000,

@@ -21,7 +21,6 @@ import type { PageData } from '../form/define';
 import cash from './cash-payments';
 import trust from './charitable-trust';
 import corpus from './corpus-and-loans';
-import lapsed from './lapsed-registration';
 import party from './party-after-notice';
 import { files, prepare, stateOn } from './prepare';
 import { row, type Scenario } from './scenario';
@@ -351,6 +350,7 @@ test('the exemption decides who may tick a schedule', () => {
 test.each([
   [abroad, 'itr7_schedule_wizard_faFlg', 'FilingStatus_ResidentialStatus', 'NRI'],
   [company, 'itr7_schedule_wizard_shFlg', 'OrgFirmInfo_SubStatus', '7ii'],
+  [trust, 'itr7_schedule_wizard_AFlg', 'FilingStatus_SecExemptionClaimed', 'NONE'],
 ])(
   '$title: a schedule that was ticked by hand goes and comes back with the status',
   (sample, flag, status, other) => {
@@ -369,10 +369,11 @@ test.each([
 );
 
 test('a group is ticked as a whole while every schedule in sight is', () => {
-  begin(lapsed);
+  begin(trust);
   const page = open('select_schedule_7');
   for (const isTicked of [false, true]) {
-    type(page, { itr7_schedule_wizard_AFlg: isTicked });
+    const flags = ['iaFlg', 'dFlg', 'daFlg', 'AFlg'].map((flag) => `itr7_schedule_wizard_${flag}`);
+    type(page, Object.fromEntries(flags.map((flag) => [flag, isTicked])));
     expect(currentReturn().itr7_schedule_wizard_all_exemption).toBe(isTicked);
   }
 });

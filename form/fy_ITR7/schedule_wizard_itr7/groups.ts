@@ -200,6 +200,7 @@ export const groups: Group[] = [
         needed: any(hasSpecifiedIncome, all(isYes(Applies.exemptIncome), greater(unapplied, 0))),
         asked: Wizard.schBBI_flg,
         only: trust,
+        goes: true,
       },
       { flag: S.cylaFlg, needed: hasHeads, carries: true, asked: Wizard.schCYLA_flg },
     ],
@@ -215,15 +216,17 @@ export const groups: Group[] = [
         needed: greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0),
         asked: Wizard.schIA_flg,
         only: funds,
+        goes: true,
       },
-      { flag: S.dFlg, asked: Wizard.schD_flg, only: trust },
+      { flag: S.dFlg, asked: Wizard.schD_flg, only: trust, goes: true },
       {
         flag: S.daFlg,
         needed: greater(sum(ScheduleD.AmountTaxedEarlierAY), 0),
         asked: Wizard.schIA_flg,
         only: trust,
+        goes: true,
       },
-      { flag: S.AFlg, needed: trust, asked: Wizard.schA_flg, only: trust },
+      { flag: S.AFlg, needed: trust, asked: Wizard.schA_flg, only: trust, goes: true },
     ],
     question: GroupChecks.schExempt_check,
     takenOut: TakenOut.schExempt_out,
@@ -240,7 +243,7 @@ export const groups: Group[] = [
     title: ['Others', 'अन्य'],
     whole: S.all_others,
     choices: [
-      { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds },
+      { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds, goes: true },
       {
         flag: S.oaFlg,
         missed: [
