@@ -1,6 +1,7 @@
 import type { FormData, Row } from './context';
-import { isGiven } from './form-data';
+import { isGiven, rowsIn } from './form-data';
 import { isProposed, PROPOSALS, proposalsOf } from './proposals';
+import { recompute } from './rules/computing';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 
@@ -50,7 +51,9 @@ export interface Arranged {
 export function arrangeAnswers(rules: RuleSet, formData: FormData): Arranged {
   const known =
     questions.get(rules) ??
-    rules.askedWhen.map(([expression, keys]) => ({ isAsked: compileExpression(rules, expression), keys }));
+    rules.askedWhen.flatMap(([expression, keys, table]) =>
+      table ? [] : { isAsked: compileExpression(rules, expression), keys },
+    );
   questions.set(rules, known);
   const arranged: Arranged = { gone: [], back: [] };
   for (const { isAsked, keys } of known) {
@@ -65,4 +68,33 @@ export function arrangeAnswers(rules: RuleSet, formData: FormData): Arranged {
     }
   }
   return arranged;
+}
+
+/** A row as its page would leave it, with these answers only while they are asked for. What changes is noted. */
+export const rowAsAsked = (row: Row, keys: string[], isAsked: boolean, changed: Set<string>): Row =>
+  keys.reduce((arranged, key) => {
+    const change = asAsked(arranged, key, isAsked);
+    if (change) changed.add(key);
+    return change ? { ...arranged, ...change } : arranged;
+  }, row);
+
+/** One answer closes or opens the question of the next; no page asks more than a few in a row. */
+export const MOST_ROUNDS = 5;
+
+/** Sets aside what the pages of rows would not ask for. Only a file brings it: nobody has opened their pages yet. */
+export function arrangeRows(rules: RuleSet, formData: FormData) {
+  const questions = rules.askedWhen.flatMap(([expression, keys, table]) =>
+    table && rowsIn(formData[table]).length > 0
+      ? { isAsked: compileExpression(rules, expression, [table]), keys, table }
+      : [],
+  );
+  for (let round = 0; round < MOST_ROUNDS; round++) {
+    const changed = new Set<string>();
+    for (const { isAsked, keys, table } of questions)
+      formData[table] = rowsIn(formData[table]).map((row) =>
+        rowAsAsked(row, keys, Boolean(isAsked(formData, row)), changed),
+      );
+    if (changed.size === 0) return;
+    recompute(rules, formData, changed);
+  }
 }

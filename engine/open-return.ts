@@ -5,6 +5,7 @@ import type { DataStoreEntry } from './mapper/data-store';
 import type { Template } from './mapper/json-writer';
 import { isRecord } from './mapper/values';
 import { guarded } from './members';
+import { arrangeRows } from './not-asked';
 import { recogniseProposals } from './rules/computing';
 import { tablesOf } from './rules/dependencies';
 import type { RuleState } from './rules/state';
@@ -167,7 +168,9 @@ export function refreshReturn(rules: RuleState, formData: FormData, isFromFile =
   dropWhatIsNoRow(formData, new Set(Object.values(_fci).flatMap(tablesOf)));
   copyConstants(formData, rules.sources[engine.itr!].constants ?? {});
   engine.prefillComputations(undefined, true, true);
-  if (isFromFile) recogniseProposals(known, formData);
+  if (!isFromFile) return;
+  arrangeRows(known, formData);
+  recogniseProposals(known, formData);
 }
 
 /** The form data of a return JSON, with what a new form holds where the JSON is silent. */

@@ -4,16 +4,19 @@ import '../app/test-globals';
 import { answer, type Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
+import { mergeStored } from '../app/brenn-core/return/merge-stored';
 import { holdWhatCounts } from '../app/brenn-core/return/schedules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { allOf } from '../app/return-page/page/sheet';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
+import { ASSESSMENT_YEAR } from '../law/year';
 import accumulation from './accumulation';
 import lateParty from './late-party';
 import losses from './losses-distributed';
 import { files, prepare, stateOn } from './prepare';
 import spentAbroad from './spent-abroad';
+import houses from './party-with-property';
 import tradeUnion from './trade-union';
 import trust from './charitable-trust';
 
@@ -118,6 +121,21 @@ test.each([
     return rowsOf(state.formData, table).length;
   });
   expect(listed).toEqual([0, 1]);
+});
+
+test('rent that a file names at a house which is not let does not count before the house is', () => {
+  Object.assign(ruleState, stateOn(houses.today));
+  const [let_, own] = houses.answers.PropertyDetails;
+  const unpaid = { ...own, PropertyDetails_RentNotRealized: 176667 };
+  startReturn(prepare({}, ruleState).formData);
+  mergeStored({ ...houses.answers, PropertyDetails: [let_, unpaid] }, String(ASSESSMENT_YEAR));
+  expect(currentReturn()).toMatchObject(houses.comes);
+  const [page] = placesIn(state.formData).filter(
+    ({ row }) => row?.table === 'PropertyDetails' && row.index === 1,
+  );
+  const house = open(page);
+  house.sheet.control('PropertyDetails_ifLetOut').type('Y');
+  expect(house.sheet.control('PropertyDetails_RentNotRealized').value).toBe(176667);
 });
 
 test('an answer that is asked on two pages has gone from both once it is emptied', () => {

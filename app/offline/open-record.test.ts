@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import '../test-globals';
+import { inRows } from '../../engine/rules/fixture';
 import { ruleState } from '../../engine/rules/state';
 import { alertOnView } from '../brenn-core/dialogs/alert';
+import { ask } from '../brenn-core/dialogs/ask';
 import { loading } from '../brenn-core/dialogs/busy';
 import { environment } from '../brenn-core/platform/environment';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
@@ -12,6 +14,8 @@ import { service } from '../brenn-core/service-invoker';
 import { answerRequests } from '../brenn-core/test-requests';
 import { openRecord } from './open-record';
 
+vi.mock(import('../brenn-core/dialogs/ask'), async (original) => ({ ...(await original()), ask: vi.fn() }));
+vi.mocked(ask).mockResolvedValue(true);
 environment.draftKey = 'sixteen letters.';
 ruleState.sources.itr7_2024 = { metadata: {}, schedules: {} };
 ruleState.loadJson = async () => ({ Loaded: 1 });
@@ -50,6 +54,21 @@ test('a draft stored right after a tick was changed opens with the data of the t
   expect(state.formData.One_Amt).toBe(5);
   expect(state.formData).not.toHaveProperty('Two_Amt');
   expect(state.formData.deletedScheduleEntsObj).toEqual({ two: { Two_Amt: 7 } });
+});
+
+test('whoever opens a return from a file hears what the page of a row would not ask for', async () => {
+  ruleState.sources.itr7_2024 = {
+    metadata: { ...inRows(['House'], 'IsLet', 'string'), ...inRows(['House'], 'Unpaid', 'integer') },
+    askedWhen: [['@{House.IsLet}=="Y"', ['House_Unpaid'], 'House']],
+  };
+  delete ruleState._vfGlobalData.itr7_2024;
+  const houses = ['Y', 'N'].map((answer) => ({ House_IsLet: answer, House_Unpaid: 5 }));
+  vi.mocked(ask).mockClear();
+  await openRecord(recordOf('draft', { itrType: 'itr7', House: houses.slice(0, 1) }));
+  expect(ask).not.toHaveBeenCalled();
+  await openRecord(recordOf('draft', { itrType: 'itr7', House: houses }));
+  expect(state.formData.House).toMatchObject([{ House_Unpaid: 5 }, { House_Unpaid: null }]);
+  expect(ask).toHaveBeenCalledOnce();
 });
 
 test('answers that no field has any more are told from figures that are computed otherwise now', () => {

@@ -1,4 +1,5 @@
 import type { FormData } from '../../engine/context';
+import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { ASIDE, isMissed } from '../../engine/not-asked';
 import { isFiled } from '../../engine/rules/schedules';
@@ -103,7 +104,11 @@ function leftOutOf(answers: FormData) {
   const aside: FormData = Object.assign({}, formData[ASIDE], ...Object.values(asideIn(formData)));
   const isUnticked = (key: string) =>
     key in formData && isMissed(answers[key]) && !isComputed(key) && !isFiled(ticksOf([key]), formData);
-  const keys = Object.keys(answers).filter((key) => isMissed(aside[key]) || isUnticked(key));
+  const hasCellsAside = (key: string) =>
+    rowsIn(formData[key]).some((row) => Object.values(row[ASIDE] ?? {}).some(isMissed));
+  const keys = Object.keys(answers).filter(
+    (key) => isMissed(aside[key]) || isUnticked(key) || hasCellsAside(key),
+  );
   return new Map(keys.map((key) => [key, 0]));
 }
 

@@ -96,8 +96,8 @@ export interface RuleSet {
   askedWhen: AskedWhen;
 }
 
-/** The fields and tables of the return that are asked for only while an expression holds. */
-export type AskedWhen = [expression: string, keys: string[]][];
+/** The fields and tables of the return, or of the rows of a table, that are asked for only while an expression holds. */
+export type AskedWhen = [expression: string, keys: string[], table?: string][];
 
 interface Options {
   schedules?: ScheduleEntities;

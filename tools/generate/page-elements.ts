@@ -149,7 +149,7 @@ export function describe(table: Entity, around: Around) {
 type Of<Is extends Element['is']> = Extract<Element, { is: Is }>;
 
 /** What asks for the answers of a row, but for rows that are typed in their list. */
-function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
+export function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
   if (entry.by === 'editor') return entry.elements;
   if (entry.by !== 'pages') return [];
   const { body = [] } = pages.find(({ name }) => name === entry.add) ?? {};

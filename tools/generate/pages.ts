@@ -1,9 +1,11 @@
 import type { ConditionTree } from '../../engine/rule-data';
 import { prepareCondExp } from '../../engine/rules/compile';
+import type { AskedWhen } from '../../engine/rules/rule-set';
 import {
   about,
   textKey,
   written,
+  type Element,
   type Exit,
   type ExitData,
   type PageData,
@@ -15,9 +17,22 @@ import { SOLUTION } from './editions';
 import { allElements, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { fieldsOn, namedIn } from './layout';
-import { describe, elementsData, type Around, type Places } from './page-elements';
+import { asking, describe, elementsData, type Around, type Places } from './page-elements';
 import { previewOutline } from './preview';
-import { askedInReturn, comparedBy, fieldsIn, lookUps } from './what-rules-say';
+import { askedInReturn, askedWhen, comparedBy, fieldsIn, lookUps, type LookUps } from './what-rules-say';
+
+/** The same for the rows of each table: what any of its lists, editors or pages asks for. */
+function askedInRows(form: Form, known: LookUps): AskedWhen {
+  const byTable = new Map<string, Element[]>();
+  for (const element of form.pages.flatMap(({ body, readOnly }) => (readOnly ? [] : allElements(body))))
+    if (element.is === 'rows' && element.entry.by !== 'none') {
+      const { name } = about(element.table);
+      byTable.set(name, [...(byTable.get(name) ?? []), ...asking(element, form)]);
+    }
+  return [...byTable].flatMap(([table, elements]) =>
+    askedWhen(elements, known).map(([expression, keys]): AskedWhen[0] => [expression, keys, table]),
+  );
+}
 
 /** A page as the screens read it. */
 export function pageData(
@@ -162,7 +177,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
     'json/table_titles.json': Object.fromEntries(
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
-    'json/asked_when.json': askedInReturn(form, known),
+    'json/asked_when.json': [...askedInReturn(form, known), ...askedInRows(form, known)],
     'json/contents.json': form.contents.map(({ title, under, code, pages, flag, offeredWhen, follows }) => ({
       title: textKey(title),
       under: under && textKey(under),

@@ -1,4 +1,3 @@
-import type { AskedWhen } from '../../engine/rules/rule-set';
 import {
   about,
   any,
@@ -93,7 +92,10 @@ function aboutPlaces(form: Form) {
  * When fields and tables are asked for: while the blocks around them are open, wherever these elements have them. What is
  * always asked is left out, and so is what the program fills in. The second key of an answer goes with the first.
  */
-export function askedWhen(elements: Element[], { computed }: Pick<LookUps, 'computed'>): AskedWhen {
+export function askedWhen(
+  elements: Element[],
+  { computed }: Pick<LookUps, 'computed'>,
+): [expression: string, keys: string[]][] {
   const conditions = new Map<string, string[]>();
   const ask = ({ id, key, sameAs }: Field, around: string) => {
     if (!computed.has(id) && !sameAs) conditions.set(key, [...(conditions.get(key) ?? []), around]);

@@ -1,7 +1,7 @@
 import { fieldAt, inFront, type ErrorRecord } from '../../../engine/check/error-records';
 import type { FormData, Row } from '../../../engine/context';
 import { dateAs, readStoredDate } from '../../../engine/date-reader';
-import { asAsked, isMissed, isNothing } from '../../../engine/not-asked';
+import { isMissed, isNothing, MOST_ROUNDS, rowAsAsked } from '../../../engine/not-asked';
 import type { FieldData } from '../../../form/define';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { unmask } from '../../brenn-core/dialogs/busy';
@@ -139,21 +139,11 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
 
 /** A row without what its own page would not ask; what has changed in it is noted. */
 function askedOnly({ name, definition }: Table, row: Row, view: FormData, changed: Set<string>): Row {
-  let arranged = row;
-  for (const [when, keys] of definition.askedWhen ?? []) {
-    const isAsked = holds(when, view, arranged, [name]);
-    for (const key of keys) {
-      const change = asAsked(arranged, key, isAsked);
-      if (!change) continue;
-      arranged = { ...arranged, ...change };
-      changed.add(key);
-    }
-  }
-  return arranged;
+  return (definition.askedWhen ?? []).reduce(
+    (arranged, [when, keys]) => rowAsAsked(arranged, keys, holds(when, view, arranged, [name]), changed),
+    row,
+  );
 }
-
-/** One answer closes or opens the question of the next; no page asks more than a few in a row. */
-const MOST_ROUNDS = 5;
 
 /** The rows of a table, the added ones as their own page would leave them: with what it proposes and computes, too. */
 function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
