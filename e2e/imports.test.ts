@@ -173,6 +173,19 @@ test('what a draft filled elsewhere holds and the return does not ask for is nam
   expect(await page.getByText('do not count').count()).toBe(0);
 });
 
+test('a return that was filed elsewhere is revised, and signed anew', async () => {
+  await page.clock.setFixedTime('2024-12-05T12:00:00+05:30');
+  const { ITRForm7 } = JSON.parse(await readFile(DRAFT, 'utf8'));
+  const PartAGen1 = { ...ITRForm7.PartAGen1, FilingStatus: { IncomeTaxSec: '11' } };
+  const filed = { ...ITRForm7, PartAGen1, Verification: { Date: '2024-10-25' } };
+  await begin('Import a draft filled on the portal');
+  await chooseFile('filed.json', JSON.stringify({ ITRForm7: filed }));
+  await page.getByRole('dialog').getByText('It was signed on 25-Oct-2024.').waitFor();
+  await press('Yes, it has been filed');
+  await heading('Schedules of the return');
+  expect(await page.evaluate('[formData.IncomeTaxSec, formData.verification_Date]')).toEqual(['17', null]);
+});
+
 test('pre-filled data come from the portal after a login', async () => {
   await beginByFile();
   await goHome();

@@ -6,6 +6,7 @@ import late from './answered-notice';
 import converted from './converted-trust';
 import losses from './losses-distributed';
 import { files, prepare, stateOn } from './prepare';
+import revised from './revised-accumulation';
 import { paid, row } from './scenario';
 import updated from './updated-party';
 
@@ -51,6 +52,12 @@ test('who pays for an updated return in the month before he signs it owes more i
   const { formData } = prepare({ ...updated.answers, TaxPayment1 }, stateOn('2026-08-10'));
   // On 13,65,000: 22 months from the due date, and 28 from April 2024
   expect([formData.IntrstPay_IntrstPayUs234A, formData.IntrstPay_IntrstPayUs234B]).toEqual([300300, 382200]);
+});
+
+test('interest on a revised return runs on although it still has the day on which the first one was signed', () => {
+  const { answers, today } = revised;
+  const { formData } = prepare({ ...answers, verification_Date: '2024-10-25' }, stateOn(today));
+  expect(formData.TaxPaid_BalTaxPayable).toBe(revised.comes.TaxPaid_BalTaxPayable);
 });
 
 test.each(['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7', 'you_have_opted_paylater_itr7'])(

@@ -35,15 +35,17 @@ export function dueDateOfReturn(context: ReturnContext, { dueDates }: FilingDate
 }
 
 /**
- * The day of the verification; today while it is to come. An updated return still has the day of the return before it:
- * it can only be filed once the time for late and revised ones is over.
+ * The day of the verification; today while it is to come. A return that follows another may still have the day of that one:
+ * an updated return can only be filed once the time for late and revised ones is over.
  */
 export function dateOfFiling(context: ReturnContext): Date {
   const signed = readStoredDate(answer(context, 'verification_Date'));
-  const isOfEarlier =
-    getFilingStatus_val(context) === UPDATED &&
-    signed &&
-    signed < dayAfter(readStoredDate(days.lastForLateAndRevised)!);
+  const section = getFilingStatus_val(context);
+  const key = dateOfEarlierReturn(section);
+  const earlier = readStoredDate(
+    section === UPDATED ? days.lastForLateAndRevised : key && answer(context, key),
+  );
+  const isOfEarlier = signed && earlier && signed < dayAfter(earlier);
   return signed && !isOfEarlier ? signed : context.now();
 }
 

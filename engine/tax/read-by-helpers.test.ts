@@ -56,6 +56,7 @@ test('what a helper reads of the return by itself is known, so that its formulas
 test('a helper that reads more, or what no field is, is found wherever a formula calls it', () => {
   const metadata = {
     ...record('FilingStatus.ResidentialStatus', 'string'),
+    ...record('FilingStatus.OrigRetFiledDate', 'date'),
     ...record('verification.Date', 'date'),
     ...record('E.Abroad', 'string', {
       formula: '@{E.Rate} > 9 ? KeltoUtills.getNumber(KeltoUtills.getResidentialStatus()) : 0',

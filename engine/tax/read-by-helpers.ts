@@ -13,8 +13,8 @@ const DUE_DATE = [
   'LiableSec44ABflg',
   'LiableAnyOthThnINTActflg',
 ];
-const FILED_ON = [...SECTION, 'verification_Date'];
-const FILING = [...FILED_ON, 'FilingStatus_OrigRetFiledDate', 'Applicable_139_8A_OrigRetFiledDate'];
+const FILED_ON = [...SECTION, 'verification_Date', 'FilingStatus_OrigRetFiledDate'];
+const FILING = [...FILED_ON, 'Applicable_139_8A_OrigRetFiledDate'];
 const WHO_FILES = [
   'ReturnFurnishedSec',
   'AssetOutsideIndiaFlg',

@@ -148,6 +148,13 @@ export default [
   ['Server not reachable, Please try later.', 'सर्वर से संपर्क नहीं हो पाया। कृपया बाद में प्रयास करें।'],
   ['Server Not Reachable, Please try later', 'सर्वर से संपर्क नहीं हो पाया, कृपया बाद में प्रयास करें'],
 
+  ['Has this return been filed?', 'क्या यह विवरणी दाखिल हो चुकी है?'],
+  [
+    'It was signed on {date}. What is corrected after filing is filed as a revised return, under section 139(5).',
+    'इस पर {date} को हस्ताक्षर हुए थे। दाखिल होने के बाद के सुधार धारा 139(5) के अधीन संशोधित विवरणी के रूप में दाखिल होते हैं।',
+  ],
+  ['Yes, it has been filed', 'हाँ, दाखिल हो चुकी है'],
+  ['Not yet', 'अभी नहीं'],
   ['There is a draft of this return', 'इस विवरणी का ड्राफ़्ट पहले से है'],
   ['There are pre-filled data already', 'पहले से भरा डेटा मौजूद है'],
   ['The draft of {pan} was last saved on {date}.', '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था।'],

@@ -4,8 +4,11 @@ import type { FormData } from '../../../engine/context';
 import type { Template } from '../../../engine/mapper/json-writer';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
+import { days } from '../../../law/year';
+import { ask } from '../../brenn-core/dialogs/ask';
 import { whileBusy } from '../../brenn-core/dialogs/busy';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { isOriginal } from '../../brenn-core/gateway/known-filings';
 import {
   checkRecordInDB,
   isDone,
@@ -17,7 +20,7 @@ import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { loadOptions } from '../../brenn-core/return/options';
 import { loadRules } from '../../brenn-core/return/rules';
-import { dayText } from '../../brenn-core/texts/dates';
+import { dayText, isoDay } from '../../brenn-core/texts/dates';
 import { loadTexts, t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../open-record';
@@ -32,6 +35,22 @@ export const getUtilityItr5 = ({
   utilityType,
 }: Pick<typeof environment, 'isOffline' | 'utilityType'>) =>
   (isOffline && utilityType === 'Utility(ITR 5)') || utilityType === 'Utility(ITR 6)';
+
+const FILED = {
+  title: 'Has this return been filed?',
+  text: 'It was signed on {date}. What is corrected after filing is filed as a revised return, under section 139(5).',
+  action: 'Yes, it has been filed',
+  otherwise: 'Not yet',
+};
+
+/** Interest runs up to the day of the declaration: one of an earlier day is made anew. A return that was filed is revised. */
+async function signedAnew(draft: FormData): Promise<FormData> {
+  const [signed, today] = [String(draft.verification_Date ?? ''), isoDay(new Date())];
+  if (!signed || signed >= today) return draft;
+  const mayBeRevised = isOriginal(draft.IncomeTaxSec) && today <= days.lastForLateAndRevised;
+  const isRevised = mayBeRevised && (await ask(FILED, { date: dayText(signed) }));
+  return { ...draft, verification_Date: null, ...(isRevised && { IncomeTaxSec: '17' }) };
+}
 
 /** Takes a draft that was begun elsewhere and stores it among the drafts of this machine. */
 export function import_draft_ITR_filled_onlineComponent() {
@@ -59,8 +78,9 @@ export function import_draft_ITR_filled_onlineComponent() {
         loadRules('itr7'),
       ]),
     );
-    read.value = draftOf(content, { template, metadata, schedules }, year);
-    leftOut.value = partsLeftOut(content, read.value, template);
+    const draft = draftOf(content, { template, metadata, schedules }, year);
+    leftOut.value = partsLeftOut(content, draft, template);
+    read.value = await whileHere(signedAnew(draft));
     replaced.value = await whileHere(storedDraft());
     if (!replaced.value) await replaceRecord();
   }

@@ -200,8 +200,8 @@ export default rules(
     when: not(any(isOnlyUpdated, isLateWithoutAudit)),
     brokenWhen: less(Verification.Fillingsectionsecond, firstFiled),
     says: [
-      'This day has passed. Choose section 139(4), unless a later due date holds for you.',
-      'यह दिन बीत चुका है। धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
+      'This day has passed. If a return for this year has been filed already, choose section 139(5). If not, choose section 139(4), unless a later due date holds for you.',
+      'यह दिन बीत चुका है। यदि इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है, तो धारा 139(5) चुनें। यदि नहीं, तो धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {

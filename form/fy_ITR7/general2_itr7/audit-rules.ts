@@ -112,8 +112,8 @@ export default rules(
     when: all(isDone, isOfTrust, not(isYes(Questions.SecPrivisoSec10of23COr130f10Flag))),
     brokenWhen: greater(Audit.AuditReportFurnishDate, lastDayOfReport),
     says: [
-      `The audit report had to be furnished by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned.`,
-      `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं।`,
+      `The audit report had to be furnished by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned. A report that only corrects one furnished in time does not cost the exemption.`,
+      `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं। जो रिपोर्ट समय पर प्रस्तुत रिपोर्ट को केवल सुधारती है, उससे छूट नहीं जाती।`,
     ],
   }),
   required(Audit.AckNumAudtRpt, { when: isFurnished }),

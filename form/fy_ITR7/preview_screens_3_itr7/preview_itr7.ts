@@ -1,6 +1,7 @@
 import { days } from '../../../law/year';
 import {
   all,
+  any,
   atMost,
   byCode,
   check,
@@ -81,10 +82,14 @@ const verifiers = ifElse(
   byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'TMPAL', '7': 'DQAL' }),
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
-/** An updated return can be filed only when the time for late and revised ones is over. */
-const isOfEarlierReturn = all(
-  equal(Questions.IncomeTaxSec, '21'),
-  atMost(Declaration.Date, days.lastForLateAndRevised),
+/** An updated return can be filed only when the time for late and revised ones is over; others may follow on the same day. */
+const isOfEarlierReturn = any(
+  all(equal(Questions.IncomeTaxSec, '21'), atMost(Declaration.Date, days.lastForLateAndRevised)),
+  all(
+    isFilled(FilingStatus.OrigRetFiledDate),
+    atMost(Declaration.Date, FilingStatus.OrigRetFiledDate),
+    less(Declaration.Date, today),
+  ),
 );
 const isRepresented = isYes(Questions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
@@ -125,8 +130,8 @@ export const declarationRules = rules(
     when: isFilled(Declaration.Date),
     brokenWhen: isOfEarlierReturn,
     says: [
-      'An updated return is signed anew, on the day on which it is filed. Enter that day.',
-      'अद्यतन विवरणी पर नए सिरे से हस्ताक्षर होते हैं, जिस दिन वह दाखिल हो। वह तारीख भरें।',
+      'This day is too early for this return: it is signed on the day on which it is filed. Enter that day.',
+      'यह तारीख इस विवरणी के लिए बहुत पहले की है: इस पर हस्ताक्षर उसी दिन होते हैं जिस दिन वह दाखिल हो। वह तारीख भरें।',
     ],
   }),
   warn(Declaration.Date, {

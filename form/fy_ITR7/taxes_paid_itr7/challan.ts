@@ -34,8 +34,8 @@ export const isPaidOnce = (row: Payment, ...others: Payment[]) =>
   check(row.SrlNoOfChaln, {
     brokenWhen: isRepeated([row, ...others], row.SrlNoOfChaln, row.BSRCode, row.DateDep),
     says: [
-      'This challan is entered twice: another row has the same branch, date and serial number. Delete one of the two.',
-      'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। दोनों में से एक हटाएँ।',
+      'This challan is entered twice: another row has the same branch, date and serial number. Keep the one with the amount of the challan, and delete the other.',
+      'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। चालान की राशि वाली पंक्ति रखें और दूसरी हटाएँ।',
     ],
   });
 

@@ -266,8 +266,8 @@ export const totalIncomeRules = rules(
     when: isLateAccumulation,
     brokenWhen: isOneOf(General.IncomeTaxSec, '12', '13'),
     says: [
-      'Accumulation for specified purposes needs the return by its due date (section 13(9)). Remove the amount or, if the delay has been condoned, choose section 119(2)(b) under “General information”.',
-      'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट के लिए विवरणी नियत तारीख तक दाखिल होनी चाहिए (धारा 13(9))। राशि हटाएँ या, यदि विलंब की माफी मिली है, तो "सामान्य जानकारी" में धारा 119(2)(ख) चुनें।',
+      'Accumulation for specified purposes needs the return by its due date (section 13(9)). If a return for this year was filed by then, choose section 139(5) under “General information”; if the delay has been condoned, section 119(2)(b). Otherwise remove the amount.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट के लिए विवरणी नियत तारीख तक दाखिल होनी चाहिए (धारा 13(9))। यदि इस वर्ष की विवरणी तब तक दाखिल हो चुकी थी, तो "सामान्य जानकारी" में धारा 139(5) चुनें; यदि विलंब की माफी मिली है, तो धारा 119(2)(ख)। अन्यथा राशि हटाएँ।',
     ],
   }),
   warn(Application.AmtFulfilledUs11_2, {

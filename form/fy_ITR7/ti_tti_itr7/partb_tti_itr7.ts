@@ -3,6 +3,7 @@ import {
   agriculturalRebate,
   all,
   any,
+  anyRow,
   atLeast,
   beside,
   byPeriods,
@@ -550,6 +551,21 @@ export const taxRules = rules(
       ],
     }),
   ),
+  check(Challan.NewSrlNoOfChallan, {
+    when: all(...ofChallan.map(isFilled)),
+    brokenWhen: anyRow(
+      TaxPayment,
+      all(
+        equal(TaxPayment.BSRCode, Challan.NewBSRCode),
+        equal(TaxPayment.DateDep, Challan.NewDateOfDeposit),
+        equal(TaxPayment.SrlNoOfChaln, Challan.NewSrlNoOfChallan),
+      ),
+    ),
+    says: [
+      'This challan is among the taxes paid and counts already. Pay the balance, and enter the challan of that payment.',
+      'यह चालान भुगतान किए गए करों में है और पहले ही गिना जा चुका है। शेष राशि चुकाएँ, और उस भुगतान का चालान भरें।',
+    ],
+  }),
   check(Challan.NewDateOfDeposit, {
     when: isFilled(Challan.NewDateOfDeposit),
     brokenWhen: any(
