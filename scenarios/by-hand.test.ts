@@ -10,6 +10,7 @@ import { paid, row, sold, type Answers } from './scenario';
 import { deductedByBuyer, field, LONG } from './sold-fields';
 import { house } from './surveyors-club';
 import { dates, union } from './trade-union';
+import updated from './updated-trust';
 
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
 const withoutIncome = {
@@ -742,6 +743,27 @@ test.each<[string, string, Answers, Worked]>([
     [383760, 5348, 7274, 146380],
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
+
+test('a trust that finds interest of 10 lakh after its return saves no more than Form 10 had named', () => {
+  const answers = {
+    ...updated.answers,
+    ScheduleAI_InterestIncome: 1000000,
+    HeadOfInc_IncomeFromOS: 1000000,
+    TIDeductions_AmtFulfilledUs11_2: 2400000,
+    TIDeductions_IsForm10Furnished: 'Y',
+    TIDeductions_DateOfFurnishingForm10: '2024-06-30',
+    PartB_ATI_InForm10: 2400000,
+    TaxPayment1: [
+      row('TaxPayment1', { BSRCode: '0004329', DateDep: '2025-07-14', SrlNoOfChaln: '00412', Amt: 398650 }),
+    ],
+  };
+  const { formData, errors } = prepare(answers, stateOn('2025-07-15'));
+  // 85 % of it are taxed at 30 % and the cess: 2,65,200. Interest: 16 months on 2,66,100, and 10,239; 45,900 are paid back.
+  expect(formData).toMatchObject({ PartB_TI_TotalIncome: 850000, PartB_ATI_NetPayable: 398650 });
+  expect(errors).toEqual([]);
+  const more = { ...answers, TIDeductions_AmtFulfilledUs11_2: 3250000 };
+  expect(prepare(more, stateOn('2025-07-15')).errors).toEqual(['TIDeductions_AmtFulfilledUs11_2']);
+});
 
 const later: [string, number] = ['2025-12-15', 1300000];
 /** The first return asked for tax, interest and fee, and got them; the second one adds interest on deposits. */

@@ -111,8 +111,38 @@ export default {
         TaxPayment: [row('TaxPayment', { ...challan, DateDep: '2023-06-10', Amt: 900000 })],
         PartB_ATI_Refund: 0,
         PartB_ATI_TotRefund: 0,
+        PartB_ATI_HadRefund: 'N',
       },
       errors: ['PartB_ATI_Temp_NetPayable'],
+    },
+    {
+      title: 'The refund has long been paid out, and is taken for nil',
+      answers: { PartB_ATI_Refund: 0, PartB_ATI_TotRefund: 0 },
+      errors: ['PartB_ATI_HadRefund'],
+    },
+    {
+      title: 'There was one, as is now answered',
+      answers: { PartB_ATI_Refund: 0, PartB_ATI_TotRefund: 0, PartB_ATI_HadRefund: 'Y' },
+      errors: ['PartB_ATI_Refund'],
+    },
+    {
+      title: 'Form 10 was furnished in time, but for less',
+      answers: {
+        TIDeductions_AmtFulfilledUs11_2: 1000000,
+        TIDeductions_IsForm10Furnished: 'Y',
+        TIDeductions_DateOfFurnishingForm10: '2024-06-30',
+        PartB_ATI_InForm10: 900000,
+      },
+      errors: ['TIDeductions_AmtFulfilledUs11_2'],
+    },
+    {
+      title: 'Its tax was paid as the balance of an ordinary return',
+      answers: {
+        TaxPayment: [...trust.answers.TaxPayment, row('TaxPayment', { ...challan, Amt: 1121030 })],
+        TaxPayment1: [],
+      },
+      errors: ['PartB_ATI_Temp_NetPayable'],
+      warnings: ['TaxPayment_DateDep'],
     },
     {
       title: 'The tax is not paid, and no reason is given',

@@ -33,6 +33,7 @@ import {
   onlyWhen,
   page,
   percentOf,
+  required,
   requiredAll,
   rounded,
   rowsOnPages,
@@ -54,6 +55,8 @@ import { incomeBeforeExemption, totalIncome } from '../../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../one_page_modules_itr7/cyla';
 import { challanRules, isPaidForYear } from '../taxes_paid_itr7/challan';
 import { TaxesPaid, TaxPayment } from '../taxes_paid_itr7/fields';
+import { isOfUpdatedReturn } from '../taxes_paid_itr7/rules';
+import { TIDeductions } from '../ti_tti_itr7/ti-1';
 import { IntrstPay, Refund, TaxPaid } from '../ti_tti_itr7/tti';
 import {
   HeadOfInc as Additional,
@@ -107,20 +110,28 @@ const isDeductedSince = all(
   ),
 );
 
+/** Line 6 vi of Part B1 after an earlier return. */
+export const isAccumulatedBefore = all(isFiledBefore, greater(TIDeductions.AmtFulfilledUs11_2, 0));
+
+/** Tax at source and in advance is hardly ever just what is due: without a balance it mostly brings a refund. */
+const mayHaveHadRefund = all(
+  isFiledBefore,
+  isFilled(Part.Refund),
+  isFilled(Part.TotRefund),
+  equal(total(Part.LastAmtPayable, Part.Refund, Part.TotRefund, TaxesPaid.SelfAssessmentTax), 0),
+  greater(TaxesPaid.TotalTaxesPaid, 0),
+);
+
+const isPaidElsewhere = anyRow(TaxPayment, isOfUpdatedReturn);
+const before = total(Part.LastAmtPayable, Part.AmtRefundable);
+const now = total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund));
+const lowersTax = all(greater(before, now), not(isDeductedSince));
+
 export const additionalTaxChecks = checks({
-  PartB_ATI_Temp_NetPayable: fails(
-    all(
-      greater(
-        total(Part.LastAmtPayable, Part.AmtRefundable),
-        total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund)),
-      ),
-      not(isDeductedSince),
-    ),
-    [
-      'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If all amounts, also those of an earlier return, are right, this one cannot be filed.',
-      'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
-    ],
-  ),
+  PartB_ATI_Temp_NetPayable: fails(all(lowersTax, not(isPaidElsewhere)), [
+    'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If all amounts, also those of an earlier return, are right, this one cannot be filed.',
+    'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
+  ]),
   HeadOfInc_Temp_Total: warns(
     // Total incomes are rounded to tens.
     less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`),
@@ -183,6 +194,31 @@ export const additionalTaxRules = rules(
     says: [
       'A return ends in an amount payable or in a refund, not in both. Correct line 5 or 6 i.',
       'विवरणी में या तो देय राशि होती है या प्रतिदाय, दोनों नहीं। पंक्ति 5 या 6 i सुधारें।',
+    ],
+  }),
+  check(additionalTaxChecks.PartB_ATI_Temp_NetPayable, {
+    brokenWhen: all(isPaidElsewhere, any(lowersTax, equal(before, now))),
+    says: [
+      `Nothing is left to pay here, because tax paid after ${en(days.lastForLateAndRevised)} stands under “Taxes paid”. Delete it there and enter it in table 14: additional tax is due, too.`,
+      `यहाँ कुछ देय नहीं बचता, क्योंकि ${hi(days.lastForLateAndRevised)} के बाद चुकाया गया कर "भुगतान किए गए कर" में है। उसे वहाँ से हटाकर सारणी 14 में भरें: अतिरिक्त कर भी देय है।`,
+    ],
+  }),
+  required(Part.HadRefund, { when: mayHaveHadRefund }),
+  check(Part.Refund, {
+    when: mayHaveHadRefund,
+    brokenWhen: isYes(Part.HadRefund),
+    says: [
+      'Enter the refund here, and in line 6 ii what of it has been paid out: it is paid back with this return.',
+      'प्रतिदाय यहाँ भरें, और उसमें से जो मिल चुका है उसे पंक्ति 6 ii में: वह इस विवरणी के साथ लौटाया जाता है।',
+    ],
+  }),
+  required(Part.InForm10, { when: isAccumulatedBefore }),
+  check(TIDeductions.AmtFulfilledUs11_2, {
+    when: all(isAccumulatedBefore, isFilled(Part.InForm10)),
+    brokenWhen: greater(TIDeductions.AmtFulfilledUs11_2, Part.InForm10),
+    says: [
+      'This is more than stands in the Form 10 that was furnished in time (line 6 vi c). The rest cannot be accumulated any more and is taxed: enter the amount of that form.',
+      'यह समय पर दिए गए प्रपत्र 10 की राशि (पंक्ति 6 vi c) से अधिक है। शेष अब संचित नहीं हो सकता और उस पर कर लगता है: उस प्रपत्र की राशि भरें।',
     ],
   }),
   [
@@ -275,6 +311,7 @@ const returns = statement(
   onlyWhen(all(isFiledBefore, isCreditedAlready(Part.LastAmtPayable)), beside('', Part.IsStillDue)),
   ofEarlier('6 i', Part.Refund),
   ofEarlier('6 ii', Part.TotRefund),
+  onlyWhen(mayHaveHadRefund, beside('', Part.HadRefund)),
   beside('7', Part.FeeIncUS234F),
   ofEarlier('8', Part.RegAssessementTAX),
 );

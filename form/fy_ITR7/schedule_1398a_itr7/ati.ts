@@ -44,9 +44,24 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
     'Refund claimed as per the last valid return',
     'अंतिम मान्य विवरणी के अनुसार प्रतिदाय जिसका दावा किया गया',
   ),
+  /** Who has long had a refund easily takes it for nil. */
+  HadRefund: yesNo(
+    'Did the earlier return bring a refund, even one that has long been paid out?',
+    'क्या पिछली विवरणी से प्रतिदाय मिला, भले ही वह बहुत पहले मिल चुका हो?',
+    { json: false },
+  ),
   TotRefund: amount(
     'Total refund issued on the last valid return, with interest under section 244A',
     'अंतिम मान्य विवरणी पर जारी कुल प्रतिदाय, धारा 244क के अधीन ब्याज सहित',
+  ),
+  /** Asked at line 6 vi of Part B1. */
+  InForm10: amount(
+    'Amount in the Form 10 that was furnished in time',
+    'समय पर दिए गए प्रपत्र 10 में बताई गई राशि',
+    {
+      json: false,
+      help: ['Or late, if the delay was condoned.', 'या विलंब से, यदि विलंब की माफी मिली हो।'],
+    },
   ),
   FeeIncUS234F: amount(
     'Fee for default in furnishing the return (section 234F)',

@@ -60,6 +60,8 @@ import {
   STCGDTAARate,
 } from '../one_page_modules_itr7/cyla';
 import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_page_modules_itr7/j';
+import { PartB_ATI } from '../schedule_1398a_itr7/ati';
+import { isAccumulatedBefore } from '../schedule_1398a_itr7/Schedule_ATI_ITR7';
 import { ScheduleOS } from '../schedule_os_itr7/os';
 import { disallowedPayments, isForm10Open } from './application';
 import { businessIncome, lossesSetOff } from './heads';
@@ -132,6 +134,7 @@ const application = statement(
       all(greater(Application.AmtFulfilledUs11_2, 0), isYes(Application.IsForm10Furnished)),
       line('vi b', Application.DateOfFurnishingForm10),
     ),
+    onlyWhen(isAccumulatedBefore, beside('vi c', PartB_ATI.InForm10)),
   ),
 );
 
