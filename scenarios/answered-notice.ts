@@ -47,6 +47,8 @@ export default {
         FilingStatus_OrigRetFiledDate: '2024-12-20',
       },
       errors: [],
+      // Then the notice is none, or of another section.
+      warnings: ['FilingStatus_OrigRetFiledDate'],
     },
   ],
 } satisfies Scenario;

@@ -32,7 +32,11 @@ export const FILED_UNDER = optionList('filedUnder', [
   ['17', 'Section 139(5): revised return', 'धारा 139(5): संशोधित विवरणी'],
   ['20', 'Section 119(2)(b): after condonation of delay', 'धारा 119(2)(ख): विलंब की माफी के बाद'],
   ['18', 'Section 139(9): answer to a notice of defects', 'धारा 139(9): त्रुटि के नोटिस के उत्तर में'],
-  ['13', 'Section 142(1): answer to a notice', 'धारा 142(1): नोटिस के उत्तर में'],
+  [
+    '13',
+    'Section 142(1): answer to a notice, where no return was filed',
+    'धारा 142(1): नोटिस के उत्तर में, जहाँ कोई विवरणी दाखिल नहीं हुई',
+  ],
   ['14', 'Section 148: answer to a notice of reassessment', 'धारा 148: पुनर्निर्धारण के नोटिस के उत्तर में'],
   [
     '16',

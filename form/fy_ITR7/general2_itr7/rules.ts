@@ -166,8 +166,8 @@ export default rules(
       all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
     ),
     says: [
-      'No return was filed in time, so the exemption is lost for the year. Answer Yes.',
-      'विवरणी समय पर दाखिल नहीं हुई, इसलिए इस वर्ष छूट नहीं मिलेगी। "हाँ" चुनें।',
+      'Without a return in time the exemption is lost for the year: answer Yes. If one was filed in time, give its date instead, under “General information” or “Updated return”.',
+      'समय पर विवरणी के बिना इस वर्ष छूट नहीं मिलती: "हाँ" चुनें। यदि कोई समय पर दाखिल हुई थी, तो इसके बजाय "सामान्य जानकारी" या "अद्यतन विवरणी" में उसकी तारीख भरें।',
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {

@@ -138,8 +138,8 @@ export const declarationRules = rules(
     when: all(isFilled(Declaration.Date), not(isOfEarlierReturn)),
     brokenWhen: less(Declaration.Date, today),
     says: [
-      'Interest and late fee are computed up to this day. If you file the return today, enter today’s date.',
-      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, तो आज की तारीख भरें।',
+      'Interest and late fee are computed up to this day. If you file the return today, or change one that was filed, enter today’s date.',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, या दाखिल हो चुकी विवरणी बदल रहे हैं, तो आज की तारीख भरें।',
     ],
   }),
   compute(assesseeVerName, ifElse(isRepresented, AssesseeRep.RepName, firstOf(Person.Name, mayAnswer)), {
