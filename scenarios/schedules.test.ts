@@ -374,6 +374,18 @@ test('the own share of a house is what the co-owners leave, to two decimals', ()
   expect(formData.PropertyDetails).toMatchObject([{ PropertyDetails_AssessePercentShareProp: 33.33 }]);
 });
 
+test.each([
+  ['OT', 'NONE', true],
+  ['OT', '20', false],
+  ['4A', 'NONE', false],
+])(
+  'who files under %s and claims %s is told of another form: %s',
+  (ReturnFurnishedSec, exemption, isTold) => {
+    const answers = { ReturnFurnishedSec, FilingStatus_SecExemptionClaimed: exemption };
+    expect(prepare(answers, state).warnings.includes('FilingStatus_SecExemptionClaimed')).toBe(isTold);
+  },
+);
+
 test('who updates a return without an earlier one is told that the exemption needs one, unless he gives it up', () => {
   const isTold = (answers: Record<string, unknown>) =>
     prepare(

@@ -128,6 +128,14 @@ export default rules(
 
   required(Questions.ReturnFurnishedSec),
   required(FilingStatus.SecExemptionClaimed),
+  warn(FilingStatus.SecExemptionClaimed, {
+    when: equal(Questions.ReturnFurnishedSec, 'OT'),
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+    says: [
+      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D). If none of these fits, a company files ITR-6 and any other organisation ITR-5.',
+      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है। यदि इनमें से कोई लागू नहीं, तो कंपनी आईटीआर-6 और अन्य संगठन आईटीआर-5 दाखिल करते हैं।',
+    ],
+  }),
   offer(FilingStatus.SecExemptionClaimed, isNoneOf(FilingStatus.SecExemptionClaimed, '22B', '23EB')),
   check(FilingStatus.SecExemptionClaimed, {
     brokenWhen: equal(FilingStatus.SecExemptionClaimed, '22B'),
