@@ -175,6 +175,7 @@ test.each<{ of: Scenario; by: Record<string, number>; more?: Answers; lacks?: st
   { of: lapsed, by: { OS: 300000, EI: 200000, BP: 200000 }, more: shop },
   { of: lapsed, by: { OS: 300150 }, lacks: 'Certified_other' },
   { of: lapsed, by: { OS: 400000 }, more: { Local_GrantsReceivedFromCompanie: 100000 } },
+  { of: onGrants, by: { OS: 300000 }, lacks: `${TABLE}_HeadOfIncome` },
   { of: lapsed, by: { HP: 600000 }, more: let6Lakh },
   { of: lapsed, by: { HP: 900000 }, more: let6Lakh, lacks: 'Certified_house' },
   { of: soldAtCost, by: { CG: 1000000 } },

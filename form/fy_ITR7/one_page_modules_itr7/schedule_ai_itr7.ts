@@ -46,7 +46,7 @@ import { lacksSpecialRates } from '../schedule_wizard_itr7/unentered';
 import {
   Certified,
   CertifiedToTrust,
-  comparedWith,
+  comparedWithAI,
   exemptByCertificates,
 } from '../taxes_paid_itr7/certified';
 import { namesLoan, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './ai';
@@ -164,13 +164,11 @@ export const incomeChecks = checks({
 });
 
 const ofEitherKind = total(notBelowZero(Income.PassThroughIncome), Income.OtherIncome);
-const rentByCertificates = comparedWith(
-  CertifiedToTrust.house,
-  total(Income.Rent, ofEitherKind, rents),
-  mustApplyIncome,
-  ['lines 3 and 9', 'पंक्ति 3 और 9'],
-);
-const otherByCertificates = comparedWith(
+const rentByCertificates = comparedWithAI(CertifiedToTrust.house, total(Income.Rent, ofEitherKind, rents), [
+  'lines 3 and 9',
+  'पंक्ति 3 और 9',
+]);
+const otherByCertificates = comparedWithAI(
   CertifiedToTrust.other,
   ifElse(
     // Some call all that they receive exempt.
@@ -178,7 +176,6 @@ const otherByCertificates = comparedWith(
     total(Income.TotalofAggregateIncomes, ScheduleVC.TotalContribution, receipts),
     total(Income.Commission, Income.DividendIncome, Income.InterestIncome, ofEitherKind, grants, receipts),
   ),
-  mustApplyIncome,
   ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
 );
 export const certificateRules = rules(rentByCertificates.rules, otherByCertificates.rules);

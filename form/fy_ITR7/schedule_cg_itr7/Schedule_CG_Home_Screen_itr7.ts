@@ -1,14 +1,12 @@
 import { days } from '../../../law/year';
 import {
   addOrEdit,
-  all,
   amount,
   any,
   compute,
   en,
   entity,
   equal,
-  greater,
   hasRows,
   hi,
   links,
@@ -23,7 +21,7 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDADtls } from '../Scheduele_VDA_itr7/vda';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
@@ -41,7 +39,7 @@ import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
 } from '../schedule_cg_itr7_2/treaty';
-import { Certified, comparedWith } from '../taxes_paid_itr7/certified';
+import { comparedWithHead } from '../taxes_paid_itr7/certified';
 import { received } from './gains-by-rate';
 import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
 import {
@@ -164,7 +162,7 @@ const forNonResidents = any(
 );
 
 const sales = total(received, sum(ScheduleVDADtls.Consideration, equal(ScheduleVDADtls.HeadOfIncome, 'CG')));
-const byCertificates = comparedWith(Certified.gains, sales, all(isTaxed('gains', 'any'), greater(sales, 0)), [
+const byCertificates = comparedWithHead('gains', sales, [
   'the sales in Schedules CG and VDA',
   'अनुसूची सीजी और वीडीए के विक्रयों',
 ]);

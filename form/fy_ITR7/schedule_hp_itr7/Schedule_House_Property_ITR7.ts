@@ -1,5 +1,4 @@
 import {
-  all,
   checks,
   compute,
   formula,
@@ -21,7 +20,7 @@ import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
-import { Certified, comparedWith } from '../taxes_paid_itr7/certified';
+import { comparedWithHead } from '../taxes_paid_itr7/certified';
 import { PropertyDetails as Property, ScheduleHP } from './hp';
 
 export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
@@ -43,10 +42,7 @@ export const scheduleChecks = checks({
   ),
 });
 
-const byCertificates = comparedWith(Certified.house, rents, all(isTaxed('house', 'any'), greater(rents, 0)), [
-  'the rent in this schedule',
-  'इस अनुसूची के किराए',
-]);
+const byCertificates = comparedWithHead('house', rents, ['the rent in this schedule', 'इस अनुसूची के किराए']);
 export const certificateRules = byCertificates.rules;
 
 export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {

@@ -31,10 +31,10 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { grants } from '../one_page_modules1_itr7/vc';
-import { Certified, comparedWith } from '../taxes_paid_itr7/certified';
+import { comparedWithHead } from '../taxes_paid_itr7/certified';
 import {
   DividendDTAA,
   DividendIncUs115A1aA,
@@ -156,11 +156,11 @@ export const netIncomeRules = rules(
 const rowsOf = (table: Entity, title: Text, ...columns: Field[]) =>
   shownWhen(hasRows(table), rowsToRead(title, table, { columns }));
 
-const byCertificates = comparedWith(
-  Certified.other,
-  total(receipts, grants),
-  all(isTaxed('other', 'any'), greater(receipts, 0)),
+const byCertificates = comparedWithHead(
+  'other',
+  receipts,
   ['lines 1, 2 and 8a and the grants in Schedule VC', 'पंक्ति 1, 2 और 8a तथा अनुसूची वीसी के अनुदानों'],
+  grants,
 );
 export const certificateRules = byCertificates.rules;
 

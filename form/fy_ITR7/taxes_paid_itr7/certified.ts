@@ -1,12 +1,14 @@
 /** Tax that is claimed was deducted from income, which stands in the return too (section 198). */
 import {
   all,
+  any,
   amount,
   compute,
   entity,
   equal,
   formula,
   greater,
+  hasEntriesIn,
   links,
   rules,
   section,
@@ -15,10 +17,13 @@ import {
   total,
   warn,
   type Field,
+  type Formula,
   type Part,
   type Test,
   type Text,
 } from '../../define';
+import { isTaxed, type Head } from '../../exempt-heads';
+import { Incomes, mustApplyIncome } from '../../schedules';
 import {
   TDS3onOthThanSalDtls,
   TDSOthThanSalaryDtls,
@@ -67,9 +72,15 @@ export default rules(
 /** Each certificate is in whole rupees, and the books are not. */
 const ROUNDING = 100;
 
-/** Tells in a schedule what it lacks by the certificates. */
-export function comparedWith(certified: Field, entered: Part, when: Test, [than, hindi]: Text) {
-  const isMore = all(when, greater(formula`${certified} - ${ROUNDING}`, formula`${entered}`));
+/** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
+function comparedWith(
+  certified: Field,
+  entered: Formula,
+  when: Test,
+  [than, hindi]: Text,
+  [others, inHindi]: Text,
+) {
+  const isMore = all(when, greater(formula`${certified} - ${ROUNDING}`, entered));
   return {
     shown: shownWhen(
       isMore,
@@ -84,10 +95,31 @@ export function comparedWith(certified: Field, entered: Part, when: Test, [than,
       warn(certified, {
         brokenWhen: isMore,
         says: [
-          `This is more than ${than}. Enter what is missing, as it was before the deduction of tax. What belongs to another year or head is to be corrected in the certificate.`,
-          `यह ${hindi} से अधिक है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। जो किसी अन्य वर्ष या शीर्ष का है, उसे प्रमाणपत्र में सुधारें।`,
+          `This is more than ${than}. Enter what is missing, as it was before the deduction of tax. What ${others} is to be corrected in the certificate.`,
+          `यह ${hindi} से अधिक है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। जो ${inHindi}, उसे प्रमाणपत्र में सुधारें।`,
         ],
       }),
     ),
   };
 }
+
+/** Where a head has no entry at all, its certificate tells so. */
+export const comparedWithHead = (
+  head: Head & keyof typeof Certified,
+  entered: Formula,
+  than: Text,
+  elsewhere: Part = 0,
+) =>
+  comparedWith(
+    Certified[head],
+    total(entered, elsewhere),
+    all(isTaxed(head, 'any'), any(hasEntriesIn(Incomes[head]), greater(entered, 0))),
+    than,
+    ['is exempt or belongs to another year or head', 'छूट प्राप्त है या किसी अन्य वर्ष या शीर्ष का है'],
+  );
+
+export const comparedWithAI = (certified: Field, entered: Formula, than: Text) =>
+  comparedWith(certified, entered, mustApplyIncome, than, [
+    'belongs to another year or head (fees: business or profession)',
+    'किसी अन्य वर्ष या शीर्ष का है (शुल्क: कारबार या वृत्ति)',
+  ]);
