@@ -127,6 +127,13 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
       ),
       shownWhen(
+        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16'),
+        note(
+          'If a return of this year was filed before, give its date.',
+          'यदि इस वर्ष की कोई विवरणी पहले दाखिल हुई थी, तो उसकी तारीख भरें।',
+        ),
+      ),
+      shownWhen(
         isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20'),
         FilingStatus.ReceiptNo,
         FilingStatus.DispOrigRetFiledDate,
