@@ -34,6 +34,8 @@ export const days = {
   /** The specified date of section 44AB, as extended by Circular 10 of 2024, and with a report under section 92E. */
   auditReports: '2024-10-07',
   auditReportsUs92E: '2024-10-31',
+  /** Section 13(1)(d): what came in kind by then had to be invested, or used for the objects, before this year. */
+  giftsToBeInvested: `${ASSESSMENT_YEAR - 2}-03-31`,
   /** Section 139(4) and (5). */
   lastForLateAndRevised: `${ASSESSMENT_YEAR}-12-31`,
   /** Section 139(8A). */

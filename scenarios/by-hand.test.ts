@@ -676,6 +676,22 @@ test.each<[string, string, Answers, Worked]>([
     [530400, 25824, 21731, 477960],
   ],
   [
+    'a trust that put a corpus donation into shares and lent twenty lakh of others to a company',
+    '2024-07-25',
+    {
+      ...withoutIncome,
+      Local_CorpusFundDonationOther80G2b: 4000000,
+      ScheduleAI_InterestIncome: 1000000,
+      Educational_Revenue: 850000,
+      ScheduleJ_A1Dtls: [
+        row('ScheduleJ_A1Dtls', { ReceivedCorpus: 4000000, Investment_11_5_Other: 4000000 }),
+      ],
+      Schedule115BBI_DeemedIncSec1023COr131D: 6000000,
+      ...deducted([100000, 1000000]),
+    },
+    [2059200, 78368, 98936, 2136500],
+  ],
+  [
     'a club that sold land which it had improved twice, with a deposit in the name of its treasurer',
     '2024-07-25',
     {

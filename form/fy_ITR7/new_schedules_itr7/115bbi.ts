@@ -14,15 +14,20 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        'Money spent on benefits for founders, trustees or others of section 13(3) stands in A 10 of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI.',
-        'संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों के फ़ायदे के लिए किया गया खर्च अनुसूची ए की पंक्ति A 10 में भी भरें, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
+        'Of payments to founders, trustees, their relatives and firms (section 13(3)) only what exceeds a fair price or salary; it stays in part A of Schedule A, too, or it is taxed twice. Also the rent or price that is missing where they got property too cheaply, such as a shop. Leave any other such income out of Schedule AI.',
+        'संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों (धारा 13(3)) को किए गए भुगतान में से केवल वह जो उचित मूल्य या वेतन से अधिक है; वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। जहाँ उन्हें कोई संपत्ति, जैसे दुकान, बहुत सस्ती मिली, वहाँ किराए या मूल्य की कमी भी। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
       ],
     },
   ),
   DeemedIncSec1023COr131D: amount(
     'Income not exempt for breach of clause (b) of the third proviso to section 10(23C) or not excluded by reason of section 13(1)(d)',
     'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
-    { help: ['Leave it out of Schedule AI.', 'इसे अनुसूची एआई में न भरें।'] },
+    {
+      help: [
+        'Leave it out of Schedule AI and, if it was donated, out of A ii and B ii of Schedule VC, or it is taxed twice. Corpus donations stay in A i and B i.',
+        'इसे अनुसूची एआई में और, यदि यह संदान था, अनुसूची वीसी की पंक्ति A ii और B ii में न भरें, नहीं तो इस पर दो बार कर लगेगा। कॉर्पस संदान A i और B i में रहते हैं।',
+      ],
+    },
   ),
   IncSec111C: amount(
     'Income not excluded from total income under section 11(1)(c)',

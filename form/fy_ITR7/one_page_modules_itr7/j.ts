@@ -149,7 +149,9 @@ export const ScheduleJVoluntaryContributionDtls = table(
   `${PLACE}.ScheduleJVoluntaryContributionDtls`,
   {
     NameAndAddress: text('Name and address of the donor', 'संदाता का नाम और पता', { length: 125 }),
-    ValueOfContribution: amount('Value of the contribution', 'अंशदान का मूल्य'),
+    ValueOfContribution: amount('Value of the contribution', 'अंशदान का मूल्य', {
+      help: ['Without what was taxed in an earlier year.', 'उस राशि के बिना जिस पर किसी पिछले वर्ष में कर लगा।'],
+    }),
     AmountAppliedObj: amount('Applied to the objects', 'उद्देश्यों के लिए उपयोजित मूल्य'),
     AmtInvestedUs11: amount('Invested in the modes of section 11(5)', 'धारा 11(5) के ढंगों से विनिहित राशि'),
     BalIncUs11: amount('Deemed income under section 11(3)', 'धारा 11(3) के अधीन आय मानी गई राशि'),

@@ -278,8 +278,8 @@ export const investmentChecks = checks({
       ),
     ),
     [
-      'Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to what is invested so and was not taxed earlier, or 0 where section 13(1)(d) or 10(23C) excepts it.',
-      'राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर ऐसे विनिहित उस राशि तक ही जिस पर पहले कर नहीं लगा; यदि धारा 13(1)(घ) या 10(23ग) में उसका अपवाद है तो 0 भरें।',
+      `Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to what is invested so, or 0. Leave out what was taxed earlier and what section 13(1)(d) or 10(23C) excepts, such as gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
+      `राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर ऐसे विनिहित राशि तक ही, या 0। वह राशि छोड़ दें जिस पर पहले कर लगा या जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
     ],
     { when: isYes(Applies.trust) },
   ),
@@ -384,26 +384,33 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       },
     ),
     investmentChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
-    rowsInEditor(['D. Other investments', 'D. अन्य विनिधान'], OtherConcern, {
-      popUp: true,
-      columns: [OtherConcern.NameAndAddress, OtherConcern.NominalaValueOfInvestment],
-      elements: [
-        OtherConcern.NameAndAddress,
-        OtherConcern.ConcernIsCompany,
-        shownWhen(
-          isYes(OtherConcern.ConcernIsCompany),
-          OtherConcern.ClassOfSharesHeld,
-          OtherConcern.NoOfSharesHeld,
-        ),
-        OtherConcern.NominalaValueOfInvestment,
-        ofOtherConcern,
-      ],
-      csv: true,
-    }),
     rowsInEditor(
       [
-        'E. Contributions in kind, not turned into investments of section 11(5) in time',
-        'E. वस्तु के रूप में अंशदान, जो समय पर धारा 11(5) के विनिधानों में नहीं बदले गए',
+        'D. Other investments, which section 11(5) does not allow (bank accounts belong in B)',
+        'D. अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती (बैंक खाते B में भरें)',
+      ],
+      OtherConcern,
+      {
+        popUp: true,
+        columns: [OtherConcern.NameAndAddress, OtherConcern.NominalaValueOfInvestment],
+        elements: [
+          OtherConcern.NameAndAddress,
+          OtherConcern.ConcernIsCompany,
+          shownWhen(
+            isYes(OtherConcern.ConcernIsCompany),
+            OtherConcern.ClassOfSharesHeld,
+            OtherConcern.NoOfSharesHeld,
+          ),
+          OtherConcern.NominalaValueOfInvestment,
+          ofOtherConcern,
+        ],
+        csv: true,
+      },
+    ),
+    rowsInEditor(
+      [
+        `E. Contributions in kind received by ${en(days.giftsToBeInvested)}, and not yet used for the objects or turned into investments of section 11(5)`,
+        `E. ${hi(days.giftsToBeInvested)} तक वस्तु के रूप में मिले अंशदान, जो अब तक न उद्देश्यों के काम में लिए गए, न धारा 11(5) के विनिधानों में बदले गए`,
       ],
       InKind,
       {
