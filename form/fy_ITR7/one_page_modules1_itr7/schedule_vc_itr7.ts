@@ -19,6 +19,7 @@ import {
   required,
   rounded,
   rules,
+  rupees,
   silent,
   statement,
   sum,
@@ -119,13 +120,13 @@ export const contributionChecks = checks({
       greater(sum(Corpus.ReceivedCorpus), ScheduleVC.TotalContribution),
     ),
     [
-      'The corpus received during the year in Schedule J is more than the corpus fund donations here (A i and B i). Check both schedules.',
-      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान (A i और B i) से अधिक है। दोनों अनुसूचियाँ देखें।',
+      'The corpus received during the year in Schedule J is more than the corpus fund donations here. Enter the rest in A i or B i and, if it stands among the other donations (A ii or B ii), take it out there; or correct Schedule J.',
+      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। शेष राशि A i या B i में भरें और, यदि वह अन्य संदान (A ii या B ii) में है, तो वहाँ से हटाएँ; या अनुसूची जे सुधारें।',
     ],
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
-    'Anonymous donations (D i) are more than the contributions other than corpus (A ii e and B ii). Check whether corpus donations are included in them.',
-    'अनाम संदान (D i) कॉर्पस से भिन्न अंशदान (A ii e और B ii) से अधिक हैं। देखें कि उनमें कॉर्पस संदान तो शामिल नहीं।',
+    'Anonymous donations (D i) are more than the contributions other than corpus (A ii e and B ii). What has no known giver is no corpus: enter it in A ii d or B ii, or correct D i.',
+    'अनाम संदान (D i) कॉर्पस से भिन्न अंशदान (A ii e और B ii) से अधिक हैं। जिसका देने वाला ज्ञात नहीं, वह कॉर्पस नहीं है: उसे A ii d या B ii में भरें, या D i सुधारें।',
   ]),
   AnonymousDonations_Temp_C_Di_Sum: warns(
     all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
@@ -135,8 +136,8 @@ export const contributionChecks = checks({
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(all(greater(taxed, 0), greater(Religious.Total, 0)), [
-    `Anonymous donations are taxed at ${rateOf('5BBC')}%, although income was also applied for religious purposes. Check whether section 115BBC(2) excludes them.`,
-    `अनाम संदान पर ${rateOf('5BBC')} % कर लग रहा है, जबकि आय धार्मिक प्रयोजनों के लिए भी उपयोजित हुई है। देखें कि क्या वे धारा 115खखग(2) के अधीन अपवर्जित हैं।`,
+    `${rupees(taxed)} of anonymous donations is taxed at ${rateOf('5BBC')}%, although income was also applied for religious purposes. A wholly religious trust leaves D i empty; a religious and charitable one enters there only what was given for its schools, colleges and hospitals (section 115BBC(2)).`,
+    `${rupees(taxed)} के अनाम संदान पर ${rateOf('5BBC')} % कर लग रहा है, जबकि आय धार्मिक प्रयोजनों के लिए भी उपयोजित हुई है। पूर्णतः धार्मिक न्यास D i खाली छोड़ता है; धार्मिक और पूर्त न्यास वहाँ केवल वह भरता है जो उसके विद्यालयों, महाविद्यालयों और अस्पतालों के लिए दिया गया (धारा 115खखग(2))।`,
   ]),
 });
 

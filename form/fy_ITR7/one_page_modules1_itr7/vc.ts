@@ -7,9 +7,14 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Only what is invested for the corpus as section 11(5) asks, also in land or a building; the rest belongs in ${elsewhere}.`,
-      `केवल वह राशि जो कॉर्पस के लिए धारा 11(5) के अनुसार विनिहित है, भूमि या भवन में भी; शेष ${elsewhere} में भरें।`,
+      `Only what is invested or deposited for the corpus, also in land or a building; the rest belongs in ${elsewhere}.`,
+      `केवल वह राशि जो कॉर्पस के लिए विनिहित या जमा है, भूमि या भवन में भी; शेष ${elsewhere} में भरें।`,
     ],
+  });
+
+const grant = (english: string, hindi: string) =>
+  amount(english, hindi, {
+    help: ['All that was received in the year, spent or not.', 'वर्ष में प्राप्त पूरी राशि, खर्च हुई हो या नहीं।'],
   });
 
 export const Local = entity('Local', `${PLACE}.Local`, {
@@ -19,12 +24,12 @@ export const Local = entity('Local', `${PLACE}.Local`, {
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
   CorpusFundDonationOther80G2b: otherCorpus('A ii d'),
-  GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान'),
-  GrantsReceivedFromCompanie: amount(
+  GrantsReceivedFormGovt: grant('Grants received from government', 'सरकार से प्राप्त अनुदान'),
+  GrantsReceivedFromCompanie: grant(
     'Grants received from companies under corporate social responsibility',
     'निगमित सामाजिक उत्तरदायित्व के अधीन कंपनियों से प्राप्त अनुदान',
   ),
-  OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान'),
+  OtherSpecificGrants: grant('Other specific grants', 'अन्य विशिष्ट अनुदान'),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
       'Only what was received: no promised donations and no loans.',
@@ -68,8 +73,8 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
     {
       help: [
-        'None of a wholly religious trust; of a religious and charitable one only those for its schools, colleges and hospitals.',
-        'पूर्णतः धार्मिक न्यास के नहीं; धार्मिक और पूर्त न्यास के केवल वे जो उसके विद्यालयों, महाविद्यालयों और अस्पतालों के लिए हैं।',
+        'The part of C for which no name and address of the giver is on record, as from a donation box. None of a party, an electoral trust or a wholly religious trust; of a religious and charitable one only what was given for its schools, colleges and hospitals.',
+        'C का वह भाग जिसके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दान पेटी से। राजनीतिक दल, निर्वाचन न्यास और पूर्णतः धार्मिक न्यास का कुछ नहीं; धार्मिक और पूर्त न्यास का केवल वह जो उसके विद्यालयों, महाविद्यालयों और अस्पतालों के लिए दिया गया।',
       ],
     },
   ),
