@@ -55,8 +55,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'Also money spent on benefits for founders, trustees or others of section 13(3), though line 3 of Schedule 115BBI taxes it.',
-      'संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों के फ़ायदे के लिए किया गया खर्च भी, यद्यपि उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
+      'Also what founders, trustees, their relatives and firms were paid beyond a fair price, unless another line has it; line 3 of Schedule 115BBI taxes it. No deficit of an earlier year: it does not count.',
+      'संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि भी, यदि वह किसी अन्य पंक्ति में नहीं है; उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता।',
     ],
   },
 );
@@ -69,8 +69,8 @@ const newAsset = (help?: FieldOptions['help']) =>
   );
 export const CostOfAssetExpUS111A = entity('CostOfAssetExpUS111A', `${PLACE}.CostOfAssetExpUS111A`, {
   Capital: newAsset([
-    'Enter what was reinvested beyond the cost of the old asset: the whole gain if the whole price was reinvested. What the new asset cost beyond the price of the old one belongs in A 2 to A 10.',
-    'पुरानी आस्ति की लागत से अधिक जो राशि नई आस्ति में लगाई गई वह भरें: यदि पूरा विक्रय मूल्य लगाया गया तो पूरा अभिलाभ। नई आस्ति पर पुरानी के विक्रय मूल्य से अधिक जो व्यय हुआ वह A 2 से A 10 में आता है।',
+    'Enter what was reinvested beyond the cost of the old asset that line 8 of Schedule AI takes off: the whole gain if the whole price was reinvested. What the new asset cost beyond the price of the old one belongs in A 2 to A 10.',
+    'पुरानी आस्ति की जो लागत अनुसूची एआई की पंक्ति 8 में घटाई गई, उससे अधिक जो राशि नई आस्ति में लगाई गई वह भरें: यदि पूरा विक्रय मूल्य लगाया गया तो पूरा अभिलाभ। नई आस्ति पर पुरानी के विक्रय मूल्य से अधिक जो व्यय हुआ वह A 2 से A 10 में आता है।',
   ]),
   Total: newAsset(),
 });
@@ -102,6 +102,12 @@ export const DonationToAnyPerson = spent(
   'DonationToAnyPerson',
   'Donation to any person other than a registered or approved trust or institution',
   'पंजीकृत या अनुमोदित न्यास या संस्था से भिन्न किसी व्यक्ति को संदान',
+  {
+    help: [
+      'No scholarships or other help that the objects provide for: that is application.',
+      'छात्रवृत्तियाँ या उद्देश्यों के अनुसार दी गई अन्य सहायता नहीं: वह उपयोजन है।',
+    ],
+  },
 );
 export const ApplicationOutSideIndia = spent(
   'ApplicationOutSideIndia',

@@ -145,8 +145,8 @@ const from = (source: Spent, total: Formula, [english, hindi]: [string, string])
   check(source.Capital, {
     brokenWhen: greater(source.Capital, source.Total),
     says: [
-      `The capital part is more than the total, which comes from ${english}. Enter at most the total.`,
-      `पूंजीगत भाग योग से अधिक है, जो ${hindi} से आता है। अधिकतम योग जितनी राशि भरें।`,
+      `The capital part is more than the total, which comes from ${english}. If that total is too low, correct it there; otherwise enter at most the total.`,
+      `पूंजीगत भाग योग से अधिक है, जो ${hindi} से आता है। यदि वह योग कम है, तो उसे वहाँ सुधारें; अन्यथा अधिकतम योग जितनी राशि भरें।`,
     ],
   }),
 ];
@@ -184,8 +184,8 @@ export const applicationRules = rules(
   compute(IncDerFrmPrprty.Capital, ofThisYear('Capital', sum(OthersIncDtls.OthCapAmount))),
   from(IncAccumulatedEarlierYr, sum(ScheduleI.AmountAppliedDuringYear), ['Schedule I', 'अनुसूची "आई"']),
   from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
-  from(Corpus, sum(ScheduleJ_A1Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),
-  from(BorrowedFund, sum(ScheduleJ_A2Dtls.AppliedPY), ['Schedule J', 'अनुसूची जे']),
+  from(Corpus, sum(ScheduleJ_A1Dtls.AppliedPY), ['part A1 of Schedule J', 'अनुसूची जे के भाग A1']),
+  from(BorrowedFund, sum(ScheduleJ_A2Dtls.AppliedPY), ['part A2 of Schedule J', 'अनुसूची जे के भाग A2']),
   warn(BorrowedFund.Capital, {
     when: mustApplyIncome,
     brokenWhen: lacksBoughtOnLoan,
@@ -269,8 +269,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, from any source, but no repaid loans: they count through Schedule J. Depreciation only if the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
-        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो, पर चुकाए गए ऋण नहीं: वे अनुसूची जे से गिने जाते हैं। अवक्षयण केवल तब, जब आस्ति की लागत कभी उपयोजन में न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
+        'All that was spent on the objects, from any source. No provisions, and no repaid loans: those count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। प्रावधान नहीं, और चुकाए गए ऋण भी नहीं: ऋण अनुसूची जे से गिने जाते हैं। अवक्षयण भी नहीं, जब तक कि आस्ति की लागत उपयोजन में कभी न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
       ),
       shownWhen(
         greater(BorrowedFund.Total, 0),

@@ -1,3 +1,4 @@
+import { previousYear } from '../../../law/year';
 import { amount, anyRow, entity, formula, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleAI';
@@ -17,7 +18,10 @@ export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, namesLoan);
 
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
-    help: ['Such as school fees and hospital charges', 'जैसे विद्यालय शुल्क और अस्पताल प्रभार'],
+    help: [
+      `Such as school fees and hospital charges for ${previousYear}. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
+      `जैसे ${previousYear} के विद्यालय शुल्क और अस्पताल प्रभार। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
+    ],
   }),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
@@ -40,8 +44,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल',
     {
       help: [
-        'Enter the gain: the price less the expenses of the sale and what the asset had cost. The price itself is no income (section 11(1A)).',
-        'अभिलाभ भरें: विक्रय मूल्य में से विक्रय का व्यय और आस्ति की लागत घटाकर। विक्रय मूल्य स्वयं आय नहीं है (धारा 11(1क))।',
+        'Enter the gain, not the price: the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it (sections 11(1A) and 49).',
+        'विक्रय मूल्य नहीं, अभिलाभ भरें: विक्रय मूल्य में से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है (धारा 11(1क) और 49)।',
       ],
     },
   ),
