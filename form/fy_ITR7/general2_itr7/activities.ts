@@ -32,6 +32,12 @@ export const Activities = entity('', PLACE, {
   ActivityRendering2_15: yesNo(
     'Is any service rendered in relation to trade, commerce or business for a consideration?',
     'क्या व्यापार, वाणिज्य या कारबार के संबंध में प्रतिफल लेकर कोई सेवा दी जाती है?',
+    {
+      help: [
+        'Also advertising for a sponsor, such as his name on shirts or boards, even if the books call his money a donation.',
+        'प्रायोजक का विज्ञापन भी, जैसे जर्सी या बोर्ड पर उसका नाम, चाहे लेखा बहियों में उसकी राशि दान कही गई हो।',
+      ],
+    },
   ),
   OtherDetailsUs2_15_PercntAnyTrade: rate(
     'Its share of total receipts in per cent',

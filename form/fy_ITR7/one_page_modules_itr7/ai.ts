@@ -25,14 +25,16 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Of a business: its profit (section 11(4)). Its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP.',
-      'कारबार का: उसका लाभ (धारा 11(4))। उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
+      'Also what sponsors paid for advertising. Of a business: its profit (section 11(4)). Its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP.',
+      'विज्ञापन के लिए प्रायोजकों से मिली राशि भी। कारबार का: उसका लाभ (धारा 11(4))। उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
     ],
   }),
   Rent: amount('Rent', 'किराया'),
   Commission: amount('Commission', 'कमीशन'),
   DividendIncome: amount('Dividend income', 'लाभांश से आय'),
-  InterestIncome: amount('Interest income', 'ब्याज से आय'),
+  InterestIncome: amount('Interest income', 'ब्याज से आय', {
+    help: ['With the tax that was deducted from it', 'उससे काटे गए कर सहित'],
+  }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
       'Leave it empty if you rely on section 10(1), which exempts agricultural income whether it is applied or not.',
