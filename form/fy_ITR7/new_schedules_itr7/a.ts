@@ -200,8 +200,8 @@ export const AmountPaidPY = spent(
   'वर्ष में भुगतान की गई राशि, जो किसी पिछले वर्ष में प्रोद्भूत हुई और तब जिसका दावा नहीं किया गया',
   {
     help: [
-      `Leave it empty if the books are kept by the cash method: A has these payments already. Of donations to other trusts enter ${donationsApplied}%.`,
-      `यदि लेखा पद्धति नकद है तो खाली छोड़ें: ये भुगतान A में आ चुके हैं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
+      `No deficit of an earlier year: it does not count. Leave it empty if the books are kept by the cash method: A has these payments already. Of donations to other trusts enter ${donationsApplied}%.`,
+      `पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता। यदि लेखा पद्धति नकद है तो खाली छोड़ें: ये भुगतान A में आ चुके हैं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
     ],
   },
 );
