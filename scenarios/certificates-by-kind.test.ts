@@ -168,6 +168,7 @@ const receipts = (byHead: Record<string, number>) =>
     }),
   }));
 const let6Lakh = { PropertyDetails: [{ ...house, PropertyDetails_ifLetOut: 'Y' }], Incomes_house: true };
+const governmentGrant = { Local_GrantsReceivedFormGovt: 500000 };
 const shop = { BusinessIncOthThanSpec_ProfBfrTaxPL: 9000 };
 
 /** Interest of 3,00,000 stands in the return of the first, and of 64,000 in that of the trust. */
@@ -183,6 +184,8 @@ test.each<{ of: Scenario; by: Record<string, number>; more?: Answers; lacks?: st
   { of: trust, by: { OS: 64000, BP: 900000 } },
   { of: trust, by: { OS: 200000 }, lacks: 'CertifiedToTrust_other' },
   { of: trust, by: { OS: 114000 }, more: { Local_OtherSpecificGrants: 50000 } },
+  { of: trust, by: { OS: 200000 }, more: governmentGrant, lacks: 'CertifiedToTrust_interest' },
+  { of: trust, by: { OS: 200000, EI: 100000 }, lacks: 'CertifiedToTrust_interest' },
   { of: trust, by: { EI: 900000 } },
   { of: trust, by: { EI: 9000000 }, lacks: 'CertifiedToTrust_other' },
   { of: trust, by: { HP: 200000 }, lacks: 'CertifiedToTrust_house' },

@@ -34,7 +34,7 @@ import { Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { Activities } from '../general2_itr7/activities';
 import { Schedule115BBI } from '../new_schedules_itr7/115bbi';
-import { grants, ScheduleVC } from '../one_page_modules1_itr7/vc';
+import { grants, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { rents } from '../schedule_hp_itr7/Schedule_House_Property_ITR7';
 import { receipts } from '../schedule_os_itr7/head-checks';
 import { IncRecCredPLOthHeadDtls as OfShop } from '../schedule_bp_itr7/bp';
@@ -178,7 +178,29 @@ const otherByCertificates = comparedWithAI(
   ),
   ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
 );
-export const certificateRules = rules(rentByCertificates.rules, otherByCertificates.rules);
+/** Grants of the Government, or receipts called exempt, would hide the interest that is missing. */
+const interestByCertificates = comparedWithAI(
+  CertifiedToTrust.interest,
+  total(
+    Income.Commission,
+    Income.DividendIncome,
+    Income.InterestIncome,
+    ofEitherKind,
+    Local.GrantsReceivedFromCompanie,
+    Local.OtherSpecificGrants,
+    receipts,
+  ),
+  [
+    'lines 4, 5, 6 and 9 and the grants in Schedule VC other than the Government’s',
+    'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के गैर-सरकारी अनुदानों',
+  ],
+  all(mustApplyIncome, not(otherByCertificates.isMore)),
+);
+export const certificateRules = rules(
+  rentByCertificates.rules,
+  otherByCertificates.rules,
+  interestByCertificates.rules,
+);
 /** Mere letting is no business, so only the user can tell. */
 const mayBeCommercial = all(
   isYes(Activities.CharitablePurposeOfGeneralPublic),
@@ -196,6 +218,7 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     income,
     rentByCertificates.shown,
     otherByCertificates.shown,
+    interestByCertificates.shown,
     shownWhen(
       mayBeCommercial,
       note(

@@ -45,9 +45,21 @@ export const Certified = entity('Certified', false, {
   other,
 });
 /** The same for Schedule AI, where a trust has nearly all that it receives. */
-export const CertifiedToTrust = entity('CertifiedToTrust', false, { house, other });
+export const CertifiedToTrust = entity('CertifiedToTrust', false, {
+  house,
+  other,
+  interest: amount(
+    'Interest and other receipts from which 10% or more was deducted, by the certificates',
+    'ब्याज और अन्य प्राप्तियाँ, जिनसे प्रमाणपत्रों के अनुसार 10 % या अधिक कर काटा गया',
+  ),
+});
 
-const received = (...heads: ('HP' | 'CG' | 'OS' | 'EI')[]) =>
+type Heads = ('HP' | 'CG' | 'OS' | 'EI')[];
+
+/** Section 194A takes 10% of interest; of a grant 1 or 2% are taken, if any. */
+const atRateOfInterest = (tax: Field, receipt: Field) => greater(formula`${tax} * 11`, receipt);
+
+const receivedWith = (isCounted: (tax: Field, receipt: Field) => Test, ...heads: Heads) =>
   total(
     ...[
       TDSOthThanSalaryDtls,
@@ -56,9 +68,12 @@ const received = (...heads: ('HP' | 'CG' | 'OS' | 'EI')[]) =>
       TDSOthThanSalaryDtls5,
       TDS3onOthThanSalDtls,
     ].flatMap(({ GrossAmount, HeadOfIncome, TaxClaimedOwnHands }) =>
-      heads.map((head) => sum(GrossAmount, all(equal(HeadOfIncome, head), greater(TaxClaimedOwnHands, 0)))),
+      heads.map((head) =>
+        sum(GrossAmount, all(equal(HeadOfIncome, head), isCounted(TaxClaimedOwnHands, GrossAmount))),
+      ),
     ),
   );
+const received = (...heads: Heads) => receivedWith((tax) => greater(tax, 0), ...heads);
 export const exemptByCertificates = received('EI');
 
 export default rules(
@@ -67,6 +82,7 @@ export default rules(
   compute(Certified.other, received('OS')),
   compute(CertifiedToTrust.house, received('HP')),
   compute(CertifiedToTrust.other, received('OS', 'EI')),
+  compute(CertifiedToTrust.interest, receivedWith(atRateOfInterest, 'OS')),
 );
 
 /** Each certificate is in whole rupees, and the books are not. */
@@ -82,6 +98,7 @@ function comparedWith(
 ) {
   const isMore = all(when, greater(formula`${certified} - ${ROUNDING}`, entered));
   return {
+    isMore,
     shown: shownWhen(
       isMore,
       section(
@@ -118,8 +135,13 @@ export const comparedWithHead = (
     ['is exempt or belongs to another year or head', 'छूट प्राप्त है या किसी अन्य वर्ष या शीर्ष का है'],
   );
 
-export const comparedWithAI = (certified: Field, entered: Formula, than: Text) =>
-  comparedWith(certified, entered, mustApplyIncome, than, [
+export const comparedWithAI = (
+  certified: Field,
+  entered: Formula,
+  than: Text,
+  when: Test = mustApplyIncome,
+) =>
+  comparedWith(certified, entered, when, than, [
     'belongs to another year or head (fees: business or profession)',
     'किसी अन्य वर्ष या शीर्ष का है (शुल्क: कारबार या वृत्ति)',
   ]);
