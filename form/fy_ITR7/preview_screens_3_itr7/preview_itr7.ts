@@ -91,6 +91,11 @@ const isOfEarlierReturn = any(
     less(Declaration.Date, today),
   ),
 );
+/** A year has one return under section 139(1) or (4): once it is filed, it is corrected as a revised one. */
+const mayBeRevised = all(
+  isOneOf(Questions.IncomeTaxSec, '11', '12'),
+  atMost(today, days.lastForLateAndRevised),
+);
 const isRepresented = isYes(Questions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
 const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
@@ -135,7 +140,15 @@ export const declarationRules = rules(
     ],
   }),
   warn(Declaration.Date, {
-    when: all(isFilled(Declaration.Date), not(isOfEarlierReturn)),
+    when: all(mayBeRevised, isFilled(Declaration.Date)),
+    brokenWhen: less(Declaration.Date, today),
+    says: [
+      'Interest and late fee are computed up to this day. If you file the return today, enter today’s date. If it has been filed already, you can correct it only as a revised return: choose section 139(5) under “General information”.',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, तो आज की तारीख भरें। यदि वह दाखिल हो चुकी है, तो उसमें सुधार केवल संशोधित विवरणी से होता है: "सामान्य जानकारी" में धारा 139(5) चुनें।',
+    ],
+  }),
+  warn(Declaration.Date, {
+    when: all(not(mayBeRevised), isFilled(Declaration.Date), not(isOfEarlierReturn)),
     brokenWhen: less(Declaration.Date, today),
     says: [
       'Interest and late fee are computed up to this day. If you file the return today, or change one that was filed, enter today’s date.',
