@@ -140,6 +140,36 @@ test.each<[string, Answers, Worked]>([
   ],
 ])('%s', (_, answers, worked) => expectWorked(answers, '2024-07-10', worked));
 
+/**
+ * Of 2,15,52,000, 15% is set apart and 1,61,30,000 was spent, loans repaid and the fair price of tickets among it. Form 10
+ * does not save the rest, because the return is late: 21,19,200 at 30%, and 70,000 paid in cash.
+ */
+const sports = {
+  ...withoutIncome,
+  IncomeTaxSec: '12',
+  Local_GrantsReceivedFormGovt: 12500000,
+  Local_OtherDonation: 530000,
+  ScheduleAI_RecptMainObj: 5320000,
+  ScheduleAI_RecptsIncidentalObj: 2800000,
+  ScheduleAI_InterestIncome: 402000,
+  Educational_Revenue: 14370000,
+  Educational_Capital: 1800000,
+  OtherThanCorpus_Revenue: 1000000,
+  AmountNotPaidPY_Revenue: 450000,
+  AmountPaidPY_Revenue: 210000,
+  ScheduleJ_A2Dtls: [
+    row('ScheduleJ_A2Dtls', {
+      LoanBorrow: 600000,
+      AppliedPY: 600000,
+      Repayment: 100000,
+      RepaymentOfLoanOrBorrow: 100000,
+    }),
+  ],
+  Schedule115BBI_DeemedIncSec1023COr131C: 80000,
+  TIAdditions_AmtDsllwblUs111RWS40A3: 70000,
+  ...deducted([56000, 2800000], [36000, 360000]),
+};
+
 /** Worked out from the Act by somebody who had seen no rule of this program: tax, interest under 234B and 234C, balance. */
 test.each<[string, day: string, Answers, Worked]>([
   [
@@ -315,6 +345,25 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([50000, 500000]),
     },
     [429000, 15160, 19135, 413300],
+  ],
+  [
+    'a sports association that was late, with a deficit of the year before',
+    '2024-12-10',
+    sports,
+    [661190, 51219, 28737, 665530],
+  ],
+  [
+    'the same, which revised its return for interest that it had forgotten',
+    '2024-12-20',
+    {
+      ...sports,
+      IncomeTaxSec: '17',
+      FilingStatus_OrigRetFiledDate: '2024-12-10',
+      ScheduleAI_InterestIncome: 642000,
+      ...deducted([56000, 2800000], [36000, 360000], [24000, 240000]),
+      TaxPayment: [paid('2024-12-10', '00421', 665530)],
+    },
+    [724838, 54792, 30742, 46020],
   ],
   [
     'a club with two gains, of which it paid the first in time',
