@@ -97,7 +97,10 @@ const exemptions: Record<Exemption, Spared> = {
   },
   '22B': allTaxed,
   '23A': {
-    business: ['Enter only income from specific services.', 'केवल विशिष्ट सेवाओं की आय भरें।'],
+    business: [
+      'Enter only income from specific services, such as a guest house or advertisements in its journal.',
+      'केवल विशिष्ट सेवाओं की आय भरें, जैसे अतिथि गृह या पत्रिका के विज्ञापनों की।',
+    ],
     gains: exempt,
     other: [
       'Enter only interest and dividends from its investments.',

@@ -830,6 +830,58 @@ test('a trust that finds interest of 10 lakh after its return saves no more than
   expect(prepare(more, stateOn('2025-07-15')).errors).toEqual(['TIDeductions_AmtFulfilledUs11_2']);
 });
 
+test('engineers with a guest house and a journal file late, and update their return for a dividend', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  // 3,90,000 of advertisements and 1,36,000 of the guest house, 2,28,400 of interest and 1,45,000 of dividends
+  const answers = {
+    ...body,
+    IncomeTaxSec: '12',
+    FilingStatus_SecExemptionClaimed: '23A',
+    ScheduleIE_II_TotRcptVoluntaryContr: 2336000,
+    ScheduleIE_II_AppIncTwrdsObjInstn: 1540000,
+    ...taxable('BP', 'OS'),
+    ...trades,
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 526000,
+    IncOthThanOwnRaceHorse_InterestDeposits: 228400,
+    IncOthThanOwnRaceHorse_DividendOthThan22e: 145000,
+    DividendIncUs115BBDA_Up16Of12To15Of3: 145000,
+    ...deducted([13200, 145000], [8000, 400000]),
+  };
+  const late = prepare(answers, stateOn('2024-10-30')).formData;
+  // 96,075 less 21,200, interest of 2,244, 5,236 and 3,775, and the fee of 5,000
+  expect(late).toMatchObject({ PartB_TI2_GrossTotalIncome: 899400, TaxPaid_BalTaxPayable: 91130 });
+
+  const { formData, errors } = prepare(
+    {
+      ...answers,
+      IncomeTaxSec: '21',
+      PreviouslyFiledForThisAY: 'Y',
+      PreviouslyFiledForThisAY_139_8A: '2',
+      Applicable_139_8A_ITRForm: 'ITR7',
+      Applicable_139_8A_AcknowledgementNo: '123456789301024',
+      Applicable_139_8A_OrigRetFiledDate: '2024-10-30',
+      LaidOutIn_139_8A: 'Y',
+      UpdatingInc: [row('UpdatingInc', { ReasonsForUpdatingIncome: '2' })],
+      UnabsorbedDepreciation: 'N',
+      HeadOfInc_IncomeFromOS: 40000,
+      PartB_ATI_LatestTotInc: 899400,
+      PartB_ATI_LastAmtPayable: 0,
+      PartB_ATI_Refund: 0,
+      PartB_ATI_TotRefund: 0,
+      IncOthThanOwnRaceHorse_DividendOthThan22e: 185000,
+      DividendIncUs115BBDA_Up16Of12To15Of3: 185000,
+      TaxPayment: [paid('2024-10-30', '04521', 91130)],
+      TaxPayment1: [
+        row('TaxPayment1', { BSRCode: '0004329', DateDep: '2025-06-15', SrlNoOfChaln: '00777', Amt: 12790 }),
+      ],
+    },
+    stateOn('2025-06-15'),
+  );
+  // 8,320 of tax, 249, 1,245 and 419 of interest, and a quarter of it all
+  expect(formData).toMatchObject({ PartB_ATI_AmtPayable: 10230, PartB_ATI_NetPayable: 12790 });
+  expect(errors).toEqual([]);
+});
+
 const later: [string, number] = ['2025-12-15', 1300000];
 /** The first return asked for tax, interest and fee, and got them; the second one adds interest on deposits. */
 test.each<[string, from: [string, number], paid: Answers[], to: [string, number], Answers, payable: number]>([

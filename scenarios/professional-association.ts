@@ -1,5 +1,5 @@
 import party from './political-party';
-import { paid, type Scenario } from './scenario';
+import { paid, row, type Scenario } from './scenario';
 
 /** A small body that has neither donations nor an audit. */
 export const body = {
@@ -57,6 +57,18 @@ export default {
       title: 'Schedule IE-2 knows nothing of this income',
       answers: { OSIncome: 'N', Incomes_other: true },
       errors: ['ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc'],
+    },
+    {
+      title: 'Its guest house stands in Schedule BP, and Schedule IE-2 denies it',
+      answers: {
+        Incomes_business: true,
+        NatureOfBusiness: [row('NatureOfBusiness', { Code: '08001', TradeName1: 'Guest house' })],
+        MethodOfAcct: '1',
+        ChangeInAcctMethFlg: 'N',
+        BusinessIncOthThanSpec_ProfBfrTaxPL: 136000,
+      },
+      errors: [],
+      warnings: ['BPIncome'],
     },
   ],
 } satisfies Scenario;

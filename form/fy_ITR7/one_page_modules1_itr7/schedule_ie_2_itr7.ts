@@ -1,7 +1,22 @@
-import { all, check, isNo, isYes, page, required, rules, section, shownWhen, warn } from '../../define';
+import {
+  all,
+  check,
+  greater,
+  isNo,
+  isYes,
+  not,
+  page,
+  required,
+  rules,
+  rupees,
+  section,
+  shownWhen,
+  warn,
+} from '../../define';
 import { isExempt, whatIsTaxed } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { summaryChecks } from '../schedule_cg_itr7/summary-checks';
+import { PartB_TI2 } from '../ti_tti_itr7/ti-2';
 import { Questions, ScheduleIE_II } from './ie-1-2';
 import { receipts } from './schedule_ie_1_itr7';
 
@@ -13,6 +28,11 @@ const heads = [
   ['business', BPIncome],
   ['gains', CGIncome],
   ['other', OSIncome],
+] as const;
+
+const taxedUnder = [
+  ['house', HPIncome, PartB_TI2.IncomeFromHP, ['HP', 'एचपी']],
+  ['business', BPIncome, PartB_TI2.ProfGainNoSpecBus, ['BP', 'बीपी']],
 ] as const;
 
 export const taxableIncomeRules = rules(
@@ -29,6 +49,19 @@ export const taxableIncomeRules = rules(
       ],
     }),
   ]),
+  // The schedules of the other two heads say it themselves.
+  taxedUnder.flatMap(([head, answer, income, [name, hindi]]) =>
+    [answer, AnyIncomeTaxable].map((denied) =>
+      warn(denied, {
+        when: all(isFiled, not(isExempt(head))),
+        brokenWhen: all(isNo(denied), greater(income, 0)),
+        says: [
+          `The return taxes ${rupees(income)} under Schedule ${name}. If that is right, answer Yes; if not, delete it there.`,
+          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है। यदि यह सही है, तो "हाँ" चुनें; यदि नहीं, तो उसे वहाँ से हटाएँ।`,
+        ],
+      }),
+    ),
+  ),
   check(AnyIncomeTaxable, {
     when: isYes(AnyIncomeTaxable),
     brokenWhen: all(...heads.map(([, answer]) => isNo(answer))),

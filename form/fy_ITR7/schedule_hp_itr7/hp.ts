@@ -66,7 +66,12 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
     { table: 'CoOwners' },
   ),
 
-  ifLetOut: choice('Use', 'उपयोग', LETTING),
+  ifLetOut: choice('Use', 'उपयोग', LETTING, {
+    help: [
+      'Rooms let by the day with services, as in a guest house, are a business and do not belong here.',
+      'सेवाओं सहित दिन के हिसाब से दिए गए कमरे, जैसे अतिथि गृह के, कारबार हैं और यहाँ नहीं आते।',
+    ],
+  }),
   TenantDetails: nested(
     ['Tenants', 'किराएदार'],
     {
