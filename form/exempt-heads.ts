@@ -224,6 +224,16 @@ export const whatToEnter = (head: Head, of?: Text) =>
     );
   });
 
+/** What is exempt as a whole would be taxed if it were entered. */
+export const nothingToEnter = (head: Head) =>
+  shownWhen(
+    all(isExempt(head), not(exemptsInstitutions)),
+    note(
+      'The exemption that is claimed covers all such income: enter none of it here.',
+      'जिस छूट का दावा है वह ऐसी पूरी आय पर है: उसे यहाँ न भरें।',
+    ),
+  );
+
 const heads: Record<Head, [name: Text, example: Text]> = {
   house: [
     ['House property', 'गृह संपत्ति'],

@@ -350,6 +350,13 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
         'There is no tax or interest on which additional tax falls.',
         'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे।',
       ),
+      shownWhen(
+        isFiledBefore,
+        note(
+          'Only one updated return can be filed for a year: do not use it up for income that is exempt.',
+          'एक वर्ष के लिए केवल एक अद्यतन विवरणी दाखिल हो सकती है: छूट प्राप्त आय के लिए उसे खर्च न करें।',
+        ),
+      ),
     ),
     rowsOnPages(
       ['14 Tax paid on this return (section 140B)', '14 इस विवरणी पर चुकाया गया कर (धारा 140ख)'],

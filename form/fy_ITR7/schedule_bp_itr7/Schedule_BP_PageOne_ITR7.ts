@@ -30,7 +30,7 @@ import {
   warns,
 } from '../../define';
 import { notAbove } from '../../common-rules';
-import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../Scheduele_VDA_itr7/vda';
 import { FilingStatus } from '../general1_itr7/fields';
@@ -162,6 +162,7 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
   title: ['Profit of the business', 'कारबार का लाभ'],
   body: [
     ...whatToEnter('business'),
+    nothingToEnter('business'),
     withoutInstitutions,
     shownWhen(
       all(countsContributions, greater(ScheduleVC.TotalContribution, 0)),

@@ -21,7 +21,7 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDADtls } from '../Scheduele_VDA_itr7/vda';
 import { Schedule112A } from '../schedule_112a_itr7/112a';
@@ -183,6 +183,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       ),
     ),
     ...whatToEnter('gains'),
+    nothingToEnter('gains'),
     withoutInstitutions,
     byCertificates.shown,
     section(

@@ -16,7 +16,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { isTaxed, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../schedule_bp_itr7/bp';
 import { PassedThrough } from '../schedule_pti_itr7/passed-through';
@@ -56,6 +56,7 @@ export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
       ),
     ),
     ...whatToEnter('house'),
+    nothingToEnter('house'),
     withoutInstitutions,
     byCertificates.shown,
     rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {

@@ -31,7 +31,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { grants } from '../one_page_modules1_itr7/vc';
 import { comparedWithHead } from '../taxes_paid_itr7/certified';
@@ -175,6 +175,7 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
       ),
     ),
     ...whatToEnter('other'),
+    nothingToEnter('other'),
     withoutInstitutions,
     lotteryChecks,
     exemptionChecks,
