@@ -156,6 +156,12 @@ export default {
       errors: ['ScheduleLA_AggregateVCUpto20000'],
     },
     {
+      title: 'Its audit is denied, without which it would be late',
+      answers: { LiableSec44ABflg: 'N' },
+      errors: [],
+      warnings: ['LiableSec44ABflg'],
+    },
+    {
       title: 'A telephone number without its STD code',
       answers: { Phone_STDcode: null },
       errors: ['Phone_STDcode'],

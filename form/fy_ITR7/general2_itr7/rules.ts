@@ -224,10 +224,20 @@ export default rules(
     ],
   }),
   warn(Questions.LiableSec44ABflg, {
+    when: not(isYes(Applies.party)),
     brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
     says: [
       `Without an audit the return was due by ${en(dueDates.withoutAudit)}. If this or any other Act asks for one, answer Yes there: then it is due by ${en(dueDates.audited)}. Otherwise choose section 139(4) under “General information”, unless a later due date holds for you.`,
       `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। यदि इस या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है, तो वहाँ "हाँ" चुनें: तब विवरणी ${hi(dueDates.audited)} तक देय है। अन्यथा "सामान्य जानकारी" में धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।`,
+    ],
+  }),
+  // Who denies it files late, and without the exemption.
+  warn(Questions.LiableSec44ABflg, {
+    when: isYes(Applies.party),
+    brokenWhen: isNo(Questions.LiableSec44ABflg),
+    says: [
+      `The exemption of a party needs an audit (section 13A), and with it the return is due by ${en(dueDates.audited)}. Answer Yes.`,
+      `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। "हाँ" चुनें।`,
     ],
   }),
   asksForRows(Questions.LiableSec44ABflg, AuditDetails, [

@@ -34,7 +34,7 @@ import {
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
-import { AuditDetails, Questions as General } from '../general2_itr7/changes-audits';
+import { AuditDetails } from '../general2_itr7/changes-audits';
 import { RegApprUnderOthITADtls as Registered } from '../general1_itr7/tables';
 import { ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { correctIfWrong } from './conditions';
@@ -109,14 +109,6 @@ export const partyRules = rules(
     'The report is a condition, by the due date of the return.',
     'विवरणी की नियत तारीख तक यह रिपोर्ट देना एक शर्त है।',
   ]),
-  warn(Questions.AccountsAudited, {
-    when: isAudited,
-    brokenWhen: isNo(General.LiableSec44ABflg),
-    says: [
-      'The audit of a party is one under the Income-tax Act and gives it the later due date. Answer Yes to that question under “Activities, changes and audits”.',
-      'दल की लेखापरीक्षा आयकर अधिनियम के अधीन होती है और उससे बाद की नियत तारीख मिलती है। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में उस प्रश्न का उत्तर "हाँ" दें।',
-    ],
-  }),
 
   compute(Questions.RegisterUS29A, ifElse(anyRow(Registered, equal(Registered.LawRegistered, 'RPA')), 'Y'), {
     when: isParty,
