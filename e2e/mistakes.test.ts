@@ -162,6 +162,26 @@ test('what is missing in a schedule that is not in the return leads to the tick 
   await page.getByRole('region', { name: 'Still empty' }).getByText('Foreign assets').waitFor();
 });
 
+test('what another page mends is told there, beside its answer, until that is given', async () => {
+  const { open, arrive } = hand(page);
+  const hold = (...rows: Answers[]) =>
+    page.evaluate((rows) => void Object.assign(window.formData, { ScheduleJ_A1Dtls: rows }), rows);
+  await open('General information');
+  await hold(row('ScheduleJ_A1Dtls', { CorpusDonation: '2', OpeningBlc: 500, Investment_11_5_Other: 500 }));
+  await open('Check of the return');
+  const told = page.getByText(/^Money is invested in modes other/);
+  await told.click();
+  await focusIsOn('[formcontrolname="Schedule115BBI_DeemedIncSec1023COr131D"]');
+  await told.waitFor();
+  await page.keyboard.type('0');
+  await told.waitFor({ state: 'detached' });
+  await page.keyboard.press('Enter');
+  await arrive('Check of the return');
+  await page.locator('.check-result').first().waitFor();
+  expect(await told.count()).toBe(0);
+  await hold();
+});
+
 test('what is empty on purpose stays so in the draft, also when nothing else was changed', async () => {
   const { open, press } = hand(page);
   const empty = page.getByRole('region', { name: 'Still empty' });

@@ -8,6 +8,7 @@ import {
   type Entity,
   type Field,
   type FieldData,
+  type JudgeRule,
   type LineData,
   type QuestionData,
   type RowsData,
@@ -17,13 +18,13 @@ import {
 } from '../../form/define';
 import { within, type Form, type FormPage } from './form';
 import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
-import { askedWhen, comparedBy, fieldsIn, type LookUps } from './what-rules-say';
+import { askedWhen, comparedBy, cureOf, fieldsIn, type LookUps } from './what-rules-say';
 
 /** Where the error list leads. */
 export interface Places {
   /** The pages of each field, table and entity, in the order in which they show them. */
   pages: Record<string, string[]>;
-  /** For checks that are mended on another page than theirs: the field to go to. */
+  /** For checks that are mended on another page than theirs: the field or table to go to. */
   cures: Record<string, string>;
 }
 
@@ -56,23 +57,28 @@ function sibling(field: Field, name: string, { known, form, page }: Around) {
   return found?.key;
 }
 
-/** What a check concerns: as it says itself, else the answers of this page that it compares. */
-function concerned(check: Field, { known: { judges, computed }, own, tables }: Around): string[] | undefined {
-  const [rule] = judges.get(check.id) ?? [];
-  if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong))
-    return undefined;
-  const named = rule.at ?? comparedBy(rule).filter((field) => own.has(field));
-  const typed = named.filter(({ id }) => !computed.has(id));
-  const read = check.apart ? written(rule.wrong.brokenWhen) : '';
-  const tablesRead = Object.keys(tables).filter((name) => read.includes(name));
-  return [...new Set([...(typed.length > 0 ? typed : named).map(({ key }) => key), ...tablesRead])];
+/** The way to where a check is mended, when it names an answer of another page. */
+function wayToCure(rule: JudgeRule, { page, places, own }: Around): FieldData['cure'] {
+  const key = cureOf(rule);
+  const pages = places.pages[key] ?? [];
+  if (pages.length === 0 || pages.includes(page.name) || own.has(rule.at![0])) return undefined;
+  return { page: pages[0], key };
 }
 
-/** Where a check is mended that concerns no answer of this page. */
-function cureOf({ key }: Field, { page, places }: Around): FieldData['cure'] {
-  const cure = places.cures[key];
-  const pages = (cure && places.pages[cure]) || [];
-  return pages.length > 0 && !pages.includes(page.name) ? { page: pages[0], key: cure } : undefined;
+/** What a check concerns: as it says itself, else the answers of this page that it compares; and where else it is mended. */
+function concerned(check: Field, around: Around): Pick<FieldData, 'at' | 'cure'> {
+  const { known, own, tables } = around;
+  const [rule] = known.judges.get(check.id) ?? [];
+  if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong)) return {};
+  const cure = wayToCure(rule, around);
+  const compared = comparedBy(rule).filter((field) => own.has(field));
+  // An answer that is right is not marked as wrong; a warning marks none, but waits for those that it compares.
+  const named = !cure ? (rule.at ?? compared) : rule.warns ? compared : [];
+  const typed = named.filter(({ id }) => !known.computed.has(id));
+  const read = check.apart ? written(rule.wrong.brokenWhen) : '';
+  const tablesRead = Object.keys(tables).filter((name) => read.includes(name));
+  const at = [...new Set([...(typed.length > 0 ? typed : named).map(({ key }) => key), ...tablesRead])];
+  return { at, cure };
 }
 
 function fieldData(field: Field, around: Around): FieldData {
@@ -108,9 +114,8 @@ function fieldData(field: Field, around: Around): FieldData {
     required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows, around),
     sameAs: field.sameAs ?? twins.get(field.key),
-    at: concerned(field, around),
+    ...concerned(field, around),
     apart: field.apart,
-    cure: cureOf(field, around),
   };
 }
 

@@ -19,7 +19,15 @@ import { within, type Form, type FormPage } from './form';
 import { fieldsOn, namedIn } from './layout';
 import { asking, describe, elementsData, type Around, type Places } from './page-elements';
 import { previewOutline } from './preview';
-import { askedInReturn, askedWhen, comparedBy, fieldsIn, lookUps, type LookUps } from './what-rules-say';
+import {
+  askedInReturn,
+  askedWhen,
+  comparedBy,
+  cureOf,
+  fieldsIn,
+  lookUps,
+  type LookUps,
+} from './what-rules-say';
 
 /** The same for the rows of each table: what any of its lists, editors or pages asks for. */
 function askedInRows(form: Form, known: LookUps): AskedWhen {
@@ -152,7 +160,7 @@ export function placesOf(form: Form): Places {
     const isMendedOn = (page: string) => compared.some(({ key }) => found[key]?.includes(page));
     const told = found[rule.field.key] ?? [];
     told.sort((one, other) => Number(isMendedOn(other)) - Number(isMendedOn(one)));
-    const cure = rule.at?.[0]?.key ?? '';
+    const cure = cureOf(rule);
     if (found[cure] && !found[cure].some((page) => told.includes(page))) cures[rule.field.key] = cure;
   }
   return { pages: { ...found, ...shown, ...found }, cures };

@@ -26,6 +26,9 @@ export const fieldsIn = (test: Test): Field[] =>
 export const comparedBy = ({ wrong }: JudgeRule): Field[] =>
   typeof wrong === 'object' && 'brokenWhen' in wrong ? fieldsIn(wrong.brokenWhen) : [];
 
+/** The field that mends a check by its own word; for one of a row, its table. */
+export const cureOf = ({ at: [cure] = [] }: JudgeRule): string => cure?.tables[0] ?? cure?.key ?? '';
+
 /** What the whole form says of its fields and tables, looked up once for all pages. */
 export function lookUps(form: Form) {
   return { ...aboutAnswers(form), ...aboutJudging(form), ...aboutTables(form), ...aboutPlaces(form) };

@@ -15,7 +15,7 @@ export interface Places {
   pages: Record<string, string[]>;
   /** The title of each table. */
   tables: Record<string, string>;
-  /** For checks that are mended on another page than theirs: the field to go to. */
+  /** For checks that are mended on another page than theirs: the field or table to go to. */
   cures: Record<string, string>;
 }
 

@@ -54,6 +54,13 @@ function errorOf(control: Control, page: ReturnPage): string | undefined {
   return !isSaidBefore && isTold(concern, control, page) ? concern!.msg : undefined;
 }
 
+/** What another answer here would mend, for which the user has come. */
+export function CalledFor({ name, value }: { name: string; value: unknown }) {
+  const called = useSheet().page.calledFor.value;
+  const isUnchanged = called?.field === name && called.value === JSON.stringify(value);
+  return isUnchanged ? <div class="warning">{t(called.text)}</div> : null;
+}
+
 /** The warning and the error of one control, the warning first unless its page wants it otherwise. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const sheet = useSheet();
@@ -69,7 +76,6 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const blank = isQuestion(field) ? ' ' : '';
   const teller = tellerOf(control, sheet);
   const error = teller ? undefined : errorOf(control, page);
-  const called = page.calledFor.value;
   const { apart, cure } = field;
   const way = (apart || cure) && (
     <button
@@ -93,11 +99,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
         {withAmounts(t(warnings.warnMsg), page.view.value)} {way}
       </div>
     ),
-    called?.field === field.key && called.value === control.value && (
-      <div key="called" class="warning">
-        {t(called.text)}
-      </div>
-    ),
+    <CalledFor key="called" name={field.key} value={control.value} />,
     error && (
       <div key="error" class="invalid-feedback">
         <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>

@@ -88,8 +88,8 @@ export class ReturnPage {
 
   /** The user has come for a mistake of the whole return, and goes back to their list. */
   readonly isMending = signal(false);
-  /** What another answer to this field would mend, for which he has come. */
-  readonly calledFor = signal<{ field: string; value: unknown; text: string } | undefined>(undefined);
+  /** What another answer to this field or table than its present one, as JSON, would mend: for that he has come. */
+  readonly calledFor = signal<{ field: string; value: string; text: string } | undefined>(undefined);
   /** What is wrong with an answer that the page does not show as things stand, for which he has come. */
   readonly unshownFault = signal('');
 

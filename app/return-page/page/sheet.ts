@@ -75,10 +75,7 @@ export class Sheet {
     if (!apart) return undefined;
     const isOpen = (member?: Control | List) =>
       (member instanceof Control || member instanceof Table) && !member.closed;
-    const member = at.map((key) => this.members[key]).find(isOpen);
-    return member instanceof Table
-      ? member.element?.querySelector<HTMLElement>('.addDetailsButton')
-      : (member as Control | undefined)?.nativeElement;
+    return inputOf(at.map((key) => this.members[key]).find(isOpen));
   }
 
   /** What the return holds for a field, also for one without a control. */
@@ -128,6 +125,12 @@ export class Sheet {
     for (const table of this.tables) table.closed = !open.has(table.name);
   }
 }
+
+/** Where something is answered; for a table, the button that adds a row. */
+export const inputOf = (member?: Control | List) =>
+  member instanceof Table
+    ? member.element?.querySelector<HTMLElement>('.addDetailsButton')
+    : (member as Control | undefined)?.nativeElement;
 
 /** Elements and all that stands inside them. */
 export function allOf(elements: ElementData[]): ElementData[] {

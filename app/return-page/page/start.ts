@@ -9,6 +9,7 @@ import { definePageHooks } from '../../brenn-core/ways/page-hooks';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { drawn, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
+import { inputOf } from './sheet';
 import type { Table } from './table';
 
 /** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
@@ -36,7 +37,7 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   if (asked) return void openAskedRow(asked, page.asksFor!.index);
   const { row, field = '' } = page.visit;
   const wanted = page.form.controls[field];
-  if (wanted instanceof Control) return void focusOn(() => wanted.nativeElement);
+  if (wanted && !wanted.closed) return void focusOn(() => inputOf(wanted));
   const table = page.tables.find(({ name, closed }) => name === row?.table && !closed);
   if (table && row) {
     // A new row is the last.
@@ -80,8 +81,8 @@ export function showErrors(page: ReturnPage) {
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
   page.isMending.value = true;
   const cure = page.form.controls[errPath];
-  if (state.errIsOfAnother && cure instanceof Control)
-    page.calledFor.value = { field: errPath, value: cure.value, text: errText };
+  if (state.errIsOfAnother && cure)
+    page.calledFor.value = { field: errPath, value: JSON.stringify(cure.value), text: errText };
   if (!table) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();
@@ -109,12 +110,11 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   const control = row?.controls[key] ?? page.form.controls[key];
   if (control instanceof Control) control.markAsTouched();
   await drawn();
-  const place = () =>
-    control instanceof Control
-      ? (page.sheet.mendedAt(control) ?? control.nativeElement)
-      : state.errIsOfAnother
-        ? undefined
-        : firstFault(page.form.all);
+  const isOfAnother = state.errIsOfAnother;
+  const place = () => {
+    if (control instanceof Control) return page.sheet.mendedAt(control) ?? control.nativeElement;
+    return isOfAnother ? inputOf(control) : firstFault(page.form.all);
+  };
   if (!isShown(place())) page.unshownFault.value = state.errText;
   Object.assign(state, { errText: '', errIsOfAnother: false });
   await focusOn(() => (page.unshownFault.value ? document.getElementById('unshown-fault') : place()));

@@ -1,5 +1,6 @@
 import type { RowsData } from '../../../form/define';
 import { t } from '../../brenn-core/texts/translate';
+import { CalledFor } from '../inputs/messages';
 import { Paging } from '../inputs/paging';
 import { LevelProvider, useLevel, useSheet } from '../page/context';
 import { showsTable } from '../page/find';
@@ -32,6 +33,9 @@ export function Rows({ rows }: { rows: RowsData }) {
         <Heading id={table.titleId} text={rows.title} />
         <Actions table={table} />
       </header>
+      <div class="field-messages" aria-live="polite">
+        <CalledFor name={table.name} value={table.value} />
+      </div>
       <LevelProvider value={level + 1}>
         {isEmpty && !table.editor.value && <p class="rows-empty">{t('No records added')}</p>}
         {!isEmpty && (table.isTyped ? <TypedRows table={table} /> : <ListedRows table={table} />)}

@@ -45,7 +45,7 @@ export const specifiedIncomeChecks = checks({
       'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Check whether it must be added as deemed income in Part B-TI.',
       'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या इसे भाग ख-टीआई में आय मानी गई राशि के रूप में जोड़ना है।',
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), at: [TIAdditions.IncExp3BUS80G] },
   ),
   Schedule115BBI_Temp_OTIA: warns(
     less(Specified.IncAccumulated15Per, unapplied),

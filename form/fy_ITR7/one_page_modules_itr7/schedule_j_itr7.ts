@@ -281,7 +281,7 @@ export const investmentChecks = checks({
       `Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to what is invested so, or 0. Leave out what was taxed earlier and what section 13(1)(d) or 10(23C) excepts, such as gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
       `राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर ऐसे विनिहित राशि तक ही, या 0। वह राशि छोड़ दें जिस पर पहले कर लगा या जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
     ],
-    { when: isYes(Applies.trust) },
+    { when: isYes(Applies.trust), at: [Schedule115BBI.DeemedIncSec1023COr131D] },
   ),
   Temp_VF_Entity_Temp_7_A1: fails(
     greater(total(sum(Corpus.Investment_11_5), otherModes), ScheduleJ_A1.TotClosingBlc),

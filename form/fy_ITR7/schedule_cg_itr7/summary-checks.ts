@@ -115,6 +115,7 @@ export const summaryChecks = checks({
       `The pass-through gain at ${gainRates.long}% exceeds the other long-term gains of Schedule PTI. Correct the amount.`,
       `${gainRates.long} % पर पास-थ्रू अभिलाभ अनुसूची पीटीआई के अन्य दीर्घकालिक अभिलाभ से अधिक है। राशि सुधारें।`,
     ],
+    { at: [LongTermCapGain.PassThrIncNatureLTCG10Per] },
   ),
   CGPartETemp_temp_B5: silent,
   CGPartETemp_Temp_StclSetoff15Per: remains(

@@ -60,10 +60,10 @@ export const exemptionChecks = checks({
       greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
     ),
     [
-      'Schedule IE-2 says that there is no taxable income from other sources, but this schedule shows some. Delete it, or change the answer there.',
-      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कोई कर योग्य आय नहीं है, किंतु इस अनुसूची में आय है। उसे हटाएँ या वहाँ का उत्तर बदलें।',
+      'Schedule IE-2 says that there is no taxable income from other sources, but Schedule OS shows some. Change the answer in Schedule IE-2, or delete exempt income in Schedule OS.',
+      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कोई कर योग्य आय नहीं है, किंतु अनुसूची ओएस में आय है। अनुसूची आईई-2 में उत्तर बदलें या अनुसूची ओएस से छूट प्राप्त आय हटाएँ।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23A') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), at: [Questions.OSIncome] },
   ),
   OthersGrossDtls_Temp_NonResident: fails(
     all(
@@ -74,11 +74,16 @@ export const exemptionChecks = checks({
       'The special rates in lines 2c and 2d are for non-residents only. Delete the amounts there, or correct the residential status.',
       'पंक्ति 2c और 2d की विशेष दरें केवल अनिवासियों के लिए हैं। वहाँ की राशियाँ हटाएँ या आवासीय प्रास्थिति सुधारें।',
     ],
+    { at: [OthersGrossDtls.SourceAmount] },
   ),
-  NRIDTAADtlsSchOS_Temp_486: fails(all(isResident, greater(sum(NRIDTAADtlsSchOS.DTAAamt), 0)), [
-    'Treaty rates are for non-residents only. Delete the amounts in line 2e, or correct the residential status.',
-    'संधि की दरें केवल अनिवासियों के लिए हैं। पंक्ति 2e की राशियाँ हटाएँ या आवासीय प्रास्थिति सुधारें।',
-  ]),
+  NRIDTAADtlsSchOS_Temp_486: fails(
+    all(isResident, greater(sum(NRIDTAADtlsSchOS.DTAAamt), 0)),
+    [
+      'Treaty rates are for non-residents only. Delete the amounts in line 2e, or correct the residential status.',
+      'संधि की दरें केवल अनिवासियों के लिए हैं। पंक्ति 2e की राशियाँ हटाएँ या आवासीय प्रास्थिति सुधारें।',
+    ],
+    { at: [NRIDTAADtlsSchOS.DTAAamt] },
+  ),
 });
 
 const exceeds = (number: string, [of, hindi]: [string, string]): [string, string] => [
@@ -117,6 +122,7 @@ export const incomeChecks = checks({
       `Line 1b iv holds income from a business trust. A non-resident pays ${rateOf('PTI_5A1aiiac')}% on its interest: enter that in line 2d, or 0 there if it is all rent.`,
       `पंक्ति 1b iv में कारबार न्यास की आय है। उसके ब्याज पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है: ब्याज को पंक्ति 2d में भरें, या यदि पूरी आय किराया है तो वहाँ 0 भरें।`,
     ],
+    { at: [PTIOthersGrossDtls.SourceAmount] },
   ),
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [
     'Line 6 shows a loss from other sources. Check the income in line 1 and the deductions in line 3.',
@@ -152,18 +158,22 @@ export const incomeChecks = checks({
   NRIDTAADtlsSchOS1_Temp_DividendGross: fails(
     greater(NRIDTAADtlsSchOS1.DividendGross, Income.DividendGross),
     exceeds('1a', ['dividends', 'लाभांश']),
+    { at: [NRIDTAADtlsSchOS.DTAAamt] },
   ),
   NRIDTAADtlsSchOS1_Temp_InterestGross: fails(
     greater(NRIDTAADtlsSchOS1.InterestGross, Income.InterestGross),
     exceeds('1b', ['interest', 'ब्याज']),
+    { at: [NRIDTAADtlsSchOS.DTAAamt] },
   ),
   NRIDTAADtlsSchOS1_Temp_RentFromMachPlantBldgs: fails(
     greater(NRIDTAADtlsSchOS1.RentFromMachPlantBldgs, Income.RentFromMachPlantBldgs),
     exceeds('1c', ['rent', 'किराए']),
+    { at: [NRIDTAADtlsSchOS.DTAAamt] },
   ),
   NRIDTAADtlsSchOS1_Temp_Tot562x: fails(
     greater(NRIDTAADtlsSchOS1.Tot562x, Income.Tot562x),
     exceeds('1d', ['income under section 56(2)(x)', 'धारा 56(2)(x) की आय']),
+    { at: [NRIDTAADtlsSchOS.DTAAamt] },
   ),
   ScheduleOS_Temp_IncChargeableFrmOthSrc_1: warns(
     greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
@@ -176,5 +186,6 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_FieldsRelatedOf1InTable2e: fails(
     greater(NRIDTAADtlsSchOS1.Item1, Income.GrossIncChrgblTaxAtAppRate),
     exceeds('1', ['income of line 1', 'पंक्ति 1 की आय']),
+    { at: [NRIDTAADtlsSchOS.DTAAamt] },
   ),
 });

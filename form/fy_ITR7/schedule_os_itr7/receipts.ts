@@ -197,10 +197,14 @@ export const lotteryChecks = checks({
     'Winnings from lotteries etc.: the five periods do not add up to line 2a i, less the part at treaty rates. Correct the periods.',
     'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a i की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
-  IncFrmLottery_Temp_dtaa: fails(greater(ofItems(Treaty.DTAAamt, '2ai'), Income.WinningsLottery), [
-    'The treaty amounts in line 2e for winnings from lotteries etc. exceed line 2a i. Correct either line.',
-    'पंक्ति 2e में लॉटरी आदि से जीत की संधि वाली राशियाँ पंक्ति 2a i से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
-  ]),
+  IncFrmLottery_Temp_dtaa: fails(
+    greater(ofItems(Treaty.DTAAamt, '2ai'), Income.WinningsLottery),
+    [
+      'The treaty amounts in line 2e for winnings from lotteries etc. exceed line 2a i. Correct either line.',
+      'पंक्ति 2e में लॉटरी आदि से जीत की संधि वाली राशियाँ पंक्ति 2a i से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
+    ],
+    { at: [Treaty.DTAAamt] },
+  ),
   IncFrmLottery_Temp_2a: fails(greater(Lottery.SumOfPeriods, Income.WinningsLottery), [
     'Winnings from lotteries etc.: the five periods together exceed line 2a i. Correct the periods or line 2a i.',
     'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a i से अधिक है। अवधियाँ या पंक्ति 2a i सुधारें।',
@@ -241,6 +245,7 @@ export const dividendChecks = checks({
       'The treaty amounts in line 2e for dividends exceed line 1a i. Correct either line.',
       'पंक्ति 2e में लाभांश की संधि वाली राशियाँ पंक्ति 1a i से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
     ],
+    { at: [Treaty.DTAAamt] },
   ),
   DividendIncUs115BBDA_Temp_1a: fails(greater(Dividends.SumOfPeriods, Income.DividendOthThan22e), [
     'Dividends: the five periods together exceed line 1a i. Correct the periods or line 1a i.',
@@ -272,10 +277,14 @@ export const gameChecks = checks({
     'Winnings from online games: the five periods do not add up to line 2a ii, less the part at treaty rates. Correct the periods.',
     'ऑनलाइन खेलों से जीत: पाँच अवधियों का योग पंक्ति 2a ii की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
-  IncFrmOnGames_Temp_2aii_dtaa: fails(greater(ofItems(Treaty.DTAAamt, '2aii'), Income.WinningsOnlineGames), [
-    'The treaty amounts in line 2e for winnings from online games exceed line 2a ii. Correct either line.',
-    'पंक्ति 2e में ऑनलाइन खेलों से जीत की संधि वाली राशियाँ पंक्ति 2a ii से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
-  ]),
+  IncFrmOnGames_Temp_2aii_dtaa: fails(
+    greater(ofItems(Treaty.DTAAamt, '2aii'), Income.WinningsOnlineGames),
+    [
+      'The treaty amounts in line 2e for winnings from online games exceed line 2a ii. Correct either line.',
+      'पंक्ति 2e में ऑनलाइन खेलों से जीत की संधि वाली राशियाँ पंक्ति 2a ii से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
+    ],
+    { at: [Treaty.DTAAamt] },
+  ),
 });
 
 export const bySourceChecks = checks({

@@ -37,7 +37,7 @@ export const headChecks = checks({
       `The pass-through short-term gain chargeable at ${gainRates.ofInvestors}% in Schedule CG exceeds the other short-term capital gains in Schedule PTI. Correct one of the two.`,
       `अनुसूची सीजी में ${gainRates.ofInvestors} % पर प्रभार्य पास-थ्रू अल्पकालिक अभिलाभ अनुसूची पीटीआई के अन्य अल्पकालिक पूंजी अभिलाभ से अधिक है। दोनों में से एक बदलें।`,
     ],
-    { callsForSchedule: true },
+    { callsForSchedule: true, at: [ShortTermCapGain.PassThrIncNatureSTCG30Per] },
   ),
   TempPassThroughIncome_OSPassThroughIncome: warns(
     greater(
@@ -55,7 +55,10 @@ export const headChecks = checks({
       'The dividends in Schedule PTI exceed the dividend income in Schedule OS. Check whether Schedule OS includes them.',
       'अनुसूची पीटीआई के लाभांश अनुसूची ओएस की लाभांश आय से अधिक हैं। जाँचें कि वे अनुसूची ओएस में शामिल हैं या नहीं।',
     ],
-    { when: all(not(mustApplyIncome), not(isExempt('other'))) },
+    {
+      when: all(not(mustApplyIncome), not(isExempt('other'))),
+      at: [IncOthThanOwnRaceHorse.DividendOthThan22e],
+    },
   ),
   TempPassThroughIncome_EIPassThroughIncome: warns(
     greater(sum(Fund.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc), 0),

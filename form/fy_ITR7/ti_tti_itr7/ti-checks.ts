@@ -66,7 +66,8 @@ import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4'
 import { SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { Foreign, Local, ScheduleVC } from '../one_page_modules1_itr7/vc';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
-import { ScheduleJUs11_5 } from '../one_page_modules_itr7/j';
+import { ScheduleJ_A2Dtls, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../one_page_modules_itr7/j';
+import { ScheduleCG } from '../schedule_cg_itr7_2/summary-deductions';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedule_os_itr7/os';
 import {
   capitalPart,
@@ -106,10 +107,14 @@ const unlessCondoned: Text = [
 ];
 
 export const openingChecks = checks({
-  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0), [
-    'Schedule IE-4 does not go with the exemption claimed. Clear the schedule, or check the section of exemption.',
-    'अनुसूची आईई-4 उस छूट के लिए नहीं है जिसका दावा है। अनुसूची खाली करें या छूट की धारा देखें।',
-  ]),
+  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(
+    greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
+    [
+      'Schedule IE-4 does not go with the exemption claimed. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-4 उस छूट के लिए नहीं है जिसका दावा है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { at: [FilingStatus.SecExemptionClaimed] },
+  ),
   TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
   TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: warns(
     greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
@@ -117,7 +122,7 @@ export const openingChecks = checks({
       'Schedule IE-3 is only for schools, universities and hospitals substantially financed by the Government. Clear the schedule, or check the section of exemption.',
       'अनुसूची आईई-3 केवल सरकार द्वारा सारतः वित्तपोषित विद्यालयों, विश्वविद्यालयों और अस्पतालों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
     ],
-    { when: isNo(Applies.stateFinanced) },
+    { when: isNo(Applies.stateFinanced), at: [FilingStatus.SecExemptionClaimed] },
   ),
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     greater(
@@ -130,6 +135,7 @@ export const openingChecks = checks({
       `Receipts from trade, commerce or business exceed ${portions.commercialReceipts}% of the total receipts (section 2(15)). Check under “Activities, changes and audits” whether section 13(10) applies.`,
       `व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15))। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में देखें कि क्या धारा 13(10) लागू है।`,
     ],
+    { at: [Changes.SecPrivisoSec10of23COr130f10Flag] },
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
   PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,
@@ -160,19 +166,24 @@ export const openingChecks = checks({
           'NONE',
         ),
       ),
+      at: [FilingStatus.SecExemptionClaimed],
     },
   ),
-  PartB_TI_Temp_IE2_greater_zero: warns(greater(ScheduleIE_II.TotRcptVoluntaryContr, 0), [
-    'Schedule IE-2 is only for professional institutions and trade unions. Clear the schedule, or check the section of exemption.',
-    'अनुसूची आईई-2 केवल वृत्तिक संस्थाओं और व्यवसाय संघों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
-  ]),
+  PartB_TI_Temp_IE2_greater_zero: warns(
+    greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-2 is only for professional institutions and trade unions. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-2 केवल वृत्तिक संस्थाओं और व्यवसाय संघों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { at: [FilingStatus.SecExemptionClaimed] },
+  ),
   PartB_TI_Temp_8a_toi: warns(
     any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
     [
       'A notification under section 10(23EC), 10(46) or 10(46A) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
       'धारा 10(23ङग), 10(46) या 10(46क) के अधीन अधिसूचना से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '11') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [FilingStatus.SecExemptionClaimed] },
   ),
   PartB_TI_Temp_9e_to_J: silent,
   PartB_TI_Temp_9a_to_J: warns(
@@ -181,7 +192,7 @@ export const openingChecks = checks({
       'An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
       'धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '11') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [FilingStatus.SecExemptionClaimed] },
   ),
   PartB_TI_TempExemptionUs10_23A24: warns(
     any(
@@ -193,7 +204,7 @@ export const openingChecks = checks({
       'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Tick Schedule HP, BP or CG, or correct the answer in Schedule IE-2.',
       'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
     ],
-    { when: isYes(Applies.associations) },
+    { when: isYes(Applies.associations), at: [Incomes.house, Incomes.business, Incomes.gains] },
   ),
 });
 
@@ -207,7 +218,7 @@ export const openingHeadChecks = checks({
       'Schedule IE-1 shows no receipts. Check whether there were any in the year.',
       'अनुसूची आईई-1 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
     ],
-    { when: isYes(Applies.outright) },
+    { when: isYes(Applies.outright), at: [ScheduleIE_I.TotRcptVoluntaryContr] },
   ),
 });
 
@@ -249,7 +260,7 @@ export const sharedChecks = checks({
       "Loans repaid and amounts put back into the corpus together exceed the income to be applied. Check in Schedule J that both came out of this year's income.",
       'ऋण का प्रतिसंदाय और कॉर्पस में वापस डाली गई राशि मिलकर उपयोजित की जाने वाली आय से अधिक हैं। अनुसूची जे में देखें कि दोनों इस वर्ष की आय में से हैं।',
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), at: [ScheduleJ_A2Dtls.Repayment] },
   ),
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
     all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, formsAreDue)),
@@ -312,7 +323,7 @@ export const sharedChecks = checks({
       `In Schedule IE-1, more than ${portions.setApart}% of the receipts is accumulated. Check that Form 10 has been furnished for the excess.`,
       `अनुसूची आईई-1 में प्राप्तियों के ${portions.setApart} % से अधिक का संचय है। देखें कि अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है।`,
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleIE_I.AppIncTwrdsObjInstn] },
   ),
   PartB_TI_TempVal35_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal12A_ExemptionUs1021: toldInPartA,
@@ -326,7 +337,7 @@ export const sharedChecks = checks({
       `The income accumulated in excess of ${portions.setApart}% in Schedule 115BBI exceeds the income left after application and accumulation. Correct it in Schedule 115BBI.`,
       `अनुसूची 115खखझ में ${portions.setApart} % से अधिक संचित आय उपयोजन और संचय के बाद शेष आय से अधिक है। उसे अनुसूची 115खखझ में सुधारें।`,
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), at: [Schedule115BBI.IncAccumulated15Per] },
   ),
   PartB_TI_Temp4_TotalTI: warns(
     // Nobody applies for new objects that fit the registration.
@@ -339,7 +350,7 @@ export const sharedChecks = checks({
       `The objects or activities changed, but no application for fresh registration was made within ${terms.daysToRegisterAnew} days. Check both answers under “Activities, changes and audits”.`,
       `उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में दोनों उत्तर देखें।`,
     ],
-    { when: isYes(Applies.exemptIncome) },
+    { when: isYes(Applies.exemptIncome), at: [Changes.FreshRegSec12A] },
   ),
   PartB_TI_Temp5_TotalTI: toldInPartA,
   PartB_TI_Temp2_VcCorpusSec11: warns(
@@ -366,7 +377,7 @@ export const sharedChecks = checks({
       'Transfers of capital assets appear both in Schedule AI and under capital gains. Check that no sale is entered twice.',
       'पूंजी आस्तियों के अंतरण अनुसूची एआई में भी हैं और पूंजी अभिलाभ में भी। देखें कि कोई विक्रय दो बार तो नहीं भरा गया।',
     ],
-    { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)) },
+    { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)), at: [ScheduleCG.TotalGains] },
   ),
   TIDeductions_TempSecRegIVIIIX: toldInPartA,
   TIDeductions_Temp_AmtFulfilledUs11_2: warns(
@@ -386,7 +397,10 @@ export const sharedChecks = checks({
       'The income of an approved institution belongs in Schedule AI. Check that the income in Schedule OS is not entered there as well.',
       'अनुमोदित संस्था की आय अनुसूची एआई में भरी जाती है। देखें कि अनुसूची ओएस की आय वहाँ भी तो नहीं भरी गई।',
     ],
-    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CV', '23CVI', '23CVIA') },
+    {
+      when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CV', '23CVI', '23CVIA'),
+      at: [ScheduleOS.IncChargeableFrmOthSrc],
+    },
   ),
   IncFromOS_TempSectionRegistered12A: warns(
     greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
@@ -394,7 +408,7 @@ export const sharedChecks = checks({
       'The income of a registered trust belongs in Schedule AI. Check that the income in Schedule OS is not entered there as well.',
       'पंजीकृत न्यास की आय अनुसूची एआई में भरी जाती है। देखें कि अनुसूची ओएस की आय वहाँ भी तो नहीं भरी गई।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '11') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
   PartB_TI_TempSectionRegistered13B: toldInPartA,
   PartB_TI_TempSectionRegisteredIIToVI: toldInPartA,
@@ -404,7 +418,7 @@ export const sharedChecks = checks({
       'Schedule IE-1 shows accumulated income, but Schedule J shows no investment in the modes of section 11(5). Check Schedule J.',
       'अनुसूची आईई-1 में संचित आय है, पर अनुसूची जे में धारा 11(5) के ढंगों से कोई विनिधान नहीं है। अनुसूची जे देखें।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '21') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleJUs11_5Dtls.AmtOfInvestment] },
   ),
   PartB_TI_TempSectionRegistered23AAA: toldInPartA,
   PartB_TI_temp_Section: toldInPartA,
@@ -439,7 +453,7 @@ export const sharedChecks = checks({
       'Exemption under section 10(23C)(iv), (vi) or (via) does not extend to religious purposes. Check the religious application in Schedule A.',
       'धारा 10(23ग)(iv), (vi) या (viक) के अधीन छूट धार्मिक प्रयोजनों के लिए नहीं है। अनुसूची ए में धार्मिक प्रयोजनों की राशि देखें।',
     ],
-    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA') },
+    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA'), at: [Religious.Revenue] },
   ),
 });
 
@@ -450,18 +464,20 @@ export const exemptIncomeChecks = checks({
       total(PartB_TI.IncToBeApplied, disallowedPayments),
     ),
     [
-      'The application exceeds the income to be applied, and the excess is lost for later years. Check the amounts.',
-      'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। राशियाँ देखें।',
+      'The application exceeds the income to be applied, and the excess is lost for later years. Check the amounts in Schedule A.',
+      'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। अनुसूची ए में राशियाँ देखें।',
     ],
+    { at: [TotalA.Total] },
   ),
   // Told below line 6 vi.
   PartB_TI_Temp_397_TotalTI: silent,
   TIDeductions_Temp_A1_sch_A: warns(
     all(greater(TIDeductions.LeftForForm10, 0), equal(TotalA.Total, 0), not(isForm10Refused)),
     [
-      `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Enter there what was spent. If nothing was, enter in line 6 vi what Form 10 accumulates, or 0.`,
-      `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। जो खर्च हुआ उसे वहाँ भरें। यदि कुछ खर्च नहीं हुआ, तो पंक्ति 6 vi में प्रपत्र 10 से संचित राशि या 0 भरें।`,
+      `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Enter there what was spent. If nothing was, enter in line 6 vi of Part B1 what Form 10 accumulates, or 0.`,
+      `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। जो खर्च हुआ उसे वहाँ भरें। यदि कुछ खर्च नहीं हुआ, तो भाग ख1 की पंक्ति 6 vi में प्रपत्र 10 से संचित राशि या 0 भरें।`,
     ],
+    { at: [TotalA.Total] },
   ),
 });
 
@@ -472,7 +488,7 @@ export const taxedIncomeChecks = checks({
       `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Check whether the income has to be entered under its heads.`,
       `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
     ],
-    { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)) },
+    { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)), at: [Incomes.business] },
   ),
   PartB_TI_Temp_all_OS_Fields: warns(
     isLeftOut(Taxable.OSIncome, 'other'),
@@ -480,7 +496,7 @@ export const taxedIncomeChecks = checks({
       'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Tick Schedule OS, or correct the answer in Schedule IE-2.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। अनुसूची ओएस पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
     ],
-    { when: isYes(Applies.associations) },
+    { when: isYes(Applies.associations), at: [Incomes.other] },
   ),
   PartB_TI2_Temp_all_OS_Fields_only_6: warns(
     greater(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0),
@@ -488,7 +504,7 @@ export const taxedIncomeChecks = checks({
       'Income from other sources of a registered trade union is exempt. Check whether the income in Schedule OS belongs in Schedule IE-2.',
       'पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। देखें कि क्या अनुसूची ओएस की आय अनुसूची आईई-2 में भरनी है।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '24') },
+    { when: equal(FilingStatus.SecExemptionClaimed, '24'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
   PartB_TI2_Temp_all_OS_Fields_excpt_8: warns(
     greater(
@@ -504,7 +520,7 @@ export const taxedIncomeChecks = checks({
       'The income at special rates in Schedule SI exceeds the income entered under the heads. Check Schedule SI.',
       'अनुसूची एसआई में विशेष दरों की आय शीर्षों के अधीन भरी गई आय से अधिक है। अनुसूची एसआई देखें।',
     ],
-    { when: isYes(Applies.taxedIncome) },
+    { when: isYes(Applies.taxedIncome), at: [SplCodeRateTaxTotal.SplRateInc] },
   ),
   PartB_TI2_Temp_all_OS_Fields_only_8: silent,
   IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr: warns(
@@ -513,7 +529,7 @@ export const taxedIncomeChecks = checks({
       'Schedule IE-2 shows no receipts. Check whether there were any in the year.',
       'अनुसूची आईई-2 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
     ],
-    { when: isYes(Applies.associations) },
+    { when: isYes(Applies.associations), at: [ScheduleIE_II.TotRcptVoluntaryContr] },
   ),
   IncOthThanOwnRaceHorse_Temp_3_5_IE3: warns(
     equal(total(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), sum(ScheduleIEIIIDtls.AmountAppliedObj)), 0),
@@ -521,7 +537,7 @@ export const taxedIncomeChecks = checks({
       'Schedule IE-3 shows neither receipts nor an amount applied. Check whether there were any in the year.',
       'अनुसूची आईई-3 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
     ],
-    { when: isYes(Applies.stateFinanced) },
+    { when: isYes(Applies.stateFinanced), at: [ScheduleIEIIIDtls.TotRcptVoluntaryContr] },
   ),
   IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr1: warns(
     all(
@@ -532,7 +548,7 @@ export const taxedIncomeChecks = checks({
       'The income in Schedule OS may already be among the receipts in Schedule IE-1. Check that no exempt income is entered in Schedule OS.',
       'हो सकता है कि अनुसूची ओएस की आय अनुसूची आईई-1 की प्राप्तियों में पहले से शामिल हो। देखें कि अनुसूची ओएस में कोई छूट प्राप्त आय तो नहीं भरी गई।',
     ],
-    { when: isYes(Applies.outright) },
+    { when: isYes(Applies.outright), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
   IncOthThanOwnRaceHorse_Temp_3_4_IE4: warns(
     equal(total(sum(ScheduleIEIVDtls.GrossAnnualReceipts), sum(ScheduleIEIVDtls.AmountAppliedObj)), 0),
@@ -540,7 +556,7 @@ export const taxedIncomeChecks = checks({
       'Schedule IE-4 shows neither receipts nor an amount applied. Check whether there were any in the year.',
       'अनुसूची आईई-4 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
     ],
-    { when: isYes(Applies.smallInstitutions) },
+    { when: isYes(Applies.smallInstitutions), at: [ScheduleIEIVDtls.GrossAnnualReceipts] },
   ),
   PartB_TI2_TempAggregateIncome: fails(
     greater(
@@ -594,10 +610,14 @@ export const otherCapitalExpenditure = notBelowZero(
 );
 
 export const lostExemptionChecks = checks({
-  PartB_TI3_Temp_TotIncomeForPY: warns(equal(PartB_TI3.TotIncomeForPY, 0), [
-    'Schedules AI and VC show no income for the previous year. Check whether there was any.',
-    'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। देखें कि क्या आय हुई थी।',
-  ]),
+  PartB_TI3_Temp_TotIncomeForPY: warns(
+    equal(PartB_TI3.TotIncomeForPY, 0),
+    [
+      'Schedules AI and VC show no income for the previous year. Check whether there was any.',
+      'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। देखें कि क्या आय हुई थी।',
+    ],
+    { at: [ScheduleAI.RecptMainObj] },
+  ),
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0)),
     [
@@ -637,10 +657,14 @@ export const lostExemptionChecks = checks({
     'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित राशि से भिन्न है। देखें कि पंक्ति 2 में उद्देश्यों के लिए भारत में हुआ पूरा व्यय और अवक्षयण हो, और कुछ नहीं।',
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
-  PartB_TI3_Temp_TotIncome: warns(all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditInTime), [
-    '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution that was reported in time. Check both answers.',
-    '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई। दोनों उत्तर देखें।',
-  ]),
+  PartB_TI3_Temp_TotIncome: warns(
+    all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditInTime),
+    [
+      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution that was reported in time. Check both answers.',
+      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई। दोनों उत्तर देखें।',
+    ],
+    { at: [Changes.SubClauseiiSec12AViolateFlag] },
+  ),
   PartB_TI3_Temp_TotIncome_Round: silent,
 });
 

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { files } from './prepare';
+
+/** Where the list of the check leads with what a page finds wrong and another one mends. */
+const cures = {
+  ScheduleJ_A1Dtls_Temp_115BBI_val: ['Schedule_115BBI_itr7', 'Schedule115BBI_DeemedIncSec1023COr131D'],
+  TIDeductions_Temp_A1_sch_A: ['schedule_A_itr7', 'TotalA_Total'],
+  ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: [
+    'parta_general2_itr7',
+    'SecPrivisoSec10of23COr130f10Flag',
+  ],
+  PartB_TI3_Temp_TotIncome: ['parta_general2_itr7', 'SubClauseiiSec12AViolateFlag'],
+  PartB_TI_Temp3_TotalTI: ['Schedule_115BBI_itr7', 'Schedule115BBI_IncAccumulated15Per'],
+  PartB_TI_Temp_8a_toi: ['part_a_general1_itr7', 'FilingStatus_SecExemptionClaimed'],
+  TaxRelief_TempVFSection90: ['part_a_general1_itr7', 'ClaimUS9090A91Flg'],
+  IncFromOS_TempSectionRegistered12A: ['Schedule_OS_ITR7', 'ScheduleOS_IncChargeableFrmOthSrc'],
+  ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: ['schedule_ie_2_itr7', 'OSIncome'],
+  // What rows mend is mended at their table.
+  TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: ['schedule_j_itr7', 'ScheduleJ_A2Dtls'],
+  Temp_FSI_FSI_Data_Check: ['schedule_FSI_itr7', 'ScheduleFSIDtls'],
+  NRIDTAADtlsSchOS_Temp_486: ['Add_Income_Special_OS_ITR7', 'NRIDTAADtlsSchOS'],
+};
+
+test.each(Object.entries(cures))('%s is mended on its own page', (check, [page, place]) => {
+  expect(files['json/cures.json'][check]).toBe(place);
+  expect(files['json/entity_pages.json'][place][0]).toBe(page);
+});
