@@ -68,6 +68,8 @@ export const closingChecks = checks({
       'A venture capital fund (section 10(23FB)) names its members. Add them.',
       'जोखिम पूंजी निधि (धारा 10(23चख)) अपने सदस्यों के नाम देती है। उन्हें जोड़ें।',
     ],
+    // Told below their table, and not at the status.
+    { at: [] },
   ),
   // Each share may be rounded up by half a hundredth.
   PartA_GEN2_Temp_Section1023FB_second: fails(

@@ -148,7 +148,7 @@ export const incomeChecks = checks({
       'Pass-through income (Schedule AI, 9 a) is less than the income in Schedule PTI. Check whether any of it is missing.',
       'पास-थ्रू आय (अनुसूची एआई, 9 a) अनुसूची पीटीआई की आय से कम है। देखें कि कोई आय छूट तो नहीं गई।',
     ],
-    { when: mustApplyIncome },
+    { when: mustApplyIncome, at: [Income.PassThroughIncome] },
   ),
   Unentered_SpecialRatesOfTrust: warns(
     all(

@@ -189,6 +189,6 @@ export const summaryChecks = checks({
       'Schedule IE-2 says that no capital gains are taxable, but Schedule CG has some, and the exemption that is claimed does not cover them. Answer Yes in Schedule IE-2.',
       'अनुसूची आईई-2 के अनुसार कोई कर योग्य पूंजी अभिलाभ नहीं है, किंतु अनुसूची सीजी में अभिलाभ हैं, और जिस छूट का दावा है वह उन पर नहीं है। अनुसूची आईई-2 में "हाँ" चुनें।',
     ],
-    { when: all(isYes(Applies.associations), isEntered('gains')) },
+    { when: all(isYes(Applies.associations), isEntered('gains')), at: [Questions.CGIncome] },
   ),
 });

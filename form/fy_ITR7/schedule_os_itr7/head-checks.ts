@@ -52,7 +52,7 @@ export const exemptionChecks = checks({
       'Schedule IE-2 says that there is income from other sources, but none is entered here. Enter it, or change the answer there.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से आय है, किंतु यहाँ कोई आय नहीं भरी गई है। आय भरें या वहाँ का उत्तर बदलें।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), callsForSchedule: true },
+    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), callsForSchedule: true, at: [] },
   ),
   ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: fails(
     all(

@@ -437,7 +437,7 @@ export const sharedChecks = checks({
       'Schedules IE-1 to IE-4 hold income, but no exemption is claimed. Enter under its heads what does not stand in Schedule VC, such as the fees of a school less their costs in Schedule BP, or correct the section of exemption under “General information”.',
       'अनुसूची आईई-1 से आईई-4 में आय है, पर छूट का दावा नहीं है। जो आय अनुसूची वीसी में नहीं है उसे उसके शीर्ष में भरें, जैसे विद्यालय का शुल्क, लागत घटाकर, अनुसूची बीपी में, या "सामान्य जानकारी" में छूट की धारा सुधारें।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, 'NONE') },
+    { when: equal(FilingStatus.SecExemptionClaimed, 'NONE'), at: [Incomes.business] },
   ),
   TIDeductions_Temp_AmtAppliedtForCharitablePurpose: fails(
     greater(disallowedPayments, notBelowZero(TIDeductions.AmtAppliedtForCharitablePurpose)),
