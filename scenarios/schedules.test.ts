@@ -235,6 +235,25 @@ test.each<[who: string, section: string, answers: object, told: string, entries:
   expect(formData.ComputationOfTaxLiability_GrossTaxLiability ?? 0).toBe(due);
 });
 
+test.each([
+  ['11', '18001', true],
+  ['23CIIIAE', '18001', true],
+  // A shop is a business.
+  ['11', '09028', false],
+])(
+  'who claims section %s after entering business %s under its head hears that it is taxed there: %s',
+  (section, Code, isTold) => {
+    const entered = {
+      ...profit,
+      IncUnHeadBPFlag: 'Y',
+      NatureOfBusiness: [row('NatureOfBusiness', { Code })],
+    };
+    const { formData, warnings } = prepare({ ...entered, FilingStatus_SecExemptionClaimed: section }, state);
+    expect(formData.Incomes_business).toBe(true);
+    expect(warnings.includes('Incomes_business')).toBe(isTold);
+  },
+);
+
 test('a loss of an exempt head lowers no tax without a word', () => {
   const loss = { PropertyDetails: [row('PropertyDetails', { ifLetOut: 'N', IntOnBorwCap: 150000 })] };
   const { warnings } = prepare({ FilingStatus_SecExemptionClaimed: '24', ...profit, ...loss }, state);

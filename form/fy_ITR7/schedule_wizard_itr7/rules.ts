@@ -2,6 +2,7 @@ import { rateOf } from '../../../law/year';
 import {
   all,
   any,
+  anyRow,
   check,
   compute,
   equal,
@@ -11,19 +12,24 @@ import {
   hasRows,
   ifElse,
   isEmpty,
+  isFilled,
   isNo,
+  isNoneOf,
   isOneOf,
   isYes,
   not,
   rules,
+  rupees,
   total,
   warn,
 } from '../../define';
 import { SoldProperty } from '../../common_pages/common_pages/fields';
-import { exemptsInstitutions, isExempt } from '../../exempt-heads';
-import { Applies } from '../../schedules';
+import { exemptsInstitutions, hasBrokenClause, isExempt } from '../../exempt-heads';
+import { Applies, Incomes } from '../../schedules';
 import { FilingStatus, Questions } from '../general1_itr7/fields';
 import { conversionIsTaxed, mayBeConverted } from '../general2_itr7/rules';
+import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
+import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
 import { unapplied } from '../ti_tti_itr7/application';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {
@@ -48,6 +54,18 @@ const isListed = isOneOf(
   SecExemptionClaimed,
   '21', '23A', '23AAA', '23B', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE', '23CIV', '23CV', '23CVI', '23CVIA',
   '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
+);
+
+const { Code } = NatureOfBusiness;
+/** Education and medical relief, charitable by themselves (section 2(15)). */
+// prettier-ignore
+const schoolsAndHospitals =
+  ['17001', '17002', '17003', '17004', '17005', '18001', '18002', '18003', '18017'] as const;
+/** Who first claimed no exemption has entered them as a business: now Schedule AI or IE-4 has their receipts. */
+const isOfObjects = all(
+  any(isYes(Applies.trust), all(isYes(Applies.smallInstitutions), not(hasBrokenClause))),
+  anyRow(NatureOfBusiness, isOneOf(Code, ...schoolsAndHospitals)),
+  not(anyRow(NatureOfBusiness, all(isFilled(Code), isNoneOf(Code, ...schoolsAndHospitals)))),
 );
 
 /** What was entered in a schedule counts while this holds, unless the user unticks it. */
@@ -101,7 +119,7 @@ export default rules(
     .filter(({ carries, flag }) => !carries && flag !== S.iaFlg && flag !== S.daFlg)
     .map((choice) =>
       warn(choice.flag, {
-        when: isPossible(choice),
+        when: choice.flag === Incomes.business ? not(isYes(Applies.trust)) : isPossible(choice),
         // What is exempt need not count.
         brokenWhen: all(not(isYes(choice.flag)), hasTaxableEntries(choice)),
         says: [
@@ -121,6 +139,25 @@ export default rules(
         'जिस छूट का दावा है वह इस आय पर है, पर यहाँ यह कर में गिनी जाती है। छूट प्राप्त आय हटाएँ।',
       ],
     });
+  }),
+  warn(Incomes.business, {
+    when: isYes(Applies.trust),
+    brokenWhen: all(not(isYes(Incomes.business)), hasEntriesIn(Incomes.business)),
+    says: [
+      'It holds entries, which are taxed once you tick it. Do so only for a business that the exemption does not cover.',
+      'इसमें प्रविष्टियाँ हैं, जिन पर निशान लगाने पर कर लगेगा। निशान केवल ऐसे कारबार के लिए लगाएँ जिस पर छूट नहीं है।',
+    ],
+    mend: [
+      'If it covers them, you can leave this, or empty Schedule BP.',
+      'यदि उन पर छूट है, तो इसे रहने दें या अनुसूची बीपी खाली करें।',
+    ],
+  }),
+  warn(Incomes.business, {
+    brokenWhen: all(isOfObjects, greater(BusinessIncOthThanSpec.NetIncome, 0)),
+    says: [
+      `${rupees(BusinessIncOthThanSpec.NetIncome)} of a school or hospital will be taxed here, though its receipts belong in the schedules of the exemption. Untick this schedule.`,
+      `विद्यालय या अस्पताल के ${rupees(BusinessIncOthThanSpec.NetIncome)} पर यहाँ कर लगेगा, जबकि उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं। इस अनुसूची से निशान हटाएँ।`,
+    ],
   }),
   // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {
