@@ -5,7 +5,12 @@ const PLACE = 'ITRForm7.ScheduleIE4';
 
 export const ScheduleIEIVDtls = table('ScheduleIEIVDtls', `${PLACE}.ScheduleIEIVDtls`, {
   ...institution(),
-  GrossAnnualReceipts: amount('Gross annual receipts', 'सकल वार्षिक प्राप्तियाँ'),
+  GrossAnnualReceipts: amount('Gross annual receipts', 'सकल वार्षिक प्राप्तियाँ', {
+    help: [
+      'Fees, donations, interest and the like, but no loans, matured deposits or refundable deposits',
+      'शुल्क, दान, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं',
+    ],
+  }),
   AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),
   BalanceAccumulated: amount('Balance accumulated', 'संचित शेष राशि'),
 });
