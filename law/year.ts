@@ -83,6 +83,9 @@ export const limits = {
   anonymousDonations: 100000,
   /** Section 10(23C)(iiiad) and (iiiae): receipts of all schools and hospitals together. */
   receiptsOfSmallInstitutions: 50000000,
+  /** Section 44AB(a): a business with larger sales is audited; the second limit holds while almost nothing is in cash. */
+  salesWithoutAudit: 10000000,
+  salesWithoutAuditNorCash: 100000000,
   /** Rule 17CA: what an electoral trust may spend on its affairs, in its first year and later. */
   affairsOfNewElectoralTrust: 500000,
   affairsOfElectoralTrust: 300000,
@@ -129,6 +132,8 @@ export const portions = {
   houseProperty: 30,
   /** Section 40(a)(ia): what is disallowed of sums paid without deduction of tax. */
   withoutTaxDeducted: 30,
+  /** Section 44AB(a): up to this of all receipts, and of all payments, is almost nothing in cash. */
+  cashOfBusiness: 5,
   /** Section 57: the most of dividends that interest takes up. */
   interestOnDividends: 20,
   /** Section 57(iv): what is deducted of interest on compensation. */

@@ -1,4 +1,4 @@
-import { days, portions, previousYear, terms } from '../../../law/year';
+import { days, limits, portions, previousYear, terms } from '../../../law/year';
 import { choice, date, en, entity, hi, shown, table, text, yesNo, type Text } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../../options/audits';
@@ -50,8 +50,8 @@ export const Questions = entity('', PLACE, {
     'क्या आयकर अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        'Also for a report in Form 10B or 10BB. The due date of the return follows from this.',
-        'प्रपत्र 10ख या 10खख की रिपोर्ट के लिए भी। विवरणी की नियत तारीख इसी पर निर्भर है।',
+        `Also for a report in Form 10B or 10BB, and for a taxed business with sales above ${en(limits.salesWithoutAudit)} (${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash). The due date of the return follows from this.`,
+        `प्रपत्र 10ख या 10खख की रिपोर्ट के लिए भी, और ${hi(limits.salesWithoutAudit)} से अधिक बिक्री वाले कर योग्य कारबार के लिए भी (नकद ${portions.cashOfBusiness} % तक हो तो ${hi(limits.salesWithoutAuditNorCash)})। विवरणी की नियत तारीख इसी पर निर्भर है।`,
       ],
     },
   ),

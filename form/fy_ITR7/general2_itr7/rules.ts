@@ -116,6 +116,9 @@ const lacksAudit = all(
   not(anyRow(AuditDetails, isOfTrust)),
 );
 
+/** The audit of the exemption was not done, or not yet. */
+const lacksReport = anyRow(AuditDetails, all(isNo(AuditDetails.AuditFlag), isOfTrust));
+
 /** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
 export const mayBeConverted = isNo(FreshRegGrantedUs12AA);
 export const conversionIsTaxed: Text = [
@@ -174,7 +177,15 @@ export default rules(
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
-    brokenWhen: anyRow(AuditDetails, all(isNo(AuditDetails.AuditFlag), isOfTrust)),
+    brokenWhen: all(lacksReport, not(greater(firstFiled, days.auditReports))),
+    says: [
+      `The exemption rests on an audit that is not done yet. Leave this answer, and file the return once the report is furnished, by ${en(days.auditReports)}.`,
+      `छूट जिस लेखापरीक्षा पर आधारित है वह अभी नहीं हुई। यह उत्तर रहने दें, और ${hi(days.auditReports)} तक उसकी रिपोर्ट प्रस्तुत होने के बाद विवरणी दाखिल करें।`,
+    ],
+  }),
+  warn(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: all(lacksReport, greater(firstFiled, days.auditReports)),
     says: [
       'The audit that the exemption rests on was not done, so the exemption of the year is lost. Check this answer.',
       'जिस लेखापरीक्षा पर छूट आधारित है वह नहीं हुई, अतः वर्ष की छूट नहीं मिलती। यह उत्तर देखें।',
