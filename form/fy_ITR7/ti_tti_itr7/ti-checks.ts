@@ -683,8 +683,8 @@ export const ti1Checks = checks({
   TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isNo(TIDeductions.IsForm10Furnished)),
     [
-      'Accumulation for specified purposes needs Form 10. Answer Yes if it has been furnished, or remove the amount.',
-      'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। वह प्रस्तुत किया गया हो तो "हाँ" चुनें, नहीं तो राशि हटाएँ।',
+      'Accumulation for specified purposes needs Form 10. Furnish it by the due date and answer Yes, or remove the amount.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। उसे नियत तारीख तक प्रस्तुत करके "हाँ" चुनें, नहीं तो राशि हटाएँ।',
     ],
   ),
 });
