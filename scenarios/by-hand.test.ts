@@ -7,6 +7,7 @@ import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
 import { body } from './professional-association';
 import { paid, row, sold, type Answers } from './scenario';
+import schools from './small-schools';
 import { deductedByBuyer, field, LONG } from './sold-fields';
 import { house } from './surveyors-club';
 import { dates, union } from './trade-union';
@@ -36,6 +37,8 @@ const deducted = (...certificates: [tax: number, receipt: number][]): Answers =>
     }),
   })),
 });
+const hospital = (GrossAnnualReceipts: number, AmountAppliedObj: number) =>
+  row('ScheduleIEIVDtls', { ObjectiveOfInstitution: '2', GrossAnnualReceipts, AmountAppliedObj });
 const token = (DateOfTransfer: string, CostOfAcquisition: number, Consideration: number) =>
   row('ScheduleVDADtls', {
     HeadOfIncome: 'CG',
@@ -482,6 +485,49 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([100000, 1000000]),
     },
     [117000, 1190, 854, 19040],
+  ],
+  [
+    'a small hospital with a nursing college and a box for donations, late without an audit',
+    '2024-11-10',
+    {
+      ...schools.answers,
+      FilingStatus_SecExemptionClaimed: '23CIIIAE',
+      IncomeTaxSec: '12',
+      LiableSec44ABflg: 'N',
+      Local_OtherDonation: 1200000,
+      AnonymousDonations_AggregateAnonymousDonations: 340000,
+      ScheduleIEIVDtls: [hospital(41949600, 36486500), hospital(6935000, 3650000)],
+      ...deducted([486000, 4860000], [31560, 315600]),
+      TaxPayment: [],
+    },
+    [74880, 0, 0, -441680],
+  ],
+  [
+    'the same above five crore, by its provisional registration, with an X-ray machine on a loan',
+    '2024-07-25',
+    {
+      ...withoutIncome,
+      Local_CorpusFundDonationOther80G2b: 200000,
+      Local_OtherDonation: 1000000,
+      AnonymousDonations_AggregateAnonymousDonations: 340000,
+      ScheduleAI_RecptMainObj: 50697770,
+      ScheduleAI_InterestIncome: 356830,
+      Educational_Revenue: 3650000,
+      MedicalRelief_Revenue: 39086500,
+      MedicalRelief_Capital: 4060000,
+      ScheduleJ_A2Dtls: [
+        row('ScheduleJ_A2Dtls', {
+          LoanBorrow: 4000000,
+          AppliedPY: 3800000,
+          Repayment: 600000,
+          RepaymentOfLoanOrBorrow: 600000,
+        }),
+      ],
+      TIAdditions_AmtDsllwblUs111RWS40A3: 48000,
+      TIDeductions_AmtFulfilledUs11_2: 493910,
+      ...deducted([823000, 8230000], [31560, 315600]),
+    },
+    [74880, 0, 0, -779680],
   ],
   [
     'a club with nothing but a farm',
