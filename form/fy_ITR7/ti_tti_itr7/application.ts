@@ -96,14 +96,21 @@ export const isForm10Refused = all(
   equal(TIDeductions.AmtFulfilledUs11_2, 0),
 );
 
-/** Form 10 can still keep income free of tax. */
-export const isForm10Open = all(
+/** Form 10 can name more than line 6 vi holds. */
+const isRoomInForm10 = all(
   isYes(Applies.exemptIncome),
   greater(TIDeductions.LeftForForm10, 0),
   atMost(today, formsAreDue),
   // Else the income or its application is to be corrected first.
   greater(TotalA.Total, 0),
-  not(any(isForm10Refused, lacksBoughtOnLoan, hasLoanAsIncome)),
+  not(any(lacksBoughtOnLoan, hasLoanAsIncome)),
+);
+export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
+
+/** Form 10 can still keep income free of tax. */
+export const isForm10Open = all(
+  isRoomInForm10,
+  not(any(isForm10Refused, all(namesPartInForm10, isYes(TIDeductions.IsRestTaxed)))),
 );
 
 /** Neither applied, nor accumulated as the Act allows. */

@@ -23,6 +23,7 @@ import {
   messagesOf,
   minus,
   nearestTen,
+  not,
   notBelowZero,
   notEqual,
   onlyWhen,
@@ -63,7 +64,7 @@ import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../one_pa
 import { PartB_ATI } from '../schedule_1398a_itr7/ati';
 import { isAccumulatedBefore } from '../schedule_1398a_itr7/Schedule_ATI_ITR7';
 import { ScheduleOS } from '../schedule_os_itr7/os';
-import { disallowedPayments, isForm10Open } from './application';
+import { disallowedPayments, isForm10Open, namesPartInForm10 } from './application';
 import { businessIncome, lossesSetOff } from './heads';
 import {
   CapGain,
@@ -134,6 +135,7 @@ const application = statement(
       all(greater(Application.AmtFulfilledUs11_2, 0), isYes(Application.IsForm10Furnished)),
       line('vi b', Application.DateOfFurnishingForm10),
     ),
+    onlyWhen(namesPartInForm10, beside('', Application.IsRestTaxed)),
     onlyWhen(isAccumulatedBefore, beside('vi c', PartB_ATI.InForm10)),
   ),
 );
@@ -218,6 +220,11 @@ const { AmtAppliedtForCharitablePurpose: applied } = Application;
 /** Section 13(9) asks trusts, not institutions, for the return in time. */
 const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
+const notSetApart = ([then, inHindi]: Text): Text => [
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, gift in kind or promised donation counts as income and that Schedule A holds all spending, also out of loans. If money is really left, ${then}.`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, वस्तु के रूप में मिला दान या केवल वचन दिया गया दान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो ${inHindi}।`,
+];
+
 const sinceAssessmentBegan = (day: Field, says: Text) =>
   check(day, {
     when: isFilled(day),
@@ -282,11 +289,19 @@ export const totalIncomeRules = rules(
     ],
   }),
   warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
-    brokenWhen: isForm10Open,
-    says: [
-      `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, gift in kind or promised donation counts as income and that Schedule A holds all spending, also out of loans. If money is really left, furnish Form 10 by the due date and enter its amount in line 6 vi; if you do not, enter 0.`,
-      `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, वस्तु के रूप में मिला दान या केवल वचन दिया गया दान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो नियत तारीख तक प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें।`,
-    ],
+    brokenWhen: all(isForm10Open, not(namesPartInForm10)),
+    says: notSetApart([
+      'furnish Form 10 by the due date and enter its amount in line 6 vi; if you do not, enter 0',
+      'नियत तारीख तक प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें',
+    ]),
+    at: [Application.AmtFulfilledUs11_2],
+  }),
+  warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
+    brokenWhen: all(isForm10Open, namesPartInForm10),
+    says: notSetApart([
+      'furnish Form 10 for it, too, by the due date and enter in line 6 vi all that is accumulated; if you do not, leave that line as it is and answer Yes below it',
+      'नियत तारीख तक उसके लिए भी प्रपत्र 10 प्रस्तुत करें और कुल संचित राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
+    ]),
     at: [Application.AmtFulfilledUs11_2],
   }),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),

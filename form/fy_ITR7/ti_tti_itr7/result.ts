@@ -80,7 +80,7 @@ export const result = [
 export const form10Hint = shownWhen(
   all(greater(Tax.TaxUs115BBI, 0), isForm10Open),
   note(
-    'Part of this tax can still be avoided if Schedule A holds all spending and money is really left: furnish Form 10 by the due date, and enter in line 6 vi of Part B1 what is accumulated.',
-    'यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है, तो इस कर का एक भाग अभी बच सकता है: नियत तारीख तक प्रपत्र 10 प्रस्तुत करें, और संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।',
+    'Part of this tax can still be avoided if Schedule A holds all spending and money is really left: furnish Form 10 for it by the due date, and enter in line 6 vi of Part B1 all that is accumulated.',
+    'यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है, तो इस कर का एक भाग अभी बच सकता है: नियत तारीख तक उसके लिए प्रपत्र 10 प्रस्तुत करें, और कुल संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।',
   ),
 );

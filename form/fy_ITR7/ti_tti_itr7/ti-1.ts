@@ -1,5 +1,5 @@
 import { gainRates, limits, portions, rateOf } from '../../../law/year';
-import { amount, choice, date, en, entity, hi, optionList, shown, text } from '../../define';
+import { amount, choice, date, en, entity, hi, optionList, shown, text, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
 
@@ -126,6 +126,12 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     forFilling: true,
   }),
   IsForm10Furnished: choice('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?', WAS_FURNISHED),
+  /** Who has named a part in Form 10 says so, as others do by a 0. */
+  IsRestTaxed: yesNo(
+    'Is the rest to be taxed, without a further Form 10?',
+    'क्या शेष राशि पर कर लगने दें, बिना किसी और प्रपत्र 10 के?',
+    { json: false },
+  ),
   DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
   DateOfFurnishingForm10: date('Date of furnishing Form 10', 'प्रपत्र 10 प्रस्तुत करने की तारीख'),
 });
