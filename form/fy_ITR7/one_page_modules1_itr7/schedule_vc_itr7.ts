@@ -3,6 +3,7 @@ import {
   any,
   above,
   all,
+  beside,
   checks,
   compute,
   equal,
@@ -12,8 +13,11 @@ import {
   heading,
   higherOf,
   isOneOf,
+  isYes,
   line,
+  not,
   notBelowZero,
+  onlyWhen,
   page,
   percentOf,
   required,
@@ -78,10 +82,14 @@ const contributions = statement(
   ),
 );
 
+/** Wholly religious trusts and those that are charitable, too, pay less of this tax or none (section 115BBC(2)). */
+const mayBeExcluded = all(greater(Anonymous.AnonymousDonations115BBC, 0), greater(Religious.Total, 0));
+
 const anonymous = statement(
   'Anonymous donations',
   'अनाम संदान',
   line('D i', Anonymous.AggregateAnonymousDonations),
+  onlyWhen(mayBeExcluded, beside('', Anonymous.HoldsOnlyTaxed)),
   line('D ii', Anonymous.TotalDonationsReceived),
   line('D iii', Anonymous.AnonymousDonations115BBC),
 );
@@ -135,10 +143,14 @@ export const contributionChecks = checks({
       'सभी अंशदान अनाम संदान दिखाए गए हैं। देखें कि D i में कुल अंशदान (C) ही तो दोबारा नहीं भरा गया।',
     ],
   ),
-  AnonymousDonations_Temp_Di_Diii: warns(all(greater(taxed, 0), greater(Religious.Total, 0)), [
-    `${rupees(taxed)} of anonymous donations is taxed at ${rateOf('5BBC')}%, although income was also applied for religious purposes. A wholly religious trust leaves D i empty; a religious and charitable one enters there only what was given for its schools, colleges and hospitals (section 115BBC(2)).`,
-    `${rupees(taxed)} के अनाम संदान पर ${rateOf('5BBC')} % कर लग रहा है, जबकि आय धार्मिक प्रयोजनों के लिए भी उपयोजित हुई है। पूर्णतः धार्मिक न्यास D i खाली छोड़ता है; धार्मिक और पूर्त न्यास वहाँ केवल वह भरता है जो उसके विद्यालयों, महाविद्यालयों और अस्पतालों के लिए दिया गया (धारा 115खखग(2))।`,
-  ]),
+  AnonymousDonations_Temp_Di_Diii: warns(
+    all(mayBeExcluded, not(isYes(Anonymous.HoldsOnlyTaxed))),
+    [
+      `${rupees(taxed)} of anonymous donations will be taxed at ${rateOf('5BBC')}%. Of a wholly religious trust nothing belongs in D i, of a religious and charitable one only what was given for its schools, colleges, hospitals and dispensaries. If nothing is to be taken out, answer Yes below D i.`,
+      `अनाम संदान के ${rupees(taxed)} पर ${rateOf('5BBC')} % कर लगेगा। पूर्णतः धार्मिक न्यास के लिए D i में कुछ नहीं आता; धार्मिक और पूर्त न्यास के लिए केवल वह राशि जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दी गई। यदि कुछ नहीं घटाना है, तो D i के नीचे "हाँ" चुनें।`,
+    ],
+    { at: [Anonymous.AggregateAnonymousDonations] },
+  ),
 });
 
 export const contributionRules = rules(

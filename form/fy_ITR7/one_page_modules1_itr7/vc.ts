@@ -1,5 +1,5 @@
 import { limits, portions } from '../../../law/year';
-import { amount, en, entity, hi, text, total } from '../../define';
+import { amount, en, entity, hi, text, total, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
 
@@ -73,10 +73,16 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
     {
       help: [
-        'The part of C for which no name and address of the giver is on record, as from a donation box. None of a party, an electoral trust or a wholly religious trust; of a religious and charitable one only what was given for its schools, colleges and hospitals.',
-        'C का वह भाग जिसके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दान पेटी से। राजनीतिक दल, निर्वाचन न्यास और पूर्णतः धार्मिक न्यास का कुछ नहीं; धार्मिक और पूर्त न्यास का केवल वह जो उसके विद्यालयों, महाविद्यालयों और अस्पतालों के लिए दिया गया।',
+        'The part of C for which no name and address of the giver is on record, as from a donation box. None of a party, an electoral trust or a wholly religious trust; of a religious and charitable one only what was given for its schools, colleges, hospitals and dispensaries.',
+        'C का वह भाग जिसके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दान पेटी से। राजनीतिक दल, निर्वाचन न्यास और पूर्णतः धार्मिक न्यास का कुछ नहीं; धार्मिक और पूर्त न्यास का केवल वह जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दिया गया।',
       ],
     },
+  ),
+  /** Of a trust that spends on religion, too, no other answer tells it (section 115BBC(2)). */
+  HoldsOnlyTaxed: yesNo(
+    'Does D i hold only what section 115BBC taxes?',
+    'क्या D i में केवल वही राशि है जिस पर धारा 115खखग के अधीन कर लगता है?',
+    { json: false },
   ),
   TotalDonationsReceived: amount(
     `${portions.anonymousDonations}% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,
