@@ -1,5 +1,5 @@
 import { previousYear } from '../../../law/year';
-import { amount, anyRow, entity, formula, table, text } from '../../define';
+import { amount, anyRow, entity, formula, table, text, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleAI';
 
@@ -16,6 +16,12 @@ const LOAN = '^(?!.*(interest|income|fee|charge|waive|ब्याज|आय|श
 export const namesLoan = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${LOAN})`;
 export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, namesLoan);
 
+const TAX_REFUND = '^(?!.*(interest|ब्याज|gst|property))(?=.*(refund|रिफंड|प्रतिदाय)).*(tax|tds|आयकर)';
+export const namesTaxRefund = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${TAX_REFUND})`;
+
+/** The bank book shows what is left of it (section 198). */
+const beforeTax: Text = ['With the tax that was deducted from it', 'उसमें से काटे गए कर सहित'];
+
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
@@ -29,12 +35,10 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
       'विज्ञापन के लिए प्रायोजकों से मिली राशि भी। कारबार का: उसका लाभ (धारा 11(4))। उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
     ],
   }),
-  Rent: amount('Rent', 'किराया'),
+  Rent: amount('Rent', 'किराया', { help: beforeTax }),
   Commission: amount('Commission', 'कमीशन'),
   DividendIncome: amount('Dividend income', 'लाभांश से आय'),
-  InterestIncome: amount('Interest income', 'ब्याज से आय', {
-    help: ['With the tax that was deducted from it', 'उससे काटे गए कर सहित'],
-  }),
+  InterestIncome: amount('Interest income', 'ब्याज से आय', { help: beforeTax }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
       'Leave it empty if you rely on section 10(1), which exempts agricultural income whether it is applied or not.',
@@ -54,10 +58,6 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय', { signed: true }),
   OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', {
     json: false,
-    help: [
-      'No loans and no deposits: what has to be paid back is no income.',
-      'ऋण (लोन) और जमानत राशि नहीं: जो लौटाना है वह आय नहीं है।',
-    ],
   }),
   TotalofAggregateIncomes: amount('Aggregate income', 'समग्र आय'),
 });
