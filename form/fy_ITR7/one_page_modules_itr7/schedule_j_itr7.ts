@@ -133,6 +133,18 @@ export const investmentRules = rules(
     ),
     says: ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
   }),
+  warn(Loan.Repayment, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(
+      isEmpty(Loan.Repayment),
+      greater(Loan.RepaymentOfLoanOrBorrow, 0),
+      greater(Schedule115BBI.IncAccumulated15Per, 0),
+    ),
+    says: [
+      `A loan was repaid, but nothing of it counts as application, and income is taxed for want of it. If the loan was spent on the objects on or after ${en(days.corpusPutBack)} and not claimed then, enter here what was repaid out of this year's income; otherwise enter 0.`,
+      `ऋण चुकाया गया, पर उसमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। यदि ऋण ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुआ और तब उसका दावा नहीं किया गया, तो इस वर्ष की आय में से चुकाई गई राशि यहाँ भरें; अन्यथा 0 भरें।`,
+    ],
+  }),
   required(Loan.FinacialYr, { when: greater(Loan.Repayment, 0) }),
   check(Loan.RepaymentOfLoanOrBorrow, {
     brokenWhen: less(Loan.RepaymentOfLoanOrBorrow, Loan.Repayment),
