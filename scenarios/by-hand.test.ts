@@ -855,6 +855,70 @@ test.each<[string, string, Answers, Worked]>([
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
+const EMPTY_BALANCE_SHEET = 'TempEntityPDM2_Temp1';
+test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose Form 10 names too little', () => {
+  const gurdwara = {
+    ...trust.answers,
+    Local_GrantsReceivedFromCompanie: 1200000,
+    Local_OtherDonation: 6710000,
+    Foreign_CorpusFundDonationOther80G2b: 500000,
+    Foreign_OtherThanCorpusFund: 1300000,
+    Foreign_PurposeOfContribution: 'Dispensary and langar',
+    // The box for the dispensary; what was given in the hall is free.
+    AnonymousDonations_AggregateAnonymousDonations: 620000,
+    AnonymousDonations_HoldsOnlyTaxed: 'Y',
+    ScheduleAI_RecptMainObj: null,
+    ScheduleAI_RecptsIncidentalObj: 240000,
+    ScheduleAI_Rent: 2160000,
+    ScheduleAI_InterestIncome: 475200,
+    ScheduleJ_A1Dtls: [
+      row('ScheduleJ_A1Dtls', { CorpusDonation: '2', ReceivedCorpus: 500000, Investment_11_5: 500000 }),
+    ],
+    ScheduleJ_A2Dtls: [
+      row('ScheduleJ_A2Dtls', {
+        LoanBorrow: 1200000,
+        AppliedPY: 1200000,
+        Repayment: 210000,
+        FinacialYr: '2023-24',
+        RepaymentOfLoanOrBorrow: 210000,
+      }),
+    ],
+    OtherThanCorpus_Revenue: 200000,
+    Religious_Revenue: 2741000,
+    ReliefOfPoor_Revenue: 3420000,
+    ReliefOfPoor_Capital: 750000,
+    Educational_Revenue: null,
+    Educational_Capital: null,
+    MedicalRelief_Revenue: 1524000,
+    MedicalRelief_Capital: 1600000,
+    AmountNotPaidPY_Revenue: 58000,
+    TIDeductions_AmtFulfilledUs11_2: 800000,
+    TIDeductions_IsForm10Furnished: 'Y',
+    TIDeductions_DateOfFurnishingForm10: '2024-08-28',
+    TIDeductions_IsRestTaxed: 'Y',
+    TIAdditions_AmtDsllwblUs111RWS40AIA: 90000,
+    TIAdditions_AmtDsllwblUs111RWS40A3: 125000,
+    ...deducted([48000, 480000], [48000, 480000], [41000, 410000]),
+    TaxPayment: [],
+  };
+  // 6,20,000 less 5 % of 97,10,000 are 1,34,500. Of 1,19,50,700 neither 91,57,000 nor 17,92,605 nor 8,00,000 are taxed: 2,01,095.
+  // Disallowed payments of 2,15,000 stay below the slabs.
+  expectWorked(gurdwara, '2024-10-20', [104706, 0, 0, -32290]);
+  const isWarned = (answers: Answers) =>
+    prepare({ ...gurdwara, ...answers }, stateOn('2024-10-20')).warnings.filter(
+      (key) => key !== EMPTY_BALANCE_SHEET,
+    );
+  // Each message ends once it is answered, and none asks for another tax.
+  expect(isWarned({})).toEqual([]);
+  expect(isWarned({ AnonymousDonations_HoldsOnlyTaxed: null })).toEqual(['AnonymousDonations_Temp_Di_Diii']);
+  const [loan] = gurdwara.ScheduleJ_A2Dtls;
+  const repaid = (Repayment: number | null) => ({
+    ScheduleJ_A2Dtls: [{ ...loan, ...row('ScheduleJ_A2Dtls', { Repayment, FinacialYr: null }) }],
+  });
+  expect(isWarned(repaid(null))).toEqual(['ScheduleJ_A2Dtls_Repayment']);
+  expect(isWarned(repaid(0))).toEqual([]);
+});
+
 test('a trust that finds interest of 10 lakh after its return saves no more than Form 10 had named', () => {
   const answers = {
     ...updated.answers,
