@@ -40,6 +40,10 @@ async function addBankAccount(page: Page) {
   // The name came when the cursor was there already: what is typed now replaces it.
   await page.keyboard.type('SBI');
   expect(await bank.inputValue()).toBe('SBI');
+  await code.fill('SBIN0001235');
+  await bank.click();
+  await page.keyboard.type('State Bank');
+  expect(await bank.inputValue()).toBe('State Bank');
   await type({ 'Account number': '30012345678' });
   await choose({ 'Type of account': 'Savings account' });
   await press('Save');

@@ -40,6 +40,8 @@ export class Control {
   #row: Row | undefined;
   /** It has just come onto the page, and begins with its starting value. */
   isFresh = true;
+  /** Its value was filled in by a look-up or a script, and nobody has typed over it yet. */
+  isFilledIn = false;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
   /** Makes an answer of what can be read in its field and is none yet, such as a date that is still typed. */
@@ -114,12 +116,14 @@ export class Control {
   /** A change by the user or a script; the page computes what follows from it. */
   setValue(value: unknown) {
     this.#former = value;
+    this.isFilledIn = true;
     this.#change(value);
   }
   /** The same by the user's own hand: from now on the control shows its messages. */
   type(value: unknown) {
     if (value === this.#value.peek() && !this.isUnreadable) return;
     this.#dirty.value = true;
+    this.isFilledIn = false;
     this.#change(value);
   }
   /** The answer that the user types over; once the field is left, it is the one that he has given. */
