@@ -52,7 +52,7 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/imported_pre_filled_json': imported_pre_filled_jsonComponent,
 };
 
-const isPage = (id: string) => Object.values(paths.pagesPathInfo).includes(id);
+export const isPage = (id: string) => Object.values(paths.pagesPathInfo).includes(id);
 
 /** The id of the return page on view, if there is one. */
 export function shownPage(): string | undefined {

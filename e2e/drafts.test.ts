@@ -146,9 +146,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await page.waitForRequest('**/run/*');
   await page.reload();
   letAsk();
-  await edit(page);
-  await arrive('Schedules of the return');
-  await contents(page, 'General information');
+  await arrive('General information');
   expect(await name(page).inputValue()).toBe('Usha Samiti');
   const { tries, stops, seconds } = (await page.evaluate(
     '({ tries: seen.sockets.length, stops: seen.stops, seconds: performance.now() / 1000 })',
@@ -171,7 +169,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await edit(page);
   await isRefused(page);
   const isLeft = saysGoodbye(other);
-  await other.reload();
+  await other.goto(program.address);
   await isLeft;
   await edit(page);
   await arrive('Schedules of the return');
@@ -228,10 +226,56 @@ test('what still stands in its field counts, whether it is kept, left, saved or 
   await contents(page, 'General information');
   await field('Date of formation or incorporation').fill('7.6.04');
   await page.reload();
+  await arrive('General information');
+  expect(await field('Date of formation or incorporation').inputValue()).toBe('07/06/2004');
+});
+
+test('a reload comes back to its page and row, but to no other return than the one that was open', async () => {
+  const page = await program.start();
+  const { press, arrive, type } = hand(page);
+  const number = page.getByLabel('Account number');
+  const accounts = page.getByRole('region', { name: 'Bank accounts in India' });
+  await reopen(page);
+  await contents(page, 'General information');
+  await accounts.getByRole('button', { name: 'Add Details' }).click();
+  await type({ 'IFSC code of the branch': 'HDFC0000001', 'Account number': '1234' });
+  await page.reload();
+  await arrive('Bank account');
+  expect(await number.inputValue()).toBe('1234');
+  await page.getByLabel('Type of account').selectOption({ label: 'Savings account' });
+  await press('Save');
+  await accounts.getByRole('button', { name: 'Edit row 1' }).click();
+  await number.fill('5678');
+  await page.reload();
+  await arrive('Bank account');
+  expect(await number.inputValue()).toBe('5678');
+
+  // A copy of the tab has all that this one would find after a reload.
+  const copied = page.context().waitForEvent('page');
+  await page.evaluate('void open(location.href)');
+  const other = await copied;
+  await other.getByText('This return is open in another window.').waitFor();
+  await hand(other).arrive('Your returns');
+  await other.close();
+
+  // A new return has no draft before its first answer: the one that is stored is what its user wants to replace.
+  await page.getByRole('link', { name: 'Home' }).click();
+  await press('New return');
+  await page.getByLabel('Begin with a PAN only').check();
+  await press('Continue');
+  await type({ PAN: 'AAATA1234C' });
+  await press('Continue');
+  await press('Start again');
+  await arrive('A new return');
+  await page.reload();
+  await page.getByText('No return is open here.').waitFor();
+
   await edit(page);
   await arrive('Schedules of the return');
-  await contents(page, 'General information');
-  expect(await field('Date of formation or incorporation').inputValue()).toBe('07/06/2004');
+  await writeFile(file, stored.subarray(0, -9));
+  await page.reload();
+  await page.getByText('This record could not be opened.').waitFor();
+  await arrive('Your returns');
 });
 
 test('a return opens with its last answers, in one window, and from wherever the list is shown', async () => {
@@ -407,7 +451,6 @@ test.each([
   await openAnew();
   await press('Go on with this row');
   await press('Cancel');
-  await press('Leave without saving');
   await openAnew();
   expect(await page.evaluate('JSON.stringify(formData).includes("70707")')).toBe(false);
 });

@@ -60,7 +60,7 @@ const withPan = (formData: FormData, { pan }: OfflineRecord): FormData => {
 };
 
 /** Opens a stored draft: nothing is on view before all of it is there. */
-async function reopen(record: OfflineRecord) {
+async function reopen(record: OfflineRecord, show = navigateToITR) {
   const { pan, assessmentyr: year } = record;
   const { content, read } = await whileHere(contentOf(record));
   const form: string = content.itrType;
@@ -81,7 +81,7 @@ async function reopen(record: OfflineRecord) {
   recall(known);
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
-  navigateToITR(form);
+  show(form);
   if (lost.size > 0) await tellLost(lost, GONE);
   // Only a file is silent on what was proposed.
   else if (!answers.proposals) await tellLost(leftOutOf(answers), NOT_ASKED);
@@ -151,7 +151,7 @@ async function beginFrom(record: OfflineRecord) {
 const OF_ANOTHER_YEAR = 'This return is of assessment year {year}: open it with the program of that year.';
 
 /** Opens a stored record. Whatever comes of it, the user knows and the screen is free again. */
-export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>) =>
+export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>, show?: typeof navigateToITR) =>
   whileBusy(async () => {
     try {
       const record = await whileHere(Promise.resolve(asked));
@@ -160,7 +160,7 @@ export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>) =>
         errorAlert(false, t(OF_ANOTHER_YEAR, { year: yearSpan(year) }));
         return;
       }
-      await (record.kind === 'draft' ? reopen(record) : beginFrom(record));
+      await (record.kind === 'draft' ? reopen(record, show) : beginFrom(record));
     } catch (error) {
       if (error instanceof GoneElsewhere) return;
       console.error(error);

@@ -1,0 +1,31 @@
+import { getDrafts } from '../brenn-core/gateway/records';
+import { panOf } from '../brenn-core/gateway/taxpayer';
+import { environment } from '../brenn-core/platform/environment';
+import { navigate, url } from '../brenn-core/platform/router';
+import { handOver } from '../brenn-core/return/place';
+import { edits, rowsOf, state } from '../brenn-core/return/return-state';
+import { pageOnView } from '../return-page/page/page-on-view';
+import { openRecord } from './open-record';
+
+/** The return that was open as the window was left, and the row whose page was on view. */
+const LEFT = 'leftReturn';
+addEventListener('pagehide', () => {
+  // A new return without an answer has not taken the place of an older draft.
+  const isStored = state.importdraft || edits.value > 0;
+  const { _RTEntityName: table, _RTIndex: index } = pageOnView() ?? {};
+  sessionStorage.setItem(LEFT, JSON.stringify({ pan: isStored && panOf(state.formData), table, index }));
+});
+
+/** A reload closes the return: where the address names one of its pages, it is opened there again. */
+export async function openAfterReload() {
+  const { pan, table, index } = JSON.parse(sessionStorage.getItem(LEFT) ?? '{}');
+  if (!pan) return;
+  const address = url.value;
+  const { data } = await getDrafts({ PAN: pan, Assessment_Year: environment.assessmentYear })!.start();
+  if (data.length === 0) return;
+  await openRecord(data[0], () => {
+    if (table && index < rowsOf(state.formData, table).length) handOver(table, index);
+  });
+  // Why it could not be opened is told already.
+  if (!state.formData.itrType && url.value === address) navigate('offline/index_page', true);
+}
