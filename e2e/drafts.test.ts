@@ -1,4 +1,4 @@
-import { readFile, writeFile } from 'node:fs/promises';
+import { mkdtemp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
@@ -371,6 +371,26 @@ test('a window that outlives the program stores nothing over a newer file', asyn
   await page.getByText('This return is open in another window.').waitFor();
 });
 
+test('nobody gives up a draft because its key is missing', async () => {
+  await program.kill();
+  const keys = (await readdir(program.data)).filter((name) => name.endsWith('.key'));
+  const away = await mkdtemp(join(program.data, 'away-'));
+  for (const key of keys) await rename(join(program.data, key), join(away, key));
+  const page = await program.start();
+  const { press, type } = hand(page);
+  await press('Continue');
+  await press('New return');
+  await page.getByLabel('Begin with a PAN only').check();
+  await press('Continue');
+  await type({ PAN: 'AAATA1234C' });
+  await press('Continue');
+  await page.getByRole('dialog').getByText('The key of this draft is missing.').waitFor();
+
+  await program.kill();
+  for (const key of keys) await rename(join(away, key), join(program.data, key));
+  await reopen(await program.start());
+});
+
 test('a new return takes the place of a stored one with its first answer, not before', async () => {
   const page = await program.start();
   const { press, arrive, type } = hand(page);
@@ -451,6 +471,7 @@ test.each([
   await openAnew();
   await press('Go on with this row');
   await press('Cancel');
+  await press('Leave without saving');
   await openAnew();
   expect(await page.evaluate('JSON.stringify(formData).includes("70707")')).toBe(false);
 });

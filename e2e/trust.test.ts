@@ -249,7 +249,13 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await page.getByText('Import a draft filled on the portal').click();
   await press('Continue');
   const buffer = await readFile(await download.path());
-  await page.getByLabel('JSON file').setInputFiles({ name: 'r.json', mimeType: 'application/json', buffer });
+  const choose = (name: string) =>
+    page.getByLabel('JSON file').setInputFiles({ name, mimeType: 'application/json', buffer });
+  await choose(download.suggestedFilename().replace(/\d+-\d+-\d+\.json$/, '2020-9-5 (1).json'));
+  await page.getByText(/is newer: it was last saved on .*, the file on .*2020, 09:05\./).waitFor();
+  await press('Keep the draft');
+  await choose(download.suggestedFilename());
+  await page.getByText('The file is newer').waitFor();
   await press('Replace the draft');
   await arrive('Schedules of the return');
   expect(await page.evaluate('returnJson()')).toEqual(saved);

@@ -3,7 +3,7 @@ import { useRef } from 'preact/hooks';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { Dialog } from '../brenn-core/dialogs/dialog';
 import { beginOver } from '../brenn-core/gateway/draft-states';
-import { checkRecordInDB, type OfflineRecord } from '../brenn-core/gateway/records';
+import { checkRecordInDB, isLocked, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
 import { startReturn } from '../brenn-core/return/return-state';
@@ -66,6 +66,10 @@ export function useBeginning(failed: () => void) {
   return { ask, question };
 }
 
+/** Nobody is to give up a draft only because it does not open now. */
+export const KEY_MISSING =
+  'The key of this draft is missing. Give it back as the home screen says, and the draft opens with all that it holds. Once replaced, it is lost.';
+
 interface Props {
   /** What is stored for the PAN and year; nothing closes the dialog. */
   records: OfflineRecord[];
@@ -93,9 +97,11 @@ export function ReplaceDialog({ records, bringsData, replace, close }: Props) {
             <dt>{t('Open the draft')}</dt>
             <dd>
               {t(
-                bringsData
-                  ? 'You go on with it as it stands. Nothing of the new data goes into it: enter there what has changed.'
-                  : 'You go on with it as it stands.',
+                isLocked(draft)
+                  ? KEY_MISSING
+                  : bringsData
+                    ? 'You go on with it as it stands. Nothing of the new data goes into it: enter there what has changed.'
+                    : 'You go on with it as it stands.',
               )}
             </dd>
             <dt>{t('Start again')}</dt>

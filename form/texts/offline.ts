@@ -175,6 +175,10 @@ export default [
     'The data of {pan} were stored on {date}. New data take their place as soon as they are stored.',
     '{pan} का डेटा {date} को सहेजा गया था। नया डेटा सहेजते ही उसकी जगह ले लेगा।',
   ],
+  [
+    'The key of this draft is missing. Give it back as the home screen says, and the draft opens with all that it holds. Once replaced, it is lost.',
+    'इस ड्राफ़्ट की कुंजी यहाँ नहीं है। मुखपृष्ठ पर बताए अनुसार कुंजी वापस रखें, तब ड्राफ़्ट पूरा खुलेगा। उसकी जगह दूसरी विवरणी आने पर वह मिट जाएगा।',
+  ],
   ['Open the draft', 'ड्राफ़्ट खोलें'],
   ['Start again', 'नए सिरे से शुरू करें'],
 
@@ -243,8 +247,20 @@ export default [
   ],
   ['The draft could not be stored. Choose the file once more.', 'ड्राफ़्ट सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
   [
-    'The draft of {pan} was last saved on {date}. The file takes its place.',
-    '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था। फ़ाइल उसकी जगह ले लेगी।',
+    'The draft of {pan} is newer: it was last saved on {date}, the file on {saved}.',
+    '{pan} का ड्राफ़्ट नया है: वह पिछली बार {date} को सहेजा गया था, फ़ाइल {saved} को।',
+  ],
+  [
+    'The file is newer: it was saved on {saved}, the draft of {pan} on {date}.',
+    'फ़ाइल नई है: वह {saved} को सहेजी गई थी, {pan} का ड्राफ़्ट {date} को।',
+  ],
+  [
+    'The draft of {pan} was last saved on {date}. The name of the file does not say when that was saved.',
+    '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था। फ़ाइल कब सहेजी गई थी, यह उसके नाम से पता नहीं चलता।',
+  ],
+  [
+    'If you replace the draft, what was changed only there is lost.',
+    'ड्राफ़्ट बदलने पर वह सब मिट जाएगा जो केवल उसी में बदला गया था।',
   ],
   ['Replace the draft', 'ड्राफ़्ट बदलें'],
   ['Keep the draft', 'ड्राफ़्ट रहने दें'],

@@ -40,6 +40,13 @@ export function formatDate(isTime: boolean): string {
   return isTime ? [...day.split('-').reverse(), now.getHours(), now.getMinutes()].join('-') : day;
 }
 
+/** When a return JSON was saved, by its name. The date of the file itself may be that of a download. */
+export function savedAt(name: string): Date | undefined {
+  const [, day, month, year, hours, minutes] =
+    /_(\d\d)-(\d\d)-(\d{4})-(\d\d?)-(\d\d?)(?!\d)/.exec(name)?.map(Number) ?? [];
+  return year ? new Date(year, month - 1, day, hours, minutes) : undefined;
+}
+
 /** The PDF of the return, or of one review page of it; with the print flag it is printed instead. */
 const renderPreview = (printFlag: boolean, page?: string, toCorrect?: number) =>
   request<Blob>('POST', `${environment.master.offlineMaster}/download/preview`, {

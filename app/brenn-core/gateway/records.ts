@@ -110,8 +110,10 @@ export const filterPrefillrecords = (filter: RecordFilter) =>
 
 /** Asked before a new return takes the place of what is stored. */
 export function checkRecordInDB(record: RecordFilter): Call<Records> | undefined {
-  const asked = listed('/checkRecord', record);
   const name = { pan: String(record.PAN), assessmentYear: String(record.Assesment_Year) };
+  // Only its data tell whether a draft still waits for its key.
+  const formdata = environment.lockedReturns.includes(name.pan.toUpperCase()) || undefined;
+  const asked = listed('/checkRecord', { ...record, formdata });
   return (
     asked && {
       async start() {
@@ -121,6 +123,15 @@ export function checkRecordInDB(record: RecordFilter): Call<Records> | undefined
       },
     }
   );
+}
+
+/** Whether a draft about which the user is asked opens only once its key is given back. */
+export function isLocked({ formdata }: OfflineRecord) {
+  try {
+    return !!formdata && !decryptUsingAES256(formdata);
+  } catch {
+    return true;
+  }
 }
 
 export const getDraftPrefilById = (id: number | string) =>

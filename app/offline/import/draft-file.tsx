@@ -8,10 +8,12 @@ import { days } from '../../../law/year';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { whileBusy } from '../../brenn-core/dialogs/busy';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
+import { savedAt } from '../../brenn-core/gateway/documents';
 import { isOriginal } from '../../brenn-core/gateway/known-filings';
 import {
   checkRecordInDB,
   isDone,
+  isLocked,
   type OfflineRecord,
   saveOnlineDraft,
 } from '../../brenn-core/gateway/records';
@@ -20,10 +22,11 @@ import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { loadOptions } from '../../brenn-core/return/options';
 import { loadRules } from '../../brenn-core/return/rules';
-import { dayText, isoDay } from '../../brenn-core/texts/dates';
+import { dayText, isoDay, momentText } from '../../brenn-core/texts/dates';
 import { loadTexts, t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../open-record';
+import { KEY_MISSING } from '../replace-dialog';
 import { StartScreen } from '../start-screen';
 import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
@@ -50,6 +53,33 @@ async function signedAnew(draft: FormData): Promise<FormData> {
   const mayBeRevised = isOriginal(draft.IncomeTaxSec) && today <= days.lastForLateAndRevised;
   const isRevised = mayBeRevised && (await ask(FILED, { date: dayText(signed) }));
   return { ...draft, verification_Date: null, ...(isRevised && { IncomeTaxSec: '17' }) };
+}
+
+const A_MINUTE = 60_000;
+
+/** Which of the two was saved last, and what goes with the draft. */
+function Ages({ draft, file }: { draft: OfflineRecord; file: string }) {
+  const saved = savedAt(file);
+  const isNewer = saved && Date.parse(draft.modified_date) >= saved.getTime() + A_MINUTE;
+  const ages = isNewer
+    ? 'The draft of {pan} is newer: it was last saved on {date}, the file on {saved}.'
+    : saved
+      ? 'The file is newer: it was saved on {saved}, the draft of {pan} on {date}.'
+      : 'The draft of {pan} was last saved on {date}. The name of the file does not say when that was saved.';
+  return (
+    <>
+      <p>
+        {t(ages, {
+          pan: draft.pan,
+          date: momentText(draft.modified_date),
+          saved: saved ? momentText(saved) : '',
+        })}
+      </p>
+      <p>
+        {t(isLocked(draft) ? KEY_MISSING : 'If you replace the draft, what was changed only there is lost.')}
+      </p>
+    </>
+  );
 }
 
 /** Takes a draft that was begun elsewhere and stores it among the drafts of this machine. */
@@ -130,12 +160,7 @@ export function import_draft_ITR_filled_onlineComponent() {
     >
       <FileChoice choice={choice} jsonPatch={jsonPatch} proceedText="Open the draft" proceed={openStored} />
       <Dialog open={!!replaced.value} title={t('There is a draft of this return')} close={keepStored}>
-        <p>
-          {t('The draft of {pan} was last saved on {date}. The file takes its place.', {
-            pan: replaced.value?.pan ?? '',
-            date: dayText(replaced.value?.modified_date ?? ''),
-          })}
-        </p>
+        {replaced.value && <Ages draft={replaced.value} file={choice.file.value?.name ?? ''} />}
         <div class="screen-exits">
           <button type="button" class="btn btn-outline-danger" onClick={replaceRecord}>
             {t('Replace the draft')}
