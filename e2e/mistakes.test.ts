@@ -183,7 +183,7 @@ test('what another page mends is told there, beside its answer, until that is gi
 });
 
 test('what is empty on purpose stays so in the draft, also when nothing else was changed', async () => {
-  const { open, press } = hand(page);
+  const { open, press, arrive } = hand(page);
   const empty = page.getByRole('region', { name: 'Still empty' });
   const checkAgain = async () => {
     await page.getByRole('link', { name: 'Home' }).first().click();
@@ -191,9 +191,15 @@ test('what is empty on purpose stays so in the draft, also when nothing else was
     await open('Check of the return');
     await page.locator('.check-result').first().waitFor();
   };
+  const assets = page.getByRole('navigation').getByRole('link', { name: /^Foreign assets/ });
+  await open('Foreign assets and income from abroad');
+  await press('Save and continue');
+  await arrive('Total income');
+  expect(await assets.textContent()).not.toContain('Done');
   await checkAgain();
-  await empty.waitFor();
+  await empty.getByText('Foreign assets').waitFor();
   await press('There is nothing to enter');
+  expect(await assets.textContent()).toContain('Done');
   await checkAgain();
   expect(await empty.count()).toBe(0);
 });

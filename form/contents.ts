@@ -104,6 +104,7 @@ const schedules = [
   chapter('Balance sheet', 'तुलनपत्र', {
     code: ['Part A-BS', 'भाग क-बीएस'],
     pages: ['Sources_of_Funds_BS_ITR7', 'Application_of_Funds_BS_ITR7', 'PartA_BS_itr7'],
+    flag: Applies.balanceSheet.key,
     entities: Object.values(BalanceSheet),
   }),
   chapter('Reconciliation of the corpus', 'कॉर्पस का मिलान', {
@@ -115,6 +116,7 @@ const schedules = [
   chapter('Connected persons', 'जुड़े व्यक्ति', {
     code: ['Schedule K', 'अनुसूची "के"'],
     pages: ['schedule_k_itr7'],
+    flag: Applies.persons.key,
     entities: Object.values(Persons),
   }),
   chapter('Political party', 'राजनीतिक दल', {

@@ -12,6 +12,7 @@ import {
   rules,
   tick,
   equal,
+  formula,
   type Field,
 } from './define';
 import { FilingStatus, Questions } from './fy_ITR7/general1_itr7/fields';
@@ -35,6 +36,8 @@ export const Applies = entity('Applies', false, {
   trust: tick('For those whose income must be applied', 'जिनकी आय का उपयोजन आवश्यक है'),
   funds: tick('For those who keep a corpus', 'जो कॉर्पस रखते हैं'),
   accumulations: tick('For those who may accumulate income', 'जो आय का संचय कर सकते हैं'),
+  balanceSheet: tick('Balance sheet', 'तुलनपत्र'),
+  persons: tick('Schedule K', 'अनुसूची "के"'),
   outright: tick('Schedule IE-1', 'अनुसूची आईई-1'),
   associations: tick('Schedule IE-2', 'अनुसूची आईई-2'),
   stateFinanced: tick('Schedule IE-3', 'अनुसूची आईई-3'),
@@ -89,6 +92,8 @@ export default rules(
   [Applies.funds, Applies.accumulations].map((tick) =>
     compute(tick, isOneOf(SecExemptionClaimed, ...TRUSTS, '21')),
   ),
+  // Every return has these two. By their ticks the check knows that they are still empty.
+  [Applies.balanceSheet, Applies.persons].map((tick) => compute(tick, formula`true`)),
   compute(Applies.outright, isOneOf(SecExemptionClaimed, ...inScheduleIE1.map(([clause]) => clause))),
   compute(Applies.associations, isOneOf(SecExemptionClaimed, '23A', '24')),
   compute(Applies.stateFinanced, isOneOf(SecExemptionClaimed, '23CIIIAB', '23CIIIAC')),

@@ -168,9 +168,11 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   expect(told).toEqual([true, false]);
 });
 
-test('a trust with a corpus hears that its accumulations are still to be entered', () => {
+test('a trust with a corpus hears that its accumulations, balance sheet and persons are still to be entered', () => {
   const answers = { ...school.answers, ...withCorpus({ Investment_11_5: 12000000 }) };
   const { empty } = prepare(answers, stateOn(school.today));
-  expect(empty).toContain('Applies_accumulations');
+  expect(empty).toEqual(
+    expect.arrayContaining(['Applies_accumulations', 'Applies_balanceSheet', 'Applies_persons']),
+  );
   expect(empty).not.toContain('Applies_funds');
 });

@@ -4,7 +4,7 @@ import type { Expression } from '../../../form/define';
 import { loadAsset } from '../platform/assets';
 import { loadTexts, t } from '../texts/translate';
 import { currentReturn, lookUp, ofReturn } from './return-state';
-import { holds } from './rules';
+import { emptyTicks, holds } from './rules';
 
 export interface Chapter {
   title: string;
@@ -64,6 +64,12 @@ export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefine
 }
 
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
+
+/** Whether nothing stands yet in the schedule of a page; what follows from other parts waits for no entry. */
+export function isStillEmpty(page: string): boolean {
+  const chapter = chapters.value.find((chapter) => namesIn([chapter]).includes(page));
+  return !!chapter?.flag && !chapter.follows && emptyTicks(currentReturn()).includes(chapter.flag);
+}
 
 /** The heading of a page: the letters of its schedule, by which texts call it, and its name. */
 export function fullTitle(page: string, title: string): string {

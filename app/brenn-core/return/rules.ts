@@ -1,4 +1,5 @@
 import type { FormData, Row } from '../../../engine/context';
+import { emptySchedules } from '../../../engine/check/empty-schedules';
 import { arrangeAnswers as arrangeAnswersOf, type Arranged } from '../../../engine/not-asked';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../../engine/rules/answered';
@@ -80,6 +81,9 @@ export function followDay() {
 /** Computes the given keys themselves, and proposes what is empty among them. */
 export const propose = (data: FormData, keys: string[]) =>
   computeFields(rules(), data, keys, { returnDefaultValue: true });
+
+/** The ticks of the schedules in which nothing stands. */
+export const emptyTicks = (data: FormData) => emptySchedules(rules(), data);
 
 /** Takes for a proposal what agrees with its formula: no file tells the two apart. */
 export const recognise = (data: FormData) => recogniseProposals(rules(), data);

@@ -12,7 +12,7 @@ import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
 import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { checkReturn } from '../../brenn-core/return/check';
 import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-pages';
-import { chaptersOf } from '../../brenn-core/return/contents';
+import { chaptersOf, type Chapter } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
@@ -80,9 +80,10 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   );
   const sentAt = unanswered(state.formData).at(-1)?.at ?? '';
   const isSent = waitsForPortal.value || sentAt > (state.filed?.filedAt ?? '');
-  const empty = emptyPages(places.value);
+  const empty = emptyChapters(places.value);
+  const emptyPages = empty.flatMap(({ pages }) => pages);
   const leaveEmpty = () => {
-    empty.forEach(({ name }) => confirmPage(name));
+    emptyPages.forEach(({ name }) => confirmPage(name));
     returnChanged();
     void saveDraft();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result section button'));
@@ -94,7 +95,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const isToFinish = errors.length === 0 && verdict === 'incomplete';
   // Whoever has paid nothing yet has no payments to enter.
   const isToPay =
-    verdict === unfiled && empty.every(({ name }) => places.value.pages.TaxPayment.includes(name));
+    verdict === unfiled && emptyPages.every(({ name }) => places.value.pages.TaxPayment.includes(name));
   return (
     <div class="check-result">
       <FilingNote isAsFiled={isAsFiled.value} />
@@ -117,7 +118,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
       )}
       <UnkeptRows isNext={isToFinish} />
       {empty.length > 0 && (
-        <EmptyPages pages={empty} isNext={isToFinish && !hasOpenRows} accept={leaveEmpty} />
+        <EmptyChapters chapters={empty} isNext={isToFinish && !hasOpenRows} accept={leaveEmpty} />
       )}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
@@ -129,38 +130,40 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   );
 }
 
-/** Pages of ticked schedules that hold nothing, and that the user has not left as they are on purpose. */
-const emptyPages = (places: Places) => {
+/** Schedules that hold nothing, and that the user has not left as they are on purpose. */
+const emptyChapters = (places: Places) => {
   // What must be filled in is asked for among the errors.
   const asked = found.value.errors.map((record) => wayTo(record, places).page);
   return chaptersOf(state.formData)
     .filter(({ flag, follows }) => flag && !follows && state.emptySchedules.includes(flag))
-    .flatMap(({ pages }) => pages)
-    .filter(({ name }) => !isConfirmed(name) && !asked.includes(name));
+    .filter(
+      ({ pages }) =>
+        !pages.every(({ name }) => isConfirmed(name)) && !pages.some(({ name }) => asked.includes(name)),
+    );
 };
 
-interface EmptyPagesProps {
-  pages: ReturnType<typeof emptyPages>;
+interface EmptyChaptersProps {
+  chapters: Chapter[];
   /** The first of them is what comes next. */
   isNext: boolean;
   accept: () => void;
 }
 
 /** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
-function EmptyPages({ pages, isNext, accept }: EmptyPagesProps) {
+function EmptyChapters({ chapters, isNext, accept }: EmptyChaptersProps) {
   const list = usePage();
   return (
     <section class="card still-empty" aria-labelledby="empty-title">
       <h2 id="empty-title">{t('Still empty')}</h2>
       <ul>
-        {pages.map(({ name, title }, i) => (
+        {chapters.map(({ title, pages: [{ name, title: ofPage }, ...more] }, i) => (
           <li key={name}>
             <button
               type="button"
               class={isNext && i === 0 ? 'btn btn-primary btn-sm' : 'to-schedule'}
               onClick={() => list.openPage(name)}
             >
-              {t(title)}
+              {t(more.length > 0 ? title : ofPage)}
             </button>
           </li>
         ))}

@@ -5,7 +5,7 @@ import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
 import { remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
-import { inReturn, leftOut, type Chapter } from '../../brenn-core/return/contents';
+import { inReturn, isStillEmpty, leftOut, type Chapter } from '../../brenn-core/return/contents';
 import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
 import {
@@ -491,8 +491,11 @@ export class ReturnPage {
     if (saveData && !isValidate && this.isHeld()) return false;
     if (isValidate || saveData) {
       this.dropUnanswered();
-      if (!this.form.valid) withdrawPage(this.definition.name);
-      else if (isValidate) confirmPage(this.definition.name);
+      const { name } = this.definition;
+      const isEmpty = isStillEmpty(name);
+      // To pass through an empty schedule does not say that there is nothing to enter.
+      if (!this.form.valid || (isEmpty && this.dirty)) withdrawPage(name);
+      else if (isValidate && !isEmpty) confirmPage(name);
     }
     if (isValidate) this.submitted.value = true;
     // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
