@@ -51,13 +51,36 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   await hand(page).arrive('Schedules of the return');
   await expect.poll(() => taxes().evaluate((box) => box === document.activeElement)).toBe(true);
   expect(await taxes().isChecked()).toBe(false);
-  const told = page.getByText('It holds entries, which count only once you tick it.');
+  const told = page.getByText(/^Warning :It holds entries that do not count/);
   expect(await told.count()).toBe(1);
   await taxes().check();
   await told.waitFor({ state: 'hidden' });
   await open('Check of the return');
   await finding().waitFor();
   expect(await payments()).toEqual(before);
+});
+
+test('what was entered in an unticked schedule can be deleted, and does not come back with its tick', async () => {
+  const { open, press } = hand(page);
+  const drop = page.getByRole('button', { name: 'Delete the entries', exact: true });
+  await open('Schedules of the return');
+  await taxes().uncheck();
+  await open('Check of the return');
+  await page.getByRole('button', { name: /^Schedule IT, TDS and TCS.* holds entries/ }).click();
+  await drop.click();
+  await press('Cancel');
+  await drop.click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete the entries' }).click();
+  await drop.waitFor({ state: 'detached' });
+  await page.getByRole('link', { name: 'Home' }).first().click();
+  await page.getByRole('button', { name: /^Edit/ }).click();
+  await open('Check of the return');
+  await page.locator('.check-result').first().waitFor();
+  expect(await page.getByText(/holds entries/).count()).toBe(0);
+  await open('Schedules of the return');
+  await taxes().check();
+  await open('Taxes paid');
+  expect(await payments()).toBeUndefined();
 });
 
 test('the question of a group follows its ticks, and asks before it drops what was entered', async () => {

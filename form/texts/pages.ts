@@ -210,6 +210,12 @@ export default [
   ['Named only in Part A: {names}.', 'केवल भाग क में: {names}।'],
   ['Named only in Schedule K: {names}.', 'केवल अनुसूची "के" में: {names}।'],
   ['There is nothing to enter', 'भरने को कुछ नहीं है'],
+  ['Delete all entries of this schedule?', 'क्या इस अनुसूची की सभी प्रविष्टियाँ हटाएँ?'],
+  [
+    '{schedule}: its entries do not count. Deleted ones cannot be brought back once this page is saved.',
+    '{schedule}: इसकी प्रविष्टियाँ गिनी नहीं जातीं। यह पृष्ठ सहेजने के बाद हटाई गई प्रविष्टियाँ वापस नहीं लाई जा सकतीं।',
+  ],
+  ['Delete the entries', 'प्रविष्टियाँ हटाएँ'],
   ['Look for {file} among your downloads.', 'अपनी डाउनलोड की हुई फ़ाइलों में {file} देखें।'],
   ['Save the return JSON', 'विवरणी की JSON सहेजें'],
   ['Save as PDF', 'PDF के रूप में सहेजें'],

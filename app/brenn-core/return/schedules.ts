@@ -106,6 +106,17 @@ export function tickedFor(table: string): FormData {
   return { ...ticks, ...comingBack({ ...currentReturn(), ...ticks }) };
 }
 
+/** What changes in the return when its user deletes all that he has entered under a tick. */
+export function withoutEntries(flag: string): FormData {
+  const view = currentReturn();
+  const isEntered = (key: string) => ticksOf([key]).includes(flag) && !isComputed(key);
+  const entered = Object.keys(view).filter(isEntered);
+  return {
+    ...Object.fromEntries(entered.map((key) => [key, Array.isArray(view[key]) ? [] : null])),
+    [SET_ASIDE]: { ...asideIn(view), [flag]: {} },
+  };
+}
+
 /** Puts that back. From then on the ticks are the user's own. */
 export const setDeletedEntsToFormData = guarded(undefined, () => {
   Object.assign(state.formData, comingBack(state.formData));

@@ -2,6 +2,7 @@ import type { FunctionComponent } from 'preact';
 import type { ElementData } from '../../../form/define';
 import { CheckResult } from '../check/check-result';
 import { SaveItrV, VerificationChoice, WaysToVerify } from '../check/verification';
+import { IdleEntries } from './idle-entries';
 import { NewChallan } from './new-challan';
 import { PaymentNotices } from './payment-notices';
 import { PersonsOfPartA } from './persons-of-part-a';
@@ -10,6 +11,7 @@ import { PersonsOfPartA } from './persons-of-part-a';
 export const pieces: Record<string, FunctionComponent<{ elements: ElementData[] }>> = {
   checkResult: CheckResult,
   newChallan: NewChallan,
+  idleEntries: IdleEntries,
   verificationChoice: VerificationChoice,
   saveItrV: SaveItrV,
   waysToVerify: WaysToVerify,

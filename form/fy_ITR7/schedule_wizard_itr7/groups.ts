@@ -303,6 +303,12 @@ export const hasTaxableEntries = ({ flag, under }: Choice) =>
     ? any(...under.map(([head, , hasRows = hasEntriesIn(flag)]) => all(not(isExempt(head)), hasRows)))
     : hasEntriesIn(flag);
 
+/** The rows of Schedules IA and DA follow from others, where an error calls for them. */
+export const isFilledIn = ({ carries, flag }: Choice) => !carries && flag !== S.iaFlg && flag !== S.daFlg;
+
+/** Whether something was entered that would count with the tick. What is exempt need not. */
+export const holdsIdleEntries = (choice: Choice) => all(not(isYes(choice.flag)), hasTaxableEntries(choice));
+
 /** Whether a schedule comes into question. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);
 

@@ -37,8 +37,9 @@ import {
   choices,
   groups,
   hasSpecifiedIncome,
-  hasTaxableEntries,
+  holdsIdleEntries,
   isCovered,
+  isFilledIn,
   isInSight,
   isNeededByExemption,
   isPossible,
@@ -114,20 +115,16 @@ export default rules(
     ];
   }),
   choices.flatMap(proposed),
-  choices
-    // The rows of Schedules IA and DA follow from others, where an error calls for them.
-    .filter(({ carries, flag }) => !carries && flag !== S.iaFlg && flag !== S.daFlg)
-    .map((choice) =>
-      warn(choice.flag, {
-        when: choice.flag === Incomes.business ? not(isYes(Applies.trust)) : isPossible(choice),
-        // What is exempt need not count.
-        brokenWhen: all(not(isYes(choice.flag)), hasTaxableEntries(choice)),
-        says: [
-          'It holds entries, which count only once you tick it.',
-          'इसमें प्रविष्टियाँ हैं, जो इस पर निशान लगाने पर ही गिनी जाएँगी।',
-        ],
-      }),
-    ),
+  choices.filter(isFilledIn).map((choice) =>
+    warn(choice.flag, {
+      when: choice.flag === Incomes.business ? not(isYes(Applies.trust)) : isPossible(choice),
+      brokenWhen: holdsIdleEntries(choice),
+      says: [
+        'It holds entries that do not count. If they belong in the return, tick it; if not, delete them.',
+        'इसमें ऐसी प्रविष्टियाँ हैं जो गिनी नहीं जातीं। यदि वे विवरणी की हैं, तो इस पर निशान लगाएँ; यदि नहीं, तो उन्हें हटाएँ।',
+      ],
+    }),
+  ),
   choices.flatMap(({ flag, under = [] }) => {
     const covered = under.flatMap(([head, counts]) => (counts ? [all(isExempt(head), counts)] : []));
     if (covered.length === 0) return [];

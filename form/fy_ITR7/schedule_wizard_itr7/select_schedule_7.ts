@@ -1,9 +1,22 @@
-import { any, folded, isYes, marked, ownRow, page, section, shownWhen, to } from '../../define';
+import {
+  any,
+  folded,
+  isYes,
+  marked,
+  ownRow,
+  page,
+  piece,
+  section,
+  shownWhen,
+  to,
+  values,
+  type Elements,
+} from '../../define';
 import { whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { openingChecks, sharedChecks, taxedIncomeChecks } from '../ti_tti_itr7/ti-checks';
 import { taxChecks } from '../ti_tti_itr7/partb_tti_itr7';
 import { ScheduleWizard } from './fields';
-import { groups, isInSight, staysAfterNo } from './groups';
+import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';
 import { unenteredChecks } from './unentered';
 
 /** What other schedules and answers tell of one that is not ticked, by the first box of its group. */
@@ -23,18 +36,24 @@ const calledFor = new Map([
   ],
 ]);
 
+/** The tick of a schedule, with what is told beside it. What waits for it in vain can be deleted there. */
+const tickOf = (choice: Choice, ...hints: Elements) => {
+  const idle = shownWhen(holdsIdleEntries(choice), piece('idleEntries', values(choice.flag)));
+  return marked({ className: 'hinted' }, choice.flag, ...hints, ...(isFilledIn(choice) ? [idle] : []));
+};
+
 /** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {
     // A schedule of one head tells those who are exempt in part what of it they enter.
     if (choice.under?.length === 1) {
       const hints = [...whatToEnter(choice.under[0][0]), shownWhen(isYes(choice.flag), withoutInstitutions)];
-      return marked({ className: 'hinted' }, choice.flag, ...hints);
+      return tickOf(choice, ...hints);
     }
-    if (!choice.only) return choice.flag;
+    if (!choice.only) return tickOf(choice);
     const box = staysAfterNo(choice)
-      ? marked({ className: 'needed-by-exemption' }, choice.flag)
-      : choice.flag;
+      ? marked({ className: 'needed-by-exemption' }, tickOf(choice))
+      : tickOf(choice);
     return shownWhen(isInSight(choice), box);
   });
   const card = section(
