@@ -11,7 +11,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   program = await Program.install();
   page = await program.start();
-  await importDraft(page, prepare(trust.answers, stateOn(trust.today)).json);
+  await importDraft(page, prepare({ ...trust.answers, verification_Date: null }, stateOn(trust.today)).json);
 });
 afterAll(() => program.remove());
 

@@ -3,6 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import trust from '../scenarios/accumulation';
+import { prepare, stateOn } from '../scenarios/prepare';
 import { PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
 import { Program } from './program';
@@ -184,6 +186,21 @@ test('a return that was filed elsewhere is revised, and signed anew', async () =
   await press('Yes, it has been filed');
   await heading('Schedules of the return');
   expect(await page.evaluate('[formData.IncomeTaxSec, formData.verification_Date]')).toEqual(['17', null]);
+});
+
+test('an updated return begins with the figures of the one that was filed', async () => {
+  await page.clock.setFixedTime('2025-07-15T12:00:00+05:30');
+  await begin('Import a draft filled on the portal');
+  await chooseFile('filed.json', JSON.stringify(prepare(trust.answers, stateOn(trust.today)).json));
+  await page.getByRole('dialog').getByText('under section 139(8A)').waitFor();
+  await press('Yes, it has been filed');
+  await heading('Schedules of the return');
+  await page.getByRole('link', { name: 'Tax on the updated return' }).click();
+  await heading('Tax on the updated return');
+  const line = (label: string) => page.getByLabel(label).inputValue();
+  expect(await line('Total income as per the last valid return')).toBe('0');
+  expect(await line('Refund claimed as per the last valid return')).toBe('45,000');
+  expect(await line('Total refund issued on the last valid return')).toBe('');
 });
 
 test('pre-filled data come from the portal after a login', async () => {

@@ -153,6 +153,10 @@ export default [
     'It was signed on {date}. What is corrected after filing is filed as a revised return, under section 139(5).',
     'इस पर {date} को हस्ताक्षर हुए थे। दाखिल होने के बाद के सुधार धारा 139(5) के अधीन संशोधित विवरणी के रूप में दाखिल होते हैं।',
   ],
+  [
+    'It was signed on {date}. What is corrected so late is filed as an updated return, under section 139(8A), unless a notice asks for it.',
+    'इस पर {date} को हस्ताक्षर हुए थे। इतनी देर से किए गए सुधार धारा 139(8क) के अधीन अद्यतन विवरणी के रूप में दाखिल होते हैं, जब तक कि कोई नोटिस विवरणी न माँगे।',
+  ],
   ['Yes, it has been filed', 'हाँ, दाखिल हो चुकी है'],
   ['Not yet', 'अभी नहीं'],
   ['There is a draft of this return', 'इस विवरणी का ड्राफ़्ट पहले से है'],

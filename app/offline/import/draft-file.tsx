@@ -46,13 +46,42 @@ const FILED = {
   otherwise: 'Not yet',
 };
 
-/** Interest runs up to the day of the declaration: one of an earlier day is made anew. A return that was filed is revised. */
+const FILED_LONG_AGO = {
+  ...FILED,
+  text: 'It was signed on {date}. What is corrected so late is filed as an updated return, under section 139(8A), unless a notice asks for it.',
+};
+
+/** What an updated return tells of the filed one with which it begins. */
+const updating = (filed: FormData): FormData => ({
+  IncomeTaxSec: '21',
+  PreviouslyFiledForThisAY: 'Y',
+  PreviouslyFiledForThisAY_139_8A: { 11: '1', 12: '2' }[String(filed.IncomeTaxSec)],
+  Applicable_139_8A_ITRForm: 'ITR7',
+  Applicable_139_8A_OrigRetFiledDate: filed.FilingStatus_OrigRetFiledDate,
+  // Only one part of Part B-TI applies; other programs write the others as 0.
+  PartB_ATI_LatestTotInc: Math.max(
+    ...['PartB_TI_TotalIncome', 'PartB_TI2_GrossTotalIncome', 'PartB_TI3_TotIncome'].map((key) =>
+      Number(filed[key] ?? 0),
+    ),
+  ),
+  PartB_ATI_LastAmtPayable: filed.TaxPaid_BalTaxPayable,
+  PartB_ATI_Refund: filed.Refund_RefundDue,
+});
+
+/**
+ * Interest runs up to the day of the declaration: one of an earlier day is made anew. A return that was filed is revised or,
+ * when it is too late for that, updated.
+ */
 async function signedAnew(draft: FormData): Promise<FormData> {
   const [signed, today] = [String(draft.verification_Date ?? ''), isoDay(new Date())];
   if (!signed || signed >= today) return draft;
-  const mayBeRevised = isOriginal(draft.IncomeTaxSec) && today <= days.lastForLateAndRevised;
-  const isRevised = mayBeRevised && (await ask(FILED, { date: dayText(signed) }));
-  return { ...draft, verification_Date: null, ...(isRevised && { IncomeTaxSec: '17' }) };
+  const unsigned = { ...draft, verification_Date: null };
+  const isFiled = (question: typeof FILED) => ask(question, { date: dayText(signed) });
+  const isFirst = isOriginal(draft.IncomeTaxSec);
+  if (today <= days.lastForLateAndRevised)
+    return isFirst && (await isFiled(FILED)) ? { ...unsigned, IncomeTaxSec: '17' } : unsigned;
+  const mayBeUpdated = (isFirst || draft.IncomeTaxSec === '17') && today <= days.lastForUpdated;
+  return mayBeUpdated && (await isFiled(FILED_LONG_AGO)) ? { ...unsigned, ...updating(draft) } : unsigned;
 }
 
 const A_MINUTE = 60_000;
