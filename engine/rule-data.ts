@@ -64,8 +64,8 @@ export interface RuleRecord {
   computationInfo?: Computed & {
     /** The record is a table that follows from others: the formula gives its rows. What was typed into one of them goes with the row that agrees with it in this column. */
     rowsBy?: string;
-    /** What is empty as a return is opened stays so until there is something new to propose. */
-    whileTyped?: boolean;
+    /** What is empty as a return is opened stays so until there is something new to propose; or it does in all rows but the first, too. */
+    whileTyped?: boolean | 'inFirstRow';
   };
   validationRules?: ValidationRule[];
 }

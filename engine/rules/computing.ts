@@ -114,7 +114,7 @@ function computeInTurns(run: Run, computation: Computation, before: Row, row: Ro
   return isGiven(value) ? withProposal(run, next, key, value) : without(run, next, PROPOSALS, key);
 }
 
-function computeField(run: Run, computation: Computation, holder: Row, row: Row): Row {
+function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
   const { key, rowsBy, inTurns, whileTyped } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
@@ -128,8 +128,8 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row)
     // Emptied by the user, a field stays empty until there is something new to propose.
     const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
     if (isEmptied) return holder;
-    if (proposes && !isGiven(stored) && whileTyped && !run.isChange)
-      return withProposal(run, holder, key, value);
+    const isOnlyNoted = !!whileTyped && !(run.isChange && (isFirst || whileTyped !== 'inFirstRow'));
+    if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
     const next = proposes ? withProposal(run, told, key, value) : told;
@@ -188,7 +188,7 @@ function computeRows(run: Run, computation: Computation, holder: Row, around: Ro
     const view = depth === 0 ? row : { ...around, ...row };
     if (isOwnTable) showTablesInRow(run.rules, computation, view);
     const next = isOwnTable
-      ? run.work(run, computation, row, view)
+      ? run.work(run, computation, row, view, index === 0)
       : computeRows(run, computation, row, view, depth + 1);
     if (next === row) continue;
     if (!run.own.has(rows)) rows = [...rows];

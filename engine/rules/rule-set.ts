@@ -26,8 +26,8 @@ export interface Computation {
   isWhole: boolean;
   /** The user may answer over what the formula proposes. */
   isProposal: boolean;
-  /** It proposes only for what changes while the return is open. */
-  whileTyped: boolean;
+  /** It proposes only for what changes while the return is open; or then in the first row alone. */
+  whileTyped?: boolean | 'inFirstRow';
   /** The user fills it in, and a formula while its condition holds. */
   inTurns: boolean;
   /** What the formula gave last is what the user begins with. */
@@ -182,7 +182,7 @@ function computationOf(
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
-    whileTyped: computationInfo?.whileTyped === true,
+    whileTyped: computationInfo?.whileTyped,
     inTurns: conditional.length > 0 && !compFunc,
     handsOver: validationRules.some(({ computationInfo }) => computationInfo?.handsOver),
     rowsBy: computationInfo?.rowsBy,

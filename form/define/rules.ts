@@ -15,8 +15,11 @@ export interface ComputeRule {
   handsOver?: boolean;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
-  /** It proposes only once something is typed or added: what a stored return or a file leaves empty stays so. */
-  whileTyped?: boolean;
+  /**
+   * It proposes only once something is typed or added: what a stored return or a file leaves empty stays so. Or then in the
+   * first row of its table alone, where the others are of other places or persons.
+   */
+  whileTyped?: boolean | 'inFirstRow';
   /** For the tick of a schedule: while this holds, it is also proposed for what was entered in the schedule. */
   keptWhile?: Test;
   /** The user may answer too: the page's script then changes what the formula reads. */

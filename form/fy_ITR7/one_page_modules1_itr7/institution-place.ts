@@ -1,4 +1,16 @@
-import { byCode, compute, lookUp, required, section, type Element, type Field } from '../../define';
+import {
+  all,
+  byCode,
+  compute,
+  equal,
+  ifElse,
+  lookUp,
+  required,
+  section,
+  type Element,
+  type Field,
+} from '../../define';
+import { Address } from '../general1_itr7/contact';
 import { FilingStatus } from '../general1_itr7/fields';
 import type { institution } from './institutions';
 
@@ -18,6 +30,19 @@ export const place = (of: Institution): Element =>
     lookUp(of.PinCode, 'loadpincodeData', { state: [of.StateCode, of.DispStateCode] }),
   );
 
+const inIndia = equal(Address.CountryCode, '91');
+/** What follows the door number: whoever changes that gives another address. */
+const restOfAddress = (of: Institution): [Field, Field][] => [
+  [of.PremisesBuildingName, Address.ResidenceName],
+  [of.RoadStreetPostOffice, Address.RoadOrStreet],
+  [of.AreaLocality, Address.LocalityOrArea],
+  [of.TownCityDistrict, Address.CityOrTownOrDistrict],
+  [of.StateCode, Address.StateCode],
+  [of.PinCode, Address.PinCode],
+];
+
+const proposed = { proposes: true, whileTyped: 'inFirstRow' } as const;
+
 export const placeRules = (of: Institution) => [
   ...[
     of.ObjectiveOfInstitution,
@@ -27,6 +52,11 @@ export const placeRules = (of: Institution) => [
     of.StateCode,
     of.PinCode,
   ].map((field) => required(field)),
+  // Most have one institution, which is where they are.
+  compute(of.FlatDoorBlockNumber, ifElse(inIndia, Address.ResidenceNo), proposed),
+  ...restOfAddress(of).map(([field, known]) =>
+    compute(field, ifElse(all(inIndia, equal(of.FlatDoorBlockNumber, Address.ResidenceNo)), known), proposed),
+  ),
   // The sub-clauses of section 10(23C) speak of the one or of the other.
   compute(
     of.ObjectiveOfInstitution,

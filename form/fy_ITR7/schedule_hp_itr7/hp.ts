@@ -84,7 +84,10 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
       MaskedAadhaarofTenant: text('Aadhaar number', 'आधार संख्या', { length: 12 }),
       PANTANofTenant: text('PAN or TAN for the tax deducted', 'काटे गए कर के लिए पैन या टैन', {
         format: PAN_OR_TAN,
-        help: ['Where the tenant has deducted tax from the rent.', 'जहाँ किराएदार ने किराए से कर काटा है।'],
+        help: [
+          'Where the tenant has deducted tax from the rent. For a single tenant, his certificate under “Taxes paid” fills it in.',
+          'जहाँ किराएदार ने किराए से कर काटा है। किराएदार एक ही हो, तो "भुगतान किए गए कर" में भरा उसका प्रमाणपत्र इसे भर देता है।',
+        ],
       }),
     },
     { table: 'TenantDetails' },

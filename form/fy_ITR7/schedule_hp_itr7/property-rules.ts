@@ -6,8 +6,10 @@ import {
   check,
   checks,
   compute,
+  countOf,
   equal,
   fails,
+  firstOf,
   formula,
   greater,
   hasRows,
@@ -29,9 +31,11 @@ import {
   warns,
 } from '../../define';
 import { isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
+import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from '../taxes_paid_itr7/tds';
 import { PropertyDetails as Property } from './hp';
 
 const { CoOwners, TenantDetails: Tenants } = Property;
+const ofRent = ({ HeadOfIncome }: typeof Deductors | typeof Payers) => equal(HeadOfIncome, 'HP');
 const isCoOwned = isYes(Property.PropCoOwnedFlg);
 
 export const coOwnerChecks = checks(
@@ -152,6 +156,19 @@ export const propertyRules = rules(
   }),
   required(Tenants.NameofTenant),
   isPanOfAnother(Tenants.PANofTenant),
+  // Of several tenants only their user knows which certificate is whose.
+  compute(
+    Tenants.PANTANofTenant,
+    ifElse(
+      all(
+        equal(countOf(Property), 1),
+        equal(countOf(Tenants), 1),
+        equal(total(countOf(Deductors, ofRent(Deductors)), countOf(Payers, ofRent(Payers))), 1),
+      ),
+      formula`${firstOf(Deductors.TANOfDeductor, ofRent(Deductors))} || ${firstOf(Payers.PANOfBuyerTenant, ofRent(Payers))}`,
+    ),
+    { proposes: true, whileTyped: true },
+  ),
   compute(
     Tenants.MaskedAadhaarofTenant,
     formula`${Tenants.AadhaarofTenant} ? ${'XXXXXXXX'} + String(${Tenants.AadhaarofTenant}).slice(-4) : null`,

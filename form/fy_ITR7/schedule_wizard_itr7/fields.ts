@@ -1,4 +1,4 @@
-import { days, portions, rates, terms } from '../../../law/year';
+import { calendarYear, days, portions, rates, terms } from '../../../law/year';
 import {
   all,
   any,
@@ -193,7 +193,10 @@ export const Wizard = entity('', false, {
     'Did one of its sources of income make a loss?',
     'क्या संगठन की आय के किसी स्रोत में हानि हुई?',
   ),
-  schFA_flg: yesNo('Did it have assets or accounts abroad?', 'क्या विदेश में संगठन की आस्तियाँ या खाते थे?'),
+  schFA_flg: yesNo(
+    `Did it have assets, accounts or income abroad at any time from January ${calendarYear} to ${en(days.yearEnds)}?`,
+    `क्या जनवरी ${calendarYear} से ${hi(days.yearEnds)} तक कभी भी विदेश में संगठन की आस्तियाँ, खाते या आय थी?`,
+  ),
 
   schA_flg: yesNo('Did it spend income on its objects?', 'क्या संगठन ने अपने उद्देश्यों पर आय खर्च की?'),
   schD_flg: yesNo(

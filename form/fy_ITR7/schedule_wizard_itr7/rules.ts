@@ -18,6 +18,7 @@ import {
   isOneOf,
   isYes,
   not,
+  notEqual,
   rules,
   rupees,
   total,
@@ -31,6 +32,7 @@ import { conversionIsTaxed, mayBeConverted } from '../general2_itr7/rules';
 import { NatureOfBusiness } from '../one_page_modules1_itr7/oa';
 import { BusinessIncOthThanSpec } from '../schedule_bp_itr7/bp';
 import { unapplied } from '../ti_tti_itr7/application';
+import { Questions as Held } from '../ti_tti_itr7/tti';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {
   always,
@@ -226,4 +228,10 @@ export default rules(
     { proposes: true },
   ),
   compute(Wizard.schCG_flg, ifElse(hasRows(SoldProperty), 'Y'), { proposes: true }),
+  // Its No covers both years, while a Yes may be about the other one.
+  compute(
+    Held.AssetOutsideIndiaFlg,
+    ifElse(all(isNo(Wizard.schFA_flg), notEqual(FilingStatus.ResidentialStatus, 'NRI')), 'N'),
+    { proposes: true, whileTyped: true },
+  ),
 );

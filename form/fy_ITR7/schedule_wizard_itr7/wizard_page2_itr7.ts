@@ -86,8 +86,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'जैसे किराए का मकान जिसका ब्याज किराए से अधिक है, या घाटे का कारबार।',
       ]),
       asked(Wizard.schFA_flg, 171, [
-        `Bank accounts, shares, property and signing authority abroad in the calendar year ${calendarYear}. Residents list them.`,
-        `कैलेंडर वर्ष ${calendarYear} में विदेश में बैंक खाते, शेयर, संपत्ति और हस्ताक्षर का अधिकार। निवासी इन्हें सूचीबद्ध करते हैं।`,
+        `Bank accounts, shares, property, signing authority and any income abroad, also as beneficiary. Residents list those of the calendar year ${calendarYear}.`,
+        `विदेश में बैंक खाते, शेयर, संपत्ति, हस्ताक्षर का अधिकार और कोई भी आय, हिताधिकारी के रूप में भी। निवासी कैलेंडर वर्ष ${calendarYear} वाले सूचीबद्ध करते हैं।`,
       ]),
     ),
   ],

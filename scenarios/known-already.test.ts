@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import type { FormData, Row } from '../engine/context';
+import { recompute } from '../engine/rules/computing';
+import { VFCompute } from '../engine/rules/vf-compute';
+import { prepare, stateOn } from './prepare';
+import { row, type Answers } from './scenario';
+import schools from './small-schools';
+
+/** An open return in which answers are given one after the other. */
+function openWith(answers: Answers) {
+  const state = stateOn(schools.today);
+  const { formData } = prepare({ ...schools.answers, ...answers }, state);
+  const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+  const answer = (given: FormData) =>
+    void recompute(rules, Object.assign(formData, given), Object.keys(given));
+  const column = (table: string, name: string) =>
+    (formData[table] as Row[]).map((each) => each[`${table}_${name}`] ?? null);
+  return { formData, answer, column };
+}
+
+test('the first institution is where the organisation is, until its door number is another', () => {
+  const { formData, answer, column } = openWith({ ScheduleIEIVDtls: [] });
+  const places = () =>
+    ['FlatDoorBlockNumber', 'RoadStreetPostOffice'].map((name) => column('ScheduleIEIVDtls', name));
+  answer({ ScheduleIEIVDtls: [{}] });
+  answer({ ScheduleIEIVDtls: [...(formData.ScheduleIEIVDtls as Row[]), {}] });
+  expect(places()).toEqual([
+    ['12', null],
+    ['Station Road', null],
+  ]);
+  const [first, second] = formData.ScheduleIEIVDtls as Row[];
+  answer({
+    ScheduleIEIVDtls: [{ ...first, ...row('ScheduleIEIVDtls', { FlatDoorBlockNumber: '7' }) }, second],
+  });
+  expect(places()).toEqual([
+    ['7', null],
+    [null, null],
+  ]);
+});
+
+test('a stored institution keeps its address as it is', () => {
+  const stored = row('ScheduleIEIVDtls', { FlatDoorBlockNumber: '12', GrossAnnualReceipts: 5 });
+  const { answer, column } = openWith({ ScheduleIEIVDtls: [stored] });
+  answer({ Address_LocalityOrArea: 'Kothrud' });
+  expect(column('ScheduleIEIVDtls', 'RoadStreetPostOffice')).toEqual([null]);
+});
+
+test('a single tenant has the number of the one certificate for rent', () => {
+  const certificate = (TANOfDeductor: string, HeadOfIncome: string) =>
+    row('TDSOthThanSalaryDtls', { TANOfDeductor, HeadOfIncome });
+  const rents = [certificate('PNES11111A', 'OS'), certificate('PNES22222B', 'HP')];
+  const numbers = (tenants: number, certificates: Row[]) => {
+    const TenantDetails = Array.from({ length: tenants }, () => ({ TenantDetails_NameofTenant: 'A. Rao' }));
+    const { formData, answer } = openWith({ PropertyDetails: [{ TenantDetails }], Incomes_house: true });
+    answer({ TDSOthThanSalaryDtls: certificates });
+    const [house] = formData.PropertyDetails as Row[];
+    return (house.TenantDetails as Row[]).map((tenant) => tenant.TenantDetails_PANTANofTenant ?? null);
+  };
+  expect(numbers(1, rents)).toEqual(['PNES22222B']);
+  expect(numbers(1, [...rents, certificate('PNES33333C', 'HP')])).toEqual([null]);
+  expect(numbers(2, rents)).toEqual([null, null]);
+});
+
+test('who had nothing abroad in either year says so once', () => {
+  const { formData, answer } = openWith({ AssetOutsideIndiaFlg: null });
+  const told = (given: FormData) => {
+    answer(given);
+    return formData.AssetOutsideIndiaFlg ?? null;
+  };
+  expect(told({ schFA_flg: 'N' })).toBe('N');
+  expect(told({ schFA_flg: 'Y' })).toBeNull();
+  expect(told({ schFA_flg: 'N', FilingStatus_ResidentialStatus: 'NRI' })).toBeNull();
+});
