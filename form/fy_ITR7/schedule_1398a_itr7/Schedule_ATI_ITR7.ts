@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { assessmentYear, days } from '../../../law/year';
 import {
   additionalTaxRate,
   all,
@@ -356,6 +356,13 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
           'Only one updated return can be filed for a year: do not use it up for income that is exempt.',
           'एक वर्ष के लिए केवल एक अद्यतन विवरणी दाखिल हो सकती है: छूट प्राप्त आय के लिए उसे खर्च न करें।',
         ),
+      ),
+    ),
+    shownWhen(
+      atLeast(Part.TaxDue10_11, ROUNDED_AWAY),
+      note(
+        `Pay line 13 on the website of the portal, under “e-Pay Tax”, as tax on an updated return (section 140B) of assessment year ${assessmentYear}.`,
+        `पंक्ति 13 की राशि पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} की अद्यतन विवरणी पर कर (धारा 140ख) के रूप में चुकाएँ।`,
       ),
     ),
     rowsOnPages(

@@ -1,4 +1,4 @@
-import { days, limits, rateOf, rates, surchargeOf, yearsEarlier } from '../../../law/year';
+import { assessmentYear, days, limits, rateOf, rates, surchargeOf, yearsEarlier } from '../../../law/year';
 import {
   agriculturalRebate,
   all,
@@ -219,6 +219,10 @@ export const challanCheck = checks({
 /** How the balance is paid; the challan then joins the tax payments. */
 export const newChallan = shownWhen(
   isDue,
+  note(
+    `Pay the balance on the website of the portal, under “e-Pay Tax”, as self-assessment tax (300) of assessment year ${assessmentYear}.`,
+    `शेष राशि पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} के स्व-निर्धारण कर (300) के रूप में चुकाएँ।`,
+  ),
   statement(
     'Paying the balance',
     'शेष का भुगतान',
