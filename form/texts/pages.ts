@@ -184,13 +184,13 @@ export default [
   ['You can save or print it for your records.', 'आप इसे अपने अभिलेख के लिए सहेज या छाप सकते हैं।'],
   ['The return is complete', 'विवरणी पूरी है'],
   [
-    'All that you filled in fits together. You can save the return as a JSON file.',
-    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं।',
+    'All that you filled in fits together. You can save the return as a JSON file, which the portal checks once more.',
+    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं, जिसे पोर्टल फिर से जाँचता है।',
   ],
   ['Look at it once more before you file', 'दाखिल करने से पहले इसे एक बार फिर देखें'],
   [
-    'The points below are unusual or may need a change. You can save the return as a JSON file.',
-    'नीचे दी गई बातें असामान्य हैं या उनमें बदलाव आवश्यक हो सकता है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं।',
+    'The points below are unusual or may need a change. You can save the return as a JSON file, which the portal checks once more.',
+    'नीचे दी गई बातें असामान्य हैं या उनमें बदलाव आवश्यक हो सकता है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं, जिसे पोर्टल फिर से जाँचता है।',
   ],
   ['A return for this year was filed already', 'इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है'],
   [

@@ -189,12 +189,12 @@ const verdicts = {
   },
   complete: {
     title: 'The return is complete',
-    text: 'All that you filled in fits together. You can save the return as a JSON file.',
+    text: 'All that you filled in fits together. You can save the return as a JSON file, which the portal checks once more.',
     look: 'success',
   },
   doubtful: {
     title: 'Look at it once more before you file',
-    text: 'The points below are unusual or may need a change. You can save the return as a JSON file.',
+    text: 'The points below are unusual or may need a change. You can save the return as a JSON file, which the portal checks once more.',
     look: 'warning',
   },
   incomplete: {
