@@ -8,7 +8,7 @@ import { findBrowser } from './find-browser';
 import type { Outline } from './outline';
 import { openOutside } from './outside-address';
 import { pagesOfLinks, pdfOf } from './pdf';
-import { previewPage, type Language } from './preview-page';
+import { previewPage, type FirstPage, type Language } from './preview-page';
 import type { Settings } from './settings';
 
 const folder = mkdtempSync(join(tmpdir(), 'documents-'));
@@ -172,14 +172,18 @@ test('the preview shows what was answered, as text, in both languages', () => {
   expect(hindi).toContain('05/03/2024 गुजरात');
 });
 
-test('a draft says on its first page what is left to do, and no other return does', () => {
-  const begin = (language: Language, toCorrect?: number) =>
+test('a draft says on its first page what is left to do, and a filed return under which number it went', () => {
+  const begin = (language: Language, first?: FirstPage) =>
     /<header>(.*)<\/header>/.exec(
-      previewPage(outline as unknown as Outline, formData, language, '', new Date(), toCorrect),
+      previewPage(outline as unknown as Outline, formData, language, '', new Date(), first),
     )![1];
-  expect(begin('en', 3)).toContain('Draft. Points still to be corrected: 3');
-  expect(begin('hi', 3)).toContain('ड्राफ़्ट। अभी सुधारने के लिए शेष बिंदु: 3');
-  expect(begin('en', 0)).toContain('Draft. The return is not complete yet.');
+  const toCorrect = ['Declaration › Place: Enter it.', 'A <b> & B'];
+  expect(begin('en', { toCorrect })).toMatch(
+    /Draft\. Still to be corrected:.*<li>Declaration › Place: Enter it\.<\/li><li>A &lt;b&gt; &amp; B<\/li>/,
+  );
+  expect(begin('hi', { toCorrect })).toContain('ड्राफ़्ट। अभी सुधारना शेष:');
+  expect(begin('en', { toCorrect: [] })).toContain('Draft. The return is not complete yet.');
+  expect(begin('en', { filed: 'Filed under 123.' })).toContain('Filed under 123.');
   expect(begin('en')).not.toContain('Draft');
 });
 
@@ -189,7 +193,7 @@ test('the preview is a PDF with fonts of its own', async () => {
   expect(reply.rawPayload.subarray(0, 5).toString()).toBe('%PDF-');
   expect(reply.rawPayload.toString('latin1')).toMatch(/FontFile2/);
   expect(reply.rawPayload.toString('latin1')).toContain('IBMPlexSansDevanagari');
-  const draft = await post('/download/preview', { formData, language: 'hi', toCorrect: 3 });
+  const draft = await post('/download/preview', { formData, language: 'hi', toCorrect: ['स्थान भरें।'] });
   expect(draft.rawPayload.length).toBeGreaterThan(reply.rawPayload.length);
 });
 

@@ -5,19 +5,17 @@ import { wholeReturn } from './back-end';
 import { findBrowser } from './find-browser';
 import type { FormData, Outline } from './outline';
 import { fontRules, pdfOf } from './pdf';
-import { previewPage, type Language } from './preview-page';
+import { previewPage, type FirstPage, type Language } from './preview-page';
 import { printPdf } from './printer';
 import { refusal } from './refusal';
 import type { Settings } from './settings';
 
-interface PreviewRequest {
+interface PreviewRequest extends FirstPage {
   formData: FormData;
   printFlag: boolean;
   language: Language;
   /** A review page, to have it alone. */
   page?: string;
-  /** Of a draft: how many points are to be corrected. */
-  toCorrect?: number;
 }
 
 const previewRequest = {
@@ -28,7 +26,8 @@ const previewRequest = {
     printFlag: { type: 'boolean', default: false },
     language: { enum: ['en', 'hi'], default: 'en' },
     page: { type: 'string' },
-    toCorrect: { type: 'integer' },
+    filed: { type: 'string' },
+    toCorrect: { type: 'array', items: { type: 'string' } },
   },
 };
 const printRequest = { type: 'object', required: ['request'], properties: { request: { type: 'string' } } };
@@ -37,7 +36,7 @@ const printRequest = { type: 'object', required: ['request'], properties: { requ
 export function documentEndpoints(app: FastifyInstance, settings: Settings): void {
   const { browser, dataFolder, screensFolder } = settings;
 
-  async function preview({ formData, language, page = '', toCorrect }: PreviewRequest): Promise<Buffer> {
+  async function preview({ formData, language, page = '', ...first }: PreviewRequest): Promise<Buffer> {
     const browserPath = findBrowser(browser);
     if (!browserPath) throw refusal(503, 'A PDF needs a browser of the Chromium family on this machine.');
     const assets = join(screensFolder, 'assets');
@@ -45,7 +44,7 @@ export function documentEndpoints(app: FastifyInstance, settings: Settings): voi
     const review = new Map(Object.entries(outline.reviews ?? {})).get(page);
     if (review) outline.parts = [review];
     const fonts = await fontRules(join(assets, 'fonts'));
-    const html = previewPage(outline, formData, language, fonts, new Date(), toCorrect);
+    const html = previewPage(outline, formData, language, fonts, new Date(), first);
     return pdfOf(browserPath, html, dataFolder);
   }
 

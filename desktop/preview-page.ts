@@ -15,6 +15,14 @@ import { heading, isYes, line, markup, shown, texts, type Paper } from './printe
 
 export type Language = 'en' | 'hi';
 
+/** What the first page tells of the return, in the words of the screen. */
+export interface FirstPage {
+  /** Under which number the portal has it, or an earlier version. */
+  filed?: string;
+  /** Of a draft: what is to be corrected. With nothing of that it is not complete. */
+  toCorrect?: string[];
+}
+
 const isDue = ({ flag }: Pick<Group, 'flag'>, data: FormData) => !flag || isYes(data[flag]);
 const hasAnswers = (items: Item[], data: FormData) => items.some((item) => answersOf(item, data).length > 0);
 const isNil = (items: Item[], data: FormData) => items.every((item) => answersOf(item, data).every(isZero));
@@ -79,8 +87,10 @@ const contents = (titles: string[], { say }: Paper) => [
   '</nav>',
 ];
 
-const draft = (toCorrect: number, { say }: Paper) =>
-  markup`<p class="draft">${toCorrect > 0 ? `${say(texts.toCorrect)}: ${toCorrect}` : say(texts.incomplete)}</p>`;
+const draft = (toCorrect: string[], { say }: Paper) => [
+  markup`<p class="draft">${say(toCorrect.length > 0 ? texts.toCorrect : texts.incomplete)}</p>`,
+  ...(toCorrect.length > 0 ? ['<ul>', ...toCorrect.map((point) => markup`<li>${point}</li>`), '</ul>'] : []),
+];
 
 /** The return as a page to print. Every value stands in it as text, never as markup. */
 export function previewPage(
@@ -89,7 +99,7 @@ export function previewPage(
   language: Language,
   fonts: string,
   today: Date,
-  toCorrect?: number,
+  { filed, toCorrect }: FirstPage = {},
 ): string {
   const say = (text: Text) => text[language === 'hi' ? 1 : 0];
   const paper: Paper = { data, say, has: ([name]) => isDue({ flag: outline.flags[name] }, data) };
@@ -115,9 +125,11 @@ export function previewPage(
     markup`<!doctype html><html lang="${language}"><meta charset="utf-8"><title>${say(outline.title)} ${pan}</title>`,
     `<style>${fonts}${previewStyle(`${name} · ${identity}`, `${say(texts.page)} `)}</style>`,
     markup`<header><h1>${say(outline.title)}</h1>`,
-    toCorrect === undefined ? '' : draft(toCorrect, paper),
     markup`<p>${name}</p>`,
-    markup`${identity} · ${say(texts.asOn)} ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small></header>`,
+    markup`${identity} · ${say(texts.asOn)} ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small>`,
+    filed ? markup`<p>${filed}</p>` : '',
+    ...(toCorrect ? draft(toCorrect, paper) : []),
+    '</header>',
     ...(parts.length > 1
       ? contents(
           parts.map(({ title }) => title),

@@ -16,6 +16,7 @@ body { margin: 0; font: 9pt/1.4 latin, latin-ext, devanagari, sans-serif; color:
 header { border-bottom: 1.5pt solid #0a675e; padding-bottom: 3mm; }
 header p { font-size: 12pt; font-weight: 600; display: block; border: 0; padding: 0; }
 header .draft { color: #b3261e; }
+header ul { margin: 0; padding-left: 4mm; }
 nav { columns: 2; column-gap: 10mm; margin-top: 4mm; font-size: 8.5pt; }
 nav h2 { column-span: all; }
 nav a { display: flex; justify-content: space-between; gap: 4mm; padding: .5mm 0; border-bottom: .25pt solid #ccc; color: inherit; text-decoration: none; break-inside: avoid; }

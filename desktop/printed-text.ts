@@ -33,7 +33,7 @@ export const texts = {
     'Preview of the return, not a proof of its filing. Amounts in rupees.',
     'विवरणी का पूर्वावलोकन, दाखिल करने का प्रमाण नहीं। राशियाँ रुपये में।',
   ],
-  toCorrect: ['Draft. Points still to be corrected', 'ड्राफ़्ट। अभी सुधारने के लिए शेष बिंदु'],
+  toCorrect: ['Draft. Still to be corrected:', 'ड्राफ़्ट। अभी सुधारना शेष:'],
   incomplete: ['Draft. The return is not complete yet.', 'ड्राफ़्ट। विवरणी अभी पूरी नहीं है।'],
   contents: ['Contents', 'विषय-सूची'],
   yes: ['Yes', 'हाँ'],

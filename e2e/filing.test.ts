@@ -103,6 +103,11 @@ describe('a return', { shuffle: false }, () => {
     await page.getByRole('button', { name: /^Edit/ }).click();
     await open('Check of the return');
     await page.getByText('It is still to be verified').waitFor();
+    const [onPaper] = await Promise.all([
+      page.waitForRequest('**/download/preview'),
+      hand(page).press('Save as PDF'),
+    ]);
+    expect(onPaper.postDataJSON().filed).toContain([...portal.filed.keys()][0]);
     expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
     const { press, arrive, type } = hand(page);
     await press('Verify the return');

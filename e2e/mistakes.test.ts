@@ -38,7 +38,7 @@ afterAll(() => program.remove());
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
 
-/** How many points are to be corrected, as the first page of the PDF is told. */
+/** What is to be corrected, as the first page of the PDF tells it. */
 async function toCorrectOnPaper() {
   await page.route('**/download/preview', (route) => route.fulfill({ body: '%PDF-' }), { times: 1 });
   const [request] = await Promise.all([
@@ -78,7 +78,11 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
     [/^Serial number of the challan.*row 2/, 'TaxPayment_SrlNoOfChaln', '102'],
     [/^Serial number of the challan.*row 3/, 'TaxPayment_SrlNoOfChaln', '103'],
   ] as const;
-  expect(String(await toCorrectOnPaper())).toBe(await page.locator('#errorCount').textContent());
+  const onPaper = await toCorrectOnPaper();
+  expect(onPaper.filter((said: string) => said.includes('Serial number of the challan'))).toEqual([
+    expect.stringMatching(/^Taxes paid › Serial number of the challan.*: Please fill this in/),
+  ]);
+  expect(onPaper.length).toBeGreaterThan(5);
   await page.getByRole('button', { name: mistakes[0][0] }).focus();
   for (const [text, field, answer] of mistakes) {
     await focusIsOn('.finding');
@@ -96,7 +100,7 @@ test('what is still empty or open comes next, and until that is settled the prin
   const next = page.locator('.check-result .btn-primary');
   const empty = page.getByRole('region', { name: 'Still empty' }).getByRole('button');
   expect(await next.allTextContents()).toEqual([await empty.first().textContent()]);
-  expect(await toCorrectOnPaper()).toBe(0);
+  expect(await toCorrectOnPaper()).toEqual([]);
   await press('There is nothing to enter');
   await expect.poll(() => next.allTextContents()).toEqual(['Save the return JSON']);
   expect(await toCorrectOnPaper()).toBeUndefined();

@@ -47,10 +47,18 @@ export function savedAt(name: string): Date | undefined {
   return year ? new Date(year, month - 1, day, hours, minutes) : undefined;
 }
 
+/** What the first page of the whole return tells of it. */
+export interface FirstPage {
+  /** Under which number the portal has it, or an earlier version. */
+  filed?: string;
+  /** Of a draft: what is to be corrected. With nothing of that it is not complete. */
+  toCorrect?: string[];
+}
+
 /** The PDF of the return, or of one review page of it; with the print flag it is printed instead. */
-const renderPreview = (printFlag: boolean, page?: string, toCorrect?: number) =>
+const renderPreview = (printFlag: boolean, page?: string, first?: FirstPage) =>
   request<Blob>('POST', `${environment.master.offlineMaster}/download/preview`, {
-    body: { formData: state.formData, printFlag, language: language.value, page, toCorrect },
+    body: { formData: state.formData, printFlag, language: language.value, page, ...first },
     responseType: 'blob',
   });
 
@@ -87,15 +95,12 @@ function printInFrame(pdf: Blob) {
   document.body.append(frame);
 }
 
-/**
- * Prints the whole return or one review page of it, or gives it to the user as a PDF. A draft says on its first page how many
- * points are to be corrected; with none of them it is not complete.
- */
-export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string, toCorrect?: number) {
+/** Prints the whole return or one review page of it, or gives it to the user as a PDF. */
+export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string, first?: FirstPage) {
   // Another return may be open by the time that the PDF is made.
   const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
   try {
-    const pdf = await renderPreview(!!printFlag, page, toCorrect);
+    const pdf = await renderPreview(!!printFlag, page, first);
     if (!printFlag) saveAs(pdf, `${name}.pdf`);
     unmask();
   } catch (error) {

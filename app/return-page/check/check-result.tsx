@@ -1,12 +1,14 @@
 import { useSignal } from '@preact/signals';
+import type { JSX } from 'preact';
 import { useEffect } from 'preact/hooks';
 import type { ElementData } from '../../../form/define';
 import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
-import { downloadJson, offlinePluginDownloadPrint } from '../../brenn-core/gateway/documents';
+import { downloadJson, offlinePluginDownloadPrint, type FirstPage } from '../../brenn-core/gateway/documents';
 import { saveDraft, unanswered } from '../../brenn-core/gateway/drafts';
 import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
 import { slaStart } from '../../brenn-core/gateway/filing';
+import { filingText } from '../../brenn-core/gateway/known-filings';
 import { hasPortal } from '../../brenn-core/gateway/login';
 import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
 import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
@@ -21,7 +23,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
-import { Findings } from './findings';
+import { Findings, findingsInWords } from './findings';
 import { labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
 import { UnkeptRows } from './unkept-rows';
 
@@ -93,6 +95,15 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const unfiled = isIncomplete ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   const verdict = isAsFiled.value ? 'filed' : isSecond(false) ? 'second' : unfiled;
   const isToFinish = errors.length === 0 && verdict === 'incomplete';
+  const isDraft = !isAsFiled.value && (errors.length > 0 || isToFinish);
+  const onPaper = (
+    <OnPaper
+      tell={() => ({
+        filed: state.filed && filingText(state.filed, isAsFiled.value),
+        toCorrect: isDraft ? findingsInWords(errors, places.value, labels.value) : undefined,
+      })}
+    />
+  );
   // Whoever has paid nothing yet has no payments to enter.
   const isToPay =
     verdict === unfiled && emptyPages.every(({ name }) => places.value.pages.TaxPayment.includes(name));
@@ -110,11 +121,9 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
         </p>
       )}
       {errors.length === 0 ? (
-        <Success verdict={verdict} next={isToPay ? elements : []} />
+        <Success verdict={verdict} next={isToPay ? elements : []} onPaper={onPaper} />
       ) : (
-        <div class="d-flex flex-wrap justify-content-end gap-2">
-          <OnPaper toCorrect={isAsFiled.value ? undefined : errors.length} />
-        </div>
+        <div class="d-flex flex-wrap justify-content-end gap-2">{onPaper}</div>
       )}
       <UnkeptRows isNext={isToFinish} />
       {empty.length > 0 && (
@@ -208,9 +217,10 @@ interface SuccessProps {
   verdict: keyof typeof verdicts;
   /** What comes between the check and the filing. */
   next: ElementData[];
+  onPaper: JSX.Element;
 }
 
-function Success({ verdict, next }: SuccessProps) {
+function Success({ verdict, next, onPaper }: SuccessProps) {
   const Elements = useElements();
   const saved = useSignal<string | undefined>(undefined);
   const { title, text, look } = verdicts[verdict];
@@ -235,7 +245,7 @@ function Success({ verdict, next }: SuccessProps) {
             {t('File it on the portal')}
           </button>
         )}
-        <OnPaper toCorrect={verdict === 'incomplete' ? 0 : undefined} />
+        {onPaper}
       </div>
       {saved.value && (
         <>
@@ -265,10 +275,10 @@ function file() {
 }
 
 /** The return on paper or in a file, also as a draft: others look through it before it is signed. */
-function OnPaper({ toCorrect }: { toCorrect?: number }) {
+function OnPaper({ tell }: { tell: () => FirstPage }) {
   const make = (prints: boolean) => {
     mask();
-    void offlinePluginDownloadPrint(prints, undefined, toCorrect);
+    void offlinePluginDownloadPrint(prints, undefined, tell());
   };
   return (
     <>

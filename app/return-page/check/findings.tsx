@@ -34,6 +34,19 @@ const kinds = {
 
 type Ways = Map<ErrorRecord, Way>;
 
+const linkedPages = () => chapters.value.flatMap(({ linked = [] }) => linked);
+
+/** For the draft on paper: by page, and once for all rows that have the same. */
+export function findingsInWords(records: ErrorRecord[], places: Places, labels: FindingsProps['labels']) {
+  const titles = new Map(linkedPages().map(({ name, title }) => [name, title]));
+  const said = inPageOrder(records, places).map((record) => {
+    const { ErrorValidations_ErrField: field, ErrorValidations_ErrDescription: text } = record;
+    const title = titles.get(wayTo(record, places).page ?? '') ?? 'Elsewhere in the return';
+    return `${t(title)} › ${labels[field] ? inFront(t(labels[field])) : ''}${t(text)}`;
+  });
+  return [...new Set(said)];
+}
+
 /** What is said alike of several rows of a table is one entry. */
 function entriesOf(records: ErrorRecord[], ways: Ways, labels: FindingsProps['labels']): ErrorRecord[][] {
   const entries = new Map<string, ErrorRecord[]>();
@@ -65,7 +78,7 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
   const page = usePage();
   if (records.length === 0) return null;
   const { title, frame, count, entity } = kinds[kind];
-  const pages = chapters.value.flatMap(({ linked = [] }) => linked);
+  const pages = linkedPages();
   const placeOf = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
   const inOrder = inPageOrder(records, places);
   const ways = new Map(inOrder.map((record) => [record, wayTo(record, places)]));
