@@ -90,6 +90,16 @@ test('the way back is kept by reviews and by the browser, and ends with the cont
   await arrive('Gains of the year');
 });
 
+test('a figure of the result leads to its line, and back', async () => {
+  const { press, arrive, open } = hand(page);
+  await open('Check of the return');
+  await page.getByRole('button', { name: /^Taxed income/ }).click();
+  await arrive('Total income');
+  await page.waitForFunction(() => document.activeElement?.id === 'PartB_TI2_GrossTotalIncome');
+  await press('Back');
+  await arrive('Check of the return');
+});
+
 test('a table with a row for all that there can be offers no other, and says why', async () => {
   const { press, open } = hand(page);
   const shares = page.getByRole('button', { name: /^Shares and units held up to/ });

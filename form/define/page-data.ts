@@ -212,6 +212,8 @@ export interface LinksData {
     page: string;
     title: string;
     shows?: FieldData;
+    /** It leads to the line of that figure. */
+    toLine?: true;
     when?: Expression;
     /** The table to which the page of a row adds one. */
     adds?: string;

@@ -136,6 +136,8 @@ interface Way {
   /** What the link says, where that is not the title of its page. */
   text?: Text;
   shows?: Field;
+  /** It leads to the line of that figure. */
+  toLine?: true;
   when?: Test;
   /** The table to which the page of a row adds one. */
   adds?: Entity;

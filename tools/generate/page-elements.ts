@@ -234,10 +234,11 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => Eleme
   links: ({ links }, around) => [
     {
       is: 'links',
-      links: links.map(({ page, text, shows, when, adds }) => ({
+      links: links.map(({ page, text, shows, toLine, when, adds }) => ({
         page,
         title: text ? textKey(text) : around.known.titleOf(page),
         shows: shows && fieldData(shows, around),
+        toLine,
         when: expression(when),
         adds: adds && about(adds).name,
       })),

@@ -14,12 +14,14 @@ export function Links({ links }: LinksData) {
     !when || holds(when, view, rowView(view, sheet.place) ?? {}, []);
   return (
     <ul class="links">
-      {links.filter(isThere).map(({ page: target, title, shows, adds }) => (
-        <li key={target}>
+      {links.filter(isThere).map(({ page: target, title, shows, toLine, adds }) => (
+        <li key={title}>
           <button
             type="button"
             class="link"
-            onClick={() => page.openPage(target, adds ? { table: adds, index: -1 } : undefined)}
+            onClick={() =>
+              page.openPage(target, adds ? { table: adds, index: -1 } : undefined, toLine && shows?.key)
+            }
           >
             <span class="link-title">{t(title)}</span>
             {shows && <Value field={shows} value={sheet.read(shows.key)} />}

@@ -2,11 +2,12 @@ import { links, page, piece, section, shownWhen, to } from '../../define';
 import { isDue } from '../ti_tti_itr7/partb_tti_itr7';
 import { result } from '../ti_tti_itr7/result';
 import { TaxPaid } from '../ti_tti_itr7/tti';
+import { cameAbout } from './came-about';
 
 export default page('preview_screens_3_itr7/error_list_itr7', {
   title: ['Check of the return', 'विवरणी की जाँच'],
   body: [
-    section('Result', 'परिणाम', ...result),
+    section('Result', 'परिणाम', ...result, ...cameAbout),
     // Only what is checked is worth paying.
     piece(
       'checkResult',
