@@ -168,6 +168,22 @@ export default {
 
   mistakes: [
     {
+      title: 'Its units stand in Schedule CG, where no application covers the gain',
+      answers: {
+        Incomes_gains: true,
+        Schedule112ADtls: [
+          row('Schedule112ADtls', {
+            ShareOnOrBefore: 'N',
+            TotSaleValue_1: 300000,
+            CostOfAcquisition: 100000,
+          }),
+        ],
+        LongTermUnder10Per_Upto15Of6: 200000,
+      },
+      errors: [],
+      warnings: ['CapGain_Temp_TotalCapGains'],
+    },
+    {
       title: 'The interest on a refund, which the portal knows, is missing',
       answers: { Prefilled_RefundInterest: 65770 },
       errors: [],

@@ -59,7 +59,7 @@ import {
   TotalA,
 } from '../new_schedules_itr7/a';
 import { hasPlacesInOtherModes, newCorpusInvested } from '../new_schedules_itr7/corpus';
-import { Additions, CapGain3, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
+import { Additions, ExpToBeDisallowed, Heads, PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../one_page_modules1_itr7/ie-1-2';
 import { ScheduleIEIIIDtls } from '../one_page_modules1_itr7/ie-3';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../one_page_modules1_itr7/ie-4';
@@ -78,7 +78,7 @@ import {
   unapplied,
 } from './application';
 import { lacksInstitutions } from './heads';
-import { CapGain, IncFromOS, PartB_TI, TIDeductions } from './ti-1';
+import { IncFromOS, PartB_TI, TIDeductions } from './ti-1';
 import { CapGain2, PartB_TI2 } from './ti-2';
 
 /** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
@@ -250,6 +250,11 @@ const lessIsLeft: Text = [
   `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। वहाँ यही राशि भरें।`,
 ];
 
+const belongsInScheduleAI: Text = [
+  'The dividends and interest of the trust or institution stand only in lines 5 and 6 of Schedule AI: enter there what is missing, and delete them in Schedule OS. Income from outside its property stays there.',
+  'न्यास या संस्था के लाभांश और ब्याज केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं: जो वहाँ न हों उन्हें भरें, और अनुसूची ओएस से हटाएँ। उसकी संपत्ति से बाहर की आय वहीं रहती है।',
+];
+
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
     greater(
@@ -369,13 +374,10 @@ export const sharedChecks = checks({
     },
   ),
   CapGain_Temp_TotalCapGains: warns(
-    all(
-      greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
-      greater(total(CapGain.TotalCapGains, CapGain3.TotalCapGains), 0),
-    ),
+    greater(ScheduleCG.GainsAfterSetOff, 0),
     [
-      'Transfers of capital assets appear both in Schedule AI and under capital gains. Check that no sale is entered twice.',
-      'पूंजी आस्तियों के अंतरण अनुसूची एआई में भी हैं और पूंजी अभिलाभ में भी। देखें कि कोई विक्रय दो बार तो नहीं भरा गया।',
+      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. The sale of what belongs to the trust or institution stands only in line 8 of Schedule AI: enter it there, if it is missing, and delete it in Schedule CG. Gains outside its property stay there.`,
+      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। न्यास या संस्था की अपनी संपत्ति का विक्रय केवल अनुसूची एआई की पंक्ति 8 में आता है: वहाँ न हो तो भरें, और अनुसूची सीजी से हटाएँ। उसकी संपत्ति से बाहर के अभिलाभ वहीं रहते हैं।`,
     ],
     { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)), at: [ScheduleCG.TotalGains] },
   ),
@@ -393,10 +395,7 @@ export const sharedChecks = checks({
   ),
   IncFromOS_TempSectionRegisteredIIToV: warns(
     greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
-    [
-      'The income of an approved institution belongs in Schedule AI. Check that the income in Schedule OS is not entered there as well.',
-      'अनुमोदित संस्था की आय अनुसूची एआई में भरी जाती है। देखें कि अनुसूची ओएस की आय वहाँ भी तो नहीं भरी गई।',
-    ],
+    belongsInScheduleAI,
     {
       when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CV', '23CVI', '23CVIA'),
       at: [ScheduleOS.IncChargeableFrmOthSrc],
@@ -404,10 +403,7 @@ export const sharedChecks = checks({
   ),
   IncFromOS_TempSectionRegistered12A: warns(
     greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
-    [
-      'The income of a registered trust belongs in Schedule AI. Check that the income in Schedule OS is not entered there as well.',
-      'पंजीकृत न्यास की आय अनुसूची एआई में भरी जाती है। देखें कि अनुसूची ओएस की आय वहाँ भी तो नहीं भरी गई।',
-    ],
+    belongsInScheduleAI,
     { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
   PartB_TI_TempSectionRegistered13B: toldInPartA,
