@@ -1,13 +1,22 @@
 import trust, { deposit } from './converted-trust';
 import type { Scenario } from './scenario';
+import club from './surveyors-club';
 
-/** The Commissioner cancelled its registration, and the trust let the 60 days for an appeal pass. */
+/** The Commissioner cancelled it, and the 60 days for an appeal passed. That ends the exemption of the whole year (section 12AB(4)). */
 export default {
   title: 'A trust whose registration was cancelled',
   today: trust.today,
 
   answers: {
     ...trust.answers,
+    FilingStatus_SecExemptionClaimed: 'NONE',
+    RegApprUnderITADtls: null,
+    ScheduleAI_RecptMainObj: null,
+    Incomes_business: true,
+    NatureOfBusiness: club.answers.NatureOfBusiness,
+    MethodOfAcct: '1',
+    ChangeInAcctMethFlg: 'N',
+    BusinessIncOthThanSpec_ProfBfrTaxPL: 940000,
     Schedule115TD_SpecifiedDateUs115TD: '2024-01-10',
     // The 14 days began on 10 March.
     TempSchedule115TD_Temp_115TD_include14days: '2024-03-25',
@@ -15,6 +24,10 @@ export default {
   },
 
   comes: {
+    // With 38,60,000 of donations
+    PartB_TI2_GrossTotalIncome: 4800000,
+    // 1,12,500 and 30 % of 38,00,000, with the cess
+    ComputationOfTaxLiability_GrossTaxLiability: 1302600,
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
     // 1 % of all of it for March to June, and of the 36,930 that were left for July. The first deposit paid interest alone.
     Schedule115TD_InterestPayable115TE: 42302,

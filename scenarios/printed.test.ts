@@ -65,7 +65,9 @@ test('where figures stand elsewhere, the rest is not called nil', () => {
 });
 
 test('the printed summary begins with the result, as the screen does', () => {
-  expect(printed(cancelled)).toMatch(/Result Refund 45,000 Still to be paid on accreted income \d/);
+  expect(printed(cancelled)).toMatch(
+    /Result Still to be paid 13,\d\d,\d{3} Still to be paid on accreted income \d/,
+  );
   expect(printed(updated)).toMatch(/Result Payable on this updated return 11,21,030 .* Still to be paid 0 /);
 });
 

@@ -55,6 +55,12 @@ export const Schedule115TD = entity('Schedule115TD', PLACE, {
   SpecifiedDateUs115TD: date(
     'Specified date under section 115TD: date of conversion, merger or dissolution',
     'धारा 115नघ के अधीन विनिर्दिष्ट तारीख: संपरिवर्तन, विलय या विघटन की तारीख',
+    {
+      help: [
+        'After a cancellation the day of the order. An order under section 12AB(4) or the fifteenth proviso to section 10(23C) ends the exemption of the whole year, too: choose “None” under “General information”.',
+        'रद्द किए जाने पर आदेश की तारीख। धारा 12कख(4) या धारा 10(23ग) के पंद्रहवें परंतुक के अधीन आदेश पूरे वर्ष की छूट भी समाप्त करता है: "सामान्य जानकारी" में छूट के लिए "कोई नहीं" चुनें।',
+      ],
+    },
   ),
   AddIncIntstPayb: amount('Additional income-tax and interest payable', 'देय अतिरिक्त आयकर और ब्याज'),
   TaxIntstPaid: amount('Tax and interest paid', 'भुगतान किया गया कर और ब्याज'),
