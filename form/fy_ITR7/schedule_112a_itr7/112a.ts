@@ -2,6 +2,7 @@ import { days } from '../../../law/year';
 import { amount, choice, count, en, entity, hi, optionList, table, text } from '../../define';
 import { ISIN } from '../../formats';
 import { SECURITIES } from '../../options/securities';
+import { fromOthers } from '../schedule_cg_itr7_1/sales';
 
 const PLACE = 'ITRForm7.Schedule112A';
 
@@ -13,8 +14,8 @@ const ACQUIRED = optionList('acquired-2018', [
 export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112ADtls`, {
   ShareOnOrBefore: choice('Acquired', 'अर्जन', ACQUIRED, {
     help: [
-      'Shares and units acquired later can be entered together in one row.',
-      'बाद में अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं।',
+      `${fromOthers[0]} Shares and units acquired after ${en(days.oldSharesValued)} can be entered together in one row.`,
+      `${fromOthers[1]} ${hi(days.oldSharesValued)} के बाद अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं।`,
     ],
   }),
   Temp_Sel_ShareUnitName: choice('Find by name or ISIN', 'नाम या आईएसआईएन से खोजें', SECURITIES, {

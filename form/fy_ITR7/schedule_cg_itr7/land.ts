@@ -18,7 +18,7 @@ import { AADHAAR, PAN, PIN_CODE, ZIP_CODE } from '../../formats';
 import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { COUNTRIES } from '../../options/countries';
 import { STATES } from '../../options/states';
-import { reinvested } from '../schedule_cg_itr7_1/sales';
+import { fromOthers, reinvested } from '../schedule_cg_itr7_1/sales';
 
 const PLACE = 'ITRForm7.ScheduleCG.Land';
 
@@ -29,10 +29,7 @@ const dates = {
     key: 'SaleofLand_DateOfPurchase',
     sharesKey: true,
     until: days.yearEnds,
-    help: [
-      'Property from a gift, a will or another trust: the date and the cost of the previous owner; if its receipt was taxed (section 56(2)(x)), the day of receipt and the value taken for that.',
-      'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत; यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और उसके लिए लिया गया मूल्य।',
-    ],
+    help: fromOthers,
   }),
   Disp_DateOfSale: shown('DateOfSale', { key: 'SaleofLand_Disp_DateOfSale', sharesKey: true }),
   DateOfSale: date('Date of sale', 'विक्रय की तारीख', {

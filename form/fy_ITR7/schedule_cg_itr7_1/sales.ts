@@ -39,6 +39,12 @@ export const heldBriefly: Text = [
   `${listed} महीने तक धारित शेयर और यूनिटें, REIT और InvIT की ${others} महीने तक`,
 ];
 
+/** Sections 2(42A) and 49(1) and (4). */
+export const fromOthers: Text = [
+  'Property from a gift, a will or another trust: the date and the cost of the previous owner; if its receipt was taxed (section 56(2)(x)), the day of receipt and the value taken for that.',
+  'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत; यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और उसके लिए लिया गया मूल्य।',
+];
+
 /** Unquoted shares count with their market value where that is higher (section 50CA). */
 export const unquotedShares = {
   FullValueConsdRecvUnqshr: amount('Received for unquoted shares', 'कोट न किए गए शेयरों के लिए प्राप्त'),

@@ -68,8 +68,8 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
 
   ifLetOut: choice('Use', 'उपयोग', LETTING, {
     help: [
-      'Rooms let by the day with services, as in a guest house, are a business and do not belong here.',
-      'सेवाओं सहित दिन के हिसाब से दिए गए कमरे, जैसे अतिथि गृह के, कारबार हैं और यहाँ नहीं आते।',
+      'What is let by the day with services, such as a guest house, a hall or a stadium, is a business and belongs in Schedule BP.',
+      'जो सेवाओं सहित दिन के हिसाब से दिया जाता है, जैसे अतिथि गृह, हॉल या स्टेडियम, वह कारबार है और अनुसूची बीपी में आता है।',
     ],
   }),
   TenantDetails: nested(

@@ -1,4 +1,4 @@
-import { calendarYear, days, portions, rates, terms } from '../../../law/year';
+import { calendarYear, days, portions, previousYear, rates, terms } from '../../../law/year';
 import {
   all,
   any,
@@ -190,8 +190,8 @@ export const Wizard = entity('', false, {
     },
   ),
   schCYLA_flg: yesNo(
-    'Did one of its sources of income make a loss?',
-    'क्या संगठन की आय के किसी स्रोत में हानि हुई?',
+    `Did one of its sources of income make a loss in ${previousYear}?`,
+    `क्या ${previousYear} में संगठन की आय के किसी स्रोत में हानि हुई?`,
   ),
   schFA_flg: yesNo(
     `Did it have assets, accounts or income abroad at any time from January ${calendarYear} to ${en(days.yearEnds)}?`,

@@ -2,6 +2,7 @@
  * What "Help me choose" was told, and no schedule holds. Schedules SI and CYLA follow from others: that they are empty does
  * not say what is missing.
  */
+import { previousYear } from '../../../law/year';
 import {
   all,
   any,
@@ -65,8 +66,8 @@ export const unenteredChecks = checks({
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),
     [
-      'Under “Help me choose” you said that a source of income made a loss, but none is entered. That of a house belongs in Schedule HP, that of a business in Schedule BP; if it is exempt, correct your answer.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में; यदि वह आय छूट प्राप्त है, तो अपना उत्तर सुधारें।',
+      `Under “Help me choose” you said that a source of income made a loss in ${previousYear}, but none is entered. That of a house belongs in Schedule HP, that of a business in Schedule BP; if it is exempt or older, correct your answer.`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि ${previousYear} में आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में; यदि वह आय छूट प्राप्त है या हानि पिछले वर्षों की है, तो अपना उत्तर सुधारें।`,
     ],
     { when: isEntered('house') },
   ),

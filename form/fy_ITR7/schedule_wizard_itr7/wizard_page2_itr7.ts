@@ -82,8 +82,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'तब संगठन अपनी आस्तियों के मूल्य में से दायित्व घटाकर कर चुकाता है (धारा 115नघ)।',
       ]),
       asked(Wizard.schCYLA_flg, 144, [
-        'For example a let house whose interest is higher than its rent, or a business at a loss.',
-        'जैसे किराए का मकान जिसका ब्याज किराए से अधिक है, या घाटे का कारबार।',
+        'For example a let house whose interest is higher than its rent, or a business at a loss. Losses of earlier years do not count.',
+        'जैसे किराए का मकान जिसका ब्याज किराए से अधिक है, या घाटे का कारबार। पिछले वर्षों की हानियाँ नहीं गिनी जातीं।',
       ]),
       asked(Wizard.schFA_flg, 171, [
         `Bank accounts, shares, property, signing authority and any income abroad, also as beneficiary. Residents list those of the calendar year ${calendarYear}.`,
