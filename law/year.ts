@@ -271,11 +271,20 @@ const slabs = [
   { above: 500000, percent: 20 },
   { above: 1000000, percent: 30 },
 ];
+/** Section 115BAC(1A): for associations, artificial persons and individuals who have not opted out. */
+const newSlabs = [
+  { above: 300000, percent: 5 },
+  { above: 600000, percent: 10 },
+  { above: 900000, percent: 15 },
+  { above: 1200000, percent: 20 },
+  { above: 1500000, percent: 30 },
+];
 const highestSlab = slabs.at(-1)!.percent;
 const healthAndEducationCess = 4;
 
 export const rates = {
   slabs,
+  newSlabs,
   /** Everybody else pays one rate on all. */
   foreignCompany: 40,
   withoutSlabs: 30,

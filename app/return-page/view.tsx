@@ -7,7 +7,7 @@ import { navigate, remember, visit } from '../brenn-core/platform/router';
 import { fullTitle, pageAfter } from '../brenn-core/return/contents';
 import { loadOptions } from '../brenn-core/return/options';
 import { openRow, state } from '../brenn-core/return/return-state';
-import { loadTexts, t } from '../brenn-core/texts/translate';
+import { language, loadTexts, t } from '../brenn-core/texts/translate';
 import { useWindowTitle } from '../brenn-core/texts/window-title';
 import { getPagePath } from '../brenn-core/ways/page-path';
 import { UnkeptRows } from './check/unkept-rows';
@@ -104,7 +104,7 @@ interface PageOnViewProps {
 
 function PageOnView({ page, isLeft }: PageOnViewProps) {
   const element = useRef<HTMLFormElement>(null);
-  const { name, title, help, body, leave, rowOf, readOnly } = page.definition;
+  const { name, title, help, everydayWords, body, leave, rowOf, readOnly } = page.definition;
   const heading = fullTitle(name, title);
   useWindowTitle(heading);
   useEffect(() => {
@@ -135,6 +135,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           <div>
             <h1 tabIndex={-1}>{heading}</h1>
             {help && <p>{t(help)}</p>}
+            {everydayWords && language.value === 'hi' && <p>{everydayWords}</p>}
           </div>
           {readOnly && <ReviewExits name={name} />}
         </header>

@@ -1,6 +1,6 @@
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, roundDown } from '../numbers';
-import { ratesOf, taxInSlab, type Slab } from './rates';
+import { ratesOf, taxBySlabs, taxInSlab, type Slab } from './rates';
 
 const BY_SLABS = ['5v', '5i'];
 const WITHOUT_SLABS = ['7i', '5vii'];
@@ -62,12 +62,20 @@ export function agriculturalRebate(
 }
 
 /** What an income beside the agricultural one bears: its free amount stays, and it reaches the higher rates earlier. */
-export function slabsBeside(context: ReturnContext, agriculturalIncome: unknown): Slab[] {
-  const { slabs, agriculturalIncome: smallest } = ratesOf(context);
+export function slabsBeside(
+  context: ReturnContext,
+  agriculturalIncome: unknown,
+  slabs: Slab[] = ratesOf(context).slabs,
+): Slab[] {
+  const { agriculturalIncome: smallest } = ratesOf(context);
   const agricultural = getNumber(agriculturalIncome);
   const counts = agricultural > smallest ? agricultural : 0;
   return slabs.map((slab) => ({ ...slab, above: Math.max(slabs[0].above, slab.above - counts) }));
 }
+
+/** What section 115BAC(1A) takes of an income beside the agricultural one. */
+export const taxByNewSlabs = (context: ReturnContext, income: unknown, agriculturalIncome: unknown): number =>
+  round(taxBySlabs(income, slabsBeside(context, agriculturalIncome, ratesOf(context).newSlabs)));
 
 /** Tax at normal rates on an income beside the agricultural one, which only sets the rate. */
 export function taxOnOwnIncome(

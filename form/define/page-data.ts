@@ -16,6 +16,8 @@ export interface PageData {
   module: string;
   title: string;
   help?: string;
+  /** In Hindi: what people say for the words of the Act on this page. */
+  everydayWords?: string;
   rowOf: string[];
   /** Where a row of one of these tables goes once the expression holds. */
   moves: { from: string; to: string; when: Expression }[];

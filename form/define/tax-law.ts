@@ -55,6 +55,10 @@ export interface Taxpayer {
 export const normalTax = ({ status, subStatus }: Taxpayer, income: Part) =>
   helper('generateItr7TaxPayableOnTotalIncome', status, subStatus, income);
 
+/** What those pay who have not opted out of section 115BAC(1A); the agricultural income only sets the rate. */
+export const taxByNewSlabs = (income: Part, agricultural: Part) =>
+  helper('taxByNewSlabs', income, agricultural);
+
 /** What takes agricultural income out of that tax again; `total` holds both (Finance Act, section 2(2)). */
 export const agriculturalRebate = ({ status, subStatus }: Taxpayer, agricultural: Part, total: Part) =>
   helper('agriculturalRebate', status, subStatus, agricultural, total);

@@ -4,7 +4,7 @@ type Options = OptionList['options'];
 
 /** Where the entries of a sector say only what is made, let or studied, its name stands before them. */
 const sector = ([english, hindi]: Text, ...options: Options): Options =>
-  options.map(([code, ...text]) => [code, `${english}: ${text[0]}`, `${hindi}: ${text[1]}`]);
+  options.map(([code, ...text]) => [code, `${english}: ${text[0]}`, `${hindi}: ${text[1]}`, text[2]]);
 
 const sectors: Options[] = [
   // Agriculture, animal husbandry and forestry
@@ -17,7 +17,12 @@ const sectors: Options[] = [
     ['01006', 'Raising of bees and production of honey', 'मधुमक्खी पालन और शहद का उत्पादन'],
     ['01007', 'Raising of poultry and production of eggs', 'कुक्कुट पालन और अंडों का उत्पादन'],
     ['01008', 'Rearing of sheep and production of wool', 'भेड़ पालन और ऊन का उत्पादन'],
-    ['01009', 'Rearing of animals and production of animal products', 'पशुपालन और पशु उत्पादों का उत्पादन'],
+    [
+      '01009',
+      'Rearing of animals and production of animal products',
+      'पशुपालन और पशु उत्पादों का उत्पादन',
+      'dairy milk डेयरी दूध गाय gaushala गौशाला गोशाला',
+    ],
     ['01010', 'Agricultural and animal husbandry services', 'कृषि और पशुपालन सेवाएँ'],
     [
       '01011',
@@ -164,6 +169,7 @@ const sectors: Options[] = [
       '04034',
       'Publishing, printing and reproduction of recorded media',
       'प्रकाशन, मुद्रण और अभिलिखित माध्यमों का पुनरुत्पादन',
+      'magazine journal newspaper book पत्रिका मैगज़ीन अख़बार किताब पुस्तक',
     ],
     ['04035', 'Coke oven products', 'कोक भट्ठी के उत्पाद'],
     ['04036', 'Refined petroleum products', 'परिष्कृत पेट्रोलियम उत्पाद'],
@@ -593,7 +599,9 @@ const sectors: Options[] = [
 /** The codes that the instructions to the return forms give; accountants look for them by either. */
 export const NATURES_OF_BUSINESS: OptionList = {
   name: 'naturesOfBusiness',
-  options: sectors.flat().map(([code, english, hindi]) => [code, `${code} ${english}`, `${code} ${hindi}`]),
+  options: sectors
+    .flat()
+    .map(([code, english, hindi, words]) => [code, `${code} ${english}`, `${code} ${hindi}`, words]),
 };
 
 /** The clauses of section 35AD(5), each with the day from which such a business may begin. */

@@ -48,17 +48,14 @@ export const FILED_UNDER = optionList('filedUnder', [
 ]);
 
 /** What people call them, in the spellings they use. */
-const SOCIETY = 'NGO society एनजीओ सोसाइटी सोसायटी ट्रस्ट';
+const SOCIETY = 'NGO society charity धर्मार्थ एनजीओ सोसाइटी सोसायटी संस्था ट्रस्ट गौशाला गोशाला gaushala';
 const SCHOOL = 'school college university विद्यालय स्कूल कॉलेज कालेज विश्वविद्यालय';
 const PLACE_OF_WORSHIP = 'temple mosque church gurdwara मंदिर मन्दिर मस्जिद चर्च गुरुद्वारा मठ';
+const HOSPITAL = 'hospital clinic अस्पताल चिकित्सालय';
+const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
 
 export const EXEMPTIONS = optionList('exemptions', [
-  [
-    '11',
-    'Section 11: charitable or religious trust',
-    'धारा 11: पूर्त या धार्मिक न्यास',
-    `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${SCHOOL} hospital अस्पताल ${PLACE_OF_WORSHIP}`,
-  ],
+  ['11', 'Section 11: charitable or religious trust', 'धारा 11: पूर्त या धार्मिक न्यास', TRUST],
   ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', 'पार्टी'],
   ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', 'चुनावी ट्रस्ट'],
   [
@@ -83,7 +80,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CVIA',
     'Section 10(23C)(via): hospital or other medical institution',
     'धारा 10(23ग)(viक): अस्पताल या अन्य चिकित्सा संस्था',
-    'clinic चिकित्सालय',
+    HOSPITAL,
   ],
   [
     '23CIIIAB',
@@ -95,7 +92,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CIIIAC',
     'Section 10(23C)(iiiac): hospital financed by the Government',
     'धारा 10(23ग)(iiiकग): सरकार द्वारा वित्तपोषित अस्पताल',
-    'clinic चिकित्सालय',
+    HOSPITAL,
   ],
   [
     '23CIIIAD',
@@ -107,7 +104,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CIIIAE',
     `Section 10(23C)(iiiae): hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
     `धारा 10(23ग)(iiiकङ): ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला अस्पताल`,
-    'clinic चिकित्सालय',
+    HOSPITAL,
   ],
   [
     '23CI',
@@ -230,11 +227,11 @@ export const MAIN_EXEMPTIONS = optionList(
 
 /** Under which section of the Income-tax Act an organisation is registered, approved or notified. */
 export const REGISTRATIONS = optionList('registrations', [
-  ['I', 'Section 12A, 12AA or 12AB', 'धारा 12क, 12कक या 12कख'],
-  ['II', 'Section 10(23C)(iv)', 'धारा 10(23ग)(iv)'],
-  ['III', 'Section 10(23C)(v)', 'धारा 10(23ग)(v)'],
-  ['IV', 'Section 10(23C)(vi)', 'धारा 10(23ग)(vi)'],
-  ['V', 'Section 10(23C)(via)', 'धारा 10(23ग)(viक)'],
+  ['I', 'Section 12A, 12AA or 12AB', 'धारा 12क, 12कक या 12कख', TRUST],
+  ['II', 'Section 10(23C)(iv)', 'धारा 10(23ग)(iv)', SOCIETY],
+  ['III', 'Section 10(23C)(v)', 'धारा 10(23ग)(v)', PLACE_OF_WORSHIP],
+  ['IV', 'Section 10(23C)(vi)', 'धारा 10(23ग)(vi)', SCHOOL],
+  ['V', 'Section 10(23C)(via)', 'धारा 10(23ग)(viक)', HOSPITAL],
   ['VI', 'Section 35(1), for research', 'धारा 35(1), अनुसंधान के लिए'],
   ['VII', 'Section 80G, for donations', 'धारा 80छ, संदान के लिए'],
   ['VIII', 'Section 10(23AAA)', 'धारा 10(23ककक)'],

@@ -14,6 +14,7 @@ import {
 } from '../../form/define';
 import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
+import { everydayOn } from './everyday';
 import { allElements, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { fieldsOn, namedIn } from './layout';
@@ -66,6 +67,7 @@ export function pageData(
     module: page.module,
     title: textKey(page.title),
     help: page.help && textKey(page.help),
+    everydayWords: everydayOn(page),
     rowOf: page.rowOf.map((table) => about(table).name),
     moves: page.moves.map(({ from, to, when }) => ({
       from: about(from).name,

@@ -1,6 +1,7 @@
-import type { Text } from '../../form/define';
+import type { OptionList, Text } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
 import { EDITION } from './editions';
+import { findable } from './everyday';
 import type { Form, FormModules } from './form';
 import { prefillMapping } from './prefill';
 
@@ -30,13 +31,13 @@ const statesByPinCode = (beginnings: Record<string, string>) =>
   );
 
 function optionLists({ fields, misfits }: Form) {
-  const lists: Record<string, unknown> = {};
+  const lists = new Map<string, OptionList['options']>();
   for (const field of fields) {
     const { ref, options } = field;
     if (!options) continue;
-    if (lists[options.name] && lists[options.name] !== options.options)
+    if ((lists.get(options.name) ?? options.options) !== options.options)
       misfits.add(`${ref}: two option lists are called "${options.name}"; give one another name.`, field);
-    lists[options.name] = options.options;
+    lists.set(options.name, options.options);
   }
-  return lists;
+  return Object.fromEntries([...lists].map(([name, options]) => [name, findable(options)]));
 }

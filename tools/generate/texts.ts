@@ -7,7 +7,7 @@ import { fieldsOn, layGrid } from './layout';
 import { tableTitles } from './pages';
 import type { Message } from './rule-data';
 
-const textsOf = (elements: readonly Element[]): Text[] =>
+export const textsOf = (elements: readonly Element[]): Text[] =>
   elements
     .flatMap((element): (Text | undefined)[] => {
       switch (element.is) {

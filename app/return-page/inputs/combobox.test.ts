@@ -19,8 +19,17 @@ test.each([
   ['यूनियन', '24'],
   ['१०(२४)', '24'],
   ['trade', '24'],
-])('who looks for %s among the exemptions finds section %s', async (typed, code) => {
+  ['धर्मार्थ', '23CIV'],
+  ['गौशाला', '11'],
+  ['12एबी', '11'],
+  ['12एबी', 'I', 'registrations'],
+  ['धर्मार्थ', 'I', 'registrations'],
+  ['80जी', 'VII', 'registrations'],
+  ['धर्मार्थ', '101', 'activityClasses'],
+  ['magazine', '04034', 'naturesOfBusiness'],
+  ['गोशाला', '01009', 'naturesOfBusiness'],
+])('who looks for %s finds %s', async (typed, code, list = 'exemptions') => {
   await optionsFrom(files);
   language.value = 'hi';
-  expect(search(optionsOf('exemptions'), typed).map(({ valueField }) => valueField)).toContain(code);
+  expect(search(optionsOf(list), typed).map(({ valueField }) => valueField)).toContain(code);
 });

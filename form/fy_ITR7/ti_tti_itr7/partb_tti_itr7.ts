@@ -56,8 +56,10 @@ import {
   surcharge,
   taxAtMaximumMarginalRate,
   taxAtSpecialRate,
+  taxByNewSlabs,
   today,
   total,
+  values,
   warns,
   type Field,
   type Part,
@@ -76,7 +78,7 @@ import { allowedExpenditure } from '../new_schedules_itr7/partb_ti_B3_itr7';
 import { PartB_TI3 } from '../new_schedules_itr7/ti-3';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../one_page_modules1_itr7/si';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
-import { OthSrcExclRaceHorseLottery } from '../one_page_modules_itr7/cyla';
+import { OthSrcExclRaceHorseLottery, TotalLossSetOff } from '../one_page_modules_itr7/cyla';
 import { ScheduleI } from '../one_page_modules_itr7/i';
 import { ScheduleTR1 } from '../one_page_modules_itr7/tr';
 import { Schedule115TD } from '../schedule_115td/115td';
@@ -157,9 +159,10 @@ const ratesTaken = [
   shownWhen(
     all(greater(Tax.TaxAtNormalRates, 0), isTaxedBySlabs),
     note(
-      'Line 1a uses the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute a different tax.',
-      'पंक्ति 1a में पुराने स्लैब लगते हैं, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग अलग कर की संगणना कर सकता है।',
+      'Line 1a uses the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute the tax by the new ones.',
+      'पंक्ति 1a में पुराने स्लैब लगते हैं, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग नए स्लैब से कर की संगणना कर सकता है।',
     ),
+    shownWhen(greater(Tax.LessByNewSlabs, 0), values(Tax.LessByNewSlabs)),
   ),
 ];
 
@@ -363,6 +366,7 @@ const taxed = {
   taxPayable: Tax.TaxPayableOnTotInc,
 };
 const surcharges = surcharge(taxed);
+const lessByNewSlabs = formula`${taxed.taxAtNormalRates} - ${taxByNewSlabs(taxed.normalIncome, agriculturalIncome)}`;
 
 const assessedTax = formula`${Liability.NetTaxLiability} - ${TaxesPaid.TDS} - ${TaxesPaid.TCS}`;
 const payments = rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt });
@@ -426,6 +430,10 @@ const cess = rates.healthAndEducationCess;
 
 export const taxRules = rules(
   compute(Tax.TaxAtNormalRates, rounded(normalTax(who, normalIncome))),
+  compute(Tax.LessByNewSlabs, total(lessByNewSlabs, healthAndEducationCess(lessByNewSlabs)), {
+    // That section sets no loss from house property off against other heads.
+    when: all(isTaxedBySlabs, equal(TotalLossSetOff.HPlossCurYrSetoff, 0)),
+  }),
   compute(Tax.TaxAtSpecialRates, formula`${SplCodeRateTaxTotal.SplRateIncTax}`),
   compute(
     Tax.TaxUs115BBC,

@@ -28,6 +28,11 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
   ),
   TaxAtMarginalRate: amount('Tax at maximum marginal rate', 'अधिकतम सीमांत दर पर कर'),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),
+  LessByNewSlabs: amount(
+    'By the new slabs the tax is lower by, with cess and without surcharge',
+    'नए स्लैब से कर इतना कम है, उपकर सहित और अधिभार के बिना',
+    { json: false },
+  ),
   TaxPayableOnTotInc: amount(
     'Tax payable on total income (1a + 1b + 1c + 1d + 1e - 1f)',
     'कुल आय पर देय कर (1a + 1b + 1c + 1d + 1e - 1f)',

@@ -6,13 +6,7 @@ import { getNumber, percent, percentage, round, sumOf } from '../../../numbers';
 import { taxBySlabs, type Slab } from '../../rates';
 import type { TaxContext } from '../scratch';
 
-const NEW_REGIME: Slab[] = [
-  { above: 300000, percent: 5 },
-  { above: 600000, percent: 10 },
-  { above: 900000, percent: 15 },
-  { above: 1200000, percent: 20 },
-  { above: 1500000, percent: 30 },
-];
+const NEW_REGIME: Slab[] = rates.newSlabs;
 const OLD_REGIME: Slab[] = rates.slabs;
 const SOCIETY: Slab[] = [
   { above: 0, percent: 10 },

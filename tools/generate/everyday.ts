@@ -1,0 +1,37 @@
+import type { OptionList, Page } from '../../form/define';
+import { everydayWords } from '../../form/tables/everyday-words';
+import { fieldsOn } from './layout';
+import { textsOf } from './texts';
+
+const PART = String.raw`[\p{L}\p{M}\d]`;
+
+/** What people say for the words of the Act that stand in these texts. */
+const saidIn = (hindi: string) =>
+  everydayWords.filter(([word]) => new RegExp(`(?<!${PART})${word}(?:ों)?(?!${PART})`, 'u').test(hindi));
+
+/** What stands once on a page, in Hindi alone: "संदान = दान, पूर्त = धर्मार्थ". */
+export function everydayOn({ title, help, body }: Page) {
+  const texts = [title, help, ...textsOf(body)].map((text) => text?.[1]);
+  const offered = fieldsOn(body).flatMap(({ options }) => options?.options.map(([, , hindi]) => hindi));
+  const said = saidIn([...texts, ...offered].join('\n'));
+  return said.map((pair) => pair.join(' = ')).join(', ') || undefined;
+}
+
+const LETTERS: Record<string, string> = {
+  ...{ A: 'ए', B: 'बी', C: 'सी', D: 'डी', E: 'ई' },
+  ...{ F: 'एफ', G: 'जी', H: 'एच', I: 'आई' },
+};
+/** "12AB" is also written "12एबी". */
+const asSpoken = (text: string) =>
+  (text.match(/\d+[A-I]+/g) ?? []).map((section) => section.replace(/[A-I]/g, (letter) => LETTERS[letter]));
+
+/** The options of a list with all that they are found by. */
+export const findable = (options: OptionList['options']): OptionList['options'] =>
+  options.map(([code, english, hindi, words = '']) => {
+    const also = [
+      words,
+      ...saidIn(hindi).map(([, everyday]) => everyday),
+      ...asSpoken(`${english} ${words}`),
+    ].filter(Boolean);
+    return also.length > 0 ? [code, english, hindi, also.join(' ')] : [code, english, hindi];
+  });
