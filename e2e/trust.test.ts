@@ -214,14 +214,13 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Founders, trustees and contributors');
   await addTrustee();
   await next();
-  // Nothing is left of earlier years, there is no corpus, and the founder is listed already.
+  // Nothing is left of earlier years, there is no corpus to reconcile, and the founder is listed already.
   for (const title of [
     'Income accumulated in earlier years',
     'Funds and investments on 31 March 2024',
     'Sources of funds',
     'Application of funds',
     'Balance sheet on 31 March 2024',
-    'Corpus in Schedule J and in the balance sheet',
     'Persons connected with the organisation',
   ]) {
     await arrive(title);

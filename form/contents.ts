@@ -1,8 +1,9 @@
-import { chapter, under, type Chapter, type Entity } from './define';
+import { chapter, not, under, type Chapter, type Entity } from './define';
 import { YrOfAccumDtls } from './fy_ITR7/IA_DA_schedule_ITR7/da';
 import { YrOfAccDtls } from './fy_ITR7/IA_DA_schedule_ITR7/ia';
 import * as Applied from './fy_ITR7/new_schedules_itr7/a';
 import { Schedule115BBI } from './fy_ITR7/new_schedules_itr7/115bbi';
+import { hasCorpus } from './fy_ITR7/new_schedules_itr7/corpus';
 import * as Reconciled from './fy_ITR7/new_schedules_itr7/r';
 import * as PartB3 from './fy_ITR7/new_schedules_itr7/ti-3';
 import * as ElectoralTrust from './fy_ITR7/la_et_sh_itr7/et';
@@ -111,6 +112,8 @@ const schedules = [
     code: ['Schedule R', 'अनुसूची आर'],
     pages: ['schedule_R_ITR7'],
     flag: ScheduleWizard.rFlg.key,
+    follows: true,
+    passedWhile: not(hasCorpus),
     entities: Object.values(Reconciled),
   }),
   chapter('Connected persons', 'जुड़े व्यक्ति', {

@@ -534,6 +534,8 @@ export interface Chapter {
   offeredWhen?: Test;
   /** Other parts give its figures: it is empty only while they are. */
   follows?: boolean;
+  /** While this holds it asks for nothing: it is filed, but the way through the return leads past it. */
+  passedWhile?: Test;
   /** The entities that leave the return with the schedule. */
   entities: Entity[];
 }

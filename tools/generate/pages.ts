@@ -188,14 +188,15 @@ export function pageFiles(form: Form): Record<string, unknown> {
       tableTitles(form).map(([table, title]) => [table, textKey(title)]),
     ),
     'json/asked_when.json': [...askedInReturn(form, known), ...askedInRows(form, known)],
-    'json/contents.json': form.contents.map(({ title, under, code, pages, flag, offeredWhen, follows }) => ({
+    'json/contents.json': form.contents.map(({ title, under, code, pages, flag, ...more }) => ({
       title: textKey(title),
       under: under && textKey(under),
       code: code && textKey(code),
       flag,
       tick: flag && !known.computed.has(flag) ? places.pages[flag]?.[0] : undefined,
-      offeredWhen: offeredWhen && written(offeredWhen),
-      follows,
+      offeredWhen: more.offeredWhen && written(more.offeredWhen),
+      follows: more.follows,
+      passedWhile: more.passedWhile && written(more.passedWhile),
       pages: pages.map((name) => ({ name, title: known.titleOf(name) })),
       linked: withLinked(pages, form).map(({ name, title }) => ({ name, title: textKey(title) })),
       reviews: form.pages.flatMap((page) => {

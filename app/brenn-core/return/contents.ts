@@ -20,6 +20,8 @@ export interface Chapter {
   offeredWhen?: Expression;
   /** Other parts give its figures: it is empty only while they are. */
   follows?: boolean;
+  /** While this holds it asks for nothing: the way leads past it. */
+  passedWhile?: Expression;
   pages: { name: string; title: string }[];
   /** The same with the pages that only a link of theirs leads to. */
   linked?: { name: string; title: string }[];
@@ -41,12 +43,19 @@ export const isTicked = (value: unknown) => value === true || value === 1 || val
 export const chaptersOf = (data: FormData) =>
   chapters.value.filter(({ flag }) => !flag || isTicked(data[flag]));
 
-const ticks = ofReturn((data) => chapters.value.map(({ flag }) => !flag || isTicked(data[flag])).join());
+const asking = (data: FormData) =>
+  chaptersOf(data).filter(({ passedWhile }) => !passedWhile || !holds(passedWhile, data, {}, []));
 
-/** What the open return has of them as its answers stand; another list only when a chapter comes or goes. */
+const shown = ofReturn((data) =>
+  asking(data)
+    .map((chapter) => chapters.value.indexOf(chapter))
+    .join(),
+);
+
+/** What the open return asks for as its answers stand; another list only when a chapter comes or goes. */
 export const shownChapters = computed(() => {
-  void ticks.value;
-  return chaptersOf(lookUp);
+  void shown.value;
+  return asking(lookUp);
 });
 
 /**
@@ -57,7 +66,7 @@ export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefine
   const own = chapters.value.filter(
     ({ linked, flag }) => linked?.some(({ name }) => name === page) || (flag && ticksOfRows.includes(flag)),
   );
-  if (own.length === 0 || own.some((chapter) => shownChapters.value.includes(chapter))) return undefined;
+  if (own.length === 0 || own.some((chapter) => chaptersOf(lookUp).includes(chapter))) return undefined;
   const { tick, offeredWhen } = own[0];
   const isOffered = !offeredWhen || holds(offeredWhen, currentReturn(), {}, []);
   return { ...own[0], tick: isOffered ? tick : undefined };
@@ -77,13 +86,13 @@ export function fullTitle(page: string, title: string): string {
   return code ? `${t(code)}: ${t(title)}` : t(title);
 }
 
-/** The page itself, or the nearest one on the way there and beyond whose schedule is in the return. */
+/** The page itself, or the nearest one on the way there and beyond that the return asks for. */
 export function inReturn(page: string, isBack: boolean): string {
   const all = namesIn(chapters.value);
   const place = all.indexOf(page);
   if (place === -1) return page;
   const ahead = isBack ? all.slice(0, place + 1).reverse() : all.slice(place);
-  const there = namesIn(chaptersOf(lookUp));
+  const there = namesIn(asking(lookUp));
   return ahead.find((name) => there.includes(name)) ?? page;
 }
 
@@ -92,7 +101,7 @@ export const reviews = () => chaptersOf(lookUp).flatMap(({ reviews = [] }) => re
 
 /** The page that follows in the contents of the open return. */
 export function pageAfter(name: string): string | undefined {
-  const there = namesIn(chaptersOf(lookUp));
+  const there = namesIn(asking(lookUp));
   return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
 }
 

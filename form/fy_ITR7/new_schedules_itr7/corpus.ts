@@ -1,6 +1,7 @@
 /** The corpus stands in Schedule J, in the balance sheet and, where the two differ, in Schedule R. */
 import {
   all,
+  any,
   equal,
   formula,
   greater,
@@ -17,6 +18,20 @@ import {
 import { ScheduleJ_A1Dtls as Corpus } from '../one_page_modules_itr7/j';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../schedule_bs_itr7/bs';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './r';
+
+/** Whether there is anything to reconcile. */
+export const hasCorpus = any(
+  hasRows(Corpus),
+  ...[
+    OwnFund.Corpus80G,
+    OwnFund.OtherCorpus,
+    ...[CorpusOutOfDonation, OtherCorpusReceived, CorpOthThan].flatMap((of) => [
+      of.Purchase,
+      of.Depreciation,
+      of.AnyOtherReason,
+    ]),
+  ].map((amount) => formula`${amount}`),
+);
 
 /** Only the balance sheet has one: there is nothing to reconcile yet. */
 export const isMissingInJ = all(
