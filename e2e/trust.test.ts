@@ -160,6 +160,17 @@ async function fillIncome() {
   await next();
   await arrive('Application of income');
   const cell = (name: string) => page.getByRole('textbox', { name, exact: true });
+  // It runs a school, and no loan paid for anything.
+  expect(await cell('C 6 Borrowed fund Capital').count()).toBe(0);
+  expect(await cell('A 3 Relief of the poor Revenue').count()).toBe(0);
+  await press('Show the other objects');
+  await cell('A 3 Relief of the poor Revenue').fill('5000');
+  await press('Review');
+  await press('Back');
+  // What holds an amount is there at once, and stays while it is typed anew.
+  await cell('A 3 Relief of the poor Revenue').fill('');
+  expect(await cell('A 3 Relief of the poor Revenue').count()).toBe(1);
+  expect(await cell('A 5 Yoga Revenue').count()).toBe(0);
   await cell('A 4 Educational Revenue').fill('1240000');
   await cell('A 4 Educational Capital').fill('95000');
   await cell('E Part of D not actually paid by 31 March 2024 Revenue').fill('15000');

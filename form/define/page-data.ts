@@ -146,6 +146,8 @@ export interface BlockData {
 export interface GridData {
   is: 'grid';
   columns: string[];
+  /** The button that shows the rows that wait. */
+  more?: string;
   rows: GridRowData[];
 }
 export interface GridRowData {
@@ -157,6 +159,8 @@ export interface GridRowData {
   sum?: Sum;
   /** Asked for only while this holds. */
   when?: Expression;
+  /** Hidden at first while this holds and it has no amount. */
+  waitsWhile?: Expression;
 }
 
 /** Whether a line is added to the total that it belongs to, or taken off. Said only where a reader could doubt it. */

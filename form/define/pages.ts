@@ -79,6 +79,8 @@ export interface Grid {
   names: string[];
   /** The column that adds up the others of its line. */
   across?: string;
+  /** What shows its lines that wait. */
+  more?: Text;
   lines: Line<Entity>[];
 }
 
@@ -100,6 +102,8 @@ export interface Line<Of = Field> {
   through?: (sum: Formula) => Formula;
   /** Asked for only while this holds. */
   when?: Test;
+  /** Hidden by its grid at first while this holds. */
+  waitsWhile?: Test;
 }
 
 /** A line that only says what follows it. */
@@ -367,6 +371,12 @@ export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => through(notBelowZero
 /** A line that is there only while a test holds. */
 export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when: given(when) });
 
+/** A line of a grid that waits behind one click while a test holds. It loses nothing: with an amount it is there. */
+export const waitsWhile = (waitsWhile: Test, line: Line<Entity>): Line<Entity> => ({
+  ...line,
+  waitsWhile: given(waitsWhile),
+});
+
 export const heading = (number: string, english: string, hindi: string): LineHeading => ({
   is: 'heading',
   number,
@@ -395,7 +405,7 @@ export const statement = (english: string, hindi: string, ...parts: Part[]): Sta
  * first line, unless they are named. Lines may lack some of them. `across` names the column that adds up the others.
  */
 export const grid = (
-  options: { across?: string; columns?: Record<string, Text> },
+  options: { across?: string; columns?: Record<string, Text>; more?: Text },
   ...lines: Line<Entity>[]
 ): Grid => {
   const columns =
@@ -410,6 +420,7 @@ export const grid = (
     columns: Object.values(columns),
     names: Object.keys(columns),
     across: options.across,
+    more: options.more,
     lines,
   };
 };

@@ -148,6 +148,7 @@ interface LaidRow {
   sign?: Sign;
   sum?: Sum;
   when?: Test;
+  waitsWhile?: Test;
 }
 
 export function layGrid({ names, lines }: Grid): LaidRow[] {
@@ -169,6 +170,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
           sign: signOf(line, siblings),
           sum: isSum ? (line.first ? 'above' : 'subtotal') : undefined,
           when: line.when,
+          waitsWhile: line.waitsWhile,
         };
         siblings.needSign ||= needsSignAfter(line);
         if (line.first) rows.push(row);

@@ -223,9 +223,11 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => Eleme
     {
       is: 'grid',
       columns: grid.columns.map(textKey),
-      rows: layGrid(grid).map(({ title, cells, when, ...row }) => ({
+      more: grid.more && textKey(grid.more),
+      rows: layGrid(grid).map(({ title, cells, when, waitsWhile, ...row }) => ({
         ...row,
         when: expression(when),
+        waitsWhile: expression(waitsWhile),
         title: textKey(title),
         cells: cells.map((cell) => (cell ? fieldData(cell, around) : null)),
       })),

@@ -89,7 +89,7 @@ const keysOf = ({ lines }: LaidStatement) =>
 const gridItem = ({ columns, names }: Grid, rows: ReturnType<typeof layGrid>) => ({
   kind: 'grid',
   columns,
-  rows: rows.map(({ title, cells, when, ...row }) => ({
+  rows: rows.map(({ title, cells, when, waitsWhile: _, ...row }) => ({
     ...row,
     ...(when && { ifAnswered: true }),
     label: title,

@@ -29,6 +29,7 @@ export const textsOf = (elements: readonly Element[]): Text[] =>
         case 'grid':
           return [
             ...element.columns,
+            element.more,
             ...layGrid(element).map(({ title }) => title),
             ...textsOf(fieldsOn([element])),
           ];

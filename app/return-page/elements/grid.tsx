@@ -1,17 +1,21 @@
-import { useId } from 'preact/hooks';
+import { useId, useState } from 'preact/hooks';
 import type { FieldData, GridData, GridRowData } from '../../../form/define';
 import { isFigure } from '../../brenn-core/return/form';
+import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer, Said } from '../inputs/answer';
 import { Messages, showsError } from '../inputs/messages';
 import { usePage, useSheet, useTitle } from '../page/context';
 import { showsControl } from '../page/find';
+import { firstInput, focusOn } from '../page/focus';
 import { Frame } from '../page/frame';
 import { moveByArrows } from './arrows';
 
 /** A computation with several amounts a line: every cell is a field of its own, named by its two headings. */
-export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
+export function Grid({ grid: { columns, more, rows } }: { grid: GridData }) {
   const id = useId();
+  const [waiting, show] = useWaiting(rows);
+  const lastWaiting = rows.findLastIndex((row) => waiting.includes(row));
   const title = useTitle();
   const width = columns.length > 5 ? 'many' : columns.length > 3 ? 'several' : 'few';
   return (
@@ -34,12 +38,45 @@ export function Grid({ grid: { columns, rows } }: { grid: GridData }) {
           </tr>
         </thead>
         <tbody>
-          {rows.map((row, r) => (
-            <Row key={r} row={row} id={`${id}-${r}`} columnId={`${id}-column`} />
-          ))}
+          {rows.map((row, r) => {
+            if (!waiting.includes(row))
+              return <Row key={r} row={row} id={`${id}-${r}`} columnId={`${id}-column`} />;
+            return r === lastWaiting && <More key="more" text={more!} show={show} />;
+          })}
         </tbody>
       </table>
     </Frame>
+  );
+}
+
+/** The rows that wait until somebody asks for them. Who reads a review, or follows a mistake, sees all. */
+function useWaiting(rows: GridRowData[]) {
+  const { definition, isMending, view } = usePage();
+  const sheet = useSheet();
+  const hasAmount = ({ cells }: GridRowData) => cells.some((cell) => cell && Number(sheet.read(cell.key)));
+  // A line that is on view stays there while its amount is typed anew.
+  const [waiting, setWaiting] = useState(() =>
+    rows.filter((row) => row.waitsWhile && !hasAmount(row) && holds(row.waitsWhile, view.value, {}, [])),
+  );
+  return [definition.readOnly || isMending.value ? [] : waiting, () => setWaiting([])] as const;
+}
+
+function More({ text, show }: { text: string; show: () => void }) {
+  const open = (event: { currentTarget: HTMLElement }) => {
+    const table = event.currentTarget.closest('table')!;
+    const there = new Set(table.rows);
+    show();
+    void focusOn(() => firstInput([...table.rows].find((row) => !there.has(row))));
+  };
+  return (
+    <tr class="line">
+      <td class="line-no" />
+      <td class="line-text">
+        <button type="button" class="to-schedule" aria-expanded={false} onClick={open}>
+          {t(text)}
+        </button>
+      </td>
+    </tr>
   );
 }
 

@@ -3,6 +3,7 @@ import {
   above,
   all,
   any,
+  anyRow,
   atLeast,
   check,
   checks,
@@ -12,6 +13,7 @@ import {
   greater,
   grid,
   heading,
+  isOneOf,
   isYes,
   less,
   line,
@@ -32,13 +34,16 @@ import {
   shownWhen,
   sum,
   toldHere,
+  waitsWhile,
   warn,
   warns,
   type Entity,
   type Formula,
   type Line,
+  type Test,
 } from '../../define';
 import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../schedules';
+import { ProjectOrInstDtls } from '../general1_itr7/tables';
 import { Activities } from '../general2_itr7/activities';
 import { ScheduleAI } from '../one_page_modules_itr7/ai';
 import { ScheduleI } from '../one_page_modules_itr7/i';
@@ -87,9 +92,18 @@ const lines = (...lines: Line<Entity>[]) =>
     {
       columns: { Revenue: ['Revenue', 'राजस्व'], Capital: ['Capital', 'पूंजीगत'], Total: ['Total', 'योग'] },
       across: 'Total',
+      more: ['Show the other objects', 'अन्य उद्देश्य दिखाएँ'],
     },
     ...lines,
   );
+
+const hasProject = (...classes: string[]) =>
+  anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ClassificationCode, ...classes));
+const tellsObjects = anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ActivityNature, '1', '2'));
+
+/** Whoever names his projects finds the lines of their objects, and the others behind one click. */
+const object = (number: string, spent: Entity, isServed: Test) =>
+  waitsWhile(all(tellsObjects, not(isServed)), line(number, spent));
 
 const applied = line(
   'A',
@@ -101,14 +115,18 @@ const applied = line(
   ),
   line('1 i', OtherThanCorpus),
   line('1 ii', DonationsOthCorpus_us_23C),
-  line('2', Religious),
-  line('3', ReliefOfPoor),
-  line('4', Educational),
-  line('5', Yoga),
-  line('6', MedicalRelief),
-  line('7', PreservationOfEnvrmnt),
-  line('8', PreservationOfMonuments),
-  line('9', GeneralPublicUtility),
+  object('2', Religious, hasProject('201', '202')),
+  object('3', ReliefOfPoor, hasProject('101')),
+  object('4', Educational, hasProject('102')),
+  object('5', Yoga, hasProject('103')),
+  object('6', MedicalRelief, hasProject('104')),
+  object('7', PreservationOfEnvrmnt, hasProject('105')),
+  object('8', PreservationOfMonuments, hasProject('106')),
+  object(
+    '9',
+    GeneralPublicUtility,
+    any(hasProject('107'), isYes(Activities.CharitablePurposeOfGeneralPublic)),
+  ),
   line('10', ApplicationUnder1to9Above),
   line('11', CostOfAssetExpUS111A),
 );
@@ -141,6 +159,10 @@ type Spent = typeof Corpus;
 /** The total stands in another schedule; only how much of it was capital is asked here. */
 const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
   compute(source.Total, total, { when: mustApplyIncome }),
+  // A file may bring a capital part of which that schedule knows nothing: then the check below speaks.
+  compute(source.Capital, formula`0`, {
+    typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
+  }),
   compute(source.Revenue, formula`${source.Total} - ${source.Capital}`),
   check(source.Capital, {
     brokenWhen: greater(source.Capital, source.Total),
@@ -301,6 +323,10 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
     section(
       'C. Where the money came from',
       'C. राशि के स्रोत',
+      note(
+        'C 2 comes from Schedule I, C 3 from Schedule D, C 5 and C 6 from Schedule J. Of what stands there, enter here how much was capital expenditure.',
+        'C 2 अनुसूची "आई" से, C 3 अनुसूची डी से, C 5 और C 6 अनुसूची जे से आते हैं। वहाँ की राशि में से यहाँ भरें कि कितना पूंजीगत व्यय था।',
+      ),
       lines(
         line('C 1', IncDerFrmPrprty),
         line('C 2', IncAccumulatedEarlierYr),
