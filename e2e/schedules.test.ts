@@ -36,7 +36,7 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   await open('Check of the return');
   await finding().waitFor();
   // The page shows what the check has computed.
-  await page.getByText('30,000', { exact: true }).waitFor();
+  await page.getByText('30,000', { exact: true }).first().waitFor();
   const before = await payments();
   expect(before).toEqual([expect.objectContaining({ BSRCode: '0004329', Amt: 30000 })]);
 
