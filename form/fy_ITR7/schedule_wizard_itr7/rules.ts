@@ -147,8 +147,8 @@ export default rules(
       'इसमें प्रविष्टियाँ हैं, जिन पर निशान लगाने पर कर लगेगा। निशान केवल ऐसे कारबार के लिए लगाएँ जिस पर छूट नहीं है।',
     ],
     mend: [
-      'If it covers them, you can leave this, or empty Schedule BP.',
-      'यदि उन पर छूट है, तो इसे रहने दें या अनुसूची बीपी खाली करें।',
+      'If it covers them, you can leave this, or delete them.',
+      'यदि उन पर छूट है, तो इसे रहने दें या उन्हें हटाएँ।',
     ],
   }),
   warn(Incomes.business, {
