@@ -68,7 +68,7 @@ export function useBeginning(failed: () => void) {
 
 /** Nobody is to give up a draft only because it does not open now. */
 export const KEY_MISSING =
-  'The key of this draft is missing. Give it back as the home screen says, and the draft opens with all that it holds. Once replaced, it is lost.';
+  'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds. Once replaced, the draft is lost.';
 
 interface Props {
   /** What is stored for the PAN and year; nothing closes the dialog. */

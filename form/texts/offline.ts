@@ -180,7 +180,7 @@ export default [
     '{pan} का डेटा {date} को सहेजा गया था। नया डेटा सहेजते ही उसकी जगह ले लेगा।',
   ],
   [
-    'The key of this draft is missing. Give it back as the home screen says, and the draft opens with all that it holds. Once replaced, it is lost.',
+    'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds. Once replaced, the draft is lost.',
     'इस ड्राफ़्ट की कुंजी यहाँ नहीं है। मुखपृष्ठ पर बताए अनुसार कुंजी वापस रखें, तब ड्राफ़्ट पूरा खुलेगा। उसकी जगह दूसरी विवरणी आने पर वह मिट जाएगा।',
   ],
   ['Open the draft', 'ड्राफ़्ट खोलें'],

@@ -228,8 +228,8 @@ export default rules(
     when: all(mustApplyIncome, isOfExemption),
     brokenWhen: not(anyRow(RegApprUnderITADtls, all(isOfExemption, isRenewed))),
     says: [
-      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), or leave these while the application is pending.`,
-      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, या आवेदन लंबित होने पर इन्हें रहने दें।`,
+      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), leave the old ones while the application is pending, or choose “None” as the exemption if there was no application.`,
+      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, आवेदन लंबित हो तो पुरानी तारीखें रहने दें, या यदि आवेदन नहीं किया गया, तो छूट के लिए "कोई नहीं" चुनें।`,
     ],
   }),
   warn(SecExemptionClaimed, {

@@ -279,8 +279,8 @@ export default rules(
     when: all(equal(IncomeTaxSec, '13'), isFilled(FilingStatus.OrigRetFiledDate)),
     brokenWhen: atMost(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
     says: [
-      `A notice under section 142(1) asks for a return where none was filed. If the department only told you of income that this return left out, choose section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A).`,
-      `धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई। यदि विभाग ने केवल इस विवरणी में छूटी आय की सूचना दी है, तो धारा 139(5) या, ${hi(days.lastForLateAndRevised)} के बाद, धारा 139(8क) चुनें।`,
+      `A notice under section 142(1) asks for a return where none was filed. If the department only told you of income that the filed return left out, choose section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A).`,
+      `धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई। यदि विभाग ने केवल ऐसी आय के बारे में बताया है जो दाखिल विवरणी में नहीं है, तो धारा 139(5) या, ${hi(days.lastForLateAndRevised)} के बाद, धारा 139(8क) चुनें।`,
     ],
   }),
   required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),

@@ -20,7 +20,7 @@ export const Activities = entity('', PLACE, {
     {
       help: [
         'Also a hall let for weddings, or a service for a fee as a business gives it, whatever the money is used for.',
-        'विवाह आदि के लिए किराये पर दिया गया हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा भी, चाहे राशि किसी भी काम में लगे।',
+        'विवाह आदि के लिए किराए पर दिया गया हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा भी, चाहे राशि किसी भी काम में लगे।',
       ],
     },
   ),
@@ -35,7 +35,7 @@ export const Activities = entity('', PLACE, {
     {
       help: [
         'Also advertising for a sponsor, such as his name on shirts or boards, even if the books call his money a donation.',
-        'प्रायोजक का विज्ञापन भी, जैसे जर्सी या बोर्ड पर उसका नाम, चाहे लेखा बहियों में उसकी राशि दान कही गई हो।',
+        'प्रायोजक का विज्ञापन भी, जैसे जर्सी या बोर्ड पर उसका नाम, चाहे लेखा बहियों में उसकी राशि संदान कही गई हो।',
       ],
     },
   ),

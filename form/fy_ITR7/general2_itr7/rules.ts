@@ -179,8 +179,8 @@ export default rules(
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(lacksReport, not(greater(firstFiled, days.auditReports))),
     says: [
-      `The exemption rests on an audit that is not done yet. Leave this answer, and file the return once the report is furnished, by ${en(days.auditReports)}.`,
-      `छूट जिस लेखापरीक्षा पर आधारित है वह अभी नहीं हुई। यह उत्तर रहने दें, और ${hi(days.auditReports)} तक उसकी रिपोर्ट प्रस्तुत होने के बाद विवरणी दाखिल करें।`,
+      `The exemption rests on an audit whose report is due by ${en(days.auditReports)}. File the return once it is furnished. If it was not furnished in time, answer Yes.`,
+      `छूट जिस लेखापरीक्षा पर आधारित है उसकी रिपोर्ट ${hi(days.auditReports)} तक देय है। विवरणी रिपोर्ट प्रस्तुत होने के बाद दाखिल करें। यदि रिपोर्ट समय पर प्रस्तुत नहीं हुई, तो "हाँ" चुनें।`,
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
@@ -240,8 +240,8 @@ export default rules(
     when: not(isYes(Applies.party)),
     brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
     says: [
-      `Without an audit the return was due by ${en(dueDates.withoutAudit)}. If this or any other Act asks for one, answer Yes there: then it is due by ${en(dueDates.audited)}. Otherwise choose section 139(4) under “General information”, unless a later due date holds for you.`,
-      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। यदि इस या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है, तो वहाँ "हाँ" चुनें: तब विवरणी ${hi(dueDates.audited)} तक देय है। अन्यथा "सामान्य जानकारी" में धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।`,
+      `Without an audit the return was due by ${en(dueDates.withoutAudit)}. If this or any other Act asks for one, answer Yes to the question on that Act: then it is due by ${en(dueDates.audited)}. Otherwise choose section 139(4) under “General information”, unless a later due date holds for you.`,
+      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। यदि इस या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है, तो उस अधिनियम के प्रश्न में "हाँ" चुनें: तब विवरणी ${hi(dueDates.audited)} तक देय है। अन्यथा "सामान्य जानकारी" में धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।`,
     ],
   }),
   // Who denies it files late, and without the exemption.

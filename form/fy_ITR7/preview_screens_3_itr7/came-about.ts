@@ -21,7 +21,7 @@ const donated = (field: Field) => inWords(field, 'Donations that count as income
 const received = (field: Field) =>
   from(
     'schedule_ai_itr7',
-    inWords(field, 'Fees, rent, interest and other income', 'फ़ीस, किराया, ब्याज और अन्य आय'),
+    inWords(field, 'Fees, rent, interest and other income', 'शुल्क, किराया, ब्याज और अन्य आय'),
   );
 const taxed = (page: string, income: Field) =>
   from(page, inWords(income, 'Taxed income', 'जिस आय पर कर लगता है'));
@@ -58,7 +58,10 @@ export const cameAbout = [
           'बाद में खर्च होगी (प्रपत्र 9क)',
         ),
       ),
-      from('partb_ti_itr7', inWords(TIDeductions.AmtAccumulatedForCharitable, 'Set apart', 'अलग रखी गई')),
+      from(
+        'partb_ti_itr7',
+        inWords(TIDeductions.AmtAccumulatedForCharitable, 'Set apart', 'अलग रखी गई राशि'),
+      ),
       ifAny(
         'partb_ti_itr7',
         inWords(TIDeductions.AmtFulfilledUs11_2, 'Accumulated (Form 10)', 'संचित (प्रपत्र 10)'),

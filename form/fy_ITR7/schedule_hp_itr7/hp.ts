@@ -85,7 +85,7 @@ export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetail
       PANTANofTenant: text('PAN or TAN for the tax deducted', 'काटे गए कर के लिए पैन या टैन', {
         format: PAN_OR_TAN,
         help: [
-          'Where the tenant has deducted tax from the rent. For a single tenant, his certificate under “Taxes paid” fills it in.',
+          'Where the tenant has deducted tax from the rent. If he is the only one, his certificate under “Taxes paid” fills it in.',
           'जहाँ किराएदार ने किराए से कर काटा है। किराएदार एक ही हो, तो "भुगतान किए गए कर" में भरा उसका प्रमाणपत्र इसे भर देता है।',
         ],
       }),

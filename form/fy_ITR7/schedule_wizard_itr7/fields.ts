@@ -156,7 +156,7 @@ export const Wizard = entity('', false, {
   exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
     help: [
-      'For another clause of section 10, as that of trade unions, choose nothing here: “General information” asks for it.',
+      'For another clause of section 10, such as that of trade unions, choose nothing here: “General information” asks for it.',
       'धारा 10 के किसी अन्य खंड के लिए, जैसे व्यवसाय संघ के, यहाँ कुछ न चुनें: वह "सामान्य जानकारी" में पूछा जाता है।',
     ],
   }),

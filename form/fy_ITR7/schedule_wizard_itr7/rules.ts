@@ -147,15 +147,15 @@ export default rules(
       'इसमें प्रविष्टियाँ हैं, जिन पर निशान लगाने पर कर लगेगा। निशान केवल ऐसे कारबार के लिए लगाएँ जिस पर छूट नहीं है।',
     ],
     mend: [
-      'If it covers them, you can leave this, or delete them.',
-      'यदि उन पर छूट है, तो इसे रहने दें या उन्हें हटाएँ।',
+      'If the exemption covers them, leave it unticked or delete them.',
+      'यदि उन पर छूट है, तो निशान न लगाएँ या उन्हें हटाएँ।',
     ],
   }),
   warn(Incomes.business, {
     brokenWhen: all(isOfObjects, greater(BusinessIncOthThanSpec.NetIncome, 0)),
     says: [
-      `${rupees(BusinessIncOthThanSpec.NetIncome)} of a school or hospital will be taxed here, though its receipts belong in the schedules of the exemption. Untick this schedule.`,
-      `विद्यालय या अस्पताल के ${rupees(BusinessIncOthThanSpec.NetIncome)} पर यहाँ कर लगेगा, जबकि उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं। इस अनुसूची से निशान हटाएँ।`,
+      `${rupees(BusinessIncOthThanSpec.NetIncome)} of a school or hospital will be taxed here. If the exemption covers it, untick this schedule: its receipts belong in the schedules of the exemption.`,
+      `विद्यालय या अस्पताल के ${rupees(BusinessIncOthThanSpec.NetIncome)} पर यहाँ कर लगेगा। यदि उस पर छूट है, तो इस अनुसूची से निशान हटाएँ: उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
     ],
   }),
   // No tick makes it count: it leads to the exemption.

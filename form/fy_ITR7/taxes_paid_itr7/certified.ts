@@ -112,8 +112,8 @@ function comparedWith(
       warn(certified, {
         brokenWhen: isMore,
         says: [
-          `This is more than ${than}. Enter what is missing, as it was before the deduction of tax. What ${others} is to be corrected in the certificate.`,
-          `यह ${hindi} से अधिक है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। जो ${inHindi}, उसे प्रमाणपत्र में सुधारें।`,
+          `This is more than ${than}. Enter what is missing, as it was before the deduction of tax. What ${others} is to be corrected under “Taxes paid”.`,
+          `यह ${hindi} से अधिक है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। जो ${inHindi}, उसे "भुगतान किए गए कर" में सुधारें।`,
         ],
       }),
     ),
