@@ -213,7 +213,7 @@ export const applicationRules = rules(
     brokenWhen: lacksBoughtOnLoan,
     says: [
       `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Enter there the whole price of what was bought on a loan, not the instalments. If loans paid for running costs, enter here how much of them was capital expenditure, or 0.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। ऋण से खरीदी वस्तु का पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
+      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। ऋण से खरीदी आस्ति का पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
     ],
   }),
 
@@ -291,14 +291,14 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, from any source. No provisions, and no repaid loans: those count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
+        'All that was spent on the objects, from any source. No provisions. No repaid loans: they count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
         'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। प्रावधान नहीं, और चुकाए गए ऋण भी नहीं: ऋण अनुसूची जे से गिने जाते हैं। अवक्षयण भी नहीं, जब तक कि आस्ति की लागत उपयोजन में कभी न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
       ),
       shownWhen(
         greater(BorrowedFund.Total, 0),
         note(
           'A loan paid for a part of it (C 6): enter the whole price of what was bought, not only your own money and not the instalments.',
-          'इसका एक भाग ऋण से चुकाया गया (C 6): खरीदी वस्तु का पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
+          'इसका एक भाग ऋण से चुकाया गया (C 6): खरीदी आस्ति का पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
         ),
       ),
       shownWhen(

@@ -8,7 +8,7 @@ export const ScheduleIEIVDtls = table('ScheduleIEIVDtls', `${PLACE}.ScheduleIEIV
   GrossAnnualReceipts: amount('Gross annual receipts', 'सकल वार्षिक प्राप्तियाँ', {
     help: [
       'Fees, grants, donations, rent, interest and the like, but no loans, matured deposits or refundable deposits',
-      'शुल्क, अनुदान, दान, किराया, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं',
+      'शुल्क, अनुदान, संदान, किराया, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं',
     ],
   }),
   AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),

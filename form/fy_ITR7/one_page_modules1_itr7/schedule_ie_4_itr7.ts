@@ -38,8 +38,8 @@ export const smallInstitutionChecks = checks({
   TempScheduleIEIVDtls_Temp_FiveCrore_Cond: fails(
     greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
     [
-      `The receipts of all institutions together are more than ${en(limits.receiptsOfSmallInstitutions)}, so none of them is exempt under this section. Take out loans and matured deposits. If that does not help, choose another exemption under “General information”, or choose “None” there and enter under its heads what does not stand in Schedule VC.`,
-      `सभी संस्थाओं की प्राप्तियाँ मिलकर ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। ऋण और परिपक्व जमा निकाल दें। यदि इससे बात न बने, तो "सामान्य जानकारी" में दूसरी छूट चुनें, या वहाँ "कोई नहीं" चुनकर वह आय उसके शीर्षों में भरें जो अनुसूची वीसी में नहीं है।`,
+      `The receipts of all institutions together are more than ${en(limits.receiptsOfSmallInstitutions)}, so none of them is exempt under this section. If the receipts include loans or matured deposits, take these out. Otherwise choose another exemption under “General information”, or choose “None” there and enter under its heads what does not stand in Schedule VC.`,
+      `सभी संस्थाओं की प्राप्तियाँ मिलकर ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। यदि प्राप्तियों में ऋण या परिपक्व जमा शामिल हैं, तो उन्हें निकाल दें। अन्यथा "सामान्य जानकारी" में दूसरी छूट चुनें, या वहाँ "कोई नहीं" चुनकर वह आय उसके शीर्षों में भरें जो अनुसूची वीसी में नहीं है।`,
     ],
   ),
 });

@@ -48,7 +48,7 @@ const applied = (english: string, hindi: string) =>
   amount(english, hindi, {
     help: [
       'Part A of Schedule A, if the return has it, holds this, too: the whole price of what was bought.',
-      'यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी वस्तु का पूरा मूल्य।',
+      'यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी आस्ति का पूरा मूल्य।',
     ],
   });
 

@@ -123,15 +123,15 @@ export const incomeRules = rules(
   warn(Other.OthNatOfInc, {
     brokenWhen: namesLoan,
     says: [
-      'A loan is no income: delete this row. What was borrowed belongs in part A2 of Schedule J. If this is interest on a loan, call it interest.',
-      'ऋण आय नहीं है: यह पंक्ति हटाएँ। लिया गया ऋण अनुसूची जे के भाग A2 में भरें। यदि यह ऋण पर ब्याज है, तो प्रकृति में "ब्याज" लिखें।',
+      'If this is interest on a loan, call it interest. A loan itself is no income: delete this row, and enter what was borrowed in part A2 of Schedule J.',
+      'यदि यह ऋण पर ब्याज है, तो प्रकृति में "ब्याज" लिखें। ऋण स्वयं आय नहीं है: यह पंक्ति हटाएँ, और लिया गया ऋण अनुसूची जे के भाग A2 में भरें।',
     ],
   }),
   warn(Other.OthNatOfInc, {
     brokenWhen: namesTaxRefund,
     says: [
-      'Tax that is refunded is no income. Only the interest paid with it is: enter that alone, and call it interest.',
-      'लौटाया गया कर आय नहीं है। केवल उसके साथ मिला ब्याज आय है: वही राशि भरें और प्रकृति में "ब्याज" लिखें।',
+      'Tax that is refunded is no income. Only the interest paid with it is: enter that alone and call it interest, or delete this row.',
+      'लौटाया गया कर आय नहीं है। केवल उसके साथ मिला ब्याज आय है: वही राशि भरें और प्रकृति में "ब्याज" लिखें, या यह पंक्ति हटाएँ।',
     ],
   }),
   warn(Income.NetConsdrnTrnsfrCapAsst, {
@@ -230,12 +230,12 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
       mayBeCommercial,
       note(
         `Lines 2 and 3 are more than ${portions.commercialReceipts}% of all receipts. If a hall let for weddings, or a service for a fee as a business gives it, brought that much, the exemption of the year is lost (section 2(15)): answer Yes to trade, commerce or business under “Activities, changes and audits”.`,
-        `पंक्ति 2 और 3 कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। यदि इतनी राशि विवाह आदि के लिए किराये पर दिए गए हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा से आई, तो वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार, वाणिज्य या कारबार के प्रश्न में "हाँ" चुनें।`,
+        `पंक्ति 2 और 3 कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। यदि इतनी राशि विवाह आदि के लिए किराए पर दिए गए हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा से आई, तो वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार, वाणिज्य या कारबार के प्रश्न में "हाँ" चुनें।`,
       ),
     ),
     note(
       'In line 9 b enter no loans, no deposits of tenants and no tax that was refunded: they are no income.',
-      'पंक्ति 9 b में ऋण (लोन), किरायेदारों की जमानत राशि और लौटाया गया कर न भरें: वे आय नहीं हैं।',
+      'पंक्ति 9 b में ऋण (लोन), किराएदारों की जमानत राशि और लौटाया गया कर न भरें: वे आय नहीं हैं।',
     ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }),
     incomeChecks,

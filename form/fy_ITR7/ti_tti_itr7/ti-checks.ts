@@ -304,8 +304,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
     greater(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
     [
-      `Only ${mostAccumulated} of the income is left to be accumulated. If Form 10 names more, first see whether Schedule A holds too much: what was not spent, or not out of this year's income. If it does not, enter ${mostAccumulated}.`,
-      `संचय के लिए आय में से केवल ${mostAccumulated} शेष है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि अनुसूची ए में अधिक तो नहीं भरा गया: जो खर्च नहीं हुआ, या इस वर्ष की आय में से नहीं हुआ। यदि नहीं, तो ${mostAccumulated} भरें।`,
+      `Only ${mostAccumulated} of the income is left to be accumulated. If Form 10 names more, first see whether part A of Schedule A holds what was not spent, or part C lacks what corpus, loans or earlier income paid for. If neither, enter ${mostAccumulated}.`,
+      `संचय के लिए आय में से केवल ${mostAccumulated} शेष है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि अनुसूची ए के भाग A में ऐसी राशि तो नहीं जो खर्च नहीं हुई, और भाग C में कॉर्पस, ऋण या पिछली आय से हुआ खर्च तो नहीं छूटा। यदि दोनों ठीक हैं, तो ${mostAccumulated} भरें।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtFulfilledUs11_2] },
   ),

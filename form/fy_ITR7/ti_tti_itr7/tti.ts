@@ -29,8 +29,8 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
   TaxAtMarginalRate: amount('Tax at maximum marginal rate', 'अधिकतम सीमांत दर पर कर'),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),
   LessByNewSlabs: amount(
-    'By the new slabs the tax is lower by, with cess and without surcharge',
-    'नए स्लैब से कर इतना कम है, उपकर सहित और अधिभार के बिना',
+    'Tax saved by the new slabs, with cess and without surcharge',
+    'नए स्लैब से कर में कमी, उपकर सहित और अधिभार के बिना',
     { json: false },
   ),
   TaxPayableOnTotInc: amount(
