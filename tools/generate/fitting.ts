@@ -75,7 +75,11 @@ function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
   }
   for (const chapter of contents) check(chapter, chapter.flag);
 
-  const named = new Set(pages.map(({ name }) => name));
+  const named = new Set<string>();
+  for (const page of pages) {
+    if (named.has(page.name)) misfits.add(`another page is called "${page.name}", too; rename one.`, page);
+    named.add(page.name);
+  }
   const checkPage = (name: string, place: unknown) => {
     if (named.has(name)) return;
     named.add(name);

@@ -90,27 +90,37 @@ export const namesOf = (entity: Entity): string[] => {
   return name ? [name] : fields.map(({ key }) => key);
 };
 
+/** Where pages lie that are none of the return itself. Stored returns and scripts know these addresses. */
+const FOLDERS: Record<string, string> = {
+  common_pages: 'common_pages/',
+  wizard_pages: 'preliminary_wizard/',
+  other: '',
+};
+
+const roomOf = (file: string) => file.slice(0, file.lastIndexOf('/') + 1);
+
 export function gather(modules: FormModules): Form {
   const misfits = new Misfits(modules);
-  const exported = Object.values(modules).flatMap((module) => Object.values(module).flat());
-  const entities = [...new Set(exported.filter(isEntity))];
   const contents = modules['contents.ts'].contents as Chapter[];
+  const order = contents.flatMap(({ pages }) => pages);
+  const placeOf = ({ name }: FormPage) => order.indexOf(name) + 1 || Infinity;
   const pages = withExits(
     Object.entries(modules)
-      .flatMap(([file, module]) => [module.default].flat().map((page) => ({ file, page, module })))
+      .flatMap(([file, module]) => [module.default].flat().map((page) => ({ file, page })))
       .filter((found): found is typeof found & { page: Page } => isPage(found.page))
-      .map(({ file, page, module }): FormPage => {
-        // A file with many short pages gives them their names; any other is named as its page.
-        const path = Array.isArray(module.default)
-          ? `${file.slice(0, file.lastIndexOf('/'))}/${page.id.split('/').at(-1)}`
-          : file.replace(/\.ts$/, '');
-        const [folder, name] = path.split('/').slice(-2);
-        if (page.id !== `${folder}/${name}`)
-          misfits.add(`the page calls itself "${page.id}"; write "${folder}/${name}".`, page);
-        return { ...page, name, file, module: folder, path };
-      }),
+      .map(({ file, page }): FormPage => {
+        const [module, name] = page.id.split('/');
+        return { ...page, name, file, module, path: `${FOLDERS[module] ?? 'fy_ITR7/'}${page.id}` };
+      })
+      .sort((one, other) => placeOf(one) - placeOf(other)),
     contents,
   );
+  // Of two rules of one field, that of the earlier room of the return speaks first.
+  const rooms = [...new Set(pages.map(({ file }) => roomOf(file)))];
+  const exported = Object.entries(modules)
+    .sort(([one], [other]) => rooms.indexOf(roomOf(one)) - rooms.indexOf(roomOf(other)))
+    .flatMap(([, module]) => Object.values(module).flat());
+  const entities = [...new Set(exported.filter(isEntity))];
   const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
   const declared = exported.filter(isRule);
   const rules = [...new Set([...declared, ...entities.flatMap((entity) => about(entity).rules)])];

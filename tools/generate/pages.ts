@@ -168,11 +168,15 @@ export function placesOf(form: Form): Places {
   return { pages: { ...found, ...shown, ...found }, cures };
 }
 
-/** What each table is called above its rows. */
-export const tableTitles = ({ pages }: Form): [table: string, title: Text][] =>
-  pages
+/** What each table is called above its rows, where they are filled in. */
+export function tableTitles({ pages }: Form): [table: string, title: Text][] {
+  const lists = pages
+    .filter(({ readOnly }) => !readOnly)
     .flatMap(({ body }) => withEditors(body))
-    .flatMap((element) => (element.is === 'rows' ? [[about(element.table).name, element.title]] : []));
+    .filter((element) => element.is === 'rows');
+  const filledIn = lists.filter(({ entry }) => entry.by !== 'none');
+  return [...lists, ...filledIn.toReversed()].map(({ table, title }) => [about(table).name, title]);
+}
 
 /** The pages, the ways between them, and the whole return for reading. */
 export function pageFiles(form: Form): Record<string, unknown> {
