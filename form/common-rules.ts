@@ -29,7 +29,7 @@ import {
   type Test,
   type Text,
 } from './define';
-import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
+import { OrgFirmInfo } from './general/fields';
 
 export const notInFuture = (day: Field) =>
   check(day, {

@@ -18,10 +18,10 @@ import {
   type Test,
   type Text,
 } from './define';
-import { FilingStatus } from './fy_ITR7/general1_itr7/fields';
-import { Section13A } from './fy_ITR7/la_et_sh_itr7/la';
-import { ScheduleIEIIIDtls, substantialGrants } from './fy_ITR7/one_page_modules1_itr7/ie-3';
-import { ScheduleIE_IV } from './fy_ITR7/one_page_modules1_itr7/ie-4';
+import { FilingStatus } from './general/fields';
+import { Section13A } from './schedules/party/fields';
+import { ScheduleIEIIIDtls, substantialGrants } from './schedules/institutions/ie-3';
+import { ScheduleIE_IV } from './schedules/institutions/ie-4';
 import type { Exemption } from './options/sections';
 import { Applies } from './schedules';
 

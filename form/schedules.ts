@@ -15,10 +15,10 @@ import {
   formula,
   type Field,
 } from './define';
-import { FilingStatus, Questions } from './fy_ITR7/general1_itr7/fields';
-import { Questions as Changes } from './fy_ITR7/general2_itr7/changes-audits';
-import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './fy_ITR7/one_page_modules_itr7/ec';
-import { PartB_TI2 } from './fy_ITR7/ti_tti_itr7/ti-2';
+import { FilingStatus, Questions } from './general/fields';
+import { Questions as Changes } from './general/changes-audits';
+import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './schedules/application/older-capital';
+import { PartB_TI2 } from './total-income/taxed-fields';
 import type { Exemption } from './options/sections';
 
 /** Ticks of the user: such income has a schedule of its own. */

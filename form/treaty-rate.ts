@@ -15,8 +15,8 @@ import {
   type Field,
   type Test,
 } from './define';
-import { OrgFirmInfo } from './fy_ITR7/general1_itr7/fields';
-import { JurisdictionResPrevYrDtls as Residence } from './fy_ITR7/general1_itr7/tables';
+import { OrgFirmInfo } from './general/fields';
+import { JurisdictionResPrevYrDtls as Residence } from './general/tables';
 
 export const rateAsPerTreaty = rate('Rate as per treaty (%)', 'संधि के अनुसार दर (%)', {
   help: [

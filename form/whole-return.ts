@@ -15,11 +15,11 @@ import {
   total,
   type Part,
 } from './define';
-import { FilingStatus, OrgFirmInfo, Questions as General } from './fy_ITR7/general1_itr7/fields';
-import { Questions as Party, ScheduleLA } from './fy_ITR7/la_et_sh_itr7/la';
-import { Heads, PartB_TI3 } from './fy_ITR7/new_schedules_itr7/ti-3';
-import { PartB_TI, VoluntaryContributions } from './fy_ITR7/ti_tti_itr7/ti-1';
-import { PartB_TI2 } from './fy_ITR7/ti_tti_itr7/ti-2';
+import { FilingStatus, OrgFirmInfo, Questions as General } from './general/fields';
+import { Questions as Party, ScheduleLA } from './schedules/party/fields';
+import { Heads, PartB_TI3 } from './total-income/lost-exemption-fields';
+import { PartB_TI, VoluntaryContributions } from './total-income/exempt-fields';
+import { PartB_TI2 } from './total-income/taxed-fields';
 import { Applies } from './schedules';
 
 /** The figure of that part of Part B-TI which applies: B1 while the exemption stands, B3 when it is lost for the year, else B2. */

@@ -5,7 +5,7 @@ import { getEnvolvedField } from '../engine/rules/dependencies';
 import { schedulesOf } from '../engine/rules/schedules';
 import { VFCompute } from '../engine/rules/vf-compute';
 import { about, type Entity, type Field } from '../form/define';
-import { FilingStatus, Questions } from '../form/fy_ITR7/general1_itr7/fields';
+import { FilingStatus, Questions } from '../form/general/fields';
 import { Applies } from '../form/schedules';
 import { gather } from '../tools/generate/form';
 import { files, modules, stateOn } from './prepare';

@@ -12,7 +12,7 @@ import { recompute } from '../engine/rules/computing';
 import { compileExpression } from '../engine/rules/condition';
 import { VFCompute } from '../engine/rules/vf-compute';
 import { about, type ElementData, type Expression, type PageData } from '../form/define';
-import { Wizard } from '../form/fy_ITR7/schedule_wizard_itr7/fields';
+import { Wizard } from '../form/choice/fields';
 import { ASSESSMENT_YEAR } from '../law/year';
 import { EDITION } from '../tools/generate/editions';
 import { files, info, prepare, stateOn } from './prepare';

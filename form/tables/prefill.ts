@@ -1,13 +1,13 @@
 import { amount, entity, less, warn, type Entity, type Field, type Test } from '../define';
-import { Address } from '../fy_ITR7/general1_itr7/contact';
-import { AssesseeName, OrgFirmInfo } from '../fy_ITR7/general1_itr7/fields';
-import { AddtnlBankDetails } from '../fy_ITR7/general1_itr7/tables';
-import { TaxPayment } from '../fy_ITR7/taxes_paid_itr7/fields';
-import { TCSSalaryDtls as Collected } from '../fy_ITR7/taxes_paid_itr7/tcs';
+import { Address } from '../general/contact';
+import { AssesseeName, OrgFirmInfo } from '../general/fields';
+import { AddtnlBankDetails } from '../general/tables';
+import { TaxPayment } from '../schedules/taxes-paid/fields';
+import { TCSSalaryDtls as Collected } from '../schedules/taxes-paid/tcs';
 import {
   TDS3onOthThanSalDtls as Payers,
   TDSOthThanSalaryDtls as Deductors,
-} from '../fy_ITR7/taxes_paid_itr7/tds';
+} from '../schedules/taxes-paid/tds';
 
 /** The place of a value in the file, and the field of the return that begins with it. */
 type Values = [place: string, field: Field][];

@@ -1,0 +1,69 @@
+import { dueDates, previousYear } from '../../law/year';
+import { en, explanation, folded, hi, marked, note, page, section, to } from '../define';
+
+export default page('common_pages/landing_ITR7', {
+  title: ['Form ITR-7', 'प्रपत्र आईटीआर-7'],
+  body: [
+    note(
+      'ITR-7 is for trusts, institutions, political parties and companies that claim exemption and have to furnish a return under section 139(4A), (4B), (4C) or (4D).',
+      'आईटीआर-7 उन न्यासों, संस्थाओं, राजनीतिक दलों और कंपनियों के लिए है जो छूट का दावा करते हैं और जिन्हें धारा 139(4क), (4ख), (4ग) या (4घ) के अधीन विवरणी देनी होती है।',
+    ),
+    folded(
+      section(
+        'What you need at hand',
+        'आपके पास क्या होना चाहिए',
+        marked(
+          { id: 'landing_ITR7_26206', className: 'on-top' },
+          marked(
+            { id: 'landing_ITR7_26213', className: 'scrolls' },
+            note(
+              'The order of registration or approval, with its date.',
+              'पंजीकरण या अनुमोदन का आदेश, उसकी तारीख सहित।',
+            ),
+            note(
+              'The audited accounts and the audit report in Form 10B or 10BB.',
+              'लेखापरीक्षित लेखे और प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट।',
+            ),
+            note(
+              'Form 26AS or the annual information statement, for taxes deducted and paid.',
+              'काटे और चुकाए गए करों के लिए प्रपत्र 26AS या वार्षिक सूचना विवरण।',
+            ),
+            note(
+              'Names, PAN and addresses of founders, trustees and managers.',
+              'संस्थापकों, न्यासियों और प्रबंधकों के नाम, पैन और पते।',
+            ),
+            note(
+              'Account number and IFSC code of the bank accounts.',
+              'बैंक खातों की खाता संख्या और आईएफएससी कोड।',
+            ),
+          ),
+        ),
+      ),
+    ),
+    explanation(
+      'landing_ITR7_29104',
+      ['When is the return due?', 'विवरणी कब तक देनी है?'],
+      [
+        `For ${previousYear} on ${en(dueDates.withoutAudit)}, with audited accounts on ${en(dueDates.audited)}, with a transfer-pricing report on ${en(dueDates.transferPricing)}.`,
+        `${previousYear} के लिए ${hi(dueDates.withoutAudit)} तक, लेखापरीक्षित लेखों के साथ ${hi(dueDates.audited)} तक, अंतरण मूल्य रिपोर्ट के साथ ${hi(dueDates.transferPricing)} तक।`,
+      ],
+    ),
+    explanation(
+      'landing_ITR7_29118',
+      ['Who signs it?', 'इस पर हस्ताक्षर कौन करता है?'],
+      [
+        'A trustee or principal officer; for a political party its chief executive officer, for a company its managing director.',
+        'न्यासी या प्रधान अधिकारी; राजनीतिक दल के लिए उसका मुख्य कार्यपालक अधिकारी, कंपनी के लिए उसका प्रबंध निदेशक।',
+      ],
+    ),
+    explanation(
+      'landing_ITR7_29133',
+      ['And if the organisation claims no exemption?', 'और यदि संगठन छूट का दावा नहीं करता?'],
+      [
+        'Then an association or trust files ITR-5 and a company ITR-6.',
+        'तब संगम या न्यास आईटीआर-5 और कंपनी आईटीआर-6 दाखिल करती है।',
+      ],
+    ),
+  ],
+  leave: { back: to('pick_an_itr_form') },
+});

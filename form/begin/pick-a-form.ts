@@ -1,0 +1,42 @@
+import { previousYear } from '../../law/year';
+import { equal, page, rowsInList, section, shownWhen, to, values, wide } from '../define';
+import { FilingStatus } from '../general/fields';
+import { FormChoice, SoldProperty, WayToSchedules } from './fields';
+
+const isGuided = equal(WayToSchedules.itr7_SchRadio, 'guided');
+
+export default page('common_pages/pick_an_itr_form', {
+  title: ['A new return', 'नई विवरणी'],
+  help: [
+    'The schedules of the return follow from the exemption. What you do not know yet can wait.',
+    'विवरणी की अनुसूचियाँ छूट के अनुसार तय होती हैं। जो अभी न जानते हों उसे बाद में भर सकते हैं।',
+  ],
+  body: [
+    section(
+      'Exemption and schedules',
+      'छूट और अनुसूचियाँ',
+      wide(FilingStatus.SecExemptionClaimed),
+      // There is one form only, so that nobody is asked.
+      values(FormChoice.SelectITR),
+      WayToSchedules.itr7_SchRadio,
+    ),
+    shownWhen(
+      isGuided,
+      rowsInList(
+        [
+          `Land or buildings sold in ${previousYear}, if any`,
+          `${previousYear} में बेची गई भूमि या भवन, यदि कोई हो`,
+        ],
+        SoldProperty,
+      ),
+    ),
+  ],
+  leave: {
+    next: to(
+      [{ page: 'proceed_schedule_quest_itr7', when: isGuided }, { page: 'select_schedule_7' }],
+      'saved',
+      ['Continue', 'आगे बढ़ें'],
+    ),
+    about: to('landing_ITR7', 'saved', ['Is ITR-7 the right form?', 'क्या आईटीआर-7 सही प्रपत्र है?']),
+  },
+});

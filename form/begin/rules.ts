@@ -1,0 +1,4 @@
+import { required, rules } from '../define';
+import { SoldProperty } from './fields';
+
+export default rules(required(SoldProperty.Description));

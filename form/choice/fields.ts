@@ -1,0 +1,225 @@
+import { calendarYear, days, portions, previousYear, rates, terms } from '../../law/year';
+import {
+  all,
+  any,
+  count,
+  en,
+  entity,
+  firstFiled,
+  greater,
+  hi,
+  isNo,
+  isYes,
+  oneOf,
+  text,
+  tick,
+  yesNo,
+  type Text,
+} from '../define';
+import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
+import { MAIN_EXEMPTIONS } from '../options/sections';
+
+const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
+
+/** It carries figures of other schedules, and nobody chooses it. */
+const ticksItself: Text = [
+  'Ticks itself when other schedules need it.',
+  'अन्य अनुसूचियों को आवश्यकता होने पर निशान अपने-आप लगता है।',
+];
+
+/** The tick boxes with which schedules enter the return and leave it. */
+export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
+  all_general: wholeGroup(),
+  gen1Flg: tick('Part A, general information', 'भाग क, सामान्य जानकारी'),
+  gen2Flg: tick('Part A, other details', 'भाग क, अन्य ब्यौरे'),
+
+  all_income: wholeGroup(),
+  vcFlg: tick('Schedule VC: voluntary contributions', 'अनुसूची वीसी: स्वैच्छिक अंशदान'),
+  aiFlg: tick('Schedule AI: income except donations', 'अनुसूची एआई: संदान को छोड़कर अन्य आय'),
+  VDAFlg: tick('Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'),
+  siFlg: tick('Schedule SI: income at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय', {
+    help: ticksItself,
+  }),
+  td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
+    help: [
+      'Only after the loss of a registration or approval, a conversion, a merger or a dissolution.',
+      'केवल पंजीकरण या अनुमोदन समाप्त होने, संपरिवर्तन, विलय या विघटन के बाद।',
+    ],
+  }),
+  bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय'),
+  cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ', { help: ticksItself }),
+
+  all_exemption: wholeGroup(),
+  iaFlg: tick('Schedule IA: accumulations taxed earlier', 'अनुसूची आईए: संचित आय जिस पर पहले कर लगा'),
+  dFlg: tick('Schedule D: deemed application', 'अनुसूची डी: उपयोजित मानी गई आय'),
+  daFlg: tick(
+    'Schedule DA: deemed application taxed earlier',
+    'अनुसूची डीए: उपयोजित मानी गई आय जिस पर पहले कर लगा',
+  ),
+  AFlg: tick('Schedule A: application of income', 'अनुसूची ए: आय का उपयोजन'),
+
+  all_tax: wholeGroup(),
+  ttiFlg: tick('Part B-TTI: tax on total income', 'भाग ख-टीटीआई: कुल आय पर कर', { help: ticksItself }),
+  tdsFlg: tick('Schedule IT, TDS and TCS: taxes paid', 'अनुसूची आईटी, टीडीएस और टीसीएस: भुगतान किए गए कर'),
+
+  all_others: wholeGroup(),
+  rFlg: tick('Schedule R: reconciliation of the corpus', 'अनुसूची आर: कॉर्पस का मिलान'),
+  oaFlg: tick('Schedule OA: details of a business', 'अनुसूची ओए: कारबार के ब्यौरे'),
+  faFlg: tick('Schedule FA: foreign assets', 'अनुसूची एफए: विदेशी आस्तियाँ'),
+  shFlg: tick('Schedule SH: shareholding of an unlisted company', 'अनुसूची एसएच: असूचीबद्ध कंपनी की शेयरधारिता'),
+
+  SchCountFlg: count('Schedules ticked so far', 'अब तक चुनी गई अनुसूचियाँ'),
+});
+
+const help: Text = [
+  'No takes the schedules of this group out, except what your exemption needs.',
+  '"नहीं" चुनने पर इस समूह की अनुसूचियाँ हट जाती हैं, पर आपकी छूट के लिए आवश्यक अनुसूचियाँ बनी रहती हैं।',
+];
+
+/** The question that closes each group. */
+export const GroupChecks = entity('', false, {
+  schIncome_check: yesNo(
+    'Did the organisation have any of this income or loss?',
+    'क्या संगठन को इनमें से कोई आय या हानि हुई?',
+    { help },
+  ),
+  schExempt_check: yesNo('Does any of these apply to its exemption?', 'क्या इनमें से कोई संगठन की छूट पर लागू है?', {
+    help,
+  }),
+  schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?'),
+  schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?', {
+    help,
+  }),
+});
+
+const takenOut = () => text('Schedules that the answer No took out', '"नहीं" उत्तर से हटी अनुसूचियाँ');
+
+/** By the question of a group: what Yes brings back. Filled as long as the answer is No. */
+export const TakenOut = entity('', false, {
+  schIncome_out: takenOut(),
+  schExempt_out: takenOut(),
+  schTax_out: takenOut(),
+  schOthr_out: takenOut(),
+});
+
+/** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
+const withoutTax = rates.slabs[0].above;
+
+/** The questions that help to choose. The first three are those of the general information. */
+export const Wizard = entity('', false, {
+  ResidentialStatus: oneOf(
+    'Where is the organisation resident?',
+    'संगठन की आवासीय प्रास्थिति क्या है?',
+    RESIDENT_OR_NOT,
+    {
+      sameAs: 'FilingStatus_ResidentialStatus',
+    },
+  ),
+  StatusOrCompanyType: oneOf('What is the status of the taxpayer?', 'करदाता की प्रास्थिति क्या है?', STATUSES, {
+    sameAs: 'OrgFirmInfo_StatusOrCompanyType',
+    ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
+  }),
+  gpu_receipt_flg: yesNo(
+    `Do more than ${portions.commercialReceipts}% of its receipts come from trade or services for general public utility?`,
+    `क्या संगठन की ${portions.commercialReceipts} % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?`,
+    {
+      help: [
+        'Fees for education, medical relief or relief of the poor do not count (section 2(15)).',
+        'शिक्षा, चिकित्सा सहायता या निर्धनों की सहायता के शुल्क नहीं गिने जाते (धारा 2(15))।',
+      ],
+    },
+  ),
+  gpu_17aa_flg: yesNo(
+    'Does it keep the books of account that rule 17AA asks for?',
+    'क्या संगठन नियम 17कक के अनुसार लेखा बहियाँ रखता है?',
+    {
+      help: [
+        `Answer Yes, too, if the income before the exemption is at most ${en(withoutTax)}: it needs none.`,
+        `छूट से पहले की आय ${hi(withoutTax)} तक हो, तो भी "हाँ" चुनें: तब ये आवश्यक नहीं हैं।`,
+      ],
+    },
+  ),
+  gpu_10bb_flg: yesNo(
+    'Was its audit report in Form 10B or 10BB, if one was due, furnished in time, or was the delay condoned?',
+    'यदि लेखापरीक्षा आवश्यक थी, तो क्या प्रपत्र 10ख या 10खख में उसकी रिपोर्ट समय पर दी गई या विलंब की माफी मिली?',
+    {
+      help: [
+        `It is due where the income before the exemption exceeds ${en(withoutTax)}.`,
+        `यह तब आवश्यक है जब छूट से पहले की आय ${hi(withoutTax)} से अधिक हो।`,
+      ],
+    },
+  ),
+  gpu_13914_flg: yesNo(
+    `Is this return, or was an earlier one of the year, filed by ${en(days.lastForLateAndRevised)}, or was the delay condoned?`,
+    `क्या यह विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल हो रही है, या इस वर्ष की कोई पिछली हुई थी, या विलंब की माफी मिली?`,
+  ),
+  exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
+    sameAs: 'FilingStatus_SecExemptionClaimed',
+    help: [
+      'For another clause of section 10, such as that of trade unions, choose nothing here: “General information” asks for it.',
+      'धारा 10 के किसी अन्य खंड के लिए, जैसे व्यवसाय संघ के, यहाँ कुछ न चुनें: वह "सामान्य जानकारी" में पूछा जाता है।',
+    ],
+  }),
+
+  schCG_flg: yesNo(
+    'Did it sell land, buildings, shares or other capital assets?',
+    'क्या संगठन ने भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं?',
+  ),
+  schVC_flg: yesNo('Did it receive donations?', 'क्या संगठन को संदान मिले?'),
+  schAI_flg: yesNo(
+    'Did it receive fees, rent, interest or dividends?',
+    'क्या संगठन को शुल्क, किराया, ब्याज या लाभांश मिले?',
+  ),
+  schVDA_flg: yesNo('Did it transfer virtual digital assets?', 'क्या संगठन ने आभासी डिजिटल आस्तियाँ अंतरित कीं?'),
+  schSI_flg: yesNo(
+    'Did it have income that is taxed at a special rate?',
+    'क्या संगठन की ऐसी आय थी जिस पर विशेष दर से कर लगता है?',
+  ),
+  schBBI_flg: yesNo(
+    'Was income spent against the conditions of the exemption?',
+    'क्या आय छूट की शर्तों के विरुद्ध खर्च हुई?',
+  ),
+  schTD_flg: yesNo(
+    'Did it have a registration or approval as a charitable or religious body, and lose it for good?',
+    'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और वह सदा के लिए समाप्त हो गया?',
+    {
+      help: [
+        `By an order, new objects that it did not apply to register, a conversion, a merger or a dissolution. Answer No if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year. Answer No, too, if another registration or approval took its place, if it merged with a registered body of similar objects, or if it gave all its assets to registered bodies within ${terms.monthsAfterDissolution} months.`,
+        `आदेश से, नए उद्देश्यों के पंजीकरण के लिए आवेदन न करने से, संपरिवर्तन, विलय या विघटन से। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था। यदि उसके स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ पंजीकृत निकायों को दे दी गईं, तो "नहीं" चुनें।`,
+      ],
+    },
+  ),
+  schCYLA_flg: yesNo(
+    `Did one of its sources of income make a loss in ${previousYear}?`,
+    `क्या ${previousYear} में संगठन की आय के किसी स्रोत में हानि हुई?`,
+  ),
+  schFA_flg: yesNo(
+    `Did it have assets, accounts or income abroad at any time from January ${calendarYear} to ${en(days.yearEnds)}?`,
+    `क्या जनवरी ${calendarYear} से ${hi(days.yearEnds)} तक कभी भी विदेश में संगठन की आस्तियाँ, खाते या आय थी?`,
+  ),
+
+  schA_flg: yesNo('Did it spend income on its objects?', 'क्या संगठन ने अपने उद्देश्यों पर आय खर्च की?'),
+  schD_flg: yesNo(
+    'Was income of earlier years treated as spent under Form 9A?',
+    'क्या पिछले वर्षों की आय को प्रपत्र 9क के अधीन खर्च हुई माना गया?',
+  ),
+  schIA_flg: yesNo(
+    'Was income of earlier years taxed because it was not spent in time?',
+    'क्या पिछले वर्षों की आय पर इसलिए कर लगा कि वह समय पर खर्च नहीं हुई?',
+  ),
+  schTDS_flg: yesNo(
+    'Was tax paid, deducted or collected for it?',
+    'क्या संगठन के लिए कर चुकाया, काटा या संगृहीत किया गया?',
+  ),
+  schR_flg: yesNo('Does it have a corpus fund?', 'क्या संगठन के पास कॉर्पस निधि है?'),
+  schOA_flg: yesNo('Does it carry on a business?', 'क्या संगठन कोई कारबार करता है?'),
+  schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
+});
+
+/** What trusts and institutions are asked there: one such answer can cost the exemption of the year. */
+export const tellsBrokenCondition = any(
+  isYes(Wizard.gpu_receipt_flg),
+  isNo(Wizard.gpu_17aa_flg),
+  isNo(Wizard.gpu_10bb_flg),
+  all(isNo(Wizard.gpu_13914_flg), greater(firstFiled, days.lastForLateAndRevised)),
+);

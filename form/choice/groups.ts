@@ -1,0 +1,317 @@
+import {
+  all,
+  any,
+  anyRow,
+  equal,
+  formula,
+  greater,
+  hasEntriesIn,
+  hasRows,
+  isEmpty,
+  isFilled,
+  isYes,
+  less,
+  not,
+  notEqual,
+  sum,
+  type Field,
+  type Test,
+  type Text,
+} from '../define';
+import { isExempt, isEntered, isRefundInterestExempt, type Head } from '../exempt-heads';
+import { Applies, Incomes } from '../schedules';
+import { Prefilled } from '../tables/prefill';
+import { FilingStatus, OrgFirmInfo, Questions as General } from '../general/fields';
+import { ScheduleVDA, ScheduleVDADtls } from '../schedules/virtual-assets/fields';
+import { NatureOfBusiness } from '../schedules/business/nature';
+import { BusinessIncOthThanSpec } from '../schedules/business/fields';
+import { ScheduleHP } from '../schedules/house-property/fields';
+import { IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
+import { SplCodeRateTax } from '../schedules/special-rates/fields';
+import { Questions as Taxable } from '../schedules/institutions/ie-1-2';
+import { deemedIncome } from '../schedules/specified-income/page';
+import { ScheduleI } from '../schedules/accumulated-income/fields';
+import { ScheduleD } from '../schedules/deemed-application/fields';
+import { spentAbroad, unapplied } from '../total-income/application';
+import { lacksInstitutions } from '../total-income/heads';
+import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
+import { Questions as Held } from '../tax/fields';
+import { passedTo } from '../schedules/pass-through/passed-through';
+import { GroupChecks, ScheduleWizard as S, TakenOut, Wizard } from './fields';
+
+/** A schedule that the user chooses by its tick. */
+export interface Choice {
+  flag: Field;
+  /** While this holds it is ticked for the user, until he decides otherwise. What was entered keeps it ticked, too. */
+  needed?: Test;
+  /** The same; who unticks it while it is empty is told why. */
+  missed?: [when: Test, says: Text];
+  /** Ticked for everybody who does not answer No to its question. */
+  usual?: boolean;
+  /** Other parts take their figures from it: it is there exactly while it is needed. */
+  carries?: boolean;
+  /** The question that helps to choose it: Yes ticks it too. */
+  asked?: Field;
+  /**
+   * The heads under which its income counts, and whether it has income or a loss there, other than through another schedule. Where
+   * each row names its head: whether any row is not of another.
+   */
+  under?: [Head, counts?: Test, hasRows?: Test][];
+  /** For whom it is at all. Others see it only while it is ticked. */
+  only?: Test;
+  /** Others can't file it: the tick goes with those for whom it is, and comes back with them. */
+  goes?: boolean;
+  /** Who is no longer among them, but must not lose sight of what was entered. */
+  keptFor?: Test;
+}
+
+interface Group {
+  title: Text;
+  whole: Field;
+  /** Parts that every return has. */
+  always?: Field[];
+  choices: Choice[];
+  /** Closes the group, and follows its ticks. */
+  question?: Field;
+  /** What the answer No took out. */
+  takenOut?: Field;
+}
+
+const everybody = formula`true`;
+const trust = isYes(Applies.trust);
+const funds = isYes(Applies.funds);
+const { SecExemptionClaimed } = FilingStatus;
+/** Rent, interest and dividends are asked for together. */
+const hasReceipts = isYes(Wizard.schAI_flg);
+/** Associations that are exempt in some heads say which of the others they have. */
+const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
+/** What tells of income under a head calls for its schedule where any of it may be taxed. */
+const told = (head: Head, ...reasons: Test[]) => all(isEntered(head), any(...reasons));
+const hasHeads = any(
+  ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
+);
+
+/** What other schedules say section 115BBI taxes. */
+export const hasSpecifiedIncome = any(
+  greater(deemedIncome, 0),
+  greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
+  greater(spentAbroad, 0),
+);
+
+/** The schedules to choose from. One line says all that the selection has to know of a schedule. */
+export const groups: Group[] = [
+  {
+    title: ['General', 'सामान्य'],
+    whole: S.all_general,
+    always: [S.gen1Flg, S.gen2Flg],
+    choices: [],
+  },
+  {
+    title: ['Income', 'आय'],
+    whole: S.all_income,
+    choices: [
+      { flag: S.vcFlg, usual: true, asked: Wizard.schVC_flg },
+      {
+        flag: S.aiFlg,
+        needed: trust,
+        asked: Wizard.schAI_flg,
+        only: trust,
+        // Under another exemption this income stands under its heads: a check says so.
+        keptFor: isYes(Applies.taxedIncome),
+      },
+      {
+        flag: Incomes.house,
+        needed: any(told('house', isTaxable(Taxable.HPIncome), hasReceipts), passedTo.house),
+        under: [['house', notEqual(ScheduleHP.IncChargeableFrmHP, 0)]],
+      },
+      {
+        flag: Incomes.business,
+        needed: any(
+          told('business', isTaxable(Taxable.BPIncome)),
+          lacksInstitutions,
+          all(not(isExempt('business')), anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code))),
+        ),
+        asked: Wizard.schOA_flg,
+        under: [
+          [
+            'business',
+            any(
+              greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP),
+              less(BusinessIncOthThanSpec.NetIncome, 0),
+            ),
+          ],
+        ],
+      },
+      {
+        flag: Incomes.gains,
+        needed: any(told('gains', isTaxable(Taxable.CGIncome), isYes(Wizard.schCG_flg)), passedTo.gains),
+        missed: [
+          greater(ScheduleVDA.TotalVDAOfCG, 0),
+          [
+            'Schedule VDA shows a capital gain. Without this schedule the interest under section 234C can be too high. Tick it.',
+            'अनुसूची वीडीए में पूंजी अभिलाभ है। इस अनुसूची के बिना धारा 234ग का ब्याज अधिक हो सकता है। इस पर निशान लगाएँ।',
+          ],
+        ],
+        under: [['gains', greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG)]],
+      },
+      {
+        flag: Incomes.other,
+        needed: any(told('other', isTaxable(Taxable.OSIncome), hasReceipts), passedTo.other),
+        missed: [
+          told('other', all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt))),
+          [
+            'The portal knows of interest on income-tax refunds, which belongs in this schedule. Tick it.',
+            'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज है, जो इस अनुसूची में आता है। इस पर निशान लगाएँ।',
+          ],
+        ],
+        under: [
+          [
+            'other',
+            any(greater(PartB_TI2.TotIncFromOS, 0), less(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0)),
+          ],
+        ],
+      },
+      { flag: Incomes.passThrough, under: [['house'], ['gains'], ['other']] },
+      {
+        flag: S.VDAFlg,
+        asked: Wizard.schVDA_flg,
+        under: [
+          [
+            'business',
+            greater(ScheduleVDA.TotalVDAOfBP, 0),
+            hasEntriesIn(S.VDAFlg, ScheduleVDADtls.HeadOfIncome, 'CG'),
+          ],
+          [
+            'gains',
+            greater(ScheduleVDA.TotalVDAOfCG, 0),
+            hasEntriesIn(S.VDAFlg, ScheduleVDADtls.HeadOfIncome, 'BP'),
+          ],
+        ],
+      },
+      {
+        flag: S.siFlg,
+        needed: any(hasHeads, hasRows(SplCodeRateTax)),
+        carries: true,
+        asked: Wizard.schSI_flg,
+      },
+      { flag: S.td115Flg, asked: Wizard.schTD_flg },
+      {
+        flag: S.bbiFlg,
+        needed: any(hasSpecifiedIncome, all(isYes(Applies.exemptIncome), greater(unapplied, 0))),
+        asked: Wizard.schBBI_flg,
+        only: trust,
+        goes: true,
+      },
+      { flag: S.cylaFlg, needed: hasHeads, carries: true, asked: Wizard.schCYLA_flg },
+    ],
+    question: GroupChecks.schIncome_check,
+    takenOut: TakenOut.schIncome_out,
+  },
+  {
+    title: ['Exemption', 'छूट'],
+    whole: S.all_exemption,
+    choices: [
+      {
+        flag: S.iaFlg,
+        needed: greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0),
+        asked: Wizard.schIA_flg,
+        only: funds,
+        goes: true,
+      },
+      { flag: S.dFlg, asked: Wizard.schD_flg, only: trust, goes: true },
+      {
+        flag: S.daFlg,
+        needed: greater(sum(ScheduleD.AmountTaxedEarlierAY), 0),
+        asked: Wizard.schIA_flg,
+        only: trust,
+        goes: true,
+      },
+      { flag: S.AFlg, needed: trust, asked: Wizard.schA_flg, only: trust, goes: true },
+    ],
+    question: GroupChecks.schExempt_check,
+    takenOut: TakenOut.schExempt_out,
+  },
+  {
+    title: ['Tax', 'कर'],
+    whole: S.all_tax,
+    always: [S.ttiFlg],
+    choices: [{ flag: S.tdsFlg, usual: true, asked: Wizard.schTDS_flg }],
+    question: GroupChecks.schTax_check,
+    takenOut: TakenOut.schTax_out,
+  },
+  {
+    title: ['Others', 'अन्य'],
+    whole: S.all_others,
+    choices: [
+      { flag: S.rFlg, needed: funds, asked: Wizard.schR_flg, only: funds, goes: true },
+      {
+        flag: S.oaFlg,
+        missed: [
+          isYes(Incomes.business),
+          [
+            'It is filled in together with Schedule BP. Tick it.',
+            'यह अनुसूची बीपी के साथ भरी जाती है। इस पर निशान लगाएँ।',
+          ],
+        ],
+      },
+      {
+        flag: S.faFlg,
+        needed: isYes(Held.AssetOutsideIndiaFlg),
+        asked: Wizard.schFA_flg,
+        only: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
+        goes: true,
+      },
+      {
+        flag: Incomes.foreign,
+        missed: [
+          isYes(General.ClaimUS9090A91Flg),
+          [
+            'Under “General information” relief is claimed for tax paid abroad, which this schedule gives. Tick it, or correct the answer.',
+            '"सामान्य जानकारी" में विदेश में चुकाए गए कर की राहत का दावा है, जो इस अनुसूची से मिलती है। इस पर निशान लगाएँ, या वह उत्तर सुधारें।',
+          ],
+        ],
+      },
+      { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i'), goes: true },
+    ],
+    question: GroupChecks.schOthr_check,
+    takenOut: TakenOut.schOthr_out,
+  },
+];
+
+export const choices = groups.flatMap(({ choices }) => choices);
+/** The parts that every return has. */
+export const always = groups.flatMap(({ always = [] }) => always);
+
+/** Before the exemption is known, everything may matter. */
+const maybe = (test: Test) => any(isEmpty(SecExemptionClaimed), test);
+export const maybeTrust = maybe(trust);
+export const maybeFunds = maybe(funds);
+
+/** Whoever may have such a schedule can't do without it. */
+export const isNeededByExemption = ({ needed, only }: Choice) => !!needed && needed === only;
+
+/** What the answer No to a group leaves ticked: without Schedule 115BBI what was not spent would bear less tax. */
+export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || choice.flag === S.bbiFlg;
+
+/** Whether all income of a schedule is exempt under the clause that is claimed. */
+export const isCovered = ({ under }: Choice) =>
+  under ? all(...under.map(([head]) => isExempt(head))) : formula`false`;
+
+/** Whether anything was entered in a schedule that is not exempt. */
+export const hasTaxableEntries = ({ flag, under }: Choice) =>
+  under
+    ? any(...under.map(([head, , hasRows = hasEntriesIn(flag)]) => all(not(isExempt(head)), hasRows)))
+    : hasEntriesIn(flag);
+
+/** The rows of Schedules IA and DA follow from others, where an error calls for them. */
+export const isFilledIn = ({ carries, flag }: Choice) => !carries && flag !== S.iaFlg && flag !== S.daFlg;
+
+/** Whether something was entered that would count with the tick. What is exempt need not. */
+export const holdsIdleEntries = (choice: Choice) => all(not(isYes(choice.flag)), hasTaxableEntries(choice));
+
+/** Whether a schedule comes into question. */
+export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);
+
+/** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
+export const isInSight = (choice: Choice) =>
+  choice.goes ? isPossible(choice) : any(formula`${choice.flag} !== null`, isPossible(choice));

@@ -1,0 +1,84 @@
+import {
+  any,
+  folded,
+  isYes,
+  marked,
+  ownRow,
+  page,
+  piece,
+  section,
+  shownWhen,
+  to,
+  values,
+  type Elements,
+} from '../define';
+import { whatToEnter, withoutInstitutions } from '../exempt-heads';
+import { openingChecks, sharedChecks, taxedIncomeChecks } from '../total-income/checks';
+import { taxChecks } from '../tax/page';
+import { ScheduleWizard } from './fields';
+import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';
+import { unenteredChecks } from './unentered';
+
+/** What other schedules and answers tell of one that is not ticked, by the first box of its group. */
+const calledFor = new Map([
+  [
+    ScheduleWizard.all_income,
+    [
+      openingChecks.PartB_TI_TempExemptionUs10_23A24,
+      taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields,
+      sharedChecks.PartB_TI_Temp_section2,
+      unenteredChecks,
+    ],
+  ],
+  [
+    ScheduleWizard.all_exemption,
+    [taxChecks.Temp_VF_Entity_IA_mandatory, taxChecks.Temp_VF_Entity_DA_mandatory],
+  ],
+]);
+
+/** The tick of a schedule, with what is told beside it. What waits for it in vain can be deleted there. */
+const tickOf = (choice: Choice, ...hints: Elements) => {
+  const idle = shownWhen(holdsIdleEntries(choice), piece('idleEntries', values(choice.flag)));
+  return marked({ className: 'hinted' }, choice.flag, ...hints, ...(isFilledIn(choice) ? [idle] : []));
+};
+
+/** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
+const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
+  const boxes = choices.map((choice) => {
+    // A schedule of one head tells those who are exempt in part what of it they enter.
+    if (choice.under?.length === 1) {
+      const hints = [...whatToEnter(choice.under[0][0]), shownWhen(isYes(choice.flag), withoutInstitutions)];
+      return tickOf(choice, ...hints);
+    }
+    if (!choice.only) return tickOf(choice);
+    const box = staysAfterNo(choice)
+      ? marked({ className: 'needed-by-exemption' }, tickOf(choice))
+      : tickOf(choice);
+    return shownWhen(isInSight(choice), box);
+  });
+  const card = section(
+    english,
+    hindi,
+    ownRow(whole),
+    ...always,
+    ...boxes,
+    ...(calledFor.get(whole) ?? []),
+    ...(question ? [question] : []),
+  );
+  if (choices.length === 0) return folded(card);
+  const group = marked({ className: 'schedule-group' }, card);
+  return choices.every(({ only }) => only) ? shownWhen(any(...choices.map(isInSight)), group) : group;
+});
+
+export default page('schedule_wizard_itr7/select_schedule_7', {
+  title: ['Schedules of the return', 'विवरणी की अनुसूचियाँ'],
+  help: [
+    'What your exemption needs is ticked unless you untick it. Tick what else your return contains: only ticked schedules count. You can change this at any time, and nothing that you entered is lost.',
+    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा रहता है, जब तक आप उसे न हटाएँ। विवरणी में और जो शामिल है उस पर निशान लगाएँ: केवल निशान लगी अनुसूचियाँ गिनी जाती हैं। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
+  ],
+  body: [...cards],
+  leave: {
+    next: to('part_a_general1_itr7', 'validated'),
+    help: to('proceed_schedule_quest_itr7', 'saved', ['Help me choose', 'चुनने में मेरी सहायता करें']),
+  },
+});

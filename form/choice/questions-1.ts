@@ -1,0 +1,34 @@
+import { any, isEmpty, isOneOf, page, section, shownWhen, to } from '../define';
+import { MAIN_EXEMPTIONS } from '../options/sections';
+import { FilingStatus } from '../general/fields';
+import { Wizard } from './fields';
+import { maybeTrust } from './groups';
+
+/** Who claims another one has chosen it in the general information. */
+const mayClaim = any(
+  isEmpty(FilingStatus.SecExemptionClaimed),
+  isOneOf(FilingStatus.SecExemptionClaimed, ...MAIN_EXEMPTIONS.options.map(([code]) => code)),
+);
+
+export default page('schedule_wizard_itr7/wizard_page1_itr7', {
+  title: ['The organisation and its exemption', 'संगठन और उसकी छूट'],
+  body: [
+    section('Organisation', 'संगठन', Wizard.ResidentialStatus, Wizard.StatusOrCompanyType),
+    shownWhen(
+      mayClaim,
+      section(
+        'Exemption',
+        'छूट',
+        Wizard.exemption,
+        shownWhen(
+          maybeTrust,
+          Wizard.gpu_receipt_flg,
+          Wizard.gpu_17aa_flg,
+          Wizard.gpu_10bb_flg,
+          Wizard.gpu_13914_flg,
+        ),
+      ),
+    ),
+  ],
+  leave: { next: to('wizard_page2_itr7', 'saved'), back: to('proceed_schedule_quest_itr7') },
+});

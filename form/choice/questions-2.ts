@@ -1,0 +1,95 @@
+import { calendarYear } from '../../law/year';
+import {
+  explanation,
+  not,
+  note,
+  ownRow,
+  page,
+  section,
+  shownWhen,
+  to,
+  type Element,
+  type Field,
+  type Text,
+} from '../define';
+import { whatToEnter } from '../exempt-heads';
+import { Wizard } from './fields';
+import { maybeTrust } from './groups';
+
+const asked = (question: Field, number: number, text: Text, ...hints: Element[]) =>
+  ownRow(
+    question,
+    ...hints,
+    explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
+  );
+
+/** Section 10(1) exempts it; trusts enter it with all other receipts. */
+export const farming = shownWhen(
+  not(maybeTrust),
+  note(
+    'Not agricultural income: it is exempt. Line 12 of “Total income” asks for it where it raises the rate.',
+    'कृषि आय नहीं: वह छूट प्राप्त है। जहाँ उससे दर बढ़ती है, वहाँ "कुल आय" की पंक्ति 12 उसे पूछती है।',
+  ),
+);
+
+export default page('schedule_wizard_itr7/wizard_page2_itr7', {
+  title: ['Income of the year', 'वर्ष की आय'],
+  body: [
+    section(
+      'Income and assets',
+      'आय और आस्तियाँ',
+      asked(
+        Wizard.schCG_flg,
+        39,
+        [
+          'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss.',
+          'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि।',
+        ],
+        ...whatToEnter('gains'),
+      ),
+      asked(Wizard.schVC_flg, 54, [
+        'Contributions from India and abroad, for the corpus or not, anonymous ones too.',
+        'भारत और विदेश से अंशदान, कॉर्पस के लिए हों या नहीं, अनाम भी।',
+      ]),
+      asked(
+        Wizard.schAI_flg,
+        69,
+        [
+          'All receipts of the organisation but donations: school fees, hospital charges, rent, interest; of a trust or institution under section 11 or 10(23C) also agricultural income.',
+          'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज; धारा 11 या 10(23ग) के न्यास या संस्था की कृषि आय भी।',
+        ],
+        farming,
+        ...whatToEnter('house', ['House property', 'गृह संपत्ति']),
+        ...whatToEnter('other', ['Other sources', 'अन्य स्रोत']),
+      ),
+      asked(Wizard.schVDA_flg, 84, [
+        'Crypto-assets and non-fungible tokens, sold, exchanged or given away.',
+        'क्रिप्टो-आस्तियाँ और नॉन-फ़ंजिबल टोकन, बेचे, बदले या दिए गए।',
+      ]),
+      asked(Wizard.schSI_flg, 99, [
+        'Long-term capital gains, winnings, unexplained money and anonymous donations above the limit.',
+        'दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और सीमा से अधिक अनाम संदान।',
+      ]),
+      shownWhen(
+        maybeTrust,
+        asked(Wizard.schBBI_flg, 114, [
+          'Income used for founders, trustees or their relatives, invested against section 11(5), or accumulated and not spent in time.',
+          'संस्थापकों, न्यासियों या उनके नातेदारों के लिए प्रयुक्त, धारा 11(5) के विरुद्ध विनिहित, या संचित और समय पर खर्च न हुई आय।',
+        ]),
+      ),
+      asked(Wizard.schTD_flg, 129, [
+        'Then the organisation pays tax on the value of its assets less its liabilities (section 115TD).',
+        'तब संगठन अपनी आस्तियों के मूल्य में से दायित्व घटाकर कर चुकाता है (धारा 115नघ)।',
+      ]),
+      asked(Wizard.schCYLA_flg, 144, [
+        'For example a let house whose interest is higher than its rent, or a business at a loss. Losses of earlier years do not count.',
+        'जैसे किराए का मकान जिसका ब्याज किराए से अधिक है, या घाटे का कारबार। पिछले वर्षों की हानियाँ नहीं गिनी जातीं।',
+      ]),
+      asked(Wizard.schFA_flg, 171, [
+        `Bank accounts, shares, property, signing authority and any income abroad, also as beneficiary. Residents list those of the calendar year ${calendarYear}.`,
+        `विदेश में बैंक खाते, शेयर, संपत्ति, हस्ताक्षर का अधिकार और कोई भी आय, हिताधिकारी के रूप में भी। निवासी कैलेंडर वर्ष ${calendarYear} वाले सूचीबद्ध करते हैं।`,
+      ]),
+    ),
+  ],
+  leave: { next: to('wizard_page3_itr7', 'validated'), back: to('wizard_page1_itr7', 'saved') },
+});

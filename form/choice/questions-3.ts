@@ -1,0 +1,49 @@
+import { all, equal, explanation, notEqual, ownRow, page, section, shownWhen, to } from '../define';
+import { whatToEnter } from '../exempt-heads';
+import { OrgFirmInfo } from '../general/fields';
+import { formOfThisYear } from '../schedules/deemed-application/fields';
+import { Wizard } from './fields';
+import { maybeFunds, maybeTrust } from './groups';
+import { farming } from './questions-2';
+
+export default page('schedule_wizard_itr7/wizard_page3_itr7', {
+  title: ['Use of the income, and taxes', 'आय का उपयोग, और कर'],
+  body: [
+    shownWhen(
+      maybeFunds,
+      section(
+        'Use of the income',
+        'आय का उपयोजन',
+        shownWhen(
+          maybeTrust,
+          ownRow(Wizard.schA_flg),
+          ownRow(
+            Wizard.schD_flg,
+            formOfThisYear,
+            explanation(
+              'wizard_page3_itr7_dynamic_id_54',
+              ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
+              [
+                'When the organisation has declared so in Form 9A by the due date (clause 2 of Explanation 1 to section 11(1)).',
+                'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
+              ],
+            ),
+          ),
+        ),
+        ownRow(Wizard.schIA_flg),
+      ),
+    ),
+    section(
+      'Taxes and others',
+      'कर और अन्य',
+      Wizard.schTDS_flg,
+      shownWhen(maybeFunds, Wizard.schR_flg),
+      ownRow(Wizard.schOA_flg, farming, ...whatToEnter('business')),
+      shownWhen(
+        all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), notEqual(OrgFirmInfo.SubStatus, '7ii')),
+        Wizard.schSH_flg,
+      ),
+    ),
+  ],
+  leave: { next: to('summary_schwizard_itr7', 'validated'), back: to('wizard_page2_itr7', 'saved') },
+});

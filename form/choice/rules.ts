@@ -1,0 +1,237 @@
+import { rateOf } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  hasEntriesIn,
+  hasRows,
+  ifElse,
+  isEmpty,
+  isFilled,
+  isNo,
+  isNoneOf,
+  isOneOf,
+  isYes,
+  not,
+  notEqual,
+  rules,
+  rupees,
+  total,
+  warn,
+} from '../define';
+import { SoldProperty } from '../begin/fields';
+import { exemptsInstitutions, hasBrokenClause, isExempt } from '../exempt-heads';
+import { Applies, Incomes } from '../schedules';
+import { FilingStatus, Questions } from '../general/fields';
+import { conversionIsTaxed, mayBeConverted } from '../general/activities-rules';
+import { NatureOfBusiness } from '../schedules/business/nature';
+import { BusinessIncOthThanSpec } from '../schedules/business/fields';
+import { unapplied } from '../total-income/application';
+import { Questions as Held } from '../tax/fields';
+import { ScheduleWizard as S, Wizard } from './fields';
+import {
+  always,
+  choices,
+  groups,
+  hasSpecifiedIncome,
+  holdsIdleEntries,
+  isCovered,
+  isFilledIn,
+  isInSight,
+  isNeededByExemption,
+  isPossible,
+  staysAfterNo,
+  type Choice,
+} from './groups';
+
+const { SecExemptionClaimed } = FilingStatus;
+
+/** The clauses of section 10 that section 139(4C) lists. */
+// prettier-ignore
+const isListed = isOneOf(
+  SecExemptionClaimed,
+  '21', '23A', '23AAA', '23B', '23CIIIAB', '23CIIIAC', '23CIIIAD', '23CIIIAE', '23CIV', '23CV', '23CVI', '23CVIA',
+  '23D', '23DA', '23EC', '23ED', '23EE', '23FB', '24', '29A', '46', '47',
+);
+
+const { Code } = NatureOfBusiness;
+/** Education and medical relief, charitable by themselves (section 2(15)). */
+// prettier-ignore
+const schoolsAndHospitals =
+  ['17001', '17002', '17003', '17004', '17005', '18001', '18002', '18003', '18017'] as const;
+/** Who first claimed no exemption has entered them as a business: now Schedule AI or IE-4 has their receipts. */
+const isOfObjects = all(
+  any(isYes(Applies.trust), all(isYes(Applies.smallInstitutions), not(hasBrokenClause))),
+  anyRow(NatureOfBusiness, isOneOf(Code, ...schoolsAndHospitals)),
+  not(anyRow(NatureOfBusiness, all(isFilled(Code), isNoneOf(Code, ...schoolsAndHospitals)))),
+);
+
+/** What was entered in a schedule counts while this holds, unless the user unticks it. */
+const mayCount = (choice: Choice) =>
+  choice.keptFor ? any(isPossible(choice), choice.keptFor) : isPossible(choice);
+
+/** The ticks that follow from the exemption and from the answers to the questions. */
+const proposed = (choice: Choice) => {
+  const { flag, usual, needed, missed, carries, asked } = choice;
+  const reasons = [
+    ...(asked ? [all(isYes(asked), not(isCovered(choice)))] : []),
+    ...(asked && usual ? [not(isNo(asked))] : []),
+    ...(needed ? [needed] : []),
+    ...(missed ? [missed[0]] : []),
+  ];
+  if (reasons.length === 0) return [];
+  if (carries) return compute(flag, any(...reasons));
+  return compute(flag, ifElse(all(isPossible(choice), any(...reasons)), formula`true`), {
+    proposes: true,
+    keptWhile: mayCount(choice),
+  });
+};
+
+/** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
+export default rules(
+  [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
+  compute(S.SchCountFlg, total(...always, ...choices.map(({ flag }) => flag))),
+  groups.flatMap(({ question, takenOut, whole, choices }) => {
+    if (!question || !takenOut) return [];
+    const ticked = any(...choices.map(({ flag }) => isYes(flag)));
+    // What it leaves in the return does not belie the answer No.
+    const chosen = choices.filter((choice) => !staysAfterNo(choice) && !choice.carries);
+    const isTrue = any(...chosen.map(({ flag }) => isYes(flag)), all(ticked, isEmpty(takenOut)));
+    const isWhole = all(...choices.map((choice) => any(isYes(choice.flag), not(isInSight(choice)))));
+    return [
+      compute(question, ifElse(isTrue, 'Y', 'N'), { answerable: true }),
+      compute(whole, isWhole, { answerable: true }),
+      check(question, {
+        brokenWhen: all(isYes(question), not(ticked)),
+        asksForMore: true,
+        says: [
+          'Tick at least one schedule of this group, or answer No.',
+          'इस समूह की कम से कम एक अनुसूची पर निशान लगाएँ, या "नहीं" चुनें।',
+        ],
+      }),
+    ];
+  }),
+  choices.flatMap(proposed),
+  choices.filter(isFilledIn).map((choice) =>
+    warn(choice.flag, {
+      when: choice.flag === Incomes.business ? not(isYes(Applies.trust)) : isPossible(choice),
+      brokenWhen: holdsIdleEntries(choice),
+      says: [
+        'It holds entries that do not count. If they belong in the return, tick it; if not, delete them.',
+        'इसमें ऐसी प्रविष्टियाँ हैं जो गिनी नहीं जातीं। यदि वे विवरणी की हैं, तो इस पर निशान लगाएँ; यदि नहीं, तो उन्हें हटाएँ।',
+      ],
+    }),
+  ),
+  choices.flatMap(({ flag, under = [] }) => {
+    const covered = under.flatMap(([head, counts]) => (counts ? [all(isExempt(head), counts)] : []));
+    if (covered.length === 0) return [];
+    return warn(flag, {
+      when: not(exemptsInstitutions),
+      brokenWhen: any(...covered),
+      says: [
+        'The exemption that is claimed covers this income, but here it counts for the tax. Take out what is exempt.',
+        'जिस छूट का दावा है वह इस आय पर है, पर यहाँ यह कर में गिनी जाती है। छूट प्राप्त आय हटाएँ।',
+      ],
+    });
+  }),
+  warn(Incomes.business, {
+    when: isYes(Applies.trust),
+    brokenWhen: all(not(isYes(Incomes.business)), hasEntriesIn(Incomes.business)),
+    says: [
+      'It holds entries, which are taxed once you tick it. Do so only for a business that the exemption does not cover.',
+      'इसमें प्रविष्टियाँ हैं, जिन पर निशान लगाने पर कर लगेगा। निशान केवल ऐसे कारबार के लिए लगाएँ जिस पर छूट नहीं है।',
+    ],
+    mend: [
+      'If the exemption covers them, leave it unticked or delete them.',
+      'यदि उन पर छूट है, तो निशान न लगाएँ या उन्हें हटाएँ।',
+    ],
+  }),
+  warn(Incomes.business, {
+    brokenWhen: all(isOfObjects, greater(BusinessIncOthThanSpec.NetIncome, 0)),
+    says: [
+      `${rupees(BusinessIncOthThanSpec.NetIncome)} of a school or hospital will be taxed here. If the exemption covers it, untick this schedule: its receipts belong in the schedules of the exemption.`,
+      `विद्यालय या अस्पताल के ${rupees(BusinessIncOthThanSpec.NetIncome)} पर यहाँ कर लगेगा। यदि उस पर छूट है, तो इस अनुसूची से निशान हटाएँ: उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
+    ],
+  }),
+  // No tick makes it count: it leads to the exemption.
+  warn(SecExemptionClaimed, {
+    brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
+    says: [
+      'Schedule AI holds income that counts there only under the exemption of a trust. Enter what is taxed of it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
+      'अनुसूची एआई में ऐसी आय है जो वहाँ केवल न्यास की छूट के अधीन गिनी जाती है। उसमें से कर योग्य आय उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
+    ],
+  }),
+  choices.filter(isNeededByExemption).map(({ flag, needed }) =>
+    warn(flag, {
+      brokenWhen: all(needed!, not(isYes(flag)), not(hasEntriesIn(flag))),
+      says: [
+        'The exemption that is claimed needs this schedule.',
+        'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',
+      ],
+      mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
+    }),
+  ),
+  choices.flatMap(({ flag, missed }) => {
+    if (!missed) return [];
+    const [when, says] = missed;
+    return warn(flag, { when, brokenWhen: all(not(isYes(flag)), not(hasEntriesIn(flag))), says });
+  }),
+  // Without the schedule this tax would not be paid.
+  check(S.td115Flg, {
+    brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
+    says: [
+      'Under “Help me choose” you said that the registration or approval ended for good. Tick this schedule for the tax on accreted income, or answer No there if it never had one, or if the tax was due in an earlier year.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
+    ],
+  }),
+  warn(S.td115Flg, {
+    when: isYes(Applies.trust),
+    brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg)), isEmpty(Wizard.schTD_flg)),
+    says: conversionIsTaxed,
+    mend: [
+      'If they fit, or the application is still pending, answer No under “Help me choose” to whether the registration ended for good.',
+      'यदि वे अनुरूप हैं या आवेदन अभी लंबित है, तो "चुनने में मेरी सहायता करें" में पंजीकरण के सदा के लिए समाप्त होने के प्रश्न पर "नहीं" चुनें।',
+    ],
+  }),
+  // Without the schedule this income would bear no tax.
+  check(S.bbiFlg, {
+    when: isYes(Applies.trust),
+    brokenWhen: all(hasSpecifiedIncome, not(isYes(S.bbiFlg))),
+    says: [
+      `Another schedule shows income that section 115BBI taxes at ${rateOf('5BBI')}%. Tick this schedule.`,
+      `दूसरी अनुसूची में ऐसी आय है जिस पर धारा 115खखझ के अधीन ${rateOf('5BBI')} % कर लगता है। इस अनुसूची पर निशान लगाएँ।`,
+    ],
+  }),
+
+  warn(S.bbiFlg, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(greater(unapplied, 0), not(isYes(S.bbiFlg))),
+    says: [
+      `Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the ${rateOf('5BBI')}% of section 115BBI.`,
+      `आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के ${rateOf('5BBI')} % से नहीं।`,
+    ],
+    mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
+  }),
+
+  compute(
+    Questions.ReturnFurnishedSec,
+    ifElse(
+      isOneOf(SecExemptionClaimed, '11', '13B'),
+      '4A',
+      ifElse(equal(SecExemptionClaimed, '13A'), '4B', ifElse(isListed, '4C')),
+    ),
+    { proposes: true },
+  ),
+  compute(Wizard.schCG_flg, ifElse(hasRows(SoldProperty), 'Y'), { proposes: true }),
+  // Its No covers both years, while a Yes may be about the other one.
+  compute(
+    Held.AssetOutsideIndiaFlg,
+    ifElse(all(isNo(Wizard.schFA_flg), notEqual(FilingStatus.ResidentialStatus, 'NRI')), 'N'),
+    { proposes: true, whileTyped: true },
+  ),
+);

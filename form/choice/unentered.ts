@@ -1,0 +1,74 @@
+/**
+ * What "Help me choose" was told, and no schedule holds. Schedules SI and CYLA follow from others: that they are empty does
+ * not say what is missing.
+ */
+import { previousYear } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  checks,
+  countOf,
+  equal,
+  greater,
+  hasEntriesIn,
+  isYes,
+  less,
+  not,
+  total,
+  warns,
+} from '../define';
+import { isEntered } from '../exempt-heads';
+import { Incomes } from '../schedules';
+import { NatureOfBusiness } from '../schedules/business/nature';
+import { AnonymousDonations } from '../schedules/contributions/fields';
+import { BusinessIncOthThanSpec } from '../schedules/business/fields';
+import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified';
+import { PropertyDetails } from '../schedules/house-property/fields';
+import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
+import { ScheduleWizard, Wizard } from './fields';
+
+/** Gains may come to nothing, as one does that went into bonds, and a sale may have brought the loss. */
+const hasSales = any(
+  ...[Incomes.gains, Incomes.passThrough, ScheduleWizard.VDAFlg].map((flag) => hasEntriesIn(flag)),
+);
+
+/** Income at a special rate was told of, and none stands under a head. */
+export const lacksSpecialRates = all(
+  isYes(Wizard.schSI_flg),
+  equal(total(IncOthThanOwnRaceHorse.IncChrgblSplRates, AnonymousDonations.AggregateAnonymousDonations), 0),
+  not(hasSales),
+);
+
+const hasLoss = any(
+  hasSales,
+  anyRow(PropertyDetails, less(PropertyDetails.IncomeOfHP, 0)),
+  ...[
+    BusinessIncOthThanSpec.NetIncome,
+    SpecBusinessInc.AdjustedPLFrmSpecuBus,
+    SpecifiedInc.NetIncome,
+    IncOthThanOwnRaceHorse.BalanceNoRaceHorse,
+    IncFromOwnHorse.BalanceOwnRaceHorse,
+  ].map((income) => less(income, 0)),
+  // One business may have lost what another earned.
+  greater(countOf(NatureOfBusiness), 1),
+);
+
+export const unenteredChecks = checks({
+  Unentered_SpecialRates: warns(
+    lacksSpecialRates,
+    [
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Winnings and unexplained money belong in Schedule OS, taxable gains in Schedule CG; if it is exempt, correct your answer.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में भरें, कर योग्य अभिलाभ अनुसूची सीजी में; यदि वह आय छूट प्राप्त है, तो अपना उत्तर सुधारें।',
+    ],
+    { when: isEntered('other') },
+  ),
+  Unentered_Loss: warns(
+    all(isYes(Wizard.schCYLA_flg), not(hasLoss)),
+    [
+      `Under “Help me choose” you said that a source of income made a loss in ${previousYear}, but none is entered. That of a house belongs in Schedule HP, that of a business in Schedule BP; if it is exempt or older, correct your answer.`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि ${previousYear} में आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में; यदि वह आय छूट प्राप्त है या हानि पिछले वर्षों की है, तो अपना उत्तर सुधारें।`,
+    ],
+    { when: isEntered('house') },
+  ),
+});

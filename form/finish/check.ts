@@ -1,0 +1,18 @@
+import { links, page, piece, section, shownWhen, to } from '../define';
+import { isDue } from '../tax/page';
+import { result } from '../tax/result';
+import { TaxPaid } from '../tax/fields';
+import { cameAbout } from './came-about';
+
+export default page('preview_screens_3_itr7/error_list_itr7', {
+  title: ['Check of the return', 'विवरणी की जाँच'],
+  body: [
+    section('Result', 'परिणाम', ...result, ...cameAbout),
+    // Only what is checked is worth paying.
+    piece(
+      'checkResult',
+      shownWhen(isDue, links({ page: 'you_have_opted_paylater_itr7', shows: TaxPaid.BalTaxPayable })),
+    ),
+  ],
+  leave: { back: to('preview_itr7') },
+});

@@ -1,0 +1,170 @@
+import { rates } from '../../law/year';
+import {
+  all,
+  any,
+  compute,
+  formula,
+  greater,
+  isEmpty,
+  isYes,
+  line,
+  lowerOf,
+  minus,
+  notEqual,
+  note,
+  onlyWhen,
+  outcome,
+  page,
+  person,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  total,
+  values,
+  type Field,
+} from '../define';
+import { Applies } from '../schedules';
+import { Address } from '../general/contact';
+import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general/fields';
+import * as PartB3 from '../total-income/lost-exemption-fields';
+import { ScheduleIE_I } from '../schedules/institutions/ie-1-2';
+import { TaxesPaid } from '../schedules/taxes-paid/fields';
+import * as PartB1 from '../total-income/exempt-fields';
+import * as PartB2 from '../total-income/taxed-fields';
+import { PartB_ATI } from '../updated-return/tax-fields';
+import { form10Hint, isUpdated, result } from '../tax/result';
+import {
+  ComputationOfTaxLiability as Liability,
+  IntrstPay,
+  Refund,
+  TaxPaid,
+  TaxPayableOnTI as Tax,
+  TaxRelief,
+} from '../tax/fields';
+import { Verifier } from './submitter';
+import { Explained, SummaryChecks } from './summary';
+
+const { PartB_TI: Income, TIDeductions: Application } = PartB1;
+const ofTrust = isYes(Applies.exemptIncome);
+
+const { PartB_TI2: Other } = PartB2;
+const exemptions = [
+  Other.TotExemptionUs10_21to29,
+  Other.TotExemptionUs10_23Cto10_47,
+  Other.ExemptionUs13_A,
+  Other.ExemptionUs13_B,
+];
+const hasExemption = any(...exemptions.map((amount) => greater(amount, 0)));
+
+export const explanationRules = rules(
+  compute(
+    Explained.WithExempt,
+    formula`${Other.GrossIncome} - ${Other.CurrentYearLoss} + ${total(...exemptions)}`,
+    { when: isYes(Applies.taxedIncome) },
+  ),
+  compute(Explained.Kept, lowerOf(Income.IncToBeApplied, Application.TotalDeductions), { when: ofTrust }),
+  compute(
+    Explained.OtherTaxed,
+    formula`${Income.GrossIncome} - ${Income.CurrentYear} - ${Income.IncToBeApplied} + ${Explained.Kept}`,
+    { when: ofTrust },
+  ),
+);
+
+/** Each return has one of the three computations. */
+const taxed = (applies: Field, income: Field) =>
+  onlyWhen(isYes(applies), line('', income, ['Taxed income', 'जिस आय पर कर लगता है']));
+
+/** The way from the income to what is to be paid or comes back, without the lines that are nil. */
+const explanation = statement(
+  'How it comes about',
+  'यह कैसे बनता है',
+  onlyWhen(ofTrust, line('', Income.IncToBeApplied, ['Income of the year', 'वर्ष की आय'])),
+  onlyWhen(ofTrust, minus('', Explained.Kept)),
+  onlyWhen(all(ofTrust, notEqual(Explained.OtherTaxed, 0)), line('', Explained.OtherTaxed)),
+  onlyWhen(hasExemption, line('', Explained.WithExempt)),
+  ...exemptions.map((amount) => onlyWhen(greater(amount, 0), minus('', amount))),
+  taxed(Applies.exemptIncome, Income.TotalIncome),
+  taxed(Applies.taxedIncome, Other.GrossTotalIncome),
+  taxed(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
+  line('', Tax.TaxPayableOnTotInc, ['Tax', 'कर']),
+  onlyWhen(greater(Liability.TotalSurcharge, 0), line('', Liability.TotalSurcharge, ['Surcharge', 'अधिभार'])),
+  line('', Liability.EducationCess, [
+    `Health and education cess at ${rates.healthAndEducationCess}%`,
+    `${rates.healthAndEducationCess} % स्वास्थ्य और शिक्षा उपकर`,
+  ]),
+  onlyWhen(
+    greater(TaxRelief.TotTaxRelief, 0),
+    minus('', TaxRelief.TotTaxRelief, ['Relief for tax paid abroad', 'विदेश में चुकाए गए कर की राहत']),
+  ),
+  line('', IntrstPay.TotalIntrstPay, ['Interest and fee', 'ब्याज और शुल्क']),
+  minus('', TaxesPaid.TotalTaxesPaid),
+  onlyWhen(
+    greater(TaxPaid.BalTaxPayable, 0),
+    outcome(line('', TaxPaid.BalTaxPayable, ['To be paid, rounded to ₹ 10', 'देय, ₹ 10 तक पूर्णांकित'])),
+  ),
+  onlyWhen(
+    greater(Refund.RefundDue, 0),
+    outcome(line('', Refund.RefundDue, ['Paid too much, rounded to ₹ 10', 'अधिक चुकाया, ₹ 10 तक पूर्णांकित'])),
+  ),
+  ...[PartB_ATI.AggrLiabilityRefund, PartB_ATI.AggrLiabilityNoRefund].map((beyond) =>
+    onlyWhen(
+      all(isUpdated, greater(beyond, 0)),
+      line('', beyond, ['Due beyond any earlier return', 'किसी पिछली विवरणी से अधिक देय']),
+    ),
+  ),
+  onlyWhen(
+    isUpdated,
+    line('', PartB_ATI.AddtnlIncTax, ['Additional income-tax on that', 'उस पर अतिरिक्त आयकर']),
+  ),
+  onlyWhen(
+    isUpdated,
+    line('', PartB_ATI.NetPayable, ['Payable on this updated return', 'इस अद्यतन विवरणी पर देय']),
+  ),
+);
+
+export default page('one_page_modules_itr7/Return_Summary_ITR7', {
+  title: ['Summary of the return', 'विवरणी का सारांश'],
+  body: [
+    section('Result', 'परिणाम', ...result, form10Hint),
+    explanation,
+    section(
+      'Organisation',
+      'संगठन',
+      values(
+        AssesseeName.SurNameOrOrgName,
+        OrgFirmInfo.PAN,
+        OrgFirmInfo.StatusOrCompanyType,
+        FilingStatus.ResidentialStatus,
+        Address.EmailAddress,
+        Address.MobileNo,
+      ),
+      shownWhen(
+        isYes(Questions.AsseseeRepFlg),
+        values(AssesseeRep.RepName),
+        person('PAN and Aadhaar number', 'पैन और आधार संख्या', AssesseeRep.RepPAN, AssesseeRep.RepAadhaar),
+      ),
+    ),
+    section(
+      'Return',
+      'विवरणी',
+      values(Questions.ReturnFurnishedSec, Questions.IncomeTaxSec, FilingStatus.SecExemptionClaimed),
+    ),
+    section(
+      'Submission',
+      'जमा करना',
+      shownWhen(
+        all(
+          isYes(Applies.outright),
+          any(isEmpty(ScheduleIE_I.TotRcptVoluntaryContr), isEmpty(ScheduleIE_I.AppIncTwrdsObjInstn)),
+        ),
+        note(
+          'The exemption that is claimed needs Schedule IE-1, which is still to be filled in.',
+          'जिस छूट का दावा है उसके लिए अनुसूची आईई-1 आवश्यक है, जो अभी भरनी है।',
+        ),
+      ),
+      SummaryChecks.Schedule_IE_I_Check_mandatory,
+      Verifier.Prefill_Rep_PAN,
+    ),
+  ],
+});

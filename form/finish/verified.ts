@@ -1,0 +1,16 @@
+import { note, page, section, to } from '../define';
+
+export default page('verification_screens_itr7/verified_your_return_itr7', {
+  title: ['The return is verified', 'विवरणी सत्यापित है'],
+  body: [
+    section(
+      'Done',
+      'पूरा हुआ',
+      note(
+        'Nothing is left to do. The portal tells you by e-mail when the return is processed.',
+        'अब कुछ करना शेष नहीं है। विवरणी संसाधित होने पर पोर्टल ई-मेल से सूचित करता है।',
+      ),
+    ),
+  ],
+  leave: { back: to('complete_ur_verification_ITR7') },
+});

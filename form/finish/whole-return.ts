@@ -1,0 +1,165 @@
+import { days } from '../../law/year';
+import {
+  all,
+  any,
+  atMost,
+  byCode,
+  check,
+  compute,
+  declared,
+  en,
+  equal,
+  firstOf,
+  formula,
+  hi,
+  ifElse,
+  inWords,
+  isFilled,
+  isOneOf,
+  isYes,
+  less,
+  not,
+  offer,
+  page,
+  requiredAll,
+  rules,
+  section,
+  to,
+  today,
+  values,
+  warn,
+} from '../define';
+import { isPanOf, notInFuture } from '../common-rules';
+import { Address } from '../general/contact';
+import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general/fields';
+import { AuthorFounderDtls5percent as Person } from '../general/founders';
+import { TaxesPaid } from '../schedules/taxes-paid/fields';
+import { form10Hint, result } from '../tax/result';
+import { ComputationOfTaxLiability } from '../tax/fields';
+import { Declaration } from './verification';
+
+const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
+
+export default page('preview_screens_3_itr7/preview_itr7', {
+  title: ['Declaration', 'घोषणा'],
+  body: [
+    section(
+      'What is declared',
+      'क्या घोषित किया जाता है',
+      values(
+        AssesseeName.SurNameOrOrgName,
+        OrgFirmInfo.PAN,
+        inWords(
+          ComputationOfTaxLiability.AggregateTaxInterestLiability,
+          'Tax, interest and fee',
+          'कर, ब्याज और शुल्क',
+        ),
+        TaxesPaid.TotalTaxesPaid,
+      ),
+      ...result,
+      form10Hint,
+    ),
+    section(
+      'Verification',
+      'सत्यापन',
+      declared(
+        'I declare that to the best of my knowledge and belief this return and its schedules are correct and complete and follow the Income-tax Act, 1961. I make the return in the capacity named below, and I am competent to make and to verify it.',
+        'मैं घोषणा करता/करती हूँ कि मेरी जानकारी और विश्वास के अनुसार यह विवरणी और इसकी अनुसूचियाँ सही और पूर्ण हैं तथा आयकर अधिनियम, 1961 के अनुसार हैं। मैं यह विवरणी नीचे बताई हैसियत से दे रहा/रही हूँ और इसे देने तथा सत्यापित करने के लिए सक्षम हूँ।',
+      ),
+      Declaration,
+    ),
+  ],
+  leave: {
+    next: to('error_list_itr7', 'validated'),
+    back: to('Return_Summary_ITR7', 'saved'),
+  },
+});
+
+/** Section 140, by the status of the organisation; a party has an officer of its own for it. */
+const verifiers = ifElse(
+  equal(FilingStatus.SecExemptionClaimed, '13A'),
+  'EL',
+  byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'TMPAL', '7': 'DQAL' }),
+);
+const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
+/** An updated return can be filed only when the time for late and revised ones is over; others may follow on the same day. */
+const isOfEarlierReturn = any(
+  all(equal(Questions.IncomeTaxSec, '21'), atMost(Declaration.Date, days.lastForLateAndRevised)),
+  all(
+    isFilled(FilingStatus.OrigRetFiledDate),
+    atMost(Declaration.Date, FilingStatus.OrigRetFiledDate),
+    less(Declaration.Date, today),
+  ),
+);
+/** A year has one return under section 139(1) or (4): once it is filed, it is corrected as a revised one. */
+const mayBeRevised = all(
+  isOneOf(Questions.IncomeTaxSec, '11', '12'),
+  atMost(today, days.lastForLateAndRevised),
+);
+const isRepresented = isYes(Questions.AsseseeRepFlg);
+/** Trustees, members, directors, office bearers and managers. */
+const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
+const panOfSigner = ifElse(isRepresented, AssesseeRep.RepPAN, firstOf(Person.IDCode, mayAnswer));
+
+export const declarationRules = rules(
+  requiredAll([assesseeVerName, Declaration.fatherName, Capacity, assesseeVerPAN, Place, Declaration.Date]),
+  offer(Capacity, mayVerify),
+  check(Capacity, {
+    when: isFilled(Capacity),
+    brokenWhen: formula`!${mayVerify}`,
+    says: [
+      'In this capacity nobody can verify the return of such an organisation (section 140). Choose another one.',
+      'इस हैसियत से ऐसे संगठन की विवरणी सत्यापित नहीं हो सकती (धारा 140)। दूसरी हैसियत चुनें।',
+    ],
+  }),
+  check(Capacity, {
+    when: equal(Capacity, 'L'),
+    brokenWhen: equal(Questions.AsseseeRepFlg, 'N'),
+    says: [
+      '“General information” says that no representative assessee furnishes the return. Choose another capacity, or name the representative there.',
+      '"सामान्य जानकारी" के अनुसार विवरणी कोई प्रतिनिधि निर्धारिती नहीं दे रहा है। दूसरी हैसियत चुनें, या वहाँ प्रतिनिधि का नाम भरें।',
+    ],
+  }),
+  isPanOf('individual', assesseeVerPAN),
+  notInFuture(Declaration.Date),
+  // A slip of the year would lose all interest and late fee.
+  check(Declaration.Date, {
+    when: isFilled(Declaration.Date),
+    brokenWhen: less(Declaration.Date, days.assessmentBegins),
+    says: [
+      `This return can be verified from ${en(days.assessmentBegins)} on. Correct the date.`,
+      `यह विवरणी ${hi(days.assessmentBegins)} से ही सत्यापित हो सकती है। तारीख सुधारें।`,
+    ],
+  }),
+  check(Declaration.Date, {
+    when: isFilled(Declaration.Date),
+    brokenWhen: isOfEarlierReturn,
+    says: [
+      'This day is too early for this return: it is signed on the day on which it is filed. Enter that day.',
+      'यह तारीख इस विवरणी के लिए बहुत पहले की है: इस पर हस्ताक्षर उसी दिन होते हैं जिस दिन वह दाखिल हो। वह तारीख भरें।',
+    ],
+  }),
+  warn(Declaration.Date, {
+    when: all(mayBeRevised, isFilled(Declaration.Date)),
+    brokenWhen: less(Declaration.Date, today),
+    says: [
+      'Interest and late fee are computed up to this day. If you file the return today, enter today’s date. If it has been filed already, you can correct it only as a revised return: choose section 139(5) under “General information”.',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, तो आज की तारीख भरें। यदि वह दाखिल हो चुकी है, तो उसमें सुधार केवल संशोधित विवरणी से होता है: "सामान्य जानकारी" में धारा 139(5) चुनें।',
+    ],
+  }),
+  warn(Declaration.Date, {
+    when: all(not(mayBeRevised), isFilled(Declaration.Date), not(isOfEarlierReturn)),
+    brokenWhen: less(Declaration.Date, today),
+    says: [
+      'Interest and late fee are computed up to this day. If you file the return today, or change one that was filed, enter today’s date.',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, या दाखिल हो चुकी विवरणी बदल रहे हैं, तो आज की तारीख भरें।',
+    ],
+  }),
+  compute(assesseeVerName, ifElse(isRepresented, AssesseeRep.RepName, firstOf(Person.Name, mayAnswer)), {
+    proposes: true,
+  }),
+  compute(assesseeVerPAN, formula`String(${panOfSigner}).charAt(3) == ${'P'} ? ${panOfSigner} : null`, {
+    proposes: true,
+  }),
+  compute(Place, formula`${Address.CityOrTownOrDistrict}`, { proposes: true }),
+);

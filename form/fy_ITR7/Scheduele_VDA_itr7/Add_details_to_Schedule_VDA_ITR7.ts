@@ -1,8 +1,0 @@
-import { page } from '../../define';
-import { ScheduleVDADtls } from './vda';
-
-export default page('Scheduele_VDA_itr7/Add_details_to_Schedule_VDA_ITR7', {
-  title: ['Transfer of a virtual digital asset', 'आभासी डिजिटल आस्ति का अंतरण'],
-  row: ScheduleVDADtls,
-  body: [ScheduleVDADtls],
-});

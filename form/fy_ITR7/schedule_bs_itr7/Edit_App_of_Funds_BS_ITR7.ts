@@ -1,4 +1,0 @@
-import { like } from '../../define';
-import add from './Application_of_Funds_BS_ITR7';
-
-export default like(add, 'schedule_bs_itr7/Edit_App_of_Funds_BS_ITR7');

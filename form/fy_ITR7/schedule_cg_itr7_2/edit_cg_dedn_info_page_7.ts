@@ -1,8 +1,0 @@
-import { page } from '../../define';
-import { deduction, isInReturn } from './cg_deduction_info_add_page_7';
-import { DeducClaimDtlsUs54D } from './summary-deductions';
-
-export default page(
-  'schedule_cg_itr7_2/edit_cg_dedn_info_page_7',
-  deduction(isInReturn(DeducClaimDtlsUs54D)),
-);

@@ -1,9 +1,0 @@
-import { page } from '../../define';
-import add, { business, country, gains, house, otherSources } from './add_fsi_itr7';
-import { ScheduleFSIDtls } from './fsi';
-
-export default page('schedule_fsi_itr7/edit_fsi_itr7', {
-  title: add.title,
-  row: ScheduleFSIDtls,
-  body: country(business, house, gains, otherSources),
-});

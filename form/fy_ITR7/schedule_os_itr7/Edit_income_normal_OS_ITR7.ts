@@ -1,6 +1,0 @@
-import { like } from '../../define';
-import add, { normalRates } from './add_income_normal_OS_ITR7';
-
-export default like(add, 'schedule_os_itr7/Edit_income_normal_OS_ITR7', {
-  body: normalRates('edit_info_receipt_OS_ITR7'),
-});

@@ -1,4 +1,0 @@
-import { like } from '../../define';
-import add from './add_it_itr7';
-
-export default like(add, 'taxes_paid_itr7/edit_it_itr7');

@@ -1,0 +1,170 @@
+import { days } from '../../law/year';
+import {
+  any,
+  en,
+  equal,
+  hi,
+  isEmpty,
+  isOneOf,
+  isYes,
+  notEqual,
+  note,
+  notes,
+  openWhen,
+  page,
+  rowsInEditor,
+  rowsOnPages,
+  section,
+  shownWhen,
+  wide,
+} from '../define';
+import { mustApplyIncome } from '../schedules';
+import { OrgFirmInfo } from './fields';
+import { tellsBrokenCondition } from '../choice/fields';
+import { Activities, AggAnnualRecptsofInst } from './activities';
+import {
+  AuditDetails as Audit,
+  LiableAnyOthThnINTActDetails as OtherAudit,
+  OtherDetailsFor7,
+  Questions,
+} from './changes-audits';
+import { PartnerOrMemberInfo as Member } from './members';
+import { closingChecks, conversionIsTaxed, mayBeConverted, toldBefore } from './activities-rules';
+
+const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
+
+const activities = section(
+  'General public utility',
+  'सामान्य लोक उपयोगिता',
+  CharitablePurposeOfGeneralPublic,
+  shownWhen(
+    isYes(CharitablePurposeOfGeneralPublic),
+    ActivityNature2_15,
+    shownWhen(isYes(ActivityNature2_15), Activities.OtherDetailsUs2_15_PercntNatureOfTrade),
+    ActivityRendering2_15,
+    shownWhen(isYes(ActivityRendering2_15), Activities.OtherDetailsUs2_15_PercntAnyTrade),
+    shownWhen(
+      any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15)),
+      rowsInEditor(['Receipts from these activities', 'इन क्रियाकलापों से प्राप्तियाँ'], AggAnnualRecptsofInst, {
+        popUp: true,
+        totals: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
+      }),
+    ),
+  ),
+);
+
+const changes = section(
+  'Changes and conditions',
+  'परिवर्तन और शर्तें',
+  shownWhen(
+    mustApplyIncome,
+    Questions.ChangeInActivitiesDuringYr,
+    shownWhen(
+      isYes(Questions.ChangeInActivitiesDuringYr),
+      OtherDetailsFor7.DispDateOfChange,
+      OtherDetailsFor7.DateOfChange,
+      Questions.FreshRegSec12A,
+      Questions.FreshRegGrantedUs12AA,
+      shownWhen(mayBeConverted, ...notes(conversionIsTaxed)),
+      shownWhen(
+        isYes(Questions.FreshRegGrantedUs12AA),
+        OtherDetailsFor7.DispDateOfFreshReg,
+        OtherDetailsFor7.DateOfFreshReg,
+      ),
+    ),
+  ),
+  Questions.FirstReturnFlag,
+  shownWhen(
+    mustApplyIncome,
+    Questions.SecPrivisoSec10of23COr130f10Flag,
+    shownWhen(
+      isEmpty(Questions.SecPrivisoSec10of23COr130f10Flag),
+      shownWhen(tellsBrokenCondition, ...notes(toldBefore)),
+    ),
+    shownWhen(
+      isYes(Questions.SecPrivisoSec10of23COr130f10Flag),
+      Questions.Clause15Sec2ProvisioFlag,
+      Questions.SubClauseiSec12AViolateFlag,
+      Questions.SubClauseiiSec12AViolateFlag,
+      Questions.SubSec1Sec12AViolateFlag,
+    ),
+  ),
+);
+
+const audits = section(
+  'Audit',
+  'लेखापरीक्षा',
+  Questions.LiableSec44ABflg,
+  shownWhen(
+    isYes(Questions.LiableSec44ABflg),
+    rowsInEditor(['Audits under the Income-tax Act', 'आयकर अधिनियम के अधीन लेखापरीक्षाएँ'], Audit, {
+      popUp: true,
+      columns: [Audit.AuditedSection, Audit.AudFrmName, Audit.AuditDate, Audit.AckNumAudtRpt],
+      elements: [
+        Audit.AuditedSection,
+        shownWhen(equal(Audit.AuditedSection, 'OTH'), Audit.OtherSectionDesc),
+        Audit.DispDateOfAudit,
+        Audit.DateOfAudit,
+        Audit.AuditFlag,
+        shownWhen(
+          isYes(Audit.AuditFlag),
+          Audit.AuditorName,
+          Audit.AuditorMemNo,
+          Audit.AudFrmName,
+          Audit.AudFrmPAN,
+          Audit.AudFrmAadhaar,
+          Audit.DispAuditDate,
+          Audit.AuditDate,
+          Audit.DispAuditReportFurnishDate,
+          Audit.AuditReportFurnishDate,
+          Audit.AckNumAudtRpt,
+          Audit.UDIN,
+        ),
+      ],
+    }),
+  ),
+  Questions.LiableAnyOthThnINTActflg,
+  shownWhen(
+    isYes(Questions.LiableAnyOthThnINTActflg),
+    rowsInEditor(['Audits under other Acts', 'अन्य अधिनियमों के अधीन लेखापरीक्षाएँ'], OtherAudit, {
+      popUp: true,
+      elements: [
+        OtherAudit.AuditedAct,
+        OtherAudit.AuditedSection,
+        OtherAudit.DispDateOfAudit,
+        OtherAudit.DateOfAudit,
+        shownWhen(equal(OtherAudit.AuditedAct, '9'), OtherAudit.AuditedActOther),
+      ],
+    }),
+  ),
+);
+
+export default page('general2_itr7/parta_general2_itr7', {
+  title: ['Activities, changes and audits', 'क्रियाकलाप, परिवर्तन और लेखापरीक्षा'],
+  body: [
+    section(
+      'Status',
+      'प्रास्थिति',
+      wide(OrgFirmInfo.StatusOrCompanyType),
+      openWhen(isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7'), OrgFirmInfo.SubStatus),
+    ),
+    shownWhen(mustApplyIncome, activities),
+    changes,
+    audits,
+    // A company has shareholders instead.
+    shownWhen(
+      notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
+      note(
+        'Members are for venture capital funds, and for associations that only companies belong to: their surcharge is lower. Others name none.',
+        'सदस्यों के नाम केवल जोखिम पूंजी निधियाँ भरें, और वे संगम जिनके सभी सदस्य कंपनियाँ हैं: उनका अधिभार कम है। बाकी संगठन यहाँ कोई नाम न भरें।',
+      ),
+      rowsOnPages([`Members on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को सदस्य`], Member, {
+        add: 'add_memberinfo_itr7',
+        edit: 'edit_memberinfo_itr7',
+        columns: [Member.PartnerOrMemberName, Member.Status, Member.PAN, Member.SharePercentage],
+        csv: true,
+      }),
+    ),
+    closingChecks,
+  ],
+});

@@ -1,0 +1,264 @@
+import { days, dueDates, portions, rates } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  atMost,
+  check,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  firstFiled,
+  formula,
+  greater,
+  hasRows,
+  hi,
+  isFilled,
+  isNo,
+  isYes,
+  less,
+  not,
+  notEqual,
+  required,
+  rules,
+  sum,
+  total,
+  warn,
+  warns,
+  type Text,
+} from '../define';
+import { asksForRows, inTheYear, isPercentage, notInFuture } from '../common-rules';
+import { Applies, mustApplyIncome } from '../schedules';
+import { FilingStatus, OrgFirmInfo, Questions as General } from './fields';
+import { isLateWithoutAudit } from './rules';
+import { Questions as Updated } from '../updated-return/fields';
+import { tellsBrokenCondition } from '../choice/fields';
+import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
+import { Activities, AggAnnualRecptsofInst } from './activities';
+import { isOfTrust } from './audit-rules';
+import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './changes-audits';
+import { PartnerOrMemberInfo } from './members';
+
+const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
+const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
+  Activities;
+const { ChangeInActivitiesDuringYr, FreshRegGrantedUs12AA, SecPrivisoSec10of23COr130f10Flag } = Questions;
+
+/** The conditions of the exemption, with the answers that the form has a second time. */
+const conditions = [
+  [Questions.Clause15Sec2ProvisioFlag, OtherDetailsFor7.Clause15Sec2ProvisioFlag],
+  [Questions.SubClauseiSec12AViolateFlag, OtherDetailsFor7.SubClauseiSec12AViolateFlag],
+  [Questions.SubClauseiiSec12AViolateFlag, OtherDetailsFor7.SubClauseiiSec12AViolateFlag],
+  [Questions.SubSec1Sec12AViolateFlag, OtherDetailsFor7.SubSec1Sec12AViolateFlag],
+];
+
+const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15));
+
+export const closingChecks = checks({
+  // A venture capital company has shareholders, no members.
+  PartA_GEN2_Temp_Section1023FB_first: fails(
+    all(
+      equal(FilingStatus.SecExemptionClaimed, '23FB'),
+      notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
+      not(hasRows(PartnerOrMemberInfo)),
+    ),
+    [
+      'A venture capital fund (section 10(23FB)) names its members. Add them.',
+      'जोखिम पूंजी निधि (धारा 10(23चख)) अपने सदस्यों के नाम देती है। उन्हें जोड़ें।',
+    ],
+    // Told below their table, and not at the status.
+    { at: [] },
+  ),
+  // Each share may be rounded up by half a hundredth.
+  PartA_GEN2_Temp_Section1023FB_second: fails(
+    greater(sum(formula`${PartnerOrMemberInfo.SharePercentage} - 0.005`), 100),
+    [
+      'The shares of the members come to more than 100%. Correct them.',
+      'सदस्यों के हिस्सों का योग 100 % से अधिक है। उन्हें सुधारें।',
+    ],
+  ),
+  OtherDetailsFor7_Temp_OtherDetailsFor7: fails(
+    all(
+      isFilled(OtherDetailsFor7.DateOfFreshReg),
+      less(OtherDetailsFor7.DateOfFreshReg, OtherDetailsFor7.DateOfChange),
+    ),
+    [
+      'The fresh registration is older than the change that it is for. Correct one of the dates.',
+      'नया पंजीकरण उस परिवर्तन से पुराना है जिसके लिए वह है। किसी एक तारीख को सुधारें।',
+    ],
+    { when: isYes(ChangeInActivitiesDuringYr) },
+  ),
+  OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
+    all(
+      greater(total(ofTrade, ofServices), portions.commercialReceipts),
+      not(isYes(Questions.Clause15Sec2ProvisioFlag)),
+    ),
+    [
+      `Commercial receipts above ${portions.commercialReceipts}% of total receipts end the exemption for the year (proviso to section 2(15)). If the percentages are right, answer Yes about section 13(10) and about the proviso.`,
+      `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। यदि प्रतिशत सही हैं, तो धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
+    ],
+    { when: mustApplyIncome, at: [SecPrivisoSec10of23COr130f10Flag] },
+  ),
+});
+
+/** What “Help me choose” was told stands beside the question, and in the check if that is answered otherwise. */
+export const toldBefore: Text = [
+  'By your answers in “Help me choose” a condition of the exemption is not met. Answer Yes, or correct them there.',
+  '"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। "हाँ" चुनें, या वे उत्तर सुधारें।',
+];
+
+/** Section 12A(1)(b) and the tenth proviso to section 10(23C). */
+const lacksAudit = all(
+  isYes(Applies.exemptIncome),
+  greater(total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC), rates.slabs[0].above),
+  not(anyRow(AuditDetails, isOfTrust)),
+);
+
+/** The audit of the exemption was not done, or not yet. */
+const lacksReport = anyRow(AuditDetails, all(isNo(AuditDetails.AuditFlag), isOfTrust));
+
+/** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
+export const mayBeConverted = isNo(FreshRegGrantedUs12AA);
+export const conversionIsTaxed: Text = [
+  `If the new objects do not fit the registration, and a new one was not applied for by ${en(days.yearEnds)} or was refused, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD, then correct the exemption.`,
+  `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3))। पहले अनुसूची 115नघ भरें, फिर छूट सुधारें।`,
+];
+
+export default rules(
+  required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
+  [ActivityNature2_15, ActivityRendering2_15].map((question) =>
+    required(question, { when: isYes(CharitablePurposeOfGeneralPublic) }),
+  ),
+  required(ofTrade, { when: isYes(ActivityNature2_15) }),
+  isPercentage(ofTrade),
+  required(ofServices, { when: isYes(ActivityRendering2_15) }),
+  isPercentage(ofServices),
+  check(ActivityRendering2_15, {
+    when: isCommercial,
+    brokenWhen: not(hasRows(AggAnnualRecptsofInst)),
+    asksForMore: true,
+    says: [
+      'Add the receipts of each project or institution from these activities.',
+      'इन क्रियाकलापों से हर परियोजना या संस्था की प्राप्तियाँ जोड़ें।',
+    ],
+  }),
+  required(AggAnnualRecptsofInst.NameOfTheInstitution),
+  required(AggAnnualRecptsofInst.AggregateAnnualReceipts),
+
+  required(ChangeInActivitiesDuringYr, { when: mustApplyIncome }),
+  [OtherDetailsFor7.DateOfChange, Questions.FreshRegSec12A, FreshRegGrantedUs12AA].map((field) =>
+    required(field, { when: isYes(ChangeInActivitiesDuringYr) }),
+  ),
+  inTheYear(OtherDetailsFor7.DateOfChange),
+  required(OtherDetailsFor7.DateOfFreshReg, { when: isYes(FreshRegGrantedUs12AA) }),
+  notInFuture(OtherDetailsFor7.DateOfFreshReg),
+
+  required(Questions.FirstReturnFlag),
+
+  required(SecPrivisoSec10of23COr130f10Flag, { when: mustApplyIncome }),
+  check(SecPrivisoSec10of23COr130f10Flag, {
+    when: isYes(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: all(...conditions.map(([asked]) => isNo(asked))),
+    asksForMore: true,
+    says: ['Say which condition was broken, or answer No.', 'बताएँ कि कौन सी शर्त टूटी, या "नहीं" चुनें।'],
+  }),
+  check(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: any(
+      all(equal(General.IncomeTaxSec, '21'), isNo(Updated.PreviouslyFiledForThisAY)),
+      all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
+    ),
+    says: [
+      'Without a return in time the exemption is lost for the year: answer Yes. If one was filed in time, give its date instead, under “General information” or “Updated return”.',
+      'समय पर विवरणी के बिना इस वर्ष छूट नहीं मिलती: "हाँ" चुनें। यदि कोई समय पर दाखिल हुई थी, तो इसके बजाय "सामान्य जानकारी" या "अद्यतन विवरणी" में उसकी तारीख भरें।',
+    ],
+  }),
+  warn(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: all(lacksReport, not(greater(firstFiled, days.auditReports))),
+    says: [
+      `The exemption rests on an audit whose report is due by ${en(days.auditReports)}. File the return once it is furnished. If it was not furnished in time, answer Yes.`,
+      `छूट जिस लेखापरीक्षा पर आधारित है उसकी रिपोर्ट ${hi(days.auditReports)} तक देय है। विवरणी रिपोर्ट प्रस्तुत होने के बाद दाखिल करें। यदि रिपोर्ट समय पर प्रस्तुत नहीं हुई, तो "हाँ" चुनें।`,
+    ],
+  }),
+  warn(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: all(lacksReport, greater(firstFiled, days.auditReports)),
+    says: [
+      'The audit that the exemption rests on was not done, so the exemption of the year is lost. Check this answer.',
+      'जिस लेखापरीक्षा पर छूट आधारित है वह नहीं हुई, अतः वर्ष की छूट नहीं मिलती। यह उत्तर देखें।',
+    ],
+  }),
+  warn(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: tellsBrokenCondition,
+    says: toldBefore,
+  }),
+  conditions
+    .map(([asked, copy]) => [
+      required(asked, { when: all(mustApplyIncome, isYes(SecPrivisoSec10of23COr130f10Flag)) }),
+      compute(copy, formula`${asked}`),
+    ])
+    .flat(),
+  check(Questions.Clause15Sec2ProvisioFlag, {
+    when: isYes(Questions.Clause15Sec2ProvisioFlag),
+    brokenWhen: isNo(CharitablePurposeOfGeneralPublic),
+    says: [
+      'The proviso is about general public utility, which your answer above excludes. Change one of the two.',
+      'यह परंतुक सामान्य लोक उपयोगिता के बारे में है, जो ऊपर के उत्तर के अनुसार कोई प्रयोजन नहीं है। दोनों में से एक बदलें।',
+    ],
+  }),
+
+  warn(Questions.SubSec1Sec12AViolateFlag, {
+    when: isYes(Questions.SubSec1Sec12AViolateFlag),
+    brokenWhen: atMost(firstFiled, days.lastForLateAndRevised),
+    says: [
+      `A return filed by ${en(days.lastForLateAndRevised)} does not cost the exemption, even after its due date. Answer No.`,
+      `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी से छूट नहीं जाती, नियत तारीख के बाद भी। "नहीं" चुनें।`,
+    ],
+  }),
+
+  // The due date follows from it, and interest from that.
+  warn(Questions.LiableSec44ABflg, {
+    when: isYes(Questions.SubClauseiiSec12AViolateFlag),
+    brokenWhen: isNo(Questions.LiableSec44ABflg),
+    says: [
+      'The exemption is lost because the accounts were not audited in time: then an audit was due. Answer Yes.',
+      'छूट इसलिए नहीं मिलती कि लेखाओं की लेखापरीक्षा समय पर नहीं हुई: तब लेखापरीक्षा आवश्यक थी। "हाँ" चुनें।',
+    ],
+  }),
+  warn(Questions.LiableSec44ABflg, {
+    brokenWhen: lacksAudit,
+    says: [
+      `The income before the exemption exceeds ${en(rates.slabs[0].above)}: then the exemption needs an audit report in Form 10B or 10BB. Answer Yes, and add that audit under section 12A(1)(b) or 10(23C).`,
+      `छूट से पहले की आय ${hi(rates.slabs[0].above)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
+    ],
+  }),
+  warn(Questions.LiableSec44ABflg, {
+    when: not(isYes(Applies.party)),
+    brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
+    says: [
+      `Without an audit the return was due by ${en(dueDates.withoutAudit)}. If this or any other Act asks for one, answer Yes to the question on that Act: then it is due by ${en(dueDates.audited)}. Otherwise choose section 139(4) under “General information”, unless a later due date holds for you.`,
+      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। यदि इस या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है, तो उस अधिनियम के प्रश्न में "हाँ" चुनें: तब विवरणी ${hi(dueDates.audited)} तक देय है। अन्यथा "सामान्य जानकारी" में धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।`,
+    ],
+  }),
+  // Who denies it files late, and without the exemption.
+  warn(Questions.LiableSec44ABflg, {
+    when: isYes(Applies.party),
+    brokenWhen: isNo(Questions.LiableSec44ABflg),
+    says: [
+      `The exemption of a party needs an audit (section 13A), and with it the return is due by ${en(dueDates.audited)}. Answer Yes.`,
+      `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। "हाँ" चुनें।`,
+    ],
+  }),
+  asksForRows(Questions.LiableSec44ABflg, AuditDetails, [
+    'Add the audits, also one that was not done, or answer No if none was due.',
+    'लेखापरीक्षाएँ जोड़ें, वह भी जो नहीं हुई, या यदि कोई आवश्यक नहीं थी, तो "नहीं" चुनें।',
+  ]),
+  asksForRows(Questions.LiableAnyOthThnINTActflg, LiableAnyOthThnINTActDetails, [
+    'Add the audits, or answer No.',
+    'लेखापरीक्षाएँ जोड़ें, या "नहीं" चुनें।',
+  ]),
+);

@@ -1,0 +1,125 @@
+import { days, limits, portions, previousYear, terms } from '../../law/year';
+import { choice, date, en, entity, hi, shown, table, text, yesNo, type Text } from '../define';
+import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../formats';
+import { AUDITED_ACTS, AUDITED_SECTIONS } from '../options/audits';
+
+const PLACE = 'ITRForm7.PartAGen2';
+
+export const Questions = entity('', PLACE, {
+  ChangeInActivitiesDuringYr: yesNo(
+    `Did the objects or activities on which the registration or approval rests change in ${previousYear}?`,
+    `क्या ${previousYear} में वे उद्देश्य या क्रियाकलाप बदले जिन पर पंजीकरण या अनुमोदन आधारित है?`,
+  ),
+  FreshRegSec12A: yesNo(
+    `Was fresh registration applied for within ${terms.daysToRegisterAnew} days of the change?`,
+    `क्या परिवर्तन के ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन किया गया?`,
+  ),
+  FreshRegGrantedUs12AA: yesNo(
+    'Has fresh registration been granted under section 12AB?',
+    'क्या धारा 12कख के अधीन नया पंजीकरण दिया गया?',
+  ),
+  FirstReturnFlag: yesNo("Is this the organisation's first return?", 'क्या यह संगठन की पहली विवरणी है?'),
+  SecPrivisoSec10of23COr130f10Flag: yesNo(
+    'Is income computed under section 13(10) or the twenty-second proviso to section 10(23C)?',
+    'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
+    {
+      help: [
+        'Answer Yes if the books, their audit, the return or commercial receipts broke a condition of the exemption: it is then lost for the year.',
+        'लेखा बहियों, उनकी लेखापरीक्षा, विवरणी या वाणिज्यिक प्राप्तियों के कारण छूट की कोई शर्त टूटी हो तो "हाँ" चुनें: तब वर्ष की छूट नहीं मिलती।',
+      ],
+    },
+  ),
+  Clause15Sec2ProvisioFlag: yesNo(
+    `Commercial receipts exceed ${portions.commercialReceipts}% of total receipts (proviso to section 2(15))`,
+    `वाणिज्यिक प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15) का परंतुक)`,
+  ),
+  SubClauseiSec12AViolateFlag: yesNo(
+    'Books of account were not kept as prescribed (section 12A(1)(b)(i), tenth proviso to section 10(23C))',
+    'लेखा बहियाँ विहित रूप में नहीं रखी गईं (धारा 12क(1)(ख)(i), धारा 10(23ग) का दसवाँ परंतुक)',
+  ),
+  SubClauseiiSec12AViolateFlag: yesNo(
+    'The accounts were not audited, or the report not furnished, in time (section 12A(1)(b)(ii), tenth proviso to section 10(23C))',
+    'समय पर लेखापरीक्षा नहीं हुई या रिपोर्ट प्रस्तुत नहीं की गई (धारा 12क(1)(ख)(ii), धारा 10(23ग) का दसवाँ परंतुक)',
+  ),
+  SubSec1Sec12AViolateFlag: yesNo(
+    `No return was filed by ${en(days.lastForLateAndRevised)}, nor was the delay condoned (section 12A(1)(ba), twentieth proviso to section 10(23C))`,
+    `${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई, न विलंब की माफी मिली (धारा 12क(1)(खक), धारा 10(23ग) का बीसवाँ परंतुक)`,
+  ),
+  LiableSec44ABflg: yesNo(
+    'Must the accounts be audited under the Income-tax Act?',
+    'क्या आयकर अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
+    {
+      help: [
+        `Also for a report in Form 10B or 10BB, and for a taxed business with sales above ${en(limits.salesWithoutAudit)} (${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash). The due date of the return follows from this.`,
+        `प्रपत्र 10ख या 10खख की रिपोर्ट के लिए भी, और ${hi(limits.salesWithoutAudit)} से अधिक बिक्री वाले कर योग्य कारबार के लिए भी (नकद ${portions.cashOfBusiness} % तक हो तो ${hi(limits.salesWithoutAuditNorCash)})। विवरणी की नियत तारीख इसी पर निर्भर है।`,
+      ],
+    },
+  ),
+  LiableAnyOthThnINTActflg: yesNo(
+    'Must the accounts be audited under any other Act?',
+    'क्या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
+    {
+      help: [
+        'Such as the Public Trusts Act of a State. The due date follows from this, too.',
+        'जैसे राज्य का लोक न्यास अधिनियम। नियत तारीख इस पर भी निर्भर है।',
+      ],
+    },
+  ),
+});
+
+export const OtherDetailsFor7 = entity('OtherDetailsFor7', `${PLACE}.OtherDetailsFor7`, {
+  DispDateOfChange: shown('DateOfChange'),
+  DateOfChange: date('Date of the change', 'परिवर्तन की तारीख'),
+  DispDateOfFreshReg: shown('DateOfFreshReg'),
+  DateOfFreshReg: date('Date of the fresh registration', 'नए पंजीकरण की तारीख', { until: 'today' }),
+  // The form has these answers a second time.
+  Clause15Sec2ProvisioFlag: yesNo('Proviso to section 2(15)', 'धारा 2(15) का परंतुक'),
+  SubClauseiSec12AViolateFlag: yesNo('Condition on books of account', 'लेखा बहियों की शर्त'),
+  SubClauseiiSec12AViolateFlag: yesNo('Condition on audit', 'लेखापरीक्षा की शर्त'),
+  SubSec1Sec12AViolateFlag: yesNo('Condition on the return', 'विवरणी की शर्त'),
+});
+
+/** The report has a date of its own. */
+export const auditEnds: Text = [
+  'When the audit was completed. The report can be signed later.',
+  'जब लेखापरीक्षा पूरी हुई। रिपोर्ट पर हस्ताक्षर बाद में भी हो सकते हैं।',
+];
+
+export const AuditDetails = table('AuditDetails', `${PLACE}.AuditDetails`, {
+  AuditedSection: choice(
+    'Section under which audit is due',
+    'धारा जिसके अधीन लेखापरीक्षा आवश्यक है',
+    AUDITED_SECTIONS,
+  ),
+  OtherSectionDesc: text('Section of this audit', 'इस लेखापरीक्षा की धारा', { length: 75 }),
+  DispDateOfAudit: shown('DateOfAudit'),
+  DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', { until: 'today', help: auditEnds }),
+  AuditFlag: yesNo('Has an accountant audited the accounts?', 'क्या चार्टर्ड अकाउंटेंट ने लेखाओं की लेखापरीक्षा की है?', {
+    key: 'AuditFlag',
+  }),
+  AuditorName: text('Auditor who signed the report', 'रिपोर्ट पर हस्ताक्षर करने वाला लेखापरीक्षक', { length: 125 }),
+  AuditorMemNo: text('Membership number of the auditor', 'लेखापरीक्षक की सदस्यता संख्या', { format: MEMBERSHIP }),
+  AudFrmName: text('Name of the audit firm', 'लेखापरीक्षा फर्म का नाम', { length: 125 }),
+  AudFrmPAN: text('PAN of the audit firm', 'लेखापरीक्षा फर्म का पैन', { format: PAN }),
+  AudFrmAadhaar: text('Aadhaar number of the proprietor', 'स्वत्वधारी की आधार संख्या', { format: AADHAAR }),
+  DispAuditDate: shown('AuditDate'),
+  AuditDate: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', { until: 'today' }),
+  DispAuditReportFurnishDate: shown('AuditReportFurnishDate'),
+  AuditReportFurnishDate: date('Date on which the report was furnished', 'रिपोर्ट प्रस्तुत करने की तारीख', {
+    until: 'today',
+  }),
+  AckNumAudtRpt: text('Acknowledgement number of the report', 'रिपोर्ट की पावती संख्या', { format: RECEIPT }),
+  UDIN: text('UDIN', 'यूडीआईएन', { format: UDIN }),
+});
+
+export const LiableAnyOthThnINTActDetails = table(
+  'LiableAnyOthThnINTActDetails',
+  `${PLACE}.LiableAnyOthThnINTActDetails`,
+  {
+    AuditedAct: choice('Act', 'अधिनियम', AUDITED_ACTS),
+    AuditedSection: text('Section', 'धारा', { length: 75 }),
+    DispDateOfAudit: shown('DateOfAudit'),
+    DateOfAudit: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', { until: 'today' }),
+    AuditedActOther: text('Name of the Act', 'अधिनियम का नाम', { length: 125 }),
+  },
+);

@@ -1,0 +1,283 @@
+/** Rules that tie answers of different sections together. Their messages stand in places of their own. */
+import { days } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  atLeast,
+  atMost,
+  byCode,
+  check,
+  en,
+  equal,
+  formula,
+  greater,
+  hasRows,
+  hi,
+  isFilled,
+  isNoneOf,
+  isOneOf,
+  isYes,
+  less,
+  not,
+  notEqual,
+  repeats,
+  rules,
+  warn,
+  type CodeOf,
+  type Field,
+  type OptionList,
+  type Text,
+} from '../define';
+import { EXEMPTIONS, REGISTRATIONS } from '../options/sections';
+import { Applies, mustApplyIncome } from '../schedules';
+import { Refund } from '../tax/fields';
+import {
+  BankChecks,
+  FilingStatus,
+  OrgFirmInfo,
+  OtherLawChecks,
+  Questions,
+  ReturnFileSec,
+  UnlistedEquityChecks,
+} from './fields';
+import {
+  AddtnlBankDetails,
+  ForeignBankDetails,
+  HeldUnlistedEqShrPrYrDtls,
+  ProjectOrInstDtls,
+  RegApprUnderITADtls,
+  RegApprUnderOthITADtls,
+} from './tables';
+
+const { SecExemptionClaimed } = FilingStatus;
+const { ReturnFurnishedSec } = Questions;
+
+/** The exemptions that rest on a registration or approval, with the section of that. */
+const restsOn = [
+  ['11', 'I'],
+  ['23CIV', 'II'],
+  ['23CV', 'III'],
+  ['23CVI', 'IV'],
+  ['23CVIA', 'V'],
+  ['21', 'VI'],
+  ['23AAA', 'VIII'],
+  ['13B', 'IX'],
+] as const;
+
+/** Exemptions of funds and institutions that do no religious, professional or political work. */
+const worldly = [
+  ['23CIV', 'II'],
+  ['23CVI', 'IV'],
+  ['23CVIA', 'V'],
+  ['21', 'VI'],
+] as const;
+
+const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
+  anyRow(RegApprUnderITADtls, equal(RegApprUnderITADtls.SectionRegistered, section));
+
+/** "Section 11" of "Section 11: charitable or religious trust". */
+const sectionOf = ({ options }: OptionList, code: string): Text => {
+  const [, english, hindi] = options.find(([own]) => own === code)!;
+  return [english.split(':')[0], hindi.split(':')[0]];
+};
+
+const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
+  const [claimed, claimedHindi] = sectionOf(EXEMPTIONS, exemption);
+  const [registered, registeredHindi] = sectionOf(REGISTRATIONS, registration);
+  return [
+    check(ReturnFileSec[`Temp_RegSecMismatch${registration}`], {
+      when: any(equal(ReturnFurnishedSec, '4B'), equal(ReturnFurnishedSec, '4D')),
+      brokenWhen: formula`${isListed(registration)} && (${ReturnFurnishedSec} == ${'4B'} || !${isListed('VI')})`,
+      says: [
+        `${registered}: an organisation with this registration furnishes its return under another provision than the one at the top of the page. Change one of the two.`,
+        `${registeredHindi}: इस प्रकार पंजीकृत संगठन पृष्ठ के आरंभ में चुने गए उपबंध के अधीन विवरणी प्रस्तुत नहीं करता। दोनों में से एक बदलें।`,
+      ],
+    }),
+    check(ReturnFileSec[`Temp_SectionRegistered_${registration}`], {
+      when: equal(SecExemptionClaimed, exemption),
+      brokenWhen: not(isListed(registration)),
+      says: [
+        `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it, or claim another exemption.`,
+        `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें, या दूसरी छूट का दावा करें।`,
+      ],
+    }),
+  ];
+});
+
+const activityChecks = worldly.map(([exemption, registration]) => {
+  const [claimed, claimedHindi] = sectionOf(EXEMPTIONS, exemption);
+  return check(FilingStatus[`TempArraysSectionRegistered${registration}`], {
+    when: equal(SecExemptionClaimed, exemption),
+    brokenWhen: anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ActivityNature, '2', '4', '5')),
+    says: [
+      `${claimed}: this exemption is not for religious, professional or political activities. Correct the projects or the exemption.`,
+      `${claimedHindi}: यह छूट धार्मिक, वृत्तिक या राजनीतिक क्रियाकलापों के लिए नहीं है। परियोजनाएँ या छूट सुधारें।`,
+    ],
+  });
+});
+
+const isOfExemption = equal(
+  RegApprUnderITADtls.SectionRegistered,
+  byCode(SecExemptionClaimed, Object.fromEntries(restsOn)),
+);
+
+/** An order that renewed an older registration or approval may be entered by its own date or by that from which it holds. */
+const isRenewed = any(
+  atLeast(RegApprUnderITADtls.RegApprovalDate, days.registrationsRenewed),
+  atLeast(RegApprUnderITADtls.EffectiveDate, days.registrationsRenewed),
+);
+
+const isFormedLater = greater(OrgFirmInfo.DateOFFormOrIncorp, days.yearEnds);
+/** Formed after the year, an organisation is told that and no more. */
+const isBeforeFormation = (day: Field) =>
+  all(isFilled(day), less(day, OrgFirmInfo.DateOFFormOrIncorp), not(isFormedLater));
+
+export default rules(
+  check(UnlistedEquityChecks.Temp_Check_UES, {
+    when: isYes(Questions.HeldUnlistedEqShrPrYrFlg),
+    brokenWhen: not(hasRows(HeldUnlistedEqShrPrYrDtls)),
+    says: ['Add the unlisted shares, or answer No.', 'असूचीबद्ध शेयर जोड़ें, या "नहीं" चुनें।'],
+  }),
+
+  check(BankChecks.Bankvalidationfield, {
+    brokenWhen: all(not(hasRows(AddtnlBankDetails)), not(hasRows(ForeignBankDetails))),
+    says: ['Add at least one bank account.', 'कम से कम एक बैंक खाता जोड़ें।'],
+  }),
+  check(BankChecks.Banktemp1, {
+    brokenWhen: repeats(AddtnlBankDetails, AddtnlBankDetails.IFSCCode, AddtnlBankDetails.BankAccountNo),
+    says: [
+      'An account in India is listed twice. Delete one of the two.',
+      'भारत का एक खाता दो बार सूची में है। दोनों में से एक हटाएँ।',
+    ],
+  }),
+  check(BankChecks.Banktemp2, {
+    brokenWhen: repeats(ForeignBankDetails, ForeignBankDetails.SWIFTCode, ForeignBankDetails.IBAN),
+    says: [
+      'An account outside India is listed twice. Delete one of the two.',
+      'भारत के बाहर का एक खाता दो बार सूची में है। दोनों में से एक हटाएँ।',
+    ],
+  }),
+  check(BankChecks.RefundAccount, {
+    when: all(greater(Refund.RefundDue, 0), not(isYes(Applies.updated))),
+    brokenWhen: all(
+      hasRows(AddtnlBankDetails),
+      not(anyRow(AddtnlBankDetails, isYes(AddtnlBankDetails.UseForRefund))),
+    ),
+    says: [
+      'A refund is due. Edit the account that is to receive it, and answer Yes there.',
+      'प्रतिदाय देय है। जिस खाते में वह चाहिए, उसे संपादित करें और वहाँ "हाँ" चुनें।',
+    ],
+  }),
+  check(BankChecks.BankDetailsCheck, {
+    when: notEqual(FilingStatus.ResidentialStatus, 'NRI'),
+    brokenWhen: all(hasRows(ForeignBankDetails), not(hasRows(AddtnlBankDetails))),
+    says: [
+      'A resident receives refunds in India only. Add an account with a bank in India.',
+      'निवासी को प्रतिदाय केवल भारत में मिलता है। भारत के बैंक का एक खाता जोड़ें।',
+    ],
+  }),
+
+  registrationChecks,
+  check(FilingStatus.Temp_SecReg, {
+    when: equal(SecExemptionClaimed, '13A'),
+    brokenWhen: not(anyRow(RegApprUnderOthITADtls, equal(RegApprUnderOthITADtls.LawRegistered, 'RPA'))),
+    says: [
+      'Section 13A is for parties registered under the Representation of the People Act, 1951. Add that registration under other laws.',
+      'धारा 13क लोक प्रतिनिधित्व अधिनियम, 1951 के अधीन पंजीकृत दलों के लिए है। वह पंजीकरण अन्य विधियों के अधीन जोड़ें।',
+    ],
+  }),
+  activityChecks,
+  check(FilingStatus.Temp_SecExeClaimed, {
+    when: all(isFilled(SecExemptionClaimed), isFilled(ReturnFurnishedSec)),
+    brokenWhen: any(
+      all(equal(ReturnFurnishedSec, '4B'), isNoneOf(SecExemptionClaimed, '13A', 'NONE')),
+      all(equal(SecExemptionClaimed, '13A'), notEqual(ReturnFurnishedSec, '4B')),
+    ),
+    says: [
+      'Section 139(4B) and the exemption of section 13A go together: both are for political parties. Change one of the two.',
+      'धारा 139(4ख) और धारा 13क की छूट साथ चलती हैं: दोनों राजनीतिक दलों के लिए हैं। दोनों में से एक बदलें।',
+    ],
+  }),
+  check(FilingStatus.Temp_SecExeClaimed, {
+    when: equal(SecExemptionClaimed, '11'),
+    brokenWhen: isOneOf(ReturnFurnishedSec, '4C', '4D', 'OT'),
+    says: [
+      'An organisation that claims section 11 furnishes its return under section 139(4A). Change one of the two.',
+      'धारा 11 का दावा करने वाला संगठन धारा 139(4क) के अधीन विवरणी प्रस्तुत करता है। दोनों में से एक बदलें।',
+    ],
+  }),
+  check(FilingStatus.Temp1_RegSecExmpClaimed, {
+    brokenWhen: all(
+      anyRow(RegApprUnderITADtls, isOfExemption),
+      not(
+        anyRow(
+          RegApprUnderITADtls,
+          all(isOfExemption, atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins)),
+        ),
+      ),
+    ),
+    says: [
+      'The registration or approval for the exemption takes effect only after this year. Correct its date, or claim another exemption.',
+      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, या दूसरी छूट का दावा करें।',
+    ],
+    // The date stands in the list above the message.
+    at: [],
+  }),
+  warn(RegApprUnderITADtls.RegApprovalDate, {
+    when: all(mustApplyIncome, isOfExemption),
+    brokenWhen: not(anyRow(RegApprUnderITADtls, all(isOfExemption, isRenewed))),
+    says: [
+      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), leave the old ones while the application is pending, or choose “None” as the exemption if there was no application.`,
+      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, आवेदन लंबित हो तो पुरानी तारीखें रहने दें, या यदि आवेदन नहीं किया गया, तो छूट के लिए "कोई नहीं" चुनें।`,
+    ],
+  }),
+  warn(SecExemptionClaimed, {
+    when: equal(SecExemptionClaimed, 'NONE'),
+    brokenWhen: anyRow(
+      RegApprUnderITADtls,
+      all(
+        isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
+        isRenewed,
+        atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
+      ),
+    ),
+    says: [
+      'A registration or approval is listed, on which an exemption can rest, also while it is provisional. Choose that exemption, or delete the registration if it has ended: without an exemption all income is taxed.',
+      'सूची में ऐसा पंजीकरण या अनुमोदन है जिस पर छूट आधारित हो सकती है, अनंतिम होने पर भी। वह छूट चुनें, या यदि पंजीकरण समाप्त हो गया है, तो उसे हटाएँ: छूट के बिना सारी आय पर कर लगता है।',
+    ],
+  }),
+  check(FilingStatus.Temp2_RegSecExmpClaimed, {
+    when: all(
+      isFilled(SecExemptionClaimed),
+      isNoneOf(SecExemptionClaimed, '11', '13A', '13B', '23EC', '46', '46A', 'NONE'),
+    ),
+    brokenWhen: formula`${isListed('I')} && !String(${SecExemptionClaimed}).startsWith("23C")`,
+    says: [
+      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Choose section 11, or delete the registration if it has ended.',
+      'जब तक धारा 12क, 12कक या 12कख का पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। धारा 11 चुनें, या यदि पंजीकरण समाप्त हो गया है तो उसे हटाएँ।',
+    ],
+  }),
+
+  check(OtherLawChecks.RegApprUnderOthITADtls_TempEffectiveDate, {
+    brokenWhen: anyRow(RegApprUnderOthITADtls, isBeforeFormation(RegApprUnderOthITADtls.EffectiveDate)),
+    says: [
+      'A registration under another law takes effect before the organisation was formed. Correct one of the dates.',
+      'अन्य विधि के अधीन एक पंजीकरण संगठन के गठन से पहले प्रभावी होता है। किसी एक तारीख को सुधारें।',
+    ],
+  }),
+  check(OrgFirmInfo.Temp_DateOFFormOrIncorp, {
+    brokenWhen: anyRow(RegApprUnderITADtls, isBeforeFormation(RegApprUnderITADtls.RegApprovalDate)),
+    says: [
+      'A registration under the Income-tax Act is older than the organisation. Correct its date or the date of formation.',
+      'आयकर अधिनियम के अधीन एक पंजीकरण संगठन से पुराना है। उसकी या गठन की तारीख सुधारें।',
+    ],
+  }),
+  check(OrgFirmInfo.Temp_DateOFFormOrIncorp_AY, {
+    brokenWhen: isFormedLater,
+    says: [
+      `The organisation was formed after ${en(days.yearEnds)}, so it has no income to return for this year. Correct the date of formation.`,
+      `संगठन का गठन ${hi(days.yearEnds)} के बाद हुआ, अतः इस वर्ष की कोई आय विवरणी में नहीं दी जा सकती। गठन की तारीख सुधारें।`,
+    ],
+  }),
+);

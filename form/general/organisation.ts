@@ -1,0 +1,209 @@
+import { previousYear } from '../../law/year';
+import {
+  all,
+  any,
+  en,
+  equal,
+  hi,
+  isFilled,
+  isOneOf,
+  isYes,
+  note,
+  openWhen,
+  ownRow,
+  page,
+  rowsInEditor,
+  rowsInList,
+  rowsOnPages,
+  section,
+  shownWhen,
+  toldHere,
+  wide,
+} from '../define';
+import { lastPeriod } from '../updated-return/fields';
+import { Questions as Held } from '../tax/fields';
+import {
+  AssesseeName,
+  AssesseeRep,
+  BankChecks,
+  FilingStatus,
+  LEIDtls,
+  OrgFirmInfo,
+  OtherLawChecks,
+  Questions,
+  ReturnFileSec,
+  UnlistedEquityChecks,
+  Verification,
+} from './fields';
+import {
+  AddtnlBankDetails,
+  ForeignBankDetails,
+  HeldUnlistedEqShrPrYrDtls,
+  JurisdictionResPrevYrDtls,
+  PartnerInFirmDtls,
+  ProjectOrInstDtls,
+  RegApprUnderITADtls,
+  RegApprUnderOthITADtls,
+} from './tables';
+
+/** In the order of the form. Those on the date of formation speak beside it. */
+const closingChecks = [
+  ...toldHere(
+    ReturnFileSec,
+    UnlistedEquityChecks.Temp_UES,
+    FilingStatus.Temp_SecReg,
+    FilingStatus.TempArraysSectionRegisteredVI,
+    FilingStatus.TempArraysSectionRegisteredII,
+    FilingStatus.TempArraysSectionRegisteredIV,
+    FilingStatus.TempArraysSectionRegisteredV,
+    FilingStatus.Temp_SecExeClaimed,
+    FilingStatus.Temp1_RegSecExmpClaimed,
+    FilingStatus.Temp2_RegSecExmpClaimed,
+  ),
+  OtherLawChecks.RegApprUnderOthITADtls_TempEffectiveDate,
+  OrgFirmInfo.Temp_DateOFFormOrIncorp,
+  OrgFirmInfo.Temp_DateOFFormOrIncorp_AY,
+  ...toldHere(BankChecks.BankDetailsCheck),
+];
+
+const bankPages = { add: 'add_bank_account_itr7', edit: 'edit_bank_account_itr7' };
+
+export default page('general1_itr7/part_a_general1_itr7', {
+  title: ['General information', 'सामान्य जानकारी'],
+  body: [
+    section(
+      'Organisation',
+      'संगठन',
+      wide(OrgFirmInfo.StatusOrCompanyType),
+      openWhen(isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7'), OrgFirmInfo.SubStatus),
+      AssesseeName.SurNameOrOrgName,
+      OrgFirmInfo.PAN,
+      OrgFirmInfo.DateOFFormOrIncorp,
+      ownRow(Questions.ReturnFurnishedSec),
+      wide(FilingStatus.SecExemptionClaimed),
+      Questions.ProjectOrInstDtlsFlg,
+      shownWhen(
+        isYes(Questions.ProjectOrInstDtlsFlg),
+        rowsInEditor(['Projects or institutions run', 'चलाई जाने वाली परियोजनाएँ या संस्थाएँ'], ProjectOrInstDtls),
+      ),
+    ),
+    section(
+      'Registrations',
+      'पंजीकरण',
+      rowsOnPages(
+        ['Registrations and approvals under the Income-tax Act', 'आयकर अधिनियम के अधीन पंजीकरण और अनुमोदन'],
+        RegApprUnderITADtls,
+        { add: 'approval_income_tax_act_PI', edit: 'approval_income_tax_act_PI' },
+      ),
+      rowsInEditor(['Registrations under other laws', 'अन्य विधियों के अधीन पंजीकरण'], RegApprUnderOthITADtls, {
+        elements: [
+          RegApprUnderOthITADtls.LawRegistered,
+          RegApprUnderOthITADtls.DispRegApprDate,
+          RegApprUnderOthITADtls.RegApprDate,
+          shownWhen(equal(RegApprUnderOthITADtls.LawRegistered, 'OTH'), RegApprUnderOthITADtls.OtherLawDesc),
+          RegApprUnderOthITADtls.Disp_EffectiveDate,
+          RegApprUnderOthITADtls.EffectiveDate,
+          RegApprUnderOthITADtls.ApprovingAuthority,
+        ],
+      }),
+    ),
+    section(
+      'Filing section',
+      'दाखिल करने की धारा',
+      Verification.Fillingsectionfirst,
+      Questions.IncomeTaxSec,
+      shownWhen(
+        any(
+          isOneOf(Questions.IncomeTaxSec, '12', '17', '21'),
+          all(equal(Questions.IncomeTaxSec, '11'), isFilled(Verification.Fillingsectionfirst)),
+        ),
+        Verification.Fillingsectionsecond,
+      ),
+      shownWhen(
+        equal(Questions.IncomeTaxSec, '21'),
+        note(
+          `This program prepares updated returns that are filed by ${en(lastPeriod.until)}. Later ones need the form that is valid then.`,
+          `यह प्रोग्राम ${hi(lastPeriod.until)} तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है। उसके बाद तब लागू प्रपत्र का उपयोग करें।`,
+        ),
+      ),
+      shownWhen(
+        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16'),
+        note(
+          'If a return of this year was filed before, give its date.',
+          'यदि इस वर्ष की कोई विवरणी पहले दाखिल हुई थी, तो उसकी तारीख भरें।',
+        ),
+      ),
+      shownWhen(
+        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20'),
+        FilingStatus.ReceiptNo,
+        FilingStatus.DispOrigRetFiledDate,
+        FilingStatus.OrigRetFiledDate,
+      ),
+      shownWhen(
+        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '18', '20'),
+        FilingStatus.UniqueNumNoticeUs,
+        FilingStatus.DispNoticeDateUnderSec,
+        FilingStatus.NoticeDateUnderSec,
+      ),
+    ),
+    section(
+      'Residence, relief and holdings',
+      'निवास, राहत और धारण',
+      FilingStatus.ResidentialStatus,
+      shownWhen(
+        equal(FilingStatus.ResidentialStatus, 'NRI'),
+        rowsInList(
+          [`Countries of residence in ${previousYear}`, `${previousYear} में निवास के देश`],
+          JurisdictionResPrevYrDtls,
+        ),
+      ),
+      Questions.ClaimUS9090A91Flg,
+      Questions.AsseseeRepFlg,
+      shownWhen(
+        isYes(Questions.AsseseeRepFlg),
+        AssesseeRep.RepName,
+        AssesseeRep.RepCapacity,
+        AssesseeRep.RepAddress,
+        AssesseeRep.RepPAN,
+        AssesseeRep.RepAadhaar,
+      ),
+      Questions.PartnerInFirmFlg,
+      shownWhen(isYes(Questions.PartnerInFirmFlg), rowsInEditor(['Firms', 'फर्में'], PartnerInFirmDtls)),
+      LEIDtls.LEINumber,
+      LEIDtls.ValidUptoDate,
+      Questions.HeldUnlistedEqShrPrYrFlg,
+      shownWhen(
+        isYes(Questions.HeldUnlistedEqShrPrYrFlg),
+        rowsOnPages(
+          ['Companies whose shares were held', 'कंपनियाँ जिनके शेयर धारित थे'],
+          HeldUnlistedEqShrPrYrDtls,
+          {
+            add: 'add_unlisted_equity_itr7',
+            edit: 'edit_unlisted_equity_itr7',
+            columns: [
+              HeldUnlistedEqShrPrYrDtls.NameOfCompany,
+              HeldUnlistedEqShrPrYrDtls.CompanyType,
+              HeldUnlistedEqShrPrYrDtls.PAN,
+              HeldUnlistedEqShrPrYrDtls.ClosingShares,
+              HeldUnlistedEqShrPrYrDtls.ClosingCost,
+            ],
+          },
+        ),
+      ),
+      UnlistedEquityChecks.Temp_Check_UES,
+      // The form prints it in Part B-TTI, which a return without income needs for nothing else.
+      { ...Held.AssetOutsideIndiaFlg, forFilling: true },
+    ),
+    section(
+      'Bank accounts',
+      'बैंक खाते',
+      rowsOnPages(['Bank accounts in India', 'भारत में बैंक खाते'], AddtnlBankDetails, bankPages),
+      rowsOnPages(['Bank accounts outside India', 'भारत के बाहर बैंक खाते'], ForeignBankDetails, bankPages),
+      BankChecks.Bankvalidationfield,
+      BankChecks.Banktemp1,
+      BankChecks.Banktemp2,
+      BankChecks.RefundAccount,
+    ),
+    ...closingChecks,
+  ],
+});

@@ -1,0 +1,345 @@
+import { assessmentYear, days, dueDates, lastExempt, limits, yearSpan } from '../../law/year';
+import {
+  all,
+  any,
+  atLeast,
+  atMost,
+  byCode,
+  check,
+  compute,
+  dateOfFiling,
+  dueDate,
+  en,
+  equal,
+  firstFiled,
+  formula,
+  greater,
+  hasRows,
+  hi,
+  ifElse,
+  isFiledLate,
+  isFilled,
+  isNo,
+  isNoneOf,
+  isOneOf,
+  isYes,
+  less,
+  matches,
+  not,
+  notEqual,
+  offer,
+  required,
+  rules,
+  today,
+  warn,
+  type Text,
+} from '../define';
+import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../common-rules';
+import { Applies } from '../schedules';
+import { Questions as Audits } from './changes-audits';
+import { Applicable_139_8A, Questions as Updated } from '../updated-return/fields';
+import {
+  AssesseeName,
+  AssesseeRep,
+  FilingStatus,
+  FirstReturn,
+  LEIDtls,
+  OrgFirmInfo,
+  Questions,
+  ReturnFileSec,
+  Verification,
+} from './fields';
+import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from './tables';
+
+const { IncomeTaxSec, AsseseeRepFlg } = Questions;
+
+/** The fourth letter of a PAN by the status of its holder. */
+const panLetters = [
+  ['4', 'LG'],
+  ['5', 'ABTK'],
+  ['6', 'JG'],
+  ['7', 'C'],
+] as const;
+
+const isRevised = equal(IncomeTaxSec, '17');
+const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
+const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
+/** An updated return tells of an earlier one in a part of its own: until then nobody knows when that was. */
+const isEarlierKnown = any(
+  notEqual(IncomeTaxSec, '21'),
+  isNo(Updated.PreviouslyFiledForThisAY),
+  isFilled(Applicable_139_8A.OrigRetFiledDate),
+);
+const giveEarlierDate: Text = [
+  'Give the date of the first return if it was in time.',
+  'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
+];
+/** Neither a late nor a revised return can be filed any more. */
+const isOnlyUpdated = greater(today, days.lastForLateAndRevised);
+const isRepresented = isYes(AsseseeRepFlg);
+const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = Audits;
+/** One audit is enough for the later due date, and a company has it in any case. */
+const isAuditTold = any(
+  equal(OrgFirmInfo.StatusOrCompanyType, '7'),
+  isYes(byThisAct),
+  isYes(byAnother),
+  all(isFilled(byThisAct), isFilled(byAnother)),
+);
+
+/** With an audit, which it denies, it would still be in time. */
+export const isLateWithoutAudit = all(
+  equal(IncomeTaxSec, '11'),
+  less(Verification.Fillingsectionfirst, firstFiled),
+  atMost(today, dueDates.audited),
+);
+
+export default rules(
+  required(OrgFirmInfo.StatusOrCompanyType),
+  check(OrgFirmInfo.StatusOrCompanyType, {
+    when: isFilled(OrgFirmInfo.StatusOrCompanyType),
+    brokenWhen: isNoneOf(OrgFirmInfo.StatusOrCompanyType, '4', '5', '6', '7'),
+    says: [
+      'Form ITR-7 is not for this status. Choose another status, or use ITR-1 to ITR-5.',
+      'प्रपत्र आईटीआर-7 इस प्रास्थिति के लिए नहीं है। दूसरी प्रास्थिति चुनें, या आईटीआर-1 से आईटीआर-5 का उपयोग करें।',
+    ],
+  }),
+  required(OrgFirmInfo.SubStatus, { when: isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7') }),
+  belongsTo(OrgFirmInfo.StatusOrCompanyType, OrgFirmInfo.SubStatus, [
+    'This sub-status does not belong to the status. Change one of the two.',
+    'यह उप-प्रास्थिति प्रास्थिति से मेल नहीं खाती। दोनों में से एक बदलें।',
+  ]),
+  required(AssesseeName.SurNameOrOrgName),
+  required(OrgFirmInfo.PAN),
+  compute(
+    OrgFirmInfo.StatusOrCompanyType,
+    formula`({ A: '5', B: '5', K: '5', T: '5', J: '6', L: '4', C: '7' })[String(${OrgFirmInfo.PAN})[3]]`,
+    { proposes: true },
+  ),
+  panLetters.map(([status, letters]) =>
+    matches(OrgFirmInfo.PAN, `.{3}[${letters}].*`, {
+      when: equal(OrgFirmInfo.StatusOrCompanyType, status),
+      says: [
+        'The fourth letter of the PAN does not fit the status: A, B or T is a trust, society or party, J an artificial juridical person, L a local authority, C a company. Choose the status that fits.',
+        'पैन का चौथा अक्षर प्रास्थिति से मेल नहीं खाता: A, B या T न्यास, सोसाइटी या दल है, J कृत्रिम विधिक व्यक्ति, L स्थानीय प्राधिकारी, C कंपनी। मेल खाती प्रास्थिति चुनें।',
+      ],
+    }),
+  ),
+  required(OrgFirmInfo.DateOFFormOrIncorp),
+
+  required(Questions.ReturnFurnishedSec),
+  required(FilingStatus.SecExemptionClaimed),
+  warn(FilingStatus.SecExemptionClaimed, {
+    when: equal(Questions.ReturnFurnishedSec, 'OT'),
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+    says: [
+      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D). If none of these fits, a company files ITR-6 and any other organisation ITR-5.',
+      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है। यदि इनमें से कोई लागू नहीं, तो कंपनी आईटीआर-6 और अन्य संगठन आईटीआर-5 दाखिल करते हैं।',
+    ],
+  }),
+  offer(FilingStatus.SecExemptionClaimed, isNoneOf(FilingStatus.SecExemptionClaimed, '22B', '23EB')),
+  check(FilingStatus.SecExemptionClaimed, {
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, '22B'),
+    says: [
+      `The exemption of news agencies ended with assessment year ${yearSpan(lastExempt.newsAgencies)} (section 10(22B)). Choose another section.`,
+      `समाचार एजेंसियों की छूट निर्धारण वर्ष ${yearSpan(lastExempt.newsAgencies)} के साथ समाप्त हो गई (धारा 10(22ख))। दूसरी धारा चुनें।`,
+    ],
+  }),
+  check(FilingStatus.SecExemptionClaimed, {
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, '23EB'),
+    says: [
+      `This exemption ended with assessment year ${yearSpan(lastExempt.creditGuaranteeFund)} (section 10(23EB)). Choose another section.`,
+      `यह छूट निर्धारण वर्ष ${yearSpan(lastExempt.creditGuaranteeFund)} के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।`,
+    ],
+  }),
+  asksForRows(Questions.ProjectOrInstDtlsFlg, ProjectOrInstDtls, [
+    'Add the projects or institutions, or answer No.',
+    'परियोजनाएँ या संस्थाएँ जोड़ें, या "नहीं" चुनें।',
+  ]),
+
+  compute(Verification.Fillingsectionfirst, dueDate, { when: isAuditTold }),
+  required(IncomeTaxSec),
+  warn(IncomeTaxSec, {
+    when: all(equal(IncomeTaxSec, '12'), isFilled(Verification.Fillingsectionfirst)),
+    brokenWhen: atLeast(Verification.Fillingsectionfirst, today),
+    says: [
+      'The due date of this return has not passed: choose section 139(1). A return under section 139(4) counts as late.',
+      'इस विवरणी की नियत तारीख अभी नहीं बीती है: धारा 139(1) चुनें। धारा 139(4) की विवरणी विलंबित मानी जाती है।',
+    ],
+  }),
+  compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
+  warn(IncomeTaxSec, {
+    brokenWhen: equal(IncomeTaxSec, '15'),
+    says: [
+      `Section 153A is for searches until ${en(days.lastSearchUs153A)} and does not reach this year. Look at the notice for its section.`,
+      `धारा 153क ${hi(days.lastSearchUs153A)} तक की तलाशियों के लिए है और इस वर्ष पर लागू नहीं होती। नोटिस में उसकी धारा देखें।`,
+    ],
+  }),
+  warn(IncomeTaxSec, {
+    when: all(equal(FilingStatus.SecExemptionClaimed, '13A'), isEarlierKnown),
+    brokenWhen: all(isOneOf(IncomeTaxSec, '12', '13', '14', '15', '16', '21'), isFiledLate),
+    says: [
+      'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
+      'राजनीतिक दल की छूट तभी बनी रहती है जब उसने नियत तारीख तक विवरणी दाखिल की हो (धारा 13क)।',
+    ],
+    mend: giveEarlierDate,
+  }),
+  warn(IncomeTaxSec, {
+    when: all(isYes(Applies.exemptIncome), isEarlierKnown),
+    brokenWhen: all(
+      isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
+      greater(firstFiled, days.lastForLateAndRevised),
+    ),
+    says: [
+      'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
+      'यह छूट तभी मान्य है जब धारा 139(1) या 139(4) के समय के भीतर विवरणी दाखिल की गई हो।',
+    ],
+    mend: giveEarlierDate,
+  }),
+  compute(
+    Verification.Fillingsectionsecond,
+    byCode(IncomeTaxSec, {
+      '11': Verification.Fillingsectionfirst,
+      '12': days.lastForLateAndRevised,
+      '17': days.lastForLateAndRevised,
+      '21': days.lastForUpdated,
+    }),
+  ),
+  warn(Verification.Fillingsectionsecond, {
+    when: not(any(isOnlyUpdated, isLateWithoutAudit)),
+    brokenWhen: less(Verification.Fillingsectionsecond, firstFiled),
+    says: [
+      'This day has passed. If a return for this year has been filed already, choose section 139(5). If not, choose section 139(4), unless a later due date holds for you.',
+      'यह दिन बीत चुका है। यदि इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है, तो धारा 139(5) चुनें। यदि नहीं, तो धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
+    ],
+  }),
+  warn(Verification.Fillingsectionsecond, {
+    when: all(isOnlyUpdated, notEqual(IncomeTaxSec, '21')),
+    // A revised return is not in time because the first one was.
+    brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
+    says: [
+      'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned. For a refund, or if the delay costs the exemption, have it condoned first.',
+      'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।',
+    ],
+  }),
+  warn(Verification.Fillingsectionsecond, {
+    when: equal(IncomeTaxSec, '21'),
+    brokenWhen: less(Verification.Fillingsectionsecond, today),
+    says: [
+      'This day has passed. A return for this year can now only answer a notice, or follow once its delay was condoned.',
+      'यह दिन बीत चुका है। इस वर्ष की विवरणी अब केवल किसी नोटिस के उत्तर में या विलंब की माफी के बाद दाखिल हो सकती है।',
+    ],
+  }),
+
+  warn(IncomeTaxSec, {
+    when: isRevised,
+    brokenWhen: isNo(FirstReturn.IsVerified),
+    says: [
+      'As far as this program knows, the first return is still to be verified. Verify it first: until then there is nothing to revise.',
+      'इस प्रोग्राम की जानकारी में पहली विवरणी का सत्यापन बाकी है। पहले उसे सत्यापित करें: तब तक संशोधित करने को कुछ नहीं है।',
+    ],
+  }),
+  compute(FilingStatus.ReceiptNo, ifElse(isRevised, FirstReturn.Number), { proposes: true }),
+  compute(FilingStatus.OrigRetFiledDate, ifElse(isRevised, FirstReturn.FiledOn), { proposes: true }),
+  warn(FilingStatus.ReceiptNo, {
+    when: all(isRevised, isFilled(FirstReturn.Number), isFilled(FilingStatus.ReceiptNo)),
+    brokenWhen: notEqual(FilingStatus.ReceiptNo, FirstReturn.Number),
+    says: [
+      'This program has filed the first return under another number. Compare it with the acknowledgement.',
+      'इस प्रोग्राम से पहली विवरणी दूसरी संख्या से दाखिल हुई थी। पावती से मिलान करें।',
+    ],
+  }),
+  warn(FilingStatus.OrigRetFiledDate, {
+    when: all(isRevised, isFilled(FirstReturn.FiledOn), isFilled(FilingStatus.OrigRetFiledDate)),
+    brokenWhen: notEqual(FilingStatus.OrigRetFiledDate, FirstReturn.FiledOn),
+    says: [
+      'This program has filed the first return on another day. Compare it with the acknowledgement.',
+      'इस प्रोग्राम से पहली विवरणी किसी दूसरे दिन दाखिल हुई थी। पावती से मिलान करें।',
+    ],
+  }),
+  required(FilingStatus.ReceiptNo, { when: replacesAnother }),
+  required(FilingStatus.OrigRetFiledDate, { when: any(replacesAnother, isFilled(FilingStatus.ReceiptNo)) }),
+  notInFuture(FilingStatus.OrigRetFiledDate),
+  check(FilingStatus.OrigRetFiledDate, {
+    when: isFilled(FilingStatus.OrigRetFiledDate),
+    brokenWhen: less(FilingStatus.OrigRetFiledDate, days.assessmentBegins),
+    says: [
+      `Returns for assessment year ${assessmentYear} are filed from ${en(days.assessmentBegins)}. Correct the date.`,
+      `निर्धारण वर्ष ${assessmentYear} की विवरणियाँ ${hi(days.assessmentBegins)} से दाखिल होती हैं। तारीख सुधारें।`,
+    ],
+  }),
+  check(FilingStatus.OrigRetFiledDate, {
+    when: equal(IncomeTaxSec, '17'),
+    brokenWhen: greater(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
+    says: [
+      `A return filed after ${en(days.lastForLateAndRevised)} cannot be revised. Correct the date or choose another section.`,
+      `${hi(days.lastForLateAndRevised)} के बाद दाखिल विवरणी संशोधित नहीं की जा सकती। तारीख सुधारें या दूसरी धारा चुनें।`,
+    ],
+  }),
+  warn(FilingStatus.OrigRetFiledDate, {
+    when: all(equal(IncomeTaxSec, '13'), isFilled(FilingStatus.OrigRetFiledDate)),
+    brokenWhen: atMost(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
+    says: [
+      `A notice under section 142(1) asks for a return where none was filed. If the department only told you of income that the filed return left out, choose section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A).`,
+      `धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई। यदि विभाग ने केवल ऐसी आय के बारे में बताया है जो दाखिल विवरणी में नहीं है, तो धारा 139(5) या, ${hi(days.lastForLateAndRevised)} के बाद, धारा 139(8क) चुनें।`,
+    ],
+  }),
+  required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),
+  required(FilingStatus.NoticeDateUnderSec, { when: answersNotice }),
+  notInFuture(FilingStatus.NoticeDateUnderSec),
+  check(FilingStatus.NoticeDateUnderSec, {
+    when: isFilled(FilingStatus.NoticeDateUnderSec),
+    brokenWhen: less(FilingStatus.NoticeDateUnderSec, days.assessmentBegins),
+    says: [
+      `A notice for assessment year ${assessmentYear} is not older than ${en(days.assessmentBegins)}. Correct the date.`,
+      `निर्धारण वर्ष ${assessmentYear} का नोटिस ${hi(days.assessmentBegins)} से पुराना नहीं होता। तारीख सुधारें।`,
+    ],
+  }),
+  check(FilingStatus.NoticeDateUnderSec, {
+    when: all(equal(IncomeTaxSec, '18'), isFilled(FilingStatus.NoticeDateUnderSec)),
+    brokenWhen: less(FilingStatus.NoticeDateUnderSec, FilingStatus.OrigRetFiledDate),
+    says: [
+      'A notice of defects is not older than the return that it is about. Correct its date, or that of the first return.',
+      'त्रुटि का नोटिस उस विवरणी से पुराना नहीं होता जिसके बारे में वह है। उसकी या पहली विवरणी की तारीख सुधारें।',
+    ],
+  }),
+
+  required(FilingStatus.ResidentialStatus),
+  offer(FilingStatus.ResidentialStatus, notEqual(FilingStatus.ResidentialStatus, 'NOR')),
+  check(FilingStatus.ResidentialStatus, {
+    brokenWhen: equal(FilingStatus.ResidentialStatus, 'NOR'),
+    says: [
+      'Only an individual or a Hindu undivided family can be "not ordinarily resident" (section 6(6)).',
+      'केवल व्यष्टि या हिंदू अविभक्त कुटुंब "मामूली तौर पर निवासी नहीं" हो सकता है (धारा 6(6))।',
+    ],
+    mend: ['Choose resident or non-resident.', 'निवासी या अनिवासी चुनें।'],
+  }),
+  check(FilingStatus.ResidentialStatus, {
+    when: equal(FilingStatus.ResidentialStatus, 'NRI'),
+    brokenWhen: not(hasRows(JurisdictionResPrevYrDtls)),
+    says: ['Add the country in which the organisation was resident.', 'वह देश जोड़ें जहाँ संगठन निवासी था।'],
+  }),
+  required(Questions.ClaimUS9090A91Flg),
+
+  required(AsseseeRepFlg),
+  required(AssesseeRep.RepName, { when: isRepresented }),
+  required(AssesseeRep.RepCapacity, { when: isRepresented }),
+  required(AssesseeRep.RepAddress, { when: isRepresented }),
+  panOrAadhaar(AssesseeRep.RepPAN, AssesseeRep.RepAadhaar, ['the representative', 'प्रतिनिधि'], isRepresented),
+
+  asksForRows(Questions.PartnerInFirmFlg, PartnerInFirmDtls, [
+    'Add the firms, or answer No.',
+    'फर्में जोड़ें, या "नहीं" चुनें।',
+  ]),
+
+  required(LEIDtls.LEINumber, { when: isFilled(LEIDtls.ValidUptoDate) }),
+  required(LEIDtls.ValidUptoDate, { when: isFilled(LEIDtls.LEINumber) }),
+  check(LEIDtls.ValidUptoDate, {
+    brokenWhen: formula`${LEIDtls.ValidUptoDate} && ${LEIDtls.ValidUptoDate} < ${today}`,
+    says: [
+      `This LEI has expired. Renew it, or leave it out if no refund of ${en(limits.refundWithLEI)} is due.`,
+      `इस एलईआई की मान्यता समाप्त हो चुकी है। इसका नवीकरण कराएँ, या ${hi(limits.refundWithLEI)} का प्रतिदाय न हो तो इसे न भरें।`,
+    ],
+  }),
+
+  required(Questions.HeldUnlistedEqShrPrYrFlg),
+);

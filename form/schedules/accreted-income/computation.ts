@@ -1,0 +1,246 @@
+import { days, terms } from '../../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  atLeast,
+  atMost,
+  beside,
+  check,
+  checks,
+  compute,
+  daysAfter,
+  en,
+  equal,
+  fails,
+  formula,
+  greater,
+  hi,
+  interest115TE,
+  isEmpty,
+  isFilled,
+  isYes,
+  less,
+  line,
+  minus,
+  nearestTen,
+  notBelowZero,
+  page,
+  requiredAll,
+  rounded,
+  rowsInEditor,
+  rules,
+  section,
+  shownWhen,
+  silent,
+  statement,
+  sum,
+  taxOnAccretedIncome,
+  through,
+  today,
+  values,
+  warns,
+  type Statement,
+} from '../../define';
+import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
+import { ScheduleWizard } from '../../choice/fields';
+import { isPaidOnce } from '../taxes-paid/challan';
+import { TaxPayment } from '../taxes-paid/fields';
+import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted, TempSchedule115TD } from './fields';
+
+const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
+
+export const accretedIncomeChecks = checks({
+  TempSchedule115TD_Temp_NetPaybleRefble: warns(greater(Accreted.NetPaybleRefble, 0), [
+    'Tax or interest on accreted income is still payable. Check whether all challans have been entered.',
+    'अनुवृद्ध आय पर कर या ब्याज अब भी देय है। देखें कि सभी चालान भरे गए हैं या नहीं।',
+  ]),
+  TempSchedule115TD_Temp_AccretedIncomeSection115TD: fails(
+    greater(Accreted.LiabilityRespectofAsset4Above, Accreted.LessTotLiaTrustInst),
+    [
+      'The liability in line 5 exceeds the total liability in line 2. Correct one of the two.',
+      'पंक्ति 5 का दायित्व पंक्ति 2 के कुल दायित्व से अधिक है। दोनों में से एक राशि सुधारें।',
+    ],
+  ),
+  TempSchedule115TD_Temp_FMVTotal: fails(greater(Accreted.FMVTotal, Accreted.FMVTotTrustInst), [
+    'The fair market value of the assets in line 4 exceeds that of the total assets in line 1. Correct one of the two.',
+    'पंक्ति 4 की आस्तियों का उचित बाज़ार मूल्य पंक्ति 1 की कुल आस्तियों के मूल्य से अधिक है। दोनों में से एक राशि सुधारें।',
+  ]),
+  TempSchedule115TD_Temp_InterestPayable115TE: fails(
+    all(greater(Accreted.AddIncPay115TDMarginalRate, 0), isEmpty(Accreted.SpecifiedDateUs115TD)),
+    [
+      'Enter the specified date. The interest under section 115TE depends on it.',
+      'कृपया विनिर्दिष्ट तारीख भरें। धारा 115नङ के अधीन ब्याज इसी पर निर्भर है।',
+    ],
+  ),
+  TempSchedule115TD_Temp_115TD_include15days: warns(
+    all(greater(Accreted.NetPaybleRefble, 0), atLeast(today, firstDayOfInterest)),
+    [
+      `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over and interest is running. Check whether all challans have been entered.`,
+      `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं और ब्याज लग रहा है। देखें कि सभी चालान भरे गए हैं या नहीं।`,
+    ],
+  ),
+  DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
+    all(greater(sum(Deposit.Amount), 0), equal(Accreted.AddIncPay115TDMarginalRate, 0)),
+    [
+      'Tax on accreted income was deposited, but Schedule 115TD shows none payable. Check its lines and the deposits.',
+      'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115नघ में कोई कर देय नहीं है। उसकी पंक्तियाँ और भुगतान जाँचें।',
+    ],
+  ),
+  // The net amount is computed, and always in tens.
+  TempSchedule115TD_Temp_NetPaybleRefble_round: silent,
+});
+
+/** Their editor refuses such a date; a file may bring one, or the specified date may have changed since. */
+export const depositChecks = checks({
+  DepositofTaxAccIncDtls_TempDateDep: fails(
+    anyRow(
+      Deposit,
+      any(greater(Deposit.DateDep, today), less(Deposit.DateDep, Accreted.SpecifiedDateUs115TD)),
+    ),
+    [
+      'The date of a deposit cannot be after today or before the specified date. Correct the date.',
+      'कर जमा करने की तारीख आज के बाद की या विनिर्दिष्ट तारीख से पहले की नहीं हो सकती। तारीख सुधारें।',
+    ],
+    { at: [] },
+  ),
+});
+
+export const accretedIncomeRules = rules(
+  requiredAll([
+    Accreted.FMVTotTrustInst,
+    Accreted.LessTotLiaTrustInst,
+    Accreted.SpecifiedDateUs115TD,
+    firstDayOfInterest,
+  ]),
+  check(Accreted.SpecifiedDateUs115TD, {
+    brokenWhen: greater(Accreted.SpecifiedDateUs115TD, days.yearEnds),
+    says: [
+      `The specified date cannot be later than ${en(days.yearEnds)}. Correct the date.`,
+      `विनिर्दिष्ट तारीख ${hi(days.yearEnds)} के बाद की नहीं हो सकती। तारीख सुधारें।`,
+    ],
+  }),
+  requiredAll([
+    Deposit.DateDep,
+    Deposit.NameBankBranch,
+    Deposit.BSRCode,
+    Deposit.SrlNoOfChaln,
+    Deposit.Amount,
+  ]),
+  isPaidOnce(Deposit, TaxPayment, TaxPayment1, TaxPayment2),
+  check(Deposit.Amount, {
+    brokenWhen: less(Deposit.Amount, 1),
+    says: [
+      'The amount deposited must be more than nil. Enter the amount of the challan.',
+      'जमा राशि शून्य से अधिक होनी चाहिए। चालान की राशि भरें।',
+    ],
+  }),
+
+  compute(
+    Accreted.AccretedIncomeSection115TD,
+    notBelowZero(
+      formula`${Accreted.NetValAsst} - (${Accreted.FMVTotal} - ${Accreted.LiabilityRespectofAsset4Above})`,
+    ),
+  ),
+  compute(
+    Accreted.AddIncPay115TDMarginalRate,
+    rounded(taxOnAccretedIncome(Accreted.AccretedIncomeSection115TD)),
+  ),
+  // Section 115TD(5) leaves some days to pay. After a merger they begin with the specified date.
+  compute(firstDayOfInterest, daysAfter(terms.daysToPayAccretedTax + 1, Accreted.SpecifiedDateUs115TD), {
+    proposes: true,
+  }),
+  check(firstDayOfInterest, {
+    when: all(isFilled(firstDayOfInterest), isFilled(Accreted.SpecifiedDateUs115TD)),
+    brokenWhen: atMost(firstDayOfInterest, Accreted.SpecifiedDateUs115TD),
+    says: [
+      'The first day of interest must be after the specified date. Correct the date.',
+      'ब्याज का पहला दिन विनिर्दिष्ट तारीख के बाद का होना चाहिए। तारीख सुधारें।',
+    ],
+  }),
+  compute(
+    Accreted.Assessed_tax_115TD,
+    notBelowZero(
+      formula`${Accreted.AddIncPay115TDMarginalRate} - ${sum(Deposit.Amount, less(Deposit.DateDep, firstDayOfInterest))}`,
+    ),
+  ),
+  compute(Accreted.InterestPayable115TE, interest115TE(firstDayOfInterest, Accreted.Assessed_tax_115TD)),
+  compute(Accreted.Total_tax_paid_115TD, sum(Deposit.Amount)),
+  compute(Accreted.TaxIntstPaid, formula`${Accreted.Total_tax_paid_115TD}`),
+);
+
+/** What other schedules of a trust say of this one. */
+export const accretedIncome = shownWhen(
+  isYes(ScheduleWizard.td115Flg),
+  section(
+    'Schedule 115TD: accreted income',
+    'अनुसूची 115नघ: अनुवृद्ध आय',
+    values(Accreted.Assessed_tax_115TD, Accreted.Total_tax_paid_115TD, firstDayOfInterest),
+    accretedIncomeChecks,
+  ),
+);
+
+const income = statement(
+  'Accreted income',
+  'अनुवृद्ध आय',
+  line(
+    '3',
+    Accreted.NetValAsst,
+    line('1', Accreted.FMVTotTrustInst),
+    minus('2', Accreted.LessTotLiaTrustInst),
+  ),
+  line(
+    '4 iv',
+    Accreted.FMVTotal,
+    line('i', Accreted.FMVAsstAcqrdRfrdSec101),
+    line('ii', Accreted.FMVAsstAcqPeriodFromDateCrtn),
+    line('iii', Accreted.FMVAsstTrnfsrdSec115TD2),
+  ),
+  line('5', Accreted.LiabilityRespectofAsset4Above),
+  line('6', Accreted.AccretedIncomeSection115TD),
+);
+
+const tax = statement(
+  'Tax and interest',
+  'कर और ब्याज',
+  through(
+    nearestTen,
+    line(
+      '12',
+      Accreted.NetPaybleRefble,
+      line(
+        '10',
+        Accreted.AddIncIntstPayb,
+        line('7', Accreted.AddIncPay115TDMarginalRate),
+        line('8', Accreted.InterestPayable115TE),
+        Accreted.DispSpecifiedDateUs115TD,
+        beside('9', Accreted.SpecifiedDateUs115TD),
+      ),
+      minus('11', Accreted.TaxIntstPaid),
+    ),
+  ),
+);
+
+/** What is filled in, here and on the page to change it. */
+export const schedule = [
+  income,
+  tax,
+  rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, { popUp: true, csv: true }),
+  depositChecks.DepositofTaxAccIncDtls_TempDateDep,
+];
+
+export const basisOfInterest = (...parts: Statement['parts']) =>
+  statement('Basis of the interest', 'ब्याज का आधार', ...parts);
+
+export default page('schedule_115td/add_schedule_115td', {
+  title: ['Tax on accreted income', 'अनुवृद्ध आय पर कर'],
+  body: [
+    ...schedule,
+    basisOfInterest(
+      beside('', Accreted.Assessed_tax_115TD),
+      beside('', Accreted.Total_tax_paid_115TD),
+      beside('', firstDayOfInterest),
+    ),
+    accretedIncomeChecks,
+  ],
+});

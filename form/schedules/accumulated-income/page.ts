@@ -1,0 +1,193 @@
+import { days, terms, yearsEarlier } from '../../../law/year';
+import {
+  all,
+  beside,
+  check,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  formula,
+  greater,
+  group,
+  hi,
+  isOneOf,
+  less,
+  line,
+  minus,
+  notBelowZero,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  statement,
+  sum,
+  total,
+  warn,
+  warns,
+  type Field,
+  type Text,
+} from '../../define';
+import { yearBefore } from '../../options/years';
+import { ITRScheduleI, ScheduleI as Accumulation } from './fields';
+
+const {
+  AccumlatedYear,
+  AmountAccumlated,
+  AmountAppliedPreviousYear,
+  AmountTaxedInAnyEarlierAY,
+  AmountAppliedDuringYearOtherPurpose,
+  AmountCreditedTrust,
+  BalanceAmount,
+  AmountInvested,
+  AmountInvestedInOtherMode,
+  AmountNotUtilized,
+} = Accumulation;
+
+const accumulation = statement(
+  'Accumulation',
+  'संचय',
+  line(
+    '11',
+    BalanceAmount,
+    line(
+      '7',
+      Accumulation.BalanceAvailableForApplication,
+      line(
+        '5',
+        Accumulation.BalanceAfterPY,
+        beside('1', AccumlatedYear),
+        line('2', AmountAccumlated),
+        beside('3', Accumulation.AccumulationPurpose),
+        minus('4', AmountAppliedPreviousYear),
+      ),
+      minus('6', AmountTaxedInAnyEarlierAY),
+    ),
+    minus('8', Accumulation.AmountAppliedDuringYear),
+    minus('9', AmountAppliedDuringYearOtherPurpose),
+    minus('10', AmountCreditedTrust),
+  ),
+  group(
+    'What became of the balance',
+    'शेष का क्या हुआ',
+    beside('12', AmountInvested),
+    beside('13', AmountInvestedInOtherMode),
+    beside('14', AmountNotUtilized, [
+      'Not utilised within the period of accumulation, beyond 13',
+      '13 के अतिरिक्त, संचय की अवधि में उपयोग न की गई राशि',
+    ]),
+    beside('15', Accumulation.AmountDeemedUs11, [
+      'Deemed income under section 11(3): 9 + 10 + 13 + 14',
+      'धारा 11(3) के अधीन आय मानी गई राशि: 9 + 10 + 13 + 14',
+    ]),
+  ),
+);
+
+const { yearsOfAccumulation: term } = terms;
+/** The term ends with this year, or has ended and a court prevented the use (section 11(2)(a)). */
+const hasEnded = isOneOf(AccumlatedYear, ...[term + 2, term + 1, term].map(yearBefore));
+
+const notBeforeItsYear = (amount: Field, says: Text) =>
+  check(amount, { when: equal(AccumlatedYear, yearBefore(1)), brokenWhen: greater(amount, 0), says });
+
+export const accumulationRules = rules(
+  required(AccumlatedYear),
+  warn(AccumlatedYear, {
+    brokenWhen: isOneOf(AccumlatedYear, ...[term + 2, term + 1].map(yearBefore)),
+    says: [
+      `An accumulation of ${yearsEarlier(term + 2)} or ${yearsEarlier(term + 1)} can still be open only if a court order prevented its use. Check the year.`,
+      `${yearsEarlier(term + 2)} या ${yearsEarlier(term + 1)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें।`,
+    ],
+  }),
+  required(AmountAccumlated),
+  required(Accumulation.AccumulationPurpose),
+  notBeforeItsYear(AmountAppliedPreviousYear, [
+    `What was accumulated in ${yearsEarlier(1)} was still whole on ${en(days.lastYearEnds)}. Remove the amount.`,
+    `${yearsEarlier(1)} में संचित राशि ${hi(days.lastYearEnds)} को पूरी शेष थी। यह राशि हटाएँ।`,
+  ]),
+  notBeforeItsYear(AmountTaxedInAnyEarlierAY, [
+    `What was accumulated in ${yearsEarlier(1)} is taxed in this return at the earliest, unless Form 10 was refused. Remove the amount and, if it was refused, take it off the amount accumulated, too.`,
+    `यदि प्रपत्र 10 अस्वीकृत नहीं हुआ, तो ${yearsEarlier(1)} में संचित राशि पर कर सबसे पहले इसी विवरणी में लगता है। यह राशि हटाएँ; प्रपत्र अस्वीकृत हुआ हो, तो इसे संचित राशि में से भी घटाएँ।`,
+  ]),
+  compute(
+    AmountNotUtilized,
+    formula`${notBelowZero(formula`${BalanceAmount} - ${AmountInvestedInOtherMode}`)} || null`,
+    { when: hasEnded, proposes: true },
+  ),
+  compute(
+    Accumulation.AmountDeemedUs11,
+    total(
+      AmountAppliedDuringYearOtherPurpose,
+      AmountCreditedTrust,
+      AmountInvestedInOtherMode,
+      AmountNotUtilized,
+    ),
+  ),
+  compute(ITRScheduleI.TotAmountAccumlated, sum(AmountAccumlated)),
+);
+
+const left = notBelowZero(BalanceAmount);
+
+export const ofAccumulation = checks(
+  {
+    ScheduleI_Temp_BalanceAmount: fails(less(BalanceAmount, 0), [
+      'More was applied, paid or taxed than was accumulated. Correct the amounts.',
+      'संचित राशि से अधिक उपयोजित, भुगतान या कर योग्य दिखाई गई है। राशियाँ सुधारें।',
+    ]),
+    ScheduleI_Temp_AmountDeemedUs11_1: fails(
+      greater(total(AmountInvested, AmountInvestedInOtherMode), left),
+      [
+        'More is invested (12 and 13) than the balance (11). Correct 12 or 13.',
+        'विनिहित राशि (12 और 13) शेष राशि (11) से अधिक है। 12 या 13 सुधारें।',
+      ],
+    ),
+    ScheduleI_Temp_AmountDeemedUs11: warns(
+      all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
+      [
+        `The period of accumulation ended on ${en(days.yearEnds)}, but the balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.`,
+        `संचय की अवधि ${hi(days.yearEnds)} को समाप्त हुई, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।`,
+      ],
+    ),
+    ScheduleI_Temp_AmountDeemedUs11_3: warns(
+      less(total(AmountInvested, AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount),
+      [
+        'A part of the balance (11) is neither invested nor shown as not utilised. Check 12 to 14.',
+        'शेष राशि (11) का एक भाग न विनिहित है, न उपयोग न की गई राशि में दिखाया गया है। 12 से 14 जाँचें।',
+      ],
+    ),
+    ScheduleI_Temp_AmountDeemedUs11_2: fails(
+      greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),
+      [
+        'Lines 13 and 14 together are more than the balance (11). Enter each amount in only one of them.',
+        '13 और 14 मिलकर शेष राशि (11) से अधिक हैं। प्रत्येक राशि इनमें से केवल एक में भरें।',
+      ],
+    ),
+  },
+  Accumulation,
+);
+
+export default page('one_page_modules_itr7/schedule_i_itr7', {
+  title: ['Income accumulated in earlier years', 'पिछले वर्षों में संचित आय'],
+  body: [
+    rowsInEditor(
+      [
+        'Accumulations under section 11(2) or 10(23C), one row for each year and purpose',
+        'धारा 11(2) या 10(23ग) के अधीन संचय, प्रत्येक वर्ष और प्रयोजन के लिए एक पंक्ति',
+      ],
+      Accumulation,
+      {
+        popUp: true,
+        columns: [
+          AccumlatedYear,
+          AmountAccumlated,
+          Accumulation.AmountAppliedDuringYear,
+          BalanceAmount,
+          Accumulation.AmountDeemedUs11,
+        ],
+        elements: [accumulation, ofAccumulation],
+        totals: [ITRScheduleI.TotAmountAccumlated, Accumulation.AmountDeemedUs11],
+      },
+    ),
+  ],
+});

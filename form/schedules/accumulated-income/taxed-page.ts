@@ -1,0 +1,63 @@
+import {
+  all,
+  any,
+  anyRow,
+  checks,
+  equal,
+  greater,
+  page,
+  rowsInList,
+  rules,
+  total,
+  warns,
+} from '../../define';
+import { ScheduleI as Accumulation } from './fields';
+import { compared } from './compared';
+import { YrOfAccDtls as Taxed } from './taxed-fields';
+import { columnsByYear } from './taxed-in';
+
+const { rows, hint, inAll, moreHere, moreThere } = compared(
+  {
+    schedule: ['Schedule IA', 'अनुसूची आईए'],
+    table: Taxed,
+    year: Taxed.YrOfAccumulationIA,
+    amount: Taxed.Total,
+  },
+  {
+    schedule: ['Schedule I', 'अनुसूची "आई"'],
+    year: Accumulation.AccumlatedYear,
+    amount: Accumulation.AmountTaxedInAnyEarlierAY,
+  },
+);
+
+export const taxedAccumulationRules = rules(rows);
+
+/** Accumulated in a year, and taxed in or before its assessment year. */
+const taxedTooEarly = Taxed.YrOfAccumulationIA.options!.options.flatMap(([code]) => {
+  const early = columnsByYear(Taxed).filter(({ year }) => year <= Number(code) + 1);
+  if (early.length === 0) return [];
+  return all(equal(Taxed.YrOfAccumulationIA, code), greater(total(...early.map(({ amount }) => amount)), 0));
+});
+
+export const taxedAccumulationChecks = checks({
+  ITRScheduleI_Temp_Total_IA: inAll,
+  // It can also have been refused in its own year; then it stands in neither schedule.
+  ITRScheduleI_Temp_Yearwise_SchIA: warns(anyRow(Taxed, any(...taxedTooEarly)), [
+    'An amount is shown as taxed in or before the year in which it was accumulated. Check the assessment year.',
+    'कोई राशि अपने संचय के वर्ष में या उससे पहले कर लगी दिखाई गई है। निर्धारण वर्ष जाँचें।',
+  ]),
+  ...moreHere('ITRScheduleI_Temp_Yearwise_SchIA'),
+  ...moreThere('ITRScheduleI_Temp_Yearswise_SchI'),
+});
+
+export default page('IA_DA_schedule_ITR7/Schedule_IA_itr7', {
+  title: ['Accumulated income taxed earlier', 'संचित आय जिस पर पहले कर लगा'],
+  body: [
+    hint,
+    rowsInList(
+      ['When accumulated income was taxed under section 11(3)', 'धारा 11(3) के अधीन संचित आय पर कर कब लगा'],
+      Taxed,
+    ),
+    taxedAccumulationChecks,
+  ],
+});

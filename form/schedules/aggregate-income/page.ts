@@ -1,0 +1,243 @@
+import { portions } from '../../../law/year';
+import {
+  all,
+  any,
+  beside,
+  check,
+  checks,
+  compute,
+  equal,
+  formula,
+  greater,
+  hasEntriesIn,
+  ifElse,
+  isNo,
+  isYes,
+  less,
+  line,
+  not,
+  notBelowZero,
+  note,
+  onlyWhen,
+  page,
+  required,
+  rowsInList,
+  rules,
+  shownWhen,
+  statement,
+  sum,
+  total,
+  warn,
+  warns,
+} from '../../define';
+import { Incomes, mustApplyIncome } from '../../schedules';
+import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
+import { Activities } from '../../general/activities';
+import { Schedule115BBI } from '../specified-income/fields';
+import { grants, Local, ScheduleVC } from '../contributions/fields';
+import { rents } from '../house-property/page';
+import { receipts } from '../other-sources/head-checks';
+import { IncRecCredPLOthHeadDtls as OfShop } from '../business/fields';
+import { PropertyDetails } from '../house-property/fields';
+import { IncOthThanOwnRaceHorse as OtherSources } from '../other-sources/fields';
+import { PassedThrough } from '../pass-through/passed-through';
+import { Wizard } from '../../choice/fields';
+import { lacksSpecialRates } from '../../choice/unentered';
+import {
+  Certified,
+  CertifiedToTrust,
+  comparedWithAI,
+  exemptByCertificates,
+} from '../taxes-paid/certified';
+import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
+
+const income = statement(
+  'Income of the year without voluntary contributions',
+  'स्वैच्छिक अंशदान के बिना वर्ष की आय',
+  line(
+    '10',
+    Income.TotalofAggregateIncomes,
+    line('1', Income.RecptMainObj),
+    line('2', Income.RecptsIncidentalObj),
+    line('3', Income.Rent),
+    line('4', Income.Commission),
+    line('5', Income.DividendIncome),
+    line('6', Income.InterestIncome),
+    onlyWhen(
+      greater(Prefilled.RefundInterest, 0),
+      beside('', Prefilled.RefundInterest, [
+        'Part of line 6: interest on income-tax refunds, from the pre-filled data',
+        'पंक्ति 6 का भाग: आयकर प्रतिदाय पर ब्याज, पहले से भरे डेटा से',
+      ]),
+    ),
+    line('7', Income.AgricultureIncome),
+    line('8', Income.NetConsdrnTrnsfrCapAsst),
+    line('9 a', Income.PassThroughIncome),
+    line('9 b', Income.OtherIncome),
+  ),
+);
+
+export const incomeRules = rules(
+  compute(Income.InterestIncome, formula`${Prefilled.RefundInterest} || null`, { proposes: true }),
+  holdsRefundInterest(Income.InterestIncome),
+  compute(Income.PassThroughIncome, formula`${PassedThrough.toScheduleAI} || null`, { proposes: true }),
+  check(Income.PassThroughIncome, {
+    brokenWhen: all(
+      less(Income.PassThroughIncome, 0),
+      less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
+    ),
+    says: [
+      'This loss is more than that in Schedule PTI. Correct one of the two.',
+      'यह हानि अनुसूची पीटीआई की हानि से अधिक है। दोनों में से एक सुधारें।',
+    ],
+  }),
+  warn(Income.Rent, {
+    when: mustApplyIncome,
+    brokenWhen: greater(OfShop.HouseProperty, total(Income.Rent, sum(PropertyDetails.AnnualLetableValue))),
+    says: [
+      'Line 3a of Schedule BP leaves out more rent than stands here. Enter all of it here, and in no other line.',
+      'अनुसूची बीपी की पंक्ति 3a में यहाँ भरे गए किराए से अधिक किराया घटाया गया है। पूरा किराया यहीं भरें, किसी अन्य पंक्ति में नहीं।',
+    ],
+  }),
+  warn(Income.InterestIncome, {
+    when: mustApplyIncome,
+    brokenWhen: greater(
+      formula`${OfShop.OtherSources} - ${OfShop.InScheduleVC}`,
+      total(
+        Income.Commission,
+        Income.DividendIncome,
+        Income.InterestIncome,
+        Income.OtherIncome,
+        OtherSources.GrossIncChrgblTaxAtAppRate,
+        OtherSources.IncChrgblSplRates,
+      ),
+    ),
+    says: [
+      'Line 3c of Schedule BP leaves out more than lines 4 to 6 and 9 b show. Name the contributions of Schedule VC below line 3c, take out receipts of lines 1 and 2 in line 5c instead, and enter the rest here.',
+      'अनुसूची बीपी की पंक्ति 3c में पंक्ति 4 से 6 और 9 b की आय से अधिक राशि घटाई गई है। अनुसूची वीसी के अंशदान पंक्ति 3c के नीचे बताएँ, पंक्ति 1 और 2 की प्राप्तियाँ 3c के बजाय पंक्ति 5c में घटाएँ, और शेष राशि यहाँ भरें।',
+    ],
+  }),
+  compute(Income.OtherIncome, sum(Other.OthAmount)),
+  required(Other.OthNatOfInc),
+  required(Other.OthAmount),
+  warn(Other.OthNatOfInc, {
+    brokenWhen: namesLoan,
+    says: [
+      'If this is interest on a loan, call it interest. A loan itself is no income: delete this row, and enter what was borrowed in part A2 of Schedule J.',
+      'यदि यह ऋण पर ब्याज है, तो प्रकृति में "ब्याज" लिखें। ऋण स्वयं आय नहीं है: यह पंक्ति हटाएँ, और लिया गया ऋण अनुसूची जे के भाग A2 में भरें।',
+    ],
+  }),
+  warn(Other.OthNatOfInc, {
+    brokenWhen: namesTaxRefund,
+    says: [
+      'Tax that is refunded is no income. Only the interest paid with it is: enter that alone and call it interest, or delete this row.',
+      'लौटाया गया कर आय नहीं है। केवल उसके साथ मिला ब्याज आय है: वही राशि भरें और प्रकृति में "ब्याज" लिखें, या यह पंक्ति हटाएँ।',
+    ],
+  }),
+  warn(Income.NetConsdrnTrnsfrCapAsst, {
+    when: mustApplyIncome,
+    brokenWhen: all(
+      any(isYes(Wizard.schCG_flg), greater(Certified.gains, 0)),
+      formula`${Income.NetConsdrnTrnsfrCapAsst} === null`,
+      not(hasEntriesIn(Incomes.gains)),
+    ),
+    says: [
+      'By your answers a capital asset was sold. Enter its gain here, or 0 if there was none.',
+      'आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई। उसका अभिलाभ यहाँ भरें; अभिलाभ न हुआ हो तो 0 भरें।',
+    ],
+  }),
+);
+
+export const incomeChecks = checks({
+  TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(
+    less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
+    [
+      'Pass-through income (Schedule AI, 9 a) is less than the income in Schedule PTI. Check whether any of it is missing.',
+      'पास-थ्रू आय (अनुसूची एआई, 9 a) अनुसूची पीटीआई की आय से कम है। देखें कि कोई आय छूट तो नहीं गई।',
+    ],
+    { when: mustApplyIncome, at: [Income.PassThroughIncome] },
+  ),
+  Unentered_SpecialRatesOfTrust: warns(
+    all(
+      lacksSpecialRates,
+      equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome, Schedule115BBI.Total), 0),
+    ),
+    [
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Gains belong in line 8, winnings in line 9 b, anonymous donations in Schedule VC.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। अभिलाभ पंक्ति 8 में भरें, जीत की राशि पंक्ति 9 b में, अनाम संदान अनुसूची वीसी में।',
+    ],
+    { when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))) },
+  ),
+});
+
+const ofEitherKind = total(notBelowZero(Income.PassThroughIncome), Income.OtherIncome);
+const rentByCertificates = comparedWithAI(CertifiedToTrust.house, total(Income.Rent, ofEitherKind, rents), [
+  'lines 3 and 9',
+  'पंक्ति 3 और 9',
+]);
+const otherByCertificates = comparedWithAI(
+  CertifiedToTrust.other,
+  ifElse(
+    // Some call all that they receive exempt.
+    greater(exemptByCertificates, 0),
+    total(Income.TotalofAggregateIncomes, ScheduleVC.TotalContribution, receipts),
+    total(Income.Commission, Income.DividendIncome, Income.InterestIncome, ofEitherKind, grants, receipts),
+  ),
+  ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
+);
+/** Grants of the Government, or receipts called exempt, would hide the interest that is missing. */
+const interestByCertificates = comparedWithAI(
+  CertifiedToTrust.interest,
+  total(
+    Income.Commission,
+    Income.DividendIncome,
+    Income.InterestIncome,
+    ofEitherKind,
+    Local.GrantsReceivedFromCompanie,
+    Local.OtherSpecificGrants,
+    receipts,
+  ),
+  [
+    'lines 4, 5, 6 and 9 and the grants in Schedule VC other than the Government’s',
+    'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के गैर-सरकारी अनुदानों',
+  ],
+  all(mustApplyIncome, not(otherByCertificates.isMore)),
+);
+export const certificateRules = rules(
+  rentByCertificates.rules,
+  otherByCertificates.rules,
+  interestByCertificates.rules,
+);
+/** Mere letting is no business, so only the user can tell. */
+const mayBeCommercial = all(
+  isYes(Activities.CharitablePurposeOfGeneralPublic),
+  isNo(Activities.ActivityNature2_15),
+  isNo(Activities.ActivityRendering2_15),
+  greater(
+    total(Income.RecptsIncidentalObj, Income.Rent),
+    formula`${portions.commercialReceipts / 100} * (${Income.TotalofAggregateIncomes} + ${ScheduleVC.TotalContribution})`,
+  ),
+);
+
+export default page('one_page_modules_itr7/schedule_ai_itr7', {
+  title: ['Aggregate income', 'समग्र आय'],
+  body: [
+    income,
+    rentByCertificates.shown,
+    otherByCertificates.shown,
+    interestByCertificates.shown,
+    shownWhen(
+      mayBeCommercial,
+      note(
+        `Lines 2 and 3 are more than ${portions.commercialReceipts}% of all receipts. If a hall let for weddings, or a service for a fee as a business gives it, brought that much, the exemption of the year is lost (section 2(15)): answer Yes to trade, commerce or business under “Activities, changes and audits”.`,
+        `पंक्ति 2 और 3 कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। यदि इतनी राशि विवाह आदि के लिए किराए पर दिए गए हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा से आई, तो वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार, वाणिज्य या कारबार के प्रश्न में "हाँ" चुनें।`,
+      ),
+    ),
+    note(
+      'In line 9 b enter no loans, no deposits of tenants and no tax that was refunded: they are no income.',
+      'पंक्ति 9 b में ऋण (लोन), किराएदारों की जमानत राशि और लौटाया गया कर न भरें: वे आय नहीं हैं।',
+    ),
+    rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }),
+    incomeChecks,
+  ],
+});

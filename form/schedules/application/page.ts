@@ -1,0 +1,343 @@
+import { portions } from '../../../law/year';
+import {
+  above,
+  all,
+  any,
+  anyRow,
+  atLeast,
+  check,
+  checks,
+  compute,
+  fails,
+  formula,
+  greater,
+  grid,
+  heading,
+  isOneOf,
+  isYes,
+  less,
+  line,
+  lowerOf,
+  minus,
+  not,
+  notBelowZero,
+  note,
+  onlyWhen,
+  page,
+  percentOf,
+  required,
+  rounded,
+  rowsInList,
+  rules,
+  rupees,
+  section,
+  shownWhen,
+  sum,
+  toldHere,
+  waitsWhile,
+  warn,
+  warns,
+  type Entity,
+  type Formula,
+  type Line,
+  type Test,
+} from '../../define';
+import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../schedules';
+import { ProjectOrInstDtls } from '../../general/tables';
+import { Activities } from '../../general/activities';
+import { ScheduleAI } from '../aggregate-income/fields';
+import { ScheduleI } from '../accumulated-income/fields';
+import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../funds/fields';
+import { ScheduleD } from '../deemed-application/fields';
+import { lacksBoughtOnLoan } from '../../total-income/application';
+import { PartB_TI } from '../../total-income/exempt-fields';
+import {
+  AmountNotPaidPY,
+  AmountPaidPY,
+  AnyOthrDisallowableExpenditure,
+  ApplicationOutSideIndia,
+  ApplicationOutSideIndiaNotObtained,
+  ApplicationUnder1to9Above,
+  AppliedBeyondObject,
+  BorrowedFund,
+  Corpus,
+  CostOfAssetExpUS111A,
+  DonationNotSameObject,
+  DonationOtherThanTrust,
+  DonationsOthCorpus_us_23C,
+  DonationToAnyPerson,
+  DonationTowardsOtherThanCorpus,
+  Educational,
+  GeneralPublicUtility,
+  IncAccumulatedEarlierYr,
+  IncDeemdPrcdngYr,
+  IncDerFrmPrprty,
+  IncOfEarlierYrUpto15Per,
+  MedicalRelief,
+  OtherThanCorpus,
+  OthersIncDtls,
+  PreservationOfEnvrmnt,
+  PreservationOfMonuments,
+  ReliefOfPoor,
+  Religious,
+  TotalA,
+  TotalAmt,
+  TotalB,
+  TotAmtAppDrngPrvYr,
+  Yoga,
+} from './fields';
+
+const lines = (...lines: Line<Entity>[]) =>
+  grid(
+    {
+      columns: { Revenue: ['Revenue', 'राजस्व'], Capital: ['Capital', 'पूंजीगत'], Total: ['Total', 'योग'] },
+      across: 'Total',
+      more: ['Show the other objects', 'अन्य उद्देश्य दिखाएँ'],
+    },
+    ...lines,
+  );
+
+const hasProject = (...classes: string[]) =>
+  anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ClassificationCode, ...classes));
+const tellsObjects = anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ActivityNature, '1', '2'));
+
+/** Whoever names his projects finds the lines of their objects, and the others behind one click. */
+const object = (number: string, spent: Entity, isServed: Test) =>
+  waitsWhile(all(tellsObjects, not(isServed)), line(number, spent));
+
+const applied = line(
+  'A',
+  TotalA,
+  heading(
+    'A 1',
+    "Donations out of this year's income (any other: A 10)",
+    'इस वर्ष की आय में से संदान (अन्य संदान: A 10)',
+  ),
+  line('1 i', OtherThanCorpus),
+  line('1 ii', DonationsOthCorpus_us_23C),
+  object('2', Religious, hasProject('201', '202')),
+  object('3', ReliefOfPoor, hasProject('101')),
+  object('4', Educational, hasProject('102')),
+  object('5', Yoga, hasProject('103')),
+  object('6', MedicalRelief, hasProject('104')),
+  object('7', PreservationOfEnvrmnt, hasProject('105')),
+  object('8', PreservationOfMonuments, hasProject('106')),
+  object(
+    '9',
+    GeneralPublicUtility,
+    any(hasProject('107'), isYes(Activities.CharitablePurposeOfGeneralPublic)),
+  ),
+  line('10', ApplicationUnder1to9Above),
+  line('11', CostOfAssetExpUS111A),
+);
+
+const notAllowed = above(
+  line(
+    'B',
+    TotalB,
+    line('1', DonationOtherThanTrust),
+    line('2', DonationTowardsOtherThanCorpus),
+    line('3', DonationNotSameObject),
+    line('4', DonationToAnyPerson),
+    onlyWhen(mustSpendInIndia, line('5', ApplicationOutSideIndia)),
+    onlyWhen(mustSpendInIndia, line('6', ApplicationOutSideIndiaNotObtained)),
+    line('7', AppliedBeyondObject),
+    line('8', AnyOthrDisallowableExpenditure),
+  ),
+);
+
+const counted = line(
+  'G',
+  TotalAmt,
+  line('D', TotAmtAppDrngPrvYr),
+  minus('E', AmountNotPaidPY),
+  line('F', AmountPaidPY),
+);
+
+type Spent = typeof Corpus;
+
+/** The total stands in another schedule; only how much of it was capital is asked here. */
+const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
+  compute(source.Total, total, { when: mustApplyIncome }),
+  // A file may bring a capital part of which that schedule knows nothing: then the check below speaks.
+  compute(source.Capital, formula`0`, {
+    typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
+  }),
+  compute(source.Revenue, formula`${source.Total} - ${source.Capital}`),
+  check(source.Capital, {
+    brokenWhen: greater(source.Capital, source.Total),
+    says: [
+      `The capital part is more than the total, which comes from ${english}. If that total is too low, correct it there; otherwise enter at most the total.`,
+      `पूंजीगत भाग योग से अधिक है, जो ${hindi} से आता है। यदि वह योग कम है, तो उसे वहाँ सुधारें; अन्यथा अधिकतम योग जितनी राशि भरें।`,
+    ],
+  }),
+];
+
+/** A part of what other trusts were given is no application (Explanation 4(iii) to section 11(1)). */
+const disallowedOfDonations = (column: 'Capital' | 'Total') =>
+  rounded(
+    percentOf(
+      portions.donationsNotApplied,
+      notBelowZero(
+        formula`${OtherThanCorpus[column]} + ${DonationsOthCorpus_us_23C[column]} - ${DonationNotSameObject[column]}`,
+      ),
+    ),
+  );
+
+const { Revenue, Capital, Total } = DonationTowardsOtherThanCorpus;
+
+const ofThisYear = (column: 'Revenue' | 'Capital', other: Formula) =>
+  formula`${TotalA[column]} - ${IncAccumulatedEarlierYr[column]} - ${IncDeemdPrcdngYr[column]} - ${IncOfEarlierYrUpto15Per[column]} - ${Corpus[column]} - ${BorrowedFund[column]} - ${other}`;
+
+export const applicationRules = rules(
+  check(CostOfAssetExpUS111A.Capital, {
+    brokenWhen: greater(CostOfAssetExpUS111A.Capital, ScheduleAI.NetConsdrnTrnsfrCapAsst),
+    says: [
+      'This is more than the gain in Schedule AI, line 8. Enter at most that amount here.',
+      'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+
+  compute(Total, lowerOf(notBelowZero(IncDerFrmPrprty.Total), disallowedOfDonations('Total'))),
+  compute(Capital, lowerOf(Total, disallowedOfDonations('Capital'))),
+  compute(Revenue, formula`${Total} - ${Capital}`),
+
+  compute(IncDerFrmPrprty.Revenue, ofThisYear('Revenue', sum(OthersIncDtls.OthRevAmount))),
+  compute(IncDerFrmPrprty.Capital, ofThisYear('Capital', sum(OthersIncDtls.OthCapAmount))),
+  from(IncAccumulatedEarlierYr, sum(ScheduleI.AmountAppliedDuringYear), ['Schedule I', 'अनुसूची "आई"']),
+  from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
+  from(Corpus, sum(ScheduleJ_A1Dtls.AppliedPY), ['part A1 of Schedule J', 'अनुसूची जे के भाग A1']),
+  from(BorrowedFund, sum(ScheduleJ_A2Dtls.AppliedPY), ['part A2 of Schedule J', 'अनुसूची जे के भाग A2']),
+  warn(BorrowedFund.Capital, {
+    when: mustApplyIncome,
+    brokenWhen: lacksBoughtOnLoan,
+    says: [
+      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Enter there the whole price of what was bought on a loan, not the instalments. If loans paid for running costs, enter here how much of them was capital expenditure, or 0.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। ऋण से खरीदी आस्ति का पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
+    ],
+  }),
+
+  required(OthersIncDtls.OthNatOfInc),
+  compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),
+
+  compute(TotAmtAppDrngPrvYr.Revenue, formula`${IncDerFrmPrprty.Revenue} - ${TotalB.Revenue}`),
+  compute(TotAmtAppDrngPrvYr.Capital, formula`${IncDerFrmPrprty.Capital} - ${TotalB.Capital}`),
+);
+
+const when = mustApplyIncome;
+
+export const applicationChecks = checks({
+  TotalC_Temp_C7_Total: fails(
+    less(IncDerFrmPrprty.Total, 0),
+    [
+      'More was spent out of other sources (C 2 to C 7) than was applied in all (A). Correct the sources or enter the missing expenditure under A.',
+      'अन्य स्रोतों (C 2 से C 7) में से कुल उपयोजित राशि (A) से अधिक खर्च हुआ है। स्रोत सुधारें या छूटा हुआ व्यय A में भरें।',
+    ],
+    { when },
+  ),
+  ScheduleER_Temp1_TotAmtAppDrngYrRevAcc: fails(
+    greater(AmountNotPaidPY.Total, notBelowZero(TotAmtAppDrngPrvYr.Total)),
+    [
+      'The amount that was not paid (E) is more than what was applied (D). Enter at most D.',
+      'भुगतान न की गई राशि (E) उपयोजित राशि (D) से अधिक है। अधिकतम D जितनी राशि भरें।',
+    ],
+    { when, at: [AmountNotPaidPY.Revenue, AmountNotPaidPY.Capital] },
+  ),
+  ScheduleER_Temp_ExpNotAllowedApplication: fails(
+    greater(TotalB.Total, notBelowZero(IncDerFrmPrprty.Total)),
+    [
+      "The expenditure that is not allowed (B) is more than what was spent out of this year's income (C 1). Enter under B only what is included in A and was paid out of this year's income.",
+      'अननुज्ञात व्यय (B) इस वर्ष की आय में से खर्च की गई राशि (C 1) से अधिक है। B में केवल वह व्यय भरें जो A में शामिल है और इस वर्ष की आय में से चुकाया गया।',
+    ],
+    { when },
+  ),
+  AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
+    all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
+    [
+      'The revenue part of the other sources (C 2 to C 7) is more than the revenue expenditure under A. Check whether the capital part of a source is missing.',
+      'अन्य स्रोतों (C 2 से C 7) का राजस्व भाग A के राजस्व व्यय से अधिक है। देखें कि किसी स्रोत का पूंजीगत भाग छूट तो नहीं गया।',
+    ],
+    { when },
+  ),
+  AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
+    all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
+    [
+      'The capital part of the other sources (C 2 to C 7) is more than the capital expenditure under A. Check the capital part of each source.',
+      'अन्य स्रोतों (C 2 से C 7) का पूंजीगत भाग A के पूंजीगत व्यय से अधिक है। प्रत्येक स्रोत का पूंजीगत भाग जाँचें।',
+    ],
+    { when },
+  ),
+});
+
+export const approvedAbroad = checks({
+  ApplicationOutSideIndia_Temp_Total: warns(
+    less(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
+    [
+      'Line 4 a of “Total income” exempts more than B 5 shows. Check whether A holds approved spending outside India that is missing in B 5: it counts twice.',
+      '"कुल आय" की पंक्ति 4 a में B 5 से अधिक राशि छूट प्राप्त है। देखें कि क्या A में भारत के बाहर का अनुमोदित व्यय है जो B 5 में नहीं है: वह दो बार गिना जाता है।',
+    ],
+    {
+      when: isYes(Applies.exemptIncome),
+      at: [ApplicationOutSideIndia.Revenue],
+      mend: ['It belongs in both A and B 5.', 'वह A और B 5 दोनों में आता है।'],
+    },
+  ),
+});
+
+export default page('new_schedules_itr7/schedule_A_itr7', {
+  title: ['Application of income', 'आय का उपयोजन'],
+  body: [
+    section(
+      'A. Applied to the stated objects',
+      'A. घोषित उद्देश्यों के लिए उपयोजन',
+      note(
+        'All that was spent on the objects, from any source. No provisions. No repaid loans: they count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। प्रावधान नहीं, और चुकाए गए ऋण भी नहीं: ऋण अनुसूची जे से गिने जाते हैं। अवक्षयण भी नहीं, जब तक कि आस्ति की लागत उपयोजन में कभी न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
+      ),
+      shownWhen(
+        greater(BorrowedFund.Total, 0),
+        note(
+          'A loan paid for a part of it (C 6): enter the whole price of what was bought, not only your own money and not the instalments.',
+          'इसका एक भाग ऋण से चुकाया गया (C 6): खरीदी आस्ति का पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
+        ),
+      ),
+      shownWhen(
+        any(isYes(Activities.ActivityNature2_15), isYes(Incomes.business)),
+        note(
+          'No costs of a business of which Schedule AI or BP has only the profit.',
+          'उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
+        ),
+      ),
+      lines(applied),
+    ),
+    section(
+      'B. Not allowed as application',
+      'B. उपयोजन के रूप में अनुज्ञात नहीं',
+      note(
+        "Only what is included in A and was paid out of this year's income (C 1).",
+        'केवल वह व्यय जो A में शामिल है और इस वर्ष की आय (C 1) में से चुकाया गया।',
+      ),
+      lines(notAllowed),
+    ),
+    ...toldHere(approvedAbroad),
+    section(
+      'C. Where the money came from',
+      'C. राशि के स्रोत',
+      note(
+        'C 2 comes from Schedule I, C 3 from Schedule D, C 5 and C 6 from Schedule J. Of what stands there, enter here how much was capital expenditure.',
+        'C 2 अनुसूची "आई" से, C 3 अनुसूची डी से, C 5 और C 6 अनुसूची जे से आते हैं। वहाँ की राशि में से यहाँ भरें कि कितना पूंजीगत व्यय था।',
+      ),
+      lines(
+        line('C 1', IncDerFrmPrprty),
+        line('C 2', IncAccumulatedEarlierYr),
+        line('C 3', IncDeemdPrcdngYr),
+        line('C 4', IncOfEarlierYrUpto15Per),
+        line('C 5', Corpus),
+        line('C 6', BorrowedFund),
+      ),
+    ),
+    rowsInList(['C 7. Any other source', 'C 7. कोई अन्य स्रोत'], OthersIncDtls),
+    section('D to G. Allowed as application', 'D से G. उपयोजन के रूप में अनुज्ञात', lines(counted)),
+    applicationChecks,
+  ],
+});

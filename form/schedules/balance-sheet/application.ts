@@ -1,0 +1,118 @@
+import { days } from '../../../law/year';
+import {
+  all,
+  any,
+  beside,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  greater,
+  group,
+  hi,
+  isYes,
+  less,
+  line,
+  minus,
+  not,
+  onlyWhen,
+  page,
+  rules,
+  statement,
+  total,
+  warns,
+} from '../../define';
+import { Applies, mustApplyIncome } from '../../schedules';
+import { ScheduleJUs11_5 } from '../funds/fields';
+import {
+  Agreement,
+  ApplicationOfFunds as Funds,
+  CurrentAssets,
+  CurrentAssetsLoanAdv as Current,
+  FixedAsset,
+  SourcesOfFund,
+} from './fields';
+
+const application = statement(
+  'Assets',
+  'आस्तियाँ',
+  line(
+    '',
+    Funds.TotalApplicationOfFunds,
+    line('', FixedAsset.NetBlock),
+    line('', Funds.Investments),
+    line(
+      '',
+      Current.NetCurrAssets,
+      line('', Current.Total, line('', Current.LoansAndAdvances), line('', CurrentAssets.TotCurrAssets)),
+      minus('', Current.CurrentLiabilities),
+      minus('', Current.Provisions),
+    ),
+    onlyWhen(isYes(Applies.funds), beside('', Funds.TotalAssets)),
+    onlyWhen(isYes(Applies.funds), beside('', Funds.InvestmentUS11_5)),
+    group(
+      'Other application of funds',
+      'निधियों का अन्य उपयोजन',
+      line(
+        '',
+        Funds.TotalOther,
+        line('', Funds.ExpenditureNotWrittenOff),
+        line('', Funds.DeferredTaxAsset),
+        line('', Funds.OtherAssets),
+      ),
+    ),
+  ),
+);
+
+/** Both sides and what they differ by. */
+export const agreement = statement(
+  'Both sides',
+  'दोनों पक्ष',
+  line(
+    '',
+    Agreement.Difference,
+    line('', SourcesOfFund.TotSourceFund),
+    minus('', Funds.TotalApplicationOfFunds),
+  ),
+);
+
+export const assetRules = rules(
+  compute(Funds.TotalAssets, total(FixedAsset.NetBlock, Funds.Investments, Current.Total)),
+);
+
+const isBlank = all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0));
+
+export const balanceChecks = checks({
+  // Amounts are rounded line by line.
+  TempEntityPDM2_Temp7: fails(any(greater(Agreement.Difference, 10), less(Agreement.Difference, -10)), [
+    'Sources and application of funds differ by the amount under "Difference". Correct either side.',
+    'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
+  ]),
+  TempEntityPDM2_Temp1: warns(
+    isBlank,
+    ['The balance sheet is still empty. Fill in both sides.', 'तुलनपत्र अभी खाली है। दोनों पक्ष भरें।'],
+    { when: mustApplyIncome },
+  ),
+  TempEntityPDM2_Temp2: warns(
+    all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(all(isBlank, mustApplyIncome))),
+    [
+      'The amount here in the modes of section 11(5) is less than in Schedule J. Check both amounts.',
+      'यहाँ धारा 11(5) के ढंगों में अनुसूची जे से कम राशि है। दोनों राशियाँ जाँचें।',
+    ],
+    { when: isYes(Applies.funds) },
+  ),
+  ApplicationOfFunds_Temp_ApplicationOfFundsUS11_5: fails(
+    greater(Funds.InvestmentUS11_5, Funds.TotalAssets),
+    [
+      'The amount in the modes of section 11(5) is more than the assets. Correct the amount.',
+      'धारा 11(5) के ढंगों में राशि सभी आस्तियों से अधिक है। राशि सुधारें।',
+    ],
+  ),
+});
+
+export default page('schedule_bs_itr7/Application_of_Funds_BS_ITR7', {
+  title: ['Application of funds', 'निधियों का उपयोजन'],
+  help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
+  body: [application, agreement, balanceChecks],
+});

@@ -1,0 +1,52 @@
+import { days } from '../../../law/year';
+import {
+  compute,
+  en,
+  formula,
+  hi,
+  isYes,
+  links,
+  page,
+  rules,
+  section,
+  shownWhen,
+  total,
+  type Field,
+} from '../../define';
+import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../corpus/fields';
+import { comparedCorpus } from '../corpus/corpus';
+import { ScheduleWizard } from '../../choice/fields';
+import { agreement } from './application';
+import { ComparedCorpus, ComparedPlaces, OwnFund } from './fields';
+
+const when = isYes(ScheduleWizard.rFlg);
+
+const compared = (of: typeof ComparedCorpus, here: Field, ...there: Field[]) => [
+  compute(of.BalanceSheet, formula`${here}`, { when }),
+  compute(of.ScheduleR, total(...there), { when }),
+  compute(of.Difference, formula`${of.BalanceSheet} - ${of.ScheduleR}`, { when }),
+];
+
+export const comparisonRules = rules(
+  compared(ComparedPlaces, OwnFund.Corpus80G, CorpusOutOfDonation.ClosingBalance),
+  // The balance sheet has one line for the second and the third kind of corpus.
+  compared(
+    ComparedCorpus,
+    OwnFund.OtherCorpus,
+    OtherCorpusReceived.ClosingBalance,
+    CorpOthThan.ClosingBalance,
+  ),
+);
+
+export default page('schedule_bs_itr7/PartA_BS_itr7', {
+  title: [`Balance sheet on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} का तुलनपत्र`],
+  body: [
+    agreement,
+    shownWhen(when, section('Corpus', 'कॉर्पस', comparedCorpus)),
+    section(
+      'Change the balance sheet',
+      'तुलनपत्र बदलें',
+      links({ page: 'Edit_Sources_of_Funds_BS_ITR7' }, { page: 'Edit_App_of_Funds_BS_ITR7' }),
+    ),
+  ],
+});

@@ -1,0 +1,54 @@
+import { days } from '../../../law/year';
+import {
+  compute,
+  en,
+  group,
+  hi,
+  line,
+  page,
+  required,
+  rowsInList,
+  rules,
+  statement,
+  sum,
+} from '../../define';
+import { LongTermBorrowings as Loans, OtherReserveAmount as Reserve, OwnFund, SourcesOfFund } from './fields';
+
+const sources = statement(
+  'Own funds',
+  'स्वयं की निधियाँ',
+  line(
+    '',
+    SourcesOfFund.TotSourceFund,
+    line(
+      'e',
+      OwnFund.TotalFund,
+      line('a', OwnFund.Corpus80G),
+      line('b', OwnFund.OtherCorpus),
+      line('c', OwnFund.BalDeemedInc),
+      line('d', OwnFund.TotalOtherReserve),
+    ),
+    group(
+      'Long-term borrowings',
+      'दीर्घकालिक उधार',
+      line('', Loans.TotalLoanFund, line('', Loans.SecuredLoan), line('', Loans.UnSecuredLoan)),
+    ),
+  ),
+);
+
+export const sourceRules = rules(
+  compute(OwnFund.TotalOtherReserve, sum(Reserve.Amount)),
+  required(Reserve.Nature),
+  required(Reserve.Amount),
+);
+
+export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
+  title: ['Sources of funds', 'निधियों के स्रोत'],
+  help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
+  body: [
+    sources,
+    rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {
+      totals: [Reserve.Amount],
+    }),
+  ],
+});

@@ -1,0 +1,86 @@
+import {
+  any,
+  check,
+  compute,
+  equal,
+  ifElse,
+  isFilled,
+  isNo,
+  isYes,
+  notEqual,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  section,
+  shownWhen,
+  wide,
+} from '../../define';
+import { asksForRows } from '../../common-rules';
+import { Incomes } from '../../schedules';
+import { BusinessIncOthThanSpec as Business, ScheduleBP } from './fields';
+import { MethodOfValClgStk as Stock, NatureOfBusiness, Questions, ScheduleOA } from './nature';
+
+const hasBusiness = isYes(Questions.IncUnHeadBPFlag);
+const hasStock = any(isFilled(Stock.ValRawMaterial), isFilled(Stock.ValFinishedGoods));
+
+export const businessRules = rules(
+  compute(Questions.IncUnHeadBPFlag, ifElse(isYes(Incomes.business), 'Y'), { proposes: true }),
+  asksForRows(
+    Questions.IncUnHeadBPFlag,
+    NatureOfBusiness,
+    ['Add the nature of the business below.', 'नीचे कारबार की प्रकृति जोड़ें।'],
+    [
+      'If all of its business is exempt, untick Schedule BP instead.',
+      'यदि संगठन का पूरा कारबार छूट प्राप्त है, तो अनुसूची बीपी का निशान हटाएँ।',
+    ],
+  ),
+  check(Questions.IncUnHeadBPFlag, {
+    when: isNo(Questions.IncUnHeadBPFlag),
+    brokenWhen: any(notEqual(Business.ProfBfrTaxPL, 0), notEqual(ScheduleBP.IncomeOfHead, 0)),
+    says: [
+      'Schedule BP has such income. Answer Yes, or leave that schedule out.',
+      'अनुसूची बीपी में ऐसी आय है। "हाँ" चुनें, या वह अनुसूची हटाएँ।',
+    ],
+  }),
+  required(NatureOfBusiness.Code),
+  required(Questions.MethodOfAcct, { when: hasBusiness }),
+  required(Questions.ChangeInAcctMethFlg, { when: hasBusiness }),
+  required(Questions.ChngStockValMetFlg, { when: hasStock }),
+);
+
+export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
+  title: ['Nature of business and accounting', 'कारबार की प्रकृति और लेखा'],
+  body: [
+    section('Business', 'कारबार', Questions.IncUnHeadBPFlag),
+    shownWhen(
+      hasBusiness,
+      rowsInEditor(
+        ['Up to three main activities or products', 'तीन तक मुख्य क्रियाकलाप या उत्पाद'],
+        NatureOfBusiness,
+        {
+          most: 3,
+          columns: [NatureOfBusiness.Code, NatureOfBusiness.TradeName1],
+          elements: [wide(NatureOfBusiness.Code), NatureOfBusiness.DispCode, NatureOfBusiness.TradeName1],
+        },
+      ),
+      section(
+        'Accounting',
+        'लेखा',
+        ScheduleOA.NumberOfBranches,
+        Questions.MethodOfAcct,
+        Questions.ChangeInAcctMethFlg,
+        // The standards bind the mercantile method only.
+        shownWhen(equal(Questions.MethodOfAcct, '1'), ScheduleOA.ProfDeviatDueAcctMeth),
+      ),
+      section(
+        'Closing stock',
+        'अंतिम स्टॉक',
+        Stock.ValRawMaterial,
+        Stock.ValFinishedGoods,
+        shownWhen(hasStock, Questions.ChngStockValMetFlg),
+        Stock.EffectOnPL,
+      ),
+    ),
+  ],
+});

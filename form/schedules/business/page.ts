@@ -1,0 +1,119 @@
+import {
+  any,
+  beside,
+  checks,
+  compute,
+  formula,
+  greater,
+  hasRows,
+  less,
+  line,
+  links,
+  minus,
+  notBelowZero,
+  notEqual,
+  page,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  through,
+  total,
+  warns,
+} from '../../define';
+import { SpecifiedBusIncome, SpeculationIncome, TotalCurYr } from '../losses/fields';
+import { BusinessIncOthThanSpec, ScheduleBP } from './fields';
+import { specifiedBusinesses } from './specified-business';
+import {
+  DedUs35ADSubSec5Dtls,
+  SpecBusinessInc as Speculative,
+  SpecifiedInc as Specified,
+} from './speculative-specified';
+
+const speculative = statement(
+  'Speculative business',
+  'सट्टा कारबार',
+  line(
+    'B',
+    Speculative.AdjustedPLFrmSpecuBus,
+    line('', Speculative.NetPLFrmSpecBus),
+    line('', Speculative.AdditionUs28to44DA),
+    minus('', Speculative.DeductUs28to44DA),
+  ),
+);
+
+/** A loss of B or C waits for later profits of its own kind (sections 73 and 73A). */
+const income = statement(
+  'Income of the head',
+  'शीर्ष की आय',
+  through(
+    () =>
+      total(
+        BusinessIncOthThanSpec.NetIncome,
+        notBelowZero(Speculative.AdjustedPLFrmSpecuBus),
+        notBelowZero(Specified.NetIncome),
+      ),
+    line(
+      'D',
+      ScheduleBP.IncomeOfHead,
+      line('A', BusinessIncOthThanSpec.NetIncome),
+      line('B', Speculative.AdjustedPLFrmSpecuBus, [
+        'Income from speculative business; a loss is not counted in D',
+        'सट्टा कारबार से आय; हानि D में नहीं गिनी जाती',
+      ]),
+      line('C', Specified.NetIncome, [
+        'Income from specified business; a loss is not counted in D',
+        'विनिर्दिष्ट कारबार से आय; हानि D में नहीं गिनी जाती',
+      ]),
+    ),
+  ),
+);
+
+/** Section 70: what profits of the other two leave of a loss goes on to the other heads. */
+const lossWithinHead = statement(
+  'Loss of this business within the head',
+  'शीर्ष के भीतर इस कारबार की हानि',
+  beside('', SpeculationIncome.IncOfCurYrUnderThatHead, [
+    'Speculative income left after it',
+    'उसके बाद शेष सट्टा आय',
+  ]),
+  beside('', SpecifiedBusIncome.IncOfCurYrUnderThatHead, [
+    'Income from specified business left after it',
+    'उसके बाद विनिर्दिष्ट कारबार की शेष आय',
+  ]),
+  beside('', TotalCurYr.BusLossSetoff, ['Loss left for other heads', 'अन्य शीर्षों के लिए शेष हानि']),
+);
+
+export const headRules = rules(
+  compute(Speculative.NetPLFrmSpecBus, formula`${BusinessIncOthThanSpec.NetPLFromSpecBus}`),
+);
+
+export const lossChecks = checks({
+  SpecifiedInc_Temp_Loss: warns(less(Specified.NetIncome, 0), [
+    'The specified business shows a loss, which reduces no other income and is not carried forward here.',
+    'विनिर्दिष्ट कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
+  ]),
+  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: warns(less(Speculative.AdjustedPLFrmSpecuBus, 0), [
+    'The speculative business shows a loss, which reduces no other income and is not carried forward here.',
+    'सट्टा कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
+  ]),
+});
+
+export default page('schedule_bp_itr7/schedule_BP_itr7', {
+  title: ['Income from business', 'कारबार से आय'],
+  body: [
+    speculative,
+    section(
+      'Section 35AD',
+      'धारा 35कघ',
+      links({ page: 'income_from_specifd_business_7', shows: Specified.NetIncome }),
+    ),
+    shownWhen(
+      any(hasRows(DedUs35ADSubSec5Dtls), notEqual(Specified.NetPL, 0), greater(Specified.DeductionUs35AD, 0)),
+      specifiedBusinesses,
+    ),
+    income,
+    shownWhen(less(BusinessIncOthThanSpec.NetIncome, 0), lossWithinHead),
+    lossChecks,
+  ],
+});

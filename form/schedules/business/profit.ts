@@ -1,0 +1,187 @@
+import { days } from '../../../law/year';
+import {
+  above,
+  all,
+  any,
+  beside,
+  checks,
+  en,
+  greater,
+  group,
+  hi,
+  ifElse,
+  isEmpty,
+  isOneOf,
+  line,
+  lowerOf,
+  minus,
+  note,
+  onlyWhen,
+  page,
+  required,
+  rowsInList,
+  rules,
+  shownWhen,
+  statement,
+  sum,
+  through,
+  total,
+  warn,
+  warns,
+} from '../../define';
+import { notAbove } from '../../common-rules';
+import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { mustApplyIncome } from '../../schedules';
+import { ScheduleVDA } from '../virtual-assets/fields';
+import { FilingStatus } from '../../general/fields';
+import { ScheduleVC } from '../contributions/fields';
+import { received } from '../capital-gains/gains-by-rate';
+import { PartB_TI2 } from '../../total-income/taxed-fields';
+import {
+  BusinessIncOthThanSpec as Business,
+  ExpDebToPLOthHeads as Expenses,
+  IncCredPL as Exempt,
+  IncRecCredPLOthHeadDtls as Receipts,
+  OtherExmptIncDtl,
+  OtherExmptIncDtls as OtherExempt,
+} from './fields';
+
+/** Part B-TI counts the contributions of Schedule VC as income of its own; elsewhere they are exempt or stay in the profit. */
+const countsContributions = any(
+  mustApplyIncome,
+  isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B', 'NONE'),
+  isEmpty(FilingStatus.SecExemptionClaimed),
+);
+
+const contributions = ifElse(mustApplyIncome, ScheduleVC.TotalContribution, PartB_TI2.VoluntaryContributions);
+
+const profit = statement(
+  'Profit by the accounts',
+  'लेखे के अनुसार लाभ',
+  line(
+    '',
+    Business.AfterDepreciation,
+    line(
+      '10',
+      Business.AdjustedPL,
+      line(
+        '6',
+        Business.Balance,
+        line('1', Business.ProfBfrTaxPL),
+        minus('2a', Business.NetPLFromSpecBus),
+        minus('2b', Business.PLUs35AD),
+        minus('3a', Receipts.HouseProperty),
+        minus('3b', Receipts.CapitalGains),
+        above(
+          minus(
+            '3c',
+            Receipts.OtherSources,
+            line('i', Receipts.Dividend),
+            line('ii', Receipts.OtherThanDividend),
+            // The rest of it must stand in Schedule OS, or AI of a trust.
+            onlyWhen(
+              all(
+                any(isTaxed('other', 'any'), mustApplyIncome),
+                greater(Receipts.OtherThanDividend, 0),
+                greater(contributions, 0),
+              ),
+              beside('', Receipts.InScheduleVC),
+            ),
+          ),
+        ),
+        minus('3d', Receipts.Us115BBH),
+        minus('4', Business.PLUs44sChapXIIG),
+        minus(
+          '5d',
+          Exempt.TotExempInc,
+          line('5a', Exempt.FirmShareInc),
+          line('5b', Exempt.AOPBOISharInc),
+          through(
+            (dividends) => total(dividends, sum(OtherExempt.OperatingRevenueAmt)),
+            above(line('5c', Exempt.OthExempInc, line('i', OtherExmptIncDtl.OperatingDividendAmt))),
+          ),
+        ),
+      ),
+      group(
+        'Expenses in the accounts that are not of this business',
+        'लेखे के व्यय जो इस कारबार के नहीं हैं',
+        line(
+          '7',
+          Business.TotExpDebPL,
+          line('7a', Expenses.HouseProperty),
+          line('7b', Expenses.CapitalGains),
+          line('7c', Expenses.OtherSources),
+          line('7d', Expenses.Us115BBH),
+        ),
+        line('8', Business.ExpExemptInc),
+      ),
+    ),
+    group(
+      'Depreciation of this business',
+      'इस कारबार का अवक्षयण',
+      line('', Business.DepreciationDebited),
+      minus('', Business.DepreciationAllowed),
+    ),
+  ),
+);
+
+export const profitRules = rules(
+  required(Business.ProfBfrTaxPL),
+  required(OtherExempt.OperatingRevenueName),
+  required(OtherExempt.OperatingRevenueAmt),
+  warn(Receipts.CapitalGains, {
+    when: isTaxed('gains', 'any'),
+    brokenWhen: greater(Receipts.CapitalGains, received),
+    says: [
+      'This is more than all sales in Schedule CG brought in. Check whether a sale is missing there; exempt gains belong in line 5c.',
+      'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है; छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।',
+    ],
+  }),
+  notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, contributions), [
+    'This is more than line 3c ii, or than the contributions that Part B-TI counts. Correct it.',
+    'यह पंक्ति 3c ii से या भाग ख-टीआई में गिने गए अंशदानों से अधिक है। राशि सुधारें।',
+  ]),
+  warn(Receipts.Us115BBH, {
+    brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
+    says: [
+      'This is more than the income in Schedule VDA. Check whether a transfer is missing there.',
+      'यह अनुसूची वीडीए की आय से अधिक है। जाँचें कि वहाँ कोई अंतरण छूटा तो नहीं है।',
+    ],
+  }),
+);
+
+export const profitChecks = checks({
+  // Section 10(34) ended when companies ceased to pay tax on what they distribute.
+  IncCredPL_Temp_OthExempInc: warns(greater(OtherExmptIncDtl.OperatingDividendAmt, 0), [
+    `Dividends received since ${en(days.dividendsTaxed)} are taxable. Enter in line 5c i only dividends on which the company itself paid the tax.`,
+    `${hi(days.dividendsTaxed)} से प्राप्त लाभांश कर योग्य हैं। पंक्ति 5c i में केवल वे लाभांश भरें जिन पर कंपनी ने स्वयं कर चुकाया।`,
+  ]),
+});
+
+export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
+  title: ['Profit of the business', 'कारबार का लाभ'],
+  body: [
+    ...whatToEnter('business'),
+    nothingToEnter('business'),
+    withoutInstitutions,
+    shownWhen(
+      all(countsContributions, greater(ScheduleVC.TotalContribution, 0)),
+      note(
+        'If the accounts of this business hold contributions, take them out in line 3c ii: they stand in Schedule VC.',
+        'यदि इस कारबार के लेखे में अंशदान भी हैं, तो उन्हें पंक्ति 3c ii में घटाएँ: वे अनुसूची वीसी में हैं।',
+      ),
+    ),
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'Rent, interest and dividends that lines 3a and 3c take out of this profit belong in Schedule AI.',
+        'जो किराया, ब्याज और लाभांश पंक्ति 3a और 3c में इस लाभ से घटाए जाते हैं, वे अनुसूची एआई में भरे जाते हैं।',
+      ),
+    ),
+    profit,
+    rowsInList(['5c ii. Other exempt income', '5c ii. अन्य छूट प्राप्त आय'], OtherExempt, {
+      totals: [OtherExempt.OperatingRevenueAmt],
+    }),
+    profitChecks,
+  ],
+});

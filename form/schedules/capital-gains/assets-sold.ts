@@ -1,0 +1,85 @@
+import {
+  any,
+  folded,
+  fromItsPage,
+  links,
+  not,
+  page,
+  section,
+  shownWhen,
+  type Field,
+  type Text,
+} from '../../define';
+import { NRISecur115AD as OfInvestors } from './non-residents';
+import { hasGainsToSplit, isSplit } from './by-period-page';
+import { LongTermCapGain } from './deemed-pass-through';
+import { DeducClaimDtlsUs54D } from './deductions';
+import { lists } from './lists';
+import { single } from './page';
+import { Proviso112Applicabledtls as Listed } from './securities';
+import { hasMissingDetails, summaryChecks } from './summary-checks';
+import { deductions, given, income, setOffOfLosses } from './totals';
+
+/** Sales of the year that have one record each. */
+const others = Object.values(single).map(([, change]) => change);
+
+const part =
+  (...[english, hindi]: Text) =>
+  (...fields: Field[]) =>
+    shownWhen(given(...fields), section(english, hindi, ...fields.map(fromItsPage)));
+
+/** Amounts of other pages that hold this one too while something is wrong with them. */
+const fromOtherPages = [
+  part('Listed securities', 'सूचीबद्ध प्रतिभूतियाँ')(Listed.AquisitCost, Listed.ImproveCost, Listed.ExpOnTrans),
+  part('Foreign institutional investor', 'विदेशी संस्थागत विनिधानकर्ता')(
+    OfInvestors.FairMrktValueUnqshr,
+    OfInvestors.FullValueConsdSec50CA,
+    OfInvestors.AquisitCost,
+    OfInvestors.ImproveCost,
+    OfInvestors.ExpOnTrans,
+  ),
+  part('Pass-through gains', 'पास-थ्रू अभिलाभ')(LongTermCapGain.PassThrIncNatureLTCG),
+];
+
+export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
+  title: ['Gains of the year', 'वर्ष के अभिलाभ'],
+  body: [
+    ...lists,
+    shownWhen(
+      any(...others.map(({ when }) => when!)),
+      section('Other gains', 'अन्य अभिलाभ', links(...others)),
+    ),
+    shownWhen(
+      given(
+        Listed.TotalDedn,
+        OfInvestors.FullConsideration,
+        OfInvestors.TotalDedn,
+        LongTermCapGain.PassThrIncNatureLTCG,
+      ),
+      folded(section('Taken from other pages', 'अन्य पृष्ठों से', ...fromOtherPages)),
+    ),
+    income,
+    setOffOfLosses,
+    deductions,
+    shownWhen(
+      hasGainsToSplit,
+      section(
+        'When the gains arose',
+        'अभिलाभ कब प्राप्त हुए',
+        links(
+          { page: 'accrual_receipt_of_CG_7', when: not(isSplit) },
+          { page: 'edit_accrual_receipt_of_CG_7', when: isSplit },
+        ),
+      ),
+    ),
+    shownWhen(
+      hasMissingDetails,
+      section(
+        'Deductions',
+        'कटौतियाँ',
+        links({ page: 'cg_deduction_info_add_page_7', adds: DeducClaimDtlsUs54D }),
+      ),
+    ),
+    summaryChecks,
+  ],
+});

@@ -1,0 +1,24 @@
+import { rateOf, terms } from '../../../law/year';
+import { line, page, rules, statement } from '../../define';
+import { costsOf, hasPageForNonResidents, priceFor } from './sales';
+import { SaleofBondsDebntr as Bonds } from './securities';
+
+export const bondRules = rules(
+  hasPageForNonResidents(Bonds.FullConsideration),
+  priceFor(Bonds.TotalDedn, Bonds.FullConsideration),
+);
+
+export default page('schedule_cg_itr7/Schedule_CG_Bonds_Debentures_7', {
+  title: ['Bonds and debentures', 'बंधपत्र और डिबेंचर'],
+  help: [
+    `Held for more than ${terms.monthsHeld.others} months. Listed ones belong under "Listed securities at ${rateOf('22')}%". Capital indexed bonds and sovereign gold bonds belong under other assets, market linked debentures there as short-term.`,
+    `${terms.monthsHeld.others} महीने से अधिक धारित। सूचीबद्ध बंधपत्र और डिबेंचर "${rateOf('22')} % पर सूचीबद्ध प्रतिभूतियाँ" में आते हैं। पूंजी सूचकांकित बंधपत्र और सॉवरेन स्वर्ण बंधपत्र अन्य आस्तियों में आते हैं, बाज़ार से जुड़े डिबेंचर वहाँ अल्पकालिक में।`,
+  ],
+  body: [
+    statement(
+      'Gain of the year',
+      'वर्ष का अभिलाभ',
+      line('B3 c', Bonds.BalanceCG, line('a', Bonds.FullConsideration), costsOf(Bonds)),
+    ),
+  ],
+});

@@ -1,0 +1,203 @@
+/** New assets, bonds and deposits that spare a gain (Chapter IV-E), in the details that item D asks for. */
+import { limits, terms } from '../../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  atMost,
+  check,
+  checks,
+  compute,
+  dueDate,
+  en,
+  equal,
+  formula,
+  greater,
+  hasRows,
+  hi,
+  ifElse,
+  isFilled,
+  isRepeated,
+  less,
+  monthsAfter,
+  not,
+  required,
+  rules,
+  sum,
+  sumOfAlike,
+  total,
+  warn,
+  warns,
+  yearsAfter,
+  type Field,
+  type Text,
+} from '../../define';
+import { byYearsEnd } from '../../common-rules';
+import { AddtnlBankDetails } from '../../general/tables';
+import { SaleofLandBuildLtcgType as Sold } from './land';
+import {
+  DeducClaimDtlsUs54D as Land,
+  DeducClaimDtlsUs54EC as Bonds,
+  DeducClaimDtlsUs54G as OutOfTown,
+  DeducClaimDtlsUs54GA as IntoZone,
+  Deduction,
+} from './deductions';
+
+export const ofSections = { '54D': Land, '54EC': Bonds, '54G': OutOfTown, '54GA': IntoZone };
+
+/** A row is of the section of its table until another one is chosen. */
+const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCode: chosen }]) => [
+  required(chosen),
+  compute(chosen, ifElse(isFilled(chosen), formula`${chosen}`, code), { answerable: true }),
+]);
+
+type NewAsset = typeof Land | typeof OutOfTown;
+const newAssets: NewAsset[] = [Land, OutOfTown, IntoZone];
+
+/** A column of all rows, under whichever section, whose new asset was bought on the same day for the same price. */
+const ofSameAsset = (asset: NewAsset, column: 'AmtDeducted' | 'AmtDeposited') =>
+  total(
+    ...newAssets.map((other) =>
+      other === asset
+        ? sumOfAlike(asset[column], asset.DateofPurchase, asset.CostofNewAsset)
+        : sum(
+            other[column],
+            all(
+              equal(other.DateofPurchase, asset.DateofPurchase),
+              equal(other.CostofNewAsset, asset.CostofNewAsset),
+            ),
+          ),
+    ),
+  );
+
+const newAssetRules = (asset: NewAsset, sold: Field) => {
+  const isDeposited = greater(asset.AmtDeposited, 0);
+  const spent = total(asset.CostofNewAsset, asset.AmtDeposited);
+  return [
+    required(sold),
+    byYearsEnd(sold),
+    required(asset.DateofPurchase, { when: greater(asset.CostofNewAsset, 0) }),
+    warn(asset.DateofPurchase, {
+      when: isFilled(asset.DateofPurchase),
+      brokenWhen: greater(asset.DateofPurchase, yearsAfter(terms.yearsToReinvest, sold)),
+      says: [
+        `This is more than ${terms.yearsToReinvest} years later. Check the dates: for property taken over by law the ${terms.yearsToReinvest} years run from the compensation.`,
+        `यह ${terms.yearsToReinvest} वर्ष से अधिक बाद का है। तारीखें जाँचें: विधि के अधीन अर्जित संपत्ति के ${terms.yearsToReinvest} वर्ष प्रतिकर मिलने से गिने जाते हैं।`,
+      ],
+    }),
+    compute(
+      asset.AddedToBankDetails,
+      ifElse(anyRow(AddtnlBankDetails, equal(AddtnlBankDetails.BankAccountNo, asset.AccountNo)), 'Y', 'N'),
+      { when: isDeposited },
+    ),
+    ...[asset.DepositDate, asset.AccountNo, asset.IFSC].map((field) =>
+      required(field, { when: isDeposited }),
+    ),
+    check(asset.DepositDate, {
+      brokenWhen: greater(asset.DepositDate, dueDate),
+      says: [
+        'A deposit after the due date of the return gives no deduction. Correct the date, or delete the deposit.',
+        'विवरणी की नियत तारीख के बाद की जमा पर कटौती नहीं मिलती। तारीख सुधारें या जमा राशि हटाएँ।',
+      ],
+    }),
+    required(asset.AmtDeducted),
+    check(asset.AmtDeducted, {
+      brokenWhen: greater(asset.AmtDeducted, spent),
+      says: [
+        'The deduction exceeds what the new asset cost and what was deposited. Correct the amount.',
+        'कटौती नई आस्ति की लागत और जमा राशि के योग से अधिक है। राशि सुधारें।',
+      ],
+    }),
+    warn(asset.CostofNewAsset, {
+      when: greater(asset.CostofNewAsset, 0),
+      brokenWhen: all(
+        atMost(asset.AmtDeducted, spent),
+        greater(
+          ofSameAsset(asset, 'AmtDeducted'),
+          total(asset.CostofNewAsset, ofSameAsset(asset, 'AmtDeposited')),
+        ),
+      ),
+      says: [
+        'Another row has a new asset of the same day and cost. If it is this one, both deductions together exceed what it cost: reduce one of them.',
+        'दूसरी पंक्ति में उसी तारीख और लागत की नई आस्ति है। यदि वह यही है, तो दोनों कटौतियों का योग उसकी लागत से अधिक है: एक कटौती घटाएँ।',
+      ],
+    }),
+  ];
+};
+
+const tooEarly: Text = [
+  'This is too early to count as the new asset. Correct one of the two dates.',
+  'नई आस्ति मानी जाने के लिए यह बहुत पहले है। दोनों में से एक तारीख सुधारें।',
+];
+const notBefore = ({ DateofPurchase }: NewAsset, first: Field | ReturnType<typeof monthsAfter>) =>
+  check(DateofPurchase, {
+    when: isFilled(DateofPurchase),
+    brokenWhen: formula`${DateofPurchase} < ${first}`,
+    says: tooEarly,
+  });
+
+const bondRules = [
+  required(Bonds.DateofTransfer),
+  byYearsEnd(Bonds.DateofTransfer),
+  warn(Bonds.DateofTransfer, {
+    when: isFilled(Bonds.DateofTransfer),
+    brokenWhen: all(hasRows(Sold), not(anyRow(Sold, equal(Sold.DateOfSale, Bonds.DateofTransfer)))),
+    says: [
+      'No long-term sale of land or buildings in this return has this date. Check both dates.',
+      'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। दोनों तारीखें जाँचें।',
+    ],
+  }),
+  required(Bonds.DateofInvestment),
+  warn(Bonds.DateofInvestment, {
+    when: isFilled(Bonds.DateofInvestment),
+    brokenWhen: any(
+      less(Bonds.DateofInvestment, Bonds.DateofTransfer),
+      greater(Bonds.DateofInvestment, monthsAfter(terms.monthsToBuyBonds, Bonds.DateofTransfer)),
+    ),
+    says: [
+      `Bonds count that are bought within ${terms.monthsToBuyBonds} months after the sale. Check both dates.`,
+      `विक्रय के बाद ${terms.monthsToBuyBonds} महीने के भीतर खरीदे गए बंधपत्र गिने जाते हैं। दोनों तारीखें जाँचें।`,
+    ],
+  }),
+  required(Bonds.AmtInvested),
+  check(Bonds.AmtInvested, {
+    brokenWhen: greater(sum(Bonds.AmtInvested), limits.bonds54EC),
+    says: [
+      `More than ${en(limits.bonds54EC)} are invested in all. Enter only what counts.`,
+      `कुल विनिधान ${hi(limits.bonds54EC)} से अधिक है। केवल गिनी जाने वाली राशि भरें।`,
+    ],
+  }),
+  required(Bonds.AmtDeducted),
+  check(Bonds.AmtDeducted, {
+    brokenWhen: greater(Bonds.AmtDeducted, Bonds.AmtInvested),
+    says: [
+      'The deduction exceeds what was invested. Correct the amount.',
+      'कटौती विनिहित राशि से अधिक है। राशि सुधारें।',
+    ],
+  }),
+];
+
+export const deductionRules = rules(
+  sectionRules,
+  newAssetRules(Land, Land.DateofAcquisition),
+  notBefore(Land, Land.DateofAcquisition),
+  bondRules,
+  ...[OutOfTown, IntoZone].flatMap((asset) => [
+    newAssetRules(asset, asset.DateofTransfer),
+    notBefore(asset, monthsAfter(-terms.monthsToReinvestBefore, asset.DateofTransfer)),
+  ]),
+  compute(Deduction.CG_New_TotalDeduction54EC, sum(Bonds.AmtDeducted)),
+  compute(Deduction.CG_New_TotalDeduction54D, sum(Land.AmtDeducted)),
+  compute(Deduction.CG_New_TotalDeduction54GA, sum(IntoZone.AmtDeducted)),
+  compute(Deduction.CG_New_TotalDeduction54G, sum(OutOfTown.AmtDeducted)),
+);
+
+const isNoOther = (asset: NewAsset) =>
+  warns(isRepeated(asset, asset.AccountNo, asset.DepositDate, asset.AmtDeposited), [
+    'This deposit is already in another row. Check whether it is claimed twice.',
+    'यह जमा दूसरी पंक्ति में पहले से है। जाँचें कि उसका दावा दो बार तो नहीं हुआ।',
+  ]);
+
+export const landChecks = checks({ DeducClaimDtlsUs54D_unique: isNoOther(Land) }, Land);
+export const outOfTownChecks = checks({ DeducClaimDtlsUs54G_unique: isNoOther(OutOfTown) }, OutOfTown);
+export const intoZoneChecks = checks({ DeducClaimDtlsUs54GA_unique: isNoOther(IntoZone) }, IntoZone);

@@ -1,0 +1,234 @@
+import { days, limits, portions, terms } from '../../../law/year';
+import {
+  all,
+  any,
+  atLeast,
+  atMost,
+  check,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  formula,
+  greater,
+  hi,
+  higherOf,
+  ifElse,
+  indexedCost,
+  isEmpty,
+  isFilled,
+  less,
+  matches,
+  monthsAfter,
+  notBelowZero,
+  notEqual,
+  required,
+  rounded,
+  rules,
+  sum,
+  warn,
+  warns,
+  type Test,
+  type Text,
+} from '../../define';
+import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry, warnsOfTwin } from '../../common-rules';
+import { FilingStatus } from '../../general/fields';
+import { reinvestedRules } from './sales';
+import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
+
+type Sale = typeof Short | typeof Long;
+
+/** For long enough (section 2(42A)); so the two dates decide which table a sale stands in. */
+export const isHeldLong = ({ DateOfPurchase, DateOfSale }: Sale) =>
+  all(
+    isFilled(DateOfPurchase),
+    greater(DateOfSale, monthsAfter(terms.monthsHeld.landAndUnlisted, DateOfPurchase)),
+  );
+export const isHeldShort = ({ DateOfPurchase, DateOfSale }: Sale) =>
+  all(
+    isFilled(DateOfPurchase),
+    atLeast(DateOfSale, DateOfPurchase),
+    formula`${DateOfSale} <= ${monthsAfter(terms.monthsHeld.landAndUnlisted, DateOfPurchase)}`,
+  );
+
+/** Too far above the consideration the value for stamp duty takes its place (section 50C(1)). */
+const consideration = ({ FullConsideration, PropertyValuation }: Sale) =>
+  ifElse(
+    atMost(formula`100 * ${PropertyValuation}`, formula`${100 + portions.abovePrice} * ${FullConsideration}`),
+    FullConsideration,
+    PropertyValuation,
+  );
+
+const dateRules = (sale: Sale) => [
+  required(sale.DateOfPurchase),
+  required(sale.DateOfSale),
+  byYearsEnd(sale.DateOfSale),
+  check(sale.Temp_DOM, {
+    when: isFilled(sale.DateOfSale),
+    brokenWhen: less(sale.DateOfSale, sale.DateOfPurchase),
+    says: [
+      'The date of sale is before the date of purchase or acquisition. Correct one of the two dates.',
+      'विक्रय की तारीख क्रय या अर्जन की तारीख से पहले की है। दोनों में से एक तारीख सुधारें।',
+    ],
+  }),
+  warn(sale.DateOfSale, {
+    when: isFilled(sale.DateOfSale),
+    brokenWhen: less(sale.DateOfSale, days.yearBegins),
+    says: [
+      `A sale before ${en(days.yearBegins)} belongs here only if its gain is taxed later than the transfer. Check the date.`,
+      `${hi(days.yearBegins)} से पहले का विक्रय यहाँ तभी आता है जब अभिलाभ पर कर अंतरण के बाद के वर्ष में लगता है। तारीख जाँचें।`,
+    ],
+  }),
+];
+
+const deductionRules = ({ ExemptionOrDednUs54Dtls: deduction, ...sale }: Sale) => [
+  ...reinvestedRules(deduction),
+  compute(sale.ExemptionGrandTotal, sum(deduction.ExemptionAmount)),
+  check(sale.ExemptionGrandTotal, {
+    brokenWhen: greater(sale.ExemptionGrandTotal, notBelowZero(sale.Balance)),
+    says: [
+      'The deduction exceeds the gain on this sale. Reduce the amounts for the new assets.',
+      'कटौती इस विक्रय के अभिलाभ से अधिक है। नई आस्तियों की राशियाँ घटाएँ।',
+    ],
+  }),
+];
+
+const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
+  const inIndia = equal(buyer.CountryCode, '91');
+  return [
+    required(buyer.NameOfBuyer),
+    isPanOfAnother(buyer.PANofBuyer),
+    warn(buyer.PANofBuyer, {
+      brokenWhen: all(
+        isEmpty(buyer.PANofBuyer),
+        isEmpty(buyer.AadhaarOfBuyer),
+        notEqual(FilingStatus.ResidentialStatus, 'NRI'),
+        inIndia,
+        // Nil where the land was taken over by law.
+        greater(sale.PropertyValuation, 0),
+        formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${limits.propertyWithTaxDeducted}`,
+      ),
+      says: [
+        `A buyer who pays ${en(limits.propertyWithTaxDeducted)} or more deducts tax. Enter the PAN or the Aadhaar number from the documents.`,
+        `${hi(limits.propertyWithTaxDeducted)} या अधिक चुकाने वाला क्रेता कर काटता है। दस्तावेज़ों से उसका पैन या आधार संख्या भरें।`,
+      ],
+    }),
+    required(buyer.PercentageShare),
+    isPercentage(buyer.PercentageShare),
+    compute(buyer.Amount, rounded(formula`${sale.FullConsideration} * ${buyer.PercentageShare} / 100`), {
+      proposes: true,
+    }),
+    required(buyer.Amount),
+    required(buyer.AddressOfProperty),
+    required(buyer.CountryCode),
+    required(buyer.PinCode, { when: inIndia }),
+    stateOfCountry(buyer.New_StateCode, buyer.CountryCode),
+  ].flat();
+};
+
+const saleRules = (sale: Sale) =>
+  rules(
+    dateRules(sale),
+    required(sale.FullConsideration),
+    required(sale.PropertyValuation),
+    compute(sale.FullConsideration50C, consideration(sale)),
+    required(sale.AquisitCost),
+    warnsOfTwin(
+      sale,
+      sale.FullConsideration,
+      sale.DateOfPurchase,
+      sale.DateOfSale,
+      sale.PropertyValuation,
+      sale.AquisitCost,
+    ),
+    deductionRules(sale),
+    buyerRules(sale),
+  );
+
+const improvement = Long.CostOfImprovementsDtls;
+
+const standsWrongly = (sale: Sale, isElsewhere: Test, says: Text) =>
+  check(sale.CapgainonAssets, { brokenWhen: isElsewhere, says });
+
+export default rules(
+  saleRules(Short),
+  saleRules(Long),
+  // The page of a sale puts it right by itself; a return from a file may bring it wrong.
+  standsWrongly(Short, isHeldLong(Short), [
+    `This property was held for more than ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as long-term.`,
+    `यह संपत्ति ${terms.monthsHeld.landAndUnlisted} महीने से अधिक धारित थी। इस विक्रय को खोलकर सहेजें: तब यह दीर्घकालिक गिना जाएगा।`,
+  ]),
+  standsWrongly(Long, isHeldShort(Long), [
+    `This property was held for at most ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as short-term.`,
+    `यह संपत्ति अधिकतम ${terms.monthsHeld.landAndUnlisted} महीने धारित थी। इस विक्रय को खोलकर सहेजें: तब यह अल्पकालिक गिना जाएगा।`,
+  ]),
+  matches(Short.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54(D|G|GA)', {
+    says: [
+      'Section 54EC exempts long-term gains only. Choose another section, or delete the line.',
+      'धारा 54ङग केवल दीर्घकालिक अभिलाभ पर लागू है। दूसरी धारा चुनें या पंक्ति हटाएँ।',
+    ],
+  }),
+  compute(
+    Long.AquisitCostIndex,
+    rounded(indexedCost(Long.AquisitCost, Long.DateOfPurchase, Long.DateOfSale)),
+  ),
+  required(improvement.ImproveCost),
+  required(improvement.ImproveDate),
+  check(improvement.ImproveDate, {
+    when: all(isFilled(improvement.ImproveDate), atLeast(Long.DateOfSale, Long.DateOfPurchase)),
+    brokenWhen: any(
+      less(improvement.ImproveDate, Long.DateOfPurchase),
+      greater(improvement.ImproveDate, Long.DateOfSale),
+    ),
+    says: [
+      'The date of the improvement is outside the time for which the property was held. Correct the date.',
+      'सुधार की तारीख संपत्ति धारण की अवधि से बाहर है। तारीख सुधारें।',
+    ],
+  }),
+  check(improvement.ImproveDate, {
+    when: isFilled(improvement.ImproveDate),
+    brokenWhen: less(improvement.ImproveDate, days.oldAssetsValued),
+    says: [
+      `An improvement before ${en(days.oldAssetsValued)} does not count: it is in the market value of that day. Delete the line.`,
+      `${hi(days.oldAssetsValued)} से पहले का सुधार नहीं गिना जाता: वह उस दिन के बाज़ार मूल्य में शामिल है। पंक्ति हटाएँ।`,
+    ],
+  }),
+  compute(
+    improvement.CostOfImpIndex,
+    rounded(indexedCost(improvement.ImproveCost, improvement.ImproveDate, Long.DateOfSale)),
+  ),
+  compute(Long.ImproveCost, sum(improvement.CostOfImpIndex)),
+  check(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, {
+    when: equal(Long.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54EC'),
+    brokenWhen: greater(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, limits.bonds54EC),
+    says: [
+      `Section 54EC exempts at most ${en(limits.bonds54EC)}, for all sales of the year together. Reduce the amount.`,
+      `धारा 54ङग के अधीन वर्ष के सभी विक्रयों पर मिलाकर अधिकतम ${hi(limits.bonds54EC)} की कटौती मिलती है। राशि घटाएँ।`,
+    ],
+  }),
+);
+
+const sharesSay: Text = [
+  'Enter every buyer: together their shares must come to 100%.',
+  'हर क्रेता भरें: उनके हिस्सों का योग 100 % होना चाहिए।',
+];
+const amountsSay: Text = [
+  'The amounts of the buyers do not add up to the consideration. Check the amounts.',
+  'क्रेताओं की राशियों का योग प्रतिफल से मेल नहीं खाता। राशियाँ जाँचें।',
+];
+const sharesAddUp = ({ TrnsfImmblPrprtyDtls: buyer }: Sale) =>
+  fails(formula`Math.round(100 * ${sum(buyer.PercentageShare)}) != 10000`, sharesSay);
+const amountsAddUp = ({ FullConsideration, TrnsfImmblPrprtyDtls: buyer }: Sale) =>
+  warns(notEqual(sum(buyer.Amount), FullConsideration), amountsSay, {
+    when: greater(sum(buyer.Amount), 0),
+  });
+
+export const shortTermChecks = checks(
+  { VF_CG_TempFields_Percentage_ST: sharesAddUp(Short), CG_Preview_Temp_STCGshare: amountsAddUp(Short) },
+  Short,
+);
+export const longTermChecks = checks(
+  { VF_CG_TempFields_Percentage_LT: sharesAddUp(Long), CG_Preview_Temp_LTCGshare: amountsAddUp(Long) },
+  Long,
+);

@@ -1,0 +1,141 @@
+import {
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  greater,
+  line,
+  minus,
+  notBelowZero,
+  notEqual,
+  page,
+  rowsInList,
+  rules,
+  statement,
+  sum,
+  through,
+  total,
+  warn,
+  type Text,
+} from '../../define';
+import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
+import {
+  ExemptionUs54,
+  SaleofAssetNA as Long,
+  SaleofAssetNA_ExemptionOrDednUs54Dtls as ForLong,
+  SaleOnOtherAssets as Short,
+  SaleOnOtherAssets_ExemptionOrDednUs54Dtls as ForShort,
+} from './other-assets';
+import {
+  considerationOf,
+  costsOf,
+  hasPageForNonResidents,
+  notAboveLoss,
+  reinvestedRules,
+  sparing,
+  unquotedShareRules,
+} from './sales';
+
+const tooMuch: Text = [
+  'The deduction exceeds the gain. Reduce the amounts for the new assets.',
+  'कटौती अभिलाभ से अधिक है। नई आस्तियों की राशियाँ घटाएँ।',
+];
+
+/** What all sales of the year claim for new assets under a section. */
+const claimed = (section: '54D' | '54G' | '54GA') =>
+  total(
+    ...[
+      SaleofLandBuildStcgType.ExemptionOrDednUs54Dtls,
+      SaleofLandBuildLtcgType.ExemptionOrDednUs54Dtls,
+      ForShort,
+      ForLong,
+    ].map(({ ExemptionAmount, ExemptionSecCode }) => sum(ExemptionAmount, equal(ExemptionSecCode, section))),
+  );
+
+const bonds = SaleofLandBuildLtcgType.ExemptionOrDednUs54Dtls;
+
+export const otherAssetRules = rules(
+  unquotedShareRules(Short),
+  unquotedShareRules(Long),
+  hasPageForNonResidents(Long.FullValueConsdRecvUnqshr),
+  notAboveLoss(Short.LossSec94of7Or94of8, Short.BalanceCG),
+  warn(Short.DeemedStcgDeprAssets, {
+    when: notEqual(Short.DeemedStcgDeprAssets, 0),
+    brokenWhen: equal(Short.DeemedStcgDeprAssets, Short.BalanceCG),
+    says: [
+      'This is the balance in line c again. Leave it empty if the same assets are in a and b.',
+      'यह पंक्ति c का शेष ही है। यदि वही आस्तियाँ a और b में हैं तो इसे खाली छोड़ें।',
+    ],
+  }),
+  reinvestedRules(ForShort),
+  reinvestedRules(ForLong),
+  compute(Short.ExemptionGrandTotal, sum(ForShort.ExemptionAmount)),
+  compute(Long.ExemptionGrandTotal, sum(ForLong.ExemptionAmount)),
+  check(Long.ExemptionGrandTotal, {
+    brokenWhen: greater(Long.ExemptionGrandTotal, notBelowZero(Long.BalanceCG)),
+    says: tooMuch,
+  }),
+  compute(ExemptionUs54.Total54D, claimed('54D')),
+  compute(ExemptionUs54.Total54EC, sum(bonds.ExemptionAmount, equal(bonds.ExemptionSecCode, '54EC'))),
+  compute(ExemptionUs54.Total54G, claimed('54G')),
+  compute(ExemptionUs54.Total54GA, claimed('54GA')),
+);
+
+export const otherAssetChecks = checks({
+  SaleOnOtherAssets_Temp_Sum: fails(
+    greater(Short.ExemptionGrandTotal, notBelowZero(Short.GainBeforeDedn)),
+    tooMuch,
+  ),
+});
+
+export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
+  title: ['Other assets', 'अन्य आस्तियाँ'],
+  help: [
+    'Whatever has no place of its own: unquoted shares, gold, works of art, machinery, units of other funds.',
+    'जिनका अपना स्थान नहीं है: कोट न किए गए शेयर, सोना, कलाकृतियाँ, मशीनरी, अन्य निधियों की यूनिटें।',
+  ],
+  body: [
+    statement(
+      'Short-term',
+      'अल्पकालिक',
+      through(
+        sparing(Short.GainBeforeDedn),
+        line(
+          'A6 g',
+          Short.CapgainonAssets,
+          line(
+            '',
+            Short.GainBeforeDedn,
+            line('c', Short.BalanceCG, considerationOf(Short), costsOf(Short)),
+            line('d', Short.LossSec94of7Or94of8),
+            line('e', Short.DeemedStcgDeprAssets),
+          ),
+          minus('f', Short.ExemptionGrandTotal),
+        ),
+      ),
+    ),
+    rowsInList(
+      ['Deductions from the short-term gain, for new assets', 'अल्पकालिक अभिलाभ से कटौतियाँ, नई आस्तियों के लिए'],
+      ForShort,
+    ),
+    statement(
+      'Long-term',
+      'दीर्घकालिक',
+      through(
+        sparing(Long.BalanceCG),
+        line(
+          'B9 e',
+          Long.CapgainonAssets,
+          line('c', Long.BalanceCG, considerationOf(Long), costsOf(Long)),
+          minus('d', Long.ExemptionGrandTotal),
+        ),
+      ),
+    ),
+    rowsInList(
+      ['Deductions from the long-term gain, for new assets', 'दीर्घकालिक अभिलाभ से कटौतियाँ, नई आस्तियों के लिए'],
+      ForLong,
+    ),
+    otherAssetChecks,
+  ],
+});

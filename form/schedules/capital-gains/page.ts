@@ -1,0 +1,260 @@
+import { days } from '../../../law/year';
+import {
+  addOrEdit,
+  amount,
+  any,
+  compute,
+  en,
+  entity,
+  equal,
+  hasRows,
+  hi,
+  links,
+  not,
+  note,
+  page,
+  rules,
+  section,
+  shownWhen,
+  sum,
+  total,
+  type Entity,
+  type Field,
+} from '../../define';
+import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { mustApplyIncome } from '../../schedules';
+import { ScheduleVDADtls } from '../virtual-assets/fields';
+import { Schedule112A } from '../shares-and-units/fields';
+import {
+  NRIOnSec112and115Dtls,
+  NRIProvisoSec48,
+  NRISecur115AD,
+  ProvisoSec115AD,
+} from './non-residents';
+import { SaleofAssetNA, SaleOnOtherAssets } from './other-assets';
+import { isNonResident } from './sales';
+import { LongTermCapGain, ShortTermCapGain } from './deemed-pass-through';
+import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deductions';
+import {
+  LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
+  ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
+} from './treaty';
+import { comparedWithHead } from '../taxes-paid/certified';
+import { received } from './gains-by-rate';
+import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
+import {
+  EquityMFonSTT,
+  Proviso112Applicabledtls,
+  SaleofBondsDebntr,
+  SlumpSaleInLtcg,
+  SlumpSaleInStcg,
+} from './securities';
+
+/** What a page comes to that has more than one gain. */
+export const Entered = entity('EnteredGains', false, {
+  land: amount('Land and buildings', 'भूमि और भवन'),
+  slumpSales: amount('Slump sales', 'स्लंप विक्रय'),
+  otherAssets: amount('Other assets', 'अन्य आस्तियाँ'),
+  inForeignCurrency: amount('Bought in foreign currency', 'विदेशी मुद्रा में खरीदे गए'),
+  shares: amount('Shares and units', 'शेयर और यूनिटें'),
+  unlisted: amount('Unlisted securities', 'असूचीबद्ध प्रतिभूतियाँ'),
+  ofInvestors: amount('Foreign institutional investors', 'विदेशी संस्थागत विनिधानकर्ता'),
+  deemed: amount('Deemed gains', 'माने गए अभिलाभ'),
+  passedThrough: amount('Passed through', 'पास-थ्रू'),
+  underTreaties: amount('Under tax treaties', 'कर संधियों के अधीन'),
+});
+
+export const enteredRules = rules(
+  compute(
+    Entered.land,
+    total(sum(SaleofLandBuildStcgType.CapgainonAssets), sum(SaleofLandBuildLtcgType.CapgainonAssets)),
+  ),
+  compute(Entered.slumpSales, total(SlumpSaleInStcg.SlumpBalance, SlumpSaleInLtcg.SlumpBalance)),
+  compute(Entered.otherAssets, total(SaleOnOtherAssets.CapgainonAssets, SaleofAssetNA.CapgainonAssets)),
+  compute(
+    Entered.inForeignCurrency,
+    total(NRIProvisoSec48.StcgSttPaid, NRIProvisoSec48.StcgSttNotPaid, NRIProvisoSec48.BalanceCG),
+  ),
+  compute(Entered.shares, sum(EquityMFonSTT.CapgainonAssets)),
+  compute(Entered.unlisted, sum(NRIOnSec112and115Dtls.BalanceCG)),
+  compute(Entered.ofInvestors, total(NRISecur115AD.CapgainonAssets, ProvisoSec115AD.BalanceCG)),
+  compute(Entered.deemed, total(ShortTermCapGain.TotalAmtDeemedStcg, LongTermCapGain.TotalAmtDeemedLtcg)),
+  compute(
+    Entered.passedThrough,
+    total(ShortTermCapGain.PassThrIncNatureSTCG, LongTermCapGain.PassThrIncNatureLTCG),
+  ),
+  compute(
+    Entered.underTreaties,
+    total(
+      ShortTermCapGain.TotalAmtNotTaxUsDTAAStcg,
+      ShortTermCapGain.TotalAmtTaxUsDTAAStcg,
+      LongTermCapGain.TotalAmtNotTaxUsDTAALtcg,
+      LongTermCapGain.TotalAmtTaxUsDTAALtcg,
+    ),
+  ),
+);
+
+/** What has one record for the whole year, each with its page to begin with and the one to change it. */
+export const single = {
+  slumpSale: addOrEdit(
+    'Schedule_CG_Slump_Sale_Add_7',
+    'Schedule_CG_Slump_Sale_Edit_7',
+    Entered.slumpSales,
+    SlumpSaleInStcg.FullConsideration,
+    SlumpSaleInLtcg.FullConsideration,
+  ),
+  otherAssets: addOrEdit(
+    'Schedule_CG_Sale_Of_Assets_7',
+    'Sch_CG_Sale_Of_Assets_edt_7',
+    Entered.otherAssets,
+    SaleOnOtherAssets.FullConsideration,
+    SaleofAssetNA.FullConsideration,
+  ),
+  listed: addOrEdit(
+    'Sch_CG_Listed_Securities_7',
+    'Edit_Listed_Securities_7',
+    Proviso112Applicabledtls.BalanceCG,
+    Proviso112Applicabledtls.FullConsideration,
+  ),
+  bonds: addOrEdit(
+    'Schedule_CG_Bonds_Debentures_7',
+    'Edit_Bonds_Debentures_7',
+    SaleofBondsDebntr.BalanceCG,
+    SaleofBondsDebntr.FullConsideration,
+  ),
+  passedThrough: addOrEdit(
+    'CGpasthroughincome_7',
+    'Edit_CGpasthroughincome_7',
+    Entered.passedThrough,
+    ShortTermCapGain.PassThrIncNatureSTCG,
+    LongTermCapGain.PassThrIncNatureLTCG,
+  ),
+  inForeignCurrency: addOrEdit(
+    'Sch_CG_Shares_Or_Debentures_7',
+    'Edit_Shares_Or_Debentures_7',
+    Entered.inForeignCurrency,
+    NRIProvisoSec48.StcgSttPaid,
+    NRIProvisoSec48.StcgSttNotPaid,
+    NRIProvisoSec48.BalanceCG,
+  ),
+  ofInvestors: addOrEdit(
+    'Sch_CG_Securities_By_FII_7',
+    'Edit_Securities_By_FII_7',
+    Entered.ofInvestors,
+    NRISecur115AD.FullConsideration,
+  ),
+};
+
+/** The first row opens at once; later the way leads to all of them. */
+const rowOrRows = (table: Entity, add: string, edit: string, shows: Field) => [
+  { page: add, adds: table, when: not(hasRows(table)) },
+  { page: edit, shows, when: hasRows(table) },
+];
+
+/** What a resident entered while he was a non-resident stays within reach. */
+const forNonResidents = any(
+  isNonResident,
+  single.inForeignCurrency[1].when!,
+  hasRows(NRIOnSec112and115Dtls),
+  hasRows(ShortAtTreatyRates),
+  hasRows(LongAtTreatyRates),
+  single.ofInvestors[1].when!,
+);
+
+const sales = total(received, sum(ScheduleVDADtls.Consideration, equal(ScheduleVDADtls.HeadOfIncome, 'CG')));
+const byCertificates = comparedWithHead('gains', sales, [
+  'the sales in Schedules CG and VDA',
+  'अनुसूची सीजी और वीडीए के विक्रयों',
+]);
+export const certificateRules = byCertificates.rules;
+
+export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
+  title: ['Capital gains', 'पूंजी अभिलाभ'],
+  help: [
+    `What was sold or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}? Choose its kind for each sale.`,
+    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच क्या बेचा या अंतरित किया गया? हर विक्रय के लिए उसका प्रकार चुनें।`,
+  ],
+  body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'The sale of property held under trust is entered in line 8 of Schedule AI, and not here. Only gains outside the trust property belong here.',
+        'न्यास के अधीन धारित संपत्ति का विक्रय अनुसूची एआई की पंक्ति 8 में भरा जाता है, यहाँ नहीं। यहाँ केवल न्यास की संपत्ति से बाहर के अभिलाभ आते हैं।',
+      ),
+    ),
+    ...whatToEnter('gains'),
+    nothingToEnter('gains'),
+    withoutInstitutions,
+    byCertificates.shown,
+    section(
+      'Property and undertakings',
+      'संपत्ति और उपक्रम',
+      links(
+        { page: 'Schedule_CG_Long_Term_itr7', adds: SaleofLandBuildLtcgType },
+        // The way above adds one more: without this one a sale seems lost, and is entered again.
+        {
+          page: 'capital_assets_sold_itr7',
+          text: ['Land and buildings entered so far', 'अब तक भरी गई भूमि और भवन'],
+          shows: Entered.land,
+          when: any(hasRows(SaleofLandBuildStcgType), hasRows(SaleofLandBuildLtcgType)),
+        },
+        ...single.slumpSale,
+        ...single.otherAssets,
+      ),
+    ),
+    section(
+      'Securities',
+      'प्रतिभूतियाँ',
+      note(
+        'Shares and units sold with securities transaction tax belong under the first two. The first takes the sales of the whole year together.',
+        'प्रतिभूति संव्यवहार कर के साथ बेचे गए शेयर और यूनिटें पहली दो पंक्तियों में आती हैं। पहली में पूरे वर्ष के विक्रय एक साथ भरें।',
+      ),
+      links(
+        ...rowOrRows(
+          EquityMFonSTT,
+          'add_details_equity_share_itr7',
+          'edit_details_equity_share_itr7',
+          Entered.shares,
+        ),
+        { page: 'schedule_112A_itr7', shows: Schedule112A.TotBalance },
+        ...single.listed,
+        ...single.bonds,
+      ),
+    ),
+    section(
+      'Without a sale of this year',
+      'इस वर्ष के विक्रय के बिना',
+      links(
+        ...addOrEdit('cg_amnt_deemed_add_page_7', 'edit_cg_amnt_demd_page_7', Entered.deemed),
+        ...single.passedThrough,
+      ),
+    ),
+    section(
+      'Deductions',
+      'कटौतियाँ',
+      links({
+        page: 'cg_deduction_info_add_page_7',
+        adds: DeducClaimDtlsUs54D,
+        shows: DeducClaimInfo.TotDeductClaim,
+      }),
+    ),
+    shownWhen(
+      forNonResidents,
+      section(
+        'Only for non-residents',
+        'केवल अनिवासियों के लिए',
+        links(
+          ...single.inForeignCurrency,
+          ...rowOrRows(
+            NRIOnSec112and115Dtls,
+            'Sch_CG_Sale_Unlistd_Securty_7',
+            'Edit_Sale_Unlistd_Securities_7',
+            Entered.unlisted,
+          ),
+          ...single.ofInvestors,
+          ...addOrEdit('cg_STCGandLTCG_7', 'Edit_cg_STCGandLTCG_7', Entered.underTreaties),
+        ),
+      ),
+    ),
+  ],
+});

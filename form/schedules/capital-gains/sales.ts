@@ -1,0 +1,164 @@
+/** What the sales of securities and other assets have in common. */
+import { rateOf, terms } from '../../../law/year';
+import {
+  all,
+  amount,
+  beside,
+  check,
+  choice,
+  compute,
+  equal,
+  formula,
+  greater,
+  higherOf,
+  ifElse,
+  isEmpty,
+  isRepeated,
+  line,
+  minus,
+  not,
+  notBelowZero,
+  notEqual,
+  onlyWhen,
+  required,
+  warn,
+  type Entity,
+  type Field,
+  type Formula,
+  type Line,
+  type OptionList,
+  type Test,
+  type Text,
+} from '../../define';
+import { FilingStatus } from '../../general/fields';
+
+const { listed, others } = terms.monthsHeld;
+/** What was sold with securities transaction tax, and is not long-term yet. */
+export const heldBriefly: Text = [
+  `Shares and units held up to ${listed} months, REITs and InvITs up to ${others}`,
+  `${listed} महीने तक धारित शेयर और यूनिटें, REIT और InvIT की ${others} महीने तक`,
+];
+
+/** Sections 2(42A) and 49(1) and (4). */
+export const fromOthers: Text = [
+  'Property from a gift, a will or another trust: the date and the cost of the previous owner; if its receipt was taxed (section 56(2)(x)), the day of receipt and the value taken for that.',
+  'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत; यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और उसके लिए लिया गया मूल्य।',
+];
+
+/** Unquoted shares count with their market value where that is higher (section 50CA). */
+export const unquotedShares = {
+  FullValueConsdRecvUnqshr: amount('Received for unquoted shares', 'कोट न किए गए शेयरों के लिए प्राप्त'),
+  FairMrktValueUnqshr: amount('Their market value (rule 11UA)', 'उनका बाज़ार मूल्य (नियम 11पक)'),
+  FullValueConsdSec50CA: amount('Unquoted shares: the higher value', 'कोट न किए गए शेयर: अधिक मूल्य'),
+};
+
+export const costs = {
+  FullConsideration: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
+  AquisitCost: amount('Cost of acquisition', 'अर्जन की लागत'),
+  ImproveCost: amount('Cost of improvement', 'सुधार की लागत'),
+  ExpOnTrans: amount('Expenditure on the transfer', 'अंतरण पर व्यय', {
+    help: [
+      'Wholly and exclusively in connection with the transfer. Securities transaction tax does not count.',
+      'केवल अंतरण के संबंध में। प्रतिभूति संव्यवहार कर नहीं गिना जाता।',
+    ],
+  }),
+  TotalDedn: amount('Cost and expenditure', 'लागत और व्यय'),
+};
+
+export const disallowedLoss = amount(
+  'Loss disallowed under section 94(7) or (8)',
+  'धारा 94(7) या (8) के अधीन अननुज्ञात हानि',
+  {
+    help: [
+      'On shares and units bought shortly before a dividend or bonus and sold soon after it.',
+      'लाभांश या बोनस से ठीक पहले क्रय कर उसके शीघ्र बाद बेचे गए शेयरों और यूनिटों पर।',
+    ],
+  },
+);
+
+/** A row for each section under which a gain is spared because it went into a new asset. */
+export const reinvested = (sections: OptionList, initial?: string) => ({
+  ExemptionSecCode: choice('Section', 'धारा', sections, { initial }),
+  ExemptionAmount: amount('Amount', 'राशि'),
+});
+
+type Costs = Record<keyof typeof costs, Field>;
+type WithUnquoted = Costs & Record<keyof typeof unquotedShares | 'FullValueConsdOthThanUnqshr', Field>;
+
+/** b of each item. */
+export const costsOf = ({ TotalDedn, AquisitCost, ImproveCost, ExpOnTrans }: Costs) =>
+  minus('b iv', TotalDedn, line('b i', AquisitCost), line('b ii', ImproveCost), line('b iii', ExpOnTrans));
+
+/** a of the items that can hold unquoted shares; some only while a test holds. */
+export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
+  const unquoted = (line: Line) => (canBeUnquoted ? onlyWhen(canBeUnquoted, line) : line);
+  return line(
+    'a iii',
+    sale.FullConsideration,
+    unquoted(
+      line(
+        'a i c',
+        sale.FullValueConsdSec50CA,
+        unquoted(beside('a i a', sale.FullValueConsdRecvUnqshr)),
+        unquoted(beside('a i b', sale.FairMrktValueUnqshr)),
+      ),
+    ),
+    line('a ii', sale.FullValueConsdOthThanUnqshr),
+  );
+};
+
+/** A cost makes a loss only once the price is told, be it nil; some sales have it in one of two lines. */
+export const priceFor = (cost: Field, price: Field, ...other: Field[]) =>
+  required(price, { when: all(notEqual(cost, 0), ...other.map(isEmpty)) });
+
+export const unquotedShareRules = (sale: WithUnquoted) => [
+  compute(sale.FullValueConsdSec50CA, higherOf(sale.FullValueConsdRecvUnqshr, sale.FairMrktValueUnqshr)),
+  required(sale.FairMrktValueUnqshr, { when: greater(sale.FullValueConsdRecvUnqshr, 0) }),
+  priceFor(sale.TotalDedn, sale.FullValueConsdOthThanUnqshr, sale.FullValueConsdRecvUnqshr),
+];
+
+export const notAboveLoss = (disallowed: Field, balance: Field) =>
+  check(disallowed, {
+    brokenWhen: all(greater(disallowed, 0), formula`${disallowed} > -${balance}`),
+    says: [
+      'More is disallowed here than the loss in the line above. Correct the amount, or delete it where there is a gain.',
+      'यहाँ ऊपर की हानि से अधिक राशि अननुज्ञात की गई है। राशि सुधारें, या अभिलाभ होने पर उसे हटाएँ।',
+    ],
+  });
+
+export const reinvestedRules = (rows: Entity & Record<keyof ReturnType<typeof reinvested>, Field>) => [
+  required(rows.ExemptionSecCode),
+  required(rows.ExemptionAmount),
+  check(rows.ExemptionSecCode, {
+    brokenWhen: isRepeated(rows, rows.ExemptionSecCode),
+    says: [
+      'This section is already in another line. Enter its whole amount in one line.',
+      'यह धारा दूसरी पंक्ति में पहले से है। उसकी पूरी राशि एक ही पंक्ति में भरें।',
+    ],
+  }),
+];
+
+/** What is put into new assets spares a gain; it makes no loss larger. */
+export const sparing = (gain: Field) => (sum: Formula) => ifElse(greater(gain, 0), notBelowZero(sum), gain);
+
+export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
+
+/** An amount that only a non-resident can have: it stays in view until it is deleted. */
+export const onlyOfNonResidents = (amount: Field) =>
+  check(amount, {
+    brokenWhen: all(not(isNonResident), notEqual(amount, 0)),
+    says: [
+      'This amount is for non-residents only. Delete it, or correct the residential status.',
+      'यह राशि केवल अनिवासियों के लिए है। इसे हटाएँ या आवासीय प्रास्थिति सुधारें।',
+    ],
+  });
+
+/** Long-term: a non-resident has a page, and a lower rate, for these securities. */
+export const hasPageForNonResidents = (consideration: Field) =>
+  warn(consideration, {
+    brokenWhen: all(isNonResident, greater(consideration, 0)),
+    says: [
+      `A non-resident pays ${rateOf('21ciii')}% on these. Enter them under “Unlisted and foreign-currency securities” instead.`,
+      `अनिवासी के लिए इन पर कर ${rateOf('21ciii')} % है। इन्हें यहाँ के बजाय "असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ" में भरें।`,
+    ],
+  });

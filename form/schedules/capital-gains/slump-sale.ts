@@ -1,0 +1,44 @@
+import { terms } from '../../../law/year';
+import {
+  beside,
+  compute,
+  greater,
+  higherOf,
+  line,
+  minus,
+  page,
+  required,
+  rules,
+  statement,
+} from '../../define';
+import { priceFor } from './sales';
+import { SlumpSaleInLtcg as Long, SlumpSaleInStcg as Short } from './securities';
+
+const slumpSaleRules = (sale: typeof Short) => [
+  compute(sale.FullConsideration, higherOf(sale.FMV11UAEii, sale.FMV11UAEiii)),
+  // Liabilities above the assets count as they are, and raise the gain.
+  required(sale.NetWorth, { when: greater(sale.FullConsideration, 0) }),
+  priceFor(sale.NetWorth, sale.FMV11UAEiii, sale.FMV11UAEii),
+];
+
+export const slumpRules = rules(slumpSaleRules(Short), slumpSaleRules(Long));
+
+const gain = (item: string, sale: typeof Short) =>
+  line(
+    `${item} c`,
+    sale.SlumpBalance,
+    line('a iii', sale.FullConsideration, beside('a i', sale.FMV11UAEii), beside('a ii', sale.FMV11UAEiii)),
+    minus('b', sale.NetWorth),
+  );
+
+export default page('schedule_cg_itr7/Schedule_CG_Slump_Sale_Add_7', {
+  title: ['Slump sale of an undertaking', 'उपक्रम का स्लंप विक्रय'],
+  body: [
+    statement(
+      `Held for up to ${terms.monthsHeld.others} months`,
+      `${terms.monthsHeld.others} महीने तक धारित`,
+      gain('A2', Short),
+    ),
+    statement('Held for longer', 'अधिक समय तक धारित', gain('B2', Long)),
+  ],
+});

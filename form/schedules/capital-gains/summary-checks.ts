@@ -1,0 +1,194 @@
+/** What the sales, their deductions and the treaties must agree in. */
+import { gainRates } from '../../../law/year';
+import {
+  all,
+  any,
+  checks,
+  equal,
+  fails,
+  greater,
+  isYes,
+  less,
+  not,
+  notBelowZero,
+  notEqual,
+  silent,
+  sum,
+  total,
+  warns,
+  type Field,
+  type OptionList,
+  type Text,
+} from '../../define';
+import { isEntered } from '../../exempt-heads';
+import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
+import { Applies } from '../../schedules';
+import { Questions } from '../institutions/ie-1-2';
+import { NRIOnSec112and115Dtls as Unlisted } from './non-residents';
+import { ExemptionUs54 as Spared } from './other-assets';
+import { isNonResident } from './sales';
+import { LongTermCapGain } from './deemed-pass-through';
+import { Deduction as Detailed, ScheduleCG } from './deductions';
+import {
+  LongTermCapGain_NRIDTAADtls as LongTreaty,
+  ShortTermCapGain_NRIDTAADtls as ShortTreaty,
+} from './treaty';
+import { longItems, shortItems } from './treaty-rules';
+import { Sec23FBB as Fund } from '../pass-through/fields';
+import { CGLossRemAftSetOff as Remains } from './set-off';
+import { Proviso112Applicabledtls as Listed } from './securities';
+
+const lacksDetails = (spared: Field, detailed: Field) => all(greater(spared, 0), equal(detailed, 0));
+const hasDetails = (spared: Field, detailed: Field, ...[section, hindi]: Text) =>
+  fails(lacksDetails(spared, detailed), [
+    `A deduction under section ${section} is claimed, but its details are missing. Enter them under "Gain put into a new asset".`,
+    `धारा ${hindi} के अधीन कटौती का दावा है, किंतु उसके ब्यौरे नहीं हैं। उन्हें "नई आस्ति में लगाया गया अभिलाभ" में भरें।`,
+  ]);
+const agrees = (spared: Field, detailed: Field, ...[section, hindi]: Text) =>
+  fails(all(greater(detailed, 0), notEqual(detailed, spared)), [
+    `The details of the deduction under section ${section} do not agree with what is deducted from the sales. Change one of the two.`,
+    `धारा ${hindi} के अधीन कटौती के ब्यौरे विक्रयों में से की गई कटौती से मेल नहीं खाते। दोनों में से एक बदलें।`,
+  ]);
+
+const ofSectionD = [Spared.Total54D, Detailed.CG_New_TotalDeduction54D, '54D', '54घ'] as const;
+const ofSectionEC = [Spared.Total54EC, Detailed.CG_New_TotalDeduction54EC, '54EC', '54ङग'] as const;
+const ofSectionG = [Spared.Total54G, Detailed.CG_New_TotalDeduction54G, '54G', '54छ'] as const;
+const ofSectionGA = [Spared.Total54GA, Detailed.CG_New_TotalDeduction54GA, '54GA', '54छक'] as const;
+/** What the sales deduct is to be told in detail. */
+export const hasMissingDetails = any(
+  ...[ofSectionD, ofSectionEC, ofSectionG, ofSectionGA].map(([spared, detailed]) =>
+    lacksDetails(spared, detailed),
+  ),
+);
+
+const remains = (loss: Field, ...[of, hindi]: Text) =>
+  warns(greater(loss, 0), [
+    `A ${of} remains after set-off and cannot be carried forward in this form.`,
+    `मुजरे के बाद ${hindi} शेष है, जो इस प्रपत्र में अग्रनीत नहीं हो सकती।`,
+  ]);
+
+/** The rows under treaties are in error then; here the change of a sale shows what it did to them. */
+const exceeds = ([, english, hindi]: OptionList['options'][number]): Text => [
+  `The gains under treaties exceed item ${english}. Correct the amounts under treaties.`,
+  `संधियों के अधीन अभिलाभ मद "${hindi}" से अधिक हैं। संधियों वाली राशियाँ सुधारें।`,
+];
+const short = (code: keyof typeof shortItems) =>
+  warns(
+    greater(
+      sum(ShortTreaty.DTAAamt, equal(ShortTreaty.ItemNoincl, code)),
+      notBelowZero(shortItems[code].gain),
+    ),
+    exceeds(SHORT_TERM_ITEMS.options.find(([own]) => own === code)!),
+  );
+const long = (code: keyof typeof longItems) =>
+  warns(
+    greater(sum(LongTreaty.DTAAamt, equal(LongTreaty.ItemNoincl, code)), notBelowZero(longItems[code].gain)),
+    exceeds(LONG_TERM_ITEMS.options.find(([own]) => own === code)!),
+  );
+
+export const summaryChecks = checks({
+  VF_CG_TempFields_Temp_54EC: hasDetails(...ofSectionEC),
+  VF_CG_TempFields_Temp_54G: hasDetails(...ofSectionG),
+  VF_CG_TempFields_Temp_54GA: hasDetails(...ofSectionGA),
+  VF_CG_TempFields_Temp_54D: hasDetails(...ofSectionD),
+  VF_CG_TempFields_Total_54EC_ded: agrees(...ofSectionEC),
+  VF_CG_TempFields_Total_54D_ded: agrees(...ofSectionD),
+  VF_CG_TempFields_Total_54G_ded: agrees(...ofSectionG),
+  VF_CG_TempFields_Total_54GA_ded: agrees(...ofSectionGA),
+
+  CGPartETemp_temp_B4c: warns(less(Listed.BalanceCG, 0), [
+    'Listed securities show a loss. Check whether they belong under other assets: there indexation can make it larger.',
+    'सूचीबद्ध प्रतिभूतियों पर हानि है। जाँचें कि वे अन्य आस्तियों में तो नहीं आतीं: वहाँ सूचकांकन से हानि बढ़ सकती है।',
+  ]),
+  CGPartETemp_temp_B7c: fails(
+    all(not(isNonResident), greater(total(sum(Unlisted.FullConsideration), sum(Unlisted.TotalDedn)), 0)),
+    [
+      'The securities of item B7 are for non-residents only. Delete them, or correct the residential status.',
+      'मद B7 की प्रतिभूतियाँ केवल अनिवासियों के लिए हैं। उन्हें हटाएँ या आवासीय प्रास्थिति सुधारें।',
+    ],
+  ),
+  // Schedules PTI and 112A give these amounts as they stand there.
+  CGPartETemp_temp_B11a1: silent,
+  CGPartETemp_temp_B11a2: fails(
+    greater(LongTermCapGain.PassThrIncNatureLTCG10Per, sum(Fund.LongTermCGOth.CurrYrAmountOfInc)),
+    [
+      `The pass-through gain at ${gainRates.long}% exceeds the other long-term gains of Schedule PTI. Correct the amount.`,
+      `${gainRates.long} % पर पास-थ्रू अभिलाभ अनुसूची पीटीआई के अन्य दीर्घकालिक अभिलाभ से अधिक है। राशि सुधारें।`,
+    ],
+    { at: [LongTermCapGain.PassThrIncNatureLTCG10Per] },
+  ),
+  CGPartETemp_temp_B5: silent,
+  CGPartETemp_Temp_StclSetoff15Per: remains(
+    Remains.StclSetoff15Per,
+    `short-term loss at ${gainRates.short}%`,
+    `${gainRates.short} % वाली अल्पकालिक हानि`,
+  ),
+  CGPartETemp_Temp_StclSetoff30Per: remains(
+    Remains.StclSetoff30Per,
+    `short-term loss at ${gainRates.ofInvestors}%`,
+    `${gainRates.ofInvestors} % वाली अल्पकालिक हानि`,
+  ),
+  CGPartETemp_Temp_StclSetoffAppRate: remains(
+    Remains.StclSetoffAppRate,
+    'short-term loss at normal rates',
+    'सामान्य दरों वाली अल्पकालिक हानि',
+  ),
+  // The table of treaties holds gains only.
+  CGPartETemp_Temp_StclSetoffDTAARate: silent,
+  CGPartETemp_Temp_LtclSetOff10Per: remains(
+    Remains.LtclSetOff10Per,
+    `long-term loss at ${gainRates.long}%`,
+    `${gainRates.long} % वाली दीर्घकालिक हानि`,
+  ),
+  CGPartETemp_Temp_LtclSetOff20Per: remains(
+    Remains.LtclSetOff20Per,
+    `long-term loss at ${gainRates.indexed}%`,
+    `${gainRates.indexed} % वाली दीर्घकालिक हानि`,
+  ),
+  CGPartETemp_Temp_LtclSetOffDTAARate: silent,
+
+  InLossSetOff_Temp_DTAA_A1e: short('A1e'),
+  InLossSetOff_Temp_DTAA_A2c: short('A2c'),
+  // The two sections of this item have a check each below.
+  InLossSetOff_Temp_DTAA_A3e_115AD: silent,
+  InLossSetOff_Temp_DTAA_A3e_111A: silent,
+  InLossSetOff_Temp_DTAA_A4a: short('A4a'),
+  InLossSetOff_Temp_DTAA_A3iie: short('A3iie'),
+  InLossSetOff_Temp_DTAA_A3ie: short('A3ie'),
+  InLossSetOff_Temp_DTAA_A4b: short('A4b'),
+  InLossSetOff_Temp_DTAA_A5e: short('A5e'),
+  InLossSetOff_Temp_DTAA_A6g: short('A6g'),
+  InLossSetOff_Temp_DTAA_A7: short('A7'),
+  InLossSetOff_Temp_DTAA_A8a: short('A8a'),
+  // The same item again.
+  InLossSetOff_Temp_DTAA_A8aii: silent,
+  InLossSetOff_Temp_DTAA_A8b: short('A8b'),
+  InLossSetOff_Temp_DTAA_A8c: short('A8c'),
+  InLossSetOff_Temp_DTAA_B1e: long('B1e'),
+  InLossSetOff_Temp_DTAA_B2e: long('B2e'),
+  InLossSetOff_Temp_DTAA_B3e: long('B3e'),
+  InLossSetOff_Temp_DTAA_B4ie: long('B4ie'),
+  InLossSetOff_Temp_DTAA_B5c: long('B5c'),
+  InLossSetOff_Temp_DTAA_B6c: long('B6c'),
+  InLossSetOff_Temp_DTAA_B7i: long('B7i'),
+  InLossSetOff_Temp_DTAA_B7ii: long('B7ii'),
+  InLossSetOff_Temp_DTAA_B7iii: long('B7iii'),
+  InLossSetOff_Temp_DTAA_B7iv: long('B7iv'),
+  InLossSetOff_Temp_DTAA_B8c: long('B8c'),
+  // The next names the same item.
+  InLossSetOff_Temp_DTAA_B9c: silent,
+  InLossSetOff_Temp_DTAA_B9f: long('B9f'),
+  InLossSetOff_Temp_DTAA_B10e: long('B10e'),
+  InLossSetOff_Temp_DTAA_B11a1: long('B11a1'),
+  InLossSetOff_Temp_DTAA_B11a2: long('B11a2'),
+  InLossSetOff_Temp_DTAA_B11b: long('B11b'),
+
+  IncomeVDA_Temp_9E_ST_LT_SUM: fails(
+    all(not(isYes(Questions.CGIncome)), greater(ScheduleCG.TotalGains, 0)),
+    [
+      'Schedule IE-2 says that no capital gains are taxable, but Schedule CG has some, and the exemption that is claimed does not cover them. Answer Yes in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार कोई कर योग्य पूंजी अभिलाभ नहीं है, किंतु अनुसूची सीजी में अभिलाभ हैं, और जिस छूट का दावा है वह उन पर नहीं है। अनुसूची आईई-2 में "हाँ" चुनें।',
+    ],
+    { when: all(isYes(Applies.associations), isEntered('gains')), at: [Questions.CGIncome] },
+  ),
+});

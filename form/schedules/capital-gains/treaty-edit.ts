@@ -1,0 +1,16 @@
+import { page } from '../../define';
+import add from './treaty-page';
+import { itemChecks, listedChecks, longTermChecks, saleChecks, shareChecks } from './treaty-rules';
+
+export default page('schedule_cg_itr7_2/Edit_cg_STCGandLTCG_7', {
+  title: add.title,
+  help: add.help,
+  body: [
+    shareChecks,
+    listedChecks,
+    saleChecks,
+    longTermChecks,
+    itemChecks,
+    ...add.body.filter(({ is }) => is === 'rows'),
+  ],
+});

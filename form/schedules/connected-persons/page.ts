@@ -1,0 +1,84 @@
+import { days, limits, previousYear } from '../../../law/year';
+import {
+  all,
+  en,
+  hasRows,
+  hi,
+  isEmpty,
+  isFilled,
+  isNamedInPartA,
+  not,
+  page,
+  piece,
+  required,
+  rowsInEditor,
+  rules,
+  shownWhen,
+  warn,
+  type Text,
+} from '../../define';
+import { AuthorFounderDtls5percent as NamedInPartA } from '../../general/founders';
+import {
+  AuthorFounderDtlsIfAlive as Founders,
+  ContributionHUFDtls as Relatives,
+  ContributionUs13_3bDtls as Contributors,
+  TrusteeManagerDuringPY as Trustees,
+} from './fields';
+
+export const SUBSTANTIAL_CONTRIBUTORS: Text = [
+  `Substantial contributors: more than ${en(limits.substantialContribution)} in all up to ${en(days.yearEnds)}`,
+  `सारवान अंशदाता: ${hi(days.yearEnds)} तक कुल ${hi(limits.substantialContribution)} से अधिक`,
+];
+
+const persons = (title: Text, table: typeof Founders) =>
+  rowsInEditor(title, table, {
+    popUp: true,
+    columns: [table.Name, table.Address, table.PAN],
+    elements: [
+      table.Name,
+      table.Address,
+      table.PAN,
+      table.AadhaarCardNo,
+      shownWhen(isEmpty(table.AadhaarCardNo), table.AadhaarEnrolmentId),
+    ],
+    csv: true,
+  });
+
+export const personRules = rules(
+  [Founders, Trustees, Contributors, Relatives].flatMap(({ Name, Address }) => [
+    required(Name),
+    required(Address),
+  ]),
+  [Founders, Trustees].map((table) =>
+    warn(table.Name, {
+      brokenWhen: all(hasRows(NamedInPartA), isFilled(table.Name), not(isNamedInPartA(NamedInPartA, table))),
+      says: [
+        'Part A does not name this person. Name the same persons there and here.',
+        'भाग क में यह व्यक्ति नहीं है। दोनों जगह उन्हीं व्यक्तियों के नाम दें।',
+      ],
+    }),
+  ),
+);
+
+export default page('one_page_modules_itr7/schedule_k_itr7', {
+  title: ['Persons connected with the organisation', 'संगठन से जुड़े व्यक्ति'],
+  body: [
+    piece('personsOfPartA'),
+    persons(
+      [
+        'Authors, founders and settlors who are alive',
+        'जीवित रचयिता, संस्थापक और न्यास को संपत्ति देने वाले (व्यवस्थापक)',
+      ],
+      Founders,
+    ),
+    persons([`Trustees and managers during ${previousYear}`, `${previousYear} में न्यासी और प्रबंधक`], Trustees),
+    persons(SUBSTANTIAL_CONTRIBUTORS, Contributors),
+    persons(
+      [
+        'Relatives of these persons; of a Hindu undivided family also its members',
+        'इन व्यक्तियों के नातेदार; हिंदू अविभक्त कुटुंब के सदस्य भी',
+      ],
+      Relatives,
+    ),
+  ],
+});

@@ -1,0 +1,68 @@
+/** The corpus stands in Schedule J, in the balance sheet and, where the two differ, in Schedule R. */
+import {
+  all,
+  any,
+  equal,
+  formula,
+  greater,
+  grid,
+  hasRows,
+  line,
+  lowerOf,
+  not,
+  notBelowZero,
+  notEqual,
+  sum,
+  total,
+} from '../../define';
+import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
+import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields';
+import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './fields';
+
+/** Whether there is anything to reconcile. */
+export const hasCorpus = any(
+  hasRows(Corpus),
+  ...[
+    OwnFund.Corpus80G,
+    OwnFund.OtherCorpus,
+    ...[CorpusOutOfDonation, OtherCorpusReceived, CorpOthThan].flatMap((of) => [
+      of.Purchase,
+      of.Depreciation,
+      of.AnyOtherReason,
+    ]),
+  ].map((amount) => formula`${amount}`),
+);
+
+/** Only the balance sheet has one: there is nothing to reconcile yet. */
+export const isMissingInJ = all(
+  not(hasRows(Corpus)),
+  notEqual(
+    total(CorpusOutOfDonation.ClosingBalance, OtherCorpusReceived.ClosingBalance, CorpOthThan.ClosingBalance),
+    total(OwnFund.Corpus80G, OwnFund.OtherCorpus),
+  ),
+);
+
+/**
+ * What was invested or applied beyond the corpus of earlier years, whose investments don't cover new donations. Those in
+ * other modes section 115BBI taxes.
+ */
+export const newCorpusInvested = sum(
+  lowerOf(
+    Corpus.ReceivedCorpus,
+    notBelowZero(
+      formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtInvestedOrDeposited}`,
+    ),
+  ),
+);
+
+/** Corpus of notified places that is deemed income now (Explanation 3B to section 11(1)): in other modes, and never taxed before. */
+export const hasPlacesInOtherModes = greater(
+  sum(formula`${Corpus.Investment_11_5_Other} - ${Corpus.AmtTaxedInAY}`, equal(Corpus.CorpusDonation, '1')),
+  0,
+);
+
+export const comparedCorpus = grid(
+  {},
+  line('a', ComparedPlaces, OwnFund.Corpus80G.label),
+  line('b', ComparedCorpus, OwnFund.OtherCorpus.label),
+);

@@ -1,0 +1,108 @@
+import { days } from '../../../law/year';
+import {
+  all,
+  any,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  formula,
+  greater,
+  grid,
+  hi,
+  line,
+  links,
+  not,
+  notEqual,
+  page,
+  rules,
+  section,
+  shownWhen,
+  silent,
+  sum,
+  total,
+} from '../../define';
+import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
+import { accretedIncome } from '../accreted-income/computation';
+import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields';
+import { comparedCorpus, isMissingInJ } from './corpus';
+import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './fields';
+
+const reconciliation = (of: typeof Rest, kind: '1' | '2' | '3') => [
+  compute(of.ClosingBalanceSchJ, sum(Corpus.ClosingBlc, equal(Corpus.CorpusDonation, kind))),
+  // What was bought out of corpus still stands in the balance sheet, less its depreciation.
+  compute(
+    of.ClosingBalance,
+    formula`${of.ClosingBalanceSchJ} + ${of.Purchase} - ${of.Depreciation} + ${of.AnyOtherReason}`,
+  ),
+];
+
+export const reconciliationRules = rules(
+  reconciliation(Places, '1'),
+  reconciliation(Recent, '2'),
+  reconciliation(Rest, '3'),
+);
+
+const when = all(greater(OwnFund.TotalFund, 0), not(isMissingInJ));
+
+export const reconciliationChecks = checks({
+  // The balance sheet has one line for the second and the third kind.
+  CorpOthThan_Temp_BS_A1c_return_null: silent,
+  OtherCorpusReceived_Temp_BS_A1b_return_null: fails(
+    notEqual(total(Recent.ClosingBalance, Rest.ClosingBalance), OwnFund.OtherCorpus),
+    [
+      'The last two lines together are not the other corpus in the balance sheet. Enter the difference under "Any other reason", or correct the balance sheet.',
+      'अंतिम दो पंक्तियाँ मिलकर तुलनपत्र के अन्य कॉर्पस के बराबर नहीं हैं। अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
+    ],
+    { when, at: [Recent.AnyOtherReason, Rest.AnyOtherReason] },
+  ),
+  CorpusOutOfDonation_Temp_BS_A1a_return_null: fails(
+    notEqual(Places.ClosingBalance, OwnFund.Corpus80G),
+    [
+      'The first line is not the corpus for notified places in the balance sheet. Enter the difference under "Any other reason", or correct the balance sheet.',
+      'पहली पंक्ति तुलनपत्र के अधिसूचित स्थानों के कॉर्पस के बराबर नहीं है। अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
+    ],
+    { when, at: [Places.AnyOtherReason] },
+  ),
+});
+
+export default page('new_schedules_itr7/schedule_R_ITR7', {
+  title: ['Corpus in Schedule J and in the balance sheet', 'अनुसूची जे और तुलनपत्र में कॉर्पस'],
+  body: [
+    section(
+      'Reconciliation',
+      'मिलान',
+      grid(
+        {
+          columns: {
+            ClosingBalanceSchJ: ['Balance by Schedule J', 'अनुसूची जे के अनुसार शेष'],
+            Purchase: ['add Assets bought', 'जोड़ें: खरीदी आस्तियाँ'],
+            Depreciation: ['less Depreciation', 'घटाएँ: अवक्षयण'],
+            AnyOtherReason: ['add Any other reason', 'जोड़ें: कोई अन्य कारण'],
+            ClosingBalance: ['Balance by the balance sheet', 'तुलनपत्र के अनुसार शेष'],
+          },
+        },
+        line('1', Places, [
+          'Donations for places notified under section 80G(2)(b)',
+          'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के लिए संदान',
+        ]),
+        line('2', Recent, [
+          `Other corpus received from ${en(days.corpusPutBack)}`,
+          `${hi(days.corpusPutBack)} से प्राप्त अन्य कॉर्पस`,
+        ]),
+        line('3', Rest, ['Any other corpus', 'कोई अन्य कॉर्पस']),
+      ),
+    ),
+    shownWhen(
+      any(notEqual(ComparedPlaces.Difference, 0), notEqual(ComparedCorpus.Difference, 0)),
+      section('Compared with the balance sheet', 'तुलनपत्र से तुलना', comparedCorpus),
+      shownWhen(
+        isMissingInJ,
+        section('Missing in Schedule J', 'अनुसूची जे में नहीं है', links({ page: 'schedule_j_itr7' })),
+      ),
+    ),
+    reconciliationChecks,
+    accretedIncome,
+  ],
+});

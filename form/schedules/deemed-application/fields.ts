@@ -1,0 +1,77 @@
+import { days, previousYear, yearsEarlier } from '../../../law/year';
+import {
+  amount,
+  choice,
+  en,
+  entity,
+  equal,
+  hi,
+  note,
+  optionList,
+  shownWhen,
+  table,
+  text,
+} from '../../define';
+import { FilingStatus } from '../../general/fields';
+import { YEARS_OF_DEEMED_APPLICATION } from '../../options/years';
+
+const PLACE = 'ITRForm7.ScheduleD';
+
+const REASONS = optionList('reasonsOfDeemedApplication', [
+  ['1', 'Income not received during the year', 'वर्ष में आय का प्राप्त न होना'],
+  ['2', 'Any other reason', 'कोई अन्य कारण'],
+]);
+
+/** Schedule D has no line for it. */
+export const formOfThisYear = shownWhen(
+  equal(FilingStatus.SecExemptionClaimed, '11'),
+  note(
+    'What Form 9A of this year names is entered in line 6 iv of “Total income”.',
+    'इस वर्ष के प्रपत्र 9क की राशि "कुल आय" की पंक्ति 6 iv में भरी जाती है।',
+  ),
+);
+
+export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
+  AppliedYear: choice(
+    'Year of deemed application',
+    'वर्ष जिसमें आय उपयोजित मानी गई',
+    YEARS_OF_DEEMED_APPLICATION,
+  ),
+  AmountAppliedPY: amount('Amount deemed to have been applied', 'उपयोजित मानी गई राशि', {
+    help: [
+      `As in Form 9A, without what was really applied by ${en(days.lastYearEnds)}.`,
+      `प्रपत्र 9क के अनुसार, ${hi(days.lastYearEnds)} तक वास्तव में उपयोजित राशि के बिना।`,
+    ],
+  }),
+  DeemedApplicationReason: choice('Reason of deemed application', 'आय को उपयोजित मानने का कारण', REASONS),
+  ReasonDesc: text('Description of the other reason', 'अन्य कारण का वर्णन', { length: 125 }),
+  AmountReqdToBeApplied: amount(
+    `Of this, to be applied by ${en(days.yearEnds)}`,
+    `इसमें से, ${hi(days.yearEnds)} तक उपयोजित की जाने वाली राशि`,
+    {
+      help: [
+        `Income that was received in ${yearsEarlier(1)} or taxed earlier, and all that was deemed applied in that year for another reason (section 11(1B)).`,
+        `${yearsEarlier(1)} में प्राप्त आय, वह आय जिस पर पहले कर लगा, और वह सारी आय जो उसी वर्ष किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।`,
+      ],
+    },
+  ),
+  AmountTaxedEarlierAY: amount('Taxed in earlier assessment years', 'राशि जिस पर पिछले निर्धारण वर्षों में कर लगा'),
+  AmountToBeApplied: amount(`To be applied in ${previousYear}`, `${previousYear} में उपयोजित की जाने वाली राशि`),
+  AmountAppliedCurrAY: amount(`Applied in ${previousYear}`, `${previousYear} में उपयोजित राशि`, {
+    help: [
+      `Only what was paid by ${en(days.yearEnds)}. It is also part of A in Schedule A.`,
+      `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ। वह अनुसूची ए के भाग A में भी आती है।`,
+    ],
+  }),
+  AmountNotAppliedCurrAY: amount(
+    'Not applied in time: deemed income under section 11(1B)',
+    'समय पर उपयोजित न हुई: धारा 11(1ख) के अधीन आय मानी गई राशि',
+  ),
+  BalanceAmount: amount('Balance still deemed applied', 'अब भी उपयोजित मानी गई शेष राशि'),
+});
+
+export const ITRScheduleD = entity('ITRScheduleD', `${PLACE}.ITRScheduleD`, {
+  TotAmountAppliedPY: amount('Total of the amounts deemed applied', 'उपयोजित मानी गई राशियों का योग', {
+    rulesUnder: 'ScheduleD_TotAmountAppliedPY',
+  }),
+});

@@ -1,0 +1,108 @@
+import { portions } from '../../../law/year';
+import {
+  all,
+  atLeast,
+  beside,
+  compute,
+  equal,
+  formula,
+  ifElse,
+  inWords,
+  isEmpty,
+  isFilled,
+  isYes,
+  line,
+  links,
+  minus,
+  notBelowZero,
+  page,
+  percentOf,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  type Field,
+} from '../../define';
+import { Applies } from '../../schedules';
+import { stateOf } from '../party/conditions';
+import { Questions as Trust, ScheduleET, Section13B, VoluntaryContributionDtls as Contributions } from './fields';
+import { Questions as Shared } from '../party/fields';
+
+export const isElectoralTrust = isYes(Applies.electoralTrust);
+
+/** Rule 17CA, in the order of the form. */
+export const questions = {
+  Books: Shared.BooksOfAccMaintained,
+  Contributors: inWords(
+    Shared.VoluntaryContribution,
+    'Is there a record of each contribution, with the name, address and PAN of the contributor?',
+    'क्या प्रत्येक अंशदान का, अंशदाता के नाम, पते और पैन सहित, अभिलेख है?',
+  ),
+  Parties: Trust.RecordsMaintainedWithPAN,
+  Audit: Shared.AccountsAudited,
+  Report: Trust.ReportAsPerRule17CA,
+};
+
+const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;
+export const isDistributed = atLeast(
+  formula`100 * ${distributed}`,
+  formula`${portions.passedOnToParties} * ${available}`,
+);
+const answered = Object.entries(questions) as [keyof typeof questions, Field][];
+
+export const exemptionRules13B = rules(
+  answered.map(([condition, question]) => stateOf(Section13B[condition], isYes(question), isEmpty(question))),
+  stateOf(Section13B.Distributed, isDistributed, equal(available, 0)),
+  compute(
+    Section13B.ToDistribute,
+    notBelowZero(formula`${percentOf(portions.passedOnToParties, available)} - ${distributed}`),
+  ),
+  // Section 13B: all contributions of the year are exempt, or none.
+  compute(
+    Contributions.TotAmtExeUndSec13B,
+    ifElse(
+      all(isDistributed, ...answered.map(([, question]) => isYes(question))),
+      Contributions.ReceivedDuringYr,
+      0,
+    ),
+  ),
+);
+
+const conditions = statement(
+  'Exemption under section 13B',
+  'धारा 13ख के अधीन छूट',
+  beside('1', Section13B.Books),
+  beside('2', Section13B.Contributors),
+  beside('3', Section13B.Parties),
+  beside('4', Section13B.Audit),
+  beside('5', Section13B.Report),
+  beside('6', Section13B.Distributed),
+  beside('', Section13B.ToDistribute),
+  line(
+    '',
+    Section13B.Taxed,
+    line('', Contributions.ReceivedDuringYr),
+    minus('', Contributions.TotAmtExeUndSec13B),
+  ),
+);
+
+export default page('la_et_sh_itr7/schedule_et_itr7', {
+  title: ['Conditions of the exemption', 'छूट की शर्तें'],
+  help: [
+    'One broken condition costs an electoral trust the exemption of all contributions of the year.',
+    'एक भी शर्त टूटने पर निर्वाचन न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलती।',
+  ],
+  errorsFirst: true,
+  body: [
+    shownWhen(isElectoralTrust, section('Questions', 'प्रश्न', ...Object.values(questions))),
+    conditions,
+    shownWhen(
+      isFilled(ScheduleET.AuditReportDate),
+      section(
+        'Details',
+        'ब्यौरे',
+        links({ page: 'edit_schedule_et_itr7', shows: Contributions.ClosingBalance }),
+      ),
+    ),
+  ],
+});

@@ -1,0 +1,439 @@
+import { days, portions, previousYear } from '../../../law/year';
+import {
+  all,
+  any,
+  atLeastNil,
+  beside,
+  check,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  greater,
+  hasRows,
+  hi,
+  isEmpty,
+  isYes,
+  less,
+  line,
+  matches,
+  minus,
+  not,
+  page,
+  required,
+  requiredAll,
+  rowsInEditor,
+  rowsInList,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  sum,
+  toldHere,
+  total,
+  values,
+  warn,
+  warns,
+  type Field,
+} from '../../define';
+import { Applies } from '../../schedules';
+import { Schedule115BBI } from '../specified-income/fields';
+import { isMissingInJ } from '../corpus/corpus';
+import { LongTermBorrowings, OwnFund } from '../balance-sheet/fields';
+import { ScheduleWizard } from '../../choice/fields';
+import {
+  ScheduleJ_A1,
+  ScheduleJ_A1Dtls as Corpus,
+  ScheduleJ_A2Dtls as Loan,
+  ScheduleJOtherInvstmtsDtls as OtherConcern,
+  ScheduleJUs11_5,
+  ScheduleJUs11_5Dtls as Investment,
+  ScheduleJUs13_3Dtls as RelatedConcern,
+  ScheduleJVoluntaryContributionDtls as InKind,
+} from './fields';
+
+const corpus = statement(
+  'Corpus',
+  'कॉर्पस',
+  beside('', Corpus.CorpusDonation),
+  line(
+    '',
+    Corpus.ClosingBlc,
+    line('', Corpus.OpeningBlc),
+    line('', Corpus.ReceivedCorpus),
+    minus('', Corpus.AppliedPY),
+    line('', Corpus.AmtDepositedBack),
+    beside('', Corpus.AmtInvestedOrDeposited),
+    beside('', Corpus.FinacialYr),
+  ),
+  beside('', Corpus.Investment_11_5),
+  beside('', Corpus.AmtTaxedInAY),
+  beside('', Corpus.Investment_11_5_Other),
+);
+
+const loan = statement(
+  'Loans and borrowings',
+  'ऋण और उधार',
+  line(
+    '',
+    Loan.ClosingBlc,
+    line('', Loan.OpeningBlc),
+    line('', Loan.LoanBorrow),
+    beside('', Loan.AppliedPY),
+    beside('', Loan.Repayment),
+    beside('', Loan.FinacialYr),
+    minus('', Loan.RepaymentOfLoanOrBorrow),
+  ),
+);
+
+const inKind = statement(
+  'Contribution in kind',
+  'वस्तु के रूप में अंशदान',
+  beside('', InKind.NameAndAddress),
+  atLeastNil(
+    line(
+      '',
+      InKind.BalIncUs11,
+      line('', InKind.ValueOfContribution),
+      minus('', InKind.AmountAppliedObj),
+      minus('', InKind.AmtInvestedUs11),
+    ),
+  ),
+);
+
+const notNil = (amount: Field) =>
+  matches(amount, '.*[1-9].*', {
+    says: ['Enter the amount or delete the row.', 'राशि भरें या पंक्ति हटाएँ।'],
+  });
+
+export const investmentRules = rules(
+  required(Corpus.CorpusDonation),
+  check(Corpus.AmtInvestedOrDeposited, {
+    brokenWhen: greater(Corpus.AmtInvestedOrDeposited, Corpus.AmtDepositedBack),
+    says: [
+      'This is more than all that was put back into corpus during the year. Enter at most that.',
+      'यह वर्ष में कॉर्पस में वापस डाली गई कुल राशि से अधिक है। अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+  required(Corpus.FinacialYr, { when: greater(Corpus.AmtInvestedOrDeposited, 0) }),
+  check(Corpus.AmtTaxedInAY, {
+    brokenWhen: greater(Corpus.AmtTaxedInAY, Corpus.Investment_11_5_Other),
+    says: [
+      'This is more than what is invested in other modes. Enter at most that amount.',
+      'यह अन्य ढंगों से विनिहित राशि से अधिक है। अधिकतम उतनी राशि भरें।',
+    ],
+  }),
+  compute(ScheduleJ_A1.TotClosingBlc, sum(Corpus.ClosingBlc)),
+
+  check(Loan.OpeningBlc, {
+    brokenWhen: equal(
+      total(Loan.OpeningBlc, Loan.LoanBorrow, Loan.AppliedPY, Loan.Repayment, Loan.RepaymentOfLoanOrBorrow),
+      0,
+    ),
+    says: ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
+  }),
+  warn(Loan.Repayment, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(
+      isEmpty(Loan.Repayment),
+      greater(Loan.RepaymentOfLoanOrBorrow, 0),
+      greater(Schedule115BBI.IncAccumulated15Per, 0),
+    ),
+    says: [
+      `A loan was repaid, but nothing of it counts as application, and income is taxed for want of it. If the loan was spent on the objects on or after ${en(days.corpusPutBack)} and not claimed then, enter here what was repaid out of this year's income; otherwise enter 0.`,
+      `ऋण चुकाया गया, पर उसमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। यदि ऋण ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुआ और तब उसका दावा नहीं किया गया, तो इस वर्ष की आय में से चुकाई गई राशि यहाँ भरें; अन्यथा 0 भरें।`,
+    ],
+  }),
+  required(Loan.FinacialYr, { when: greater(Loan.Repayment, 0) }),
+  check(Loan.RepaymentOfLoanOrBorrow, {
+    brokenWhen: less(Loan.RepaymentOfLoanOrBorrow, Loan.Repayment),
+    says: [
+      'This is less than what was repaid out of income. Enter all repayments of the year.',
+      'यह आय में से चुकाई गई राशि से कम है। वर्ष में चुकाई गई पूरी राशि भरें।',
+    ],
+  }),
+  check(Loan.ClosingBlc, {
+    brokenWhen: less(Loan.ClosingBlc, 0),
+    says: [
+      'More was repaid than was owed. Correct the amounts.',
+      'देय राशि से अधिक चुकाई गई दिखाई गई है। राशियाँ सुधारें।',
+    ],
+    at: [Loan.RepaymentOfLoanOrBorrow],
+  }),
+
+  requiredAll([Investment.ModeOfInvestment, Investment.InvestementOutOff, Investment.AmtOfInvestment]),
+  notNil(Investment.AmtOfInvestment),
+  compute(ScheduleJUs11_5.TotalInvestmentAmt, sum(Investment.AmtOfInvestment)),
+
+  requiredAll([
+    RelatedConcern.NameAndAddress,
+    RelatedConcern.ConcernIsCompany,
+    RelatedConcern.NominalaValueOfInvestment,
+    RelatedConcern.PercentOfCapitalConcern,
+    OtherConcern.NameAndAddress,
+    OtherConcern.ConcernIsCompany,
+    OtherConcern.NominalaValueOfInvestment,
+    InKind.NameAndAddress,
+    InKind.ValueOfContribution,
+  ]),
+  notNil(InKind.ValueOfContribution),
+
+  // Section 13(2)(h) and (4): the income from it counts as used for founders; above that part of its capital what is invested, too.
+  warn(RelatedConcern.PercentOfCapitalConcern, {
+    when: all(isYes(Applies.trust), isEmpty(Schedule115BBI.DeemedIncSec1023COr131C)),
+    brokenWhen: any(
+      isYes(RelatedConcern.PercentOfCapitalConcern),
+      greater(RelatedConcern.IncFromInvestment, 0),
+    ),
+    says: [
+      `Money is invested in a concern of founders or trustees, but line 3 of Schedule 115BBI is empty. Enter there the income from it and, above ${portions.capitalOfConcern}% of the capital, what was invested out of this year's income, or 0 if there is neither (section 13(4)).`,
+      `संस्थापकों या न्यासियों के समुत्थान में राशि विनिहित है, पर अनुसूची 115खखझ की पंक्ति 3 खाली है। वहाँ विनिधान से आय भरें और, यदि विनिधान पूंजी के ${portions.capitalOfConcern} % से अधिक हो, तो इस वर्ष की आय में से विनिहित राशि भी; दोनों न हों तो 0 भरें (धारा 13(4))।`,
+    ],
+  }),
+);
+
+/** A loan to a company or its debentures are an investment without shares, so this only warns. */
+const sharesAreTold = (
+  concern: Pick<typeof OtherConcern, 'ConcernIsCompany' | 'NoOfSharesHeld' | 'ClassOfSharesHeld'>,
+) =>
+  warns(
+    all(
+      isYes(concern.ConcernIsCompany),
+      any(
+        isEmpty(concern.NoOfSharesHeld),
+        all(greater(concern.NoOfSharesHeld, 0), isEmpty(concern.ClassOfSharesHeld)),
+      ),
+    ),
+    [
+      'The concern is a company, but number or class of the shares is missing. Enter 0 where no shares are held.',
+      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। जहाँ कोई शेयर धारित न हो, वहाँ 0 भरें।',
+    ],
+  );
+
+export const ofCorpus = checks(
+  {
+    ScheduleJ_A1Dtls_temp_all_field: warns(
+      equal(total(Corpus.OpeningBlc, Corpus.ReceivedCorpus, Corpus.AppliedPY, Corpus.AmtDepositedBack), 0),
+      ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
+    ),
+  },
+  Corpus,
+);
+export const ofRelatedConcern = checks(
+  { ScheduleJUs13_3Dtls_Temp_2: sharesAreTold(RelatedConcern) },
+  RelatedConcern,
+);
+export const ofOtherConcern = checks(
+  { ScheduleJOtherInvstmtsDtls_Temp_3: sharesAreTold(OtherConcern) },
+  OtherConcern,
+);
+export const ofInKind = checks(
+  {
+    ScheduleJVoluntaryContributionDtls_Temp_4: fails(
+      greater(total(InKind.AmountAppliedObj, InKind.AmtInvestedUs11), InKind.ValueOfContribution),
+      [
+        'More was applied and invested than the contribution was worth. Correct the amounts.',
+        'अंशदान के मूल्य से अधिक राशि उपयोजित और विनिहित दिखाई गई है। राशियाँ सुधारें।',
+      ],
+    ),
+  },
+  InKind,
+);
+
+const otherModes = sum(Corpus.Investment_11_5_Other);
+const taxedEarlier = sum(Corpus.AmtTaxedInAY);
+
+const inThisYear = (source: typeof Corpus | typeof Loan) => equal(source.FinacialYr, previousYear);
+
+export const investmentChecks = checks({
+  ScheduleJ_A1_Temp_InBalanceSheet: fails(
+    isMissingInJ,
+    [
+      'The balance sheet shows a corpus, but this schedule none. Add in part A1 what it consists of.',
+      'तुलनपत्र में कॉर्पस है, पर इस अनुसूची में नहीं। भाग A1 में बताएँ कि वह किससे बना है।',
+    ],
+    { when: isYes(ScheduleWizard.rFlg) },
+  ),
+  ScheduleJ_A2Dtls_Temp_InBalanceSheet: warns(
+    all(greater(LongTermBorrowings.TotalLoanFund, 0), not(hasRows(Loan))),
+    [
+      'The balance sheet shows loans, but part A2 none. Check whether borrowed money was spent on the objects or repaid.',
+      'तुलनपत्र में ऋण हैं, पर भाग A2 में नहीं। देखें कि क्या उधार की राशि उद्देश्यों पर खर्च हुई या चुकाई गई।',
+    ],
+    { when: isYes(Applies.trust), mend: ['Add the loans in part A2.', 'भाग A2 में ऋण जोड़ें।'] },
+  ),
+  // Rows can share a loan, and one loan can have replaced another: only all of them together tell.
+  ScheduleJ_A2Dtls_Temp_Applied: fails(
+    any(
+      greater(sum(Loan.Repayment, inThisYear(Loan)), sum(Loan.AppliedPY)),
+      greater(sum(Loan.Repayment, not(inThisYear(Loan))), sum(Loan.OpeningBlc)),
+    ),
+    [
+      `Part A2 shows more repaid out of income than was applied in the years named. Enter what was owed on ${en(days.yearBegins)} and all that was spent on the objects out of loans since, or correct the repayments and their years, one row for each.`,
+      `भाग A2 के अनुसार आय में से चुकाई गई राशि बताए गए वर्षों में उपयोजित राशि से अधिक है। ${hi(days.yearBegins)} को देय राशि और उसके बाद ऋण में से उद्देश्यों पर खर्च की गई पूरी राशि भरें, या चुकाई गई राशियाँ और उनके वर्ष सुधारें, हर वर्ष की अलग पंक्ति में।`,
+    ],
+  ),
+  ScheduleJ_A1Dtls_Temp_Applied: fails(
+    greater(sum(Corpus.AmtInvestedOrDeposited, inThisYear(Corpus)), sum(Corpus.AppliedPY)),
+    [
+      `Part A1 shows more invested again than was applied out of corpus in ${previousYear}. Enter all that was spent on the objects out of corpus, or correct the year.`,
+      `भाग A1 के अनुसार फिर विनिहित राशि ${previousYear} में कॉर्पस में से उपयोजित राशि से अधिक है। कॉर्पस में से उद्देश्यों पर खर्च की गई पूरी राशि भरें या वर्ष सुधारें।`,
+    ],
+  ),
+  ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
+    all(
+      isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
+      any(
+        greater(otherModes, taxedEarlier),
+        greater(sum(OtherConcern.NominalaValueOfInvestment), taxedEarlier),
+      ),
+    ),
+    [
+      `Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to what is invested so, or 0. Leave out what was taxed earlier and what section 13(1)(d) or 10(23C) excepts, such as gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
+      `राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर ऐसे विनिहित राशि तक ही, या 0। वह राशि छोड़ दें जिस पर पहले कर लगा या जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
+    ],
+    { when: isYes(Applies.trust), at: [Schedule115BBI.DeemedIncSec1023COr131D] },
+  ),
+  Temp_VF_Entity_Temp_7_A1: fails(
+    greater(total(sum(Corpus.Investment_11_5), otherModes), ScheduleJ_A1.TotClosingBlc),
+    [
+      `More corpus is shown as invested than there was on ${en(days.yearEnds)}. Correct the rows of part A1.`,
+      `${hi(days.yearEnds)} को शेष कॉर्पस से अधिक विनिहित दिखाया गया है। भाग A1 की पंक्तियाँ सुधारें।`,
+    ],
+  ),
+  ScheduleJ_A1_Temp_TotOpeningBlc: fails(
+    greater(
+      sum(Corpus.AppliedPY),
+      total(sum(Corpus.OpeningBlc), sum(Corpus.ReceivedCorpus), sum(Corpus.AmtDepositedBack)),
+    ),
+    [
+      'More was applied out of corpus than there was. Correct the rows of part A1.',
+      'कॉर्पस में जितनी राशि थी, उससे अधिक उपयोजित दिखाई गई है। भाग A1 की पंक्तियाँ सुधारें।',
+    ],
+  ),
+  ScheduleJUs11_5Dtls_Temp_mandatory: fails(
+    all(greater(sum(Corpus.Investment_11_5), 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
+    [
+      'Part A1 shows corpus invested in the modes of section 11(5). List these investments in part B.',
+      'भाग A1 में कॉर्पस धारा 11(5) के ढंगों से विनिहित है। इन विनिधानों को भाग B में भरें।',
+    ],
+  ),
+});
+
+export default page('one_page_modules_itr7/schedule_j_itr7', {
+  title: [`Funds and investments on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को निधियाँ और विनिधान`],
+  body: [
+    shownWhen(
+      isMissingInJ,
+      section(
+        'Corpus in the balance sheet',
+        'तुलनपत्र में कॉर्पस',
+        values(OwnFund.Corpus80G, OwnFund.OtherCorpus),
+      ),
+    ),
+    investmentChecks.ScheduleJ_A1_Temp_InBalanceSheet,
+    rowsInEditor(['A1. Corpus', 'A1. कॉर्पस'], Corpus, {
+      popUp: true,
+      columns: [
+        Corpus.CorpusDonation,
+        Corpus.OpeningBlc,
+        Corpus.ReceivedCorpus,
+        Corpus.AppliedPY,
+        Corpus.ClosingBlc,
+      ],
+      elements: [corpus, ofCorpus],
+      totals: [ScheduleJ_A1.TotClosingBlc],
+    }),
+    investmentChecks.ScheduleJ_A1Dtls_Temp_Applied,
+    rowsInEditor(['A2. Loans and borrowings', 'A2. ऋण और उधार'], Loan, {
+      popUp: true,
+      columns: [
+        Loan.OpeningBlc,
+        Loan.LoanBorrow,
+        Loan.AppliedPY,
+        Loan.RepaymentOfLoanOrBorrow,
+        Loan.ClosingBlc,
+      ],
+      elements: [loan],
+    }),
+    investmentChecks.ScheduleJ_A2Dtls_Temp_Applied,
+    ...toldHere(investmentChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
+    rowsInList(
+      ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
+      Investment,
+      {
+        totals: [ScheduleJUs11_5.TotalInvestmentAmt],
+        csv: true,
+      },
+    ),
+    rowsInEditor(
+      [
+        'C. Investments at any time of the year in concerns of founders, trustees and their relatives (section 13(3))',
+        'C. संस्थापकों, न्यासियों और उनके नातेदारों के समुत्थानों में वर्ष में किसी भी समय के विनिधान (धारा 13(3))',
+      ],
+      RelatedConcern,
+      {
+        popUp: true,
+        columns: [
+          RelatedConcern.NameAndAddress,
+          RelatedConcern.NominalaValueOfInvestment,
+          RelatedConcern.IncFromInvestment,
+        ],
+        elements: [
+          RelatedConcern.NameAndAddress,
+          RelatedConcern.ConcernIsCompany,
+          shownWhen(
+            isYes(RelatedConcern.ConcernIsCompany),
+            RelatedConcern.NoOfSharesHeld,
+            RelatedConcern.ClassOfSharesHeld,
+          ),
+          RelatedConcern.NominalaValueOfInvestment,
+          RelatedConcern.IncFromInvestment,
+          RelatedConcern.PercentOfCapitalConcern,
+          ofRelatedConcern,
+        ],
+      },
+    ),
+    investmentChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
+    rowsInEditor(
+      [
+        'D. Other investments, which section 11(5) does not allow (bank accounts belong in B)',
+        'D. अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती (बैंक खाते B में भरें)',
+      ],
+      OtherConcern,
+      {
+        popUp: true,
+        columns: [OtherConcern.NameAndAddress, OtherConcern.NominalaValueOfInvestment],
+        elements: [
+          OtherConcern.NameAndAddress,
+          OtherConcern.ConcernIsCompany,
+          shownWhen(
+            isYes(OtherConcern.ConcernIsCompany),
+            OtherConcern.ClassOfSharesHeld,
+            OtherConcern.NoOfSharesHeld,
+          ),
+          OtherConcern.NominalaValueOfInvestment,
+          ofOtherConcern,
+        ],
+        csv: true,
+      },
+    ),
+    rowsInEditor(
+      [
+        `E. Contributions in kind received by ${en(days.giftsToBeInvested)}, and not yet used for the objects or turned into investments of section 11(5)`,
+        `E. ${hi(days.giftsToBeInvested)} तक वस्तु के रूप में मिले अंशदान, जो अब तक न उद्देश्यों के काम में लिए गए, न धारा 11(5) के विनिधानों में बदले गए`,
+      ],
+      InKind,
+      {
+        popUp: true,
+        columns: [InKind.NameAndAddress, InKind.ValueOfContribution, InKind.BalIncUs11],
+        elements: [inKind, ofInKind],
+        totals: [InKind.BalIncUs11],
+      },
+    ),
+    investmentChecks.Temp_VF_Entity_Temp_7_A1,
+    investmentChecks.ScheduleJ_A1_Temp_TotOpeningBlc,
+    investmentChecks.ScheduleJUs11_5Dtls_Temp_mandatory,
+  ],
+});

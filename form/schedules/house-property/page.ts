@@ -1,0 +1,84 @@
+import {
+  checks,
+  compute,
+  formula,
+  greater,
+  line,
+  notBelowZero,
+  note,
+  page,
+  rowsOnPages,
+  rules,
+  shownWhen,
+  statement,
+  sum,
+  through,
+  total,
+  warns,
+} from '../../define';
+import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { mustApplyIncome } from '../../schedules';
+import { IncRecCredPLOthHeadDtls } from '../business/fields';
+import { PassedThrough } from '../pass-through/passed-through';
+import { comparedWithHead } from '../taxes-paid/certified';
+import { PropertyDetails as Property, ScheduleHP } from './fields';
+
+export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
+
+export const rents = total(
+  sum(Property.AnnualLetableValue),
+  sum(Property.ArrearsRentReceived),
+  notBelowZero(ScheduleHP.PassThroghIncome),
+);
+
+export const scheduleChecks = checks({
+  ScheduleHP_Temp_sumofHP: warns(
+    greater(IncRecCredPLOthHeadDtls.HouseProperty, rents),
+    [
+      'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing; exempt rent belongs in line 5c there.',
+      'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है; छूट प्राप्त किराया वहाँ की पंक्ति 5c में आता है।',
+    ],
+    { when: isTaxed('house', 'any'), callsForSchedule: true },
+  ),
+});
+
+const byCertificates = comparedWithHead('house', rents, ['the rent in this schedule', 'इस अनुसूची के किराए']);
+export const certificateRules = byCertificates.rules;
+
+export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
+  title: ['Income from house property', 'गृह संपत्ति से आय'],
+  body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'The rent of property held under trust is entered in line 3 of Schedule AI, and not here. Only property outside the trust belongs here.',
+        'न्यास के अधीन धारित संपत्ति का किराया अनुसूची एआई की पंक्ति 3 में भरा जाता है, यहाँ नहीं। यहाँ केवल न्यास से बाहर की संपत्ति आती है।',
+      ),
+    ),
+    ...whatToEnter('house'),
+    nothingToEnter('house'),
+    withoutInstitutions,
+    byCertificates.shown,
+    rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {
+      add: 'Add_house_property_ITR7',
+      edit: 'edit_house_property_itr7',
+      columns: [
+        Property.AddrDetail,
+        Property.CityOrTownOrDistrict,
+        Property.ifLetOut,
+        Property.AssessePercentShareProp,
+        Property.IncomeOfHP,
+      ],
+      totals: [Property.IncomeOfHP],
+    }),
+    statement(
+      'All properties together',
+      'सभी संपत्तियाँ मिलाकर',
+      through(
+        (passedThrough) => formula`${sum(Property.IncomeOfHP)} + ${passedThrough}`,
+        line('3', ScheduleHP.IncChargeableFrmHP, line('2', ScheduleHP.PassThroghIncome)),
+      ),
+    ),
+    scheduleChecks,
+  ],
+});

@@ -1,0 +1,92 @@
+import {
+  all,
+  check,
+  greater,
+  isNo,
+  isYes,
+  not,
+  page,
+  required,
+  rules,
+  rupees,
+  section,
+  shownWhen,
+  warn,
+} from '../../define';
+import { isExempt, whatIsTaxed } from '../../exempt-heads';
+import { Applies } from '../../schedules';
+import { summaryChecks } from '../capital-gains/summary-checks';
+import { PartB_TI2 } from '../../total-income/taxed-fields';
+import { Questions, ScheduleIE_II } from './ie-1-2';
+import { receipts } from './ie-1-page';
+
+const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = Questions;
+/** The keys of these answers do not say to which schedule they belong. */
+const isFiled = isYes(Applies.associations);
+const heads = [
+  ['house', HPIncome],
+  ['business', BPIncome],
+  ['gains', CGIncome],
+  ['other', OSIncome],
+] as const;
+
+const taxedUnder = [
+  ['house', HPIncome, PartB_TI2.IncomeFromHP, ['HP', 'एचपी']],
+  ['business', BPIncome, PartB_TI2.ProfGainNoSpecBus, ['BP', 'बीपी']],
+] as const;
+
+export const taxableIncomeRules = rules(
+  required(ScheduleIE_II.TotRcptVoluntaryContr),
+  required(ScheduleIE_II.AppIncTwrdsObjInstn),
+  required(AnyIncomeTaxable, { when: isFiled }),
+  heads.flatMap(([head, answer]) => [
+    required(answer, { when: isYes(AnyIncomeTaxable) }),
+    warn(answer, {
+      brokenWhen: all(isYes(answer), isExempt(head)),
+      says: [
+        'The exemption that is claimed covers all such income. Answer No, or check the exemption.',
+        'जिस छूट का दावा है वह ऐसी पूरी आय पर है। "नहीं" चुनें, या छूट की धारा देखें।',
+      ],
+    }),
+  ]),
+  // The schedules of the other two heads say it themselves.
+  taxedUnder.flatMap(([head, answer, income, [name, hindi]]) =>
+    [answer, AnyIncomeTaxable].map((denied) =>
+      warn(denied, {
+        when: all(isFiled, not(isExempt(head))),
+        brokenWhen: all(isNo(denied), greater(income, 0)),
+        says: [
+          `The return taxes ${rupees(income)} under Schedule ${name}. If that is right, answer Yes; if not, delete it there.`,
+          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है। यदि यह सही है, तो "हाँ" चुनें; यदि नहीं, तो उसे वहाँ से हटाएँ।`,
+        ],
+      }),
+    ),
+  ),
+  check(AnyIncomeTaxable, {
+    when: isYes(AnyIncomeTaxable),
+    brokenWhen: all(...heads.map(([, answer]) => isNo(answer))),
+    asksForMore: true,
+    says: [
+      'Choose Yes for at least one kind of income, or answer No here.',
+      'कम से कम एक प्रकार की आय के लिए "हाँ" चुनें, या यहाँ "नहीं" चुनें।',
+    ],
+  }),
+);
+
+export default page('one_page_modules1_itr7/schedule_ie_2_itr7', {
+  title: ['Income, expenditure and taxable income', 'आय, व्यय और कर योग्य आय'],
+  body: [
+    whatIsTaxed,
+    receipts(ScheduleIE_II),
+    shownWhen(
+      isFiled,
+      section(
+        'Taxable income',
+        'कर योग्य आय',
+        AnyIncomeTaxable,
+        shownWhen(isYes(AnyIncomeTaxable), HPIncome, BPIncome, CGIncome, OSIncome),
+        summaryChecks.IncomeVDA_Temp_9E_ST_LT_SUM,
+      ),
+    ),
+  ],
+});

@@ -1,0 +1,269 @@
+import { limits, rates } from '../../../law/year';
+import {
+  about,
+  all,
+  any,
+  atMost,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  formula,
+  greater,
+  grid,
+  hi,
+  houseLossForOtherHeads,
+  ifElse,
+  isYes,
+  line,
+  minus,
+  not,
+  notBelowZero,
+  page,
+  rules,
+  section,
+  setOffBetweenHeads,
+  total,
+  warn,
+  warns,
+  type CheckOf,
+  type Entity,
+  type Field,
+  type Formula,
+} from '../../define';
+import { Applies } from '../../schedules';
+import { isExemptUs13A, isTaxedBySlabs } from '../../whole-return';
+import { BusinessIncOthThanSpec } from '../business/fields';
+import { SpecBusinessInc, SpecifiedInc } from '../business/speculative-specified';
+import {
+  InLtcg10Per,
+  InLtcg20Per,
+  InLtcgDTAARate,
+  InStcg15Per,
+  InStcg30Per,
+  InStcgAppRate,
+  InStcgDTAARate,
+} from '../capital-gains/set-off';
+import { ScheduleHP } from '../house-property/fields';
+import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../other-sources/fields';
+import { PartB_TI2 } from '../../total-income/taxed-fields';
+import {
+  BusProfExclSpecProf,
+  HP,
+  LossRemAftSetOff as Remaining,
+  LTCG10Per,
+  LTCG20Per,
+  LTCGDTAARate,
+  OthSrcExclRaceHorseLottery,
+  ProfitFrmRaceHorse,
+  ScheduleCYLA,
+  SpecifiedBusIncome,
+  SpeculationIncome,
+  STCG15Per,
+  STCG30Per,
+  STCGAppRate,
+  STCGDTAARate,
+  TotalCurYr as Losses,
+  TotalLossSetOff as SetOff,
+} from './fields';
+
+/** The incomes in the order of the form. */
+const incomes = [
+  ['ii', HP],
+  ['iii', BusProfExclSpecProf],
+  ['iv', SpeculationIncome],
+  ['v', SpecifiedBusIncome],
+  ['vi', STCG15Per],
+  ['vii', STCG30Per],
+  ['viii', STCGAppRate],
+  ['ix', STCGDTAARate],
+  ['x', LTCG10Per],
+  ['xi', LTCG20Per],
+  ['xii', LTCGDTAARate],
+  ['xiii', OthSrcExclRaceHorseLottery],
+  ['xiv', ProfitFrmRaceHorse],
+] as const;
+
+/** What an income takes up of each loss: columns 2 to 4. */
+const setOffIn = (income: Entity) => about(income).fields.slice(1, -1);
+
+const distributes = equal(ScheduleCYLA.CYLAEditFlag, 'Y');
+const lossOf = (amount: Field) => notBelowZero(formula`0 - ${amount}`);
+/** Income that section 13A exempts takes up no loss, and a loss from its source none of the rest. */
+const unlessExempt = (loss: Formula) => ifElse(isExemptUs13A, 0, loss);
+
+// Section 70: a loss from other business first meets the profit from speculation, then that from specified business. Their
+// own losses meet nothing but profit of their kind (sections 73 and 73A), so they have no line here.
+const { NetIncome: business } = BusinessIncOthThanSpec;
+const { AdjustedPLFrmSpecuBus: speculation } = SpecBusinessInc;
+const { NetIncome: specified } = SpecifiedInc;
+const lossAfterSpeculation = notBelowZero(formula`${lossOf(business)} - ${notBelowZero(speculation)}`);
+
+const share = setOffBetweenHeads(
+  {
+    HPlossCurYrSetoff: Losses.HPlossCurYrSetoff,
+    BusLossSetoff: Losses.BusLossSetoff,
+    OthSrcLossNoRaceHorseSetoff: Losses.OthSrcLossNoRaceHorseSetoff,
+  },
+  Object.fromEntries(incomes.map(([, income]) => [about(income).name, income.IncOfCurYrUnderThatHead])),
+);
+
+export const lossRules = rules(
+  compute(Losses.HPlossCurYrSetoff, unlessExempt(lossOf(ScheduleHP.IncChargeableFrmHP))),
+  compute(
+    Losses.BusLossSetoff,
+    unlessExempt(notBelowZero(formula`${lossAfterSpeculation} - ${notBelowZero(specified)}`)),
+  ),
+  compute(
+    Losses.OthSrcLossNoRaceHorseSetoff,
+    unlessExempt(lossOf(IncOthThanOwnRaceHorse.BalanceNoRaceHorse)),
+  ),
+
+  compute(HP.IncOfCurYrUnderThatHead, notBelowZero(ScheduleHP.IncChargeableFrmHP)),
+  compute(BusProfExclSpecProf.IncOfCurYrUnderThatHead, notBelowZero(business)),
+  compute(
+    SpeculationIncome.IncOfCurYrUnderThatHead,
+    notBelowZero(formula`${speculation} - ${lossOf(business)}`),
+  ),
+  compute(
+    SpecifiedBusIncome.IncOfCurYrUnderThatHead,
+    notBelowZero(formula`${specified} - ${lossAfterSpeculation}`),
+  ),
+  compute(STCG15Per.IncOfCurYrUnderThatHead, formula`${InStcg15Per.IncomeAfterSetOff}`),
+  compute(STCG30Per.IncOfCurYrUnderThatHead, formula`${InStcg30Per.IncomeAfterSetOff}`),
+  compute(STCGAppRate.IncOfCurYrUnderThatHead, formula`${InStcgAppRate.IncomeAfterSetOff}`),
+  compute(STCGDTAARate.IncOfCurYrUnderThatHead, formula`${InStcgDTAARate.IncomeAfterSetOff}`),
+  compute(LTCG10Per.IncOfCurYrUnderThatHead, formula`${InLtcg10Per.IncomeAfterSetOff}`),
+  compute(LTCG20Per.IncOfCurYrUnderThatHead, formula`${InLtcg20Per.IncomeAfterSetOff}`),
+  compute(LTCGDTAARate.IncOfCurYrUnderThatHead, formula`${InLtcgDTAARate.IncomeAfterSetOff}`),
+  compute(
+    OthSrcExclRaceHorseLottery.IncOfCurYrUnderThatHead,
+    notBelowZero(IncOthThanOwnRaceHorse.BalanceNoRaceHorse),
+  ),
+  compute(ProfitFrmRaceHorse.IncOfCurYrUnderThatHead, notBelowZero(IncFromOwnHorse.BalanceOwnRaceHorse)),
+
+  incomes.flatMap(([, income]) => [
+    ...setOffIn(income).map((cell) =>
+      compute(cell, share(cell.name, about(income).name), {
+        // Race horses and other sources are one head: section 70 leaves no choice there.
+        ...(cell !== ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff && {
+          typedUnless: not(distributes),
+          handsOver: true,
+        }),
+      }),
+    ),
+    compute(
+      income.IncOfCurYrAfterSetOff,
+      formula`${income.IncOfCurYrUnderThatHead} - (${total(...setOffIn(income))})`,
+    ),
+  ]),
+);
+
+const setOffAtNormalRates = total(
+  ...[
+    HP,
+    BusProfExclSpecProf,
+    SpeculationIncome,
+    SpecifiedBusIncome,
+    STCGAppRate,
+    OthSrcExclRaceHorseLottery,
+    ProfitFrmRaceHorse,
+  ].flatMap(setOffIn),
+);
+const gains = [STCG15Per, STCG30Per, LTCG10Per, LTCG20Per];
+
+/** The first slab takes less than any gain bears, but for the gains on shares that are free of tax (section 112A). */
+export const dearSetOff = rules(
+  warn(ScheduleCYLA.CYLAEditFlag, {
+    when: all(isYes(Applies.taxedIncome), isTaxedBySlabs, not(distributes)),
+    brokenWhen: all(
+      greater(setOffAtNormalRates, 0),
+      greater(total(...gains.map((gain) => gain.IncOfCurYrAfterSetOff)), limits.exemptGains112A),
+      atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), rates.slabs[1].above),
+    ),
+    says: [
+      'Losses are set off against income that bears little or no tax. Choose Yes and set them off against gains that are taxed: that saves tax.',
+      'हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है। "हाँ" चुनकर उन्हें उन अभिलाभों से मुजरा करें जिन पर कर लगता है: इससे कर बचता है।',
+    ],
+  }),
+);
+
+/** The lines whose own check finds more set off than there is. */
+const exceeded = Object.fromEntries(
+  incomes
+    .map(([number, income]): [string, CheckOf] => {
+      const [english, hindi] = income.IncOfCurYrUnderThatHead.label;
+      return [
+        `${about(income).name}_Temp_CYLAsetoff`,
+        fails(
+          greater(total(...setOffIn(income)), income.IncOfCurYrUnderThatHead),
+          [
+            `${english}: more loss is set off than there is income. Reduce the amounts in line ${number}.`,
+            `${hindi}: आय से अधिक हानि मुजरा की गई है। पंक्ति ${number} की राशियाँ घटाएँ।`,
+          ],
+          { at: setOffIn(income) },
+        ),
+      ];
+    })
+    .sort(([one], [other]) => (one.toLowerCase() < other.toLowerCase() ? -1 : 1)),
+);
+
+const open = [
+  houseLossForOtherHeads(Losses.HPlossCurYrSetoff),
+  Losses.BusLossSetoff,
+  Losses.OthSrcLossNoRaceHorseSetoff,
+];
+const used = [SetOff.HPlossCurYrSetoff, SetOff.BusLossSetoff, SetOff.OthSrcLossNoRaceHorseSetoff];
+
+export const setOffChecks = checks({
+  TotalLossSetOff_Temp_AllIncOfCurYrAfterSetOff: warns(
+    all(
+      distributes,
+      greater(total(...incomes.map(([, income]) => income.IncOfCurYrAfterSetOff)), 0),
+      greater(total(...open), total(...used)),
+    ),
+    [
+      'There is income left that could take up more of the losses. Raise the amounts in columns 2 to 4.',
+      'ऐसी आय शेष है जिससे और हानि मुजरा हो सकती है। स्तंभ 2 से 4 की राशियाँ बढ़ाएँ।',
+    ],
+  ),
+  TotalLossSetOff_Temp_Max_setoff: fails(any(...used.map((loss, i) => greater(loss, formula`${open[i]}`))), [
+    `More is set off than the loss in line i, or more than ${en(limits.housePropertyLoss)} of the loss from house property. Reduce the amounts in that column.`,
+    `पंक्ति i की हानि से अधिक, या गृह संपत्ति की हानि में से ${hi(limits.housePropertyLoss)} से अधिक राशि मुजरा की गई है। उस स्तंभ की राशियाँ घटाएँ।`,
+  ]),
+  ...exceeded,
+});
+
+export default page('one_page_modules_itr7/Schedule_CYLA_itr7', {
+  title: ['Set off of losses', 'हानियों का मुजरा'],
+  help: [
+    'Losses of the year go against its other income. All figures come from the schedules of the heads. Form ITR-7 has no place for losses brought forward from earlier years.',
+    'वर्ष की हानियाँ उसकी अन्य आय में से घटती हैं। सभी राशियाँ शीर्षों की अनुसूचियों से आती हैं। प्रपत्र आईटीआर-7 में पिछले वर्षों से आगे लाई गई हानियों के लिए कोई स्थान नहीं है।',
+  ],
+  body: [
+    section(
+      'Losses against income',
+      'आय के विरुद्ध हानियाँ',
+      grid(
+        {
+          columns: {
+            IncOfCurYrUnderThatHead: ['1 Income of the year', '1 वर्ष की आय'],
+            HPlossCurYrSetoff: ['2 Loss from house property', '2 गृह संपत्ति से हानि'],
+            BusLossSetoff: ['3 Loss from business', '3 कारबार से हानि'],
+            OthSrcLossNoRaceHorseSetoff: ['4 Loss from other sources', '4 अन्य स्रोतों से हानि'],
+            IncOfCurYrAfterSetOff: ['5 Income left', '5 शेष आय'],
+          },
+        },
+        line(
+          'xvi',
+          Remaining,
+          line('i', Losses),
+          minus('xv', SetOff, ...incomes.map(([number, income]) => line<Entity>(number, income))),
+        ),
+      ),
+    ),
+    ScheduleCYLA,
+    setOffChecks,
+  ],
+});

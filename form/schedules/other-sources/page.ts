@@ -1,0 +1,236 @@
+import { portions } from '../../../law/year';
+import {
+  addOrEdit,
+  all,
+  beside,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  hasRows,
+  line,
+  links,
+  lowerOf,
+  minus,
+  notBelowZero,
+  note,
+  onlyWhen,
+  page,
+  percentOf,
+  rounded,
+  rowsToRead,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  through,
+  total,
+  warn,
+  type Entity,
+  type Field,
+  type Text,
+} from '../../define';
+import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { mustApplyIncome } from '../../schedules';
+import { grants } from '../contributions/fields';
+import { comparedWithHead } from '../taxes-paid/certified';
+import {
+  DividendDTAA,
+  DividendIncUs115A1aA,
+  DividendIncUs115A1ai,
+  DividendIncUs115AC,
+  DividendIncUs115AD1iDiv,
+  DividendIncUs115BBDA,
+  IncFrmLottery,
+  IncFrmOnGames,
+} from './by-period';
+import { exemptionChecks, incomeChecks, receipts } from './head-checks';
+import { OthersIncDtlOS as Other } from './normal-rates';
+import { Deductions, IncFromOwnHorse as Horses, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './fields';
+import {
+  allReceipts,
+  bySourceChecks,
+  closingChecks,
+  dividendChecks,
+  gameChecks,
+  lotteryChecks,
+  treatyDividendChecks,
+} from './receipts';
+import {
+  NRIDTAADtlsSchOS as Treaty,
+  NRIDTAADtlsSchOS1 as AtTreatyRates,
+  OthersGrossDtls as Source,
+  PTIOthersGrossDtls as PassedThrough,
+} from './special-rates';
+
+/** A loss stays in its own line: it is set off in Schedule CYLA, or carried forward. */
+const withoutLosses =
+  (...incomes: Field[]) =>
+  () =>
+    total(...incomes.map(notBelowZero));
+
+const ofNormalRates = line(
+  '6',
+  Income.BalanceNoRaceHorse,
+  [
+    'Net income chargeable at normal rates; a loss is not counted in 7',
+    'सामान्य दरों पर प्रभार्य शुद्ध आय; हानि 7 में नहीं गिनी जाती',
+  ],
+  line('1', Income.GrossIncChrgblTaxAtAppRate),
+  onlyWhen(greater(AtTreatyRates.Item1, 0), minus('2e', AtTreatyRates.Item1)),
+  minus(
+    '3d',
+    Deductions.TotDeductions,
+    line('3a', Deductions.Expenses),
+    line('3b', Deductions.Depreciation),
+    beside('3c', Deductions.UsrIntExp57),
+    line('3c i', Deductions.IntExp57),
+  ),
+  line('4', Income.AmtNotDeductibleUs58),
+  line('5', Income.ProfitChargTaxUs59),
+);
+
+const ofRaceHorses = line(
+  '8e',
+  Horses.BalanceOwnRaceHorse,
+  ['Income from race horses; a loss is not counted in 9', 'घुड़दौड़ के घोड़ों से आय; हानि 9 में नहीं गिनी जाती'],
+  line('8a', Horses.Receipts),
+  minus('8b', Horses.DeductSec57),
+  line('8c', Horses.AmtNotDeductibleUs58),
+  line('8d', Horses.ProfitChargTaxUs59),
+);
+
+export const netIncome = statement(
+  'Net income',
+  'शुद्ध आय',
+  through(
+    withoutLosses(ScheduleOS.TotOthSrcNoRaceHorse, Horses.BalanceOwnRaceHorse),
+    line(
+      '9',
+      ScheduleOS.IncChargeableFrmOthSrc,
+      through(
+        withoutLosses(Income.BalanceNoRaceHorse, Income.IncChrgblSplRates),
+        line('7', ScheduleOS.TotOthSrcNoRaceHorse, ofNormalRates, line('2', Income.IncChrgblSplRates)),
+      ),
+      ofRaceHorses,
+    ),
+  ),
+);
+
+export const netIncomeRules = rules(
+  // First proviso to section 57: no other expense counts against dividends, and interest up to a part of them.
+  compute(
+    Deductions.IntExp57,
+    rounded(
+      lowerOf(
+        Deductions.UsrIntExp57,
+        percentOf(
+          portions.interestOnDividends,
+          notBelowZero(formula`${Income.DividendGross} - ${AtTreatyRates.DividendGross}`),
+        ),
+      ),
+    ),
+  ),
+  // They may still be a loss of a source that yielded nothing this year.
+  warn(Deductions.Expenses, {
+    when: greater(Income.DividendGross, 0),
+    brokenWhen: greater(
+      Deductions.Expenses,
+      formula`${Income.GrossIncChrgblTaxAtAppRate} - ${Income.DividendGross}`,
+    ),
+    says: [
+      'The expenses in line 3a exceed the receipts other than dividends. Only interest can be deducted from dividends: check that none of these expenses relate to them.',
+      'पंक्ति 3a के व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। लाभांश में से केवल ब्याज घटता है: देखें कि इनमें लाभांश का कोई व्यय तो नहीं है।',
+    ],
+  }),
+  check(Deductions.Depreciation, {
+    brokenWhen: all(greater(Deductions.Depreciation, 0), equal(Income.RentFromMachPlantBldgs, 0)),
+    says: [
+      'Depreciation is allowed only against the rent in line 1c. Fill it in, or leave this empty.',
+      'अवक्षयण केवल पंक्ति 1c के किराए के विरुद्ध अनुज्ञात है। वह पंक्ति भरें या इसे खाली छोड़ें।',
+    ],
+  }),
+);
+
+const rowsOf = (table: Entity, title: Text, ...columns: Field[]) =>
+  shownWhen(hasRows(table), rowsToRead(title, table, { columns }));
+
+const byCertificates = comparedWithHead(
+  'other',
+  receipts,
+  ['lines 1, 2 and 8a and the grants in Schedule VC', 'पंक्ति 1, 2 और 8a तथा अनुसूची वीसी के अनुदानों'],
+  grants,
+);
+export const certificateRules = byCertificates.rules;
+
+export default page('schedule_os_itr7/Schedule_OS_ITR7', {
+  title: ['Income from other sources', 'अन्य स्रोतों से आय'],
+  body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'The dividends and interest of the trust or institution are entered in lines 5 and 6 of Schedule AI, and not here. Only income from outside its property belongs here.',
+        'न्यास या संस्था के लाभांश और ब्याज अनुसूची एआई की पंक्तियों 5 और 6 में भरे जाते हैं, यहाँ नहीं। यहाँ केवल उसकी संपत्ति से बाहर की आय आती है।',
+      ),
+    ),
+    ...whatToEnter('other'),
+    nothingToEnter('other'),
+    withoutInstitutions,
+    lotteryChecks,
+    exemptionChecks,
+    treatyDividendChecks.DividendDTAA_Temp_486,
+    incomeChecks,
+    byCertificates.shown,
+    section(
+      'Income',
+      'आय',
+      links(
+        ...addOrEdit(
+          'add_income_normal_OS_ITR7',
+          'Edit_income_normal_OS_ITR7',
+          Income.GrossIncChrgblTaxAtAppRate,
+        ),
+        ...addOrEdit('Add_Income_Special_OS_ITR7', 'Edit_Income_Special_OS_ITR7', Income.IncChrgblSplRates),
+      ),
+    ),
+    rowsOf(Other, ['1e Any other income', '1e कोई अन्य आय'], Other.OthNatOfInc, Other.OthAmount),
+    rowsOf(
+      Source,
+      ['2c Other income at special rates', '2c विशेष दरों पर अन्य आय'],
+      Source.SourceDescription,
+      Source.SourceAmount,
+    ),
+    rowsOf(
+      PassedThrough,
+      ['2d Pass-through income at special rates', '2d विशेष दरों पर पास-थ्रू आय'],
+      PassedThrough.SourceDescription,
+      PassedThrough.SourceAmount,
+    ),
+    rowsOf(
+      Treaty,
+      ['2e Income at treaty rates', '2e संधि की दरों पर आय'],
+      Treaty.ItemNoincl,
+      Treaty.CountryCode,
+      Treaty.DTAAamt,
+      Treaty.ApplicableRate,
+    ),
+    netIncome,
+    allReceipts,
+    treatyDividendChecks.DividendDTAA_Temp_AllDtaaFeilds,
+    gameChecks,
+    treatyDividendChecks.DividendDTAA_Temp_TRC_based,
+    dividendChecks.DividendIncUs115BBDA_Temp_all_feilds,
+    dividendChecks.DividendIncUs115BBDA_Temp_1a,
+    bySourceChecks,
+    IncFrmLottery.Temp_Autopopulate,
+    IncFrmOnGames.Temp_Autopopulate,
+    DividendIncUs115BBDA.Temp_Autopopulate,
+    DividendIncUs115A1ai.Temp_Autopopulate,
+    DividendIncUs115AC.Temp_Autopopulate,
+    DividendIncUs115AD1iDiv.Temp_Autopopulate,
+    DividendIncUs115A1aA.Temp_Autopopulate,
+    DividendDTAA.Temp_Autopopulate,
+    closingChecks,
+  ],
+});

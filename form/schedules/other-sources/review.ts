@@ -1,0 +1,11 @@
+import { preview } from '../../define';
+import { specialRates } from './special-rates-page';
+import schedule, { netIncome } from './page';
+import { normalIncome } from './normal-rates-page';
+import { allReceipts } from './receipts';
+
+/** All pages of the schedule as one. */
+export default preview('preview_screens_2_itr7/preview_schedule_os_itr7', {
+  ...schedule,
+  body: [...normalIncome, ...specialRates, netIncome, allReceipts],
+});

@@ -1,0 +1,251 @@
+import { days, limits } from '../../../law/year';
+import {
+  all,
+  anyRow,
+  atLeastNil,
+  beside,
+  check,
+  compute,
+  en,
+  equal,
+  firstOf,
+  formula,
+  greater,
+  hi,
+  ifElse,
+  isFilled,
+  isNo,
+  isYes,
+  less,
+  line,
+  minus,
+  page,
+  required,
+  requiredAll,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  total,
+  warn,
+  type Field,
+  type Test,
+  type Text,
+} from '../../define';
+import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
+import { Applies } from '../../schedules';
+import { AuditDetails } from '../../general/changes-audits';
+import { RegApprUnderOthITADtls as Registered } from '../../general/tables';
+import { ScheduleVC } from '../contributions/fields';
+import { correctIfWrong } from './conditions';
+import { AuditDetailsSchLA as Audit, Questions, ScheduleLA as Party } from './fields';
+
+const isParty = isYes(Applies.party);
+const isAudited = all(isParty, isYes(Questions.AccountsAudited));
+
+/** An answer that breaks a condition of section 13A is allowed, but not without a word of what it costs. */
+const costsExemption = (question: Field, brokenWhen: Test, [english, hindi]: Text) =>
+  warn(question, {
+    when: isParty,
+    brokenWhen,
+    says: [
+      `${english} The party loses the exemption of the whole year (section 13A).`,
+      `${hindi} दल को पूरे वर्ष की छूट नहीं मिलेगी (धारा 13क)।`,
+    ],
+    mend: correctIfWrong,
+  });
+
+/** Accounts that close on 31 March are audited, and reported on, after that day. */
+const notBeforeYearEnd = (day: Field) =>
+  check(day, {
+    when: isFilled(day),
+    brokenWhen: less(day, days.assessmentBegins),
+    says: [
+      `This is before the end of the year, ${en(days.yearEnds)}. Correct the date.`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। तारीख सुधारें।`,
+    ],
+  });
+
+const asInPartA = (field: Field, ofAudit: Field) =>
+  compute(field, firstOf(ofAudit, equal(AuditDetails.AuditedSection, '13A')), {
+    when: isAudited,
+    proposes: true,
+  });
+
+export const partyRules = rules(
+  [
+    Questions.RegisterUS29A,
+    Questions.ECIRecognizedFlag,
+    Questions.BooksOfAccMaintained,
+    Questions.AccountsAudited,
+    Questions.ReportUs29,
+    Questions.VoluntaryContribution,
+    Questions.DonExceElectoralBond,
+  ].map((question) => required(question, { when: isParty })),
+  required(Questions.VoluntaryContributionElecBond, {
+    when: all(isParty, isYes(Questions.VoluntaryContribution)),
+  }),
+  costsExemption(Questions.RegisterUS29A, isNo(Questions.RegisterUS29A), [
+    'Only a registered party is exempt.',
+    'केवल पंजीकृत दल को छूट मिलती है।',
+  ]),
+  costsExemption(Questions.BooksOfAccMaintained, isNo(Questions.BooksOfAccMaintained), [
+    'Books of account are a condition.',
+    'लेखा बहियाँ रखना एक शर्त है।',
+  ]),
+  costsExemption(Questions.VoluntaryContributionElecBond, isNo(Questions.VoluntaryContributionElecBond), [
+    'This record is a condition.',
+    'यह अभिलेख एक शर्त है।',
+  ]),
+  costsExemption(Questions.AccountsAudited, isNo(Questions.AccountsAudited), [
+    'The audit is a condition.',
+    'लेखापरीक्षा एक शर्त है।',
+  ]),
+  costsExemption(Questions.DonExceElectoralBond, isYes(Questions.DonExceElectoralBond), [
+    'Such a donation breaks a condition.',
+    'ऐसा संदान शर्त तोड़ता है।',
+  ]),
+  costsExemption(Questions.ReportUs29, isNo(Questions.ReportUs29), [
+    'The report is a condition, by the due date of the return.',
+    'विवरणी की नियत तारीख तक यह रिपोर्ट देना एक शर्त है।',
+  ]),
+
+  compute(Questions.RegisterUS29A, ifElse(anyRow(Registered, equal(Registered.LawRegistered, 'RPA')), 'Y'), {
+    when: isParty,
+    proposes: true,
+  }),
+  requiredAll([Party.RegisterNum, Party.DateRegisterUS29A], isYes(Questions.RegisterUS29A)),
+  compute(Party.DateRegisterUS29A, firstOf(Registered.RegApprDate, equal(Registered.LawRegistered, 'RPA')), {
+    when: isYes(Questions.RegisterUS29A),
+    proposes: true,
+  }),
+  check(Party.DateRegisterUS29A, {
+    when: isFilled(Party.DateRegisterUS29A),
+    brokenWhen: greater(Party.DateRegisterUS29A, days.yearEnds),
+    says: [
+      `A party registered after ${en(days.yearEnds)} was not registered in this year. Correct the date, or answer No above.`,
+      `${hi(days.yearEnds)} के बाद पंजीकृत दल इस वर्ष पंजीकृत नहीं था। तारीख सुधारें, या ऊपर "नहीं" चुनें।`,
+    ],
+  }),
+  required(Party.RecognizedDate, { when: isYes(Questions.ECIRecognizedFlag) }),
+
+  requiredAll(
+    [Audit.DateOfAudit, Audit.AuditorName, Audit.AuditorMemNo, Audit.AudFrmName, Audit.AuditDate],
+    isAudited,
+  ),
+  panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isAudited),
+  isPanOfAnother(Audit.AudFrmPAN),
+  asInPartA(Audit.DateOfAudit, AuditDetails.DateOfAudit),
+  asInPartA(Audit.AuditorName, AuditDetails.AuditorName),
+  asInPartA(Audit.AuditorMemNo, AuditDetails.AuditorMemNo),
+  asInPartA(Audit.AudFrmName, AuditDetails.AudFrmName),
+  asInPartA(Audit.AudFrmPAN, AuditDetails.AudFrmPAN),
+  asInPartA(Audit.AudFrmAadhaar, AuditDetails.AudFrmAadhaar),
+  asInPartA(Audit.AuditDate, AuditDetails.AuditDate),
+  check(Audit.AuditDate, {
+    when: all(isFilled(Audit.AuditDate), isFilled(Audit.DateOfAudit)),
+    brokenWhen: less(Audit.AuditDate, Audit.DateOfAudit),
+    says: [
+      'The report is dated before the audit. Correct one of the two.',
+      'रिपोर्ट की तारीख लेखापरीक्षा से पहले की है। दोनों में से एक सुधारें।',
+    ],
+  }),
+  required(Party.SubmissionDate, { when: all(isParty, isYes(Questions.ReportUs29)) }),
+  [Party.RecognizedDate, Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notInFuture),
+  [Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notBeforeYearEnd),
+
+  compute(Party.TotVCReceived, formula`${ScheduleVC.TotalContribution}`),
+  compute(Party.AggregateVCUpto20000, ifElse(isNo(Questions.VoluntaryContribution), Party.TotVCReceived), {
+    proposes: true,
+  }),
+  check(Party.AggregateVCUpto20000, {
+    when: isNo(Questions.VoluntaryContribution),
+    brokenWhen: less(Party.AggregateVCUpto20000, Party.TotVCReceived),
+    says: [
+      `Nobody gave more than ${en(limits.recordedContribution)}, so these are all contributions in Schedule VC. Correct this amount or the answer.`,
+      `किसी ने ${hi(limits.recordedContribution)} से अधिक नहीं दिया, इसलिए ये अनुसूची वीसी के कुल अंशदान हैं। यह राशि या वह उत्तर सुधारें।`,
+    ],
+  }),
+  check(Party.AggregateVCUpto20000, {
+    when: greater(Party.TotVCReceived, 0),
+    brokenWhen: greater(Party.AggregateVCUpto20000, Party.TotVCReceived),
+    says: [
+      'This is more than all contributions in Schedule VC. Correct one of the two.',
+      'यह अनुसूची वीसी के कुल अंशदानों से अधिक है। दोनों में से एक सुधारें।',
+    ],
+  }),
+  warn(Party.AggregateVCUpto20000, {
+    brokenWhen: all(greater(Party.AggregateVCUpto20000, 0), equal(Party.TotVCReceived, 0)),
+    says: [
+      'Schedule VC has no contributions yet. Fill it in too.',
+      'अनुसूची वीसी में अभी कोई अंशदान नहीं है। उसे भी भरें।',
+    ],
+  }),
+  [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>
+    check(part, {
+      when: greater(part, 0),
+      brokenWhen: greater(
+        total(Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash),
+        Party.AggregateVCUpto20000,
+      ),
+      says: [
+        `The contributions of up to ${en(limits.donationInCash)} are more than those of up to ${en(limits.recordedContribution)}, which include them. Correct the amounts.`,
+        `${hi(limits.donationInCash)} तक के अंशदान ${hi(limits.recordedContribution)} तक के अंशदानों से अधिक हैं, जिनमें वे शामिल हैं। राशियाँ सुधारें।`,
+      ],
+    }),
+  ),
+);
+
+const contributions = statement(
+  'Contributions by size',
+  'आकार के अनुसार अंशदान',
+  atLeastNil(
+    line(
+      '',
+      Party.AggregateVCMoreThan20000,
+      line('', Party.TotVCReceived),
+      minus('', Party.AggregateVCUpto20000),
+      beside('', Party.AggregateVC2000Cash),
+      beside('', Party.AggregateVC2000OtherThanCash),
+    ),
+  ),
+);
+
+export default page('la_et_sh_itr7/add_schedule_la_itr7', {
+  title: ['Registration, audit and contributions', 'पंजीकरण, लेखापरीक्षा और अंशदान'],
+  body: [
+    shownWhen(
+      isParty,
+      section(
+        'Registration',
+        'पंजीकरण',
+        Questions.RegisterUS29A,
+        shownWhen(
+          isYes(Questions.RegisterUS29A),
+          Party.RegisterNum,
+          Party.Disp_DateRegisterUS29A,
+          Party.DateRegisterUS29A,
+        ),
+        Questions.ECIRecognizedFlag,
+        shownWhen(isYes(Questions.ECIRecognizedFlag), Party.DispRecognizedDate, Party.RecognizedDate),
+      ),
+      section(
+        'Books and audit',
+        'लेखा बहियाँ और लेखापरीक्षा',
+        Questions.BooksOfAccMaintained,
+        Questions.AccountsAudited,
+        shownWhen(isYes(Questions.AccountsAudited), Audit),
+      ),
+      section(
+        'Reports and records',
+        'रिपोर्ट और अभिलेख',
+        Questions.ReportUs29,
+        shownWhen(isYes(Questions.ReportUs29), Party.Disp_SubmissionDate, Party.SubmissionDate),
+        Questions.VoluntaryContribution,
+        shownWhen(isYes(Questions.VoluntaryContribution), Questions.VoluntaryContributionElecBond),
+        Questions.DonExceElectoralBond,
+      ),
+    ),
+    contributions,
+  ],
+});

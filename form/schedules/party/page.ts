@@ -1,0 +1,129 @@
+import {
+  all,
+  any,
+  beside,
+  compute,
+  dueDate,
+  equal,
+  isEmpty,
+  isFilled,
+  isYes,
+  line,
+  links,
+  minus,
+  not,
+  page,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  warn,
+  type Test,
+} from '../../define';
+import { Applies } from '../../schedules';
+import { conditionsUs13A } from '../../whole-return';
+import { Questions as General } from '../../general/changes-audits';
+import { PartB_TI } from '../../total-income/exempt-fields';
+import { PartB_TI2 } from '../../total-income/taxed-fields';
+import { stateOf } from './conditions';
+import { AuditDetailsSchLA as Audit, Questions, ScheduleLA, Section13A } from './fields';
+
+const isParty = isYes(Applies.party);
+
+const state = (condition: keyof typeof conditionsUs13A, isOpen?: Test) =>
+  stateOf(Section13A[condition], conditionsUs13A[condition], isOpen);
+
+/** An audit gives the party more time, and Part A has not said yet whether there was one. */
+const mayBeInTime = (condition: 'Report' | 'Return') =>
+  all(isEmpty(General.LiableSec44ABflg), not(conditionsUs13A[condition]));
+
+export const exemptionRules = rules(
+  state('Registration', isEmpty(Questions.RegisterUS29A)),
+  state('Books', isEmpty(Questions.BooksOfAccMaintained)),
+  state(
+    'Record',
+    any(
+      isEmpty(Questions.VoluntaryContribution),
+      all(isYes(Questions.VoluntaryContribution), isEmpty(Questions.VoluntaryContributionElecBond)),
+    ),
+  ),
+  state('Audit', isEmpty(Questions.AccountsAudited)),
+  state('Cash', isEmpty(Questions.DonExceElectoralBond)),
+  state(
+    'Report',
+    any(
+      isEmpty(Questions.ReportUs29),
+      all(isYes(Questions.ReportUs29), any(isEmpty(ScheduleLA.SubmissionDate), mayBeInTime('Report'))),
+    ),
+  ),
+  state('Return', mayBeInTime('Return')),
+  compute(Section13A.DueDate, dueDate),
+  warn(Section13A.Report, {
+    when: isYes(Questions.ReportUs29),
+    brokenWhen: equal(Section13A.Report, 'BROKEN'),
+    says: [
+      'The report came after the due date of the return. The party loses the exemption of the whole year (section 13A).',
+      'रिपोर्ट विवरणी की नियत तारीख के बाद दी गई। दल को पूरे वर्ष की छूट नहीं मिलेगी (धारा 13क)।',
+    ],
+    mend: ['Correct the date of the report if it is wrong.', 'रिपोर्ट की तारीख गलत हो तो उसे सुधारें।'],
+  }),
+  warn(Section13A.Return, {
+    brokenWhen: equal(Section13A.Return, 'BROKEN'),
+    says: [
+      'The due date has passed. The party loses the exemption of the whole year, unless the delay is condoned under section 119(2)(b).',
+      'नियत तारीख बीत चुकी है। धारा 119(2)(ख) के अधीन विलंब माफ़ न होने पर दल को पूरे वर्ष की छूट नहीं मिलेगी।',
+    ],
+  }),
+);
+
+const conditions = statement(
+  'Exemption under section 13A',
+  'धारा 13क के अधीन छूट',
+  beside('', Section13A.Registration),
+  beside('(a)', Section13A.Books),
+  beside('(b)', Section13A.Record),
+  beside('(c)', Section13A.Audit),
+  beside('(d)', Section13A.Cash),
+  beside('', Section13A.Report),
+  beside('', Section13A.Return),
+  beside('', Section13A.DueDate),
+  line(
+    '',
+    Section13A.Taxed,
+    line('', PartB_TI.TempMaxExemptionUs13_A, [
+      'Income that the section exempts when all are kept',
+      'सभी शर्तें पूरी होने पर छूट पाने वाली आय',
+    ]),
+    minus('', PartB_TI2.ExemptionUs13_A, ['Exempt by these answers', 'उत्तरों के अनुसार छूट प्राप्त']),
+  ),
+);
+
+export default page('la_et_sh_itr7/schedule_la_itr7', {
+  title: ['Conditions of the exemption', 'छूट की शर्तें'],
+  help: [
+    'One broken condition costs a party the exemption of the whole year.',
+    'एक भी शर्त टूटने पर दल को पूरे वर्ष की छूट नहीं मिलती।',
+  ],
+  body: [
+    shownWhen(
+      isParty,
+      section(
+        'Questions',
+        'प्रश्न',
+        Questions.BooksOfAccMaintained,
+        Questions.VoluntaryContribution,
+        shownWhen(isYes(Questions.VoluntaryContribution), Questions.VoluntaryContributionElecBond),
+        Questions.AccountsAudited,
+        Questions.DonExceElectoralBond,
+        Questions.ReportUs29,
+        shownWhen(isYes(Questions.AccountsAudited), Audit.DateOfAudit, Audit.AuditDate),
+        shownWhen(isYes(Questions.ReportUs29), ScheduleLA.SubmissionDate),
+      ),
+    ),
+    conditions,
+    shownWhen(
+      isFilled(ScheduleLA.RegisterNum),
+      section('Details', 'ब्यौरे', links({ page: 'edit_schedule_la', shows: ScheduleLA.TotVCReceived })),
+    ),
+  ],
+});

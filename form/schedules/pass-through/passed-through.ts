@@ -1,0 +1,82 @@
+import {
+  all,
+  amount,
+  any,
+  check,
+  compute,
+  entity,
+  formula,
+  ifElse,
+  isYes,
+  not,
+  notEqual,
+  rules,
+  sum,
+  total,
+  type Field,
+  type Formula,
+} from '../../define';
+import { isExempt, type Head } from '../../exempt-heads';
+import { Incomes, mustApplyIncome } from '../../schedules';
+import { Sec23FBB as Fund } from './fields';
+
+/** What other schedules take from this one, less the losses that a fund shares. Each amount stands in one place only. */
+export const PassedThrough = entity('PassedThrough', false, {
+  house: amount('House property', 'गृह संपत्ति'),
+  shortTermUnder111A: amount('Short-term gains under section 111A', 'धारा 111क के अधीन अल्पकालिक अभिलाभ'),
+  otherShortTerm: amount('Other short-term gains', 'अन्य अल्पकालिक अभिलाभ'),
+  longTermUnder112A: amount('Long-term gains under section 112A', 'धारा 112क के अधीन दीर्घकालिक अभिलाभ'),
+  otherLongTerm: amount('Other long-term gains', 'अन्य दीर्घकालिक अभिलाभ'),
+  dividends: amount('Dividends', 'लाभांश'),
+  otherSources: amount('Other income from other sources', 'अन्य स्रोतों से अन्य आय'),
+  /** Of a trust or institution, whose income of all heads is one. */
+  toScheduleAI: amount('Pass-through income', 'पास-थ्रू आय'),
+});
+
+const net = ({ CurrYrAmountOfInc, ShareOfCurrYrLoss }: typeof Fund.HousepropertyPTI) =>
+  sum(formula`${CurrYrAmountOfInc} - ${ShareOfCurrYrLoss}`);
+
+const kinds = {
+  house: net(Fund.HousepropertyPTI),
+  shortTermUnder111A: net(Fund.ShortTermCG111A),
+  otherShortTerm: net(Fund.ShortTermCGOth),
+  longTermUnder112A: net(Fund.LongTermCG112A),
+  otherLongTerm: net(Fund.LongTermCGOth),
+  dividends: sum(Fund.IncOthSrcDiv115O.CurrYrAmountOfInc),
+  otherSources: sum(Fund.IncOthSrcOth.CurrYrAmountOfInc),
+} satisfies Record<string, Formula>;
+
+export const headRules = rules(
+  (Object.keys(kinds) as (keyof typeof kinds)[]).map((kind) =>
+    compute(PassedThrough[kind], ifElse(mustApplyIncome, 0, kinds[kind])),
+  ),
+  compute(PassedThrough.toScheduleAI, ifElse(mustApplyIncome, total(...Object.values(kinds)), 0)),
+);
+
+const has = (head: Head, ...kinds: Field[]) =>
+  all(not(isExempt(head)), any(...kinds.map((kind) => notEqual(kind, 0))));
+
+/** The schedules of the heads that this income needs, each with its tick. */
+export const passedTo = {
+  house: has('house', PassedThrough.house),
+  gains: has(
+    'gains',
+    PassedThrough.shortTermUnder111A,
+    PassedThrough.otherShortTerm,
+    PassedThrough.longTermUnder112A,
+    PassedThrough.otherLongTerm,
+  ),
+  other: has('other', PassedThrough.dividends, PassedThrough.otherSources),
+};
+
+export const tickRules = rules(
+  (['house', 'gains', 'other'] as const).map((head) =>
+    check(Incomes[head], {
+      brokenWhen: all(passedTo[head], not(isYes(Incomes[head]))),
+      says: [
+        'Schedule PTI has such income, which is taxed here. Tick this schedule.',
+        'अनुसूची पीटीआई में ऐसी आय है, जिस पर यहाँ कर लगता है। इस अनुसूची पर निशान लगाएँ।',
+      ],
+    }),
+  ),
+);

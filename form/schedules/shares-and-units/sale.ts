@@ -1,0 +1,115 @@
+import {
+  beside,
+  check,
+  compute,
+  equal,
+  formula,
+  higherOf,
+  ifElse,
+  isFilled,
+  line,
+  lookUp,
+  lowerOf,
+  minus,
+  onlyWhen,
+  page,
+  required,
+  requiredAll,
+  rounded,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  through,
+} from '../../define';
+import { warnsOfTwin } from '../../common-rules';
+import { Schedule112ADtls as Sale } from './fields';
+
+/** Their cost is at least what they were worth on 31 January 2018 (section 55(2)(ac)). */
+const isGrandfathered = equal(Sale.ShareOnOrBefore, 'Y');
+
+const consideration = rounded(formula`${Sale.NumShares} * ${Sale.SalePricePerShare}`);
+
+const gain = statement(
+  'Gain',
+  'अभिलाभ',
+  through(
+    () => formula`${Sale.FullValueConsid} - ${Sale.TotDeductions}`,
+    line(
+      '14',
+      Sale.Balance,
+      beside('4', Sale.NumShares),
+      beside('5', Sale.SalePricePerShare),
+      onlyWhen(isGrandfathered, line('6', Sale.TotSaleValue)),
+      onlyWhen(equal(Sale.ShareOnOrBefore, 'N'), line('6', Sale.TotSaleValue_1)),
+      minus(
+        '13',
+        Sale.TotDeductions,
+        line(
+          '7',
+          Sale.CostWithoutIndexation,
+          beside('8', Sale.CostOfAcquisition),
+          onlyWhen(isGrandfathered, beside('10', Sale.MarketValuePerShare)),
+          onlyWhen(isGrandfathered, beside('11', Sale.TotMarketValue)),
+          onlyWhen(isGrandfathered, beside('9', Sale.LowerOfValueAndSale)),
+        ),
+        line('12', Sale.ExpOnTransfer),
+      ),
+    ),
+  ),
+);
+
+export const saleRules = rules(
+  required(Sale.ShareOnOrBefore),
+  requiredAll(
+    [Sale.ISINCode, Sale.ShareUnitName, Sale.NumShares, Sale.SalePricePerShare, Sale.MarketValuePerShare],
+    isGrandfathered,
+  ),
+  required(Sale.TotSaleValue_1, { when: equal(Sale.ShareOnOrBefore, 'N') }),
+  required(Sale.CostOfAcquisition),
+  warnsOfTwin(Sale, Sale.CostOfAcquisition, Sale.ISINCode, Sale.NumShares, Sale.FullValueConsid),
+  check(Sale.NumShares, {
+    when: isFilled(Sale.NumShares),
+    brokenWhen: equal(Sale.NumShares, 0),
+    says: ['Enter how many were sold.', 'बेचे गए शेयरों या यूनिटों की संख्या भरें।'],
+  }),
+  compute(Sale.TotSaleValue, consideration, { when: isGrandfathered }),
+  // A row for several sales has neither number nor price.
+  compute(Sale.TotSaleValue_1, formula`${consideration} || null`, {
+    when: equal(Sale.ShareOnOrBefore, 'N'),
+    proposes: true,
+  }),
+  compute(Sale.FullValueConsid, ifElse(isGrandfathered, Sale.TotSaleValue, Sale.TotSaleValue_1)),
+  compute(Sale.TotMarketValue, rounded(formula`${Sale.NumShares} * ${Sale.MarketValuePerShare}`), {
+    when: isGrandfathered,
+  }),
+  compute(Sale.LowerOfValueAndSale, lowerOf(Sale.FullValueConsid, Sale.TotMarketValue), {
+    when: isGrandfathered,
+  }),
+  compute(Sale.CostWithoutIndexation, higherOf(Sale.CostOfAcquisition, Sale.LowerOfValueAndSale)),
+);
+
+export default page('schedule_112a_itr7/add_schedule_112A_itr7', {
+  title: ['Sale of shares or units', 'शेयरों या यूनिटों का विक्रय'],
+  row: Sale,
+  body: [
+    section(
+      'Share or unit',
+      'शेयर या यूनिट',
+      Sale.ShareOnOrBefore,
+      shownWhen(
+        isGrandfathered,
+        lookUp(Sale.Temp_Sel_ShareUnitName, 'loadSecurityData', {
+          isin: [Sale.ISINCode],
+          name: [Sale.ShareUnitName],
+        }),
+        lookUp(Sale.ISINCode, 'loadSecurityData', {
+          isin: [Sale.Temp_Sel_ShareUnitName],
+          name: [Sale.ShareUnitName],
+        }),
+        Sale.ShareUnitName,
+      ),
+    ),
+    gain,
+  ],
+});

@@ -1,0 +1,113 @@
+/** Where the incomes of Schedule SI stand, by their codes. */
+import {
+  equal,
+  formula,
+  ifElse,
+  isYes,
+  notBelowZero,
+  rowsWith,
+  specialRateRows,
+  sum,
+  type Field,
+  type Formula,
+  type Part,
+} from '../../define';
+import type { SpecialRate } from '../../options/special-rates';
+import { Applies, Incomes } from '../../schedules';
+import { isExemptUs13A } from '../../whole-return';
+import { ScheduleVDA } from '../virtual-assets/fields';
+import {
+  LTCG10Per,
+  LTCG20Per,
+  LTCGDTAARate,
+  STCG15Per,
+  STCG30Per,
+  STCGDTAARate,
+} from '../losses/fields';
+import { Schedule112A } from '../shares-and-units/fields';
+import { GAIN } from '../capital-gains/land';
+import { EquityMFonSTTTotal } from '../capital-gains/securities';
+import { NRISecur115AD } from '../capital-gains/non-residents';
+import { LongTermCapGain, ShortTermCapGain } from '../capital-gains/deemed-pass-through';
+import { LongTermCapGain_NRIDTAADtls, ShortTermCapGain_NRIDTAADtls } from '../capital-gains/treaty';
+import { IncFrmLottery, IncFrmOnGames } from '../other-sources/by-period';
+import { IncOthThanOwnRaceHorse } from '../other-sources/fields';
+import { NRIDTAADtlsSchOS, OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rates';
+import { AnonymousDonations } from '../contributions/fields';
+
+type Sources = Partial<Record<SpecialRate, Part>>;
+
+/** What a treaty leaves of a gain to the rate of the Act; a loss counts as nil. */
+const left =
+  <Item extends string>(treaty: { ItemNoincl: Field<Item>; AmtAtTreatyRate: Field }) =>
+  (gain: Part, item: NoInfer<Item>): Formula =>
+    notBelowZero(formula`${gain} - ${sum(treaty.AmtAtTreatyRate, equal(treaty.ItemNoincl, item))}`);
+const short = left(ShortTermCapGain_NRIDTAADtls);
+const long = left(LongTermCapGain_NRIDTAADtls);
+
+/** Gains before the losses of the year. */
+const gains = {
+  '5ADiiP': short(EquityMFonSTTTotal.GAIN115AD, 'A3iie'),
+  PTI_STCG15P: short(ShortTermCapGain.PassThrIncNatureSTCG15Per, 'A8a'),
+  '5ADii': short(NRISecur115AD.CapgainonAssets, 'A5e'),
+  PTI_STCG30P: short(ShortTermCapGain.PassThrIncNatureSTCG30Per, 'A8b'),
+  '2A': long(Schedule112A.TotBalance, 'B5c'),
+  '5ADiiiP': long(GAIN.B8c, 'B8c'),
+  PTI_LTCG10P112A: long(LongTermCapGain.PassThrIncNatureLTCGUs112A, 'B11a1'),
+  PTI_LTCG10P: long(LongTermCapGain.PassThrIncNatureLTCG10Per, 'B11a2'),
+  '21ciii': long(GAIN.B7US, 'B7i'),
+  '5AB1b': long(GAIN.B7URS, 'B7ii'),
+  '5AC1c': long(GAIN.B7GDR, 'B7iii'),
+  '5ADiii': long(GAIN.B7FII, 'B7iv'),
+  '22': long(GAIN.B4, 'B4ie'),
+  PTI_LTCG20P: long(LongTermCapGain.PassThrIncNatureLTCG20Per, 'B11b'),
+} satisfies Sources;
+
+/** Other incomes that stand in one place. */
+const incomes = {
+  '5BB': formula`${IncFrmLottery.Temp_Autopopulate}`,
+  '5BBJ': formula`${IncFrmOnGames.Temp_Autopopulate}`,
+  '5BBE': IncOthThanOwnRaceHorse.Inc115BBE,
+  // Trusts have a line of their own for them in Part B-TTI.
+  '5BBC': ifElse(isYes(Applies.smallInstitutions), AnonymousDonations.AnonymousDonations115BBC, 0),
+  '5BBH_BP': ScheduleVDA.TotalVDAOfBP,
+  '5BBH_CG': ScheduleVDA.TotalVDAOfCG,
+} satisfies Sources;
+
+/** Rows of a schedule that was left out of the return stay with it, but count no more. */
+const ofOtherSources = (amount: Formula, none: Part) => ifElse(isYes(Incomes.other), amount, none);
+
+const rowsOf = ({ SourceDescription, AmtAtSplRate }: typeof OthersGrossDtls | typeof PTIOthersGrossDtls) =>
+  ofOtherSources(rowsWith({ code: SourceDescription, income: AmtAtSplRate }), formula`[]`);
+
+const atTreatyRates = {
+  DTAA_STCG: {
+    income: STCGDTAARate.IncOfCurYrAfterSetOff,
+    tax: formula`${STCGDTAARate.IncOfCurYrAfterSetOff} * ${ShortTermCapGain.AverageTreatyRate}`,
+  },
+  DTAA_LTCG: {
+    income: LTCGDTAARate.IncOfCurYrAfterSetOff,
+    tax: formula`${LTCGDTAARate.IncOfCurYrAfterSetOff} * ${LongTermCapGain.AverageTreatyRate}`,
+  },
+  DTAA_OS: {
+    income: ofOtherSources(sum(NRIDTAADtlsSchOS.AmtAtTreatyRate), 0),
+    tax: ofOtherSources(sum(NRIDTAADtlsSchOS.TaxAtTreatyRate), 0),
+  },
+} satisfies Partial<Record<SpecialRate, unknown>>;
+
+/** Section 13A exempts all income of a party but that of its business. */
+export const specialRates = ifElse(
+  isExemptUs13A,
+  specialRateRows({ incomes: { '5BBH_BP': incomes['5BBH_BP'] } }),
+  specialRateRows({
+    gainsLeft: {
+      STCG15Per: STCG15Per.IncOfCurYrAfterSetOff,
+      STCG30Per: STCG30Per.IncOfCurYrAfterSetOff,
+      LTCG10Per: LTCG10Per.IncOfCurYrAfterSetOff,
+      LTCG20Per: LTCG20Per.IncOfCurYrAfterSetOff,
+    },
+    incomes: { ...gains, ...incomes },
+    sources: [rowsOf(OthersGrossDtls), rowsOf(PTIOthersGrossDtls)],
+    atTreatyRates,
+  }),
+);

@@ -1,0 +1,101 @@
+import { portions, rateOf } from '../../../law/year';
+import {
+  all,
+  checks,
+  compute,
+  equal,
+  ifElse,
+  isYes,
+  less,
+  line,
+  onlyWhen,
+  page,
+  rules,
+  statement,
+  sum,
+  total,
+  warn,
+  warns,
+} from '../../define';
+import { Applies } from '../../schedules';
+import { ScheduleI } from '../accumulated-income/fields';
+import { ScheduleJVoluntaryContributionDtls as InKind } from '../funds/fields';
+import { accretedIncome } from '../accreted-income/computation';
+import { ScheduleD } from '../deemed-application/fields';
+import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../../total-income/application';
+import { TIAdditions } from '../../total-income/exempt-fields';
+import { Schedule115BBI as Specified } from './fields';
+import { hasPlacesInOtherModes } from '../corpus/corpus';
+
+/** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
+export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
+
+/** Lines 1 to 4. The other two stand among the income of the year already. */
+export const besideIncomeOfYear = total(
+  Specified.DeemedIncSec1023COr113,
+  Specified.DeemedIncSec111B,
+  Specified.DeemedIncSec1023COr131C,
+  Specified.DeemedIncSec1023COr131D,
+);
+
+export const specifiedIncomeChecks = checks({
+  Schedule115BBI_Temp_80G2B: warns(
+    all(hasPlacesInOtherModes, equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0)),
+    [
+      'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Check whether it must be added as deemed income in Part B-TI.',
+      'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या इसे भाग ख-टीआई में आय मानी गई राशि के रूप में जोड़ना है।',
+    ],
+    { when: isYes(Applies.exemptIncome), at: [TIAdditions.IncExp3BUS80G] },
+  ),
+  Schedule115BBI_Temp_OTIA: warns(
+    less(Specified.IncAccumulated15Per, unapplied),
+    [
+      `The income accumulated or set apart in excess of ${portions.setApart}% is less than the income that Part B-TI leaves unapplied. Check line 6.`,
+      `${portions.setApart} % से अधिक संचित या अलग रखी गई आय उस आय से कम है जो भाग ख-टीआई में उपयोजन के बाद शेष रहती है। पंक्ति 6 की राशि जाँचें।`,
+    ],
+    { when: isYes(Applies.exemptIncome) },
+  ),
+});
+
+export const specifiedIncomeRules = rules(
+  // Research associations of section 10(21) take this income in Part B-TI.
+  compute(Specified.DeemedIncSec1023COr113, ifElse(isYes(Applies.trust), deemedIncome, 0)),
+  // Explanation (a) to section 115BBI: set apart beyond the free part although no provision allows it, as without Form 10. Who
+  // holds that income simply not applied is taxed at the normal rates answers otherwise.
+  compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
+  compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
+  compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
+  warn(Specified.IncSec111C, {
+    brokenWhen: less(Specified.IncSec111C, spentAbroad),
+    says: [
+      `This is less than the income spent outside India without approval in B 6 of Schedule A, all of which is taxed at ${rateOf('5BBI')}%. Correct one of the two.`,
+      `यह राशि अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च की गई आय से कम है, जिस पूरी आय पर ${rateOf('5BBI')} % कर लगता है। दोनों में से एक सुधारें।`,
+    ],
+  }),
+);
+
+export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
+  title: ['Specified income', 'विनिर्दिष्ट आय'],
+  help: [
+    `Section 115BBI taxes this income of a trust or institution at ${rateOf('5BBI')}%, without any deduction.`,
+    `धारा 115खखझ न्यास या संस्था की इस आय पर बिना किसी कटौती के ${rateOf('5BBI')} % कर लगाती है।`,
+  ],
+  body: [
+    statement(
+      'Income taxed under section 115BBI',
+      'धारा 115खखझ के अधीन कर योग्य आय',
+      line(
+        '7',
+        Specified.Total,
+        line('1', Specified.DeemedIncSec1023COr113),
+        line('2', Specified.DeemedIncSec111B),
+        line('3', Specified.DeemedIncSec1023COr131C),
+        line('4', Specified.DeemedIncSec1023COr131D),
+        onlyWhen(isSpendingAbroadTaxed, line('5', Specified.IncSec111C)),
+        line('6', Specified.IncAccumulated15Per),
+      ),
+    ),
+    specifiedIncomeChecks,
+    accretedIncome,
+  ],
+});

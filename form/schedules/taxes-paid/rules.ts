@@ -1,0 +1,71 @@
+import { days } from '../../../law/year';
+import {
+  all,
+  atLeast,
+  atMost,
+  compute,
+  formula,
+  greater,
+  not,
+  rules,
+  sum,
+  sumBetween,
+  total,
+  warn,
+} from '../../define';
+import { isFiledBefore, isUpdated } from '../../updated-return/reasons';
+import { Applicable_139_8A } from '../../updated-return/fields';
+import { challanRules, isPaidForYear } from './challan';
+import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
+import { TCSSalaryDtls } from './tcs';
+import {
+  TDS3onOthThanSalDtls,
+  TDSOthThanSalaryDtls,
+  TDSOthThanSalaryDtls2,
+  TDSOthThanSalaryDtls4,
+  TDSOthThanSalaryDtls5,
+} from './tds';
+
+/** No earlier return can have claimed it, also none that answered a notice: it may be the tax on the updated one. */
+export const isOfUpdatedReturn = all(
+  isUpdated,
+  greater(TaxPayment.DateDep, days.lastForLateAndRevised),
+  not(all(isFiledBefore, atMost(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate))),
+);
+
+export default rules(
+  ...challanRules(TaxPayment),
+  isPaidForYear(TaxPayment),
+  warn(TaxPayment.DateDep, {
+    brokenWhen: isOfUpdatedReturn,
+    says: [
+      'If this is the tax on the updated return, enter it under section 140B: here it takes away the additional tax.',
+      'यदि यह अद्यतन विवरणी का कर है, तो इसे धारा 140ख के अधीन भरें: यहाँ भरने से अतिरिक्त कर हट जाता है।',
+    ],
+  }),
+
+  // What is paid by the last day of the year is advance tax (section 211), later it is self-assessment tax (140A).
+  compute(
+    TaxesPaid.AdvanceTax,
+    sumBetween(TaxPayment.Amt, TaxPayment.DateDep, days.yearBegins, days.yearEnds),
+  ),
+  compute(
+    TaxesPaid.SelfAssessmentTax,
+    sum(TaxPayment.Amt, atLeast(TaxPayment.DateDep, days.assessmentBegins)),
+  ),
+  // Only what is claimed in own hands is paid for this return (section 199).
+  compute(
+    CertificatesByKind.claimed,
+    total(
+      sum(TDSOthThanSalaryDtls2.TaxClaimedOwnHands),
+      sum(TDSOthThanSalaryDtls4.TaxClaimedOwnHands),
+      sum(TDSOthThanSalaryDtls5.TaxClaimedOwnHands),
+    ),
+  ),
+  compute(ScheduleTDS3.TotalTDS3OnOthThanSal, sum(TDS3onOthThanSalDtls.TaxClaimedOwnHands)),
+  compute(
+    TaxesPaid.TDS,
+    formula`${sum(TDSOthThanSalaryDtls.TaxClaimedOwnHands)} + ${CertificatesByKind.claimed} + ${ScheduleTDS3.TotalTDS3OnOthThanSal}`,
+  ),
+  compute(TaxesPaid.TCS, sum(TCSSalaryDtls.TaxClaimedOwnHands)),
+);

@@ -1,0 +1,306 @@
+import {
+  all,
+  any,
+  atLeast,
+  atMost,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  ifElse,
+  isFilled,
+  isRepeated,
+  isYes,
+  not,
+  notBelowZero,
+  notEqual,
+  required,
+  rules,
+  total,
+  warn,
+  type Entity,
+  type Field,
+  type Part,
+  type Test,
+  type Text,
+} from '../../define';
+import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
+import { Applies } from '../../schedules';
+import { grants } from '../contributions/fields';
+import { isMissingHead } from '../../total-income/heads';
+import { Certified } from './certified';
+import {
+  TDS3onOthThanSalDtls as Payers,
+  TDSOthThanSalaryDtls as Deductors,
+  TDSOthThanSalaryDtls2 as Earlier,
+  TDSOthThanSalaryDtls3 as GivenAway,
+  TDSOthThanSalaryDtls4 as OfOthers,
+  TDSOthThanSalaryDtls5 as EarlierOfOthers,
+} from './tds';
+
+const MORE_THAN_THERE_IS: Text = [
+  'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
+  'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
+];
+export const NOT_ALL_IS_CLAIMED: Text = [
+  'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
+  'इस पूरे कर का दावा नहीं है। देखें कि क्या शेष का दावा भी इसी वर्ष हो सकता है।',
+];
+
+/** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
+const isOfOther = (row: Record<'PANofOtherPerson' | 'AadhaarOfOtherPerson', Field>, when?: Test) => [
+  panOrAadhaar(row.PANofOtherPerson, row.AadhaarOfOtherPerson, ['the other person', 'अन्य व्यक्ति'], when),
+  isPanOfAnother(row.PANofOtherPerson),
+];
+
+/** Without the person the credit would be lost. */
+const isClaimedBy = (
+  row: Record<'TaxClaimedTDS' | 'TaxClaimedSpouseOthPrsnPAN' | 'TaxClaimedSpouseOthPrsnAadhaar', Field>,
+) => [
+  panOrAadhaar(
+    row.TaxClaimedSpouseOthPrsnPAN,
+    row.TaxClaimedSpouseOthPrsnAadhaar,
+    ['the person who claims the tax', 'कर का दावा करने वाले व्यक्ति'],
+    greater(row.TaxClaimedTDS, 0),
+  ),
+  isPanOfAnother(row.TaxClaimedSpouseOthPrsnPAN),
+];
+
+const isWithin = (income: Field, tax: Field) =>
+  check(tax, {
+    when: greater(tax, 0),
+    brokenWhen: atLeast(tax, income),
+    says: [
+      'The tax is not less than the income. Correct one of the two.',
+      'कर आय से कम नहीं है। दोनों में से एक राशि सुधारें।',
+    ],
+  });
+
+/** A grant on which tax was deducted is income of other sources, and stands in Schedule VC. */
+const areGrants = (head: Field) => all(equal(head, 'OS'), atMost(Certified.other, grants));
+
+/** Section 198: tax deducted is income received, so that its receipt stands in the return too. */
+const receiptOf = (
+  {
+    TaxClaimedOwnHands: claimed,
+    GrossAmount: gross,
+    HeadOfIncome: head,
+  }: Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome', Field>,
+  isOnIncome: Test = greater(claimed, 0),
+) => [
+  required(gross, { when: isOnIncome }),
+  check(gross, {
+    when: any(greater(gross, 0), all(isOnIncome, isFilled(gross))),
+    brokenWhen: atMost(gross, claimed),
+    says: [
+      'The receipt is not more than the tax claimed. Enter it before the deduction of tax.',
+      'प्राप्ति दावा किए गए कर से अधिक नहीं है। कर काटे जाने से पहले की राशि भरें।',
+    ],
+  }),
+  required(head, { when: greater(claimed, 0) }),
+  warn(head, {
+    when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
+    brokenWhen: all(isMissingHead(head), not(areGrants(head))),
+    says: [
+      'The return has no income under this head. If the receipt is exempt, choose “Exempt income”; if it is taxed in another year, claim its tax in that year (rule 37BA(3)). Otherwise tick its schedule and enter it there (a grant in A ii a to c of Schedule VC), or correct the head.',
+      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो "छूट प्राप्त आय" चुनें; यदि उस पर किसी अन्य वर्ष में कर लगता है, तो क्रेडिट उसी वर्ष लें (नियम 37खक(3))। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें (अनुदान अनुसूची वीसी की पंक्ति A ii a से c में), या शीर्ष सुधारें।',
+    ],
+  }),
+];
+
+/** A file may leave it open: then the credit is that of the other person whom the row names. From then on it is as if answered. */
+export const whoseCredit = (whose: Field, ...others: Field[]) => [
+  required(whose),
+  compute(
+    whose,
+    ifElse(
+      isFilled(whose),
+      formula`${whose}`,
+      ifElse(any(...others.map((other) => isFilled(other))), 'O', 'S'),
+    ),
+    { answerable: true },
+  ),
+];
+
+/** A certificate without tax gives no credit: its amount was forgotten. */
+export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broughtForward: Field) =>
+  (['S', 'O'] as const).map((owner) =>
+    check(ofThisYear[owner], {
+      when: equal(whose, owner),
+      brokenWhen: not(greater(total(broughtForward, ofThisYear[owner]), 0)),
+      says: [
+        'Enter the tax that the certificate shows, here or as tax brought forward.',
+        'प्रमाणपत्र में दिखाया गया कर यहाँ या आगे लाए गए कर के रूप में भरें।',
+      ],
+    }),
+  );
+
+const isCovered = (claimed: Field, credit: Field) =>
+  check(claimed, { brokenWhen: greater(claimed, credit), says: MORE_THAN_THERE_IS });
+
+/** Most people claim all of it: whoever forgot that would lose it. */
+export const claimsAll = (claimed: Field, credit: Field[], ofAnother: Part = 0) =>
+  compute(claimed, formula`${notBelowZero(formula`${total(...credit)} - ${ofAnother}`)} || null`, {
+    proposes: true,
+    whileTyped: true,
+  });
+
+/** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
+const carriesForward = (left: Field, credit: Field[], claimed: Field[]) => [
+  compute(left, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
+  warn(claimed[0], { brokenWhen: greater(left, 0), says: NOT_ALL_IS_CLAIMED }),
+];
+
+/** One schedule, whether its certificates are entered in the list or by kind. */
+const CERTIFICATES = [Deductors, Earlier, GivenAway, OfOthers, EarlierOfOthers];
+
+const warnsOfTwins = (table: Entity, deductor: Field) =>
+  warn(deductor, {
+    brokenWhen: isRepeated(
+      table === Payers ? table : [table, ...CERTIFICATES],
+      deductor,
+      Deductors.DeductedYr,
+      Deductors.BroughtFwdTDSAmt,
+      Deductors.TaxDeductedOwnHands,
+      Deductors.TaxDeductedTDS,
+      Deductors.TaxClaimedOwnHands,
+      Deductors.TaxClaimedIncome,
+      Deductors.TaxClaimedTDS,
+      Deductors.GrossAmount,
+    ),
+    says: [
+      'Another certificate, under “Taxes paid” or “TDS certificates by kind”, has the same deductor, year and amounts. Delete one only if both are the same certificate.',
+      '"भुगतान किए गए कर" या "प्रकार के अनुसार टीडीएस प्रमाणपत्र" में एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। एक को तभी हटाएँ जब दोनों एक ही प्रमाणपत्र हों।',
+    ],
+  });
+
+const creditOf = (table: typeof Deductors | typeof Payers) => [
+  table.BroughtFwdTDSAmt,
+  table.TaxDeductedOwnHands,
+  table.TaxDeductedTDS,
+];
+
+/** What the two tables for rows of all kinds have in common. */
+const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
+  rules(
+    whoseCredit(table.TDSCreditName, table.PANofOtherPerson, table.AadhaarOfOtherPerson),
+    isOfOther(table, equal(table.TDSCreditName, 'O')),
+    required(table.DeductedYr, { when: greater(table.BroughtFwdTDSAmt, 0) }),
+    required(table.TaxDeductedIncome, { when: greater(table.TaxDeductedTDS, 0) }),
+    isWithin(table.TaxDeductedIncome, table.TaxDeductedTDS),
+    required(table.TaxClaimedIncome, { when: greater(table.TaxClaimedTDS, 0) }),
+    isWithin(table.TaxClaimedIncome, table.TaxClaimedTDS),
+    isClaimedBy(table),
+    hasTax(
+      table.TDSCreditName,
+      { S: table.TaxDeductedOwnHands, O: table.TaxDeductedTDS },
+      table.BroughtFwdTDSAmt,
+    ),
+    claimsAll(table.TaxClaimedOwnHands, creditOf(table), table.TaxClaimedTDS),
+    carriesForward(table.AmtCarriedFwd, creditOf(table), [table.TaxClaimedOwnHands, table.TaxClaimedTDS]),
+    warnsOfTwins(table, deductor),
+  );
+
+/** Whose credit a row is decides how much of it can be claimed (sections 199 and 206C(4)). */
+export const claimsMore = (whose: Test, claimed: Field[], credit: Field[], says = MORE_THAN_THERE_IS) =>
+  fails(all(whose, greater(total(...claimed), total(...credit))), says, { at: claimed });
+
+export const deductorChecks = checks(
+  {
+    TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2: claimsMore(
+      equal(Deductors.TDSCreditName, 'O'),
+      [Deductors.TaxClaimedOwnHands],
+      [Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS],
+    ),
+    TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2: claimsMore(
+      notEqual(Deductors.TDSCreditName, 'O'),
+      [Deductors.TaxClaimedOwnHands, Deductors.TaxClaimedTDS],
+      [Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedOwnHands],
+    ),
+  },
+  Deductors,
+);
+
+const isClaimed = greater(Deductors.TaxClaimedOwnHands, 0);
+
+export default rules(
+  ofAnyKind(Deductors, Deductors.TANOfDeductor),
+  required(Deductors.TANOfDeductor),
+  receiptOf(Deductors, all(isClaimed, notEqual(Deductors.HeadOfIncome, 'NA'))),
+  check(Deductors.HeadOfIncome, {
+    when: equal(Deductors.HeadOfIncome, 'NA'),
+    brokenWhen: any(
+      equal(Deductors.TDSCreditName, 'O'),
+      greater(Deductors.BroughtFwdTDSAmt, 0),
+      greater(Deductors.TaxClaimedTDS, 0),
+      greater(Deductors.AmtCarriedFwd, 0),
+    ),
+    says: [
+      'Tax on cash withdrawn is credited to the account holder alone, in full and in the year of deduction (rule 37BA(3A)). Correct the amounts, or choose the head of income.',
+      'नकद निकासी पर काटे गए कर का पूरा क्रेडिट केवल खाताधारक को और कटौती के वर्ष में ही मिलता है (नियम 37खक(3क))। राशियाँ सुधारें, या आय का शीर्ष चुनें।',
+    ],
+  }),
+
+  ofAnyKind(Payers, Payers.PANOfBuyerTenant),
+  panOrAadhaar(Payers.PANOfBuyerTenant, Payers.AadhaarOfBuyerTenant, [
+    'the buyer, tenant or payer',
+    'क्रेता, किराएदार या भुगतानकर्ता',
+  ]),
+  isPanOfAnother(Payers.PANOfBuyerTenant),
+  check(Payers.TaxClaimedOwnHands, {
+    brokenWhen: greater(
+      total(Payers.TaxClaimedOwnHands, Payers.TaxClaimedTDS),
+      total(Payers.BroughtFwdTDSAmt, Payers.TaxDeductedOwnHands, Payers.TaxDeductedTDS),
+    ),
+    says: MORE_THAN_THERE_IS,
+  }),
+  receiptOf(Payers),
+);
+
+const isOf = (table: { TDSCreditName: Field }, whom: 'S' | 'O') =>
+  compute(table.TDSCreditName, formula`${whom}`);
+const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
+  required(table.DeductedYr),
+  required(table.BroughtFwdTDSAmt),
+  isCovered(table.TaxClaimedOwnHands, table.BroughtFwdTDSAmt),
+  ...receiptOf(table),
+  claimsAll(table.TaxClaimedOwnHands, [table.BroughtFwdTDSAmt]),
+  ...carriesForward(table.AmtCarriedFwd, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
+  warnsOfTwins(table, table.TANOfDeductor),
+];
+
+/** Rows that are entered by kind. */
+export const rulesOfKinds = rules(
+  [Earlier, GivenAway, OfOthers, EarlierOfOthers].map((table) => required(table.TANOfDeductor)),
+
+  isOf(Earlier, 'S'),
+  ofEarlierYear(Earlier),
+
+  isOf(GivenAway, 'S'),
+  required(GivenAway.TaxDeductedOwnHands),
+  required(GivenAway.TaxClaimedIncome),
+  required(GivenAway.TaxClaimedTDS),
+  isWithin(GivenAway.TaxClaimedIncome, GivenAway.TaxClaimedTDS),
+  isCovered(GivenAway.TaxClaimedTDS, GivenAway.TaxDeductedOwnHands),
+  isClaimedBy(GivenAway),
+  carriesForward(GivenAway.AmtCarriedFwd, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
+  warnsOfTwins(GivenAway, GivenAway.TANOfDeductor),
+
+  isOf(OfOthers, 'O'),
+  isOfOther(OfOthers),
+  required(OfOthers.TaxDeductedIncome),
+  required(OfOthers.TaxDeductedTDS),
+  isWithin(OfOthers.TaxDeductedIncome, OfOthers.TaxDeductedTDS),
+  isCovered(OfOthers.TaxClaimedOwnHands, OfOthers.TaxDeductedTDS),
+  receiptOf(OfOthers),
+  claimsAll(OfOthers.TaxClaimedOwnHands, [OfOthers.TaxDeductedTDS]),
+  carriesForward(OfOthers.AmtCarriedFwd, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
+  warnsOfTwins(OfOthers, OfOthers.TANOfDeductor),
+
+  isOf(EarlierOfOthers, 'O'),
+  isOfOther(EarlierOfOthers),
+  ofEarlierYear(EarlierOfOthers),
+);

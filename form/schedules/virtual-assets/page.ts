@@ -1,0 +1,65 @@
+import { rateOf } from '../../../law/year';
+import {
+  check,
+  checks,
+  compute,
+  equal,
+  formula,
+  greater,
+  notBelowZero,
+  page,
+  requiredAll,
+  rowsOnPages,
+  rules,
+  silent,
+  sum,
+} from '../../define';
+import { inTheYear } from '../../common-rules';
+import { withoutInstitutions } from '../../exempt-heads';
+import { ScheduleVDA as Total, ScheduleVDADtls as Asset } from './fields';
+
+export const assetRules = rules(
+  requiredAll([
+    Asset.DateOfAcq,
+    Asset.DateOfTransfer,
+    Asset.HeadOfIncome,
+    Asset.CostOfAcquisition,
+    Asset.Consideration,
+  ]),
+  check(Asset.DateOfAcq, {
+    brokenWhen: greater(Asset.DateOfAcq, Asset.DateOfTransfer),
+    says: [
+      'The date of acquisition is after the date of transfer. Correct one of the two dates.',
+      'अर्जन की तारीख अंतरण की तारीख के बाद की है। दोनों में से एक तारीख सुधारें।',
+    ],
+  }),
+  inTheYear(Asset.DateOfTransfer),
+  // Section 115BBH(2): no loss is set off, not even against the gain from another such asset.
+  compute(Asset.Income, notBelowZero(formula`${Asset.Consideration} - ${Asset.CostOfAcquisition}`)),
+  compute(Total.TotalVDAOfBP, sum(Asset.Income, equal(Asset.HeadOfIncome, 'BP'))),
+  compute(Total.TotalVDAOfCG, sum(Asset.Income, equal(Asset.HeadOfIncome, 'CG'))),
+);
+
+/** The totals are always those of the rows. */
+export const totalChecks = checks({
+  ScheduleVDA_Temp_TotalVDAOfBP_Sum: silent,
+  ScheduleVDA_Temp_TotalVDAOfCG_Sum: silent,
+});
+
+export default page('Scheduele_VDA_itr7/Schedule_VDA_ITR7', {
+  title: ['Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'],
+  help: [
+    `Crypto-currency, tokens and the like that were sold or exchanged in the year. The income is taxed at ${rateOf('5BBH_CG')}%.`,
+    `क्रिप्टो-मुद्रा, टोकन आदि जो वर्ष में बेचे या विनिमय किए गए। आय पर ${rateOf('5BBH_CG')} % कर लगता है।`,
+  ],
+  body: [
+    withoutInstitutions,
+    rowsOnPages(['Transfers of the year', 'वर्ष के अंतरण'], Asset, {
+      add: 'Add_details_to_Schedule_VDA_ITR7',
+      edit: 'Edit_details_to_Schedule_VDA_ITR7',
+      totals: [Total.TotalVDAOfBP, Total.TotalVDAOfCG],
+      csv: true,
+    }),
+    totalChecks,
+  ],
+});

@@ -1,0 +1,620 @@
+import { assessmentYear, days, limits, rateOf, rates, surchargeOf, yearsEarlier } from '../../law/year';
+import {
+  agriculturalRebate,
+  all,
+  any,
+  anyRow,
+  atLeast,
+  beside,
+  byPeriods,
+  check,
+  checks,
+  compute,
+  countOf,
+  en,
+  equal,
+  fails,
+  fee234F,
+  formula,
+  greater,
+  hasRows,
+  heading,
+  healthAndEducationCess,
+  hi,
+  ifElse,
+  interest234A,
+  interest234B,
+  interest234C,
+  isEmpty,
+  isFilled,
+  isOneOf,
+  isYes,
+  less,
+  line,
+  lowerOf,
+  minus,
+  nearestTen,
+  normalTax,
+  not,
+  notBelowZero,
+  note,
+  notEqual,
+  outcome,
+  page,
+  piece,
+  pricesByPeriods,
+  required,
+  rounded,
+  rowsWith,
+  rules,
+  section,
+  settledCharges,
+  shownWhen,
+  silent,
+  statement,
+  sum,
+  surcharge,
+  taxAtMaximumMarginalRate,
+  taxAtSpecialRate,
+  taxByNewSlabs,
+  today,
+  total,
+  values,
+  warns,
+  type Field,
+  type Part,
+} from '../define';
+import { Applies } from '../schedules';
+import {
+  agriculturalIncome,
+  incomeBeforeExemption,
+  isTaxedBySlabs,
+  ofPartBTI,
+  totalIncome,
+} from '../whole-return';
+import { FilingStatus, OrgFirmInfo, Questions as General } from '../general/fields';
+import { PartnerOrMemberInfo } from '../general/members';
+import { allowedExpenditure } from '../total-income/lost-exemption';
+import { PartB_TI3 } from '../total-income/lost-exemption-fields';
+import { SplCodeRateTax, SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
+import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { OthSrcExclRaceHorseLottery, TotalLossSetOff } from '../schedules/losses/fields';
+import { ScheduleI } from '../schedules/accumulated-income/fields';
+import { ScheduleTR1 } from '../schedules/foreign-income/relief';
+import { Schedule115TD } from '../schedules/accreted-income/fields';
+import { PartB_ATI, TaxPayment1 } from '../updated-return/tax-fields';
+import { isFiledBefore } from '../updated-return/reasons';
+import {
+  SaleofLandBuildLtcgType as LongLand,
+  SaleofLandBuildStcgType as ShortLand,
+} from '../schedules/capital-gains/land';
+import * as Gains from '../schedules/capital-gains/by-period';
+import { ScheduleD } from '../schedules/deemed-application/fields';
+import { ScheduleFSIDtls } from '../schedules/foreign-income/fields';
+import {
+  DividendDTAA,
+  DividendIncUs115A1aA,
+  DividendIncUs115A1ai,
+  DividendIncUs115AC,
+  DividendIncUs115AD1iDiv,
+  DividendIncUs115BBDA,
+  IncFrmLottery,
+  IncFrmOnGames,
+} from '../schedules/other-sources/by-period';
+import { Deductions, IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
+import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/special-rates';
+import { ScheduleWizard } from '../choice/fields';
+import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
+import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds';
+import { form10Hint, refundedBefore } from './result';
+import { PartB_TI } from '../total-income/exempt-fields';
+import { PartB_TI2 } from '../total-income/taxed-fields';
+import {
+  ComputationOfTaxLiability as Liability,
+  IntrstPay,
+  PaymentForPartBTTI as Challan,
+  Questions,
+  Refund,
+  TaxPaid,
+  TaxPayableOnTI as Tax,
+  TaxRelief,
+} from './fields';
+
+const tax = statement(
+  'Tax on total income',
+  'कुल आय पर कर',
+  line(
+    '4',
+    Liability.GrossTaxLiability,
+    line(
+      '1 g',
+      Tax.TaxPayableOnTotInc,
+      line('a', Tax.TaxAtNormalRates),
+      line('b', Tax.TaxAtSpecialRates),
+      line('c', Tax.TaxUs115BBC),
+      line('d', Tax.TaxUs115BBI),
+      line('e', Tax.TaxAtMarginalRate),
+      minus('f', Tax.RebateOnAgricultureInc),
+    ),
+    line(
+      '2 iii',
+      Liability.TotalSurcharge,
+      line('i', Liability.Surcharge25ofSI),
+      line('ii', Liability.SurchargeOnTaxPayable),
+      line('', Liability.Surcharge15ofSI_temp),
+    ),
+    line('3', Liability.EducationCess),
+  ),
+);
+
+/** What the program takes for the tax at normal rates where the Act leaves the taxpayer a choice. */
+const ratesTaken = [
+  shownWhen(
+    all(greater(Tax.TaxAtNormalRates, 0), equal(OrgFirmInfo.SubStatus, '7i')),
+    note(
+      `Line 1a: for a company the program takes ${rates.withoutSlabs}%. ${rates.smallCompany}% may apply where its turnover of ${yearsEarlier(2)} was not above ${en(limits.turnoverOfSmallCompany)}.`,
+      `पंक्ति 1a: कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ${hi(limits.turnoverOfSmallCompany)} से अधिक नहीं था, तो ${rates.smallCompany} % लागू हो सकती है।`,
+    ),
+  ),
+  shownWhen(
+    all(greater(Tax.TaxAtNormalRates, 0), isTaxedBySlabs),
+    note(
+      'Line 1a uses the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute the tax by the new ones.',
+      'पंक्ति 1a में पुराने स्लैब लगते हैं, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग नए स्लैब से कर की संगणना कर सकता है।',
+    ),
+    shownWhen(greater(Tax.LessByNewSlabs, 0), values(Tax.LessByNewSlabs)),
+  ),
+];
+
+const liability = statement(
+  'Relief, interest and fee',
+  'राहत, ब्याज और शुल्क',
+  line(
+    '8',
+    Liability.AggregateTaxInterestLiability,
+    beside('5 c', TaxRelief.TotTaxRelief, line('a', TaxRelief.Section90), line('b', TaxRelief.Section91)),
+    line('6', Liability.NetTaxLiability),
+    line(
+      '7 e',
+      IntrstPay.TotalIntrstPay,
+      line('a', IntrstPay.IntrstPayUs234A),
+      line('b', IntrstPay.IntrstPayUs234B),
+      line('c', IntrstPay.IntrstPayUs234C),
+      line('d', IntrstPay.LateFilingFee234F),
+    ),
+  ),
+);
+
+const balance = statement(
+  'Taxes paid and balance',
+  'भुगतान किए गए कर और शेष',
+  line(
+    '9 e',
+    TaxesPaid.TotalTaxesPaid,
+    line('a', TaxesPaid.AdvanceTax),
+    line('b', TaxesPaid.TDS),
+    line('c', TaxesPaid.TCS),
+    line('d', TaxesPaid.SelfAssessmentTax),
+  ),
+  outcome(line('10', TaxPaid.BalTaxPayable)),
+  outcome(line('11', Refund.RefundDue)),
+  line('12', Refund.NetTaxPyblOn115TDInc),
+);
+
+const overpaid = formula`${TaxesPaid.TotalTaxesPaid} - ${Liability.AggregateTaxInterestLiability}`;
+
+/** An updated return is paid under section 140B, in Part B-ATI. */
+export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
+const ofChallan = [Challan.NewBSRCode, Challan.NewDateOfDeposit, Challan.NewSrlNoOfChallan];
+
+export const challanCheck = checks({
+  PaymentForPartBTTI_Temp_NotAdded: fails(
+    all(...ofChallan.map(isFilled)),
+    [
+      'This challan does not count yet. Choose “Add to the taxes paid”, or clear its fields.',
+      'यह चालान अभी गिना नहीं गया है। "भुगतान किए गए करों में जोड़ें" चुनें, या इसके खाने खाली करें।',
+    ],
+    // Told beside the button, once the page is left without it.
+    { at: [] },
+  ),
+});
+
+/** How the balance is paid; the challan then joins the tax payments. */
+export const newChallan = shownWhen(
+  isDue,
+  note(
+    `Pay the balance on the website of the portal, under “e-Pay Tax”, as self-assessment tax (300) of assessment year ${assessmentYear}.`,
+    `शेष राशि पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} के स्व-निर्धारण कर (300) के रूप में चुकाएँ।`,
+  ),
+  statement(
+    'Paying the balance',
+    'शेष का भुगतान',
+    line(
+      '',
+      Challan.NewTaxPaid,
+      line('', Challan.NewOthers),
+      Challan.TempSurchargeRatio,
+      Challan.TempInterestWithout234F,
+      line('', Challan.NewInterest),
+      line('', Challan.NewEduCess),
+      line('', Challan.NewSurcharge),
+      line('', Challan.NewBasicTax),
+      heading('', 'Once it is paid', 'भुगतान के बाद'),
+      ...ofChallan.map((field) => beside('', field)),
+    ),
+  ),
+  piece('newChallan'),
+  challanCheck,
+);
+
+/** It stands before the check, on which the balance hangs. */
+export const payment = shownWhen(
+  isDue,
+  note(
+    'Pay once the check of the return finds no mistakes: until then the balance may change.',
+    'भुगतान तब करें जब विवरणी की जाँच में कोई गलती न मिले: तब तक शेष राशि बदल सकती है।',
+  ),
+  newChallan,
+);
+
+const normalIncome = ofPartBTI(
+  PartB_TI.AggrIncToBeTaxed,
+  formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
+  PartB_TI3.IncChargblToClause23C,
+);
+
+export const taxChecks = checks({
+  Temp_FSI_FSI_Data_Check: fails(
+    all(greater(TaxRelief.TotTaxRelief, 0), not(hasRows(ScheduleFSIDtls))),
+    [
+      'Tax relief is claimed, but Schedule FSI shows no income from outside India. Fill Schedule FSI first.',
+      'कर राहत का दावा है, पर अनुसूची एफएसआई में भारत के बाहर की कोई आय नहीं है। पहले अनुसूची एफएसआई भरें।',
+    ],
+    { at: [ScheduleFSIDtls.CountryCode] },
+  ),
+  // The general part asks for them.
+  Temp_FSI_AuthorFounderDtls5percent_mandatory_check: silent,
+  Temp_VF_Entity_IA_mandatory: fails(
+    all(greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0), not(isYes(ScheduleWizard.iaFlg))),
+    [
+      'Schedule I shows accumulated income taxed in an earlier assessment year. Tick Schedule IA, which tells the year.',
+      'अनुसूची "आई" में ऐसी संचित आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची आईए पर निशान लगाएँ, जो वह वर्ष बताती है।',
+    ],
+    { when: isYes(Applies.funds), at: [ScheduleWizard.iaFlg] },
+  ),
+  Temp_VF_Entity_DA_mandatory: fails(
+    all(greater(sum(ScheduleD.AmountTaxedEarlierAY), 0), not(isYes(ScheduleWizard.daFlg))),
+    [
+      'Schedule D shows deemed application taxed in an earlier assessment year. Tick Schedule DA, which tells the year.',
+      'अनुसूची डी में ऐसी उपयोजित मानी गई आय है जिस पर किसी पिछले निर्धारण वर्ष में कर लगा। अनुसूची डीए पर निशान लगाएँ, जो वह वर्ष बताती है।',
+    ],
+    { when: isYes(Applies.trust), at: [ScheduleWizard.daFlg] },
+  ),
+  TaxPayableOnTI_TempTI: fails(
+    all(atLeast(normalIncome, rates.slabs[0].above + 10), equal(Tax.TaxAtNormalRates, 0)),
+    [
+      'No tax at normal rates is worked out, because the status or sub-status is missing. Choose both under “General information”.',
+      'प्रास्थिति या उप-प्रास्थिति न होने से सामान्य दरों पर कर की संगणना नहीं हुई। "सामान्य जानकारी" में दोनों चुनें।',
+    ],
+    { at: [OrgFirmInfo.StatusOrCompanyType] },
+  ),
+  TaxRelief_TempVFSection90: warns(
+    all(
+      greater(total(ScheduleTR1.TaxReliefOutsideIndiaDTAA, ScheduleTR1.TaxReliefOutsideIndiaNotDTAA), 0),
+      notEqual(General.ClaimUS9090A91Flg, 'Y'),
+    ),
+    [
+      'Schedule TR shows tax relief that is not claimed under “General information”, so it is not allowed. Check the answer on sections 90, 90A and 91 there.',
+      'अनुसूची टीआर में ऐसी कर राहत है जिसका "सामान्य जानकारी" में दावा नहीं है, इसलिए वह नहीं मिलेगी। वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर देखें।',
+    ],
+    { at: [General.ClaimUS9090A91Flg] },
+  ),
+  TaxRelief_TempVFSection91: fails(
+    all(greater(TaxRelief.Section91, 0), equal(FilingStatus.ResidentialStatus, 'NRI')),
+    [
+      'Tax relief under section 91 is for residents only. Correct the residential status, or remove the relief in Schedule FSI.',
+      'धारा 91 के अधीन कर राहत केवल निवासियों के लिए है। आवासीय प्रास्थिति सुधारें या अनुसूची एफएसआई से राहत हटाएँ।',
+    ],
+    { at: [FilingStatus.ResidentialStatus] },
+  ),
+  // Surcharge and cess are computed: they cannot be wrong.
+  ComputationOfTaxLiability_Temp_Surcharge25ofSI: silent,
+  ComputationOfTaxLiability_Temp1_EducationCess: silent,
+  ComputationOfTaxLiability_Temp_EducationCess: silent,
+});
+
+const who = { status: OrgFirmInfo.StatusOrCompanyType, subStatus: OrgFirmInfo.SubStatus };
+
+/** Dividends of Schedule OS without those that a treaty taxes. */
+const dividendsAtNormalRates = formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
+/** What of them is taxed: losses fall on other income first. */
+const ownDividends = ifElse(
+  greater(PartB_TI2.ExemptionUs13_A, 0),
+  0,
+  lowerOf(
+    notBelowZero(formula`${dividendsAtNormalRates} - ${Deductions.IntExp57}`),
+    OthSrcExclRaceHorseLottery.IncOfCurYrAfterSetOff,
+  ),
+);
+/** Those of a trust that lost its exemption: all its income but anonymous donations bears the expenditure alike. */
+const trustDividends = formula`${ScheduleAI.DividendIncome} * ${notBelowZero(
+  formula`1 - ${allowedExpenditure} / Math.max(1, ${PartB_TI3.TotIncomeForPY} - ${PartB_TI3.DonationUs115BC})`,
+)}`;
+
+const isTreatyDividend = any(equal(Treaty.ItemNoincl, '1aii'), greater(Treaty.DividendAtTreatyRate, 0));
+const taxed = {
+  ...who,
+  hasOnlyCompanies: all(
+    equal(OrgFirmInfo.StatusOrCompanyType, '5'),
+    hasRows(PartnerOrMemberInfo),
+    equal(countOf(PartnerOrMemberInfo, equal(PartnerOrMemberInfo.Status, '7')), countOf(PartnerOrMemberInfo)),
+  ),
+  totalIncome,
+  normalIncome: formula`(${normalIncome}) - (${agriculturalIncome})`,
+  agriculturalIncome,
+  taxAtNormalRates: formula`${Tax.TaxAtNormalRates} - ${Tax.RebateOnAgricultureInc}`,
+  dividends: formula`(${ownDividends}) + (${ofPartBTI(0, 0, trustDividends)})`,
+  special: rowsWith({
+    surcharge: SplCodeRateTax.Surcharge,
+    income: SplCodeRateTax.SplRateInc,
+    tax: SplCodeRateTax.SplRateIncTax,
+  }),
+  treatyDividends: rowsWith({
+    income: ifElse(isTreatyDividend, Treaty.AmtAtTreatyRate, 0),
+    tax: ifElse(isTreatyDividend, Treaty.TaxAtTreatyRate, 0),
+  }),
+  taxPayable: Tax.TaxPayableOnTotInc,
+};
+const surcharges = surcharge(taxed);
+const lessByNewSlabs = formula`${taxed.taxAtNormalRates} - ${taxByNewSlabs(taxed.normalIncome, agriculturalIncome)}`;
+
+const assessedTax = formula`${Liability.NetTaxLiability} - ${TaxesPaid.TDS} - ${TaxesPaid.TCS}`;
+const payments = rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt });
+const owed = {
+  assessedTax,
+  advanceTax: TaxesPaid.AdvanceTax,
+  payments,
+  fee234F: IntrstPay.LateFilingFee234F,
+  interest234C: IntrstPay.IntrstPayUs234C,
+  refundClaimed: PartB_ATI.Refund,
+  refund: PartB_ATI.TotRefund,
+  paidUs140B: rowsWith({ date: TaxPayment1.DateDep, amount: TaxPayment1.Amt }),
+  feeUs140B: PartB_ATI.FeeIncUS234F,
+  isEarlierSettled: all(isFiledBefore, equal(PartB_ATI.LastAmtPayable, 0)),
+};
+const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
+/** How the tax falls on an income of Schedule SI. */
+const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
+/** Tax is deducted from these at the rate at which they are taxed. */
+const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(code) });
+/** What treaties come to on all gains, or all other income, that they tax. */
+const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
+  const of = (column: Field) => sum(column, equal(SplCodeRateTax.SectionCode, code));
+  return {
+    rate: inPerCent(of(SplCodeRateTax.SplRateIncTax), of(SplCodeRateTax.SplRateInc)),
+    surcharge: surchargeOf(code),
+  };
+};
+const ofDividends = { surcharge: 'capped' } as const;
+/** The interest that is deducted from dividends, in per cent of them. */
+const interest = inPerCent(Deductions.IntExp57, dividendsAtNormalRates);
+const deductedFromDividends = ifElse(
+  equal(FilingStatus.ResidentialStatus, 'NRI'),
+  rates.deductedFromDividends.others,
+  rates.deductedFromDividends.residents,
+);
+const soldLand = [ShortLand, LongLand];
+const pricesOfLand = total(
+  ...soldLand.map((land) => sum(land.FullConsideration, atLeast(land.DateOfSale, days.yearBegins))),
+);
+/** What was deducted from gains is spread over all of them, but for what buyers of this year's land deducted from its price. */
+const ofGains = {
+  deducted: inPerCent(
+    total(deductedFromGains, ifElse(greater(pricesOfLand, 0), 0, deductedByBuyers)),
+    total(...Object.values(Gains).map((gains) => gains.Temp_Autopopulate)),
+  ),
+};
+const under112A = sum(
+  SplCodeRateTax.SplRateInc,
+  any(
+    equal(SplCodeRateTax.SectionCode, '2A'),
+    equal(SplCodeRateTax.SectionCode, '5ADiiiP'),
+    equal(SplCodeRateTax.SectionCode, 'PTI_LTCG10P112A'),
+  ),
+);
+
+/** What the tax falls on in the new challan, the fee and the interest first (section 140A(1), Explanation). */
+const afterInterest = formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers} - ${Challan.NewInterest}`;
+const settled = settledCharges(owed);
+const cess = rates.healthAndEducationCess;
+
+export const taxRules = rules(
+  compute(Tax.TaxAtNormalRates, rounded(normalTax(who, normalIncome))),
+  compute(Tax.LessByNewSlabs, total(lessByNewSlabs, healthAndEducationCess(lessByNewSlabs)), {
+    // That section sets no loss from house property off against other heads.
+    when: all(isTaxedBySlabs, equal(TotalLossSetOff.HPlossCurYrSetoff, 0)),
+  }),
+  compute(Tax.TaxAtSpecialRates, formula`${SplCodeRateTaxTotal.SplRateIncTax}`),
+  compute(
+    Tax.TaxUs115BBC,
+    rounded(taxAtSpecialRate('115BBC', ofPartBTI(PartB_TI.DonationsUs115BBC, 0, PartB_TI3.DonationUs115BC))),
+  ),
+  compute(
+    Tax.TaxUs115BBI,
+    rounded(
+      taxAtSpecialRate('115BBI', ofPartBTI(PartB_TI.IncChargblUs115BBI, 0, PartB_TI3.IncChargblUs115BBI)),
+    ),
+  ),
+  compute(
+    Tax.TaxAtMarginalRate,
+    rounded(taxAtMaximumMarginalRate(ofPartBTI(0, PartB_TI2.IncChrgbleMaxMarginalRates, 0))),
+  ),
+  compute(
+    Tax.RebateOnAgricultureInc,
+    ofPartBTI(
+      0,
+      agriculturalRebate(who, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, normalIncome),
+      0,
+    ),
+  ),
+
+  compute(Liability.Surcharge25ofSI, surcharges.onUnexplainedIncome),
+  compute(Liability.SurchargeOnTaxPayable, surcharges.onOtherIncome),
+  compute(Liability.Surcharge15ofSI_temp, surcharges.onCappedIncome),
+  compute(
+    Liability.EducationCess,
+    healthAndEducationCess(total(Tax.TaxPayableOnTotInc, Liability.TotalSurcharge)),
+  ),
+
+  compute(TaxRelief.Section90, formula`${ScheduleTR1.TaxReliefOutsideIndiaDTAA}`, {
+    when: isYes(General.ClaimUS9090A91Flg),
+  }),
+  compute(TaxRelief.Section91, formula`${ScheduleTR1.TaxReliefOutsideIndiaNotDTAA}`, {
+    when: isYes(General.ClaimUS9090A91Flg),
+  }),
+  compute(
+    Liability.NetTaxLiability,
+    notBelowZero(formula`${Liability.GrossTaxLiability} - ${TaxRelief.TotTaxRelief}`),
+  ),
+
+  compute(IntrstPay.LateFilingFee234F, fee234F(totalIncome, incomeBeforeExemption)),
+  compute(
+    IntrstPay.IntrstPayUs234C,
+    interest234C({
+      assessedTax,
+      payments,
+      taxed,
+      incomes: [
+        byPeriods(Gains.ShortTermUnder15Per, { ...taxedAs('1A'), ...ofGains }),
+        byPeriods(Gains.ShortTermUnder30Per, { ...taxedAs('5ADii'), ...ofGains }),
+        byPeriods(Gains.ShortTermUnderAppRate, ofGains),
+        byPeriods(Gains.ShortTermUnderDTAARate, { ...taxedByTreaties('DTAA_STCG'), ...ofGains }),
+        byPeriods(Gains.LongTermUnder10Per, { ...taxedAs('2A'), ...ofGains, under112A }),
+        byPeriods(Gains.LongTermUnder20Per, { ...taxedAs('21'), ...ofGains }),
+        byPeriods(Gains.LongTermUnderDTAARate, { ...taxedByTreaties('DTAA_LTCG'), ...ofGains }),
+        byPeriods(Gains.VDATrnsfGainsUnder30Per, { ...taxedAs('5BBH_CG'), ...ofGains }),
+        byPeriods(IncFrmLottery, taxedAtSource('5BB')),
+        byPeriods(IncFrmOnGames, taxedAtSource('5BBJ')),
+        byPeriods(DividendIncUs115BBDA, { ...ofDividends, interest, deducted: deductedFromDividends }),
+        byPeriods(DividendIncUs115A1ai, taxedAtSource('5A1ai')),
+        byPeriods(DividendIncUs115AD1iDiv, taxedAtSource('5AD1iDiv')),
+        byPeriods(DividendIncUs115A1aA, taxedAtSource('5A1aA')),
+        byPeriods(DividendIncUs115AC, taxedAtSource('5AC1abD')),
+        byPeriods(DividendDTAA, {
+          ...taxedByTreaties('DTAA_OS'),
+          ...ofDividends,
+          deducted: taxedByTreaties('DTAA_OS').rate,
+        }),
+      ],
+      prices: soldLand.map((land) =>
+        pricesByPeriods(land.DateOfSale, land.FullConsideration, inPerCent(deductedByBuyers, pricesOfLand)),
+      ),
+      areExempt: greater(PartB_TI2.ExemptionUs13_A, 0),
+      deducted: TaxesPaid.TDS,
+    }),
+  ),
+  compute(IntrstPay.IntrstPayUs234B, interest234B(owed)),
+  compute(IntrstPay.IntrstPayUs234A, interest234A(owed)),
+
+  compute(
+    TaxPaid.BalTaxPayable,
+    nearestTen(
+      notBelowZero(formula`${Liability.AggregateTaxInterestLiability} - ${TaxesPaid.TotalTaxesPaid}`),
+    ),
+  ),
+  // Who pays the balance rounded to ten rupees pays up to five too much: that settles it, and nothing comes back.
+  compute(Refund.RefundDue, ifElse(greater(overpaid, 5), nearestTen(overpaid), 0)),
+  compute(Refund.NetTaxPyblOn115TDInc, formula`${Schedule115TD.NetPaybleRefble}`),
+  required(Questions.AssetOutsideIndiaFlg, { when: isOneOf(FilingStatus.ResidentialStatus, 'RES', 'NOR') }),
+
+  compute(
+    Challan.NewOthers,
+    lowerOf(TaxPaid.BalTaxPayable, notBelowZero(formula`${IntrstPay.LateFilingFee234F} - ${settled}`)),
+    { when: isDue },
+  ),
+  compute(
+    Challan.TempSurchargeRatio,
+    ifElse(
+      greater(Tax.TaxPayableOnTotInc, 0),
+      formula`${Liability.TotalSurcharge} / (${Tax.TaxPayableOnTotInc} + ${Liability.TotalSurcharge})`,
+      0,
+    ),
+  ),
+  compute(
+    Challan.TempInterestWithout234F,
+    formula`${IntrstPay.TotalIntrstPay} - ${IntrstPay.LateFilingFee234F}`,
+  ),
+  compute(
+    Challan.NewInterest,
+    lowerOf(
+      formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers}`,
+      formula`${Challan.TempInterestWithout234F} - ${notBelowZero(formula`${settled} - ${IntrstPay.LateFilingFee234F}`)}`,
+    ),
+    { when: isDue },
+  ),
+  compute(Challan.NewEduCess, rounded(formula`${afterInterest} * ${cess} / ${100 + cess}`), { when: isDue }),
+  compute(
+    Challan.NewSurcharge,
+    rounded(formula`(${afterInterest} - ${Challan.NewEduCess}) * ${Challan.TempSurchargeRatio}`),
+    { when: isDue },
+  ),
+  compute(Challan.NewBasicTax, formula`${afterInterest} - ${Challan.NewEduCess} - ${Challan.NewSurcharge}`, {
+    when: isDue,
+  }),
+  ofChallan.map((field) =>
+    check(field, {
+      brokenWhen: all(any(...ofChallan.map(isFilled)), isEmpty(field)),
+      says: [
+        'Enter BSR code, date of deposit and serial number of the new challan, or leave all three empty.',
+        'नए चालान का बीएसआर कोड, जमा करने की तारीख और क्रम संख्या तीनों भरें, या तीनों खाली छोड़ें।',
+      ],
+    }),
+  ),
+  check(Challan.NewSrlNoOfChallan, {
+    when: all(...ofChallan.map(isFilled)),
+    brokenWhen: anyRow(
+      TaxPayment,
+      all(
+        equal(TaxPayment.BSRCode, Challan.NewBSRCode),
+        equal(TaxPayment.DateDep, Challan.NewDateOfDeposit),
+        equal(TaxPayment.SrlNoOfChaln, Challan.NewSrlNoOfChallan),
+      ),
+    ),
+    says: [
+      'This challan is among the taxes paid and counts already. Pay the balance, and enter the challan of that payment.',
+      'यह चालान भुगतान किए गए करों में है और पहले ही गिना जा चुका है। शेष राशि चुकाएँ, और उस भुगतान का चालान भरें।',
+    ],
+  }),
+  check(Challan.NewDateOfDeposit, {
+    when: isFilled(Challan.NewDateOfDeposit),
+    brokenWhen: any(
+      less(Challan.NewDateOfDeposit, days.assessmentBegins),
+      greater(Challan.NewDateOfDeposit, today),
+    ),
+    says: [
+      `Enter a date of deposit from ${en(days.assessmentBegins)} up to today. An earlier challan belongs under “Taxes paid”.`,
+      `जमा करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें। इससे पहले का चालान "भुगतान किए गए कर" में भरें।`,
+    ],
+  }),
+);
+
+export const assetsAbroad = section(
+  'Assets outside India',
+  'भारत के बाहर की आस्तियाँ',
+  Questions.AssetOutsideIndiaFlg,
+);
+
+export default page('ti_tti_itr7/partb_tti_itr7', {
+  title: ['Tax on total income', 'कुल आय पर कर'],
+  body: [
+    tax,
+    form10Hint,
+    ...ratesTaken,
+    liability,
+    balance,
+    ...refundedBefore,
+    assetsAbroad,
+    taxChecks,
+    payment,
+  ],
+});

@@ -1,0 +1,86 @@
+import {
+  all,
+  compute,
+  entity,
+  greater,
+  inWords,
+  isOneOf,
+  isYes,
+  not,
+  note,
+  outcomeWhen,
+  rules,
+  shownWhen,
+  tick,
+} from '../define';
+import { Applies } from '../schedules';
+import { Questions } from '../general/fields';
+import { PartB_ATI } from '../updated-return/tax-fields';
+import { isForm10Open } from '../total-income/application';
+import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
+
+const isRefunded = greater(Refund.RefundDue, 0);
+export const isUpdated = isYes(Applies.updated);
+
+/** In what a return ends, beside the tax of an updated one. */
+export const Ends = entity('Ends', false, {
+  refund: tick('Refund', 'प्रतिदाय'),
+  balance: tick('Balance', 'शेष कर'),
+  accreted: tick('Tax on accreted income', 'अनुवृद्ध आय पर कर'),
+});
+
+/** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
+export const isDueUs115TD = greater(Refund.NetTaxPyblOn115TDInc, 0);
+export const dueUs115TD = outcomeWhen(
+  Ends.accreted,
+  inWords(Refund.NetTaxPyblOn115TDInc, 'Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय'),
+);
+
+export const ends = rules(
+  compute(Ends.refund, all(not(isUpdated), isRefunded)),
+  compute(Ends.balance, all(not(isUpdated), not(isRefunded))),
+  compute(Ends.accreted, isDueUs115TD),
+);
+
+const mayFollowAnother = isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');
+
+/** The return tells the refund or the balance of the year, whatever has been paid out of it. */
+export const refundedBefore = [
+  shownWhen(
+    all(mayFollowAnother, isRefunded),
+    note(
+      'What was refunded on an earlier return is still taken off this refund.',
+      'यदि पिछली विवरणी पर कोई राशि लौटाई जा चुकी है, तो वह इस प्रतिदाय में से घटेगी।',
+    ),
+  ),
+  shownWhen(
+    all(mayFollowAnother, not(isRefunded)),
+    note(
+      'A refund received on an earlier return has to be paid back, too.',
+      'यदि पिछली विवरणी पर प्रतिदाय मिला हो, तो वह भी वापस चुकाना होगा।',
+    ),
+  ),
+];
+
+/** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
+export const result = [
+  outcomeWhen(Ends.refund, inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय')),
+  outcomeWhen(Ends.balance, inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
+  ...refundedBefore,
+  outcomeWhen(
+    Applies.updated,
+    inWords(PartB_ATI.NetPayable, 'Payable on this updated return', 'इस अद्यतन विवरणी पर देय'),
+    PartB_ATI.TaxUS140B,
+    inWords(PartB_ATI.TaxDue10_11, 'Still to be paid', 'अभी देय'),
+  ),
+  dueUs115TD,
+];
+
+/** It stands wherever the tax is told, before anybody pays it. */
+export const form10Hint = shownWhen(
+  all(greater(Tax.TaxUs115BBI, 0), isForm10Open),
+  note(
+    'Part of this tax can still be avoided if Schedule A holds all spending and money is really left: furnish Form 10 for it by the due date, and enter in line 6 vi of Part B1 all that is accumulated.',
+    'यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है, तो इस कर का एक भाग अभी बच सकता है: नियत तारीख तक उसके लिए प्रपत्र 10 प्रस्तुत करें, और कुल संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।',
+  ),
+);

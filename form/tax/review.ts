@@ -1,0 +1,41 @@
+import { hasRows, preview, rowsToRead, section, shownWhen } from '../define';
+import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general/tables';
+import byKind from '../schedules/taxes-paid/certificates-by-kind';
+import taxesPaid from '../schedules/taxes-paid/page';
+import { TDSOthThanSalaryDtls } from '../schedules/taxes-paid/tds';
+import tax, { assetsAbroad, payment } from './page';
+
+const accounts = section(
+  'Bank accounts',
+  'बैंक खाते',
+  BankQuestions.BankDtlsFlag,
+  rowsToRead(['Bank accounts in India', 'भारत में बैंक खाते'], AddtnlBankDetails),
+  rowsToRead(['Bank accounts outside India', 'भारत के बाहर बैंक खाते'], ForeignBankDetails),
+);
+
+/** As on the printed form: without the new challan, and with the accounts for a refund before the assets abroad. */
+const body = tax.body
+  .filter((element) => element !== payment)
+  .flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
+
+/** Those of the first kind stand in the list of taxes paid. */
+const [english, hindi] = byKind.title;
+const otherCertificates = section(
+  english,
+  hindi,
+  ...byKind.body
+    .flatMap((element) => (element.is === 'block' ? element.elements : []))
+    .filter((element) => element.is === 'rows')
+    .filter(({ table }) => table !== TDSOthThanSalaryDtls)
+    .map((rows) => shownWhen(hasRows(rows.table), rows)),
+);
+
+/** Their totals stand in the schedule already. */
+const payments = taxesPaid.body
+  .filter((element) => element.is === 'rows')
+  .flatMap((rows) => (rows.table === TDSOthThanSalaryDtls ? [rows, otherCertificates] : rows));
+
+export default preview('preview_screens_3_itr7/preview_schedule_partb_tti_itr7', {
+  ...tax,
+  body: [...body, ...payments],
+});

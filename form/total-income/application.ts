@@ -1,0 +1,119 @@
+/** What became of the income to be applied: what line 6 of Part B1, its checks and Schedule 115BBI reckon with. */
+import { portions } from '../../law/year';
+import {
+  all,
+  any,
+  atMost,
+  compute,
+  dueDate,
+  equal,
+  formula,
+  greater,
+  higherOf,
+  ifElse,
+  isFilled,
+  isYes,
+  lowerOf,
+  not,
+  notBelowZero,
+  percentOf,
+  rounded,
+  rules,
+  today,
+  total,
+} from '../define';
+import {
+  ApplicationOutSideIndia,
+  ApplicationOutSideIndiaNotObtained,
+  BorrowedFund,
+  TotalA,
+  TotalB,
+} from '../schedules/application/fields';
+import { hasLoanAsIncome } from '../schedules/aggregate-income/fields';
+import { Applies, mustSpendInIndia } from '../schedules';
+import { PartB_TI, TIAdditions, TIDeductions } from './exempt-fields';
+
+/** What may be set apart for no purpose in particular (section 11(1)(a)). */
+export const freelySetApart = rounded(percentOf(portions.setApart, PartB_TI.IncToBeApplied));
+
+/** Spent, but no application (section 11(1), Explanation 3). */
+export const disallowedPayments = total(
+  TIAdditions.AmtDsllwblUs111RWS40AIA,
+  TIAdditions.AmtDsllwblUs111RWS40A3,
+);
+
+/** At the rate of section 115BBI; whose exemption is lost for the year pays normal rates on it. */
+export const isSpendingAbroadTaxed = all(isYes(Applies.exemptIncome), mustSpendInIndia);
+
+/** Spent outside India without approval, as far as it came out of the income of the year. */
+export const spentAbroad = ifElse(
+  isSpendingAbroadTaxed,
+  lowerOf(ApplicationOutSideIndiaNotObtained.Total, PartB_TI.IncToBeApplied),
+  0,
+);
+
+/** What lines 6 i to iv leave, disallowed payments with it. What was spent abroad is taxed in Schedule 115BBI. */
+export const notApplied = notBelowZero(
+  formula`${PartB_TI.IncToBeApplied} - ${total(
+    TIDeductions.AmtAppliedtForCharitablePurpose,
+    TIDeductions.AmtAppForCharitablePurposeRepayment,
+    TIDeductions.AmtAppliedSpecifiedMode,
+    TIDeductions.AmtDeemedForCharitable,
+    spentAbroad,
+  )} + ${disallowedPayments}`,
+);
+
+/** Money that is spent can't be accumulated. What was spent abroad is left out above. */
+const spentOtherwise = formula`${disallowedPayments} + ${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
+
+export const accumulationRules = rules(
+  compute(
+    TIDeductions.MostSetApart,
+    lowerOf(freelySetApart, notBelowZero(formula`${notApplied} - ${TIDeductions.AmtFulfilledUs11_2}`)),
+  ),
+  compute(TIDeductions.MostAccumulated, notBelowZero(formula`${notApplied} - ${spentOtherwise}`)),
+  compute(
+    TIDeductions.LeftForForm10,
+    notBelowZero(
+      formula`${notApplied} - ${higherOf(TIDeductions.MostSetApart, spentOtherwise)} - ${TIDeductions.AmtFulfilledUs11_2}`,
+    ),
+  ),
+);
+
+/** Forms 9A and 10 are in time until then (Circular 6 of 2023). */
+export const formsAreDue = dueDate;
+
+/** Until somebody says how much of it was capital expenditure, all of it may be. */
+export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
+  ifElse(isFilled(Capital), Capital, Total);
+
+/** Bought on a loan, but entered with the own money and the instalments alone. */
+export const lacksBoughtOnLoan = greater(capitalPart(BorrowedFund), TotalA.Capital);
+
+/** Who accumulates nothing under Form 10 says so by a 0. */
+export const isForm10Refused = all(
+  isFilled(TIDeductions.AmtFulfilledUs11_2),
+  equal(TIDeductions.AmtFulfilledUs11_2, 0),
+);
+
+/** Form 10 can name more than line 6 vi holds. */
+const isRoomInForm10 = all(
+  isYes(Applies.exemptIncome),
+  greater(TIDeductions.LeftForForm10, 0),
+  atMost(today, formsAreDue),
+  // Else the income or its application is to be corrected first.
+  greater(TotalA.Total, 0),
+  not(any(lacksBoughtOnLoan, hasLoanAsIncome)),
+);
+export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
+
+/** Form 10 can still keep income free of tax. */
+export const isForm10Open = all(
+  isRoomInForm10,
+  not(any(isForm10Refused, all(namesPartInForm10, isYes(TIDeductions.IsRestTaxed)))),
+);
+
+/** Neither applied, nor accumulated as the Act allows. */
+export const unapplied = notBelowZero(
+  formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions} - ${spentAbroad}`,
+);

@@ -1,0 +1,221 @@
+import { gainRates, limits, portions, rateOf } from '../../law/year';
+import { amount, choice, date, en, entity, hi, optionList, shown, text, yesNo } from '../define';
+
+const PLACE = 'ITRForm7.PartBTI1';
+
+const WAS_FURNISHED = optionList('wasFurnished', [
+  ['Y', 'Yes', 'हाँ'],
+  ['N', 'No', 'नहीं'],
+]);
+
+export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
+  VcCorpusSec11: amount(
+    'Voluntary contributions forming part of the corpus, exempt',
+    'कॉर्पस का भाग बनने वाले स्वैच्छिक अंशदान, छूट प्राप्त',
+  ),
+  AggregateIncomeUs1112: amount(
+    'Aggregate of income referred to in sections 11 and 12 or section 10(23C)(iv) to (via), without voluntary contributions',
+    'धारा 11 और 12 या धारा 10(23ग)(iv) से (viक) में निर्दिष्ट समग्र आय, स्वैच्छिक अंशदानों के बिना',
+  ),
+  AmtEligibleUS111C: amount(
+    'Amount eligible for exemption under section 11(1)(c): income applied outside India with approval of the Board',
+    'धारा 11(1)(ग) के अधीन छूट की पात्र राशि: बोर्ड के अनुमोदन से भारत के बाहर उपयोजित आय',
+    {
+      help: ['Enter it in Schedule A, too, both in A and in B 5.', 'इसे अनुसूची ए में भी भरें, A और B 5 दोनों में।'],
+    },
+  ),
+  ApprovalNo: text('Approval number', 'अनुमोदन संख्या'),
+  disp_DateOfApproval: shown('DateOfApproval'),
+  DateOfApproval: date('Date of approval', 'अनुमोदन की तारीख'),
+  IncToBeApplied: amount('Income to be applied (2 + 3 - 4a)', 'उपयोजित की जाने वाली आय (2 + 3 - 4a)'),
+  IncChargeableUs11_4: amount(
+    'Income chargeable under section 11(4): income of a business undertaking above what its accounts show',
+    'धारा 11(4) के अधीन प्रभार्य आय: कारबार उपक्रम के लेखाओं में दिखाई गई आय से अधिक आय',
+  ),
+  TotalTI: amount(
+    'Total (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v not below the income of section 11(1)(c) in Schedule 115BBI)',
+    'योग (5 - 6 + 7 + 8, जहाँ 5 - 6 + 7 iv + 7 v कम से कम अनुसूची 115खखझ में धारा 11(1)(ग) की आय है)',
+  ),
+  IncomeFromHP: amount(
+    'Income that is not part of the total above: house property',
+    'ऊपर के योग में शामिल न होने वाली आय: गृह संपत्ति',
+  ),
+  TotIncNotPart7And11Abv: amount(
+    'Income from house property, business, capital gains and other sources',
+    'गृह संपत्ति, कारबार, पूंजी अभिलाभ और अन्य स्रोतों से आय',
+  ),
+  GrossIncome: amount('Gross income (9 + 10)', 'सकल आय (9 + 10)'),
+  CurrentYear: amount('Losses of the current year set off', 'मुजरा की गई चालू वर्ष की हानियाँ'),
+  TotalIncome: amount('Total income (11 - 12)', 'कुल आय (11 - 12)'),
+  IncChargeableTaxSplRates: amount(
+    'Income in it chargeable to tax at special rates',
+    'इसमें विशेष दरों पर कर से प्रभार्य आय',
+  ),
+  DonationsUs115BBC: amount(
+    `Anonymous donations in it, taxed at ${rateOf('5BBC')}% under section 115BBC`,
+    `इसमें धारा 115खखग के अधीन ${rateOf('5BBC')} % पर कर योग्य अनाम संदान`,
+  ),
+  IncChargblUs115BBI: amount(
+    `Income in it chargeable at ${rateOf('5BBI')}% under section 115BBI`,
+    `इसमें धारा 115खखझ के अधीन ${rateOf('5BBI')} % पर प्रभार्य आय`,
+  ),
+  AggrIncToBeTaxed: amount(
+    'Aggregate income to be taxed at normal rates (13 - 14 - 15 - 16)',
+    'सामान्य दरों पर कर योग्य समग्र आय (13 - 14 - 15 - 16)',
+  ),
+  TempMaxExemptionUs13_A: amount('Highest exemption under section 13A', 'धारा 13क के अधीन अधिकतम छूट', {
+    json: false,
+  }),
+  TempTotIncNotPart7And11AbvWithoutBP: amount(
+    'Income under the heads without business profits',
+    'शीर्षों के अधीन आय, कारबार के लाभ के बिना',
+    { json: false },
+  ),
+});
+
+export const VoluntaryContributions = entity('VoluntaryContributions', `${PLACE}.VoluntaryContributions`, {
+  TotIncFromVC: amount(
+    'Income from voluntary contributions other than corpus',
+    'कॉर्पस से भिन्न स्वैच्छिक अंशदानों से आय',
+  ),
+  CorpusDonationUS80G: amount(
+    'Donations for the renovation or repair of places notified under section 80G(2)(b)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों के नवीकरण या मरम्मत के लिए संदान',
+  ),
+  CorpusOtherThan80G: amount('Other donations', 'अन्य संदान'),
+});
+
+export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
+  TotalDeductions: amount('Application of income, total', 'आय का उपयोजन: योग'),
+  AmtAppliedtForCharitablePurpose: amount(
+    "Applied to charitable or religious purposes in India, or to the stated objects, out of this year's income",
+    'इस वर्ष की आय में से भारत में पूर्त या धार्मिक प्रयोजनों या घोषित उद्देश्यों के लिए उपयोजित राशि',
+  ),
+  AmtAppForCharitablePurposeRepayment: amount(
+    'Repayment of a loan or borrowing earlier applied and not claimed as application',
+    'ऐसे ऋण या उधार का प्रतिसंदाय जो पहले उपयोजित हुआ और उपयोजन के रूप में जिसका दावा नहीं किया गया',
+  ),
+  AmtAppliedSpecifiedMode: amount(
+    'Put back into the corpus in the modes of section 11(5), earlier applied and not claimed as application',
+    'धारा 11(5) के ढंगों से कॉर्पस में वापस डाली गई राशि, जो पहले उपयोजित हुई और उपयोजन के रूप में जिसका दावा नहीं किया गया',
+  ),
+  AmtDeemedForCharitable: amount(
+    'Deemed to have been applied in the year under clause (2) of Explanation 1 to section 11(1)',
+    'धारा 11(1) के स्पष्टीकरण 1 के खंड (2) के अधीन वर्ष में उपयोजित मानी गई आय',
+  ),
+  ExercisedBfDueDateFlag: choice(
+    'Has the option been exercised in Form 9A before the due date?',
+    'क्या नियत तारीख से पहले प्रपत्र 9क में विकल्प का प्रयोग किया गया?',
+    WAS_FURNISHED,
+  ),
+  DispDateOfFurnishing: shown('DateOfFurnishing'),
+  DateOfFurnishing: date('Date of furnishing Form 9A', 'प्रपत्र 9क प्रस्तुत करने की तारीख'),
+  AmtAccumulatedForCharitable: amount(
+    `Accumulated or set apart, up to ${portions.setApart}% of the income`,
+    `संचित या अलग रखी गई राशि, आय के ${portions.setApart} % तक`,
+  ),
+  AmtFulfilledUs11_2: amount(
+    'Accumulated or set apart beyond line v for specified purposes, the conditions of sections 11(2) and 11(5) or of the third proviso to section 10(23C) being fulfilled',
+    'पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित या अलग रखी गई आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
+    { help: ['The amount that Form 10 of this year names.', 'वह राशि जो इस वर्ष के प्रपत्र 10 में है।'] },
+  ),
+  MostSetApart: amount('Highest amount of line v', 'पंक्ति v की अधिकतम राशि', { json: false }),
+  MostAccumulated: amount('Highest amount of line vi', 'पंक्ति vi की अधिकतम राशि', { json: false }),
+  LeftForForm10: amount('Neither applied nor set apart so far', 'अब तक न उपयोजित, न अलग रखी गई राशि', {
+    json: false,
+    forFilling: true,
+  }),
+  IsForm10Furnished: choice('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?', WAS_FURNISHED),
+  /** Who has named a part in Form 10 says so, as others do by a 0. */
+  IsRestTaxed: yesNo(
+    'Is the rest to be taxed, without a further Form 10?',
+    'क्या शेष राशि पर कर लगने दें, बिना किसी और प्रपत्र 10 के?',
+    { json: false },
+  ),
+  DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
+  DateOfFurnishingForm10: date('Date of furnishing Form 10', 'प्रपत्र 10 प्रस्तुत करने की तारीख'),
+});
+
+export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
+  IncChargblUs115BBI: amount(
+    'Income chargeable under section 115BBI (1 to 4 of Schedule 115BBI)',
+    'धारा 115खखझ के अधीन प्रभार्य आय (अनुसूची 115खखझ की पंक्तियाँ 1 से 4)',
+  ),
+  IncChargeableUs12_2: amount(
+    'Income chargeable under section 12(2) (value of medical or educational services given free or at a reduced rate to persons of section 13(3))',
+    'धारा 12(2) के अधीन प्रभार्य आय (धारा 13(3) के व्यक्तियों को निःशुल्क या रियायती दर पर दी गई चिकित्सा या शैक्षणिक सेवाओं का मूल्य)',
+  ),
+  AmtDsllwblUs111RWS40AIA: amount(
+    `Amount disallowable under section 11(1) read with section 40(a)(ia) (${portions.withoutTaxDeducted}% of sums paid without deduction of tax)`,
+    `धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %)`,
+  ),
+  AmtDsllwblUs111RWS40A3: amount(
+    `Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ${en(limits.cashPayments)} in cash)`,
+    `धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (${hi(limits.cashPayments)} से अधिक के नकद भुगतान)`,
+  ),
+  IncExp3BUS80G: amount(
+    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
+  ),
+  IncExp1BUS80G: amount(
+    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 1B to the third proviso to section 10(23C)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 1ख के अधीन आय मानी गई राशि',
+  ),
+  TotalAdditions: amount('Additions, total', 'योग'),
+});
+
+export const ExemptionUs11 = entity('ExemptionUs11', `${PLACE}.ExemptionUs11`, {
+  _13Dtl_AnonymousDonationVC: amount('Anonymous donations', 'अनाम संदान', {
+    key: 'ExemptionUs11_13Dtl_AnonymousDonationVC',
+  }),
+});
+
+export const ProfBusGain = entity('ProfBusGain', `${PLACE}.ProfBusGain`, {
+  ProfGainNoSpecBus: amount('Profits and gains of business or profession', 'कारबार या वृत्ति के लाभ और अभिलाभ'),
+});
+
+export const ShortTerm = entity('ShortTerm_TI', `${PLACE}.ShortTerm`, {
+  ShortTerm15Per: amount(
+    `Short term, chargeable at ${gainRates.short}%`,
+    `अल्पकालिक, ${gainRates.short} % पर प्रभार्य`,
+  ),
+  ShortTerm30Per: amount(
+    `Short term, chargeable at ${gainRates.ofInvestors}%`,
+    `अल्पकालिक, ${gainRates.ofInvestors} % पर प्रभार्य`,
+  ),
+  ShortTermAppRate: amount('Short term, at applicable rates', 'अल्पकालिक, लागू दरों पर'),
+  ShortTermSplRateDTAA: amount(
+    'Short term, at special rates under a tax treaty',
+    'अल्पकालिक, कर संधि के अधीन विशेष दरों पर',
+  ),
+  TotalShortTerm: amount('Short-term capital gains', 'अल्पकालिक पूंजी अभिलाभ'),
+});
+
+export const LongTerm = entity('LongTerm_TI', `${PLACE}.LongTerm`, {
+  LongTerm10Per: amount(
+    `Long term, chargeable at ${gainRates.long}%`,
+    `दीर्घकालिक, ${gainRates.long} % पर प्रभार्य`,
+  ),
+  LongTerm20Per: amount(
+    `Long term, chargeable at ${gainRates.indexed}%`,
+    `दीर्घकालिक, ${gainRates.indexed} % पर प्रभार्य`,
+  ),
+  LongTermSplRateDTAA: amount(
+    'Long term, at special rates under a tax treaty',
+    'दीर्घकालिक, कर संधि के अधीन विशेष दरों पर',
+  ),
+  TotalLongTerm: amount('Long-term capital gains', 'दीर्घकालिक पूंजी अभिलाभ'),
+});
+
+export const CapGain = entity('CapGain_TI', `${PLACE}.CapGain`, {
+  SumofCapGains: amount('Short-term and long-term capital gains', 'अल्पकालिक और दीर्घकालिक पूंजी अभिलाभ'),
+  CapGainsChargeUs115BBH: amount(
+    'Capital gains on virtual digital assets (section 115BBH)',
+    'आभासी डिजिटल आस्तियों पर पूंजी अभिलाभ (धारा 115खखज)',
+  ),
+  TotalCapGains: amount('Capital gains', 'पूंजी अभिलाभ'),
+});
+
+export const IncFromOS = entity('IncFromOS', `${PLACE}.IncFromOS`, {
+  TotIncFromOS: amount('Income from other sources', 'अन्य स्रोतों से आय'),
+});

@@ -1,0 +1,377 @@
+import { days } from '../../law/year';
+import {
+  above,
+  all,
+  any,
+  atLeastNil,
+  beside,
+  check,
+  compute,
+  en,
+  equal,
+  formula,
+  greater,
+  hi,
+  higherOf,
+  isFiledLate,
+  isFilled,
+  isNoneOf,
+  isOneOf,
+  isYes,
+  less,
+  line,
+  messagesOf,
+  minus,
+  nearestTen,
+  not,
+  notBelowZero,
+  notEqual,
+  onlyWhen,
+  page,
+  required,
+  rules,
+  rupees,
+  statement,
+  sum,
+  through,
+  today,
+  total,
+  warn,
+  type Field,
+  type Text,
+} from '../define';
+import { notAbove, notInFuture } from '../common-rules';
+import { Applies } from '../schedules';
+import { ScheduleVDA } from '../schedules/virtual-assets/fields';
+import { FilingStatus, Questions as General } from '../general/fields';
+import { Schedule115BBI } from '../schedules/specified-income/fields';
+import { besideIncomeOfYear } from '../schedules/specified-income/page';
+import { TotalAmt } from '../schedules/application/fields';
+import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
+import { AnonymousDonations, Foreign, Local, ScheduleVC } from '../schedules/contributions/fields';
+import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import {
+  HP,
+  LTCG10Per,
+  LTCG20Per,
+  LTCGDTAARate,
+  STCG15Per,
+  STCG30Per,
+  STCGAppRate,
+  STCGDTAARate,
+} from '../schedules/losses/fields';
+import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../schedules/funds/fields';
+import { PartB_ATI } from '../updated-return/tax-fields';
+import { isAccumulatedBefore } from '../updated-return/tax';
+import { ScheduleOS } from '../schedules/other-sources/fields';
+import { disallowedPayments, isForm10Open, namesPartInForm10 } from './application';
+import { businessIncome, lossesSetOff } from './heads';
+import {
+  CapGain,
+  ExemptionUs11,
+  IncFromOS,
+  LongTerm,
+  PartB_TI as Part,
+  ProfBusGain,
+  ShortTerm,
+  TIAdditions as Additions,
+  TIDeductions as Application,
+  VoluntaryContributions as Contributions,
+} from './exempt-fields';
+import { exemptIncomeChecks, openingChecks, openingHeadChecks, sharedChecks, ti1Checks } from './checks';
+
+const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
+const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
+
+const toBeApplied = statement(
+  'Income to be applied',
+  'उपयोजित की जाने वाली आय',
+  above(
+    beside(
+      '1',
+      Part.VcCorpusSec11,
+      line('i', Contributions.CorpusDonationUS80G),
+      line('ii', Contributions.CorpusOtherThan80G),
+    ),
+  ),
+  atLeastNil(
+    line(
+      '5',
+      Part.IncToBeApplied,
+      line('2', Contributions.TotIncFromVC),
+      line('3', Part.AggregateIncomeUs1112),
+      onlyWhen(isSection11, minus('4 a', Part.AmtEligibleUS111C)),
+      onlyWhen(greater(Part.AmtEligibleUS111C, 0), line('4 b', Part.ApprovalNo)),
+      Part.disp_DateOfApproval,
+      onlyWhen(greater(Part.AmtEligibleUS111C, 0), line('4 c', Part.DateOfApproval)),
+    ),
+  ),
+);
+
+const application = statement(
+  'Application of income',
+  'आय का उपयोजन',
+  line(
+    '6',
+    Application.TotalDeductions,
+    line('i', Application.AmtAppliedtForCharitablePurpose),
+    line('ii', Application.AmtAppForCharitablePurposeRepayment),
+    line('iii', Application.AmtAppliedSpecifiedMode),
+    onlyWhen(isSection11, line('iv', Application.AmtDeemedForCharitable)),
+    ti1Checks.TIDeductions_Temp1_AmtDeemedForCharitable,
+    onlyWhen(
+      greater(Application.AmtDeemedForCharitable, 0),
+      line('iv a', Application.ExercisedBfDueDateFlag),
+    ),
+    Application.DispDateOfFurnishing,
+    onlyWhen(greater(Application.AmtDeemedForCharitable, 0), line('iv b', Application.DateOfFurnishing)),
+    line('v', Application.AmtAccumulatedForCharitable),
+    onlyWhen(greater(Application.LeftForForm10, 0), beside('', Application.LeftForForm10)),
+    line('vi', Application.AmtFulfilledUs11_2),
+    ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,
+    onlyWhen(greater(Application.AmtFulfilledUs11_2, 0), line('vi a', Application.IsForm10Furnished)),
+    Application.DispDateOfFurnishingForm10,
+    onlyWhen(
+      all(greater(Application.AmtFulfilledUs11_2, 0), isYes(Application.IsForm10Furnished)),
+      line('vi b', Application.DateOfFurnishingForm10),
+    ),
+    onlyWhen(namesPartInForm10, beside('', Application.IsRestTaxed)),
+    onlyWhen(isAccumulatedBefore, beside('vi c', PartB_ATI.InForm10)),
+  ),
+);
+
+const additions = statement(
+  'Additions',
+  'जोड़ी जाने वाली राशियाँ',
+  line(
+    '7',
+    Additions.TotalAdditions,
+    line('i', Additions.IncChargblUs115BBI),
+    line('ii', ExemptionUs11._13Dtl_AnonymousDonationVC),
+    onlyWhen(isSection11, line('iii', Additions.IncChargeableUs12_2)),
+    line('iv', Additions.AmtDsllwblUs111RWS40AIA),
+    line('v', Additions.AmtDsllwblUs111RWS40A3),
+    onlyWhen(isSection11, line('vi', Additions.IncExp3BUS80G)),
+    onlyWhen(isApproved, line('vii', Additions.IncExp1BUS80G)),
+  ),
+);
+
+const totalIncome = statement(
+  'Total income',
+  'कुल आय',
+  through(
+    nearestTen,
+    line(
+      '13',
+      Part.TotalIncome,
+      line(
+        '11',
+        Part.GrossIncome,
+        onlyWhen(isSection11, beside('8', Part.IncChargeableUs11_4)),
+        line('9', Part.TotalTI),
+        line(
+          '10',
+          Part.TotIncNotPart7And11Abv,
+          line('i', Part.IncomeFromHP),
+          line('ii', ProfBusGain.ProfGainNoSpecBus),
+          line(
+            'iii',
+            CapGain.TotalCapGains,
+            line(
+              'c',
+              CapGain.SumofCapGains,
+              line(
+                'a',
+                ShortTerm.TotalShortTerm,
+                line('', ShortTerm.ShortTerm15Per),
+                line('', ShortTerm.ShortTerm30Per),
+                line('', ShortTerm.ShortTermAppRate),
+                line('', ShortTerm.ShortTermSplRateDTAA),
+              ),
+              line(
+                'b',
+                LongTerm.TotalLongTerm,
+                line('', LongTerm.LongTerm10Per),
+                line('', LongTerm.LongTerm20Per),
+                line('', LongTerm.LongTermSplRateDTAA),
+              ),
+            ),
+            line('d', CapGain.CapGainsChargeUs115BBH),
+          ),
+          line('iv', IncFromOS.TotIncFromOS),
+        ),
+      ),
+      minus('12', Part.CurrentYear),
+    ),
+  ),
+);
+
+const rates = statement(
+  'Of this, by rate',
+  'इसमें से, दर के अनुसार',
+  line('14', Part.IncChargeableTaxSplRates),
+  line('15', Part.DonationsUs115BBC),
+  line('16', Part.IncChargblUs115BBI),
+  line('17', Part.AggrIncToBeTaxed),
+);
+
+const { AmtAppliedtForCharitablePurpose: applied } = Application;
+
+/** Section 13(9) asks trusts, not institutions, for the return in time. */
+const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
+
+const notSetApart = ([then, inHindi]: Text): Text => [
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, promised donation or gift in kind that was kept counts as income and that Schedule A holds all spending, also out of loans. If money is really left, ${then}.`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो ${inHindi}।`,
+];
+
+const sinceAssessmentBegan = (day: Field, says: Text) =>
+  check(day, {
+    when: isFilled(day),
+    brokenWhen: any(less(day, days.assessmentBegins), greater(day, today)),
+    says,
+  });
+
+export const totalIncomeRules = rules(
+  compute(
+    Contributions.CorpusDonationUS80G,
+    total(Local.CorpusFundDonationUS80G2b, Foreign.CorpusFundDonationUS80G2b),
+  ),
+  compute(
+    Contributions.CorpusOtherThan80G,
+    total(Local.CorpusFundDonationOther80G2b, Foreign.CorpusFundDonationOther80G2b),
+  ),
+  // Anonymous donations that section 115BBC taxes come back among the additions (section 13(7)).
+  compute(
+    Contributions.TotIncFromVC,
+    notBelowZero(
+      formula`${ScheduleVC.TotalContribution} - ${Part.VcCorpusSec11} - ${AnonymousDonations.AnonymousDonations115BBC}`,
+    ),
+  ),
+  compute(Part.AggregateIncomeUs1112, formula`${ScheduleAI.TotalofAggregateIncomes}`),
+  notAbove(Part.AmtEligibleUS111C, total(Part.AggregateIncomeUs1112, Contributions.TotIncFromVC), [
+    'The amount eligible for exemption under section 11(1)(c) exceeds the income of the year, voluntary contributions included. Correct the amount.',
+    'धारा 11(1)(ग) के अधीन छूट के लिए पात्र राशि स्वैच्छिक अंशदानों सहित वर्ष की आय से अधिक है। राशि सुधारें।',
+  ]),
+  required(Part.ApprovalNo, { when: greater(Part.AmtEligibleUS111C, 0) }),
+  required(Part.DateOfApproval, { when: greater(Part.AmtEligibleUS111C, 0) }),
+  notInFuture(Part.DateOfApproval),
+
+  compute(applied, formula`${TotalAmt.Total}`),
+  compute(Application.AmtAppForCharitablePurposeRepayment, sum(Loans.Repayment)),
+  compute(Application.AmtAppliedSpecifiedMode, sum(Corpus.AmtInvestedOrDeposited)),
+  notAbove(Application.AmtDeemedForCharitable, Part.IncToBeApplied, [
+    'The income deemed to have been applied exceeds the income to be applied. Correct the amount.',
+    'उपयोजित मानी गई आय उपयोजित की जाने वाली आय से अधिक है। राशि सुधारें।',
+  ]),
+  required(Application.ExercisedBfDueDateFlag, { when: greater(Application.AmtDeemedForCharitable, 0) }),
+  required(Application.DateOfFurnishing, { when: isYes(Application.ExercisedBfDueDateFlag) }),
+  sinceAssessmentBegan(Application.DateOfFurnishing, [
+    `Enter a date of furnishing Form 9A from ${en(days.assessmentBegins)} up to today.`,
+    `प्रपत्र 9क प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
+  ]),
+  // Section 11(1)(a): a part needs no purpose, and who has applied more has less to set apart.
+  compute(Application.AmtAccumulatedForCharitable, formula`${Application.MostSetApart}`, { proposes: true }),
+  check(Application.AmtFulfilledUs11_2, {
+    when: isLateAccumulation,
+    brokenWhen: isOneOf(General.IncomeTaxSec, '12', '13'),
+    says: [
+      'Accumulation for specified purposes needs the return by its due date (section 13(9)). If a return for this year was filed by then, choose section 139(5) under “General information”; if the delay has been condoned, section 119(2)(b). Otherwise remove the amount.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट के लिए विवरणी नियत तारीख तक दाखिल होनी चाहिए (धारा 13(9))। यदि इस वर्ष की विवरणी तब तक दाखिल हो चुकी थी, तो "सामान्य जानकारी" में धारा 139(5) चुनें; यदि विलंब की माफी मिली है, तो धारा 119(2)(ख)। अन्यथा राशि हटाएँ।',
+    ],
+  }),
+  warn(Application.AmtFulfilledUs11_2, {
+    when: isLateAccumulation,
+    brokenWhen: isNoneOf(General.IncomeTaxSec, '12', '13', '20'),
+    says: [
+      'Accumulation for specified purposes is exempt only if the first return of this year was furnished by its due date or its delay condoned (section 13(9)). Check that it was.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',
+    ],
+  }),
+  warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
+    brokenWhen: all(isForm10Open, not(namesPartInForm10)),
+    says: notSetApart([
+      'furnish Form 10 by the due date and enter its amount in line 6 vi; if you do not, enter 0',
+      'नियत तारीख तक प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें',
+    ]),
+    at: [Application.AmtFulfilledUs11_2],
+  }),
+  warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
+    brokenWhen: all(isForm10Open, namesPartInForm10),
+    says: notSetApart([
+      'furnish Form 10 for it, too, by the due date and enter in line 6 vi all that is accumulated; if you do not, leave that line as it is and answer Yes below it',
+      'नियत तारीख तक उसके लिए भी प्रपत्र 10 प्रस्तुत करें और कुल संचित राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
+    ]),
+    at: [Application.AmtFulfilledUs11_2],
+  }),
+  required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
+  required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),
+  sinceAssessmentBegan(Application.DateOfFurnishingForm10, [
+    `Enter a date of furnishing Form 10 from ${en(days.assessmentBegins)} up to today.`,
+    `प्रपत्र 10 प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
+  ]),
+
+  compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
+  compute(ExemptionUs11._13Dtl_AnonymousDonationVC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
+  notAbove(Additions.AmtDsllwblUs111RWS40AIA, notBelowZero(applied), [
+    'The amount disallowable under section 40(a)(ia) exceeds the amount applied to charitable or religious purposes. Correct the amount.',
+    'धारा 40(क)(iक) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
+  ]),
+  notAbove(Additions.AmtDsllwblUs111RWS40A3, notBelowZero(applied), [
+    'The amount disallowable under section 40A(3) and (3A) exceeds the amount applied to charitable or religious purposes. Correct the amount.',
+    'धारा 40क(3) और (3क) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
+  ]),
+
+  // Disallowed payments are taxed only as far as the rest of the application and the free part fall short of the income; what
+  // was spent outside India without approval is taxed whatever was applied.
+  compute(
+    Part.TotalTI,
+    formula`${higherOf(
+      Schedule115BBI.IncSec111C,
+      formula`${Part.IncToBeApplied} - ${Application.TotalDeductions} + ${disallowedPayments}`,
+    )} + ${Additions.TotalAdditions} - ${disallowedPayments} + ${Part.IncChargeableUs11_4}`,
+  ),
+  compute(Part.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
+  compute(ProfBusGain.ProfGainNoSpecBus, businessIncome, { when: isYes(Applies.exemptIncome) }),
+  compute(ShortTerm.ShortTerm15Per, formula`${STCG15Per.IncOfCurYrUnderThatHead}`),
+  compute(ShortTerm.ShortTerm30Per, formula`${STCG30Per.IncOfCurYrUnderThatHead}`),
+  compute(ShortTerm.ShortTermAppRate, formula`${STCGAppRate.IncOfCurYrUnderThatHead}`),
+  compute(ShortTerm.ShortTermSplRateDTAA, formula`${STCGDTAARate.IncOfCurYrUnderThatHead}`),
+  compute(LongTerm.LongTerm10Per, formula`${LTCG10Per.IncOfCurYrUnderThatHead}`),
+  compute(LongTerm.LongTerm20Per, formula`${LTCG20Per.IncOfCurYrUnderThatHead}`),
+  compute(LongTerm.LongTermSplRateDTAA, formula`${LTCGDTAARate.IncOfCurYrUnderThatHead}`),
+  compute(CapGain.CapGainsChargeUs115BBH, formula`${ScheduleVDA.TotalVDAOfCG}`),
+  compute(IncFromOS.TotIncFromOS, notBelowZero(ScheduleOS.IncChargeableFrmOthSrc)),
+  compute(Part.CurrentYear, lossesSetOff),
+
+  compute(Part.IncChargeableTaxSplRates, formula`${SplCodeRateTaxTotal.SplRateInc}`),
+  compute(Part.DonationsUs115BBC, formula`${ExemptionUs11._13Dtl_AnonymousDonationVC}`),
+  compute(Part.IncChargblUs115BBI, formula`${Schedule115BBI.Total}`),
+  compute(
+    Part.AggrIncToBeTaxed,
+    notBelowZero(
+      formula`${Part.TotalIncome} - ${Part.IncChargeableTaxSplRates} - ${Part.DonationsUs115BBC} - ${Part.IncChargblUs115BBI}`,
+    ),
+  ),
+);
+
+export default page('ti_tti_itr7/partb_ti_itr7', {
+  title: ['Total income', 'कुल आय'],
+  help: [
+    'For trusts and institutions that keep their exemption. Most figures come from their schedules.',
+    'उन न्यासों और संस्थाओं के लिए जिनकी छूट बनी हुई है। अधिकांश राशियाँ अनुसूचियों से आती हैं।',
+  ],
+  body: [
+    openingChecks,
+    messagesOf(Part.TempMaxExemptionUs13_A),
+    messagesOf(Part.TempTotIncNotPart7And11AbvWithoutBP),
+    openingHeadChecks,
+    toBeApplied,
+    application,
+    additions,
+    totalIncome,
+    rates,
+    sharedChecks,
+    exemptIncomeChecks,
+  ],
+});

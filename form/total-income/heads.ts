@@ -1,0 +1,122 @@
+/** Income under the heads as each form of Part B-TI takes it over: before losses, which are set off in a line of their own. */
+import {
+  all,
+  answerTo,
+  any,
+  equal,
+  greater,
+  hasEntriesIn,
+  isYes,
+  not,
+  sum,
+  total,
+  type Field,
+} from '../define';
+import { isEntered, isTaxed } from '../exempt-heads';
+import { Incomes } from '../schedules';
+import { FilingStatus } from '../general/fields';
+import { ScheduleWizard } from '../choice/fields';
+import { ScheduleVDA } from '../schedules/virtual-assets/fields';
+import { BusinessIncOthThanSpec } from '../schedules/business/fields';
+import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified';
+import { LongTermCapGain, ShortTermCapGain } from '../schedules/capital-gains/deemed-pass-through';
+import { PropertyDetails, ScheduleHP } from '../schedules/house-property/fields';
+import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedules/other-sources/fields';
+import {
+  BusProfExclSpecProf,
+  LTCG10Per,
+  LTCG20Per,
+  LTCGDTAARate,
+  SpecifiedBusIncome,
+  SpeculationIncome,
+  STCG15Per,
+  STCG30Per,
+  STCGAppRate,
+  STCGDTAARate,
+  TotalLossSetOff,
+} from '../schedules/losses/fields';
+import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3';
+import { ScheduleIEIVDtls } from '../schedules/institutions/ie-4';
+import { ScheduleVC } from '../schedules/contributions/fields';
+
+/** The whole head, virtual digital assets included. */
+export const businessIncome = total(
+  BusProfExclSpecProf.IncOfCurYrUnderThatHead,
+  SpeculationIncome.IncOfCurYrUnderThatHead,
+  SpecifiedBusIncome.IncOfCurYrUnderThatHead,
+  ScheduleVDA.TotalVDAOfBP,
+);
+
+export const shortTermGains = total(
+  STCG15Per.IncOfCurYrUnderThatHead,
+  STCG30Per.IncOfCurYrUnderThatHead,
+  STCGAppRate.IncOfCurYrUnderThatHead,
+  STCGDTAARate.IncOfCurYrUnderThatHead,
+);
+
+export const longTermGains = total(
+  LTCG10Per.IncOfCurYrUnderThatHead,
+  LTCG20Per.IncOfCurYrUnderThatHead,
+  LTCGDTAARate.IncOfCurYrUnderThatHead,
+);
+
+/** By head: the schedules that ask for its income, its own first, and what they come to, below zero for a loss. */
+const heads = {
+  HP: { is: 'house', schedules: [Incomes.house], results: [ScheduleHP.IncChargeableFrmHP] },
+  BP: {
+    is: 'business',
+    schedules: [Incomes.business, ScheduleWizard.VDAFlg],
+    results: [
+      BusinessIncOthThanSpec.NetIncome,
+      SpecBusinessInc.AdjustedPLFrmSpecuBus,
+      SpecifiedInc.NetIncome,
+      ScheduleVDA.TotalVDAOfBP,
+    ],
+  },
+  CG: {
+    is: 'gains',
+    schedules: [Incomes.gains, ScheduleWizard.VDAFlg],
+    results: [ShortTermCapGain.TotalSTCG, LongTermCapGain.TotalLTCG, ScheduleVDA.TotalVDAOfCG],
+  },
+  OS: {
+    is: 'other',
+    schedules: [Incomes.other],
+    results: [IncOthThanOwnRaceHorse.BalanceNoRaceHorse, ScheduleOS.IncChargeableFrmOthSrc],
+  },
+} as const;
+
+/**
+ * Whether a field names a head that is taxed or ticked, but of which the return has nothing. Income may come to nothing there, as a gain
+ * does that went into bonds.
+ */
+export const isMissingHead = (head: Field) =>
+  any(
+    ...Object.entries(heads).map(([code, { is, schedules, results }]) =>
+      all(
+        equal(head, code),
+        any(isTaxed(is, 'any'), all(isEntered(is), isYes(schedules[0]))),
+        ...results.map((amount) => equal(amount, 0)),
+        ...schedules.map((schedule) => not(hasEntriesIn(schedule))),
+      ),
+    ),
+  );
+
+/** What schools and hospitals received stands nowhere else, now that their exemption is given up. */
+export const lacksInstitutions = all(
+  equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+  not(hasEntriesIn(Incomes.business)),
+  greater(
+    total(answerTo(ScheduleIEIIIDtls.TotRcptVoluntaryContr), answerTo(ScheduleIEIVDtls.GrossAnnualReceipts)),
+    total(
+      ScheduleVC.TotalContribution,
+      sum(PropertyDetails.AnnualLetableValue),
+      IncOthThanOwnRaceHorse.GrossIncChrgblTaxAtAppRate,
+    ),
+  ),
+);
+
+export const lossesSetOff = total(
+  TotalLossSetOff.HPlossCurYrSetoff,
+  TotalLossSetOff.BusLossSetoff,
+  TotalLossSetOff.OthSrcLossNoRaceHorseSetoff,
+);

@@ -1,0 +1,106 @@
+import { days, limits, portions, rateOf } from '../../law/year';
+import { amount, en, entity, hi } from '../define';
+
+const PLACE = 'ITRForm7.PartBTI3';
+
+export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
+  TotIncomeForPY: amount('Total income for the previous year', 'पूर्ववर्ष की कुल आय'),
+  TotExpIncrdInInd: amount(
+    'Total expenditure incurred in India for the objects, revenue and capital, out of whatever source, with depreciation',
+    'उद्देश्यों के लिए भारत में किया गया कुल व्यय: राजस्व और पूंजीगत, किसी भी स्रोत से, अवक्षयण सहित',
+    {
+      help: [
+        'Nothing spent outside India, and no costs of a business of which Schedule AI or BP has only the profit.',
+        'भारत के बाहर किया गया व्यय नहीं, और उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
+      ],
+    },
+  ),
+  IncChargeableUs11_4: amount('Income chargeable under section 11(4)', 'धारा 11(4) के अधीन प्रभार्य आय'),
+  LossesOfCurrYr: amount(
+    'Losses of the current year set off, against the heads alone',
+    'मुजरा की गई चालू वर्ष की हानियाँ, केवल शीर्षों की आय में से',
+  ),
+  TotIncome: amount('Total income (1 - (2 - 3) + 4 + 5, + 7 - 8)', 'कुल आय (1 - (2 - 3) + 4 + 5, + 7 - 8)'),
+  IncChargeableTaxSplRates: amount(
+    'Income in it chargeable to tax at special rates',
+    'इसमें विशेष दरों पर कर से प्रभार्य आय',
+  ),
+  DonationUs115BC: amount(
+    `Anonymous donations in it, taxed at ${rateOf('5BBC')}% under section 115BBC`,
+    `इसमें धारा 115खखग के अधीन ${rateOf('5BBC')} % पर कर योग्य अनाम संदान`,
+  ),
+  IncChargblUs115BBI: amount(
+    `Income in it chargeable at ${rateOf('5BBI')}% under section 115BBI`,
+    `इसमें धारा 115खखझ के अधीन ${rateOf('5BBI')} % पर प्रभार्य आय`,
+  ),
+  IncChargblToClause23C: amount(
+    'Income chargeable at normal rates under the twenty-second proviso to section 10(23C) or section 13(10)',
+    'धारा 10(23ग) के बाईसवें परंतुक या धारा 13(10) के अधीन सामान्य दरों पर प्रभार्य आय',
+  ),
+});
+
+export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowed`, {
+  ExpFromCorpus: amount(
+    `Expenditure out of the corpus that stood there on ${en(days.lastYearEnds)}`,
+    `${hi(days.lastYearEnds)} को विद्यमान कॉर्पस में से व्यय`,
+  ),
+  ExpFromLoanOrBorrow: amount('Expenditure out of a loan or borrowing', 'ऋण या उधार में से व्यय'),
+  ApplicationOfInc: amount(
+    'Depreciation of an asset whose cost was claimed as application of income in this or another year',
+    'ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा इस या किसी अन्य वर्ष में आय के उपयोजन के रूप में किया गया',
+  ),
+  ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान'),
+  CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
+  AmtDisallowableUExp_ia: amount(
+    `Section 40(a)(ia), ${portions.withoutTaxDeducted}% of sums paid without deduction of tax`,
+    `धारा 40(क)(iक), कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %`,
+  ),
+  AmtDisallowableUSExp_3: amount(
+    `Section 40A(3), payments above ${en(limits.cashPayments)} in cash`,
+    `धारा 40क(3), ${hi(limits.cashPayments)} से अधिक के नकद भुगतान`,
+  ),
+  AmtDisallowableUSExp_3A: amount(
+    'Section 40A(3A), cash payments for expenditure of earlier years',
+    'धारा 40क(3क), पिछले वर्षों के व्यय के नकद भुगतान',
+  ),
+  AnyOtherDisallowance: amount('Any other disallowance', 'कोई अन्य अननुज्ञात राशि'),
+  TotExpToBeDisallowed: amount('Total expenditure to be disallowed', 'अननुज्ञात किया जाने वाला कुल व्यय'),
+});
+
+export const Additions = entity('Additions', `${PLACE}.Additions`, {
+  IncChargblUs115BBI: amount('Income chargeable under section 115BBI', 'धारा 115खखझ के अधीन प्रभार्य आय'),
+  IncExpUS11: amount(
+    'Income deemed under an Explanation to section 11(1) that is entered nowhere else',
+    'धारा 11(1) के किसी स्पष्टीकरण के अधीन आय मानी गई राशि, जो अन्यत्र शामिल नहीं',
+  ),
+  IncChargblUS12_2: amount('Income chargeable under section 12(2)', 'धारा 12(2) के अधीन प्रभार्य आय'),
+  IncExp3BSec80G2B: amount(
+    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
+  ),
+  IncExp1BSec80G2B: amount(
+    'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 1B to the third proviso to section 10(23C)',
+    'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 10(23ग) के तीसरे परंतुक के स्पष्टीकरण 1ख के अधीन आय मानी गई राशि',
+  ),
+  AnyOthIncNotAllwbleIncAct: amount(
+    'Any other amount not allowable under the Act',
+    'अधिनियम के अधीन कोई अन्य अननुज्ञेय राशि',
+  ),
+  TotAdditions: amount('Additions, total', 'योग'),
+});
+
+export const Heads = entity('ProfBusGain_TI3', `${PLACE}.ProfBusGain`, {
+  IncomeFromHP: amount('Income from house property', 'गृह संपत्ति से आय'),
+  ProfGainNoSpecBus: amount('Profits and gains of business or profession', 'कारबार या वृत्ति के लाभ और अभिलाभ'),
+  IncFromOS: amount('Income from other sources', 'अन्य स्रोतों से आय'),
+  TotIncNotPart7And11Abv: amount('Income under the heads', 'शीर्षों के अधीन आय'),
+});
+
+export const ShortTerm3 = entity('ShortTerm', `${PLACE}.ShortTerm`, {
+  TotalShortTerm: amount('Short-term capital gains', 'अल्पकालिक पूंजी अभिलाभ'),
+});
+
+export const CapGain3 = entity('CapGain_TI3', `${PLACE}.CapGain`, {
+  SumofCapGains: amount('Short-term and long-term capital gains', 'अल्पकालिक और दीर्घकालिक पूंजी अभिलाभ'),
+  TotalCapGains: amount('Capital gains', 'पूंजी अभिलाभ'),
+});

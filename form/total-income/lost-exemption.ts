@@ -1,0 +1,266 @@
+import {
+  all,
+  answerTo,
+  any,
+  beside,
+  check,
+  compute,
+  equal,
+  formula,
+  greater,
+  heading,
+  higherOf,
+  ifElse,
+  isEmpty,
+  isYes,
+  less,
+  line,
+  lowerOf,
+  minus,
+  nearestTen,
+  not,
+  notBelowZero,
+  notEqual,
+  onlyWhen,
+  page,
+  required,
+  rules,
+  statement,
+  sum,
+  total,
+  warn,
+  type Field,
+  type Formula,
+  type Text,
+} from '../define';
+import { ScheduleVDA } from '../schedules/virtual-assets/fields';
+import { FilingStatus } from '../general/fields';
+import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
+import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
+import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { HP } from '../schedules/losses/fields';
+import { ScheduleJ_A1Dtls } from '../schedules/funds/fields';
+import { ScheduleOS } from '../schedules/other-sources/fields';
+import { Applies } from '../schedules';
+import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './heads';
+import {
+  donated,
+  exemptSchedulesChecks,
+  expenditureInIndia,
+  lostExemptionChecks,
+  otherCapitalExpenditure,
+  sharedChecks,
+  spentAbroadAlone,
+  taxedIncomeChecks,
+} from './checks';
+import { PartB_TI, TIAdditions } from './exempt-fields';
+import { besideIncomeOfYear } from '../schedules/specified-income/page';
+import { AnyOthrDisallowableExpenditure, BorrowedFund, Corpus } from '../schedules/application/fields';
+import {
+  Additions,
+  CapGain3,
+  ExpToBeDisallowed as Disallowed,
+  Heads,
+  PartB_TI3 as Part,
+  ShortTerm3,
+} from './lost-exemption-fields';
+
+const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
+const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
+
+const expenditure = statement(
+  'Income and expenditure',
+  'आय और व्यय',
+  line('1', Part.TotIncomeForPY),
+  line('2', Part.TotExpIncrdInInd),
+  line(
+    '3',
+    Disallowed.TotExpToBeDisallowed,
+    heading(
+      '3',
+      'Of line 2, to be disallowed: each line without what stands above it',
+      'पंक्ति 2 में से अननुज्ञात: हर पंक्ति में ऊपर की राशियों को छोड़कर',
+    ),
+    line('i', Disallowed.ExpFromCorpus),
+    line('ii', Disallowed.ExpFromLoanOrBorrow),
+    line('iii', Disallowed.ApplicationOfInc),
+    line('iv', Disallowed.ExpInContrbtnForm),
+    line('v', Disallowed.CapitalExp),
+    line('vi', Disallowed.AmtDisallowableUExp_ia),
+    line('vii', Disallowed.AmtDisallowableUSExp_3),
+    line('viii', Disallowed.AmtDisallowableUSExp_3A),
+    line('ix', Disallowed.AnyOtherDisallowance),
+  ),
+);
+
+const additions = statement(
+  'Additions',
+  'जोड़ी जाने वाली राशियाँ',
+  line(
+    '4',
+    Additions.TotAdditions,
+    line('i', Additions.IncChargblUs115BBI),
+    line('ii', Additions.IncExpUS11),
+    onlyWhen(isSection11, line('iii', Additions.IncChargblUS12_2)),
+    onlyWhen(isSection11, line('iv', Additions.IncExp3BSec80G2B)),
+    onlyWhen(isApproved, line('v', Additions.IncExp1BSec80G2B)),
+    line('vi', Additions.AnyOthIncNotAllwbleIncAct),
+  ),
+  onlyWhen(isSection11, line('5', Part.IncChargeableUs11_4)),
+);
+
+const totalIncome = statement(
+  'Total income',
+  'कुल आय',
+  line(
+    '7',
+    Heads.TotIncNotPart7And11Abv,
+    line('i', Heads.IncomeFromHP),
+    line('ii', Heads.ProfGainNoSpecBus),
+    beside('', ShortTerm3.TotalShortTerm),
+    beside('', CapGain3.SumofCapGains),
+    line('iii', CapGain3.TotalCapGains),
+    line('iv', Heads.IncFromOS),
+  ),
+  minus('8', Part.LossesOfCurrYr),
+  line('9', Part.TotIncome),
+);
+
+const rates = statement(
+  'Of this, by rate',
+  'इसमें से, दर के अनुसार',
+  line('10', Part.IncChargeableTaxSplRates),
+  line('11', Part.DonationUs115BC),
+  line('12', Part.IncChargblUs115BBI),
+  line('13', Part.IncChargblToClause23C),
+);
+
+const proposed = (field: Field, answer: Formula, after?: Field[]) =>
+  compute(field, formula`(${answer}) || null`, { proposes: true, after });
+
+/** Then what Schedule A has of something is in line 2, too; else only the user knows. */
+const holdsScheduleA = not(less(...expenditureInIndia));
+const notDeducted = (field: Field, inScheduleA: Formula, says: Text) => [
+  proposed(field, ifElse(holdsScheduleA, inScheduleA, 0)),
+  warn(field, {
+    when: all(isYes(Applies.lostExemption), any(holdsScheduleA, isEmpty(field))),
+    brokenWhen: less(field, inScheduleA),
+    says,
+  }),
+];
+
+/** Asked in both: who finds late that the exemption is lost, or that it is not, has answered it already. */
+const asInB1 = (field: Field, inB1: Field) => [
+  proposed(field, answerTo(inB1)),
+  proposed(inB1, answerTo(field), [field]),
+];
+
+/** Part B1 disallows such payments for assets, too. Here these may stand in a line above. */
+const stillDisallowed = (field: Field, inB1: Formula) => {
+  const mayStandAbove = greater(
+    total(Disallowed.ExpFromCorpus, Disallowed.ExpFromLoanOrBorrow, Disallowed.CapitalExp),
+    0,
+  );
+  return [
+    proposed(field, ifElse(mayStandAbove, 0, inB1)),
+    check(field, {
+      when: all(isYes(Applies.lostExemption), isEmpty(field), mayStandAbove),
+      brokenWhen: greater(inB1, 0),
+      says: [
+        'You entered such payments in Part B1. Enter here what of them is not in 3 i, 3 ii or 3 v, or 0.',
+        'भाग ख1 में आपने ऐसे भुगतान भरे थे। उनका जो भाग 3 i, 3 ii या 3 v में नहीं है, वह यहाँ भरें, अन्यथा 0।',
+      ],
+    }),
+  ];
+};
+
+/** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
+export const allowedExpenditure = notBelowZero(
+  formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`,
+);
+
+/** Lines 1 to 5. Anonymous donations that section 115BBC taxes stay in them, whatever was spent. */
+export const trustIncome = formula`${higherOf(
+  AnonymousDonations.AnonymousDonations115BBC,
+  formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
+)} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4}`;
+
+export const lostExemptionRules = rules(
+  compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
+  // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
+  compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(ScheduleJ_A1Dtls.OpeningBlc))),
+  compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
+  proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
+  required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
+  notDeducted(Disallowed.ExpInContrbtnForm, donated('Total'), [
+    'Schedule A shows more donations to others, which are not deducted. Enter here what of them line 2 holds and 3 i and 3 ii do not; 0 only if nothing is left.',
+    'अनुसूची ए में दूसरों को दिए गए संदान इससे अधिक हैं, और उनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है और 3 i और 3 ii में नहीं, वह यहाँ भरें; 0 केवल तब, जब कुछ शेष न हो।',
+  ]),
+  notDeducted(Disallowed.CapitalExp, otherCapitalExpenditure, [
+    'Schedule A shows more capital expenditure beside 3 i, 3 ii and 3 iv, which is not deducted. Enter here what of it line 2 holds; 0 only if it holds none.',
+    'अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय इससे अधिक है, और उसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है, वह यहाँ भरें; 0 केवल तब, जब उसमें कुछ न हो।',
+  ]),
+  stillDisallowed(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
+  stillDisallowed(
+    Disallowed.AmtDisallowableUSExp_3,
+    formula`${answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)} - ${Disallowed.AmtDisallowableUSExp_3A}`,
+  ),
+  proposed(TIAdditions.AmtDsllwblUs111RWS40AIA, answerTo(Disallowed.AmtDisallowableUExp_ia), [
+    Disallowed.AmtDisallowableUExp_ia,
+  ]),
+  proposed(
+    TIAdditions.AmtDsllwblUs111RWS40A3,
+    total(answerTo(Disallowed.AmtDisallowableUSExp_3), answerTo(Disallowed.AmtDisallowableUSExp_3A)),
+    [Disallowed.AmtDisallowableUSExp_3, Disallowed.AmtDisallowableUSExp_3A],
+  ),
+  proposed(
+    Disallowed.AnyOtherDisallowance,
+    ifElse(holdsScheduleA, AnyOthrDisallowableExpenditure.Revenue, 0),
+  ),
+  compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
+  asInB1(Additions.IncChargblUS12_2, TIAdditions.IncChargeableUs12_2),
+  asInB1(Additions.IncExp3BSec80G2B, TIAdditions.IncExp3BUS80G),
+  asInB1(Additions.IncExp1BSec80G2B, TIAdditions.IncExp1BUS80G),
+  asInB1(Part.IncChargeableUs11_4, PartB_TI.IncChargeableUs11_4),
+
+  compute(Heads.IncomeFromHP, formula`${HP.IncOfCurYrUnderThatHead}`),
+  compute(Heads.ProfGainNoSpecBus, businessIncome),
+  compute(ShortTerm3.TotalShortTerm, shortTermGains, { when: isYes(Applies.lostExemption) }),
+  compute(CapGain3.SumofCapGains, total(ShortTerm3.TotalShortTerm, longTermGains)),
+  compute(CapGain3.TotalCapGains, total(CapGain3.SumofCapGains, ScheduleVDA.TotalVDAOfCG)),
+  compute(Heads.IncFromOS, notBelowZero(ScheduleOS.IncChargeableFrmOthSrc)),
+  compute(Part.LossesOfCurrYr, lossesSetOff),
+  compute(
+    Part.TotIncome,
+    nearestTen(formula`${trustIncome} + ${Heads.TotIncNotPart7And11Abv} - ${Part.LossesOfCurrYr}`),
+  ),
+
+  compute(Part.IncChargeableTaxSplRates, formula`${SplCodeRateTaxTotal.SplRateInc}`),
+  compute(Part.DonationUs115BC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
+  compute(Part.IncChargblUs115BBI, formula`${Additions.IncChargblUs115BBI}`),
+  compute(
+    Part.IncChargblToClause23C,
+    notBelowZero(
+      formula`${Part.TotIncome} - ${Part.IncChargeableTaxSplRates} - ${Part.DonationUs115BC} - ${Part.IncChargblUs115BBI}`,
+    ),
+  ),
+);
+
+export default page('new_schedules_itr7/partb_ti_B3_itr7', {
+  title: ['Total income', 'कुल आय'],
+  help: [
+    'The exemption is lost for the year: the income is taxed after deducting the expenditure in India for the objects (section 13(10), twenty-second proviso to section 10(23C)).',
+    'इस वर्ष की छूट नहीं मिलती: आय में से उद्देश्यों के लिए भारत में हुआ व्यय घटाकर कर लगता है (धारा 13(10), धारा 10(23ग) का बाईसवाँ परंतुक)।',
+  ],
+  body: [
+    expenditure,
+    spentAbroadAlone,
+    additions,
+    totalIncome,
+    rates,
+    sharedChecks,
+    ...exemptSchedulesChecks,
+    taxedIncomeChecks,
+    lostExemptionChecks,
+  ],
+});

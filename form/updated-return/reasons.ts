@@ -1,0 +1,199 @@
+import { assessmentYear, days } from '../../law/year';
+import {
+  additionalTaxRate,
+  all,
+  anyRow,
+  check,
+  checks,
+  compute,
+  dueDate,
+  en,
+  equal,
+  explanation,
+  fails,
+  formula,
+  greater,
+  hasRows,
+  hi,
+  ifElse,
+  isFilled,
+  isNo,
+  isRepeated,
+  isYes,
+  less,
+  not,
+  page,
+  required,
+  requiredAll,
+  rowsInList,
+  rules,
+  section,
+  shownWhen,
+  warn,
+  type Field,
+  type Text,
+} from '../define';
+import { notInFuture } from '../common-rules';
+import { Applies } from '../schedules';
+import {
+  Applicable_139_8A as Earlier,
+  firstPeriod,
+  PartA_139_8A,
+  Questions,
+  UnabsorbedDepreciationYearDtls as YearAffected,
+  UpdatingInc as Reason,
+} from './fields';
+
+/** Only an updated return has this part and Part B-ATI. */
+export const isUpdated = isYes(Applies.updated);
+export const isFiledBefore = isYes(Questions.PreviouslyFiledForThisAY);
+
+const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, '1'));
+const contradiction: Text = [
+  'The reason "Return previously not filed" does not agree with the answer on an earlier return. Correct one of the two.',
+  'कारण "विवरणी पहले दाखिल नहीं की गई" पिछली विवरणी के प्रश्न के उत्तर से मेल नहीं खाता। दोनों में से एक सुधारें।',
+];
+
+export const updatingChecks = checks({
+  Applicable_139_8A_tempUpdatinginc: fails(all(isFiledBefore, saysNotFiled), contradiction),
+  UpdatingInc_Checkboxtemp: fails(not(hasRows(Reason)), [
+    'Choose at least one reason for updating the income.',
+    'आय अद्यतन करने का कम से कम एक कारण चुनें।',
+  ]),
+});
+export const laterYearCheck = checks({
+  RetrntoRedCarriedFL_tempatleastone: fails(
+    all(isYes(Questions.UnabsorbedDepreciation), not(hasRows(YearAffected))),
+    ['Choose at least one later year that is affected.', 'कम से कम एक प्रभावित बाद का वर्ष चुनें।'],
+    { asksForMore: true },
+  ),
+});
+
+const onlyOnce = (field: Field, table: typeof Reason | typeof YearAffected, says: Text) =>
+  check(field, { brokenWhen: isRepeated(table, field), says });
+
+export const updatingRules = rules(
+  requiredAll(
+    [Questions.PreviouslyFiledForThisAY, Questions.LaidOutIn_139_8A, Questions.UnabsorbedDepreciation],
+    isUpdated,
+  ),
+  requiredAll(
+    [
+      Questions.PreviouslyFiledForThisAY_139_8A,
+      Earlier.ITRForm,
+      Earlier.AcknowledgementNo,
+      Earlier.OrigRetFiledDate,
+    ],
+    isFiledBefore,
+  ),
+  notInFuture(Earlier.OrigRetFiledDate),
+  check(Earlier.OrigRetFiledDate, {
+    when: isFilled(Earlier.OrigRetFiledDate),
+    brokenWhen: less(Earlier.OrigRetFiledDate, days.assessmentBegins),
+    says: [
+      `Returns for assessment year ${assessmentYear} are filed from ${en(days.assessmentBegins)}. Correct the date.`,
+      `निर्धारण वर्ष ${assessmentYear} की विवरणियाँ ${hi(days.assessmentBegins)} से दाखिल होती हैं। तारीख सुधारें।`,
+    ],
+  }),
+  check(Earlier.OrigRetFiledDate, {
+    when: equal(Questions.PreviouslyFiledForThisAY_139_8A, '1'),
+    brokenWhen: greater(Earlier.OrigRetFiledDate, dueDate),
+    says: [
+      'This is after the due date under “General information”, so the return was not filed under section 139(1). Correct the date or the section.',
+      'यह "सामान्य जानकारी" की नियत तारीख के बाद है, इसलिए विवरणी धारा 139(1) के अधीन दाखिल नहीं हुई। तारीख या धारा सुधारें।',
+    ],
+  }),
+  check(Questions.LaidOutIn_139_8A, {
+    brokenWhen: isNo(Questions.LaidOutIn_139_8A),
+    says: [
+      'Then no updated return can be filed. Choose under “General information” the section under which this return is filed.',
+      'तब अद्यतन विवरणी दाखिल नहीं की जा सकती। "सामान्य जानकारी" में वह धारा चुनें जिसके अधीन यह विवरणी दाखिल होगी।',
+    ],
+  }),
+  compute(PartA_139_8A.ITRFormUpdatingInc, formula`${'ITR7'}`),
+  required(Reason.ReasonsForUpdatingIncome),
+  // The reason may stand in the next row.
+  check(updatingChecks.Applicable_139_8A_tempUpdatinginc, {
+    brokenWhen: all(
+      isNo(Questions.PreviouslyFiledForThisAY),
+      anyRow(Reason, isFilled(Reason.ReasonsForUpdatingIncome)),
+      not(saysNotFiled),
+    ),
+    says: contradiction,
+    asksForMore: true,
+  }),
+  onlyOnce(Reason.ReasonsForUpdatingIncome, Reason, [
+    'This reason is chosen twice. Delete one of the two.',
+    'यह कारण दो बार चुना गया है। दोनों में से एक हटाएँ।',
+  ]),
+  // The day of filing decides it, and with it the additional tax.
+  compute(
+    Questions.UpdatedReturnDuringPeriod,
+    ifElse(equal(additionalTaxRate, firstPeriod.percent), '1', '2'),
+    {
+      when: isUpdated,
+    },
+  ),
+  required(Questions.ReturnFiledEffectFlg, { when: isYes(Questions.UnabsorbedDepreciation) }),
+  warn(Questions.ReturnFiledEffectFlg, {
+    brokenWhen: isNo(Questions.ReturnFiledEffectFlg),
+    says: [
+      'Each of these years then needs a revised or updated return of its own (section 139(8A), last proviso).',
+      'तब इनमें से प्रत्येक वर्ष के लिए अलग संशोधित या अद्यतन विवरणी आवश्यक है (धारा 139(8क) का अंतिम परंतुक)।',
+    ],
+  }),
+  required(YearAffected.AssessmentYear),
+  onlyOnce(YearAffected.AssessmentYear, YearAffected, [
+    'This year is chosen twice. Delete one of the two.',
+    'यह वर्ष दो बार चुना गया है। दोनों में से एक हटाएँ।',
+  ]),
+);
+
+export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
+  title: ['Updated return', 'अद्यतन विवरणी'],
+  body: [
+    shownWhen(
+      isUpdated,
+      section(
+        'Earlier return',
+        'पिछली विवरणी',
+        Questions.PreviouslyFiledForThisAY,
+        shownWhen(
+          isFiledBefore,
+          Questions.PreviouslyFiledForThisAY_139_8A,
+          Earlier.ITRForm,
+          Earlier.AcknowledgementNo,
+          Earlier.OrigRetFiledDate,
+        ),
+      ),
+      section(
+        'This return',
+        'यह विवरणी',
+        Questions.LaidOutIn_139_8A,
+        explanation(
+          'personal_info_139_8a_itr7_not_allowed',
+          ['When is an updated return not allowed?', 'अद्यतन विवरणी की अनुमति कब नहीं है?'],
+          [
+            `It would show a loss, lower the tax of the earlier return, or bring or raise a refund. An updated return for the year was filed before. A search, a requisition of books or a survey (not of TDS or TCS) took place since ${en(days.yearBegins)}. An assessment, reassessment or revision for the year is pending or completed. A prosecution for the year has begun, or the department has told the organisation of information from another country or under the laws on black money, benami property, smuggling or money laundering.`,
+            `उससे हानि दिखे, पिछली विवरणी का कर घटे, या प्रतिदाय बने या बढ़े। वर्ष की अद्यतन विवरणी पहले दाखिल हो चुकी हो। ${hi(days.yearBegins)} से तलाशी, बहियों की अध्यपेक्षा या सर्वेक्षण (टीडीएस या टीसीएस का नहीं) हुआ हो। वर्ष का निर्धारण, पुनर्निर्धारण या पुनरीक्षण लंबित या पूरा हो। वर्ष के लिए अभियोजन आरंभ हुआ हो, या विभाग ने संगठन को किसी अन्य देश से, अथवा काले धन, बेनामी संपत्ति, तस्करी या धन-शोधन की विधियों के अधीन मिली सूचना दी हो।`,
+          ],
+        ),
+        PartA_139_8A.ITRFormUpdatingInc,
+      ),
+      rowsInList(['Reasons for updating the income', 'आय अद्यतन करने के कारण'], Reason, { most: 8 }),
+      updatingChecks,
+      section(
+        'Time and later years',
+        'समय और बाद के वर्ष',
+        Questions.UpdatedReturnDuringPeriod,
+        Questions.UnabsorbedDepreciation,
+        shownWhen(
+          isYes(Questions.UnabsorbedDepreciation),
+          Questions.ReturnFiledEffectFlg,
+          rowsInList(['Later years affected', 'प्रभावित बाद के वर्ष'], YearAffected, { most: 2 }),
+          laterYearCheck,
+        ),
+      ),
+    ),
+  ],
+});

@@ -1,0 +1,8 @@
+import { page, section } from '../define';
+import { TaxPayment2 } from './tax-fields';
+
+export default page('schedule_1398a_itr7/add_tax_140B2_itr7', {
+  title: ['Tax that the earlier return did not claim', 'कर जिसका दावा पिछली विवरणी में नहीं था'],
+  row: TaxPayment2,
+  body: [section('Challan', 'चालान', TaxPayment2)],
+});

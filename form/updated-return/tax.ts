@@ -1,0 +1,396 @@
+import { assessmentYear, days } from '../../law/year';
+import {
+  additionalTaxRate,
+  all,
+  any,
+  anyRow,
+  atLeast,
+  atLeastNil,
+  atMost,
+  beside,
+  check,
+  checks,
+  compute,
+  en,
+  equal,
+  fails,
+  fee234F,
+  formula,
+  greater,
+  hi,
+  higherOf,
+  ifElse,
+  isFilled,
+  isYes,
+  less,
+  line,
+  lowerOf,
+  minus,
+  nearestTen,
+  not,
+  notBelowZero,
+  note,
+  onlyWhen,
+  page,
+  percentOf,
+  required,
+  requiredAll,
+  rounded,
+  rowsOnPages,
+  rules,
+  section,
+  shownWhen,
+  silent,
+  statement,
+  sum,
+  through,
+  total,
+  values,
+  warn,
+  warns,
+  type Field,
+  type Formula,
+} from '../define';
+import { incomeBeforeExemption, totalIncome } from '../whole-return';
+import { LossRemAftSetOff as LossLeft } from '../schedules/losses/fields';
+import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan';
+import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
+import { isOfUpdatedReturn } from '../schedules/taxes-paid/rules';
+import { TIDeductions } from '../total-income/exempt-fields';
+import { IntrstPay, Refund, TaxPaid } from '../tax/fields';
+import {
+  HeadOfInc as Additional,
+  PartB_ATI as Part,
+  ScheduleIT1,
+  ScheduleIT2,
+  TaxPayment1 as PaidNow,
+  TaxPayment2 as NotClaimed,
+} from './tax-fields';
+import { isFiledBefore, isUpdated } from './reasons';
+import { Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './fields';
+
+const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
+/** Section 140B(2): a refund that was issued is paid back. */
+const isIssued = greater(Part.TotRefund, 0);
+const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Part.LastAmtPayable} - ${Part.RegAssessementTAX}`;
+/** What the earlier return kept of the taxes paid, or still asks for. Nobody with too little income had a fee in it. */
+const askedBefore = nearestTen(
+  notBelowZero(formula`${TaxesPaid.TotalTaxesPaid} + ${Part.LastAmtPayable} - ${Part.Refund}`),
+);
+/** Who pays the sum to the rupee, and not to tens as section 288B rounds it, leaves less than this. */
+const ROUNDED_AWAY = 5;
+
+const isPaidSince = greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate);
+
+/** Part B-TTI has credited these challans already; a return's balance is paid once its year is over. */
+const isCreditedAlready = (paid: Field) => {
+  const isPaidWith = (amount: Field | Formula) => formula`Math.abs(${amount} - ${paid}) <= ${ROUNDED_AWAY}`;
+  return all(
+    greater(paid, 0),
+    any(
+      isPaidWith(TaxesPaid.SelfAssessmentTax),
+      isPaidWith(sum(TaxPayment.Amt, isPaidSince)),
+      anyRow(TaxPayment, all(atLeast(TaxPayment.DateDep, days.assessmentBegins), isPaidWith(TaxPayment.Amt))),
+    ),
+  );
+};
+
+/**
+ * More income, most of whose tax was deducted, adds to the tax and may still leave a smaller balance than before. No more is
+ * deducted from it than it comes to.
+ */
+const isDeductedSince = all(
+  equal(Part.AmtRefundable, 0),
+  atMost(
+    Part.LastAmtPayable,
+    formula`${Part.AmtPayable} + ${lowerOf(
+      total(TaxesPaid.TDS, TaxesPaid.TCS),
+      formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc}`,
+    )}`,
+  ),
+);
+
+/** Line 6 vi of Part B1 after an earlier return. */
+export const isAccumulatedBefore = all(isFiledBefore, greater(TIDeductions.AmtFulfilledUs11_2, 0));
+
+/** Tax at source and in advance is hardly ever just what is due: without a balance it mostly brings a refund. */
+const mayHaveHadRefund = all(
+  isFiledBefore,
+  isFilled(Part.Refund),
+  isFilled(Part.TotRefund),
+  equal(total(Part.LastAmtPayable, Part.Refund, Part.TotRefund, TaxesPaid.SelfAssessmentTax), 0),
+  greater(TaxesPaid.TotalTaxesPaid, 0),
+);
+
+const isPaidElsewhere = anyRow(TaxPayment, isOfUpdatedReturn);
+const before = total(Part.LastAmtPayable, Part.AmtRefundable);
+const now = total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund));
+const lowersTax = all(greater(before, now), not(isDeductedSince));
+
+export const additionalTaxChecks = checks({
+  PartB_ATI_Temp_NetPayable: fails(all(lowersTax, not(isPaidElsewhere)), [
+    'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If all amounts, also those of an earlier return, are right, this one cannot be filed.',
+    'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
+  ]),
+  HeadOfInc_Temp_Total: warns(
+    // Total incomes are rounded to tens.
+    less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`),
+    [
+      'The additional income is less than the rise in total income since the earlier return. Check the amounts by head.',
+      'अतिरिक्त आय पिछली विवरणी के बाद कुल आय में हुई वृद्धि से कम है। शीर्षवार राशियाँ देखें।',
+    ],
+  ),
+  PartB_ATI_Temp_TaxDue10_11: fails(atLeast(Part.TaxDue10_11, ROUNDED_AWAY), [
+    'Tax on the updated return is still due. Pay it before filing and add the challan to the payments under section 140B.',
+    'अद्यतन विवरणी पर कर अभी देय है। दाखिल करने से पहले उसे चुकाएँ और चालान धारा 140ख के भुगतानों में जोड़ें।',
+  ]),
+  PartB_ATI_Temp_AddtnlInc: warns(
+    all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
+    [
+      'The reason "Income not reported correctly" is chosen, but there is no additional income. Check both.',
+      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। दोनों देखें।',
+    ],
+  ),
+  // The page says it beside the tax.
+  PartB_ATI_Temp_8_7b: silent,
+  TempField_139_8A_Temp_AddtnlIncTax_25_50: fails(
+    greater(additionalTaxRate, lastPeriod.percent),
+    [
+      `This form knows additional tax of ${firstPeriod.percent}% and ${lastPeriod.percent}%, up to ${en(lastPeriod.until)}. Later returns need the form that is valid then.`,
+      `यह प्रपत्र ${firstPeriod.percent} % और ${lastPeriod.percent} % अतिरिक्त कर के लिए है, ${hi(lastPeriod.until)} तक। उसके बाद तब लागू प्रपत्र का उपयोग करें।`,
+    ],
+    { when: isUpdated },
+  ),
+  // The rate follows from the day of filing: it cannot be the wrong one of the two.
+  TempField_139_8A_Temp_AddtnlIncTax_compare_50: silent,
+  TempField_139_8A_Temp_AddtnlIncTax_compare_25: silent,
+});
+
+export const additionalTaxRules = rules(
+  // Only individuals earn a salary, and none files this form.
+  compute(Additional.Salaries, formula`0`),
+  compute(Part.ReleifUS89, formula`0`),
+
+  requiredAll([Part.LatestTotInc, Part.LastAmtPayable, Part.Refund, Part.TotRefund], isFiledBefore),
+  compute(Part.UpdatedTotInc, totalIncome),
+  check(Part.UpdatedTotInc, {
+    brokenWhen: all(
+      equal(Part.UpdatedTotInc, 0),
+      greater(
+        total(LossLeft.HPlossCurYrSetoff, LossLeft.BusLossSetoff, LossLeft.OthSrcLossNoRaceHorseSetoff),
+        0,
+      ),
+    ),
+    says: [
+      'This return shows a loss. An updated return cannot be a return of a loss (section 139(8A)).',
+      'यह विवरणी हानि दिखाती है। अद्यतन विवरणी हानि की विवरणी नहीं हो सकती (धारा 139(8क))।',
+    ],
+    mend: ['Check the losses of the year.', 'वर्ष की हानियाँ देखें।'],
+  }),
+  compute(Part.AmtPayable, formula`${TaxPaid.BalTaxPayable}`),
+  compute(Part.AmtRefundable, formula`${Refund.RefundDue}`),
+  check(Part.LastAmtPayable, {
+    brokenWhen: all(greater(Part.LastAmtPayable, 0), greater(Part.Refund, 0)),
+    says: [
+      'A return ends in an amount payable or in a refund, not in both. Correct line 5 or 6 i.',
+      'विवरणी में या तो देय राशि होती है या प्रतिदाय, दोनों नहीं। पंक्ति 5 या 6 i सुधारें।',
+    ],
+  }),
+  check(additionalTaxChecks.PartB_ATI_Temp_NetPayable, {
+    brokenWhen: all(isPaidElsewhere, any(lowersTax, equal(before, now))),
+    says: [
+      `Nothing is left to pay here, because tax paid after ${en(days.lastForLateAndRevised)} stands under “Taxes paid”. Delete it there and enter it in table 14: additional tax is due, too.`,
+      `यहाँ कुछ देय नहीं बचता, क्योंकि ${hi(days.lastForLateAndRevised)} के बाद चुकाया गया कर "भुगतान किए गए कर" में है। उसे वहाँ से हटाकर सारणी 14 में भरें: अतिरिक्त कर भी देय है।`,
+    ],
+  }),
+  required(Part.HadRefund, { when: mayHaveHadRefund }),
+  check(Part.Refund, {
+    when: mayHaveHadRefund,
+    brokenWhen: isYes(Part.HadRefund),
+    says: [
+      'Enter the refund here, and in line 6 ii what of it has been paid out: it is paid back with this return.',
+      'प्रतिदाय यहाँ भरें, और उसमें से जो मिल चुका है उसे पंक्ति 6 ii में: वह इस विवरणी के साथ लौटाया जाता है।',
+    ],
+  }),
+  required(Part.InForm10, { when: isAccumulatedBefore }),
+  check(TIDeductions.AmtFulfilledUs11_2, {
+    when: all(isAccumulatedBefore, isFilled(Part.InForm10)),
+    brokenWhen: greater(TIDeductions.AmtFulfilledUs11_2, Part.InForm10),
+    says: [
+      'This is more than stands in the Form 10 that was furnished in time (line 6 vi c). The rest cannot be accumulated any more and is taxed: enter the amount of that form.',
+      'यह समय पर दिए गए प्रपत्र 10 की राशि (पंक्ति 6 vi c) से अधिक है। शेष अब संचित नहीं हो सकता और उस पर कर लगता है: उस प्रपत्र की राशि भरें।',
+    ],
+  }),
+  [
+    // Who paid exactly half of a balance says so.
+    { number: 5, paid: Part.LastAmtPayable, when: not(isYes(Part.IsStillDue)) },
+    { number: 8, paid: Part.RegAssessementTAX },
+  ].flatMap(({ number, paid, when }) => [
+    check(paid, {
+      when,
+      brokenWhen: isCreditedAlready(paid),
+      says: [
+        'If its challan stands under “Taxes paid”, this amount counts twice. Enter here only what no challan there covers, else 0.',
+        'यदि इसका चालान "भुगतान किए गए कर" में है, तो यह राशि दो बार गिनी जाती है। यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है, अन्यथा 0।',
+      ],
+    }),
+    warn(paid, {
+      when: all(greater(paid, 0), not(isCreditedAlready(paid))),
+      brokenWhen: anyRow(TaxPayment, isPaidSince),
+      says: [
+        `Tax paid after the earlier return was filed stands under “Taxes paid”. Check that line ${number} does not hold it again.`,
+        `पिछली विवरणी दाखिल करने के बाद चुकाया गया कर "भुगतान किए गए कर" में है। देखें कि वह पंक्ति ${number} में फिर से न हो।`,
+      ],
+    }),
+  ]),
+  // The fee of a late earlier return was paid with it: only what the new total income adds to it is left.
+  compute(
+    Part.FeeIncUS234F,
+    ifElse(
+      isFiledBefore,
+      notBelowZero(
+        formula`${IntrstPay.LateFilingFee234F} - ${lowerOf(fee234F(Part.LatestTotInc, incomeBeforeExemption), askedBefore)}`,
+      ),
+      IntrstPay.LateFilingFee234F,
+    ),
+  ),
+  compute(
+    Part.AggrLiabilityRefund,
+    ifElse(isIssued, notBelowZero(formula`${Part.TotRefund} + ${withoutRefund}`), 0),
+  ),
+  compute(
+    Part.AggrLiabilityNoRefund,
+    ifElse(isIssued, 0, notBelowZero(formula`${Part.Refund} + ${withoutRefund}`)),
+  ),
+  // Section 140B(3): on tax and interest, not on the fee.
+  compute(
+    Part.AddtnlIncTax,
+    rounded(percentOf(additionalTaxRate, notBelowZero(formula`${liability} - ${Part.FeeIncUS234F}`))),
+  ),
+  compute(Part.TaxUS140B, formula`${ScheduleIT1.Total}`),
+
+  ...challanRules(PaidNow, NotClaimed, TaxPayment),
+  check(PaidNow.DateDep, {
+    when: isFilled(PaidNow.DateDep),
+    brokenWhen: less(PaidNow.DateDep, days.assessmentBegins),
+    says: [
+      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or enter this challan under “Taxes paid” instead.`,
+      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह चालान यहाँ के बजाय "भुगतान किए गए कर" में भरें।`,
+    ],
+  }),
+  ...challanRules(NotClaimed, PaidNow, TaxPayment),
+  isPaidForYear(NotClaimed),
+  compute(ScheduleIT1.Total, sum(PaidNow.Amt)),
+  compute(ScheduleIT2.Total, sum(NotClaimed.Amt)),
+);
+
+const income = statement(
+  'Additional income',
+  'अतिरिक्त आय',
+  line(
+    '1A f',
+    Additional.Total,
+    line('a', Additional.Salaries),
+    line('b', Additional.IncomeFromHP),
+    line('c', Additional.IncomeFromBP),
+    line('d', Additional.IncomeFromCG),
+    line('e', Additional.IncomeFromOS),
+  ),
+);
+
+const ofEarlier = (number: string, field: Field) => onlyWhen(isFiledBefore, beside(number, field));
+
+const returns = statement(
+  'The earlier return and this one',
+  'पिछली और यह विवरणी',
+  ofEarlier('1B', Part.LatestTotInc),
+  beside('2', Part.UpdatedTotInc),
+  beside('3', Part.AmtPayable),
+  beside('4', Part.AmtRefundable),
+  ofEarlier('5', Part.LastAmtPayable),
+  onlyWhen(all(isFiledBefore, isCreditedAlready(Part.LastAmtPayable)), beside('', Part.IsStillDue)),
+  ofEarlier('6 i', Part.Refund),
+  ofEarlier('6 ii', Part.TotRefund),
+  onlyWhen(mayHaveHadRefund, beside('', Part.HadRefund)),
+  beside('7', Part.FeeIncUS234F),
+  ofEarlier('8', Part.RegAssessementTAX),
+);
+
+const tax = statement(
+  'Additional tax and balance',
+  'अतिरिक्त कर और शेष',
+  atLeastNil(
+    line(
+      '13',
+      Part.TaxDue10_11,
+      through(
+        nearestTen,
+        line(
+          '11',
+          Part.NetPayable,
+          line('9 i', Part.AggrLiabilityRefund),
+          line('9 ii', Part.AggrLiabilityNoRefund),
+          line('10', Part.AddtnlIncTax),
+        ),
+      ),
+      minus('12', Part.TaxUS140B),
+    ),
+  ),
+);
+
+export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
+  title: ['Tax on the updated return', 'अद्यतन विवरणी पर कर'],
+  body: [
+    income,
+    returns,
+    tax,
+    shownWhen(
+      atMost(liability, Part.FeeIncUS234F),
+      note(
+        'There is no tax or interest on which additional tax falls.',
+        'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे।',
+      ),
+      shownWhen(
+        isFiledBefore,
+        note(
+          'Only one updated return can be filed for a year: do not use it up for income that is exempt.',
+          'एक वर्ष के लिए केवल एक अद्यतन विवरणी दाखिल हो सकती है: छूट प्राप्त आय के लिए उसे खर्च न करें।',
+        ),
+      ),
+    ),
+    shownWhen(
+      atLeast(Part.TaxDue10_11, ROUNDED_AWAY),
+      note(
+        `Pay line 13 on the website of the portal, under “e-Pay Tax”, as tax on an updated return (section 140B) of assessment year ${assessmentYear}.`,
+        `पंक्ति 13 की राशि पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} की अद्यतन विवरणी पर कर (धारा 140ख) के रूप में चुकाएँ।`,
+      ),
+    ),
+    rowsOnPages(
+      ['14 Tax paid on this return (section 140B)', '14 इस विवरणी पर चुकाया गया कर (धारा 140ख)'],
+      PaidNow,
+      {
+        add: 'edit_tax_140B_itr7',
+        edit: 'edit_tax_140B_itr7',
+        totals: [ScheduleIT1.Total],
+        csv: true,
+      },
+    ),
+    rowsOnPages(
+      ['15 Tax that the earlier return did not claim', '15 कर जिसका दावा पिछली विवरणी में नहीं था'],
+      NotClaimed,
+      {
+        add: 'add_tax_140B2_itr7',
+        edit: 'edit_tax_140B2_itr7',
+        totals: [ScheduleIT2.Total],
+        csv: true,
+      },
+    ),
+    section(
+      'Relief, and interest in Part B-TTI',
+      'राहत, और भाग ख-टीटीआई में ब्याज',
+      Part.ReleifUS89,
+      additionalTaxChecks,
+      values(IntrstPay.IntrstPayUs234B, IntrstPay.TotalIntrstPay, TaxPaid.BalTaxPayable),
+    ),
+  ],
+});
