@@ -16,7 +16,10 @@ import * as NatureOfBusiness from './schedules/business/nature';
 import { SplCodeRateTax } from './schedules/special-rates/fields';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from './schedules/contributions/fields';
 import { ScheduleAI, ScheduleAI_OthersIncDtls } from './schedules/aggregate-income/fields';
-import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './schedules/application/older-capital';
+import {
+  OtherCapitalExp_OthersIncDtls,
+  ScheduleEC_OthersIncDtls,
+} from './schedules/application/older-capital';
 import { ITRScheduleI, ScheduleI } from './schedules/accumulated-income/fields';
 import * as Losses from './schedules/losses/fields';
 import * as Funds from './schedules/funds/fields';

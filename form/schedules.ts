@@ -17,7 +17,10 @@ import {
 } from './define';
 import { FilingStatus, Questions } from './general/fields';
 import { Questions as Changes } from './general/changes-audits';
-import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './schedules/application/older-capital';
+import {
+  OtherCapitalExp_OthersIncDtls,
+  ScheduleEC_OthersIncDtls,
+} from './schedules/application/older-capital';
 import { PartB_TI2 } from './total-income/taxed-fields';
 import type { Exemption } from './options/sections';
 

@@ -193,6 +193,8 @@ export interface Page {
   id: string;
   title: Text;
   help?: Text;
+  /** Pages that repeat it: to change what was entered, and for reading. */
+  twins?: Page[];
   /** The tables whose rows the page adds or edits. */
   rowOf: Entity[];
   /** A row whose answers say so goes from one of these tables to another. */
@@ -476,6 +478,10 @@ interface PageOptions {
   moves?: Page['moves'];
   inParts?: Page['inParts'];
   body: Elements;
+  /** The same page again, to change what was entered. */
+  edit?: string;
+  /** The same for reading and for print. */
+  review?: string;
   errorsFirst?: boolean;
   /**
    * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before.
@@ -484,19 +490,26 @@ interface PageOptions {
   leave?: Ways;
 }
 
-export const page = (id: string, { row, moves = [], leave = {}, body, ...options }: PageOptions): Page => ({
-  id,
-  ...options,
-  moves,
-  body: elementsOf(body),
-  rowOf: row === undefined ? [] : Array.isArray(row) ? row : [row],
-  leave: withTexts(leave),
-  readOnly: false,
-});
+export function page(
+  id: string,
+  { row, moves = [], leave = {}, body, edit, review, ...options }: PageOptions,
+): Page {
+  const own: Page = {
+    id,
+    ...options,
+    moves,
+    body: elementsOf(body),
+    rowOf: row === undefined ? [] : Array.isArray(row) ? row : [row],
+    leave: withTexts(leave),
+    readOnly: false,
+  };
+  return { ...own, twins: [edit ? like(own, edit) : [], review ? preview(review, own) : []].flat() };
+}
 
 /** A page that differs from another only in what is named. */
 export const like = (page: Page, id: string, differences: Partial<Omit<Page, 'id'>> = {}): Page => ({
   ...page,
+  twins: undefined,
   ...differences,
   id,
 });

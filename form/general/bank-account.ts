@@ -3,6 +3,7 @@ import { AddtnlBankDetails, ForeignBankDetails } from './tables';
 
 export default page('general1_itr7/add_bank_account_itr7', {
   title: ['Bank account', 'बैंक खाता'],
+  edit: 'general1_itr7/edit_bank_account_itr7',
   row: [AddtnlBankDetails, ForeignBankDetails],
   body: [
     forRowsOf(

@@ -1,14 +1,4 @@
-import {
-  equal,
-  isFilled,
-  isNo,
-  lookUp,
-  notEqual,
-  page,
-  section,
-  shownWhen,
-  type Element,
-} from '../define';
+import { equal, isFilled, isNo, lookUp, notEqual, page, section, shownWhen, type Element } from '../define';
 import { Address, Phone } from './contact';
 
 const inIndia = (...elements: Element[]) => shownWhen(equal(Address.CountryCode, '91'), ...elements);

@@ -6,6 +6,7 @@ const mayHaveAadhaar = any(isEmpty(Member.Status), equal(Member.Status, '1'));
 
 export default page('general2_itr7/add_memberinfo_itr7', {
   title: ['Member', 'सदस्य'],
+  edit: 'general2_itr7/edit_memberinfo_itr7',
   row: Member,
   body: [
     section(

@@ -361,6 +361,7 @@ export default page('ti_tti_itr7/partb_ti_itr7', {
     'For trusts and institutions that keep their exemption. Most figures come from their schedules.',
     'उन न्यासों और संस्थाओं के लिए जिनकी छूट बनी हुई है। अधिकांश राशियाँ अनुसूचियों से आती हैं।',
   ],
+  review: 'preview_screens_3_itr7/preview_schedule_partb_ti_itr7',
   body: [
     openingChecks,
     messagesOf(Part.TempMaxExemptionUs13_A),

@@ -252,6 +252,7 @@ export default page('new_schedules_itr7/partb_ti_B3_itr7', {
     'The exemption is lost for the year: the income is taxed after deducting the expenditure in India for the objects (section 13(10), twenty-second proviso to section 10(23C)).',
     'इस वर्ष की छूट नहीं मिलती: आय में से उद्देश्यों के लिए भारत में हुआ व्यय घटाकर कर लगता है (धारा 13(10), धारा 10(23ग) का बाईसवाँ परंतुक)।',
   ],
+  review: 'new_schedules_itr7/preview_sch_partb_ti3_itr7',
   body: [
     expenditure,
     spentAbroadAlone,

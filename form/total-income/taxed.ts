@@ -200,5 +200,6 @@ export const taxedIncomeRules = rules(
 
 export default page('ti_tti_itr7/partb_ti_B2_itr7', {
   title: ['Total income', 'कुल आय'],
+  review: 'preview_screens_3_itr7/preview_sch_partb_ti2_itr7',
   body: [exempt, totalIncome, rates, sharedChecks, ...exemptSchedulesChecks, taxedIncomeChecks],
 });

@@ -151,6 +151,7 @@ export const updatingRules = rules(
 
 export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
   title: ['Updated return', 'अद्यतन विवरणी'],
+  review: 'schedule_1398a_itr7/preview_pl_139_8a_itr7',
   body: [
     shownWhen(
       isUpdated,

@@ -340,6 +340,7 @@ const tax = statement(
 
 export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
   title: ['Tax on the updated return', 'अद्यतन विवरणी पर कर'],
+  review: 'schedule_1398a_itr7/Preview_PartB_ATI_itr7',
   body: [
     income,
     returns,

@@ -97,6 +97,8 @@ const FOLDERS: Record<string, string> = {
   other: '',
 };
 
+const pagesOf = (module: FormModules[string]): Page[] =>
+  [module.default].flat().flatMap((page) => (isPage(page) ? [page, ...(page.twins ?? [])] : []));
 const roomOf = (file: string) => file.slice(0, file.lastIndexOf('/') + 1);
 
 export function gather(modules: FormModules): Form {
@@ -106,8 +108,7 @@ export function gather(modules: FormModules): Form {
   const placeOf = ({ name }: FormPage) => order.indexOf(name) + 1 || Infinity;
   const pages = withExits(
     Object.entries(modules)
-      .flatMap(([file, module]) => [module.default].flat().map((page) => ({ file, page })))
-      .filter((found): found is typeof found & { page: Page } => isPage(found.page))
+      .flatMap(([file, module]) => pagesOf(module).map((page) => ({ file, page })))
       .map(({ file, page }): FormPage => {
         const [module, name] = page.id.split('/');
         return { ...page, name, file, module, path: `${FOLDERS[module] ?? 'fy_ITR7/'}${page.id}` };

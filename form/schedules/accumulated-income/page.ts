@@ -169,6 +169,7 @@ export const ofAccumulation = checks(
 
 export default page('one_page_modules_itr7/schedule_i_itr7', {
   title: ['Income accumulated in earlier years', 'पिछले वर्षों में संचित आय'],
+  review: 'preview_screens_1_itr7/preview_schedule_i_itr7',
   body: [
     rowsInEditor(
       [

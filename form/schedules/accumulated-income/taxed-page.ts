@@ -52,6 +52,7 @@ export const taxedAccumulationChecks = checks({
 
 export default page('IA_DA_schedule_ITR7/Schedule_IA_itr7', {
   title: ['Accumulated income taxed earlier', 'संचित आय जिस पर पहले कर लगा'],
+  review: 'IA_DA_schedule_ITR7/preview_schedule_IA_itr7',
   body: [
     hint,
     rowsInList(

@@ -43,12 +43,7 @@ import { IncOthThanOwnRaceHorse as OtherSources } from '../other-sources/fields'
 import { PassedThrough } from '../pass-through/passed-through';
 import { Wizard } from '../../choice/fields';
 import { lacksSpecialRates } from '../../choice/unentered';
-import {
-  Certified,
-  CertifiedToTrust,
-  comparedWithAI,
-  exemptByCertificates,
-} from '../taxes-paid/certified';
+import { Certified, CertifiedToTrust, comparedWithAI, exemptByCertificates } from '../taxes-paid/certified';
 import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
 
 const income = statement(
@@ -221,6 +216,7 @@ const mayBeCommercial = all(
 
 export default page('one_page_modules_itr7/schedule_ai_itr7', {
   title: ['Aggregate income', 'समग्र आय'],
+  review: 'preview_screens_1_itr7/preview_schedule_ai_itr7',
   body: [
     income,
     rentByCertificates.shown,

@@ -1,5 +1,8 @@
 import { note, page, required, rowsInList, rules } from '../../define';
-import { OtherCapitalExp_OthersIncDtls as Expenditure, ScheduleEC_OthersIncDtls as Source } from './older-capital';
+import {
+  OtherCapitalExp_OthersIncDtls as Expenditure,
+  ScheduleEC_OthersIncDtls as Source,
+} from './older-capital';
 
 export const capitalExpenditureRules = rules(
   [Expenditure, Source].flatMap(({ OthNatOfInc, OthAmount }) => [required(OthNatOfInc), required(OthAmount)]),
@@ -7,6 +10,7 @@ export const capitalExpenditureRules = rules(
 
 export default page('one_page_modules_itr7/schedule_ec_itr7', {
   title: ['Capital expenditure of an older form', 'पुराने प्रपत्र का पूंजीगत व्यय'],
+  review: 'preview_screens_2_itr7/preview_schedule_ec_itr7',
   body: [
     note(
       'These rows came with a return in an older form. They count for nothing here: enter capital expenditure in the capital column of Schedule A, and delete the rows.',

@@ -286,6 +286,7 @@ export const approvedAbroad = checks({
 
 export default page('new_schedules_itr7/schedule_A_itr7', {
   title: ['Application of income', 'आय का उपयोजन'],
+  review: 'new_schedules_itr7/preview_schedule_A_itr7',
   body: [
     section(
       'A. Applied to the stated objects',

@@ -114,5 +114,6 @@ export const balanceChecks = checks({
 export default page('schedule_bs_itr7/Application_of_Funds_BS_ITR7', {
   title: ['Application of funds', 'निधियों का उपयोजन'],
   help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
+  edit: 'schedule_bs_itr7/Edit_App_of_Funds_BS_ITR7',
   body: [application, agreement, balanceChecks],
 });

@@ -45,6 +45,7 @@ export const sourceRules = rules(
 export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
   title: ['Sources of funds', 'निधियों के स्रोत'],
   help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
+  edit: 'schedule_bs_itr7/Edit_Sources_of_Funds_BS_ITR7',
   body: [
     sources,
     rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {

@@ -51,6 +51,7 @@ export const businessRules = rules(
 
 export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
   title: ['Nature of business and accounting', 'कारबार की प्रकृति और लेखा'],
+  review: 'preview_screens_2_itr7/preview_schedule_oa_itr7',
   body: [
     section('Business', 'कारबार', Questions.IncUnHeadBPFlag),
     shownWhen(

@@ -28,10 +28,7 @@ import {
 import { columnsOf, split } from '../../periods';
 import { ScheduleVDA, ScheduleVDADtls as VirtualAsset } from '../virtual-assets/fields';
 import * as Cyla from '../losses/fields';
-import {
-  SaleofLandBuildLtcgType as LongLand,
-  SaleofLandBuildStcgType as ShortLand,
-} from './land';
+import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import * as ByPeriod from './by-period';
 
@@ -187,6 +184,7 @@ export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
     `In which part of the year did each gain arise? If all tax on it was paid with the instalments of advance tax that were left, by ${en(lastInstalment)}, no interest for deferred advance tax runs on it for the time before. Tax on a gain after that day is in time until ${en(days.yearEnds)}.`,
     `हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? यदि उस पर पूरा कर अग्रिम कर की शेष किस्तों के साथ ${hi(lastInstalment)} तक चुका दिया गया, तो उससे पहले के समय के लिए आस्थगित अग्रिम कर पर ब्याज नहीं लगता। उस तारीख के बाद के अभिलाभ पर कर ${hi(days.yearEnds)} तक समय पर माना जाता है।`,
   ],
+  edit: 'schedule_cg_itr7_2/edit_accrual_receipt_of_CG_7',
   body: [
     splitByPeriod,
     periodChecks,

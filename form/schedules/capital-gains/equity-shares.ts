@@ -48,6 +48,7 @@ export default page('schedule_cg_itr7/add_details_equity_share_itr7', {
     'Equity shares and units of equity oriented funds and business trusts (REITs, InvITs) on which securities transaction tax was paid. Those held longer belong in Schedule 112A.',
     'इक्विटी शेयर और इक्विटी उन्मुख निधियों तथा कारबार न्यासों (REIT, InvIT) की यूनिटें जिन पर प्रतिभूति संव्यवहार कर चुकाया गया। अधिक समय तक धारित अनुसूची 112क में आते हैं।',
   ],
+  edit: 'schedule_cg_itr7/edit_details_equity_share_itr7',
   body: [
     rowsInEditor(['Sales of the whole year by section', 'पूरे वर्ष के विक्रय, धारावार'], Shares, {
       columns: [Shares.SectionCode, Shares.FullConsideration, Shares.TotalDedn, Shares.CapgainonAssets],

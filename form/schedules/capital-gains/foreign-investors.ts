@@ -47,6 +47,7 @@ export const investorRules = rules(
 
 export default page('schedule_cg_itr7_1/Sch_CG_Securities_By_FII_7', {
   title: ['Securities of a foreign institutional investor', 'विदेशी संस्थागत विनिधानकर्ता की प्रतिभूतियाँ'],
+  edit: 'schedule_cg_itr7_1/Edit_Securities_By_FII_7',
   body: [
     statement(
       'Short-term, without securities transaction tax',

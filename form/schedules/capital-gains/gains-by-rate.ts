@@ -27,10 +27,7 @@ import * as Cyla from '../losses/fields';
 import { Schedule112A } from '../shares-and-units/fields';
 import * as NonResident from './non-residents';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-assets';
-import {
-  LongTermCapGain as Long,
-  ShortTermCapGain as Short,
-} from './deemed-pass-through';
+import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-pass-through';
 import { ScheduleCG } from './deductions';
 import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,

@@ -112,6 +112,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
     'A building on which depreciation was claimed belongs under "Other assets": its gain is short-term, however long it was held.',
     'जिस भवन पर अवक्षयण का दावा किया गया, वह "अन्य आस्तियाँ" में आता है: वह कितने ही समय तक धारित रहा हो, उसका अभिलाभ अल्पकालिक है।',
   ],
+  edit: 'schedule_cg_itr7/Edit_Long_Term_itr7',
   row: [Short, Long],
   moves: [
     { from: Short, to: Long, when: isHeldLong(Short) },

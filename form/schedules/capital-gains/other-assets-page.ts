@@ -95,6 +95,7 @@ export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
     'Whatever has no place of its own: unquoted shares, gold, works of art, machinery, units of other funds.',
     'जिनका अपना स्थान नहीं है: कोट न किए गए शेयर, सोना, कलाकृतियाँ, मशीनरी, अन्य निधियों की यूनिटें।',
   ],
+  edit: 'schedule_cg_itr7_1/Sch_CG_Sale_Of_Assets_edt_7',
   body: [
     statement(
       'Short-term',

@@ -25,12 +25,7 @@ import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-h
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDADtls } from '../virtual-assets/fields';
 import { Schedule112A } from '../shares-and-units/fields';
-import {
-  NRIOnSec112and115Dtls,
-  NRIProvisoSec48,
-  NRISecur115AD,
-  ProvisoSec115AD,
-} from './non-residents';
+import { NRIOnSec112and115Dtls, NRIProvisoSec48, NRISecur115AD, ProvisoSec115AD } from './non-residents';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-assets';
 import { isNonResident } from './sales';
 import { LongTermCapGain, ShortTermCapGain } from './deemed-pass-through';

@@ -23,6 +23,7 @@ export default page('schedule_cg_itr7_2/CGpasthroughincome_7', {
     'From Schedule PTI. Enter only what is taxed at a special rate; the rest follows.',
     'अनुसूची पीटीआई से। केवल वह भरें जिस पर विशेष दर लगती है; शेष अपने आप आता है।',
   ],
+  edit: 'schedule_cg_itr7_2/Edit_CGpasthroughincome_7',
   body: [
     statement(
       'Short-term',

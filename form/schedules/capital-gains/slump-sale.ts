@@ -33,6 +33,7 @@ const gain = (item: string, sale: typeof Short) =>
 
 export default page('schedule_cg_itr7/Schedule_CG_Slump_Sale_Add_7', {
   title: ['Slump sale of an undertaking', 'उपक्रम का स्लंप विक्रय'],
+  edit: 'schedule_cg_itr7/Schedule_CG_Slump_Sale_Edit_7',
   body: [
     statement(
       `Held for up to ${terms.monthsHeld.others} months`,

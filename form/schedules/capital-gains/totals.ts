@@ -15,10 +15,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import {
-  LongTermCapGain as Long,
-  ShortTermCapGain as Short,
-} from './deemed-pass-through';
+import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-pass-through';
 import { DeducClaimInfo, Deduction, ScheduleCG } from './deductions';
 import * as SetOff from './set-off';
 

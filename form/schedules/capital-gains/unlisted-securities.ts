@@ -34,6 +34,7 @@ export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
     `Held for long by a non-resident: unlisted shares for more than ${terms.monthsHeld.landAndUnlisted} months, securities listed in India and equity oriented funds ${terms.monthsHeld.listed}, others ${terms.monthsHeld.others}. The gain is taxed at ${rateOf('21ciii')}% without indexation.`,
     `अनिवासी द्वारा दीर्घकालिक धारित: असूचीबद्ध शेयर ${terms.monthsHeld.landAndUnlisted} महीने से अधिक, भारत में सूचीबद्ध प्रतिभूतियाँ और इक्विटी उन्मुख निधियाँ ${terms.monthsHeld.listed}, अन्य ${terms.monthsHeld.others}। इनके अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
   ],
+  edit: 'schedule_cg_itr7_1/Edit_Sale_Unlistd_Securities_7',
   body: [
     rowsInEditor(['Sales of the whole year by kind', 'पूरे वर्ष के विक्रय, प्रकार के अनुसार'], Securities, {
       columns: [Securities.Kind, Securities.FullConsideration, Securities.TotalDedn, Securities.BalanceCG],

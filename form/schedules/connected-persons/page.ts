@@ -62,6 +62,7 @@ export const personRules = rules(
 
 export default page('one_page_modules_itr7/schedule_k_itr7', {
   title: ['Persons connected with the organisation', 'संगठन से जुड़े व्यक्ति'],
+  review: 'preview_screens_1_itr7/preview_schedule_k_itr7',
   body: [
     piece('personsOfPartA'),
     persons(

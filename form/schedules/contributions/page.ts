@@ -170,6 +170,7 @@ export const contributionRules = rules(
 
 export default page('one_page_modules1_itr7/schedule_vc_itr7', {
   title: ['Voluntary contributions', 'स्वैच्छिक अंशदान'],
+  review: 'preview_screens_1_itr7/preview_schedule_vc_itr7',
   body: [
     contributions,
     ...toldHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11),

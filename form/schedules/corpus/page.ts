@@ -69,6 +69,7 @@ export const reconciliationChecks = checks({
 
 export default page('new_schedules_itr7/schedule_R_ITR7', {
   title: ['Corpus in Schedule J and in the balance sheet', 'अनुसूची जे और तुलनपत्र में कॉर्पस'],
+  review: 'new_schedules_itr7/preview_schedule_R_itr7',
   body: [
     section(
       'Reconciliation',

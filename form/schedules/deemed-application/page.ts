@@ -138,6 +138,7 @@ export const deemedApplicationRules = rules(
 
 export default page('schedule_d_itr7/schedule_d_itr7', {
   title: ['Deemed application of earlier years', 'पिछले वर्षों में उपयोजित मानी गई आय'],
+  review: 'schedule_d_itr7/preview_schedule_D_itr7',
   body: [
     formOfThisYear,
     rowsInEditor(

@@ -39,6 +39,7 @@ export const taxedApplicationChecks = checks({
 
 export default page('IA_DA_schedule_ITR7/Schedule_DA_itr7', {
   title: ['Deemed application taxed earlier', 'उपयोजित मानी गई आय जिस पर पहले कर लगा'],
+  review: 'IA_DA_schedule_ITR7/preview_schedule_DA_itr7',
   body: [
     hint,
     rowsInList(['When it was taxed under section 11(1B)', 'धारा 11(1ख) के अधीन उस पर कर कब लगा'], Taxed),

@@ -143,5 +143,6 @@ export const electoralTrust = (...warnings: Field[]): Elements => [
 
 export default page('la_et_sh_itr7/add_schedule_et_itr7', {
   title: ['Contributions and audit report', 'अंशदान और लेखापरीक्षा रिपोर्ट'],
+  review: 'preview_screens_1_itr7/preview_schedule_et_itr7',
   body: electoralTrust(distributionChecks.VoluntaryContributionDtls_Temp_Total),
 });

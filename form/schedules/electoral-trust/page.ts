@@ -25,7 +25,12 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { stateOf } from '../party/conditions';
-import { Questions as Trust, ScheduleET, Section13B, VoluntaryContributionDtls as Contributions } from './fields';
+import {
+  Questions as Trust,
+  ScheduleET,
+  Section13B,
+  VoluntaryContributionDtls as Contributions,
+} from './fields';
 import { Questions as Shared } from '../party/fields';
 
 export const isElectoralTrust = isYes(Applies.electoralTrust);

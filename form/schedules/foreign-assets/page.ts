@@ -67,6 +67,7 @@ export default page('schedule_fa_itr7/Schedule_FA_itr7', {
     `What the organisation held outside India at any time in the calendar year ${calendarYear}, also as beneficiary (section 139(1), fourth proviso). Each goes into the first table that fits.`,
     `कैलेंडर वर्ष ${calendarYear} में किसी भी समय भारत के बाहर जो कुछ संगठन के पास था, हिताधिकारी के रूप में भी (धारा 139(1) का चौथा परंतुक)। प्रत्येक प्रविष्टि उस पहली तालिका में दें जिसमें वह आती है।`,
   ],
+  review: 'preview_screens_3_itr7/preview_schedule_fa_itr7',
   body: [
     foreignAssetChecks,
     heldAbroad(

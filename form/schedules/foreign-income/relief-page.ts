@@ -103,6 +103,7 @@ export const reliefByCountryChecks = checks({
 
 export default page('one_page_modules_itr7/schedule_TR_itr7', {
   title: ['Relief for tax paid abroad', 'विदेश में चुकाए गए कर की राहत'],
+  review: 'preview_screens_3_itr7/preview_schedule_tr_itr7',
   body: [
     shownWhen(
       not(hasRows(Country)),

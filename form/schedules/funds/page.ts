@@ -323,6 +323,7 @@ export const investmentChecks = checks({
 
 export default page('one_page_modules_itr7/schedule_j_itr7', {
   title: [`Funds and investments on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को निधियाँ और विनिधान`],
+  review: 'preview_screens_1_itr7/preview_schedule_j_itr7',
   body: [
     shownWhen(
       isMissingInJ,

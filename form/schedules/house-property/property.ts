@@ -63,6 +63,7 @@ const income = statement(
 
 export default page('schedule_hp_itr7/Add_house_property_ITR7', {
   title: ['House property', 'गृह संपत्ति'],
+  edit: 'schedule_hp_itr7/edit_house_property_itr7',
   row: Property,
   body: [
     section(

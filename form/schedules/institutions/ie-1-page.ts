@@ -19,5 +19,6 @@ export const receiptRules = rules(
 
 export default page('one_page_modules1_itr7/schedule_ie_1_itr7', {
   title: ['Income and expenditure', 'आय और व्यय'],
+  review: 'preview_screens_2_itr7/preview_schedule_ie1_itr7',
   body: [whatIsTaxed, receipts(ScheduleIE_I)],
 });

@@ -75,6 +75,7 @@ export const taxableIncomeRules = rules(
 
 export default page('one_page_modules1_itr7/schedule_ie_2_itr7', {
   title: ['Income, expenditure and taxable income', 'आय, व्यय और कर योग्य आय'],
+  review: 'preview_screens_2_itr7/preview_schedule_ie2_itr7',
   body: [
     whatIsTaxed,
     receipts(ScheduleIE_II),

@@ -64,6 +64,7 @@ export const stateFinancedChecks = checks(
 
 export default page('one_page_modules1_itr7/schedule_ie_3_itr7', {
   title: ['Institutions financed by the Government', 'सरकार द्वारा वित्तपोषित संस्थाएँ'],
+  review: 'preview_screens_2_itr7/preview_schedule_ie3_itr7',
   body: [
     rowsInEditor(['Institutions', 'संस्थाएँ'], Institution, {
       columns: [

@@ -49,6 +49,7 @@ export default page('one_page_modules1_itr7/schedule_ie_4_itr7', {
     `Institutions with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
     `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाली संस्थाएँ`,
   ],
+  review: 'preview_screens_2_itr7/preview_schedule_ie4_itr7',
   body: [
     rowsInEditor(['Institutions', 'संस्थाएँ'], Institution, {
       columns: [Institution.TownCityDistrict, GrossAnnualReceipts, AmountAppliedObj, BalanceAccumulated],

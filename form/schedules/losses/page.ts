@@ -241,6 +241,7 @@ export default page('one_page_modules_itr7/Schedule_CYLA_itr7', {
     'Losses of the year go against its other income. All figures come from the schedules of the heads. Form ITR-7 has no place for losses brought forward from earlier years.',
     'वर्ष की हानियाँ उसकी अन्य आय में से घटती हैं। सभी राशियाँ शीर्षों की अनुसूचियों से आती हैं। प्रपत्र आईटीआर-7 में पिछले वर्षों से आगे लाई गई हानियों के लिए कोई स्थान नहीं है।',
   ],
+  review: 'preview_screens_3_itr7/preview_schedule_cyla_itr7',
   body: [
     section(
       'Losses against income',

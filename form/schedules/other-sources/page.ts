@@ -47,7 +47,12 @@ import {
 } from './by-period';
 import { exemptionChecks, incomeChecks, receipts } from './head-checks';
 import { OthersIncDtlOS as Other } from './normal-rates';
-import { Deductions, IncFromOwnHorse as Horses, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './fields';
+import {
+  Deductions,
+  IncFromOwnHorse as Horses,
+  IncOthThanOwnRaceHorse as Income,
+  ScheduleOS,
+} from './fields';
 import {
   allReceipts,
   bySourceChecks,

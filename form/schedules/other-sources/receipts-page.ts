@@ -13,6 +13,7 @@ import {
 
 export default page('schedule_os_itr7/Add_info_receipt_OS_ITR7', {
   title: ['When dividends and winnings were received', 'लाभांश और जीत कब प्राप्त हुई'],
+  edit: 'schedule_os_itr7/edit_info_receipt_OS_ITR7',
   body: [
     section(
       'To be split by the time of receipt',

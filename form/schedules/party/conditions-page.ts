@@ -213,6 +213,8 @@ const contributions = statement(
 
 export default page('la_et_sh_itr7/add_schedule_la_itr7', {
   title: ['Registration, audit and contributions', 'पंजीकरण, लेखापरीक्षा और अंशदान'],
+  review: 'preview_screens_1_itr7/preview_schedule_la_itr7',
+  edit: 'la_et_sh_itr7/edit_schedule_la',
   body: [
     shownWhen(
       isParty,

@@ -136,6 +136,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
     'As in Form 64B, 64C or 64F, which the trust or fund sends to every unit holder. The TDS is credited only with its certificate under “Taxes paid”.',
     'प्रपत्र 64ख, 64ग या 64च के अनुसार, जो न्यास या निधि हर यूनिट धारक को भेजती है। टीडीएस का क्रेडिट तभी मिलता है जब उसका प्रमाणपत्र "भुगतान किए गए कर" में भरा हो।',
   ],
+  edit: 'schedule_pti_itr7/edit_pti_itr7',
   row: Fund,
   body: [
     section('Trust or fund', 'न्यास या निधि', Own, chosen.first),

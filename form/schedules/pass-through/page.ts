@@ -76,6 +76,7 @@ export default page('schedule_pti_itr7/Schedule_PTI_itr7', {
     'What a business trust or an investment fund has earned for the organisation. It is taxed as if the organisation had earned it.',
     'कारबार न्यास या विनिधान निधि ने संगठन के लिए जो आय अर्जित की। उस पर ऐसे कर लगता है मानो वह संगठन ने स्वयं अर्जित की हो।',
   ],
+  review: 'preview_screens_3_itr7/preview_schedule_pti_itr7',
   body: [
     headChecks,
     incomeChecks.TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc,

@@ -4,6 +4,7 @@ import { DtlsSHEndPreviousYearUC as Holder } from './fields';
 
 export default page('la_et_sh_itr7/add_details_previous_year_sh', {
   title: [`Shareholder on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेयरधारक`],
+  edit: 'la_et_sh_itr7/Edit_details_previous_year_sh',
   row: Holder,
   body: [
     section(

@@ -3,6 +3,7 @@ import { SHDtlsAnyTimePrevYearUC as Former } from './fields';
 
 export default page('la_et_sh_itr7/add_details_any_time_sh', {
   title: ['Former shareholder', 'पूर्व शेयरधारक'],
+  edit: 'la_et_sh_itr7/Edit_details_any_time_sh',
   row: Former,
   body: [
     section(

@@ -12,6 +12,7 @@ export default page('la_et_sh_itr7/schedule_sh_itr7', {
     'Companies registered under section 8 of the Companies Act and companies limited by guarantee leave this empty.',
     'कंपनी अधिनियम की धारा 8 के अधीन पंजीकृत कंपनियाँ और गारंटी द्वारा सीमित कंपनियाँ इसे खाली छोड़ती हैं।',
   ],
+  review: 'preview_screens_3_itr7/preview_schedule_sh_itr7',
   body: [
     rowsOnPages([`Shareholders on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेयरधारक`], Holder, {
       add: 'add_details_previous_year_sh',

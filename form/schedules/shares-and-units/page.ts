@@ -14,6 +14,7 @@ export default page('schedule_112a_itr7/schedule_112A_itr7', {
     `Equity shares and units of equity oriented funds held for more than ${terms.monthsHeld.listed} months, and units of business trusts held for more than ${terms.monthsHeld.others}, sold with securities transaction tax.`,
     `प्रतिभूति संव्यवहार कर के साथ बेचे गए इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें, ${terms.monthsHeld.listed} महीने से अधिक धारित, तथा कारबार न्यासों की यूनिटें, ${terms.monthsHeld.others} महीने से अधिक धारित।`,
   ],
+  review: 'schedule_112a_itr7/Schedule_112A_Preview_ITR7',
   body: [
     rowsOnPages(['Sales', 'विक्रय'], Sale, {
       add: 'add_schedule_112A_itr7',

@@ -91,6 +91,7 @@ export const saleRules = rules(
 
 export default page('schedule_112a_itr7/add_schedule_112A_itr7', {
   title: ['Sale of shares or units', 'शेयरों या यूनिटों का विक्रय'],
+  edit: 'schedule_112a_itr7/edit_schedule_112A_itr7',
   row: Sale,
   body: [
     section(

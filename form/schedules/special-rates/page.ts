@@ -26,6 +26,7 @@ export default page('one_page_modules1_itr7/schedule_si_itr7', {
     'What the Act taxes at rates of its own. The rows follow from the schedules where the income is entered.',
     'वह आय जिस पर अधिनियम अलग दरों से कर लगाता है। पंक्तियाँ उन अनुसूचियों से बनती हैं जिनमें यह आय है।',
   ],
+  review: 'preview_screens_3_itr7/preview_schedule_si_itr7',
   body: [
     shownWhen(
       hasRows(Row),

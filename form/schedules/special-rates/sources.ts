@@ -16,14 +16,7 @@ import type { SpecialRate } from '../../options/special-rates';
 import { Applies, Incomes } from '../../schedules';
 import { isExemptUs13A } from '../../whole-return';
 import { ScheduleVDA } from '../virtual-assets/fields';
-import {
-  LTCG10Per,
-  LTCG20Per,
-  LTCGDTAARate,
-  STCG15Per,
-  STCG30Per,
-  STCGDTAARate,
-} from '../losses/fields';
+import { LTCG10Per, LTCG20Per, LTCGDTAARate, STCG15Per, STCG30Per, STCGDTAARate } from '../losses/fields';
 import { Schedule112A } from '../shares-and-units/fields';
 import { GAIN } from '../capital-gains/land';
 import { EquityMFonSTTTotal } from '../capital-gains/securities';

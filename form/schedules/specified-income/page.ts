@@ -80,6 +80,7 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
     `Section 115BBI taxes this income of a trust or institution at ${rateOf('5BBI')}%, without any deduction.`,
     `धारा 115खखझ न्यास या संस्था की इस आय पर बिना किसी कटौती के ${rateOf('5BBI')} % कर लगाती है।`,
   ],
+  review: 'new_schedules_itr7/preview_schedule_115BBI_itr7',
   body: [
     statement(
       'Income taxed under section 115BBI',

@@ -22,6 +22,7 @@ const isOfEarlierYear = any(isFilled(Row.DeductedYr), greater(Row.BroughtFwdTCSA
 
 export default page('taxes_paid_itr7/add_tcs_itr7', {
   title: ['Tax collected at source', 'स्रोत पर संगृहीत कर'],
+  edit: 'taxes_paid_itr7/edit_tcs_itr7',
   row: Row,
   body: [
     section(

@@ -4,6 +4,7 @@ import { isOfUpdatedReturn } from './rules';
 
 export default page('taxes_paid_itr7/add_it_itr7', {
   title: ['Tax payment', 'कर भुगतान'],
+  edit: 'taxes_paid_itr7/edit_it_itr7',
   row: TaxPayment,
   body: [
     section(

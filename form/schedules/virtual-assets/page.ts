@@ -52,6 +52,7 @@ export default page('Scheduele_VDA_itr7/Schedule_VDA_ITR7', {
     `Crypto-currency, tokens and the like that were sold or exchanged in the year. The income is taxed at ${rateOf('5BBH_CG')}%.`,
     `क्रिप्टो-मुद्रा, टोकन आदि जो वर्ष में बेचे या विनिमय किए गए। आय पर ${rateOf('5BBH_CG')} % कर लगता है।`,
   ],
+  review: 'Scheduele_VDA_itr7/Preview_Schedule_VDA_ITR7',
   body: [
     withoutInstitutions,
     rowsOnPages(['Transfers of the year', 'वर्ष के अंतरण'], Asset, {

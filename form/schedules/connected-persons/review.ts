@@ -1,4 +1,0 @@
-import { preview } from '../../define';
-import schedule from './page';
-
-export default preview('preview_screens_1_itr7/preview_schedule_k_itr7', schedule);

@@ -1,4 +1,0 @@
-import { preview } from '../../define';
-import schedule from './ie-1-page';
-
-export default preview('preview_screens_2_itr7/preview_schedule_ie1_itr7', schedule);
