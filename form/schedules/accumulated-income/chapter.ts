@@ -1,0 +1,19 @@
+import { chapter } from '../../define';
+import { Applies } from '../../schedules';
+import { ITRScheduleI, ScheduleI } from './fields';
+import { ScheduleWizard } from '../../choice/fields';
+import { YrOfAccDtls } from './taxed-fields';
+
+export const scheduleI = chapter('Accumulated income', 'संचित आय', {
+  code: ['Schedule I', 'अनुसूची "आई"'],
+  pages: ['schedule_i_itr7'],
+  flag: Applies.accumulations.key,
+  entities: [ScheduleI, ITRScheduleI],
+});
+
+export const scheduleIA = chapter('Accumulated income taxed earlier', 'संचित आय जिस पर पहले कर लगा', {
+  code: ['Schedule IA', 'अनुसूची आईए'],
+  pages: ['Schedule_IA_itr7'],
+  flag: ScheduleWizard.iaFlg.key,
+  entities: [YrOfAccDtls],
+});

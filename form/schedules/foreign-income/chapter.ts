@@ -1,0 +1,18 @@
+import { chapter } from '../../define';
+import * as Relief from './relief';
+import { Incomes } from '../../schedules';
+import { ScheduleFSIDtls } from './fields';
+
+export const scheduleFSI = chapter('Income from outside India', 'भारत के बाहर से आय', {
+  code: ['Schedule FSI', 'अनुसूची एफएसआई'],
+  pages: ['schedule_FSI_itr7'],
+  flag: Incomes.foreign.key,
+  entities: [ScheduleFSIDtls],
+});
+
+export const scheduleTR = chapter('Relief for tax paid abroad', 'विदेश में चुकाए गए कर की राहत', {
+  code: ['Schedule TR', 'अनुसूची टीआर'],
+  pages: ['schedule_TR_itr7'],
+  flag: Incomes.foreign.key,
+  entities: Object.values(Relief),
+});
